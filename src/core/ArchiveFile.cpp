@@ -16,7 +16,8 @@ std::optional<ArchiveFile> ArchiveFile::Open(Bytes bytes)
         return std::nullopt;
     }
 
-    // The entries must end with the file: few other files pass that, and none that was cut short.
+    // The entries must end exactly where the file ends. So a file that was cut short is rejected, and so are nearly all
+    // files that are no archives.
     std::uint64_t end = 0;
     for (const auto& [name, entry] : archive._index) {
         const auto& [type, place, length] = entry;

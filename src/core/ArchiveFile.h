@@ -11,21 +11,22 @@
 
 namespace Engine {
 
-// Several assets in one file: a MessagePack map from each name, with its ending, to [type, place, length], and behind
-// it the entries, whose places count from there. Making textures or layouts of the bytes is the engine's business.
+// Several assets in one file. The file begins with a MessagePack map from the name of each entry, including its file
+// ending, to [type, place, length]. The contents of all entries follow, and `place` counts bytes from their beginning.
+// This class does not turn the contents into textures or layouts; the engine does.
 class ArchiveFile {
 public:
-    // Nothing when the bytes are no archive.
+    // Empty when the bytes are not an archive.
     static std::optional<ArchiveFile> Open(Bytes bytes);
 
     // In the order of the file.
     std::vector<std::string> Names() const { return _index.Keys(); }
     // Empty when there is no such entry.
     std::string TypeOf(std::string_view name) const;
-    // A view into this object. With a type, an entry of another type counts as absent.
+    // A view into this object. When `type` is given, an entry of another type counts as missing.
     std::optional<ByteView> Find(std::string_view name, std::string_view type = {}) const;
 
-    // A name that is there already throws.
+    // Throws when there is already an entry of this name.
     void Add(std::string_view name, std::string_view type, ByteView bytes);
     Bytes Write() const;
 

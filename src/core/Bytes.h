@@ -12,7 +12,7 @@ namespace Engine {
 using Bytes = std::vector<std::uint8_t>;
 using ByteView = std::span<const std::uint8_t>;
 
-// The same memory seen the other way.
+// View the same memory as bytes or as text, without copying it.
 inline ByteView AsBytes(std::string_view text)
 {
     return {reinterpret_cast<const std::uint8_t*>(text.data()), text.size()};
@@ -26,7 +26,8 @@ inline std::string_view AsText(ByteView bytes)
 Bytes ToBytes(std::string_view text);
 void Append(Bytes& bytes, ByteView more);
 
-// Lower-case digits. Reading takes both cases and skips blanks; it gives nothing for a text that is not hexadecimal.
+// ToHex() writes lower-case digits. FromHex() accepts both cases and skips spaces; it returns nothing when the text is
+// not hexadecimal.
 std::string ToHex(ByteView bytes);
 std::optional<Bytes> FromHex(std::string_view text);
 
@@ -34,7 +35,7 @@ std::optional<Bytes> FromHex(std::string_view text);
 std::string ToBase64(ByteView bytes);
 std::optional<Bytes> FromBase64(std::string_view text);
 
-// "-" and "_" for "+" and "/", written without padding and read with or without it.
+// The URL-safe alphabet, with "-" and "_" instead of "+" and "/". Written without padding, and read with or without it.
 std::string ToBase64Url(ByteView bytes);
 std::optional<Bytes> FromBase64Url(std::string_view text);
 

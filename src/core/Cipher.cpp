@@ -16,12 +16,13 @@ void Check(bool succeeded, const char* message)
 {
     if (succeeded)
         return;
-    // What stays in the thread's queue would be taken for a failure of its next TLS call.
+    // Clears OpenSSL's list of errors of this thread. Otherwise the next TLS call on this thread would find the old
+    // error there, and take it for its own.
     ERR_clear_error();
     throw CipherError(message);
 }
 
-// Appends the result to the output.
+// Enciphers or deciphers `input`, and appends the result to `output`.
 void Transform(Direction direction, ByteView key, ByteView iv, ByteView input, Bytes& output)
 {
     Check(std::in_range<int>(input.size() + Cipher::BlockSize), "The message is too long");

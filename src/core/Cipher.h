@@ -13,18 +13,19 @@ public:
     using std::runtime_error::runtime_error;
 };
 
-// AES in CBC mode with PKCS#7 padding. A message is a random IV and the ciphertext; it has no check of its own, so a
-// wrong key shows only in broken padding or in what the caller reads. Immutable: any thread may use it.
+// AES in CBC mode with PKCS#7 padding. An enciphered message consists of a random IV and the ciphertext. It has no
+// checksum: when it is deciphered with a wrong key, either the padding is broken, or the result is garbage that only
+// the caller can notice. The class is immutable, so any thread may use it.
 class Cipher {
 public:
     static constexpr std::size_t BlockSize = 16;
 
-    // 16, 24 or 32 bytes choose the strength; any other key throws.
+    // The key has 16, 24 or 32 bytes, for AES-128, AES-192 or AES-256. Any other length throws.
     explicit Cipher(ByteView key);
     static Cipher FromKeyText(std::string_view base64);
 
     Bytes Encrypt(ByteView plain) const;
-    // For output that must be the same each time. Two different messages must never share an IV.
+    // For output that must be the same each time. Never use one IV for two different messages.
     Bytes Encrypt(ByteView plain, ByteView iv) const;
     // Throws CipherError for a message that is too short, is not made of whole blocks or has broken padding.
     Bytes Decrypt(ByteView message) const;
@@ -33,7 +34,7 @@ private:
     Bytes _key;
 };
 
-// From the system's random source, for keys, tokens and IVs.
+// Random bytes from the operating system, good enough for keys, tokens and IVs.
 Bytes SecureRandom(std::size_t count);
 
 } // namespace Engine

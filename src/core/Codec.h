@@ -14,8 +14,9 @@ namespace Engine {
 class RecordDescription;
 class UnionDescription;
 
-// Says what kind of value a type is and how to get at its parts, so that each format needs only one reader and one
-// writer, in a source file. There is one constant for each type: CodecOf<T>().
+// Describes a type of value: of what kind it is, and how to reach its parts. Thanks to these descriptions, each format
+// such as JSON needs only one reader and one writer for all types, without templates. CodecOf<T>() is the description
+// of the type T.
 struct Codec {
     enum class Kind {
         Nil,
@@ -40,49 +41,51 @@ struct Codec {
         void* (*Of)(void* tuple);
     };
 
-    // The key is null for the elements of a list.
+    // For the elements of a list, the key is null.
     using Visitor = FunctionRef<void(const void* key, const void* element)>;
     using Filler = FunctionRef<void(void* key, void* element)>;
 
     Kind Is;
 
-    // Integers and enumerations.
+    // Only for integers and enumerations:
     std::uint8_t Size = 0;
     bool IsSigned = false;
     const EnumTable& (*Names)() = nullptr; // null for an enumeration without a table
 
-    // Nullables, lists and maps; unions can be cleared too.
+    // Only for nullables, lists and maps. Key is only for maps, and Clear also for unions.
     const Codec* Key = nullptr;
     const Codec* Element = nullptr;
     void (*Clear)(void* value) = nullptr;
 
-    // Nullables.
-    const void* (*Content)(const void* nullable) = nullptr; // null when there is none
+    // Only for nullables:
+    const void* (*Content)(const void* nullable) = nullptr; // null when the nullable is empty
     void* (*Create)(void* nullable) = nullptr;
 
-    // Lists and maps.
+    // Only for lists and maps:
     std::size_t (*Count)(const void* container) = nullptr;
     void (*Visit)(const void* container, Visitor visit) = nullptr;
-    bool (*Add)(void* container, Filler fill) = nullptr; // false when a map has the key already
+    bool (*Add)(void* container, Filler fill) = nullptr; // false when the map already has the key
 
-    // Tuples. The arguments of a call may arrive with fewer or more items.
+    // Only for tuples. AnyLength is true for the arguments of a call, which may arrive with fewer or more items.
     std::span<const TupleItem> Items = {};
     bool AnyLength = false;
 
     const RecordDescription& (*Record)() = nullptr;
     const UnionDescription& (*Union)() = nullptr;
 
-    // Of an integer or enumeration. A 64-bit unsigned value travels as its bit pattern.
+    // For integers and enumerations. Unsigned 64-bit values are returned with the same bits, so the largest ones are
+    // negative.
     std::int64_t GetInteger(const void* value) const;
-    // False, and no change, when the number does not fit the type.
+    // When the number does not fit the type, these return false and change nothing.
     bool SetInteger(void* value, std::int64_t number) const;
     bool SetUnsigned(void* value, std::uint64_t number) const;
 
-    // Zero, empty or null; for a record, that of every member in its table, whatever its constructor sets.
+    // Makes the value zero, empty or null. In a record, this happens to every member in its table, whatever the
+    // constructor sets.
     void SetZero(void* value) const;
 };
 
-// The value of a call that has no argument or no result.
+// Stands for the argument or the result of a call that has none.
 struct Nil {
     bool operator==(const Nil&) const = default;
 };
@@ -116,7 +119,8 @@ concept UnionPointer = IsA<T, std::shared_ptr> && requires {
     { T::element_type::DescribeUnion() } -> std::same_as<const UnionTable<typename T::element_type>&>;
 };
 
-// The typed tables derive from the descriptions, which is not known where the tables are only declared.
+// RecordTable derives from RecordDescription, and UnionTable from UnionDescription. Where the tables are only declared,
+// the compiler does not know this and refuses a static_cast.
 template <class Description, class Table> const Description& Erase(const Table& table)
 {
     return reinterpret_cast<const Description&>(table);

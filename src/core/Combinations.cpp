@@ -11,7 +11,7 @@ CombinationCounter::CombinationCounter(std::size_t count, std::size_t length)
     std::iota(_positions.begin(), _positions.end(), 0);
 }
 
-// The last position that has room moves on, and those behind it close up.
+// Finds the last position that can still move on, moves it by one, and puts all later positions directly behind it.
 void CombinationCounter::Advance()
 {
     const std::size_t slack = _count - _positions.size();

@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-// Steps through the ways to choose `length` of `count` positions, in the order 01, 02, 12.
+// Goes through all ways to choose `length` of `count` positions. For 2 out of 3 these are 01, 02 and 12, in this order.
 class CombinationCounter {
 public:
     CombinationCounter(std::size_t count, std::size_t length);
@@ -22,7 +22,8 @@ private:
     bool _isOver;
 };
 
-// The combinations of a list's elements, for a range-based loop. Each is made when it is read.
+// All combinations of a list's elements, for use in a range-based for loop. Each combination is only created when the
+// loop reaches it.
 template <class T> class Combinations {
 public:
     struct Iterator {
@@ -50,7 +51,7 @@ private:
     std::size_t _length;
 };
 
-// Of A, B, C and length 2: AB, AC, BC. Length 0 gives one empty combination.
+// For A, B, C and length 2, these are AB, AC and BC. For length 0, there is one empty combination.
 template <class T> Combinations<T> CreateCombination(std::vector<T> list, std::size_t length)
 {
     return {std::move(list), length};

@@ -27,7 +27,7 @@ bool Exists(int year, int month, int day, int hour, int minute, int second)
            && within(hour, 0, 23) && within(minute, 0, 59) && within(second, 0, 59);
 }
 
-// Takes pieces off the front of a text.
+// Reads a text from its front, and removes from it what has been read.
 struct Scanner {
     bool Skip(std::string_view anyOf)
     {
@@ -36,7 +36,7 @@ struct Scanner {
         return found;
     }
 
-    // Returns how many digits it took.
+    // Reads a number of up to `mostDigits` digits. Returns how many digits there were.
     int Number(int& value, int mostDigits)
     {
         int count = 0;

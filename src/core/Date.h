@@ -13,11 +13,12 @@ namespace Engine {
 
 enum class DayOfWeek { Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday };
 
-// A reading of a Gregorian calendar clock, in ticks of 100 ns from the start of year 1. It knows no zone: dates are
-// compared and printed as they stand. Arithmetic stops at the first and the last instant of the years 1 to 9999.
+// A date and time of the Gregorian calendar, in ticks of 100 ns from the start of year 1. It has no time zone: dates
+// are compared and printed as they are. When a calculation leaves the years 1 to 9999, the result is the first or last
+// instant of this range.
 class Date {
 public:
-    // The zero date.
+    // The start of year 1.
     constexpr Date() = default;
     // Throws std::out_of_range for a day or a time that does not exist.
     Date(int year, int month, int day, int hour = 0, int minute = 0, int second = 0, int millisecond = 0);
@@ -32,11 +33,13 @@ public:
         return date;
     }
     static Date FromUnixSeconds(std::int64_t seconds);
-    // "2024-01-31", also with "/", then optionally a blank or "T" and "06:00", "06:00:00" or "06:00:00.5".
+    // Reads "2024-01-31" or "2024/01/31", optionally followed by a space or "T" and a time such as "06:00", "06:00:00"
+    // or "06:00:00.5".
     static std::optional<Date> Parse(std::string_view text);
     static int DaysInMonth(int year, int month);
 
-    // What the machine's clock shows. The game asks the engine's clock or the server's instead, which tests can move.
+    // The time of the machine's own clock. The game reads the engine's clock or the server's clock instead, because
+    // tests can set these.
     static Date MachineUtcNow();
     static Date MachineLocalNow();
 
@@ -56,13 +59,14 @@ public:
     constexpr Date AddMinutes(auto amount) const { return *this + TimeSpan::FromMinutes(amount); }
     constexpr Date AddHours(auto amount) const { return *this + TimeSpan::FromHours(amount); }
     constexpr Date AddDays(auto amount) const { return *this + TimeSpan::FromDays(amount); }
-    // A day that the new month does not have becomes its last one.
+    // When the new month does not have this day, the result is the month's last day.
     Date AddMonths(int months) const;
     Date AddYears(int years) const;
 
-    // The letters yyyy yy MM M dd d HH H hh h mm m ss s and f to fffffff; all other text stays.
+    // The pattern may contain yyyy yy MM M dd d HH H hh h mm m ss s, and f to fffffff for the fraction of the second.
+    // All other text stays as it is.
     std::string ToString(std::string_view pattern) const;
-    // "2024-01-31 06:00:00", with the fraction of the second if there is one; Parse reads it back.
+    // "2024-01-31 06:00:00", followed by the fraction of the second if there is one. Parse() can read it.
     std::string ToString() const;
 
     constexpr auto operator<=>(const Date&) const = default;

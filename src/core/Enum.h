@@ -46,10 +46,10 @@ public:
     ~EnumTable();
 
     std::span<const Entry> Entries() const { return _entries; }
-    // Of two names for one value the first wins.
+    // When a value has two names, finds the one that comes first in the table.
     const Entry* Find(std::int64_t value) const;
     const Entry* Find(std::string_view name) const;
-    // A value without a name shows as its number, one without a display text as its name.
+    // When a value has no name, NameOf() returns its number. When it has no display text, TextOf() returns its name.
     std::string NameOf(std::int64_t value) const;
     std::string TextOf(std::int64_t value) const;
 

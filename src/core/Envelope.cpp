@@ -12,7 +12,7 @@ using Form = MessagePackReader::Form;
 constexpr std::int8_t BlockArrayExtension = 98;
 constexpr std::int8_t SingleBlockExtension = 99;
 constexpr std::size_t BlockSize = 1 << 20;
-// No LZ4 block grows by more than this when it is unpacked.
+// Unpacking an LZ4 block makes it at most this many times larger. A block that claims more is damaged.
 constexpr std::uint64_t MaxRatio = 255;
 
 struct Block {
@@ -50,7 +50,7 @@ Bytes Unpack(const std::vector<Block>& blocks, std::uint64_t mostBytes)
     return plain;
 }
 
-// A reader of the next value's payload, if that value is an extension of the given type.
+// Returns a reader for the payload of the next value, if this value is an extension of the given type.
 std::optional<MessagePackReader> PayloadOf(MessagePackReader& reader, std::int8_t type)
 {
     if (reader.NextForm() != Form::Extension)

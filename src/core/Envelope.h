@@ -6,12 +6,13 @@
 
 namespace Engine {
 
-// The compressed form of a top-level MessagePack value: an array of the blocks' plain lengths (extension 98) and the
-// blocks in raw LZ4.
+// Compresses a complete MessagePack value. The result is a MessagePack array: first the uncompressed lengths of all
+// blocks (as extension 98), then each block, compressed as raw LZ4.
 Bytes WrapInEnvelope(ByteView plain);
 
-// The plain value inside that form or inside a single block (extension 99); nothing when the bytes are in neither.
-// Throws SerializationError when the envelope is damaged or would unpack to more than `mostBytes`.
+// Returns the uncompressed value. The bytes may have the form that WrapInEnvelope() writes, or be a single compressed
+// block (extension 99). Returns nothing when they have neither form, and so are not compressed. Throws
+// SerializationError when the data is damaged or would unpack to more than `mostBytes`.
 std::optional<Bytes> OpenEnvelope(ByteView bytes, std::uint64_t mostBytes = 256 << 20);
 
 } // namespace Engine

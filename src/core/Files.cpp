@@ -17,7 +17,8 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// A neighbour is called NAME.PROCESS-COUNT.unfinished.
+// A FileWriter writes to a neighbour of the real file, with the name NAME.PROCESS-COUNT.unfinished. PROCESS is the id
+// of the process that writes it.
 constexpr std::string_view NeighbourEnding = ".unfinished";
 
 [[noreturn]] void Fail(std::string_view action, const fs::path& file)
@@ -89,7 +90,8 @@ std::optional<Bytes> ReadFile(const fs::path& file, IfMissing ifMissing)
     if (opened.Descriptor < 0 || fstat(opened.Descriptor, &status) != 0)
         Fail("open", file);
 
-    // One byte more than expected, so that the end is seen without growing.
+    // One byte more than the file's size, so that the loop reaches the end of the file without having to enlarge the
+    // buffer.
     Bytes bytes(status.st_size + 1);
     std::size_t filled = 0;
     while (const ssize_t count = read(opened.Descriptor, bytes.data() + filled, bytes.size() - filled)) {
@@ -185,7 +187,7 @@ TemporaryFolder::TemporaryFolder() : _process(getpid())
 
 TemporaryFolder::~TemporaryFolder()
 {
-    // A forked child that exits must not take its parent's folder along.
+    // When a forked child process exits, it must not remove the folder of its parent.
     std::error_code ignored;
     if (getpid() == _process)
         fs::remove_all(_path, ignored);

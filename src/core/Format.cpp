@@ -15,7 +15,8 @@ namespace Engine {
 namespace {
 
 constexpr std::size_t None = std::string_view::npos;
-// Keeps a downloaded text from asking for gigabytes of blanks.
+// The largest width and index that a placeholder may have. Without a limit, a downloaded text could ask for gigabytes
+// of spaces.
 constexpr int MaxWidth = 999;
 
 struct Placeholder {
@@ -25,7 +26,7 @@ struct Placeholder {
     std::string_view Pattern;
 };
 
-// The placeholder with which the text begins, if it does.
+// Returns the placeholder at the very start of the text, if there is a valid one.
 std::optional<Placeholder> ReadPlaceholder(std::string_view text)
 {
     const std::size_t end = text.find_first_of("{}", 1);
@@ -43,7 +44,8 @@ std::optional<Placeholder> ReadPlaceholder(std::string_view text)
     return Placeholder{text.substr(0, end + 1), *index, *width, pattern};
 }
 
-// Hands out the pieces of a text in order. False when one of them was a stray brace.
+// Splits a text into plain text and placeholders, and passes them to the two functions in order. Returns false when the
+// text has a stray brace, which is passed on as plain text.
 bool Walk(std::string_view text, FunctionRef<void(std::string_view)> plain, FunctionRef<void(const Placeholder&)> fill)
 {
     bool isSound = true;
@@ -82,7 +84,8 @@ void LogOnce(std::string_view text, std::size_t argumentCount)
         LOG_ERROR("The text \"{}\" does not fit its {} argument(s)", text, argumentCount);
 }
 
-// The letters d, h, m, s and f as in dates, "d" for whole days; a backslash keeps the next character as it is.
+// In the pattern, the letters h, m, s and f mean the same as for dates, and "d" is the number of whole days. The
+// character after a backslash is copied as it is.
 std::string FormatSpan(TimeSpan span, std::string_view pattern)
 {
     std::string text;

@@ -14,8 +14,8 @@
 
 namespace Engine {
 
-// One argument of Format: a number, bool, text, date, span or enumeration (shown by name; "D" gives its number).
-// An empty optional shows as nothing.
+// One argument of Format(): a number, bool, text, date, time span or enumeration. An enumeration is shown by its name,
+// or with the pattern "D" by its number. An empty optional is shown as an empty text.
 class FormatArgument {
 public:
     struct Enumerator {
@@ -52,16 +52,16 @@ public:
     {
     }
 
-    // With a pattern as it stands behind the colon of a placeholder: "D3", "#,0", "yyyy/MM/dd".
+    // `pattern` is what stands after the colon in a placeholder, such as "D3", "#,0" or "yyyy/MM/dd".
     std::string ToString(std::string_view pattern = {}) const;
 
 private:
     Value _value;
 };
 
-// Fills the placeholders {0}, {0:pattern} and {0,width:pattern}; "{{" and "}}" are braces. It never fails, for texts
-// may come from downloads: a stray brace or a placeholder without an argument stays as written, and is logged once.
-// The result is the same on every machine.
+// Replaces the placeholders {0}, {0:pattern} and {0,width:pattern} in the text by the arguments; "{{" and "}}" give
+// braces. It never fails, because texts may come from downloads: a stray brace, or a placeholder without an argument,
+// stays as it is. The error is logged, but only once for each text. The result is the same on every machine.
 std::string FormatList(std::string_view text, std::span<const FormatArgument> arguments);
 
 template <class... Arguments> std::string Format(std::string_view text, const Arguments&... arguments)
@@ -69,9 +69,9 @@ template <class... Arguments> std::string Format(std::string_view text, const Ar
     return FormatList(text, std::initializer_list<FormatArgument>{FormatArgument(arguments)...});
 }
 
-// How many arguments the text asks for (its highest placeholder plus one); nothing when it has a stray brace.
+// How many arguments the text needs, which is its highest placeholder plus one. Empty when the text has a stray brace.
 std::optional<int> CountPlaceholders(std::string_view text);
-// Whether Format with that many arguments would fill all of the text.
+// Whether the text has no stray brace, and this many arguments are enough for its placeholders.
 bool IsFormat(std::string_view text, int argumentCount);
 
 } // namespace Engine

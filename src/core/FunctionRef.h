@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-// A parameter that takes any callable without copying it, for functions that call it before they return. It costs far
-// less to compile than std::function.
+// A parameter type that accepts any callable without copying it. A function must not keep it after it has returned,
+// because the callable may then be gone. It compiles much faster than std::function.
 template <class Signature> class FunctionRef;
 
 template <class Result, class... Arguments> class FunctionRef<Result(Arguments...)> {

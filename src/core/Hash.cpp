@@ -32,7 +32,7 @@ Bytes Md5(ByteView data)
 Bytes HmacSha256(ByteView key, ByteView data)
 {
     Bytes signature(EVP_MD_get_size(EVP_sha256()));
-    const char* keyBytes = key.empty() ? "" : AsText(key).data(); // null would mean "no key"
+    const char* keyBytes = key.empty() ? "" : AsText(key).data(); // HMAC() takes a null pointer for "no key"
     if (!HMAC(EVP_sha256(), keyBytes, key.size(), data.data(), data.size(), signature.data(), nullptr))
         throw std::runtime_error("The signature cannot be computed");
     return signature;

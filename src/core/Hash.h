@@ -6,10 +6,11 @@ namespace Engine {
 
 Bytes Sha256(ByteView data);
 Bytes HmacSha256(ByteView key, ByteView data);
-// Only for peers that ask for it; it protects nothing.
+// Not secure. Only for other systems that ask for MD5.
 Bytes Md5(ByteView data);
 
-// Compares signatures and tokens in a time that does not tell where they differ.
+// Compares signatures or tokens. How long it takes does not depend on where they differ, so that nobody can guess them
+// piece by piece.
 bool SecretsEqual(ByteView left, ByteView right);
 
 } // namespace Engine

@@ -5,8 +5,8 @@
 
 template <class Signature> class Hook;
 
-// A function that a lower floor declares and calls, and that one file of a higher floor supplies. Until then a call
-// does nothing and gives an empty result.
+// A function that is declared and called on a lower floor (see src/README.md), but supplied by one file on a higher
+// floor. As long as no file has supplied it, a call does nothing and returns an empty value.
 //
 //     static inline Hook<void(int)> OnLevelUp;                        // below, in a header
 //     const HookUp celebration(Player::OnLevelUp, ShowFireworks);     // above, at file scope

@@ -2,13 +2,14 @@
 
 #include <filesystem>
 
-// Where the program and its files lie. Found from the executable, so that no path is compiled in.
+// The folders in which the program and its files are installed. They are found from the path of the running program, so
+// no path is compiled in.
 namespace Engine {
 
-// The folder that the build writes to; the programs lie in its bin/.
+// The folder that the build writes to. Its subfolder bin/ contains the programs.
 const std::filesystem::path& BuildFolder();
 
-// The working tree's content/: layouts, theme and shaders are read from there as they are.
+// The folder content/ of the working tree. Layouts, theme and shaders are read directly from it.
 const std::filesystem::path& ContentFolder();
 
 } // namespace Engine

@@ -28,7 +28,8 @@ public:
             return Put(As<bool>(value) ? "true" : "false");
         case Kind::Integer:
         case Kind::Enum:
-            // The largest unsigned numbers go as their bit pattern, for readers that know only signed ones.
+            // The largest unsigned numbers are written as negative ones with the same bits, for readers that know only
+            // signed numbers.
             return Put(std::to_string(codec.GetInteger(value)));
         case Kind::Float:
             return WriteReal(As<float>(value));
@@ -77,7 +78,7 @@ private:
         Text += bracket;
     }
 
-    // JSON cannot say "infinite" or "not a number"; null reads back as 0.
+    // JSON has no infinity and no "not a number". They are written as null, which is read as 0.
     void WriteReal(auto number) { Put(std::isfinite(number) ? fmt::format("{}", number) : "null"); }
 
     void WriteText(std::string_view text)

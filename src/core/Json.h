@@ -10,11 +10,12 @@ namespace Engine {
 
 class JsonValue;
 
-// Records as JSON: members in the order of their table, no blanks, enumerations as numbers, so that equal records give
-// equal text. Dates are text and bytes Base64. Maps are refused; their owners keep them as lists in the two hooks.
+// Writes a record as JSON. Members are written in the order of their table and without spaces, so equal records give
+// equal text. Enumerations become numbers, dates become text, and bytes become Base64. Maps and unions cannot be
+// written. A record that has a map turns it into a list in OnBeforeSerialize(), and back in OnAfterDeserialize().
 std::string WriteJson(const Codec& codec, const void* value);
-// Touches only the members that the text has and ignores unknown ones. Enumerations may also stand by name.
-// Throws SerializationError.
+// Read JSON into an existing value. Members that the text does not contain keep their value, and unknown members are
+// ignored. Enumerations may be given by number or by name. Throw SerializationError when the text does not fit.
 void ReadJson(std::string_view text, const Codec& codec, void* value);
 void ReadJson(const JsonValue& json, const Codec& codec, void* value);
 
@@ -28,7 +29,7 @@ template <class T> void FromJsonOverwrite(std::string_view text, T& value)
     ReadJson(text, CodecOf<T>(), &value);
 }
 
-// Missing members keep what the constructor set.
+// Members that the text does not contain keep the value that the constructor has set.
 template <class T> T FromJson(std::string_view text)
 {
     T value = T();

@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-// Receives the parser's events; the names of its functions are the library's.
+// Receives the events of the JSON library's parser, which prescribes the names of most of these functions.
 class JsonValue::Builder {
 public:
     explicit Builder(std::string_view text) : _text(text) {}
@@ -35,7 +35,7 @@ public:
         return true;
     }
 
-    // The library's own message quotes the text, which may hold a secret.
+    // The library's own error message is not used, because it quotes the text, which may contain a secret.
     bool parse_error(std::size_t position, const std::string&, const std::exception&)
     {
         const auto line = 1 + std::ranges::count(_text.substr(0, position), '\n');

@@ -9,20 +9,20 @@
 
 namespace Engine {
 
-// A JSON document as a tree, for texts whose shape no record describes. Asking a value for what it is not throws
-// SerializationError.
+// A JSON document as a tree, for texts whose structure no record describes. Reading a value as something that it is
+// not, such as a text as a number, throws SerializationError.
 class JsonValue {
 public:
     enum class Kind { Null, Bool, Integer, Real, Text, Array, Object };
     struct Member;
 
-    // Throws SerializationError for a text that is no JSON or is nested more than 64 deep.
+    // Throws SerializationError when the text is not JSON, or is nested more than 64 levels deep.
     static JsonValue Parse(std::string_view text);
 
     Kind Is() const { return static_cast<Kind>(_content.index()); }
 
     bool AsBool() const;
-    // Also of a real number without a fraction.
+    // Also accepts a real number that has no fraction.
     std::int64_t AsInteger() const;
     double AsReal() const;
     const std::string& AsText() const;

@@ -6,12 +6,12 @@
 
 namespace Engine {
 
-// The places of a list's entries sorted by their keys: what OrderedMap and OrderedSet search in. It does not depend on
-// the type of the key, so that each kind of map adds little to compile.
+// Lets OrderedMap and OrderedSet find an entry of their list by its key: it holds the places of all entries, sorted by
+// key. It does not depend on the type of the key, so each further kind of map adds little to the compile time.
 class KeyIndex {
 public:
     struct Result {
-        std::size_t Place; // of the entry in its list; the list's size when there is none
+        std::size_t Place; // of the entry in the list; the list's size when the key is missing
         std::size_t Rank;  // how many keys are smaller
     };
 
@@ -29,9 +29,9 @@ public:
         return {found ? _places[low] : _places.size(), low};
     }
 
-    // An entry was put at the end of the list.
+    // Call it after adding an entry to the end of the list. `rank` comes from a Search() for its key.
     void Append(std::size_t rank);
-    // An entry is taken out of the list, and the later ones move up.
+    // Call it when an entry is removed from the list, so that all later entries move up by one place.
     void Remove(std::size_t place);
     void Clear() { _places.clear(); }
 

@@ -29,7 +29,7 @@ struct State {
     Log::ErrorHook Hook;
 };
 
-// Never destroyed: destructors of other statics may still log.
+// Never destroyed, because the destructors of other static objects may still log something.
 State& TheState()
 {
     static State& state = *new State;
@@ -53,8 +53,9 @@ void WriteError(const std::string& message, const std::string& trace)
     const Log::ErrorHook hook = TheState().Hook;
     lock.unlock();
 
-    // Keep its first value non-zero: when all thread-local data of a program starts as zero, mold 1.10 now and then
-    // links one that cannot be loaded.
+    // False while this thread runs the hook, so that an error in the hook does not call it again. The initial value
+    // must not be zero: when all thread-local data of a program starts as zero, the linker mold 1.10 sometimes produces
+    // a program that cannot be loaded.
     thread_local bool hookIsFree = true;
     if (!hook || !std::exchange(hookIsFree, false))
         return;

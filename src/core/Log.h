@@ -11,30 +11,34 @@ namespace Engine {
 
 enum class LogLevel { Debug, Info, Warning, Error };
 
-// The program's log, and the one place where errors end up that nobody else handles. Any thread may write to it.
+// The program's log. Errors that no other code handles are logged here as well. Any thread may write to it.
 class Log {
 public:
     using Sink = std::function<void(LogLevel level, std::string_view line)>;
     using ErrorHook = std::function<void(const std::string& message, const std::string& trace)>;
 
-    // Lines below this level are dropped. At first only errors pass, unless YELI_LOG says debug, info or warning.
+    // Lines below this level are dropped. At first only errors are logged, unless the environment variable YELI_LOG is
+    // set to "debug", "info" or "warning".
     static void SetLevel(LogLevel level);
     static bool IsOn(LogLevel level);
 
-    // Sends lines elsewhere than to the standard error stream (empty: back there) and returns the former sink.
+    // Sends all lines to this function instead of the standard error stream, and returns the former function. An empty
+    // function means the standard error stream.
     static Sink SetSink(Sink sink);
     static void Write(LogLevel level, std::string_view line);
 
-    // Logs an error with the trace of its throw.
+    // Logs an exception, together with the calls that led to its throw.
     static void Report(std::exception_ptr error = std::current_exception()) noexcept;
-    // The hook is given every error, on the thread that logs it. Its own errors are only logged.
+    // Sets a function that is called for every error, on the thread that logs the error. Errors inside this function
+    // are only logged.
     static ErrorHook SetErrorHook(ErrorHook hook);
 };
 
-// The text of whatever was thrown.
+// The message of an exception of any type.
 std::string MessageOf(std::exception_ptr error);
 
-// Runs a hook, handler or subscriber; what it throws is reported and goes no further.
+// Runs a function that other code has supplied, such as a hook, a handler or a subscriber. When it throws, the
+// exception is logged and goes no further.
 template <class Function> void RunGuarded(Function&& function) noexcept
 {
     try {
@@ -46,7 +50,8 @@ template <class Function> void RunGuarded(Function&& function) noexcept
 
 } // namespace Engine
 
-// Macros, because a line that is switched off must not evaluate its arguments: LOG_ERROR("No layout {}", name).
+// These are macros, so that the arguments of a line are not evaluated when its level is switched off. Example:
+// LOG_ERROR("No layout {}", name)
 #define LOG_AT(level, ...)                                                                                             \
     (::Engine::Log::IsOn(level) ? ::Engine::Log::Write(level, ::fmt::format(__VA_ARGS__)) : void())
 #define LOG_ERROR(...) LOG_AT(::Engine::LogLevel::Error, __VA_ARGS__)

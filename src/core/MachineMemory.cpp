@@ -18,12 +18,12 @@ std::int64_t LeastMemoryLimit(const std::filesystem::path& list, const std::file
     std::int64_t least = std::numeric_limits<std::int64_t>::max();
     const auto heed = [&least](const std::filesystem::path& file) {
         std::int64_t limit = 0;
-        if (std::ifstream(file) >> limit) // "max" is no limit
+        if (std::ifstream(file) >> limit) // fails for "max", which means no limit
             least = std::min(least, limit);
     };
 
-    // NUMBER:CONTROLLERS:/GROUP. Inside a container the group may be named as seen from outside, where its folder is
-    // missing here; the limit then lies in the topmost one.
+    // Each line of the list is NUMBER:CONTROLLERS:/GROUP. Inside a container, GROUP may be a path that only exists
+    // outside of it. Then only the limit in the topmost folder is found, which is the container's own.
     std::ifstream lines(list);
     for (std::string line; std::getline(lines, line);) {
         const bool isOfSecondKind = line.starts_with("0::");

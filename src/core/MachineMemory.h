@@ -5,11 +5,12 @@
 
 namespace Engine {
 
-// The bytes that this machine has for its programs. In a container they may be fewer than it says.
+// How many bytes of memory the programs on this machine may use. In a container, this may be less than the machine has.
 std::int64_t MachineMemory();
 
-// The least that the control groups in `list`, such as /proc/self/cgroup, allow. They are folders below `groups`, and
-// each is held by the limits of those above it. As much as there can be when none has a limit.
+// The lowest memory limit, in bytes, of the control groups that the file `list` names. This file is usually
+// /proc/self/cgroup. `groups` is the folder that contains the groups' own folders; the limits of all parent groups
+// count too. When there is no limit, returns the largest possible number.
 std::int64_t LeastMemoryLimit(const std::filesystem::path& list, const std::filesystem::path& groups);
 
 } // namespace Engine

@@ -8,7 +8,8 @@
 namespace Engine {
 namespace {
 
-// First bytes. Of each family only the first is named; its wider forms follow it.
+// The first byte of each type of value. Where a type has forms of several sizes, only the smallest is named here. The
+// codes of the larger ones follow directly after it.
 namespace Code {
 constexpr std::uint8_t FixMap = 0x80;
 constexpr std::uint8_t FixArray = 0x90;
@@ -33,7 +34,8 @@ constexpr std::int8_t DateExtension = -1;
 constexpr int DateSecondBits = 34;
 constexpr int MaxDepth = 64;
 
-// A family's forms hold 1, 2, 4 and 8 bytes: the step of the first that is wide enough.
+// Numbers and lengths are stored in 1, 2, 4 or 8 bytes. Returns 0, 1, 2 or 3 for the smallest of these sizes that has
+// enough bits. Added to the code for 1 byte, this gives the code for that size.
 int StepFor(int bits)
 {
     return bits <= 8 ? 0 : bits <= 16 ? 1 : bits <= 32 ? 2 : 3;

@@ -10,13 +10,14 @@
 
 namespace Engine {
 
-// Data that is damaged, beyond the limits, or not of the form that was asked for.
+// Thrown when data is damaged, exceeds a limit, or does not have the expected type.
 class SerializationError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
 };
 
-// Appends MessagePack values, each in its shortest form unless the name says otherwise.
+// Appends MessagePack values. Each value gets its shortest form, except in the functions with a number of bits in their
+// name.
 class MessagePackWriter {
 public:
     void WriteNil();
@@ -33,7 +34,7 @@ public:
     void WriteExtension(std::int8_t type, ByteView payload);
     void WriteArrayHeader(std::size_t count);
     void WriteMapHeader(std::size_t count);
-    // Bytes that are MessagePack already.
+    // Appends bytes that are already MessagePack.
     void WriteRaw(ByteView bytes);
 
     Bytes Take() { return std::move(_bytes); }
@@ -47,7 +48,8 @@ private:
     Bytes _bytes;
 };
 
-// Takes MessagePack values from bytes that nobody has vouched for. Texts and bytes are views into them.
+// Reads MessagePack values from bytes that may be damaged or malicious. The texts and bytes that it returns are views
+// into the original bytes.
 class MessagePackReader {
 public:
     enum class Form { Nil, Bool, Signed, Unsigned, Real, Text, Bytes, Array, Map, Extension };
@@ -57,7 +59,8 @@ public:
         ByteView Payload;
     };
 
-    // Held while reading the elements of an array or a map; refuses the 65th level.
+    // Create one while you read the elements of an array or a map. Throws SerializationError at the 65th level of
+    // nesting.
     class Nesting {
     public:
         explicit Nesting(MessagePackReader& reader);
@@ -73,21 +76,21 @@ public:
     ByteView Rest() const { return _rest; }
     Form NextForm() const;
 
-    // Takes the next value only if it is nil.
+    // Returns whether the next value is nil, and skips it if so.
     bool TryReadNil();
     bool ReadBool();
     std::int64_t ReadInteger();
     std::uint64_t ReadUnsigned();
-    // Either size of float, or an integer.
+    // Accepts a float, a double or an integer.
     double ReadReal();
     std::string_view ReadText();
     ByteView ReadBytes();
     Date ReadDate();
     Extension ReadExtension();
-    // The count is never more than the bytes that are left could hold.
+    // Return the number of elements. Throw when the remaining bytes are too few to hold so many.
     std::size_t ReadArrayHeader();
     std::size_t ReadMapHeader();
-    // Passes over one value with all that it holds, and returns its bytes.
+    // Skips one value with everything inside it, and returns its bytes.
     ByteView Skip();
 
 private:

@@ -14,7 +14,8 @@ namespace {
 
 constexpr std::size_t None = std::string_view::npos;
 
-// A number as its decimal digits, so that 2.25 and 1.005 are rounded as they are written, not as they are stored.
+// A number as its decimal digits. So 2.25 and 1.005 are rounded as they are written, and not by their binary value,
+// which may be slightly smaller.
 struct Decimal {
     explicit Decimal(std::string_view text) : IsNegative(text.starts_with('-'))
     {
@@ -58,11 +59,12 @@ struct Decimal {
     }
 
     bool IsNegative;
-    std::string Whole;    // without zeros in front
-    std::string Fraction; // without zeros behind
+    std::string Whole;    // without leading zeros
+    std::string Fraction; // without trailing zeros
 };
 
-// One section of a pattern: the digits' part and the text around it.
+// One section of a pattern, which may have several with ";" between them. It says how to write the digits, and what
+// text to put around them.
 struct Layout {
     explicit Layout(std::string_view section)
     {
@@ -93,7 +95,7 @@ struct Layout {
         return number;
     }
 
-    // Without the sign.
+    // Writes the number without its sign.
     std::string Show(const Decimal& number) const
     {
         if (!HasDigits)
@@ -116,7 +118,7 @@ struct Layout {
     std::size_t MostDecimals = 0;
 };
 
-// The precision of a pattern that is one letter and up to two digits; -1 when it has no digits.
+// For the letter D, the pattern "D3" gives 3, "D" gives -1, and a pattern of any other form gives nothing.
 std::optional<int> PrecisionOf(std::string_view pattern, char capital)
 {
     if (pattern.empty() || pattern.size() > 3 || ToUpper(pattern)[0] != capital
@@ -125,7 +127,7 @@ std::optional<int> PrecisionOf(std::string_view pattern, char capital)
     return ParseInt(pattern.substr(1)).value_or(-1);
 }
 
-// Spells the one-letter patterns out.
+// Replaces a one-letter pattern by what it stands for: "F1" becomes "0.0".
 std::string Expand(std::string_view pattern, const Decimal& number)
 {
     const auto decimals = [](int precision) { return "." + std::string(precision < 0 ? 2 : precision, '0'); };

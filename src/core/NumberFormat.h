@@ -6,10 +6,11 @@
 
 namespace Engine {
 
-// A number by a pattern; halves are rounded away from zero. No pattern gives the shortest decimal that reads back.
+// Writes a number by a pattern. Halves are rounded away from zero. Without a pattern, the result is the shortest
+// decimal number that is read back as the same value.
 //
-//     D3  at least three digits       F1  one decimal       N0  the same with thousands       X2  hexadecimal
-//     #,0.0#%   "0" is a digit, "#" a digit if needed, "," asks for thousands, "%" for per cent; other text stays
+//     D3  at least three digits       F1  one decimal       N1  one decimal, with commas       X2  hexadecimal
+//     #,0.0#%   "0" is a digit, "#" a digit if needed, "," puts commas in, "%" gives per cent; other text stays
 //     +#;-#;0   patterns for positive and negative numbers and for zero
 std::string FormatNumber(std::int64_t number, std::string_view pattern);
 std::string FormatNumber(std::uint64_t number, std::string_view pattern);

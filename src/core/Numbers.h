@@ -9,7 +9,8 @@
 
 namespace Engine {
 
-// Drops the fraction. Unlike a cast it is defined for every value: NaN gives 0, the too large the nearest end.
+// Removes the fraction. Unlike a cast, it is defined for every value: NaN gives 0, and a value that is out of range
+// gives the nearest possible integer.
 template <std::integral Integer = int, std::floating_point Real> constexpr Integer Truncate(Real value)
 {
     using Limits = std::numeric_limits<Integer>;
@@ -43,7 +44,7 @@ template <std::floating_point Real> int CeilToInt(Real value)
     return Truncate(std::ceil(value));
 }
 
-// Unlike std::clamp it takes bounds in the wrong order: the lower one is looked at first.
+// Unlike std::clamp, it also accepts a `low` that is greater than `high`. It compares with `low` first.
 template <class Number> constexpr Number Clamp(Number value, Number low, Number high)
 {
     return value < low ? low : high < value ? high : value;
@@ -64,13 +65,14 @@ constexpr float Lerp(float from, float to, float t)
     return LerpFree(from, to, Clamp01(t));
 }
 
-// Where the value lies between the two, from 0 to 1; 0 when they are equal.
+// Returns where the value lies between `from` and `to`, as a number from 0 to 1. Returns 0 when both are equal.
 constexpr float InverseLerp(float from, float to, float value)
 {
     return from == to ? 0.0f : Clamp01((value - from) / (to - from));
 }
 
-// The element at an index that came from a file or the server; null or the zero value when it is outside.
+// Returns the element at an index that comes from a file or the server, and so may be wrong. When the index is outside
+// the list, returns null or a zero value.
 template <class List> auto At(const List& list, std::int64_t index) -> std::iter_value_t<decltype(std::begin(list))>
 {
     if (index < 0 || std::cmp_greater_equal(index, std::size(list)))

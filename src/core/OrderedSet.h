@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-// A set that keeps its elements in the order of their arrival. They need "==" and "<".
+// A set that keeps its elements in the order in which they were added. The elements need "==" and "<".
 template <class Key> class OrderedSet {
 public:
     using key_type = Key;
@@ -31,7 +31,7 @@ public:
     bool empty() const { return _keys.empty(); }
     bool contains(const Key& key) const { return Search(key).Place < size(); }
 
-    // False when it was there already.
+    // Returns false when the element was already there.
     bool insert(Key key)
     {
         const KeyIndex::Result found = Search(key);
@@ -58,7 +58,7 @@ public:
         _index.Clear();
     }
 
-    // The same elements in the same order.
+    // Both sets have the same elements in the same order.
     bool operator==(const OrderedSet& other) const { return _keys == other._keys; }
 
 private:

@@ -23,7 +23,7 @@ Loaded& TheLoaded()
     return loaded;
 }
 
-// Read at the first use, and again when the data folder is another one.
+// The store is read from its file at the first use, and again after the data folder has changed.
 Store& Entries()
 {
     if (const std::filesystem::path file = Places::PreferencesFile(); file != TheLoaded().File) {

@@ -6,26 +6,28 @@
 
 namespace Engine {
 
-// The one store of text by key that outlives a run. Changes may be lost until they are flushed. Main thread only.
+// Stores texts by key, and keeps them for later runs of the program. Until Flush() is called, changes may get lost.
+// Only for the main thread.
 class Preferences {
 public:
     static bool Has(std::string_view key);
     // Empty when the key is missing.
     static std::string Get(std::string_view key);
-    // Those of all keys.
+    // The values of all keys.
     static std::vector<std::string> Values();
     static void Set(std::string_view key, std::string_view value);
     static void Delete(std::string_view key);
     static void DeleteAll();
 
-    // Replaces the file with the whole store; only its owner can read it.
+    // Writes the whole store to its file, which only its owner can read.
     static void Flush();
-    // Moves the file to `preferences.damaged` and begins an empty store. A file that cannot be read goes so by itself.
+    // Renames the file to `preferences.damaged`, and begins an empty store. This also happens by itself when the file
+    // turns out to be damaged.
     static void SetAside();
-    // Whether that has happened since this was last asked.
+    // Whether the file has been set aside since the last call of this function.
     static bool TakeSetAsideNotice();
 
-    // Forgets what was not flushed, as a restart would.
+    // Forgets all changes that have not been flushed, as a restart of the program would.
     static void Reload();
 };
 

@@ -10,7 +10,7 @@ Random& Random::Shared()
     return shared;
 }
 
-// SplitMix64: every seed is a good one, neighbouring seeds included.
+// The algorithm is SplitMix64, which has no bad seeds. Even neighbouring seeds give quite different numbers.
 std::uint64_t Random::Next()
 {
     std::uint64_t bits = _state += 0x9E3779B97F4A7C15;
@@ -21,7 +21,7 @@ std::uint64_t Random::Next()
 
 float Random::Float()
 {
-    constexpr int Steps = 1 << 24; // as many as a float can tell apart below 1
+    constexpr int Steps = 1 << 24; // the most equal steps from 0 to 1 that a float can represent exactly
     return static_cast<float>(Int(0, Steps + 1)) / Steps;
 }
 

@@ -6,19 +6,19 @@
 
 namespace Engine {
 
-// Numbers for play and for show, the same from one seed on every machine; secrets come from SecureRandom.
-// A copy is the saved state: it goes on with the same numbers.
+// Random numbers for the game and its effects. The same seed gives the same numbers on every machine. For secrets, use
+// SecureRandom() instead. To save the generator's state, copy it: the copy continues with the same numbers.
 class Random {
 public:
     explicit Random(std::uint64_t seed = 0) : _state(seed) {}
 
-    // The main thread's generator, seeded from the clock. Tests begin with a fixed one.
+    // The generator for the main thread. Its seed comes from the clock, and is fixed in tests.
     static Random& Shared();
 
-    // Both ends are included.
+    // From 0 to 1, or between the two given numbers. Both ends are possible results.
     float Float();
     float Float(float from, float to);
-    // The end is not included; an empty range gives its start.
+    // `end` itself is never returned. When the range is empty, the result is `from`.
     int Int(int from, int end);
     std::int64_t Long(std::int64_t from, std::int64_t end);
 

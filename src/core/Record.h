@@ -1,6 +1,7 @@
 #pragma once
 
-// What the header of a record needs. A record is a struct that declares its table:
+// What the header of a record needs. A record is a struct that can be stored and sent. It declares a table of its
+// members:
 //
 //     struct Present : Reward {
 //         std::int64_t Id = 0;
@@ -10,10 +11,10 @@
 //         static const RecordTable<Present>& Describe();
 //     };
 //
-// Its source file fills the table: see core/RecordTable.h. Members may be bool, integers, enumerations, float, double,
-// std::string, Bytes, Date and records; and, of any of these, std::optional, std::shared_ptr (nil is null),
-// std::vector, OrderedSet, OrderedMap, std::pair, std::tuple and std::array. core/Serializer.h and core/Json.h write
-// and read them.
+// The record's source file fills the table: see core/RecordTable.h. A member may be a bool, an integer, an enumeration,
+// a float, a double, a std::string, Bytes, a Date or another record. It may also be a std::optional, std::shared_ptr
+// (null is written as nil), std::vector, OrderedSet, OrderedMap, std::pair, std::tuple or std::array of these types.
+// core/Serializer.h and core/Json.h write and read records.
 
 #include <cstdint>
 #include <memory>

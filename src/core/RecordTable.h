@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-// What readers and writers know of a record, whatever its type.
+// Describes the members of a record for readers and writers, which do not know the record's own type.
 class RecordDescription {
 public:
     struct Member {
@@ -24,7 +24,7 @@ public:
     };
 
     const char* Name() const { return _name; }
-    // In the order of the table, those of the base first.
+    // In the order of the table. The members of the base record come first.
     std::span<const Member> Members() const { return _members; }
     // The highest key plus one.
     int KeyCount() const { return static_cast<int>(_placeOfKey.size()); }
@@ -37,7 +37,7 @@ public:
 protected:
     static constexpr int NextKey = -1;
 
-    // One line of a table: its name, its base or a member.
+    // One line of a table: the record's name, its base record, or one member.
     struct Line {
         Member Content;
         const RecordDescription* Base = nullptr;
@@ -60,7 +60,7 @@ private:
 
 template <class Base> struct BaseRecord {};
 
-// The members of a record, written once in its source file:
+// Lists the members of a record. It is written once, in the record's source file:
 //
 //     const RecordTable<Present>& Present::Describe()
 //     {
@@ -73,9 +73,10 @@ template <class Base> struct BaseRecord {};
 //         return table;
 //     }
 //
-// A fourth entry names the master table whose keys the member holds. Records that are only stored as JSON leave the
-// keys out: {"Volume", &Option::Volume}. A record with public members OnBeforeSerialize() or OnAfterDeserialize() has
-// them called before it is written and after it was read.
+// The number is the key by which MessagePack stores the member. Records that are only stored as JSON leave it out:
+// {"Volume", &Option::Volume}. "StockMaster" is the master table whose keys this member holds. When a record has a
+// public member function OnBeforeSerialize() or OnAfterDeserialize(), it is called before the record is written, or
+// after it was read.
 template <class Record> class RecordTable : public RecordDescription {
 public:
     struct Entry : Line {
@@ -108,26 +109,27 @@ public:
     }
 
 private:
-    // A pointer to a data member is its offset in this ABI, and converting it adds the place of the base.
+    // In this ABI, a pointer to a data member is the member's offset. When it is converted from the base to the record,
+    // the offset of the base inside the record is added.
     template <class T, class Holder> static std::ptrdiff_t OffsetOf(T Holder::* member)
     {
         return std::bit_cast<std::ptrdiff_t>(static_cast<T Record::*>(member));
     }
 };
 
-// What readers and writers know of a pointer that may hold one of several records.
+// Describes a pointer that may hold one of several types of record, for readers and writers.
 class UnionDescription {
 public:
     struct Case {
         int Key;
         const Codec* Type;
         void* (*Create)(void* pointer);
-        const void* (*Content)(const void* pointer); // null unless the pointer holds exactly this record
+        const void* (*Content)(const void* pointer); // null unless the pointer holds a record of exactly this type
     };
 
     const char* Name() const { return _name; }
     const Case* Find(std::int64_t key) const;
-    // Null for an empty pointer and for a record without a number.
+    // Null when the pointer is empty, or when the type of its record is not in the table.
     const Case* CaseOf(const void* pointer) const;
 
 protected:
@@ -137,8 +139,9 @@ protected:
 
 template <class Record> struct UnionCase {};
 
-// The records that a std::shared_ptr<Base> may hold, each with its number. The base has a virtual destructor and
-// declares "static const UnionTable<Base>& DescribeUnion();":
+// Lists the types of record that a std::shared_ptr<Base> may hold, each with the number that stands for it in stored
+// data. The base needs a virtual destructor, and declares "static const UnionTable<Base>& DescribeUnion();". Its source
+// file defines the table:
 //
 //     static const UnionTable<Shape> table{
 //         "Shape",

@@ -6,14 +6,14 @@
 
 namespace Engine {
 
-// Messages as gRPC takes and gives them, for both ends of a call.
+// Convert messages to and from the buffers of gRPC. Used by both client and server.
 inline grpc::ByteBuffer ToBuffer(const Bytes& bytes)
 {
     const grpc::Slice slice(bytes.data(), bytes.size());
     return {&slice, 1};
 }
 
-// Empty when it cannot be read.
+// Empty when the buffer cannot be read.
 inline Bytes FromBuffer(const grpc::ByteBuffer& buffer)
 {
     grpc::Slice slice;

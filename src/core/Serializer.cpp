@@ -12,7 +12,7 @@ using Codecs::As;
 using Kind = Codec::Kind;
 using Nesting = MessagePackReader::Nesting;
 
-// An error whose text says enough. Whoever reads around it adds nothing.
+// An error whose message is complete. The records around the failed member pass it on, and do not add their own names.
 class MemberError : public SerializationError {
 public:
     using SerializationError::SerializationError;

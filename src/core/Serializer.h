@@ -5,12 +5,13 @@
 
 namespace Engine {
 
-// A value as MessagePack, in the form in which it travels and is stored: numbers and bools plain, all else in the
-// compressed envelope. Reading takes both forms and throws SerializationError for what it cannot read.
+// Convert a value to MessagePack and back, in the form in which values are sent and stored. Numbers and bools are
+// written as they are, and everything else is compressed (see core/Envelope.h). Deserialize() accepts both forms, and
+// throws SerializationError when it cannot read the data.
 Bytes Serialize(const Codec& codec, const void* value);
 void Deserialize(ByteView bytes, const Codec& codec, void* value);
 
-// A value inside a larger message, without an envelope.
+// For a value inside a larger message. It is not compressed.
 void WriteValue(MessagePackWriter& writer, const Codec& codec, const void* value);
 void ReadValue(MessagePackReader& reader, const Codec& codec, void* value);
 
@@ -26,7 +27,8 @@ template <class T> Bytes SerializePlain(const T& value)
     return writer.Take();
 }
 
-// Nil gives a record with all members zero; ask for a std::shared_ptr or std::optional of it to tell the two apart.
+// When the data is nil and T is a record, the result has all members zero. To tell nil from such a record, read a
+// std::shared_ptr or std::optional of the record instead.
 template <class T> T Deserialize(ByteView bytes)
 {
     T value = T();
@@ -34,13 +36,14 @@ template <class T> T Deserialize(ByteView bytes)
     return value;
 }
 
-// A copy of all that the tables name, which shares nothing with the original.
+// Returns a copy of all members that are in the records' tables (see core/RecordTable.h). It shares nothing with the
+// original.
 template <class T> T DeepCopy(const T& value)
 {
     return Deserialize<T>(SerializePlain(value));
 }
 
-// Whether two values are equal in all that the tables name.
+// Compares all members that are in the records' tables.
 template <class T> bool DeepEquals(const T& left, const T& right)
 {
     return SerializePlain(left) == SerializePlain(right);

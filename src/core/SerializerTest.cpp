@@ -47,7 +47,7 @@ struct Label {
     std::string NotStored;
 };
 
-// Its base does not lie at its start, and its keys have a gap.
+// A difficult record: the base whose members are stored is not at the start of the object, and the keys have a gap.
 struct Circle : Label, Shape {
     int Radius = 0;
     int Diameter = 0;
@@ -229,7 +229,8 @@ TEST(Serializer, ADeepCopySharesNothing)
     EXPECT_FALSE(DeepEquals(copy, original));
 }
 
-// Unpacks our file, compares it byte for byte with its own writing of the same values, and answers in three envelopes.
+// This program unpacks the file "ours" and compares it byte by byte with its own MessagePack of the same values. It
+// then writes these values to three files: without compression, as several blocks, and as a single block.
 constexpr const char* Peer = R"(
 import lz4.block, msgpack, struct
 from msgpack import ExtType, Timestamp, packb

@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-// An event of the game, and the token that the attribution service has issued for it.
+// An event that the game reports, with the token that the attribution service has issued for it.
 struct AttributionEvent {
     std::string Name;
     std::string Token;
@@ -12,7 +12,7 @@ struct AttributionEvent {
     static const RecordTable<AttributionEvent>& Describe();
 };
 
-// Something that the store sells for the game, as it was entered at the store.
+// An article that the store sells for the game, with the data that were entered at the store.
 struct StoreArticle {
     std::string Id;
     std::string Title;
@@ -21,27 +21,29 @@ struct StoreArticle {
     static const RecordTable<StoreArticle>& Describe();
 };
 
-// What the stand-ins for outside services go by. The build makes its file from content/settings/Services.json and
-// this installation's keys; the server reads it too, to check the store's receipts.
+// Settings for outside services such as the store, and for the stand-ins that take their place. The build makes the
+// file from content/settings/Services.json and the keys of this installation. The server reads it too, to verify the
+// store's receipts.
 struct ServiceSettings {
     std::string DeviceModel;
     std::string OSVersion;
-    // The program that is given an address to open, and the schemes that it may get besides http and https.
+    // The program that opens a URL outside the game, and the URL schemes that it may open besides http and https.
     std::string AddressCommand;
     std::vector<std::string> AddressSchemes;
-    // The hosts whose pages may send messages from a web view.
+    // Only pages from these hosts may send messages to the game when they are shown in a web view.
     std::vector<std::string> WebViewHosts;
 
-    // What the install attribution knows this game by.
+    // Identifies this game to the install attribution service.
     std::string InstallAttributionKey;
-    // Without a token of the game's, the attribution of events is not started.
+    // Identifies this game to the event attribution service. When it is empty, the service is not started.
     std::string AttributionAppToken;
     std::vector<AttributionEvent> AttributionEvents;
 
-    // "https://host" of the publisher's support pages.
+    // The publisher's support pages, as "https://host".
     std::string SupportSite;
 
-    // "https://host" of the publisher's member and billing pages, the game's code there, and each action's key.
+    // The publisher's member and billing pages, as "https://host"; the code that this game has there; and one key for
+    // each kind of page.
     std::string PublisherSite;
     std::string PublisherGameCode;
     std::string PublisherMemberKey;
@@ -53,7 +55,8 @@ struct ServiceSettings {
     int StoreSubscriptionDays = 0;
     std::string StoreReceiptKey;
 
-    // Read at the first call; changes touch only this copy. Throws when the file is missing.
+    // The settings are read from their file at the first call, which throws when the file is missing. Changes only
+    // affect this copy in memory.
     static ServiceSettings& Instance();
 
     static const RecordTable<ServiceSettings>& Describe();

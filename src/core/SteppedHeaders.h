@@ -1,12 +1,15 @@
 #pragma once
 
-// The two headers with which a client whose clock is stepped and our own server keep in step.
+// In tests and for pictures, the client's clock does not run by itself, but is moved on step by step. With these two
+// headers, such a client and our own server agree on the time.
 namespace Engine::SteppedHeaders {
 
-// Sent with every call and request: the client's UTC date in ticks, which the server may take for its own.
+// In every call and request of such a client: its UTC date in ticks. A server in developer mode then uses this date as
+// its own.
 inline constexpr const char* Clock = "stepped-clock";
 
-// In a reply: the seconds that the server was told to take. The client lets them pass on its own clock.
+// In a reply that a test wants to arrive late: by how many seconds. The server sends it at once, and the client waits
+// until this time has passed on its own clock.
 inline constexpr const char* HoldBack = "hold-back-seconds";
 
 } // namespace Engine::SteppedHeaders

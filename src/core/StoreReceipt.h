@@ -4,16 +4,16 @@
 
 namespace Engine {
 
-// What the store's stand-in gives for a purchase, and the server checks: its JSON and its signature (HMAC-SHA256
-// with the key of `ServiceSettings`), each as Base64url, with a dot between them.
+// Proves a purchase. The stand-in for the store issues it, and the server verifies it. As a text, it consists of its
+// JSON and its signature (HMAC-SHA256 with the key from ServiceSettings), both as Base64url, with a dot between them.
 struct StoreReceipt {
     std::string ProductId;
     std::string TransactionId;
     Date PurchaseDate;          // UTC
-    std::optional<Date> Expiry; // of a subscription
+    std::optional<Date> Expiry; // when a subscription ends; empty for other articles
 
     std::string Sign() const;
-    // Nothing for a text that the store has not signed.
+    // Empty when the text has no valid signature of the store.
     static std::optional<StoreReceipt> Verify(std::string_view text);
 
     static const RecordTable<StoreReceipt>& Describe();

@@ -8,7 +8,7 @@
 
 namespace Engine {
 
-// Without white space at either end, the full-width blank included.
+// Removes the white space at both ends, including full-width spaces.
 std::string_view Trim(std::string_view text);
 // Empty pieces are kept.
 std::vector<std::string> Split(std::string_view text, char separator);
@@ -17,7 +17,8 @@ std::string ReplaceAll(std::string_view text, std::string_view from, std::string
 std::string ToLower(std::string_view text);
 std::string ToUpper(std::string_view text);
 
-// The whole text as a decimal number with an optional sign, blanks around it allowed; nothing when it is none.
+// Read the whole text as a decimal number. It may have a sign, and white space around it. The result is empty when the
+// text is not a number or the number does not fit the type.
 std::optional<int> ParseInt(std::string_view text);
 std::optional<std::int64_t> ParseLong(std::string_view text);
 std::optional<float> ParseFloat(std::string_view text);

@@ -11,7 +11,7 @@
 #include <sys/mman.h>
 #include <unistd.h>
 
-// The linker puts this at the address where the program is loaded.
+// Defined by the linker: the ELF header, at the address where the program is loaded.
 extern "C" const Elf64_Ehdr __ehdr_start;
 
 namespace Engine {
@@ -29,7 +29,8 @@ template <class T> std::span<const T> Slice(const char* file, std::size_t offset
     return {reinterpret_cast<const T*>(file + offset), count};
 }
 
-// The table is not loaded with the program, so the file is mapped, for good. Empty when the program was stripped.
+// The symbol table is not loaded with the program. So the program's file is mapped into memory, and stays there. The
+// table is empty when the program was stripped of its symbols.
 SymbolTable MapSymbolTable()
 {
     const int descriptor = open("/proc/self/exe", O_RDONLY | O_CLOEXEC);

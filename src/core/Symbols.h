@@ -5,8 +5,9 @@
 
 namespace Engine {
 
-// "Function(int) [0x1a2b]" for an address in the program's own code; nothing for one in a library. The number is what
-// "llvm-symbolizer-19 -e PROGRAM" turns into file and line: reading those here would stall the game for a second.
+// Returns "Function(int) [0x1a2b]" for an address in the program's own code, and nothing for an address in a library.
+// With this number, "llvm-symbolizer-19 -e PROGRAM" finds the file and the line. That is not done here, because it
+// would halt the game for a second.
 std::optional<std::string> DescribeCode(const void* address);
 
 } // namespace Engine

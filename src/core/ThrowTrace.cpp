@@ -20,7 +20,8 @@ struct Throw {
     int FrameCount = 0;
 };
 
-// By the time an error is caught its stack is gone, so every throw leaves its return addresses here.
+// The calls that led to the last 64 throws. They are stored at the throw itself, because the stack is already gone when
+// the error is caught.
 std::mutex throwsMutex;
 std::array<Throw, 64> throws;
 std::size_t throwCount = 0;
@@ -33,7 +34,8 @@ std::size_t throwCount = 0;
     throws[throwCount++ % throws.size()] = entry;
 }
 
-// An error that is made without a throw may lie where an older one lay.
+// Called for every new exception object, which may lie at the address of an older one. If the new one is never thrown,
+// TraceOf() would otherwise return the older one's trace.
 void Forget(const void* error)
 {
     const std::lock_guard lock(throwsMutex);
@@ -57,14 +59,14 @@ Throw Recall(const void* error)
 
 std::string TraceOf(std::exception_ptr error)
 {
-    // An exception_ptr is the address of the thrown object.
+    // In this runtime, an exception_ptr contains nothing but the address of the thrown object.
     const void* object = nullptr;
     static_assert(sizeof error == sizeof object);
     std::memcpy(&object, &error, sizeof object);
     const Throw entry = Recall(object);
 
     std::string trace;
-    // The first frame is the throw itself; a return address points behind its call.
+    // Frame 0 is the throw itself, so it is skipped. A return address points behind the call, so 1 is subtracted.
     for (int frame = 1; frame < entry.FrameCount; ++frame)
         if (const auto place = DescribeCode(static_cast<const char*>(entry.Frames[frame]) - 1))
             trace += fmt::format("  at {}\n", *place);
@@ -75,7 +77,8 @@ std::string TraceOf(std::exception_ptr error)
 
 } // namespace Engine
 
-// Every throw expression calls this function. Defined in the program, it comes before the runtime's own.
+// Every throw calls this function. The program's own definition takes precedence over that of the C++ runtime, which it
+// then calls.
 extern "C" void __cxxabiv1::__cxa_throw(void* error, std::type_info* type, void (*destructor)(void*))
 {
     static const auto runtimeThrow = reinterpret_cast<decltype(&__cxa_throw)>(dlsym(RTLD_NEXT, "__cxa_throw"));

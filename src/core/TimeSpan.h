@@ -19,7 +19,7 @@ public:
 
     constexpr TimeSpan() = default;
 
-    // Each takes whole or fractional amounts.
+    // Except for ticks, the amount may have a fraction.
     static constexpr TimeSpan FromTicks(std::int64_t ticks) { return TimeSpan(ticks); }
     static constexpr TimeSpan FromMilliseconds(auto amount) { return Of(amount, TicksPerMillisecond); }
     static constexpr TimeSpan FromSeconds(auto amount) { return Of(amount, TicksPerSecond); }
@@ -29,7 +29,8 @@ public:
 
     constexpr std::int64_t Ticks() const { return _ticks; }
 
-    // The parts as a clock shows them: 26 hours are 1 day and 2 hours. Each has the sign of the whole.
+    // The parts as a clock shows them: 26 hours are 1 day and 2 hours. The parts of a negative time span are negative
+    // or 0.
     constexpr int Days() const { return static_cast<int>(_ticks / TicksPerDay); }
     constexpr int Hours() const { return static_cast<int>(_ticks / TicksPerHour % 24); }
     constexpr int Minutes() const { return static_cast<int>(_ticks / TicksPerMinute % 60); }

@@ -99,7 +99,8 @@ bool IsWhiteSpace(char32_t character)
 
 char32_t FoldCase(char32_t character)
 {
-    // Where the distance is 1, capitals and small letters alternate.
+    // Distance leads from a capital letter to its small one. Where it is 1, capital and small letters alternate in the
+    // range.
     struct Capitals {
         char32_t First, Last, Distance;
     };

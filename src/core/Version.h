@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-// What the title screen shows, and what every call tells the server.
+// The version that the title screen shows, and that every call sends to the server.
 inline constexpr std::string_view ApplicationVersion = "1.0.0";
 
 } // namespace Engine

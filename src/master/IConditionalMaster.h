@@ -12,7 +12,8 @@ concept IConditionalMaster = requires(const Row* row) {
 
 namespace IConditionalMasterExtensions {
 
-// Unless event points are given, a condition that asks for some is unmet.
+// Whether the player meets all conditions of the row. Without `eventPoint`, a condition that asks for event points is
+// not met.
 template <IConditionalMaster Row> bool IsAvailable(const Row* row, int eventPoint = 0)
 {
     return std::ranges::all_of(row->Conditions(), [eventPoint](const ConditionMaster* condition) {

@@ -4,11 +4,11 @@
 
 struct CardMaster;
 
-// A row that favours some cards: an event's bonus, a medley's set list, a raid boss or a tower.
+// A row that strengthens some cards: the bonus of an event, the set list of a medley event, a raid boss or a tower.
 class IParameterBonusMaster {
 public:
     virtual ~IParameterBonusMaster() = default;
 
-    // Overwrites `result` with the percent that each parameter of the card gains.
+    // Sets `result` to the percentages by which the row raises each parameter of the card.
     virtual void GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const = 0;
 };

@@ -5,7 +5,7 @@
 
 #include "core/Date.h"
 
-// A row that is current from one date to another. The two are members, or functions that work them out.
+// A row that is valid from its StartDate to its EndDate. These are members, or functions that work the dates out.
 template <class Row>
 concept ITermMaster = requires(const Row* row) {
     Date(std::invoke(&Row::StartDate, row));
@@ -14,7 +14,7 @@ concept ITermMaster = requires(const Row* row) {
 
 namespace ITermMasterExtensions {
 
-// Both ends are included. Without a time, it is asked of now.
+// Whether `time` lies between the two dates, which both belong to the term. Without `time`, whether now does.
 bool IsValidTerm(Date start, Date end, std::optional<Date> time = {});
 
 template <ITermMaster Row> bool IsValidTerm(const Row* row, std::optional<Date> time = {})

@@ -12,8 +12,8 @@ namespace Orvel::AssetManagement {
 
 template <class Row> class MasterRegistration;
 
-// The rows of other tables that one row has followed its foreign keys to. It keeps them, so that a row of a dropped
-// table goes on pointing to rows of its own time.
+// Remembers to which rows of other tables the foreign keys of one row have led. So when the tables are read anew, an
+// old row that is still in use goes on pointing to old rows.
 class FollowedRows {
 public:
     const void* Follow(MasterTable& table, int key);
@@ -28,9 +28,9 @@ private:
     std::vector<Link> _links;
 };
 
-// Makes a record a table of master data: an object is one row, the static functions look rows up. The record has a
-// PrimaryKey() and a MasterRegistration in its source file. Rows live as long as the program and come in the order of
-// their file; a table without a file is empty. Main thread only.
+// Makes a record a table of master data: each object is one row, and the static functions look rows up. The record
+// needs a PrimaryKey(), and a MasterRegistration in its source file. Rows are never destroyed, and come in the order of
+// their file. A table without a file is empty. Main thread only.
 template <class Key, class Row> class MasterBase {
 public:
     using KeyType = Key;
@@ -87,7 +87,7 @@ public:
         return nullptr;
     }
 
-    // Never null, like First.
+    // Never null: throws MasterNotFoundError when no row matches.
     static const Row* Last(Predicate matches)
     {
         if (const Row* row = LastOrDefault(matches))
@@ -104,14 +104,15 @@ public:
     static void ClearCache() { _table->ClearCache(); }
     static MasterTable& UntypedTable() { return *_table; }
 
-    // For rows with a StartDate and an EndDate. Both ends are included; without a time, it is asked of now.
+    // Whether the row is valid at `time`, or now when that is missing. Only for rows with a StartDate and an EndDate,
+    // which both belong to the term.
     bool IsValidTerm(std::optional<Date> time = {}) const
     {
         return ITermMasterExtensions::IsValidTerm(static_cast<const Row*>(this), time);
     }
 
 protected:
-    // The row or rows that a foreign key names. One that is missing throws, each time.
+    // Returns the row or rows to which a foreign key leads. Every call throws when there is no such row.
     template <class Target> const Target* Follow(int key) const
     {
         return static_cast<const Target*>(_followed.Follow(Target::UntypedTable(), key));
@@ -148,6 +149,6 @@ private:
 
 } // namespace Orvel::AssetManagement
 
-// The tables are global types.
+// Tables are declared outside of all namespaces, and use these names there.
 using Orvel::AssetManagement::MasterBase;
 using Orvel::AssetManagement::MasterNotFoundError;

@@ -25,7 +25,7 @@ MasterLoader::Source& TheSource()
     return source;
 }
 
-// Unknown until a table is read.
+// Empty until a table is read.
 std::optional<Date>& TheDateOfTurns()
 {
     static std::optional<Date> date;

@@ -10,31 +10,36 @@
 
 namespace Orvel::AssetManagement {
 
-// Where the master tables get their bytes from.
+// Reads the files of the master tables, and drops all tables when they have to be read anew.
 class MasterLoader {
 public:
-    // Gives the deciphered file for a resource path such as "Master/CardMaster.msgpack"; nothing when there is none.
+    // Returns the decrypted file for a resource path such as "Master/CardMaster.msgpack", or nothing when there is
+    // none.
     using Source = std::function<std::optional<Bytes>(const std::string& path)>;
 
     static constexpr std::string_view DirectoryName = "Master/";
-    // A developer's switch: read the downloads without ".enc", and as they are.
+    // A switch for developers. When it is set, the downloaded tables are read without decryption, from files whose
+    // names lack the ending ".enc".
     static inline bool UsePlain = false;
 
     static std::string PathOf(std::string_view tableName);
     static std::optional<Bytes> LoadBytes(std::string_view tableName);
 
-    // At first the source is what was downloaded into the persistent place. Returns the former one.
+    // Replaces the source of all tables, and returns the former one. At first, tables come from the downloaded files.
     // Tables that are loaded already stay as they are.
     static Source SetSource(Source source);
 
-    // The dates in the tables that come round are those of the turns of this moment, see RecurringDate.
+    // The moment for which the recurring dates in the tables are worked out, see RecurringDate. It is the time of the
+    // first call since the tables were last dropped.
     static Date DateOfTurns();
-    // Whether others have begun since. Then it is time to drop the tables.
+    // Whether a new week has begun since DateOfTurns(), so that recurring dates may have moved on. Then the tables
+    // should be dropped.
     static bool HaveTurnsPassed();
 
-    // Drops every table, and then calls the handlers in the order in which they were added.
+    // Drops every table, so that it is read again at the next lookup. Then calls the handlers in the order in which
+    // they were added.
     static void ClearCacheAll();
-    // For caches of what was computed from the tables. A handler stays for the rest of the program.
+    // Adds a handler that drops what was computed from the tables. It stays for the rest of the program.
     static void OnClearCacheAll(std::function<void()> handler);
 };
 

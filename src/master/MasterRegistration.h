@@ -5,7 +5,7 @@
 
 namespace Orvel::AssetManagement {
 
-// Brings a table into being, for lookups and for the packer. Each table's source file has one:
+// Creates the table for a type of rows, for lookups and for the packer. Each table's source file has one:
 //
 //     static const MasterRegistration<CardMaster> cardRegistration;
 template <class Row> class MasterRegistration {

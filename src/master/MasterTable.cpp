@@ -65,7 +65,8 @@ void WriteKey(MessagePackWriter& writer, const Codec& shape, const MasterKey& ke
 
 } // namespace
 
-// The rows of one reading of the file. They are never freed: screens and the player's data keep pointers to them.
+// The rows from one reading of the file. They are never freed, because screens and the player's data keep pointers to
+// them.
 struct MasterTable::Load {
     void Read(ByteView file, const RowType& type)
     {

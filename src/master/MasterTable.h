@@ -16,17 +16,18 @@ struct Codec;
 
 namespace Orvel::AssetManagement {
 
-// The key of a row, whatever its shape: a number, an enumeration, or a tuple of up to three of these and bools.
+// The key of a row in a form that suits all tables. Keys are numbers, enumeration values, or tuples of up to three
+// numbers, enumeration values and bools. Parts that a table does not use are 0.
 using MasterKey = std::array<int, 3>;
 
-// A lookup for a row that the table does not have.
+// Thrown by a lookup when the table does not have the row.
 class MasterNotFoundError : public std::out_of_range {
 public:
     using std::out_of_range::out_of_range;
 };
 
-// One table of master data without its types: reads the file at the first lookup, and keeps the rows in its order.
-// Game code goes through MasterBase; the packer works on this.
+// One table of master data, without the type of its rows. It reads its file at the first lookup, and keeps the rows in
+// the order of the file. Game code uses MasterBase instead; the packer works with this class.
 class MasterTable {
 public:
     struct RowType {
@@ -46,9 +47,9 @@ public:
 
     const RowType& Type() const { return _type; }
     std::string Name() const;
-    // "5", "Expert" or "(1, Full)".
+    // The key as a text: "5", "Expert" or "(1, Full)".
     std::string KeyText(const MasterKey& key) const;
-    // What the table's file holds for these rows, before it is enciphered.
+    // Returns what the table's file holds for these rows, before it is encrypted.
     Bytes Write(std::span<const void* const> rows) const;
 
     std::span<const void* const> Rows();

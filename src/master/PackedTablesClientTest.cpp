@@ -1,5 +1,5 @@
-// The game's own tables, as the build has packed them. The packer has checked keys and what checks.txt asks for; here
-// stands what only the rules can tell.
+// Tests of the game's own tables, as the build has packed them. The packer has already checked the keys, and what each
+// checks.txt asks for. These tests check what only the game's rules can tell.
 
 #include <set>
 
@@ -109,7 +109,7 @@ bool Exists(RewardCategory category, int id)
     case RewardCategory::Movie:
         return MusicMaster::GetOrDefault(id) && MusicMaster::Get(id)->HasMovie;
     case RewardCategory::Episode:
-        return id == 0; // only a card's own is ever given
+        return id == 0; // 0 means the episode of the card itself, and rows give no other
     default:
         return false;
     }
@@ -215,7 +215,7 @@ TEST_F(PackedTables, EveryRewardIsSomethingThatExists)
     FollowInEveryRow(&AchievementMaster::RewardMaster, &AchievementMaster::ConditionValue);
 }
 
-// A deck with such a card could not be shown.
+// Otherwise a deck with a favoured card could not be shown, because the card's bonus is looked up then.
 TEST_F(PackedTables, FavouredCardsHaveABonus)
 {
     const auto expectBonuses = [](const auto* row) {
@@ -285,7 +285,7 @@ TEST_F(PackedTables, EveryCardCanGrowToItsEnd)
         EXPECT_TRUE(card->GetEpisodeRewardMaster());
         ExpectRows<EpisodeMaster>({{EpisodeCategory::Card, card->Id}});
         ExpectRows<PassiveSkillDescriptionMaster>({card->PassiveSkill()->Type});
-        // The others are rewards, or in a gacha of their own.
+        // Cards without a GachaCardAttribute are rewards, or belong only to a gacha that names them.
         if (card->GachaCardAttribute != 0) {
             SampleWorld::StopClock(std::max(card->StartDate, Today));
             EXPECT_THAT(card->GetAcquisitionAreas().Gachas, Not(IsEmpty()));
@@ -334,7 +334,7 @@ TEST_F(PackedTables, EveryGachaHasCardsInEachSlotThatItCanHit)
 
 TEST_F(PackedTables, HomeTellsOfReturningMembersOnlyWhenTheirGachaOpens)
 {
-    const Date always(2020, 1, 1); // the start of rows without one
+    const Date always(2020, 1, 1); // the StartDate of rows that give none
     for (const GachaMaster* gacha : RowsOf<GachaMaster>())
         if (gacha->Category == GachaCategory::Revival && gacha->ShowHomeAnimation)
             EXPECT_GT(gacha->StartDate, always) << gacha->Name << " has never been away";
@@ -420,7 +420,7 @@ TEST_F(PackedTables, TheSameThingsRunForYears)
 
 TEST_F(PackedTables, EventsTakeTurnsForEver)
 {
-    const Date monday(2028, 2, 28, 6); // with a leap day, and of a week in which there is a boat
+    const Date monday(2028, 2, 28, 6); // a week with a leap day, in which the boat of exchange shop 4 comes
     const int weeks = static_cast<int>(RowsOf<EventMaster>().size());
     std::set<int> events;
     for (int week = 0; week < 2 * weeks; ++week) {
@@ -452,10 +452,12 @@ TEST_F(PackedTables, EventsTakeTurnsForEver)
     }
 }
 
-// A set list without one of its songs cannot be played, nor a mission be done, on which all later ones may wait.
+// A set list cannot be played when one of its songs is gone, and a mission cannot be done without its song. All later
+// missions may then be blocked too.
 TEST_F(PackedTables, SongsAreOutForAsLongAsTheyAreAskedFor)
 {
-    SampleWorld::StopClock(Date(2045, 1, 15)); // what comes round asks for them for ever
+    // Far in the future, because recurring set lists and missions need their songs for ever.
+    SampleWorld::StopClock(Date(2045, 1, 15));
     UsePackedTables();
     const auto expectSong = [](int id, Date end, const std::string& where) {
         EXPECT_GE(MusicMaster::Get(id)->EndDate, end) << "song " << id << " is over before " << where;

@@ -8,15 +8,15 @@ constexpr int DaysPerWeek = 7;
 constexpr int MostWeeks = 99;
 constexpr int LeapYear = 4;
 
-// A date that comes round by the week is packed as one early in the year 1. Its ticks read as the digits WWwwSSSSSSSS:
-// how many weeks there are, which of them it is, and the seconds.
+// A date that recurs after some weeks is packed as a date early in the year 1. The decimal digits of its ticks are
+// WWwwSSSSSSSS: after how many weeks it recurs, in which of these weeks it lies, and the seconds.
 constexpr std::int64_t SecondsPart = 100'000'000;
 constexpr std::int64_t WeekPart = MostWeeks + 1;
 
 struct WeeklyDate {
     std::int64_t Week;
     std::int64_t Weeks;
-    std::int64_t Seconds; // since the midnight before the turn
+    std::int64_t Seconds; // since midnight of the Monday on which the turn begins
 };
 
 Date FirstMonday()
@@ -24,7 +24,7 @@ Date FirstMonday()
     return Date(2024, 1, 1, 6);
 }
 
-// How many periods have passed, and below 0 how many are still to come.
+// How many whole periods of `days` days have passed. Negative when the first one has not begun yet.
 int FullPeriods(TimeSpan passed, int days)
 {
     return static_cast<int>(std::floor(passed.TotalDays() / days));

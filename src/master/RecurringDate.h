@@ -5,24 +5,25 @@
 #include <optional>
 #include <string_view>
 
-// Dates that come round, as the tables write them:
+// Recurring dates, as the tables write them:
 //
-//     2/5+3T18:00       every five weeks: a turn begins with the second of them, and this is three days later
+//     2/5+3T18:00       every five weeks, at 18:00 three days after the Monday of the second week
 //     *-12-31T18:00     every year
 //
-// Weeks change with the game's day on Monday. In a packed table such a date is one of the first years, which no other
-// date of the game has. When the table is read it becomes the date of one turn.
+// Each time that such a date recurs is called a turn. Weeks begin on Monday with the game's day, at 06:00. A packed
+// table stores a recurring date as a date in the years 1 to 4, which the game does not use otherwise. When the table is
+// read, it becomes the date of one turn.
 namespace RecurringDate {
 
 std::optional<Date> Parse(std::string_view text);
 
 bool ComesRound(Date written);
 
-// Of the turns of weeks this is the latest that has begun by now, and of the yearly dates the nearest one.
-// Every other date stays what it is.
+// Replaces a recurring date with that of one turn. For a date that recurs after some weeks, this is the latest turn
+// that has begun by now; for a yearly date, the nearest one. All other dates are returned unchanged.
 Date AsOf(Date now, Date written);
 
-// Counts the weeks. All dates of a table stand for the same turns until it changes.
+// The number of the week. Until it changes, the recurring dates of a table keep standing for the same turns.
 int WeekOf(Date now);
 
 } // namespace RecurringDate

@@ -11,7 +11,8 @@ std::string AsOf(const char* now, std::string_view written)
 
 TEST(RecurringDateTest, ATurnLastsUntilTheNextOneBegins)
 {
-    // The weeks from 30 November, 7, 14 and 21 December 2026 are the third to the fifth of five, and the first.
+    // In a round of five weeks, the third begins on 30 November 2026, the fourth on 7 December and the fifth on 14
+    // December. The first week of the next round begins on 21 December.
     const struct {
         const char* Now;
         const char* Written;

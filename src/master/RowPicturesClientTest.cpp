@@ -58,7 +58,7 @@ TEST_F(RowPicturesTest, EachRowFindsItsPictureAmongTheDownloads)
          [] { return BingoCardMaster{.CardImageIDs = {42}}.GetTextureAsync(1); }},
     };
 
-    // The pictures are told apart by their widths.
+    // Each picture gets another width, by which it is recognised.
     LocalResources::Changes files;
     int width = 0;
     for (const auto& [path, load] : cases)

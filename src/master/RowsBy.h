@@ -5,12 +5,17 @@
 #include <span>
 #include <unordered_map>
 
-// The rows in which a member has that value, in the order of their table: `RowsBy<ChartMaster, &ChartMaster::Id>(5)`.
-// For questions that a list asks for each of its items, where Where would walk the table every time.
+// Returns the rows whose Member has this value, in the order of their table:
+//
+//     RowsBy<ChartMaster, &ChartMaster::Id>(5)
+//
+// It keeps an index. Use it when something is looked up for each item of a list, because MasterBase::Where would go
+// through the whole table each time.
 template <class Row, int Row::* Member> std::span<const Row* const> RowsBy(int value)
 {
     static std::unordered_map<int, std::vector<const Row*>> index;
-    // No load of a table is ever freed, so its address tells one from the next.
+    // The index belongs to the rows at this address. When the table is read anew, its rows have another address,
+    // because the old ones are never freed.
     static const void* indexedLoad = nullptr;
 
     const std::span<const void* const> rows = Row::UntypedTable().Rows();

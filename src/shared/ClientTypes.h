@@ -1,7 +1,7 @@
 #pragma once
 
-// Rules never include the engine. These names let a record declare what only the client does with it; the definitions
-// stand in a source file that ends in Client.cpp.
+// Declares types of the engine, whose headers must not be included in code that the server uses, too. So a record can
+// declare functions that only the client needs. They are defined in a source file whose name ends in Client.cpp.
 
 #include <memory>
 

@@ -12,11 +12,11 @@ namespace Orvel {
 
 enum class ApplicationPathType { PersistentData, StreamingAssets, Data, TemporaryCache, ConsoleLog };
 
-// Throws std::invalid_argument for a value without a name.
+// Throws std::invalid_argument for a number that stands for none of these types.
 std::filesystem::path ToPath(ApplicationPathType type);
 
 struct OperatingSystem {
-    // What download paths and the server call this platform.
+    // The name of this platform in download paths and in calls to the server.
     static constexpr std::string_view Name = "Android";
 };
 
@@ -34,14 +34,14 @@ struct Config {
 
 } // namespace Network
 
-// The settings that client, server and packer share. The build makes their file from content/settings/OrvelConfig.json
-// and this installation's keys. Keys are Base64 text and never go into a log.
+// The settings that client, server and packer share. The build writes them into a file, from
+// content/settings/OrvelConfig.json and the keys of this installation. Keys are Base64 text, and must never be logged.
 struct Config {
     static constexpr std::string_view SaveName = "OrvelConfig";
 
     std::string SaveDataCryptoKey;
     Orvel::Network::Config Network;
-    // Deleted from a presenter's type name, in this order, to give the name of its scene.
+    // Words that are removed from the type name of a presenter, in this order, to get the name of its scene.
     std::vector<std::string> ToSceneNameRemoveWords = {"Scene", "Module", "Presenter"};
     std::string SoundFilePath = "Sound";
     ApplicationPathType AssetBundlesRoot = ApplicationPathType::PersistentData;
@@ -49,9 +49,10 @@ struct Config {
     std::string AssetCryptoKey;
     std::string ScenarioFileExtension = ".txt";
     std::string PushServiceAppId;
-    std::string StorePageURL; // what shared invitations link to
+    std::string StorePageURL; // the web page to which shared invitations link
 
-    // Read at the first call; changes touch only this copy. Throws when the file is missing.
+    // Reads the settings from their file at the first call, and throws when the file is missing. Changes to the
+    // returned object are not stored.
     static Config& Instance();
 
     // The folder of the downloaded bundles, ending in "/".

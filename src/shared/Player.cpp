@@ -181,7 +181,7 @@ int Player::GetMusicHighScoreRating(int musicId)
 {
     int rating = 0;
     for (const auto& [chartId, clearInfo] : Data->ChartClearInfos) {
-        // A chart that was played may have been withdrawn since.
+        // The tables may no longer have a chart that the player has played.
         const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
         if (chart && chart->MusicPrimaryKey == musicId && clearInfo->ClearRank != ClearRank::NotClear)
             rating = std::max(rating, LiveCalculator::CalcMusicHighScoreRating(clearInfo->SoloScore));

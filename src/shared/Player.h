@@ -16,16 +16,17 @@ namespace Engine {
 template <class T> class Subject;
 }
 
-// The player's data, and the questions that combine it with the tables. On the client it is the one copy, into which
-// replies are merged; on the server it is the record of whoever is calling. All but InitializeAsync need Data.
+// The player's data, and functions that combine it with the master tables. On the client, this is the only copy, and
+// replies of the server are merged into it. On the server, it is the record of the player whose call is being answered.
+// All functions except InitializeAsync need Data, which is null before the login.
 class Player {
 public:
     // Null before the login.
     static std::shared_ptr<Shared::Services::UserResponse> Data;
-    // As the store last told it; absent without a live pass.
+    // When the live pass ends; empty without a live pass. On the client, this is the date that was fetched last.
     static std::optional<Date> LivePassExpireAt;
 
-    // Null for what the player does not own, and for a chart that was never played.
+    // These return null when the player does not own the card or item, or has never played the chart.
     static std::shared_ptr<Shared::Objects::Card> FindCard(int cardId);
     static std::shared_ptr<Shared::Objects::ClubItem> FindClubItem(int itemId);
     static std::shared_ptr<Shared::Objects::ClearInfo> FindClearInfo(int chartId);
@@ -42,9 +43,10 @@ public:
     static Shared::Logic::DeckParameterDetail
     GetMainDeckParameterDetail(const EventSpecificBonusMaster* bonusMaster = nullptr,
                                const IParameterBonusMaster* otherBonusMaster = nullptr);
-    // The profile's card, else the first of the main deck.
+    // Returns the card that the player has chosen for the profile, else the first card of the main deck.
     static std::shared_ptr<Shared::Objects::Card> GetProfileDisplayCard();
-    // What getting this card would come to: the card, a duplicate, or nothing (Num 0) when no stack is left for one.
+    // Returns what the player would get by receiving this card now: the card itself, or a duplicate when the player has
+    // it already. When the card cannot take another duplicate, Num is 0.
     static Shared::Objects::Reward GetCardReward(int cardId);
 
     static int GetTotalAffection(int characterId);
@@ -59,25 +61,27 @@ public:
     static bool IsFavorite(int deckId, int musicId);
     static int GetMusicHighScoreRating(int musicId);
 
-    // Those that the player can use, and their favourites.
+    // The stamps that the player can use, and those among them that the player has marked as favourites.
     static std::vector<const StampMaster*> GetStamps();
     static std::vector<const StampMaster*> GetFavoriteStamps();
 
-    // An episode that is made up here is not added to the data.
+    // Returns the player's record of the episode. If there is none, returns a new one with `createStatus`, but does not
+    // add it to Data.
     static Shared::Objects::Episode GetOrCreateEpisode(EpisodeCategory category, int id,
                                                        Shared::Objects::EpisodeStatus createStatus);
     static bool IsEpisodeRead(EpisodeCategory category, int id);
 
-    // Replaces sounds whose pack has run out by the default ones, and tells whether there were any.
+    // Replaces sounds by the default ones when their pack is no longer available. Returns whether any was replaced.
     static bool ValidateAvailableLivSEs(OrderedMap<LiveSECategory, int>& liveSEs);
 
-    // All that follows is the client's only.
+    // Only the client may use what follows.
 
-    // Fetches the whole record. When that fails, Data stays as it was.
+    // Fetches all of the player's data from the server. When that fails, Data stays as it was.
     static Task<void> InitializeAsync();
     static Task<void> UpdateLivePassExpireAtAsync();
 
-    // Replies carry new totals, not differences. What is null or absent changes nothing.
+    // These merge parts of a reply into Data. Replies have new totals, not differences. What is null or missing in the
+    // reply stays as it was.
     static void UpdateInventory(const std::shared_ptr<Shared::Objects::Inventory>& newData);
     static void UpdateStocks(const OrderedMap<int, int>& stocks);
     static void UpdateVoltage(const std::optional<Shared::Objects::Voltage>& voltage);
@@ -87,12 +91,12 @@ public:
     static void UpdateEpisodes(const std::vector<Shared::Objects::Episode>& episodes);
     static void UpdateUserLevel(std::optional<Shared::Objects::Level> afterUserLevel);
     static void UpdateUnitLevel(int unitId, Shared::Objects::Level afterLevel);
-    // One status for each list of favourites: whether the song is to be on it.
+    // `statuses` has one entry for each list of favourites: whether the song shall be on it.
     static void UpdateMusicFavoriteDeck(int musicId, const std::vector<bool>& statuses);
     static void UpdateMusicFavoriteDeckName(int deckId, std::string deckName);
-    // The id and the new name of a list of favourites.
+    // Emits the id and the new name of a list of favourites that has been renamed.
     static Subject<std::pair<int, std::string>>& OnUpdateMusicFavoriteDeckName();
-    // Just before a reply lowers the amount of diamonds.
+    // Called just before a reply lowers the number of diamonds.
     static inline Hook<void()> OnSpendDiamonds;
 
     static std::map<ChartDifficulty, std::shared_ptr<ChartModel>> GetAllDifficultyChartModels(int musicId);

@@ -50,7 +50,7 @@ TEST_F(PlayerMergeTest, AnInventoryReplacesAmountsAndAddsToSets)
 
     Player::UpdateInventory(nullptr);
     Player::UpdateInventory(std::make_shared<Inventory>(Inventory{
-        .Cards = CardsUpTo(2), // the tables lack the second
+        .Cards = CardsUpTo(2), // the tables have no row for the second card
         .Stocks = {{8, 2}, {9, 1}},
         .Musics = {2, 3},
         .DuplicateCards = {{1, 4}},

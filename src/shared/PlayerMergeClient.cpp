@@ -1,4 +1,4 @@
-// How the parts of a reply find their way into the player's data.
+// The part of Player that merges the server's replies into the player's data.
 
 #include "core/Log.h"
 #include "framework/analytics/EventTracker.h"
@@ -55,7 +55,7 @@ void Player::UpdateInventory(const std::shared_ptr<Inventory>& newData)
 
 void Player::UpdateStocks(const OrderedMap<int, int>& stocks)
 {
-    // The amounts count even when the note cannot be saved.
+    // The handler makes a note, which may fail. The new amounts are merged all the same.
     if (SpendsDiamonds(stocks))
         RunGuarded([] { OnSpendDiamonds(); });
     Merge(Data->Inventory.Stocks, stocks);
@@ -70,7 +70,8 @@ void Player::UpdateVoltage(const std::optional<Voltage>& voltage)
 void Player::UpdateCards(const CardMap& cards)
 {
     const auto before = CountFourStarCards();
-    // As at the login, what these tables lack is left out: it would keep the lists that look at each card from opening.
+    // Leaves out cards that the client's tables do not have, as the login does. With such a card in the inventory,
+    // lists that read the row of each card could not open.
     for (const auto& [id, card] : cards)
         if (card->IsKnown())
             Data->Inventory.Cards.insert_or_assign(id, card);

@@ -53,10 +53,10 @@ TEST_F(PlayerTest, OwnsSongsByPurchaseByDefaultAndForTheTimeOfALivePass)
     FillTable<MusicMaster>({
         {.Id = 1, .Category = Cover},
         {.Id = 2, .Category = Original},
-        {.Id = 3, .Category = Original}, // won by reading
+        {.Id = 3, .Category = Original}, // the reward of an episode
         {.Id = 4, .Category = Cover},
-        {.Id = 5, .Category = Cover}, // won by reading
-        {.Id = 6, .Category = Game},  // bought
+        {.Id = 5, .Category = Cover}, // the reward of an episode
+        {.Id = 6, .Category = Game},  // bought by the player
         {.Id = 7, .Category = Game, .IsHidden = true},
     });
     FillTable<RewardMaster>({{.Id = 1, .Category = RewardCategory::Music, .RewardId = 3},

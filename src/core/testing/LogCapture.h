@@ -8,7 +8,7 @@
 
 namespace Engine {
 
-// Collects the log's lines while it lives, instead of letting them be printed.
+// As long as this object exists, the lines of the log are collected here instead of being printed.
 class LogCapture {
 public:
     LogCapture();

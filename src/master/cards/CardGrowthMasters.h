@@ -7,7 +7,7 @@
 #include "master/items/StockMaster.h"
 #include "shared/objects/Reward.h"
 
-// The experience that a card's level needs.
+// The total experience with which a card reaches a level.
 struct CardExpMaster : MasterBase<int, CardExpMaster> {
     int Level = 0;
     int TotalExp = 0;
@@ -16,12 +16,12 @@ struct CardExpMaster : MasterBase<int, CardExpMaster> {
     static const RecordTable<CardExpMaster>& Describe();
 };
 
-// One of the items that a limit break costs.
+// One of the items that a limit break costs, for cards of this rarity and attribute.
 struct LimitBreakItemMaster : MasterBase<int, LimitBreakItemMaster> {
     int Id = 0;
     int RarityPrimaryKey = 0;
     int AttributePrimaryKey = 0;
-    int LimitBreakCount = 0; // the count that the step reaches
+    int LimitBreakCount = 0; // the card's count after this limit break
     int StockPrimaryKey = 0;
     int Amount = 0;
 
@@ -33,10 +33,11 @@ struct LimitBreakItemMaster : MasterBase<int, LimitBreakItemMaster> {
     static const RecordTable<LimitBreakItemMaster>& Describe();
 };
 
-// One of the items that a stack costs. Of count, attribute, character and rarity, 0 means any.
+// One of the items that it costs to stack a card, besides its duplicate. Where StackCount, AttributeId, CharacterId or
+// RarityId is 0, every value fits.
 struct CardStackItemMaster : MasterBase<int, CardStackItemMaster> {
     int Id = 0;
-    int StackCount = 0; // the count that the step reaches
+    int StackCount = 0; // the card's count after this stack
     int AttributeId = 0;
     int CharacterId = 0;
     int RarityId = 0;
@@ -49,13 +50,13 @@ struct CardStackItemMaster : MasterBase<int, CardStackItemMaster> {
     static const RecordTable<CardStackItemMaster>& Describe();
 };
 
-// One step of a card's track of affection. Of attribute, character and rarity, 0 means any.
+// A reward for the affection that a card has gained. Where AttributeId, CharacterId or RarityId is 0, every value fits.
 struct CardAffectionRewardMaster : MasterBase<int, CardAffectionRewardMaster> {
     int Id = 0;
     int AttributeId = 0;
     int CharacterId = 0;
     int RarityId = 0;
-    int Affection = 0; // the total for this step; in a track's last row, what each further level needs
+    int Affection = 0; // the total that is needed; in a card's last row, what each further level needs
     RewardCategory Category{};
     int RewardId = 0;
     int Amount = 0;
@@ -66,7 +67,7 @@ struct CardAffectionRewardMaster : MasterBase<int, CardAffectionRewardMaster> {
 
 namespace CardAffectionRewardMasterExtensions {
 
-// The rows of one card, ordered by id. The last one repeats for ever.
+// All affection rewards of one card, ordered by id. The last one is given again for every further level.
 using Track = std::span<const CardAffectionRewardMaster* const>;
 
 struct LevelUpReward {

@@ -86,7 +86,7 @@ const CardMaster* CardDisplayMaster::Card() const
 
 namespace {
 
-// In the filters of training items and affection rewards, 0 stands for any value.
+// In the rows for stack items and affection rewards, 0 stands for any value.
 bool Admits(int filter, int value)
 {
     return filter == 0 || filter == value;
@@ -98,7 +98,8 @@ bool AppliesTo(const auto* row, const CardMaster& card)
            && Admits(row->RarityId, card.RarityPrimaryKey);
 }
 
-// The share of its parameters that a card has: it rises evenly from the former level cap to the present one.
+// The share of MaxParameters that a card has at this level. It rises evenly from the level cap before the last limit
+// break to the present one.
 float GrowthRate(const RarityMaster* rarity, int level, int limitBreakCount)
 {
     const int lowLevel = limitBreakCount == 0 ? 1 : rarity->MaxLevels.at(limitBreakCount - 1);

@@ -25,7 +25,7 @@ struct CardAcquisitionAreas {
     std::vector<const QuestMapMaster*> QuestMaps;
 };
 
-// A card as it is printed.
+// What is the same for everybody who owns a card. The player's own copy, with its level, is a Shared::Objects::Card.
 struct CardMaster : MasterBase<int, CardMaster> {
     int Id = 0;
     int RarityPrimaryKey = 0;
@@ -36,14 +36,14 @@ struct CardMaster : MasterBase<int, CardMaster> {
     std::string SkillName;
     std::vector<int> MaxParameters;
     std::string GachaMessage;
-    int ClothCardId = 0; // whose costume it shows; 0: its own
+    int ClothCardId = 0; // the card whose costume is shown; 0: its own
     int DebutOrder = 0;
     std::vector<float> CardIllustHeadDistanceY;   // for the normal illustration, then for the upgraded one
     std::vector<float> CardIllustCenterDistanceX; // likewise
     Date StartDate;
     Date EndDate;
     int PassiveSkillPrimaryKey = 0;
-    int GachaCardAttribute = 0; // bits: the general pools that it belongs to
+    int GachaCardAttribute = 0; // bits: the general pools of the gachas that the card belongs to
 
     const RarityMaster* Rarity() const;
     const AttributeMaster* Attribute() const;
@@ -54,23 +54,23 @@ struct CardMaster : MasterBase<int, CardMaster> {
     int MaxLimitBreakCount() const;
     int MaxStackCount() const;
     const SkillExpMaster* MaxSkillExpMaster() const;
-    // What the step that reaches this count costs.
+    // The items that the next limit break or stack costs. The argument is the card's count after it.
     std::vector<const LimitBreakItemMaster*> GetLimitBreakItemMasters(int limitBreakCount) const;
     std::vector<const CardStackItemMaster*> GetStackItemMasters(int stackCount) const;
-    // The item that can stand in for a duplicate; null when the rarity has none.
+    // The item that can be used instead of a duplicate of the card. Null when there is none for its rarity.
     const StockMaster* GetCommonCardStackStock() const;
 
     CardParameters GetParameters(int level, int limitBreakCount, int stackCount, CardParameters parameterLevels) const;
-    // The first of the largest.
+    // The index of the largest parameter; the first one when several are equal.
     int GetMaxParameterIndex() const;
 
     std::vector<const CardAffectionRewardMaster*> GetAffectionRewardMasters() const;
-    // The step of affection that unlocks the card's episode, or null.
+    // The affection reward that unlocks the card's episode, or null.
     const CardAffectionRewardMaster* GetEpisodeRewardMaster() const;
 
     std::string GetCardAndCharacterName() const;
     std::string GetCardStackItemName() const;
-    // With `useUserCloth`, the costume that the player chose for the character goes first.
+    // With `useUserCloth`, the costume that the player has chosen for the character comes before the card's own.
     int GetClothCardId(bool useUserCloth = true) const;
 
     CardAcquisitionAreas GetAcquisitionAreas() const;
@@ -85,11 +85,11 @@ struct CardDisplayMaster : MasterBase<int, CardDisplayMaster> {
     int GroupId = 0;
     int CardPrimaryKey = 0;
     CardIllustType CardType{};
-    int Rate = 0; // its weight within the group
+    int Rate = 0; // its weight when a card of the group is drawn
 
     const CardMaster* Card() const;
 
-    // Null when the group is empty.
+    // Draws a card from the group. Null when the group is empty.
     static std::shared_ptr<Shared::Objects::Card> GetRandom(int groupId);
 
     int PrimaryKey() const { return Id; }

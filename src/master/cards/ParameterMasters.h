@@ -3,11 +3,11 @@
 #include "master/MasterBase.h"
 #include "shared/objects/CardParameters.h"
 
-// One level of training a character's parameter. Rows stand in ascending order.
+// One level to which a character's parameters can be trained. Rows stand in ascending order.
 struct ParameterLevelMaster : MasterBase<int, ParameterLevelMaster> {
     int Level = 0;
     int NeedsCharacterRank = 0;
-    float EffectValue = 0; // percent
+    float EffectValue = 0; // percent that the character's cards gain in this parameter
     int TotalExp = 0;
 
     static std::optional<int> LevelToExp(int level);
@@ -18,7 +18,7 @@ struct ParameterLevelMaster : MasterBase<int, ParameterLevelMaster> {
     static const RecordTable<ParameterLevelMaster>& Describe();
 };
 
-// What an event or a tower adds to the parameters of a card that suits it.
+// What an event, a raid boss or a tower adds to the parameters of the cards that it favours.
 struct ParameterBonusMaster : MasterBase<int, ParameterBonusMaster> {
     int Id = 0;
     int TargetId = 0; // a parameter counted from 1; below 1: all three

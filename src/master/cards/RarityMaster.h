@@ -2,20 +2,20 @@
 
 #include "master/MasterBase.h"
 
-// How far the cards of one rarity grow.
+// How far the cards of one rarity can grow.
 struct RarityMaster : MasterBase<int, RarityMaster> {
-    // "SP", which has no stars. Every other id is a number of stars.
+    // The rarity "SP", which has no stars. The id of every other rarity is its number of stars.
     static constexpr int SpecialId = 7;
 
     int Id = 0;
-    std::vector<int> MaxLevels;                // by the number of limit breaks
-    std::vector<float> MaxLevelParameterRates; // the share of its parameters that a card has at each of these levels
+    std::vector<int> MaxLevels;                // the highest level after no limit break, after one, and so on
+    std::vector<float> MaxLevelParameterRates; // the share of MaxParameters that a card has at each of these levels
     std::vector<int> LimitBreakBonuses;        // what each limit break adds to every parameter
-    int SealAmount = 0;                        // shells for drawing a card again
+    int SealAmount = 0;                        // shells that the player gets for drawing a card again
     std::vector<int> CardStackBonuses;         // what each stack adds to the largest parameter
 
     bool HasOnlyUpgradedIllust() const { return Id == SpecialId; }
-    // The rarity under which draw tables list its cards.
+    // The id under which the gacha tables list the cards of this rarity. SP cards stand among those with four stars.
     int GachaTableId() const { return Id == SpecialId ? 4 : Id; }
     std::string Text() const;
 
@@ -23,7 +23,7 @@ struct RarityMaster : MasterBase<int, RarityMaster> {
     static const RecordTable<RarityMaster>& Describe();
 };
 
-// A kind of card.
+// The attribute of a card. Bonuses and items may be for the cards of one attribute.
 struct AttributeMaster : MasterBase<int, AttributeMaster> {
     int Id = 0;
     std::string Name;

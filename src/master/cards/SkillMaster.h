@@ -5,7 +5,8 @@
 enum class SkillType { ScoreUp, ComboSupport, Recovery, PerfectScoreUp };
 const EnumTable& DescribeEnum(SkillType);
 
-// What a card's skill does in a live. Min is at skill level 1, Max at the rarity's highest.
+// What a card's skill does in a live. The Min values hold at skill level 1, the Max values at the highest skill level
+// of the card's rarity.
 struct SkillMaster : MasterBase<int, SkillMaster> {
     int Id = 0;
     int MinRecoveryValue = 0;
@@ -14,7 +15,7 @@ struct SkillMaster : MasterBase<int, SkillMaster> {
     int ScoreUpRate = 0;       // percent
     float MinSeconds = 0;
     float MaxSeconds = 0;
-    int PerfectScoreUpRate = 0; // percent on top, for perfect hits
+    int PerfectScoreUpRate = 0; // percent that is added for perfect hits
 
     bool ContainsType(SkillType type) const;
     int GetRecoveryValue(int skillLevel, int maxSkillLevel) const;
@@ -24,7 +25,7 @@ struct SkillMaster : MasterBase<int, SkillMaster> {
     static const RecordTable<SkillMaster>& Describe();
 };
 
-// The experience that a skill level needs at one rarity.
+// The total experience with which a skill reaches a level, for cards of one rarity.
 struct SkillExpMaster : MasterBase<std::tuple<int, int>, SkillExpMaster> {
     int Level = 0;
     int RarityId = 0;
@@ -37,7 +38,7 @@ struct SkillExpMaster : MasterBase<std::tuple<int, int>, SkillExpMaster> {
 enum class PassiveSkillType { None, FeverBonus, FeverSupport, ScoreUpWithDamage, AutoScoreUp };
 const EnumTable& DescribeEnum(PassiveSkillType);
 
-// A skill that works all the time and grows with stacking. Values are fractions: 0.05 is 5 %.
+// A skill that works during the whole live, and grows when the card is stacked. Values are fractions: 0.05 is 5 %.
 struct PassiveSkillMaster : MasterBase<int, PassiveSkillMaster> {
     int Id = 0;
     PassiveSkillType Type{};
@@ -49,7 +50,7 @@ struct PassiveSkillMaster : MasterBase<int, PassiveSkillMaster> {
     static const RecordTable<PassiveSkillMaster>& Describe();
 };
 
-// The text of a kind of passive skill.
+// The text that explains one type of passive skill.
 struct PassiveSkillDescriptionMaster : MasterBase<PassiveSkillType, PassiveSkillDescriptionMaster> {
     PassiveSkillType Type{};
     std::string Description; // {0} is the strength, {1} the sub value, both in percent

@@ -3,7 +3,7 @@
 #include "master/MasterBase.h"
 #include "master/characters/CharacterMaster.h"
 
-// A costume.
+// A costume of a character.
 struct ClothMaster : MasterBase<int, ClothMaster> {
     int Id = 0;
     std::string ClothName;
@@ -21,7 +21,7 @@ struct ClothMaster : MasterBase<int, ClothMaster> {
     static const RecordTable<ClothMaster>& Describe();
 };
 
-// The occasions on which a character speaks in the menus.
+// The screens and occasions on which a character speaks in the menus.
 enum class Live2DUIChatCategory {
     MenuCommon,
     LoginBonus,
@@ -38,7 +38,7 @@ struct Live2DUIChatMaster : MasterBase<int, Live2DUIChatMaster> {
     int Id = 0;
     std::vector<Live2DUIChatCategory> Categories;
     int CharacterPrimaryKey = 0;
-    int ClothId = 0; // only in this card's costume; 0: in any
+    int ClothId = 0; // the card in whose costume alone the line is spoken; 0: in any costume
     std::string Message;
     std::string Motion;
     Date StartDate;
@@ -50,7 +50,8 @@ struct Live2DUIChatMaster : MasterBase<int, Live2DUIChatMaster> {
     static const RecordTable<Live2DUIChatMaster>& Describe();
 };
 
-// A body that goes with one skin of the town's crowd.
+// One of the bodies that a passer-by in the town may have. The Skin of the MapMobMaster decides which ones are
+// possible.
 struct MobBodyVariantMaster : MasterBase<int, MobBodyVariantMaster> {
     int Id = 0;
     int Skin = 0;

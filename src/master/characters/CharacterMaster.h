@@ -3,18 +3,19 @@
 #include "master/MasterBase.h"
 #include "shared/ClientTypes.h"
 
-// A band.
+// A band, which the code calls a unit. The characters are its members.
 struct UnitMaster : MasterBase<int, UnitMaster> {
     int Id = 0;
     std::string Name;
-    bool CanTraining = false;           // it has levels and a logo
-    std::vector<std::string> Summaries; // by season
+    bool CanTraining = false;           // whether the band has levels and a logo
+    std::vector<std::string> Summaries; // one for each season of the band's story
     std::string MainColorCode;
     std::string SubColorCode;
     std::string ShortName;
     std::vector<int> InitDeckCharacterIds;
 
-    // Of its logo. Those that cannot be trained share the first.
+    // The index of the band's logo, also where other pictures and sounds are chosen by band. Bands without levels share
+    // index 0.
     int ImageIndex() const { return CanTraining ? Id : 0; }
     // Client only.
     Color GetUnitColor() const;
@@ -23,7 +24,7 @@ struct UnitMaster : MasterBase<int, UnitMaster> {
     static const RecordTable<UnitMaster>& Describe();
 };
 
-// A person.
+// A character: a member of a band, or another person of the town.
 struct CharacterMaster : MasterBase<int, CharacterMaster> {
     int Id = 0;
     std::string FullName;
@@ -36,11 +37,11 @@ struct CharacterMaster : MasterBase<int, CharacterMaster> {
 
     const UnitMaster* Unit() const;
 
-    // The hosts of the mission screens.
+    // The two characters who host the mission screens.
     static const CharacterMaster* CafeStaff();
     static const CharacterMaster* CafeMaster();
 
-    // Whether any of their cards is out.
+    // Whether the character has a card that is available now.
     bool HasCard() const;
 
     std::string VoiceFilePath() const;

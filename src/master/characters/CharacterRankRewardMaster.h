@@ -6,7 +6,7 @@
 // A reward for reaching a rank with a character.
 struct CharacterRankRewardMaster : MasterBase<int, CharacterRankRewardMaster> {
     int Id = 0;
-    int CharacterId = 0; // 0: any
+    int CharacterId = 0; // 0: every character
     int CharacterRank = 0;
     RewardCategory Category{};
     int RewardId = 0;
@@ -14,13 +14,14 @@ struct CharacterRankRewardMaster : MasterBase<int, CharacterRankRewardMaster> {
     Date StartDate;
     Date EndDate;
 
-    // Those of the character that are in their term.
+    // The character's rewards that are available now.
     static std::vector<const CharacterRankRewardMaster*> OfCharacter(int characterId);
 
     using MasterBase::GetList;
-    // The character's whole track as ranks and rewards, in ascending order. Episodes that a rank unlocks are on it too.
+    // Everything that the character's ranks bring, as pairs of rank and reward in ascending order. This includes the
+    // episodes that a rank unlocks, which have no row in this table.
     static std::vector<std::pair<int, Shared::Objects::Reward>> GetList(int characterId);
-    // What the player has earned on it since having had that rank.
+    // The rewards for the ranks above `beforeRank`, up to the rank that the player has now.
     static std::vector<Shared::Objects::Reward> GetRankUpRewards(int characterId, int beforeRank);
 
     Shared::Objects::Reward ToReward() const { return {Category, RewardId, Amount}; }

@@ -2,7 +2,7 @@
 
 #include "master/MasterBase.h"
 
-// The experience that a unit's level needs.
+// The total experience with which a band reaches a level.
 struct UnitExpMaster : MasterBase<int, UnitExpMaster> {
     int Level = 0;
     int TotalExp = 0;
@@ -13,18 +13,18 @@ struct UnitExpMaster : MasterBase<int, UnitExpMaster> {
     static const RecordTable<UnitExpMaster>& Describe();
 };
 
-// What a player's level needs and brings.
+// The total experience with which a player reaches a level, and what the level brings.
 struct UserExpMaster : MasterBase<int, UserExpMaster> {
     int Level = 0;
     int TotalExp = 0;
     int RecoveryVoltage = 0;
     int MaxFriendCount = 0;
     int DeckSupportCardNum = 0;
-    std::string AdjustEventToken; // reported on reaching the level; empty: nothing is
+    std::string AdjustEventToken; // what is reported to the analytics when the player reaches the level; empty: nothing
     std::string FirebaseEventName;
 
     static std::optional<int> LevelToExp(int level);
-    // The stamina that all levels after `prevLevel` up to `currentLevel` give.
+    // The stamina that the player gets for all levels above `prevLevel`, up to `currentLevel`.
     static int GetRecoveryVoltage(int prevLevel, int currentLevel);
 
     int PrimaryKey() const { return Level; }

@@ -10,7 +10,7 @@ struct CardMaster;
 enum class ClubItemSpotCategory { Club = 1, DJ = 2, Stage = 3, Ceiling = 4 };
 const EnumTable& DescribeEnum(ClubItemSpotCategory);
 
-// A place of the club on which an item can stand.
+// A place in the club where an item can stand.
 struct ClubItemSpotMaster : MasterBase<int, ClubItemSpotMaster> {
     static constexpr int BackgroundId = 11;
     static constexpr int MonitorId = 12;
@@ -22,27 +22,27 @@ struct ClubItemSpotMaster : MasterBase<int, ClubItemSpotMaster> {
     ClubItemSpotCategory Catgory{};
 
     bool IsDisk() const { return Id == LeftDiskId || Id == RightDiskId; }
-    // Whether the items of the other spot fit this one.
+    // Whether items made for the other spot can also be placed here. The two disks can exchange theirs.
     bool CanSet(const ClubItemSpotMaster* other) const { return Id == other->Id || (IsDisk() && other->IsDisk()); }
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<ClubItemSpotMaster>& Describe();
 };
 
-// Whose parameters a club item raises.
+// Which cards or which parameter a club item strengthens.
 enum class ClubItemTargetType { None, Unit, Attribute, Parameter, Character, All };
 const EnumTable& DescribeEnum(ClubItemTargetType);
 
 namespace ClubItemTargetTypeExtensions {
 
-// Of the unit, attribute, parameter or character with this id. Throws for None.
+// The name of the unit, attribute, parameter or character with this id. Throws for None.
 std::string GetName(ClubItemTargetType type, int id);
 
 } // namespace ClubItemTargetTypeExtensions
 
-// One level of a club item: its effect, conditions and price.
+// One level of a club item: its effect, the conditions for reaching it, and its price.
 struct ClubItemDetailMaster : MasterBase<std::tuple<int, int>, ClubItemDetailMaster> {
-    int Id = 0; // the items' DetailId
+    int Id = 0; // the DetailId of the items that have this level
     int Level = 0;
     ClubItemTargetType TargetType{};
     int TargetId = 0;      // a unit, an attribute, a character, or a parameter counted from 0
@@ -72,19 +72,19 @@ struct ClubItemDetailMaster : MasterBase<std::tuple<int, int>, ClubItemDetailMas
     static const RecordTable<ClubItemDetailMaster>& Describe();
 };
 
-// A furnishing of the club.
+// An item with which players furnish their club.
 struct ClubItemMaster : MasterBase<int, ClubItemMaster> {
     static constexpr int SpecialEffectMinimumLevel = 5;
 
     int Id = 0;
-    int GroupId = 0; // the set that it belongs to
+    int GroupId = 0; // the set of furniture that it belongs to
     std::string Name;
     std::string Description;
     int SpotPrimaryKey = 0;
     int DetailId = 0;
     std::vector<int> DuplicateStockIds;
     std::vector<int> DuplicateStockAmounts;
-    int ConditionCardId = 0; // must be owned to get it in an exchange; 0: none
+    int ConditionCardId = 0; // an exchange shop gives the item only to players who own this card; 0: to all
     Date StartDate;
     Date EndDate;
 

@@ -5,7 +5,7 @@
 #include "master/episodes/IChapterSelectableEpisodeMaster.h"
 #include "master/events/EventMaster.h"
 
-// Places an episode in a character's story.
+// A chapter of a character's story. Its Id is that of its episode.
 struct CharacterEpisodeMaster : MasterBase<int, CharacterEpisodeMaster> {
     static constexpr EpisodeCategory Category = EpisodeCategory::Character;
 
@@ -15,7 +15,7 @@ struct CharacterEpisodeMaster : MasterBase<int, CharacterEpisodeMaster> {
     int ChapterNumber = 0; // 0 is the prologue
 
     using MasterBase::GetList;
-    // Only chapters whose episode is in term: of everybody, or of one character.
+    // The chapters of all characters, or of one, whose episodes are available now.
     static std::vector<const CharacterEpisodeMaster*> GetValidList();
     static std::vector<const CharacterEpisodeMaster*> GetList(int characterId);
 
@@ -23,7 +23,7 @@ struct CharacterEpisodeMaster : MasterBase<int, CharacterEpisodeMaster> {
     static const RecordTable<CharacterEpisodeMaster>& Describe();
 };
 
-// Places an episode in a season of a unit's story.
+// A chapter of a band's story, which is divided into seasons. Its Id is that of its episode.
 struct UnitEpisodeMaster : MasterBase<int, UnitEpisodeMaster> {
     static constexpr EpisodeCategory Category = EpisodeCategory::Unit;
 
@@ -36,14 +36,14 @@ struct UnitEpisodeMaster : MasterBase<int, UnitEpisodeMaster> {
     const UnitMaster* Unit() const;
 
     using MasterBase::GetList;
-    // In term or not.
+    // The chapters of one season, whether or not their episodes are available now.
     static std::vector<const UnitEpisodeMaster*> GetList(int season, int unitId);
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<UnitEpisodeMaster>& Describe();
 };
 
-// Places an episode in an event's story.
+// A chapter of an event's story. Its Id is that of its episode.
 struct EventEpisodeMaster : MasterBase<int, EventEpisodeMaster> {
     static constexpr EpisodeCategory Category = EpisodeCategory::Event;
 

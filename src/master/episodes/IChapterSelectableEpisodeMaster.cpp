@@ -6,7 +6,7 @@
 
 bool IChapterSelectableEpisodeMaster::IsFirstChapter() const
 {
-    // Only a character's story has a prologue.
+    // Only a character's story has a prologue, with the number 0.
     return ChapterNumber == (Category == EpisodeCategory::Character ? 0 : 1);
 }
 

@@ -5,8 +5,8 @@
 
 #include "shared/objects/Episode.h"
 
-// A chapter of a character's, a unit's or an event's story, as the lists of chapters see it. It is a small value, and a
-// row of any of the three tables converts to it.
+// A chapter of a character's, a band's or an event's story, in the form that the lists of chapters need. It is small
+// and passed by value, and a row of any of the three tables converts to it.
 struct IChapterSelectableEpisodeMaster {
     IChapterSelectableEpisodeMaster() = default;
     template <class Row>
@@ -24,14 +24,15 @@ struct IChapterSelectableEpisodeMaster {
     std::string GetTextChapterNumber() const;
 };
 
-// Unlike IConditionalMasterExtensions, these take a condition on event points as met unless points are given.
+// When `eventPoint` is left out, these functions take every condition on event points as met.
+// IConditionalMasterExtensions::IsAvailable() takes it as not met.
 namespace IChapterSelectableEpisodeMasterExtensions {
 
 constexpr int AnyEventPoint = std::numeric_limits<int>::max();
 
-// Whether its episode is in term and unlocked. Throws when there is no such episode.
+// Whether the chapter's episode is unlocked, and within its term. Throws when there is no such episode.
 bool IsAvailable(IChapterSelectableEpisodeMaster self, int eventPoint = AnyEventPoint);
-// Available, and not read yet.
+// Whether the chapter is available and the player has not read it yet.
 bool IsNew(IChapterSelectableEpisodeMaster self, int eventPoint = AnyEventPoint);
 
 template <class Chapters> bool HasNewEpisode(const Chapters& masters, int eventPoint = AnyEventPoint)

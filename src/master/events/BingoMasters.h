@@ -4,16 +4,16 @@
 #include "shared/ClientTypes.h"
 #include "shared/objects/Reward.h"
 
-// The bingo cards from one number on. Rows stand in ascending order.
+// The rules for all bingo cards from number MinCardNumber up to the next row. Rows stand in ascending order.
 struct BingoCardMaster : MasterBase<int, BingoCardMaster> {
     int MinCardNumber = 0;
-    int LotNumberNeedPoint = 0; // event points for one ball
+    int LotNumberNeedPoint = 0; // the event points that it costs to draw one ball
     int RewardPhaseId = 0;
-    std::vector<int> CardImageIDs; // used in turn
+    std::vector<int> CardImageIDs; // the pictures of the cards, which are used in turn
 
-    // Nothing when the row has no pictures, or the card comes before it.
+    // The picture's path. Nothing when the row has no pictures, or when cardNumber is below MinCardNumber.
     std::optional<std::string> GetTexturePath(int cardNumber) const;
-    // Client only. Gives null in those cases.
+    // Client only. Null when GetTexturePath() returns nothing.
     TextureTask GetTextureAsync(int cardNumber) const;
 
     int PrimaryKey() const { return MinCardNumber; }
@@ -23,7 +23,7 @@ struct BingoCardMaster : MasterBase<int, BingoCardMaster> {
 enum class BingoRewardCategory { Bingo, Hit, Complete };
 const EnumTable& DescribeEnum(BingoRewardCategory);
 
-// A reward in the box of one phase.
+// A reward that players may draw for a bingo card. One card gives it MaxAmount times at most.
 struct BingoRewardMaster : MasterBase<int, BingoRewardMaster> {
     int Id = 0;
     int RewardPhaseId = 0;

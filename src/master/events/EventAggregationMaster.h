@@ -8,7 +8,7 @@
 enum class EventAggregationType { MainAddPoint, Highscore, EngineSpecific, DailyAddPoint, CommonAddPoint };
 const EnumTable& DescribeEnum(EventAggregationType);
 
-// The period of an aggregation that does not share its event's.
+// The dates of an aggregation, where they differ from those of its event.
 struct EventAggregationTermMaster : MasterBase<int, EventAggregationTermMaster> {
     int AggregationId = 0;
     Date StartDate;
@@ -20,7 +20,7 @@ struct EventAggregationTermMaster : MasterBase<int, EventAggregationTermMaster> 
     static const RecordTable<EventAggregationTermMaster>& Describe();
 };
 
-// One kind of points that an event counts and ranks.
+// One kind of points that players collect in an event, with a ranking of its own. The code calls this an aggregation.
 struct EventAggregationBaseMaster : MasterBase<int, EventAggregationBaseMaster> {
     int Id = 0;
     int EventPrimaryKey = 0;
@@ -30,17 +30,17 @@ struct EventAggregationBaseMaster : MasterBase<int, EventAggregationBaseMaster> 
 
     const EventMaster* Event() const;
 
-    // Its own period if it has one, else its event's.
+    // The aggregation's own period if it has one, otherwise that of its event.
     const IEventAggregationTermMaster& TermMaster() const;
     Date StartDate() const { return TermMaster().StartDate; }
     Date ReceptionCloseDate() const { return TermMaster().ReceptionCloseDate; }
     Date RankFixStartDate() const { return TermMaster().RankFixStartDate; }
     Date ResultAnnouncementDate() const { return TermMaster().ResultAnnouncementDate; }
 
-    // The high score of a medley is named after its set list too.
+    // The name of the points. For the high scores of a medley event, the name of the set list comes before it.
     std::string GetName() const;
     std::string GetPointTypeIconPath() const;
-    // Its event, if playing that costs a stock; else null.
+    // The aggregation's event if a play of it costs items, otherwise null.
     const EventMaster* GetStockUseMaster() const;
 
     mutable std::optional<IEventAggregationTermMaster> CachedTermMaster; // read it through TermMaster()
@@ -49,7 +49,7 @@ struct EventAggregationBaseMaster : MasterBase<int, EventAggregationBaseMaster> 
     static const RecordTable<EventAggregationBaseMaster>& Describe();
 };
 
-// A reward for reaching some points.
+// A reward for reaching a number of points.
 struct EventPointRewardMaster : MasterBase<int, EventPointRewardMaster> {
     int Id = 0;
     int AggregationPrimaryKey = 0;
@@ -61,22 +61,22 @@ struct EventPointRewardMaster : MasterBase<int, EventPointRewardMaster> {
     const EventAggregationBaseMaster* Aggregation() const;
     Shared::Objects::Reward ToReward() const { return {Category, RewardId, Amount}; }
 
-    // What was earned on the way from one number of points to the other.
+    // The rewards that a player earns when the points rise from `prevPoint` to `currentPoint`.
     static std::vector<Shared::Objects::Reward> GetRewards(int aggregationId, int prevPoint, int currentPoint);
 
-    // Client only. Shows just those, and nothing when there are none.
+    // Client only. Shows the same rewards in a popup, which does not open when there are none.
     static Task<void> ShowRewardPopupAsync(int aggregationId, int prevPoint, int currentPoint);
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<EventPointRewardMaster>& Describe();
 };
 
-// A reward for a range of final ranks.
+// A reward for all players who end within a range of ranks.
 struct EventRankingRewardMaster : MasterBase<int, EventRankingRewardMaster> {
     int Id = 0;
     int AggregationPrimaryKey = 0;
     int LowestRanking = 0;  // the best rank of the range
-    int HighestRanking = 0; // the worst
+    int HighestRanking = 0; // the worst rank of the range
     RewardCategory Category{};
     int RewardId = 0;
     int Amount = 0;
@@ -84,7 +84,7 @@ struct EventRankingRewardMaster : MasterBase<int, EventRankingRewardMaster> {
     const EventAggregationBaseMaster* Aggregation() const;
     Shared::Objects::Reward ToReward() const { return {Category, RewardId, Amount}; }
 
-    // What that rank brings.
+    // The rewards for this rank.
     static std::vector<Shared::Objects::Reward> GetRewards(int aggregationId, int rank);
 
     int PrimaryKey() const { return Id; }

@@ -9,14 +9,14 @@
 
 struct CardMaster;
 
-// Which cards suit an event, and what they earn in it.
+// Which cards an event favours, and what they earn there.
 struct EventSpecificBonusMaster : MasterBase<int, EventSpecificBonusMaster>, IParameterBonusMaster {
     enum class MatchType { None = 0, Character = 1, Attribute = 2, All = Character | Attribute };
     friend const EnumTable& DescribeEnum(MatchType);
 
     int EventPrimaryKey = 0;
     std::vector<int> CharacterIds;
-    int AttributeId = 0; // 0: none
+    int AttributeId = 0; // 0: no attribute is favoured
     int CharacterMatchPointBonusValue = 0;
     int AttributeMatchPointBonusValue = 0;
     int AllMatchPointBonusValue = 0;
@@ -24,7 +24,7 @@ struct EventSpecificBonusMaster : MasterBase<int, EventSpecificBonusMaster>, IPa
     int AttributeMatchParameterBonusPrimaryKey = 0;
     int AllMatchParameterBonusPrimaryKey = 0;
     int EventPointParameterBonusId = 0;   // the parameter, counted from 0, that earns extra points
-    int EventPointParameterBonusRate = 0; // 0: none does
+    int EventPointParameterBonusRate = 0; // event points for each 10,000 of that parameter; 0: none
 
     const EventMaster* Event() const;
     const ParameterBonusMaster* CharacterMatchParameterBonus() const;
@@ -36,14 +36,14 @@ struct EventSpecificBonusMaster : MasterBase<int, EventSpecificBonusMaster>, IPa
     int GetPointBonusPercent(const CardMaster* card) const;
     bool HasAnyParameterBonus() const;
 
-    // Of the event that accepts points now; null when there is none, or it has no bonus.
+    // The bonus of the event that accepts points now. Null when there is no such event, or when it has no bonus.
     static const EventSpecificBonusMaster* GetCurrentBonusMaster();
 
     int PrimaryKey() const { return EventPrimaryKey; }
     static const RecordTable<EventSpecificBonusMaster>& Describe();
 };
 
-// A set list of a medley event, with a ranking of its own.
+// A set list of a medley event. Each has a ranking of its own.
 struct EventMedleySetlistMaster : MasterBase<int, EventMedleySetlistMaster>, IEventTargetMaster {
     int AggregationPrimaryKey = 0;
     std::string Name;

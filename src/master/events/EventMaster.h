@@ -10,7 +10,7 @@ struct EventEpisodeMaster;
 enum class EventType { None, Bingo, Medley, Poker, Raid, Slot };
 const EnumTable& DescribeEnum(EventType);
 
-// An event: played until the reception closes, then counted, then its results are shown.
+// An event. Players can play it until ReceptionCloseDate. Then the points are counted, and then the results are shown.
 struct EventMaster : MasterBase<int, EventMaster> {
     int Id = 0;
     std::string Name;
@@ -20,9 +20,9 @@ struct EventMaster : MasterBase<int, EventMaster> {
     Date RankFixStartDate;
     Date ResultAnnouncementDate;
     Date EndDate;
-    int StockId = 0; // what its plays cost or bring; every event has one
+    int StockId = 0; // the item that plays cost or bring; every event has one
     int EntryBonusStockAmount = 0;
-    int StockAmountPerUse = 0; // 0: they cost nothing
+    int StockAmountPerUse = 0; // how many of these items a play costs; 0: none
     std::vector<int> EpisodeCharacters;
     Date StoryUnlockDate;
     bool ShowExchangeButton = false;
@@ -32,31 +32,34 @@ struct EventMaster : MasterBase<int, EventMaster> {
     bool ShowMissionButton = false;
     std::string BGMPath;
 
-    // The last that is in term, and the last that accepts points; or null.
+    // GetCurrent() is the last event that is within its term, GetWithinAggregation() the last one that accepts points.
+    // Both are null when there is none.
     static const EventMaster* GetCurrent();
     static const EventMaster* GetWithinAggregation();
-    // Those whose story is open to all by now.
+    // The events whose story is open to everybody by now.
     static std::vector<const EventMaster*> GetStoryUnlocks();
 
-    // Its three phases. Each begins at the instant at which the former ends.
+    // The three phases of the event: players collect points, the points are counted, the results are shown. Each phase
+    // begins at the instant at which the one before ends.
     bool IsOpeningTerm() const;
     bool IsCountingTerm() const;
     bool IsResultTerm() const;
-    // Of the daily ranking, whose days are counted from 1: one more than there are whole 24 hours until the close.
+    // The number of the last day in the daily ranking, which counts from 1. It is the number of whole 24 hours between
+    // start and close, plus one.
     int GetLastRankingDay() const;
-    // The first and the last second of a day. The last one runs to the close.
+    // The first and the last second of a day in the daily ranking. The last day ends when the event closes.
     std::pair<Date, Date> GetDailyRankingDateTime(int dayNumber) const;
 
-    // The first of that type, or null.
+    // The event's first aggregation of this type, or null.
     const EventAggregationBaseMaster* GetAggregation(EventAggregationType type) const;
     std::vector<const EventEpisodeMaster*> GetEpisodes() const;
     bool HasEpisode() const { return !GetEpisodes().empty(); }
-    // Whether the player can pay for one play.
+    // Whether the player has enough of the event's item for one play.
     bool HasResource() const;
 
     std::string GetEndDateInfo() const;
     std::string GetBackgroundPath() const;
-    // To be formatted with the number of a page.
+    // The path of the pages that explain the event. Format() puts in the number of the page.
     std::string GetTipsPath() const;
 
     // Client only.
@@ -70,7 +73,7 @@ struct EventMaster : MasterBase<int, EventMaster> {
 
 namespace EventMasterExtensions {
 
-// Whether points are accepted now, the instant of the close included. Without an event nothing closes.
+// Whether the event accepts points now, including the instant at which it closes. Always true when `master` is null.
 bool IsPointAggregateTerm(const EventMaster* master);
 
 } // namespace EventMasterExtensions

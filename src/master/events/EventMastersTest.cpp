@@ -80,7 +80,7 @@ TEST(EventMasterTest, RankingDaysAreCalendarDaysBetweenStartAndClose)
     EXPECT_EQ(event.GetDailyRankingDateTime(7), std::pair(January(7), January(7, 23, 59, 59)));
     EXPECT_EQ(event.GetDailyRankingDateTime(8), std::pair(January(8), event.ReceptionCloseDate));
 
-    // Less than seven whole days, so the seventh is the last.
+    // The event now lasts less than seven whole days, so day 7 is the last one.
     event.ReceptionCloseDate = January(8, 12);
     EXPECT_EQ(event.GetDailyRankingDateTime(7), std::pair(January(7), January(8, 12)));
 }

@@ -2,7 +2,8 @@
 
 #include "core/Date.h"
 
-// When points are gathered, counted and announced: the dates that an event has, and an aggregation with its own period.
+// When points are collected, counted and announced. Events have these dates, and so do aggregations with a period of
+// their own.
 struct IEventAggregationTermMaster {
     Date StartDate;
     Date ReceptionCloseDate;

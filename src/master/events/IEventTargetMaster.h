@@ -5,10 +5,11 @@
 struct EventAggregationBaseMaster;
 struct ParameterBonusMaster;
 
-// What a live of some events is played for, and has points of its own: a medley's set list, or a raid's boss.
+// What the lives of some events are played for, with points of its own: the set list of a medley event, or the boss of
+// a raid.
 class IEventTargetMaster : public IParameterBonusMaster {
 public:
     virtual const EventAggregationBaseMaster* Aggregation() const = 0;
-    // What the characters gain whom it favours.
+    // What the cards of the favoured characters gain.
     virtual const ParameterBonusMaster* CharacterMatchParameterBonus() const = 0;
 };

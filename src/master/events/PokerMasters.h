@@ -3,7 +3,7 @@
 #include "master/MasterBase.h"
 #include "shared/services/EventTrump.h"
 
-// Characters whose cards pay extra when they meet in a hand.
+// A group of characters who bring extra coins when a hand has cards of them all.
 struct PokerCharacterHandMaster : MasterBase<int, PokerCharacterHandMaster> {
     int Id = 0;
     std::string Name;
@@ -14,7 +14,7 @@ struct PokerCharacterHandMaster : MasterBase<int, PokerCharacterHandMaster> {
     static const RecordTable<PokerCharacterHandMaster>& Describe();
 };
 
-// What a hand pays.
+// By how much a kind of poker hand multiplies the stake.
 struct PokerCoinMultiplierMaster : MasterBase<PokerHandCategory, PokerCoinMultiplierMaster> {
     PokerHandCategory Hand{};
     float Multiplier = 0;
@@ -23,11 +23,11 @@ struct PokerCoinMultiplierMaster : MasterBase<PokerHandCategory, PokerCoinMultip
     static const RecordTable<PokerCoinMultiplierMaster>& Describe();
 };
 
-// Who is shown on a playing card.
+// Which character a playing card shows.
 struct TrumpMaster : MasterBase<std::tuple<TrumpSuit, int>, TrumpMaster> {
     TrumpSuit Suit{};
-    int Id = 0;      // its number; 1 is the ace
-    int ImageId = 0; // a card id
+    int Id = 0;      // the number on the playing card; 1 is the ace
+    int ImageId = 0; // the id of the character's card
     int Pose = 0;    // a Card::SDPose
 
     std::tuple<TrumpSuit, int> PrimaryKey() const { return {Suit, Id}; }

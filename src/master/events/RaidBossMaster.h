@@ -10,7 +10,7 @@
 struct CardMaster;
 struct UnitMaster;
 
-// A boss of a raid event. Its id is that of its aggregation.
+// A boss of a raid event. It has the same id as the aggregation of its points.
 struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     int AggregationPrimaryKey = 0;
     int RoomId = 0;
@@ -26,7 +26,8 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     std::vector<int> CardMatchParameterBonusesPrimaryKey;
     std::vector<int> DailyRewardMultipliers;
 
-    // The first that is there now, and the one that rooms of that kind attack; or null.
+    // GetCurrent() is the event's first boss that is there now, OfRoom() the one that rooms of this kind attack. Both
+    // are null when there is none.
     static const RaidBossMaster* GetCurrent(int eventId);
     static const RaidBossMaster* OfRoom(int eventId, int roomId);
 
@@ -34,15 +35,18 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     const ParameterBonusMaster* CharacterMatchParameterBonus() const override;
     std::vector<const ParameterBonusMaster*> CardMatchParameterBonuses() const;
 
-    // Cards beyond the last bonus share it.
+    // The bonus for the card at this place in BonusCardIds. When there are more cards than bonuses, the last bonus is
+    // for all further cards.
     const ParameterBonusMaster* GetCardMatchParameterBonus(int index) const;
     void GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const override;
 
     float GetHpRate(float currentHp) const;
-    // A whole number, rounded down; but a boss that still stands has at least 1.
+    // The hit points that are left, as a whole percentage. It is rounded down, but is at least 1 as long as the boss is
+    // not defeated.
     std::string GetHpPercentageString(std::int64_t currentHp) const;
 
-    // For a boss that appears as a unit: picks one that none of these costumes belongs to, for all screens from now on.
+    // When the boss takes the shape of a band, this draws a band to which none of these costumes belongs. All screens
+    // show that band from now on.
     void SetRandomTextureId(const std::vector<int>& clothIds) const;
     std::string GetTexturePath(ScoreRank scoreRank) const;
 
@@ -51,13 +55,14 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     TextureTask GetNameTextureAsync() const;
     TextureTask GetResultTextureAsync() const;
 
-    mutable const UnitMaster* ShownUnit = nullptr; // what SetRandomTextureId picked
+    mutable const UnitMaster* ShownUnit = nullptr; // the band that SetRandomTextureId() has drawn
 
     int PrimaryKey() const { return AggregationPrimaryKey; }
     static const RecordTable<RaidBossMaster>& Describe();
 };
 
-// A line on a boss's gauge that rewards whoever crosses it.
+// A mark on the gauge of a boss's hit points. The player whose attack takes the boss to this mark or below gets the
+// rewards.
 struct RaidBossHpBonusMaster : MasterBase<int, RaidBossHpBonusMaster> {
     int Id = 0;
     int AggregationId = 0;
@@ -70,7 +75,7 @@ struct RaidBossHpBonusMaster : MasterBase<int, RaidBossHpBonusMaster> {
     static const RecordTable<RaidBossHpBonusMaster>& Describe();
 };
 
-// A reward of such a line.
+// One of the rewards of a RaidBossHpBonusMaster.
 struct RaidBossHpBonusDetailMaster : MasterBase<int, RaidBossHpBonusDetailMaster> {
     int Id = 0;
     int BonusId = 0;

@@ -4,7 +4,7 @@
 #include "master/MasterBase.h"
 #include "master/items/StockMaster.h"
 
-// Flags: what plays before the result of a spin.
+// What is shown before the result of a spin. The values are flags.
 enum class SlotEffectPhase {
     None = 0,
     SD = 1,
@@ -17,12 +17,12 @@ enum class SlotEffectPhase {
 };
 const EnumTable& DescribeEnum(SlotEffectPhase);
 
-// A way of presenting a spin.
+// One of the shows that lead to the result of a spin.
 struct SlotEffectMaster : MasterBase<int, SlotEffectMaster> {
     static constexpr int Jackpot = 1, Win = 2, Miss = 3;
 
     int Id = 0;
-    int EffectId = 0; // one of the above
+    int EffectId = 0; // the result: Jackpot, Win or Miss
     SlotEffectPhase Phase{};
     int NormalRate = 0;
     int ChanceTimeRate = 0;
@@ -39,12 +39,12 @@ struct SlotRewardMaster : MasterBase<int, SlotRewardMaster> {
     int Amount = 0;
     int NormalRate = 0;
     int ChanceTimeRate = 0;
-    int EffectId = 0; // as in SlotEffectMaster
+    int EffectId = 0; // SlotEffectMaster::Jackpot, Win or Miss
     int CardId = 0;
     int StampId = 0;
 
     const StockMaster* Stock() const;
-    // The members whom one can win. They stand beside the machine.
+    // The cards whose characters announce the prizes. These characters are shown beside the machine.
     static OrderedSet<int> MemberCardIds();
 
     int PrimaryKey() const { return Id; }

@@ -148,7 +148,8 @@ static std::vector<const CardMaster*> GeneralPool(const GachaMaster& gacha, int 
                                                   const std::vector<const GachaTableMaster*>& entries)
 {
     const bool hasOwnCutoff = gacha.OtherCardDate.Year() >= 100;
-    // A card of tomorrow is nobody's yet, also where all later cards are to join.
+    // A card never belongs to the pool before it has come out, even if OtherCardDate lies in the future so that all
+    // later cards join.
     const Date cutoff = std::min(hasOwnCutoff ? gacha.OtherCardDate : gacha.StartDate, DateTimeHelper::Now());
     return CardMaster::Where([&](const CardMaster* card) {
         return (card->GachaCardAttribute & gacha.GachaCardAttribute) == gacha.GachaCardAttribute
@@ -171,7 +172,8 @@ std::vector<GachaMaster::WeightedCard> GachaMaster::GetTable(int tableId, int ra
         return cards;
     }
 
-    // The pool's rate is shared by its cards. To stay with whole numbers, all weights are scaled by their count.
+    // The cards of the pool share its rate equally. All weights are multiplied by the number of these cards, so that
+    // they stay whole numbers.
     const std::vector<const CardMaster*> pool = GeneralPool(*this, rarityId, entries);
     std::int64_t poolWeight = (*poolEntry)->Rate;
     for (const GachaTableMaster* entry : entries) {

@@ -11,8 +11,8 @@ namespace {
 
 class GachaMasterTest : public testing::Test {
 protected:
-    // List 1 names card 10 and has the pool of cards 11 to 14. List 2 only names cards. Card 22 has come since the
-    // gacha began, and card 23 comes tomorrow.
+    // List 1 names card 10, and contains the general pool with cards 11 to 14. List 2 only names cards. Card 22 has
+    // come out since the gacha began, and card 23 comes out tomorrow.
     GachaMasterTest()
     {
         SampleWorld::StopClock();

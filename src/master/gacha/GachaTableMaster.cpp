@@ -98,7 +98,7 @@ GachaTableRateMaster::GetModifiedRates(const std::vector<const GachaRouletteMast
 {
     std::vector<std::int64_t> rates(Rates.begin(), Rates.end());
 
-    // All factors go to the slot that the last of them names.
+    // The factors of all roulette slots are multiplied, and go to the rarity slot that the last of them names.
     std::int64_t factor = 1;
     int target = 0;
     for (const GachaRouletteMaster* won : roulettes) {

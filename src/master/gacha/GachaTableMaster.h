@@ -5,12 +5,13 @@
 enum class GachaRouletteType { PickUpUp = 1, RarityUp = 2, StockPresent = 3 };
 const EnumTable& DescribeEnum(GachaRouletteType);
 
-// A slot of a step gacha's roulette.
+// One slot of the roulette in a step-up gacha. What players win there counts in the gacha's last step: better chances,
+// or an item.
 struct GachaRouletteMaster : MasterBase<int, GachaRouletteMaster> {
     int Id = 0;
     GachaRouletteType Type{};
-    int TargetId = 0;    // a rarity slot (-1: all), or the stock that is given
-    int EffectValue = 0; // a factor, or the amount that is given
+    int TargetId = 0;    // the index of a rarity slot (-1: all), or the stock that is given
+    int EffectValue = 0; // the factor for the chances, or the amount that is given
     int DrawLimit = 0;
 
     bool IsStock() const { return Type == GachaRouletteType::StockPresent; }
@@ -21,18 +22,18 @@ struct GachaRouletteMaster : MasterBase<int, GachaRouletteMaster> {
     static const RecordTable<GachaRouletteMaster>& Describe();
 };
 
-// An entry of a weighted list of cards.
+// A card in one of the lists from which gachas draw. Rate is its weight in that list.
 struct GachaTableMaster : MasterBase<int, GachaTableMaster> {
     int Id = 0;
     int TableId = 0;
-    int CardId = 0; // 0 stands for the general pool: every other card of the rarity
+    int CardId = 0; // 0 stands for the general pool, which is every other card of the rarity
     int Rate = 0;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<GachaTableMaster>& Describe();
 };
 
-// The weights of a draw's rarity slots.
+// The weight and the rarity of each rarity slot. A draw first picks a slot, and then one of its cards.
 struct GachaTableRateMaster : MasterBase<int, GachaTableRateMaster> {
     int Id = 0;
     std::vector<int> Rates;
@@ -40,18 +41,20 @@ struct GachaTableRateMaster : MasterBase<int, GachaTableRateMaster> {
     std::string TabName;
     std::string Description;
 
-    // The weights after the roulette slots that were won. What one slot gains, the heaviest others lose.
+    // The weights after the player has won these roulette slots. What one rarity slot gains is taken from the others,
+    // beginning with the heaviest.
     std::vector<std::int64_t> GetModifiedRates(const std::vector<const GachaRouletteMaster*>& roulettes) const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<GachaTableRateMaster>& Describe();
 };
 
-// The main or the sub gauge of a gacha, which gives a draw when it is full.
+// A gauge that fills with each card drawn from a gacha, and gives an extra card when it is full. A gacha can have two,
+// the main and the sub gauge.
 struct GachaBonusMaster : MasterBase<std::tuple<int, bool>, GachaBonusMaster> {
     int GachaId = 0;
     bool IsMain = false;
-    int MaxValue = 0; // draws that fill it; 0: no such bonus
+    int MaxValue = 0; // how many cards must be drawn to fill the gauge; 0: there is no such gauge
     int TableRatePrimaryKey = 0;
     std::vector<int> TableIds;
     std::string Text;

@@ -8,26 +8,26 @@
 
 struct ExchangeItemMaster;
 
-// An exchange shop. It is open as long as its items are.
+// An exchange shop. It is open as long as any of its items is on offer.
 struct ExchangeMaster : MasterBase<int, ExchangeMaster> {
     int Id = 0;
     std::string Name;
     bool IsTabVisible = false;
-    bool IsPollingPlace = false; // its items are candidates of a vote
+    bool IsPollingPlace = false; // the shop is a vote, and its items are the candidates
     std::string CategoryName;
     int Order = 0;
     bool IsSecret = false;
     std::string SecretName;
-    int DeliveryEffectId = 0; // above 0: rewards arrive on DeliveryDate
+    int DeliveryEffectId = 0; // above 0: what players buy arrives on DeliveryDate
     Date DeliveryDate;
     bool ShowPollingGauge = false;
     std::vector<std::string> GaugeColorCodes;
 
     std::vector<const ExchangeItemMaster*> GetItems() const;
-    // These two throw for a shop without items.
+    // StartDate() and EndDate() throw for a shop without items.
     Date StartDate() const;
     Date EndDate() const;
-    // The ids of the stocks that its current items cost, each once.
+    // The ids of all stocks with which the shop's present items are paid for, each once.
     std::vector<int> GetRequiredStocks() const;
 
     // Client only.
@@ -37,14 +37,15 @@ struct ExchangeMaster : MasterBase<int, ExchangeMaster> {
     static const RecordTable<ExchangeMaster>& Describe();
 };
 
-// An offer of an exchange shop. A cost with an amount of 0 or less is none.
+// An item that an exchange shop offers. Its price has up to four parts, and a part with an amount of 0 or less does not
+// count.
 struct ExchangeItemMaster : MasterBase<int, ExchangeItemMaster> {
     int Id = 0;
     int ExchangePrimaryKey = 0;
     ::RewardCategory RewardCategory{};
     int RewardId = 0;
     int RewardAmount = 0;
-    int ExchangeCount = 0; // per period; 0: no limit
+    int ExchangeCount = 0; // how often a player can buy it in each period; 0: no limit
     DateSelectCategory ResetType{};
     int ResetValue = 0;
     bool Recommend = false;
@@ -58,12 +59,12 @@ struct ExchangeItemMaster : MasterBase<int, ExchangeItemMaster> {
     int RequiredAmount3 = 0;
     int RequiredStockId4 = 0;
     int RequiredAmount4 = 0;
-    std::vector<int> PrerequisiteItems; // must be sold out before it is listed
+    std::vector<int> PrerequisiteItems; // the item is listed only when none of these is still on sale for the player
 
     const ExchangeMaster* Exchange() const;
 
     std::vector<RequiredStock> GetRequiredStocks() const;
-    // A card comes singly, and as a duplicate when the player has it.
+    // Cards are given one at a time. A card that the player owns already is given as a duplicate.
     Shared::Objects::Reward ToReward() const;
 
     // Client only.

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-// One part of a price.
+// One part of a price: an amount of one stock.
 struct RequiredStock {
     int StockId = 0;
     int Amount = 0;
@@ -10,7 +10,8 @@ struct RequiredStock {
     bool operator==(const RequiredStock&) const = default;
 };
 
-// Rows have a fixed number of slots for their price; those with an amount of 0 or less are not in use.
+// Removes the slots that a row does not use. Rows have a fixed number of slots for the parts of their price, and unused
+// ones have an amount of 0 or less.
 inline std::vector<RequiredStock> WithoutUnusedSlots(std::vector<RequiredStock> slots)
 {
     std::erase_if(slots, [](RequiredStock slot) { return slot.Amount <= 0; });

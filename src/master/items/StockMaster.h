@@ -26,7 +26,7 @@ enum class StockCategory {
 };
 const EnumTable& DescribeEnum(StockCategory);
 
-// A tab of the item list, if its id is above 0.
+// A tab of the item list. Items of category 0 are on no tab.
 struct StockViewCategoryMaster : MasterBase<int, StockViewCategoryMaster> {
     int Id = 0;
     std::string Name;
@@ -35,7 +35,7 @@ struct StockViewCategoryMaster : MasterBase<int, StockViewCategoryMaster> {
     static const RecordTable<StockViewCategoryMaster>& Describe();
 };
 
-// Something that players hold by count.
+// Anything that players own by number, such as diamonds, tickets or training items.
 struct StockMaster : MasterBase<int, StockMaster> {
     static constexpr int FreeDiamondId = 1;
     static constexpr int PaidDiamondId = 2;
@@ -51,11 +51,13 @@ struct StockMaster : MasterBase<int, StockMaster> {
     static constexpr int SoundPearlId = 9903;
     static constexpr int CollaboOwnMusicMedalId = SoundPearlId;
 
-    // What an item's experience is multiplied by on a card of the rarity or character that it is bound to.
+    // Training items may be made for the cards of one rarity or character. For those cards, the item's experience is
+    // multiplied by this number.
     static constexpr int BuffSkillExpMultiplier = 5;
     static constexpr int BuffExpMultiplier = 25;
 
-    // What is spent when a stock has run out. It goes one step, and one way.
+    // Which stock is spent once another has run out. The second stock is not replaced in turn, neither by the first nor
+    // by a third.
     static const std::map<int, int> NextConsumeStockIds;
 
     int Id = 0;
@@ -64,11 +66,11 @@ struct StockMaster : MasterBase<int, StockMaster> {
     int ViewCategoryPrimaryKey = 0;
     std::string Summary;
     int AttributeId = 0;
-    int Rarity = 0; // of the cards that it is bound to; 0: none
+    int Rarity = 0; // the rarity of the cards that it is made for; 0: all
     int Exp = 0;
-    int BuffCharacterId = 0; // whom it is bound to; 0: nobody
+    int BuffCharacterId = 0; // the character whose cards it is made for; 0: all
     int RecoveryAmount = 0;
-    int ConsumeAmount = 0; // what one use takes
+    int ConsumeAmount = 0; // how many one use takes
     int MaxAmount = 0;
     Date StartDate;
     Date EndDate;
@@ -76,9 +78,9 @@ struct StockMaster : MasterBase<int, StockMaster> {
 
     const StockViewCategoryMaster* ViewCategory() const;
 
-    // What the player can spend of it, the stock that stands in for it included.
+    // How many the player can spend, including the stock that is spent once this one has run out.
     int GetStockNumOnConsume() const;
-    // Throws for what is no kind of event.
+    // The ids of the medals that belong to events of this type. Throws for EventType::None.
     static std::vector<int> GetEventMedalIds(EventType type);
 
     // Client only.
@@ -89,13 +91,13 @@ struct StockMaster : MasterBase<int, StockMaster> {
     static const RecordTable<StockMaster>& Describe();
 };
 
-// One of the things that a random item may turn out to be.
+// One of the things that players may get for a random item.
 struct RandomStockMaster : MasterBase<int, RandomStockMaster> {
     int Id = 0;
     int OriginalStockId = 0;
     int StockId = 0;
     int Amount = 0;
-    int Rate = 0; // its weight
+    int Rate = 0; // its weight in the draw
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<RandomStockMaster>& Describe();

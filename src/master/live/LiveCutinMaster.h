@@ -4,7 +4,7 @@
 #include "master/MasterBase.h"
 #include "master/characters/CharacterMaster.h"
 
-// Up to three characters who appear together during a live. A slot with id 0 is empty.
+// Up to three characters who appear together during a live. A slot with the character id 0 is empty.
 struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     int Id = 0;
     int CharacterId1 = 0;
@@ -20,10 +20,11 @@ struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     std::vector<const ConditionMaster*> Conditions() const;
 
     bool IsAvailable(int eventPoint = 0) const { return IConditionalMasterExtensions::IsAvailable(this, eventPoint); }
-    // The character and the motion of a slot, counted from 0. Any other index means the last.
+    // The character and the motion of a slot. The index counts from 0; any index that does not exist means the last
+    // slot.
     int Item(int index) const { return index == 0 ? CharacterId1 : index == 1 ? CharacterId2 : CharacterId3; }
     const std::string& GetMotion(int index) const { return index == 0 ? Motion1 : index == 1 ? Motion2 : Motion3; }
-    // From 0 to 3, by which of the outer slots are taken.
+    // 0 when neither of the outer slots is taken, 1 for the first, 2 for the last, and 3 for both.
     int Priority() const { return (CharacterId1 > 0) + 2 * (CharacterId3 > 0); }
     // Whether it shows one character alone.
     bool IsGeneral() const { return (CharacterId1 > 0) + (CharacterId2 > 0) + (CharacterId3 > 0) == 1; }
@@ -32,7 +33,7 @@ struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     static const RecordTable<LiveCutinMaster>& Describe();
 };
 
-// A short story that may follow a live whose deck has all its characters.
+// A short story that can follow a live if all its characters are in the deck.
 struct LiveResultEpisodeMaster : MasterBase<int, LiveResultEpisodeMaster> {
     int Id = 0;
     std::vector<int> CharactersPrimaryKey;

@@ -9,7 +9,7 @@ const EnumTable& DescribeEnum(LiveSEPackCategory);
 
 // The price of a sound pack, and when it is on sale.
 struct LiveSEPackPurchaseMaster : MasterBase<int, LiveSEPackPurchaseMaster> {
-    int Id = 0; // the pack's
+    int Id = 0; // the id of the sound pack
     Date StartDate;
     Date EndDate;
     int RequiredStockId = 0;
@@ -19,7 +19,7 @@ struct LiveSEPackPurchaseMaster : MasterBase<int, LiveSEPackPurchaseMaster> {
     static const RecordTable<LiveSEPackPurchaseMaster>& Describe();
 };
 
-// A pack of sounds for lives.
+// A pack of sound effects that players can choose for their lives.
 struct LiveSEPackMaster : MasterBase<int, LiveSEPackMaster> {
     int Id = 0;
     std::string Name;
@@ -39,18 +39,19 @@ struct LiveSEPackMaster : MasterBase<int, LiveSEPackMaster> {
     static const RecordTable<LiveSEPackMaster>& Describe();
 };
 
-// A sound for lives.
+// A sound effect that players can choose for their lives.
 struct LiveSEMaster : MasterBase<int, LiveSEMaster> {
     int Id = 0;
     int LiveSEPackMasterPrimaryKey = 0;
     LiveSECategory Category{};
     std::string Name;
-    bool IsPreset = false; // among those that its pack recommends
+    bool IsPreset = false; // whether the pack recommends it for its category
 
     const ::LiveSEPackMaster* LiveSEPackMaster() const;
 
     bool IsLongLoop() const { return Category == LiveSECategory::LongLoop; }
-    // Loops fit only the slot for loops; all other sounds fit all other slots.
+    // Whether the sound can be used for this purpose. Loops can only be used as loops, and all other sounds for
+    // everything else.
     bool CanSet(LiveSECategory target) const { return IsLongLoop() == (target == LiveSECategory::LongLoop); }
     static std::string GetAcbPath(int id);
 

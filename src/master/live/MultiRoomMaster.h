@@ -6,7 +6,7 @@
 enum class MultiRoomType { Free = 1, Beginner = 2, Veteran = 3, Master = 4 };
 const EnumTable& DescribeEnum(MultiRoomType);
 
-// A kind of multi-player room.
+// A kind of room in which several players play together.
 struct MultiRoomMaster : MasterBase<int, MultiRoomMaster> {
     int Id = 0;
     MultiRoomType RoomType{};
@@ -14,7 +14,7 @@ struct MultiRoomMaster : MasterBase<int, MultiRoomMaster> {
     std::string Name;
     std::string Description;
     int MinimumDeckPower = 0;
-    float Multiplier = 0; // of the room's target score
+    float Multiplier = 0; // the factor for the target score of the room's lives
     bool ForceAssistOff = false;
     bool IsRaidRoom = false;
 
@@ -23,9 +23,9 @@ struct MultiRoomMaster : MasterBase<int, MultiRoomMaster> {
     std::string GetMultiRoomTitle() const { return GetMultiRoomTitle(Type); }
     static std::string GetMultiRoomTitle(LiveType type);
 
-    // All but the rooms of raids.
+    // All kinds of rooms except those for raids.
     static std::vector<const MultiRoomMaster*> GetNormalRoomList();
-    // The top of the deck editor's gauge of power.
+    // The deck power at which the gauge in the deck editor is full.
     static int GetDeckEditGaugeMaxValue();
 
     int PrimaryKey() const { return Id; }

@@ -3,20 +3,20 @@
 #include "master/MasterBase.h"
 #include "shared/ClientTypes.h"
 
-// A set of live options.
+// A preset for the options of a live.
 struct OptionPresetMaster : MasterBase<int, OptionPresetMaster> {
     int Id = 0;
     std::string Name;
     std::string Description;
-    std::string Data; // JSON, laid over the player's options
+    std::string Data; // JSON with the options that the preset changes
     bool IsSelectable = false;
-    std::string DataDescription; // JSON: names and values to show
+    std::string DataDescription; // JSON with the names and values that the player is shown
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<OptionPresetMaster>& Describe();
 };
 
-// A set of assist switches.
+// A preset for the assist switches.
 struct AssistOptionPresetMaster : MasterBase<int, AssistOptionPresetMaster> {
     int Id = 0;
     std::string Name;

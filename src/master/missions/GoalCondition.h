@@ -4,8 +4,8 @@
 
 enum class ChartDifficulty;
 
-// What a mission or an achievement counts, by its ConditionId. content/tables/missions/MissionDetailMaster.txt explains
-// them.
+// What a mission or an achievement counts. The numbers are the values of ConditionId, which
+// content/tables/missions/MissionDetailMaster.txt explains.
 enum class GoalCondition {
     LivesCleared = 1000001,
     SongCleared = 1000002,
@@ -27,7 +27,7 @@ enum class GoalCondition {
     CardsDrawn = 3000004,
     Exchanges = 3000005,
     QuestBlocksCleared = 3000006,
-    FirstAction = 4000000, // plus the MissionTarget
+    FirstAction = 4000000, // the first of a range: add the MissionTarget that the client has to report
     EventPoints = 5000001,
     BingoLines = 5000002,
     Jackpots = 5000003,
@@ -38,12 +38,13 @@ const EnumTable& DescribeEnum(GoalCondition);
 
 namespace GoalConditionExtensions {
 
-// Conditions on lives may ask for a difficulty, which adds so much for each.
+// A condition on lives may ask for a difficulty. Then its ConditionId is higher by this number for each step of
+// ChartDifficulty.
 inline constexpr int DifficultyStep = 10'000;
-// None where it asks for none.
+// The difficulty that the condition asks for; ChartDifficulty::None when it asks for none.
 ChartDifficulty DifficultyOf(int conditionId);
 
-// Whether the game ever counts anything for that ConditionId.
+// Whether the game ever counts anything for this ConditionId.
 bool CanBeMet(int conditionId);
 
 } // namespace GoalConditionExtensions

@@ -4,7 +4,7 @@
 
 #include "master/missions/MissionMaster.h"
 
-// A mission or an achievement, as the screens that show either see it. It is passed by value, and a row of either table
+// A mission or an achievement, for screens that show both alike. It is passed by value, and a row of either table
 // converts to it.
 class IMissionDetail {
 public:
@@ -14,21 +14,21 @@ public:
     const std::string& Title() const;
     const std::string& Description() const;
     int ConditionId() const;
-    // The first is the value to reach.
+    // The first value is the number to reach.
     const std::vector<int>& ConditionValues() const;
     int ConditionValue() const;
     std::vector<const ::RewardMaster*> Rewards() const;
-    // The reward that is shown.
+    // The first reward. Screens that show a single reward show this one.
     const ::RewardMaster* RewardMaster() const;
-    // The link of its button.
+    // The link that opens when the player presses the mission's button.
     const ::CommandMaster* CommandMaster() const;
-    // Whether the description has a place for the name of the challenge song.
+    // Whether the mission is about the challenge song. The description then has a placeholder for the song's name.
     bool IsChallengeMusicMission() const;
     AchievementNotifyType NotifyType() const;
-    // The heading of the notice that it was cleared.
+    // The heading of the notice that the mission has been cleared.
     std::string NotifyGroupName() const;
 
-    // The kind of event in which alone it counts, if there is one.
+    // The type of event in which alone the goal counts, or EventType::None.
     ::EventType EventType() const;
 
     // Null for an achievement.

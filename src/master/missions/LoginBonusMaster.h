@@ -6,7 +6,7 @@
 enum class LoginBonusType { Common, Campaign, Subscription, VipBronze, VipSilver, VipGold, VipPlatinum };
 const EnumTable& DescribeEnum(LoginBonusType);
 
-// A sheet of daily rewards.
+// A sheet of rewards, with one field for each day on which the player logs in.
 struct LoginBonusMaster : MasterBase<int, LoginBonusMaster> {
     int Id = 0;
     LoginBonusType Type{};
@@ -18,7 +18,7 @@ struct LoginBonusMaster : MasterBase<int, LoginBonusMaster> {
     int SubscriptionId = 0;
     std::string BackgroundImage;
     std::string ForegroundImage;
-    std::vector<int> DatePositions; // x and y of the label with its term; empty: no label
+    std::vector<int> DatePositions; // x and y of the label that shows the term; empty: no label
     int LimitDays = 0;
     int ComebackDays = 0;
 
@@ -31,7 +31,7 @@ struct LoginBonusItemMaster : MasterBase<std::tuple<int, int>, LoginBonusItemMas
     int LoginBonusPrimaryKey = 0;
     int Sequence = 0;
     std::vector<int> RewardsPrimaryKey;
-    std::vector<int> Positions; // x and y of its stamp
+    std::vector<int> Positions; // x and y of the stamp that marks the day
 
     const LoginBonusMaster* LoginBonus() const;
     std::vector<const RewardMaster*> Rewards() const;

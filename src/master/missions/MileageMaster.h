@@ -8,12 +8,13 @@ const EnumTable& DescribeEnum(CampaignCategory);
 
 namespace CampaignCategoryExtensions {
 
-// The value times the rate of the campaign, if one runs at that time; without the fraction.
+// Multiplies the value by the campaign's rate if the campaign runs at that time, and cuts off the fraction. Otherwise
+// returns the value as it is.
 int GetValue(CampaignCategory category, Date now, int value);
 
 } // namespace CampaignCategoryExtensions
 
-// Multiplies something for a while.
+// A campaign, which multiplies something for a while.
 struct CampaignMaster : MasterBase<CampaignCategory, CampaignMaster> {
     CampaignCategory Category{};
     float Rate = 0;
@@ -24,13 +25,13 @@ struct CampaignMaster : MasterBase<CampaignCategory, CampaignMaster> {
     static const RecordTable<CampaignMaster>& Describe();
 };
 
-// The points that a mileage rank needs in a month. Rows stand in ascending order.
+// How many points a player needs in a month for a mileage rank. Rows stand in ascending order.
 struct MileageMaster : MasterBase<MileageRank, MileageMaster> {
     MileageRank Rank{};
     int NeedMilePoint = 0;
 
     using MasterBase::Get;
-    // The rank that so many points reach. Throws when they lie below the first row.
+    // The rank that is reached with this number of points. Throws when the number lies below the first row.
     static const MileageMaster* Get(int point);
 
     MileageRank PrimaryKey() const { return Rank; }

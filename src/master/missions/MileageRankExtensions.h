@@ -5,7 +5,7 @@
 
 namespace MileageRankExtensions {
 
-// The lowest rank has no login bonus.
+// The login bonus for players of this rank. The lowest rank has none.
 inline std::optional<LoginBonusType> ToLoginBonusType(MileageRank rank)
 {
     switch (rank) {
@@ -22,7 +22,7 @@ inline std::optional<LoginBonusType> ToLoginBonusType(MileageRank rank)
     }
 }
 
-// Nothing for a login bonus that is open to all ranks.
+// The rank that is needed for this login bonus, or nothing when every rank gets it.
 inline std::optional<MileageRank> FromLoginBonusType(LoginBonusType type)
 {
     for (const MileageRank rank : EnumValues<MileageRank>()) {

@@ -11,7 +11,8 @@ namespace Shared::Services {
 struct SubscriptionResponse;
 }
 
-// After what the notice of a cleared goal is shown.
+// When the notice of a cleared goal is shown: as soon as possible, or only after the result of a poker hand, a bingo
+// card or the slot machine.
 enum class AchievementNotifyType { Default, PokerHand, BingoCard, Slot };
 const EnumTable& DescribeEnum(AchievementNotifyType);
 
@@ -24,9 +25,10 @@ struct MissionGroupMaster : MasterBase<int, MissionGroupMaster> {
     Date EndDate;
     DateSelectCategory ResetType{};
     int ResetValue = 0;
-    int SubscriptionId = 0; // needed to take part; 0: none
+    int SubscriptionId = 0; // the subscription that is needed to take part; 0: none
 
-    // The first and the last second of the game's present day or week, within its term; else its term.
+    // The first and the last second in which the present missions can be done. For a daily or weekly group, that is the
+    // game's present day or week, as far as it lies within the group's term. For every other group, it is the term.
     std::pair<Date, Date> GetMissionOpenPeriod() const;
     // Whether the player may take part, given their subscriptions by id.
     bool IsSubscriptionValid(const OrderedMap<int, Shared::Services::SubscriptionResponse>& subscriptions) const;
@@ -38,7 +40,7 @@ struct MissionGroupMaster : MasterBase<int, MissionGroupMaster> {
     static const RecordTable<MissionGroupMaster>& Describe();
 };
 
-// One step of one banner of a group.
+// A panel of missions. The panels with the same BannerGroup follow one another in steps.
 struct MissionPanelMaster : MasterBase<int, MissionPanelMaster> {
     int Id = 0;
     int GroupPrimaryKey = 0;
@@ -54,7 +56,7 @@ struct MissionPanelMaster : MasterBase<int, MissionPanelMaster> {
     static const RecordTable<MissionPanelMaster>& Describe();
 };
 
-// A mission.
+// A mission: a goal on a panel, with its rewards.
 struct MissionDetailMaster : MasterBase<int, MissionDetailMaster> {
     static constexpr int ChallengeMusicConditionId = 1050001;
 
@@ -83,7 +85,7 @@ struct MissionDetailMaster : MasterBase<int, MissionDetailMaster> {
     static const RecordTable<MissionDetailMaster>& Describe();
 };
 
-// A goal for the long run.
+// An achievement: a goal for the long run, which has no end date.
 struct AchievementMaster : MasterBase<int, AchievementMaster> {
     int Id = 0;
     int GroupId = 0;

@@ -13,7 +13,7 @@ TEST(MissionGroupMasterTest, PeriodsFollowTheDaysOfTheGameWithinTheTerm)
 {
     using enum DateSelectCategory;
     FillTable<CommonValueMaster>({{.Id = CommonValueType::GameLogicHours, .Value = 4}});
-    // The 11th is a Monday.
+    // 11 March 2024 is a Monday.
     const auto march = [](int day, int hour) { return Date(2024, 3, day, hour); };
     const auto before = [&](int day) { return march(day, 4).AddSeconds(-1); };
     const Date termStart = march(2, 12), termEnd = march(28, 0);

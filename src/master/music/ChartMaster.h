@@ -19,11 +19,11 @@ struct ChartDesignerMaster : MasterBase<int, ChartDesignerMaster> {
 enum class ChartAchieveType { Score = 1, Combo = 2, ClearCount = 3 };
 const EnumTable& DescribeEnum(ChartAchieveType);
 
-// A goal on a chart, with its reward.
+// A goal that players can reach on a chart, with its reward.
 struct ChartAchieveMaster : MasterBase<std::tuple<int, ChartAchieveType, int>, ChartAchieveMaster> {
-    int Id = 0; // the charts' AchieveId
+    int Id = 0; // the AchieveId of the charts that have this goal
     ChartAchieveType Type{};
-    int Value = 0; // a score rank, a percentage of the notes, or a number of clears
+    int Value = 0; // depends on Type: a score rank, a percentage of the notes, or a number of clears
     int RewardStockPrimaryKey = 0;
     int RewardAmount = 0;
 
@@ -33,21 +33,21 @@ struct ChartAchieveMaster : MasterBase<std::tuple<int, ChartAchieveType, int>, C
     static const RecordTable<ChartAchieveMaster>& Describe();
 };
 
-// How a player stands to one goal of a chart.
+// A goal of a chart, and whether the player has reached it.
 struct AchieveInfo {
     const ChartAchieveMaster* Master = nullptr;
-    int TargetValue = 0; // a combo as a number of notes
+    int TargetValue = 0; // like Value, but a combo is a number of notes
     AchieveState State{};
 };
 
-// One song at one difficulty.
+// A chart: one song at one difficulty.
 struct ChartMaster : MasterBase<int, ChartMaster> {
     int Id = 0;
     int MusicPrimaryKey = 0;
     ChartDifficulty Difficulty{};
     float Level = 0; // a fraction is shown as "+"
     int AchieveId = 0;
-    std::vector<float> Trends; // the axes of its radar
+    std::vector<float> Trends; // the values in the chart's radar graph
     std::string OverrideLevel; // when set, shown instead of the level
     int DesignerPrimaryKey = 0;
 
@@ -58,12 +58,13 @@ struct ChartMaster : MasterBase<int, ChartMaster> {
     // Null when the song has no such chart.
     static const ChartMaster* Get(int musicMasterId, ChartDifficulty difficulty);
 
-    // A chart whose notes were not counted is not offered.
+    // Whether players are offered the chart. This needs a row for it in ChartNoteCountMaster.
     bool IsValid() const;
     std::string LevelText() const;
     std::string LockedText() const;
     std::string LockedTextForPopup() const;
-    // From the player's results before and after a live. Null stands for none.
+    // The chart's goals, and which of them the player has reached. The arguments are the player's best results before
+    // and after a live. Null means that there are none.
     std::vector<AchieveInfo> GetAchieves(const Shared::Objects::ClearInfo* oldValue,
                                          const Shared::Objects::ClearInfo* newValue) const;
 
@@ -81,7 +82,7 @@ struct ChartNoteCountMaster : MasterBase<std::tuple<int, ChartSectionType>, Char
     static const RecordTable<ChartNoteCountMaster>& Describe();
 };
 
-// What a lesson says from one measure on. Rows stand in the order of their measures.
+// What a lesson shows from one measure of its chart on. Rows stand in the order of the measures.
 struct ChartLessonMaster : MasterBase<std::tuple<int, int>, ChartLessonMaster> {
     int ChartId = 0;
     int MeasureIndex = 0;

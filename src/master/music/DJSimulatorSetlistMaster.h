@@ -13,14 +13,14 @@ struct DJSimulatorSetlistMaster : MasterBase<int, DJSimulatorSetlistMaster> {
     Date StartDate;
     Date EndDate;
 
-    // In the order of play.
+    // The songs in the order in which they are played.
     std::vector<const DJSimulatorSetlistMusicMaster*> GetMusics() const;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<DJSimulatorSetlistMaster>& Describe();
 };
 
-// One song of such a set list.
+// One song of a DJSimulatorSetlistMaster.
 struct DJSimulatorSetlistMusicMaster : MasterBase<std::tuple<int, int>, DJSimulatorSetlistMusicMaster> {
     int SetlistPrimaryKey = 0;
     int Order = 0;

@@ -16,7 +16,8 @@ namespace MusicCategoryExtensions {
 
 bool CanPurchase(MusicCategory category);
 bool CanPresent(MusicCategory category);
-// The medal that buys a song for oneself, and the one that buys it as a gift; 0 when there is none.
+// The medal with which players buy a song of this category for themselves, and the one with which they buy it as a
+// gift. 0 when they cannot.
 int GetPurchaseStockId(MusicCategory category);
 int GetPresentStockId(MusicCategory category);
 
@@ -27,7 +28,7 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     static constexpr const char* HiddenJacketPath = "music_jacket/music_jacket_hidden.jpg";
     static constexpr const char* ExpiredJacketPath = "music_jacket/music_jacket_expired.jpg";
 
-    // Where the song can be won: by a chapter, on a quest map, or nowhere.
+    // Where players can win the song: in a chapter of a band's story, on a quest map, or nowhere.
     struct UnlockSource {
         const UnitEpisodeMaster* Chapter = nullptr;
         const QuestMapMaster* Map = nullptr;
@@ -46,53 +47,54 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     int UnitPrimaryKey = 0;
     int DefaultOrder = 0;
     float MusicBpm = 0;
-    int OpenKey = 0;                 // its musical key
-    ChartSectionType SectionTrend{}; // the place in a mix that suits it best
+    int OpenKey = 0;                 // the musical key, as a number
+    ChartSectionType SectionTrend{}; // the place in a medley that suits the song best
     Date StartDate;
     Date EndDate;
     bool HasMovie = false;
     std::vector<int> PurchaseBonusesPrimaryKey;
     bool IsHidden = false;
     bool ExcludeChallenge = false;
-    bool Unused = false;     // has its place in the files, and no reader
-    bool CanFairUse = false; // may be streamed
+    bool Unused = false;     // stored in the files, but never read
+    bool CanFairUse = false; // whether players may stream the song
 
     const UnitMaster* Unit() const;
     std::vector<const RewardMaster*> PurchaseBonuses() const;
 
     bool IsLesson() const { return Id == 1; }
-    // Whether it has a chart, and can be played in this place of a mix.
+    // Whether the song has a chart, and can be played at this place of a medley.
     bool IsValid(ChartSectionType mixSection) const;
-    // With `forceShow`, a song that is not out yet counts too.
+    // Whether the song can be shown now. With `forceShow`, this includes songs that are not out yet.
     bool IsValidTermForceShow(bool forceShow) const;
-    // By id: below 0, 0 or above 0.
+    // Compares the ids. Returns -1, 0 or 1.
     int CompareTo(const MusicMaster* other) const { return (Id > other->Id) - (Id < other->Id); }
 
     const std::string& UnitName() const;
-    // Question marks outside its term.
+    // The title. Outside the song's term, question marks.
     std::string GetNameOrHiddenString() const;
-    // The credits. Somebody with several roles is named once.
+    // Who wrote the lyrics, the music and the arrangement. Somebody with several roles is named once.
     std::string GetAuthors(std::string_view separator) const;
 
     std::string MusicFileName() const;
     std::string MoviePath() const;
     std::string JacketPathTermUnchecked() const;
-    // Outside its term, one of the two stand-ins.
+    // The path of the cover. Outside the song's term, this is HiddenJacketPath or ExpiredJacketPath.
     std::string JacketPath(bool forceShow) const;
 
-    // Whether reading a unit's story or clearing a quest gives the song.
+    // Whether players get the song by reading a band's story or by clearing a quest.
     bool HasUnlockInfo() const;
-    // Searches only when the former answer has run out.
+    // Where players can win the song. The answer is kept, and searched anew only after its NextCheckDate.
     const UnlockSource& UpdateUnlockInfo() const;
 
-    // Client only.
-    // The hint, and what opens the screen that it speaks of. Both are empty when there is none.
+    // Client only. GetUnlockInfo() returns a hint at where the song can be won, and a function that opens that screen.
+    // Both are empty when the song cannot be won.
     std::pair<std::string, std::function<void()>> GetUnlockInfo() const;
     TextureTask GetTextureAsync(bool forceShow = false) const;
-    // The key of its sound. The server is asked once for all callers, and again only after a failure.
+    // The key that decrypts the song's sound. The server is asked only once, also for several callers, and again only
+    // after a failure.
     Task<std::uint64_t> GetEncryptKeyAsync() const;
     Task<std::uint64_t> GetEncryptKeyAsync(CancelToken cancellationToken) const;
-    // As the background music. Does nothing outside its term.
+    // Plays the song's preview as background music. Does nothing outside the song's term.
     Task<void> PlayPreviewAsync(CancelToken cancellationToken) const;
 
     mutable UnlockSource CachedUnlockSource;                              // read it through UpdateUnlockInfo()

@@ -26,7 +26,7 @@ static Task<std::uint64_t> KeepStillUntilAsync(Task<std::uint64_t> key)
     co_return co_await key;
 }
 
-// Whoever asks so cannot go on without it.
+// A caller without a CancelToken cannot go on before it has the key, so input is blocked until then.
 Task<std::uint64_t> MusicMaster::GetEncryptKeyAsync() const
 {
     return KeepStillUntilAsync(GetEncryptKeyAsync({}));

@@ -187,7 +187,7 @@ TEST(MusicMixMasterTest, TheFadeTakesFourBeatsAndTwoSecondsIfTheSongHasThem)
 
 TEST(MusicMixMasterTest, AMedleyTakesStretchesByPlaceUnlessItTriggersAHiddenMix)
 {
-    // Song 1 has all stretches, song 2 only a middle, song 3 none.
+    // Song 1 has a part for every place of a medley, song 2 only one for the middle, and song 3 none.
     FillTable<MusicMaster>({{.Id = 1}, {.Id = 2}, {.Id = 3}});
     FillTable<MusicMixMaster>({
         {.MusicPrimaryKey = 1, .Section = Begin},

@@ -4,7 +4,8 @@
 #include "master/music/MusicMaster.h"
 #include "shared/logic/LiveTypes.h"
 
-// The stretch of a song that is played in one place of a mix. Times are seconds of the song.
+// The part of a song that is played at one place of a mix, such as the beginning of a medley. Times are in seconds from
+// the beginning of the song.
 struct MusicMixMaster : MasterBase<std::tuple<int, ChartSectionType>, MusicMixMaster> {
     int MusicPrimaryKey = 0;
     ChartSectionType Section{};
@@ -17,22 +18,24 @@ struct MusicMixMaster : MasterBase<std::tuple<int, ChartSectionType>, MusicMixMa
 
     const MusicMaster* Music() const;
 
-    // Whether a note at this time belongs to the stretch, whose ends count an eighth of a beat early.
+    // Whether a note at this time belongs to the part. The limits are an eighth of a beat before StartTime and EndTime.
     bool InRange(float time) const;
-    // How long so many beats take at either end.
+    // How many seconds this number of beats takes, at the tempo of the start or of the end.
     float StartDiffTimeByBeats(int beats) const { return 60 / StartTimeBpm * static_cast<float>(beats); }
     float EndDiffTimeByBeats(int beats) const { return 60 / EndTimeBpm * static_cast<float>(beats); }
 
-    // The first song of a mix starts in silence at FadeStartTime, and grows louder from FadeInTime to StartTime.
+    // The fade-in, when the part is the first of a medley. The song starts silent at FadeStartTime(), and grows louder
+    // from FadeInTime() to StartTime.
     float FadeStartTime() const { return StartTime - FadeLength(); }
     float FadeInTime() const;
     float FadeLength() const;
 
-    // For a song that is played whole.
+    // Makes the row for a song that is played whole. The length is in seconds.
     static MusicMixMaster Create(const MusicMaster* music, float length);
-    // One stretch for each song of a medley, absent where the song has none. A single song gets its End.
+    // Returns one part for each song of a medley, or nothing for a song that has none. A single song gets its part for
+    // the end of a medley.
     static std::vector<std::optional<MusicMixMaster>> CreateMixList(const std::vector<const MusicMaster*>& musics);
-    // The same, unless the songs trigger a hidden mix.
+    // Like CreateMixList(), unless there is a hidden mix for these songs. Then it returns the parts of that mix.
     static std::vector<std::optional<MusicMixMaster>>
     CreateMixListWithHidden(const std::vector<const MusicMaster*>& musics);
 
@@ -40,7 +43,7 @@ struct MusicMixMaster : MasterBase<std::tuple<int, ChartSectionType>, MusicMixMa
     static const RecordTable<MusicMixMaster>& Describe();
 };
 
-// A mix of its own for a medley of just these songs in just this order.
+// A special mix for a medley of exactly these songs in exactly this order.
 struct HiddenMusicMixMaster : MasterBase<int, HiddenMusicMixMaster> {
     int Id = 0;
     std::vector<int> TriggerMusicIds;
@@ -49,7 +52,7 @@ struct HiddenMusicMixMaster : MasterBase<int, HiddenMusicMixMaster> {
     static const RecordTable<HiddenMusicMixMaster>& Describe();
 };
 
-// The stretch of one song of a hidden mix.
+// The part of one song in a hidden mix.
 struct HiddenMusicMixDetailMaster : MasterBase<std::tuple<int, int>, HiddenMusicMixDetailMaster> {
     int MixPrimaryKey = 0;
     int Order = 0; // counted from 0

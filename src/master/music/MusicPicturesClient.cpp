@@ -1,4 +1,4 @@
-// The pictures that belong to the rows of this folder.
+// Loads the pictures for the table rows of this folder.
 
 #include "assets/caches/TextureCache.h"
 #include "core/Format.h"

@@ -10,7 +10,8 @@ static MusicMaster::UnlockSource FindUnlockSource(int musicId)
         return RewardMaster::AnyGives(rewardIds, RewardCategory::Music, musicId);
     };
 
-    // Only a unit's chapter can be named and opened by the hint; ids of other kinds of story mean something else there.
+    // Only chapters of a band's story count, because the hint cannot name and open any others. In other kinds of story,
+    // the same id belongs to another episode.
     const EpisodeMaster* episode = EpisodeMaster::FirstOrDefault([&](const EpisodeMaster* row) {
         return row->Category == EpisodeCategory::Unit && givesSong(row->RewardsPrimaryKey);
     });

@@ -31,7 +31,8 @@ TEST(Songs, SetListsAndHiddenMixesAskOnlyForSongsThatEverybodyHas)
     }
 }
 
-// Only an event may surprise with a song that is yet to come, and a quest waits for it.
+// Events and quests are not checked. An event may surprise players with a song that is not out yet, and a quest waits
+// until its song is out.
 TEST(Songs, NothingAsksForASongBeforeItsDay)
 {
     UsePackedTables();

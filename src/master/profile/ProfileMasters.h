@@ -3,7 +3,7 @@
 #include "master/MasterBase.h"
 #include "shared/ClientTypes.h"
 
-// How the title screen looks and sounds for a while.
+// How the title screen looks and sounds during some period.
 struct TitleDisplayMaster : MasterBase<int, TitleDisplayMaster> {
     int CardDisplayGroupId = 0;
     Date StartDate;
@@ -15,11 +15,11 @@ struct TitleDisplayMaster : MasterBase<int, TitleDisplayMaster> {
     static const RecordTable<TitleDisplayMaster>& Describe();
 };
 
-// Everybody has the common stamps.
+// Every player has the common stamps. All others have to be obtained.
 enum class StampCategory { Common, Rare, Collabo };
 const EnumTable& DescribeEnum(StampCategory);
 
-// A stamp that players send each other.
+// A small picture that players send each other, for example in rooms and guest books.
 struct StampMaster : MasterBase<int, StampMaster> {
     int Id = 0;
     StampCategory Category{};
@@ -38,7 +38,7 @@ struct StampMaster : MasterBase<int, StampMaster> {
 enum class HonorType { Common, Mission, Character, Event, R2XPass };
 const EnumTable& DescribeEnum(HonorType);
 
-// A title that a profile can wear.
+// An honorary title that players can show on their profile.
 struct HonorMaster : MasterBase<int, HonorMaster> {
     int Id = 0;
     HonorType Type{};
@@ -46,10 +46,10 @@ struct HonorMaster : MasterBase<int, HonorMaster> {
     std::string Description;
     std::vector<int> DuplicateStockIds;
     std::vector<int> DuplicateStockAmounts;
-    int EffectType = 0;      // 1: it shines
-    int ConditionCardId = 0; // must be owned to get it in an exchange; 0: none
+    int EffectType = 0;      // 1: the title glitters
+    int ConditionCardId = 0; // an exchange shop gives the title only to players who own this card; 0: to all
 
-    // Who holds the pass can wear it, and nobody owns it.
+    // Whether players can wear the title only as long as they hold the pass. They never own such a title.
     bool IsLentByPass() const { return Type == HonorType::R2XPass; }
 
     // Client only.

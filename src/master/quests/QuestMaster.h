@@ -15,13 +15,13 @@ namespace Shared::Services {
 struct ScoreData;
 }
 
-// A board of lives that opens day by day.
+// A quest map: a board of blocks, with one live for each. Further blocks open every day.
 struct QuestMapMaster : MasterBase<int, QuestMapMaster> {
     int Id = 0;
     std::string Name;
     Date StartDate;
     Date EndDate;
-    int MaxPlayableCount = 0; // plays with rewards, and new blocks, per day
+    int MaxPlayableCount = 0; // how many plays bring rewards, and how many blocks open, each day
     std::string BGM;
     std::string BackgroundPrefabFileName;
     int RecoveryStockId = 0;
@@ -39,7 +39,7 @@ struct QuestMapMaster : MasterBase<int, QuestMapMaster> {
     static const RecordTable<QuestMapMaster>& Describe();
 };
 
-// What clears a block.
+// What the player has to reach in order to clear a block.
 enum class QuestConditionType {
     Hp = 1,
     MaxCombo = 2,
@@ -51,15 +51,15 @@ enum class QuestConditionType {
 };
 const EnumTable& DescribeEnum(QuestConditionType);
 
-// One live of a quest map.
+// A block of a quest map: one live, which is played with a fixed deck and a fixed club.
 struct QuestBlockMaster : MasterBase<int, QuestBlockMaster> {
     int Id = 0;
     int MapPrimaryKey = 0;
     int Order = 0;
     int ChartPrimaryKey = 0;
     ChartSectionType ChartSection{};
-    int DeckId = 0;     // its QuestDeckMaster rows
-    int ClubDeckId = 0; // its QuestClubDeckMaster rows
+    int DeckId = 0;     // the Id of its QuestDeckMaster rows
+    int ClubDeckId = 0; // the Id of its QuestClubDeckMaster rows
     QuestConditionType ConditionType{};
     int ConditionValue = 0;
     int ClubFormationId = 0;
@@ -78,7 +78,7 @@ struct QuestBlockMaster : MasterBase<int, QuestBlockMaster> {
     std::vector<const RewardMaster*> LoopRewards() const;
 
     std::string BlockName() const;
-    // The fixed deck and club, fully grown, and made anew for each caller.
+    // The fixed deck and the fixed club, with everything at its highest level. They are made anew for each caller.
     std::vector<std::shared_ptr<Shared::Objects::Card>> GetCards() const;
     Shared::Objects::Club GetClub() const;
     bool IsSuccess(const Shared::Services::ScoreData& data) const;

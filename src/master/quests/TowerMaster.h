@@ -9,9 +9,10 @@
 
 struct CardMaster;
 
-// A climb of floors, with its own rules of admission and bonuses.
+// A tower: a series of lives, one on each floor. It decides which cards may take part, and which of them are stronger
+// there.
 struct TowerMaster : MasterBase<int, TowerMaster>, IParameterBonusMaster {
-    static constexpr int DeckSize = 16; // cards that climb together
+    static constexpr int DeckSize = 16; // the number of cards in a tower's deck
 
     int Id = 0;
     std::string Name;
@@ -31,11 +32,12 @@ struct TowerMaster : MasterBase<int, TowerMaster>, IParameterBonusMaster {
     const ParameterBonusMaster* AttributeMatchParameterBonus() const;
     std::vector<const ParameterBonusMaster*> CardMatchParameterBonuses() const;
 
-    // Cards beyond the last bonus share it.
+    // The bonus for the card at this place in BonusCardIds. When there are more cards than bonuses, the last bonus is
+    // for all further cards.
     const ParameterBonusMaster* GetCardMatchParameterBonus(int index) const;
     void GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const override;
 
-    // Whether the card may enter.
+    // Whether the card may take part.
     bool IsAvailable(const CardMaster* master) const;
     std::string GetBannerPath() const;
 

@@ -2,7 +2,7 @@
 
 #include "master/MasterBase.h"
 
-// The link behind a button that leads somewhere. Row 0 stands for no link.
+// A link that a button opens. Row 0 stands for no link.
 struct CommandMaster : MasterBase<int, CommandMaster> {
     int Id = 0;
     std::string Title;

@@ -3,7 +3,7 @@
 #include "master/MasterBase.h"
 #include "shared/helpers/CommonValueType.h"
 
-// A tunable number.
+// A number of the game that can be changed without a new version of the program.
 struct CommonValueMaster : MasterBase<CommonValueType, CommonValueMaster> {
     CommonValueType Id{};
     int Value = 0;

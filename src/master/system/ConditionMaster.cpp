@@ -50,14 +50,15 @@ static bool OwnsClubItem(int itemId, int minimumLevel)
     return item && item->Level >= minimumLevel;
 }
 
-// Nobody can be asked for an item that has been withdrawn.
+// Players can no longer get an item that has been withdrawn, so a condition that asks for it counts as met.
 static bool IsWithdrawn(int clubItemId)
 {
     const ClubItemMaster* item = ClubItemMaster::GetOrDefault(clubItemId);
     return !item || item->EndDate < DateTimeHelper::Now();
 }
 
-// A unit, a club item or a character 0 is none.
+// Whether the condition is about the unit, the club item or the character with the id 0. There is none, so such a
+// condition is always met.
 static bool NamesNothing(const ConditionMaster& condition)
 {
     using enum ConditionCategory;

@@ -15,15 +15,16 @@ enum class ConditionCategory {
 };
 const EnumTable& DescribeEnum(ConditionCategory);
 
-// Something that a player must have reached.
+// Something that a player must have reached, for example to unlock a story.
 struct ConditionMaster : MasterBase<int, ConditionMaster> {
     int Id = 0;
     ConditionCategory Category{};
     std::vector<int> Value; // what the category needs: mostly an id, then a level
 
-    // Nothing is before the login, nor when Value lacks what the category needs.
+    // Whether the player meets the condition. False before the login, and when Value lacks numbers that the category
+    // needs.
     bool IsSatisfied(int eventPoint = 0) const;
-    // As a sentence for the player, met or not. Empty where it asks for nothing.
+    // The condition as a sentence for the player, whether or not it is met. Empty when nothing is asked for.
     std::string Expression() const;
 
     int PrimaryKey() const { return Id; }

@@ -14,8 +14,8 @@ namespace {
 
 class ConditionMasterTest : public testing::Test {
 protected:
-    // The player has rank 30, unit 1 at level 5, item 1001 at level 3, and rank 50 with character 1. Item 1003 is
-    // withdrawn.
+    // The player has rank 30, level 5 with unit 1, club item 1001 at level 3, and rank 50 with character 1. Club item
+    // 1003 has been withdrawn.
     ConditionMasterTest()
     {
         SampleWorld::FillCardTables();

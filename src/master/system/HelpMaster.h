@@ -3,7 +3,7 @@
 #include "master/MasterBase.h"
 #include "shared/objects/Information.h"
 
-// A heading of the help.
+// A heading under which entries of the help stand.
 struct HelpCategoryMaster : MasterBase<int, HelpCategoryMaster> {
     int Id = 0;
     std::string Name;
@@ -17,7 +17,7 @@ struct HelpMaster : MasterBase<int, HelpMaster>, ICommonExpandableListCellData {
     int Id = 0;
     int CategoryPrimaryKey = 0;
     std::string Title;
-    std::string ImageUrl; // below "ondemand/"; may be empty
+    std::string ImageUrl; // the picture's path below "ondemand/"; empty: no picture
     std::string Content;
 
     const HelpCategoryMaster* Category() const;

@@ -6,7 +6,7 @@
 
 void FillUntypedTable(Orvel::AssetManagement::MasterTable& table, const std::vector<const void*>& rows);
 
-// Gives a table these rows for the rest of the test, whatever its file says:
+// Replaces all rows of a table for the rest of the test:
 //
 //     FillTable<UnitMaster>({{.Id = 1, .Name = "A"}, {.Id = 2, .Name = "B"}});
 template <class Row> void FillTable(const std::vector<Row>& rows)
@@ -17,7 +17,7 @@ template <class Row> void FillTable(const std::vector<Row>& rows)
     FillUntypedTable(Row::UntypedTable(), untyped);
 }
 
-// The same, beginning with the rows that the table has: change(std::vector<Row>&) edits them.
+// Changes the present rows of a table for the rest of the test. `change` gets them as a std::vector<Row>&.
 template <class Row, class Change> void EditTable(Change change)
 {
     std::vector<Row> rows = Row::Select([](const Row* row) { return *row; });
@@ -25,5 +25,6 @@ template <class Row, class Change> void EditTable(Change change)
     FillTable(rows);
 }
 
-// Lets all tables read the game's own content, as the build has packed it. Call it before filling any.
+// Makes all tables read the game's own content, as the build has packed it. Call it before FillTable(), whose rows it
+// would drop.
 void UsePackedTables();

@@ -4,10 +4,11 @@
 #include "master/music/MusicMixMaster.h"
 #include "master/testing/FillTable.h"
 
-// A song for a test's own tables. Its name is "曲" and its id, and a chart's id is ten times that plus the difficulty.
+// A song for a test that fills the tables itself. The song's name is "曲" and its id. The id of a chart is ten times
+// the song's id, plus the difficulty.
 struct MadeUpSong {
     int Id = 0;
-    std::array<float, 4> Levels{5, 10, 15, 20}; // From Easy to Expert; 0 leaves the chart out.
+    std::array<float, 4> Levels{5, 10, 15, 20}; // from Easy to Expert; with a level of 0, the song has no such chart
     MusicCategory Category = MusicCategory::Original;
     int UnitId = 1;
     float Bpm = 120;
@@ -15,7 +16,7 @@ struct MadeUpSong {
     bool HasMovie = false;
 };
 
-// Puts these in the place of the game's songs. They have come out in the order of their ids.
+// Replaces the game's songs with these. A song with a higher id is newer.
 inline void FillSongTables(const std::vector<MadeUpSong>& songs)
 {
     std::vector<MusicMaster> musics;

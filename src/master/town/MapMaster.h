@@ -18,7 +18,7 @@ struct MapMaster : MasterBase<int, MapMaster> {
     Date EndDate;
     int ADVBackgroundId = 0;
     bool ForceDefaultMap = false;
-    int HideMapId = 0; // not shown while this one is
+    int HideMapId = 0; // the area with this id is hidden while this one is shown
 
     std::vector<const ConditionMaster*> Conditions() const;
 
@@ -31,7 +31,7 @@ struct MapMaster : MasterBase<int, MapMaster> {
     static const RecordTable<MapMaster>& Describe();
 };
 
-// Where the characters of a scene stand. The first position at (0, 0) ends the list.
+// Where the characters of a scene can stand. The first position that is (0, 0) ends the list.
 struct MapSpotMaster : MasterBase<std::tuple<int, int>, MapSpotMaster> {
     int MapPrimaryKey = 0;
     int SpotId = 0;
@@ -60,7 +60,7 @@ struct MapSpotMaster : MasterBase<std::tuple<int, int>, MapSpotMaster> {
 enum class MapEventType { Normal, Special, Birthday };
 const EnumTable& DescribeEnum(MapEventType);
 
-// A scene of the town. Its id is that of its episode; on map 0 it may stand anywhere.
+// A scene that players can find in the town. It has the same Id as its episode. With map 0, it can be in any area.
 struct MapEventMaster : MasterBase<int, MapEventMaster> {
     int Id = 0;
     int MapPrimaryKey = 0;

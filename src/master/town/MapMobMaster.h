@@ -6,7 +6,7 @@
 enum class MobMovingPattern { Fixed, OneWay, Loop };
 const EnumTable& DescribeEnum(MobMovingPattern);
 
-// Somebody in the background of a map. The first way point at (0, 0) ends their path.
+// A passer-by in the background of an area. The first way point that is (0, 0) ends the path.
 struct MapMobMaster : MasterBase<int, MapMobMaster> {
     int Id = 0;
     int MapPrimaryKey = 0;
@@ -28,20 +28,21 @@ struct MapMobMaster : MasterBase<int, MapMobMaster> {
     int WayPoint4Y = 0;
     int WayPoint5X = 0;
     int WayPoint5Y = 0;
-    int CharacterId = 0; // when there is no such character, one of the crowd
+    int CharacterId = 0; // the character who walks here; an id without a character: a nameless passer-by
     Date StartDate;
     Date EndDate;
 
     const MapMaster* Map() const;
 
-    // The names of body, face and hair of one of the crowd. They are drawn once, and stay until GenerateMobParts.
+    // The names of the body, the face and the hair of a nameless passer-by. They are drawn at random at the first call,
+    // and change only with GenerateMobParts().
     const std::vector<std::string>& Parts() const;
     void GenerateMobParts() const { CachedParts = CreateMobPartsNames(); }
     std::vector<std::string> CreateMobPartsNames() const;
 
     // Client only.
     Vector2 Position() const;
-    // Their path, which begins at their position.
+    // The whole path, which begins at Position().
     std::vector<Vector3> WayPoints() const;
 
     mutable std::vector<std::string> CachedParts; // read it through Parts()

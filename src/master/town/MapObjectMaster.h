@@ -6,7 +6,7 @@
 enum class MapObjectType { Prefab, Image, Movie };
 const EnumTable& DescribeEnum(MapObjectType);
 
-// A place on a map for an object.
+// A place in an area where an object can stand.
 struct MapObjectSpotMaster : MasterBase<int, MapObjectSpotMaster> {
     int Id = 0;
     int MapPrimaryKey = 0;
@@ -23,7 +23,7 @@ struct MapObjectSpotMaster : MasterBase<int, MapObjectSpotMaster> {
     static const RecordTable<MapObjectSpotMaster>& Describe();
 };
 
-// An object that may stand on such a place.
+// An object that can stand at a MapObjectSpotMaster.
 struct MapObjectMaster : MasterBase<int, MapObjectMaster> {
     int Id = 0;
     int SpotPrimaryKey = 0;
@@ -40,7 +40,7 @@ struct MapObjectMaster : MasterBase<int, MapObjectMaster> {
 
     const MapObjectSpotMaster* Spot() const;
 
-    // Text and link of each button that has a text.
+    // The text and the link of each button that has a text.
     std::vector<std::pair<std::string, std::string>> GetButtonInfos() const;
 
     int PrimaryKey() const { return Id; }

@@ -7,7 +7,7 @@
 
 namespace Shared::Services {
 
-// Decks, and training cards.
+// Arranges decks, and trains cards.
 struct ICardService {
     static constexpr Method<void(int mainCardId)> SetMainCardAsync{"ICardService/SetMainCardAsync"};
     static constexpr Method<void(int mainDeckId)> SetMainDeckIdAsync{"ICardService/SetMainDeckIdAsync"};

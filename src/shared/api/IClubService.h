@@ -8,7 +8,7 @@
 
 namespace Shared::Services {
 
-// The club's decks and items, and the sounds of a live.
+// The items of the player's club and how they are arranged, and the sound effects of lives.
 struct IClubService {
     static constexpr Method<void(int deckId)> SetVisualDeckIdAsync{"IClubService/SetVisualDeckIdAsync"};
     static constexpr Method<void(int deckId)> SetEffectDeckIdAsync{"IClubService/SetEffectDeckIdAsync"};

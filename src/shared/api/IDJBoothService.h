@@ -6,7 +6,7 @@
 
 namespace Shared::Services {
 
-// Visiting clubs, set lists, and the guest book.
+// Visits to other players' clubs, the set lists that are offered there, and the guest book.
 struct IDJBoothService {
     static constexpr Method<std::int64_t()> GetRandomUserIdAsync{"IDJBoothService/GetRandomUserIdAsync"};
     static constexpr Method<UserClubResponse(std::int64_t targetUserIdx)> GetUserClubAsync{

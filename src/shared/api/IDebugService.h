@@ -4,7 +4,7 @@
 
 namespace Shared::Services {
 
-// Answers only on a server for developers.
+// Calls for trying things out. Only a server that runs for developers accepts them.
 struct IDebugService {
     static constexpr Method<void(std::string deviceToken)> ReleaseBanAsync{"IDebugService/ReleaseBanAsync"};
     static constexpr Method<void(Date datetime)> UpdateTimeShiftAsync{"IDebugService/UpdateTimeShiftAsync"};

@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// The card of a bingo event.
+// The player's card in a bingo event.
 struct IEventBingoService {
     static constexpr Method<BingoModel(int eventId)> GetBingoCardAsync{"IEventBingoService/GetBingoCardAsync"};
     static constexpr Method<BingoModel(int eventId)> UpdateBingoCardAsync{"IEventBingoService/UpdateBingoCardAsync"};

@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// The set lists of a medley event.
+// The rankings of a medley event, one for each of its set lists.
 struct IEventMedleyService {
     static constexpr Method<SetlistRankingData(int eventId)> GetSetlistRankingsAsync{
         "IEventMedleyService/GetSetlistRankingsAsync"};

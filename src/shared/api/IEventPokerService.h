@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// The hand of a poker event.
+// The player's hand in a poker event.
 struct IEventPokerService {
     static constexpr Method<EventPokerFoldResponse(int eventId)> PokerFoldAsync{"IEventPokerService/PokerFoldAsync"};
 };

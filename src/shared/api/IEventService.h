@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// What all events have: the state of the player, and rankings.
+// What all kinds of events have: the player's progress, and rankings.
 struct IEventService {
     static constexpr Method<EventInfo(int eventId)> GetInfoAsync{"IEventService/GetInfoAsync"};
     static constexpr Method<OrderedMap<std::tuple<int, int>, EventRankingInfo>(int eventId)> GetRankingsAsync{

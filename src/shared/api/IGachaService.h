@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// Draws, their bonuses and auditions.
+// Draws of cards, the bonuses for them, and auditions.
 struct IGachaService {
     static constexpr Method<GachaStatus()> GetStatusAsync{"IGachaService/GetStatusAsync"};
     static constexpr Method<GachaResponse(int gachaDrawId, int drawCount)> DrawGachaAsync{

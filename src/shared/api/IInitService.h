@@ -5,9 +5,10 @@
 
 namespace Shared::Services {
 
-// The first call of every start: where the game server and the resources are.
+// The first call that the client makes after each start. The reply tells where the game server and the resources are.
 struct IInitService {
-    // After a return to the title, a revision in this reply would be fetched from the address known before it.
+    // When the player returns to the title, this call is made again, and its reply may change the address of the
+    // resources. A download that the reply's header started would still use the former address.
     static constexpr Method<InitializeResponse(DeviceRequest request)> InitializeAsync{"IInitService/InitializeAsync",
                                                                                        SkipRevision};
 };

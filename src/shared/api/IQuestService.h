@@ -6,7 +6,7 @@
 
 namespace Shared::Services {
 
-// Quest maps and their lives.
+// Quest maps, and the lives that are played on them.
 struct IQuestService {
     static constexpr Method<std::vector<QuestMapStatus>()> GetStatusAsync{"IQuestService/GetStatusAsync"};
     static constexpr Method<OrderedMap<int, int>(int mapId)> RecoveryAsync{"IQuestService/RecoveryAsync"};

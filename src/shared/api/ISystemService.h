@@ -5,7 +5,8 @@
 
 namespace Shared::Services {
 
-// What serves the client outside its features: addresses, the ping that brings the revision, action logs.
+// Calls that belong to no feature: web addresses, action logs, and a ping, whose reply tells the current revision of
+// the resources.
 struct ISystemService {
     static constexpr Method<std::string(std::string key)> GetRedirectUrlAsync{"ISystemService/GetRedirectUrlAsync"};
     static constexpr Method<void()> PingAsync{"ISystemService/PingAsync"};

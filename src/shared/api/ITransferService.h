@@ -5,8 +5,9 @@
 
 namespace Shared::Services {
 
-// Taking an account to another device, by code or by an outside sign-in. The user token is that of the device which
-// asks; a new one has none.
+// Moving an account to another device, by a transfer code or by signing in to an outside account. `userToken` is the
+// token that the calling device has already, so that the server notices when it asks for its own account. A new device
+// has none.
 struct ITransferService {
     static constexpr Method<TransferStatus()> GetTransferStatusAsync{"ITransferService/GetTransferStatusAsync"};
     static constexpr Method<std::string(std::string password, TransferType transferType)> CreateTransferCodeAsync{

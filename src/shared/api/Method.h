@@ -6,11 +6,11 @@ namespace Shared::Services {
 
 enum MethodMark {
     Unmarked,
-    // Each call carries a token of its own, by which the server knows a repeat from a new call.
+    // Each call carries a new token, by which the server tells a repeated call from a new one.
     UseRequestToken,
-    // The revision in the reply's header starts no download.
+    // The client ignores the revision in the reply's header, and so begins no download because of it.
     SkipRevision,
-    // The player goes on meanwhile: it blocks no input.
+    // The call does not block the player's input.
     LeavesInputFree,
 };
 
@@ -19,10 +19,11 @@ struct MethodInfo {
     MethodMark Mark = Unmarked;
 };
 
-// How a client makes a call. Defined in net/ApiClient.h, which the server does not know.
+// Makes a call from the client. Defined in net/ApiClient.h, which the server does not include.
 template <class Result> struct RemoteCall;
 
-// What travels for a list of parameters: nil for none, the bare value for one, an array for several.
+// How the arguments of a call are sent: as nil when there are none, as the bare value when there is one, as an array
+// when there are several.
 template <class... Parameters> struct ArgumentValue {
     using Type = Engine::Arguments<Parameters...>;
     static Type Pack(const Parameters&... arguments) { return {{arguments...}}; }
@@ -47,7 +48,7 @@ template <class Signature> struct Method;
 template <class Result, class... Parameters> struct Method<Result(Parameters...)> : MethodInfo {
     constexpr Method(const char* path, MethodMark mark = Unmarked) : MethodInfo{path, mark} {}
 
-    // Gives a Task<Result>.
+    // Calls the method from the client. Returns a Task<Result>.
     auto operator()(const Parameters&... arguments) const
     {
         return RemoteCall<Result>::Start(*this, ArgumentValue<Parameters...>::Pack(arguments...));

@@ -1,6 +1,6 @@
 #pragma once
 
-// What a card adds to the player's rank with its character.
+// How much a card adds to the rank of its character.
 namespace Shared::Consts::CharacterRankConsts {
 
 inline constexpr int AffectionBorder = 100;

@@ -1,6 +1,6 @@
 #pragma once
 
-// Numbers on which client and server agree, and that no table can change.
+// Numbers that must be the same on client and server, and that no master table can change.
 
 namespace Shared::Consts {
 
@@ -9,7 +9,7 @@ struct LiveConsts {
     static constexpr int DefaultUseVoltageCount = 1;
     static constexpr int MaxMultiplierVoltageCount = 5;
     static constexpr float FeverMultiplier = 2;
-    static constexpr float DJSimulatorMinimumSeconds = 120; // from which a run earns its reward
+    static constexpr float DJSimulatorMinimumSeconds = 120; // how long a session must last to bring its reward
     static constexpr int TotalSkillCount = 5;
 };
 

@@ -50,8 +50,8 @@ PokerHandCategory CategoryOf(const RankCounts& counts, bool isStraight, bool isF
     }
 }
 
-// A number whose digits are the category and then the cards as players compare them: larger groups first, among
-// equal groups the higher rank.
+// The weakness of a hand is a number whose digits are its category, and then its cards in the order in which players
+// compare them: first the larger groups of equal cards, and among groups of the same size the higher cards.
 HandClass Classify(const RankCounts& counts, bool isFlush)
 {
     constexpr unsigned AceToFive = 0b1'0000'0000'1111;
@@ -62,7 +62,8 @@ HandClass Classify(const RankCounts& counts, bool isFlush)
     int weakness = static_cast<int>(CategoryOf(counts, isStraight, isFlush));
     for (int group = SuitCount; group >= 1; --group) {
         for (int rank = RankCount - 1; rank >= 0; --rank) {
-            // The ace plays low in the lowest straight, which therefore comes after all others.
+            // In the straight from ace to five, the ace counts as the lowest card. That makes it the weakest straight,
+            // so each of its cards gets the highest digit.
             for (int card = 0; counts[rank] == group && card < group; ++card)
                 weakness = weakness * Base + (bits == AceToFive ? RankCount : RankCount - 1 - rank);
         }
@@ -103,7 +104,7 @@ struct Ranking {
         for (const HandClass& hand : hands)
             (hand.IsFlush ? Flushes[RankBits(hand.Counts)] : Others[EventPokerConsts::IndexOf(hand.Counts)]) = ++rank;
 
-        // Six or seven cards are worth the best that is left when one is put aside.
+        // The best hand among six or seven cards is found by leaving out one card after the other.
         for (unsigned bits = 0; bits < Flushes.size(); ++bits) {
             if (std::popcount(bits) <= HandSize || std::popcount(bits) > LargestDeal)
                 continue;
@@ -169,7 +170,7 @@ const EventPokerConsts::DpTable& EventPokerConsts::Dp()
 {
     static constexpr DpTable table = [] {
         DpTable dp{};
-        std::array<int, 10> rows{1}; // by their sum: the rows of `length` digits
+        std::array<int, 10> rows{1}; // by sum: how many sequences of `length` digits there are
         for (int length = 1; length <= RankCount; ++length) {
             for (int sum = std::ssize(rows) - 1; sum > 0; --sum) {
                 for (int digit = 1; digit <= std::min(sum, SuitCount); ++digit)

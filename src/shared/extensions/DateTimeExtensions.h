@@ -4,17 +4,17 @@
 
 namespace Shared::Extensions::DateTimeExtensions {
 
-// Midnight of the last such weekday, which may be the day itself.
+// Returns 00:00 on the last `firstDay` up to this date. That may be the date itself.
 Date StartOfWeek(Date date, DayOfWeek firstDay);
-// The same day at another time. Throws for a time that no clock shows.
+// Returns the same day at another time of day. Throws when there is no such time, as with 24:00.
 Date ModifyTime(Date date, int hour, int minute, int second);
-// From 00:00:00 to 05:59:59: still the game's day before.
+// Whether the time of day is from 00:00:00 to 05:59:59, which still belongs to the previous day of the game.
 bool IsMidnight(Date date);
 
-// To a multiple of the span; halves round up.
+// Truncate() rounds down to a multiple of the span, Round() to the nearest one. Halves are rounded up.
 Date Truncate(Date date, TimeSpan span);
 Date Round(Date date, TimeSpan span);
-// To the nearest whole second.
+// Rounds to the nearest whole second.
 Date RoundMillisecond(Date date);
 
 } // namespace Shared::Extensions::DateTimeExtensions

@@ -8,8 +8,9 @@
 namespace Orvel::Helpers {
 
 struct AsyncTaskHelper {
-    // Tells the progress once per frame of game time: 0 within the call, 1 last. A cancelled token ends it as done,
-    // without a further call. It runs as a coroutine of the owner, so the callback may use that.
+    // Calls `callback` once per frame for `totalTime` seconds of game time, with the progress from 0 to 1. The first
+    // call, with 0, comes before this function returns. Cancelling the token ends the task normally, without a last
+    // call. The task also ends when `owner` is destroyed, so the callback may use the owner.
     static Task<> SetIntervalAsync(Component& owner, float totalTime, std::function<void(float)> callback,
                                    CancelToken token = {});
 };

@@ -14,7 +14,8 @@ Task<> AsyncTaskHelper::SetIntervalAsync(Component&, float totalTime, std::funct
         callback(elapsed / totalTime);
         co_await NextFrame();
     }
-    // A run that was cancelled in its last frame must not write over the one that took its place.
+    // If this was cancelled during its last frame, another animation may have taken over, whose values must not be
+    // overwritten.
     if (totalTime <= 0 || !token.IsCancelled())
         callback(1);
 }

@@ -13,12 +13,13 @@
 #include "core/OrderedSet.h"
 #include "core/Random.h"
 
-// What the standard algorithms lack. Shuffling is Random::Shuffle; a map's operator[] makes missing entries.
+// Functions for collections that the standard library does not have. To shuffle, use Random::Shuffle. To add missing
+// entries to a map, use its operator[].
 namespace Orvel::Extensions {
 
 template <class Range> using ElementOf = std::ranges::range_value_t<Range>;
 
-// Each element as Format shows it.
+// Joins the elements, each of them written as Format writes it.
 template <class Range> std::string Join(Range&& elements, std::string_view separator)
 {
     std::string text;
@@ -28,7 +29,7 @@ template <class Range> std::string Join(Range&& elements, std::string_view separ
     return text;
 }
 
-// "prefix[1, 2, 3]", for looking at while debugging.
+// Returns "prefix[1, 2, 3]", for debugging.
 template <class Range, class ToText = std::identity>
 std::string Dump(Range&& elements, std::string_view prefix, ToText toText = {})
 {
@@ -38,7 +39,7 @@ std::string Dump(Range&& elements, std::string_view prefix, ToText toText = {})
     return Format("{0}[{1}]", prefix, Join(texts, ", "));
 }
 
-// Of elements with equal keys the first stays.
+// Returns the elements without those whose key has occurred before.
 template <class Range, class KeyOf> std::vector<ElementOf<Range>> DistinctBy(Range&& elements, KeyOf keyOf)
 {
     OrderedSet<std::decay_t<std::invoke_result_t<KeyOf&, const ElementOf<Range>&>>> seen;
@@ -49,7 +50,8 @@ template <class Range, class KeyOf> std::vector<ElementOf<Range>> DistinctBy(Ran
     return distinct;
 }
 
-// Walks both in step until the shorter one ends.
+// Calls `action` with the first elements of both ranges, then with the second ones, and so on until the shorter range
+// ends.
 template <class First, class Second, class Action> void ZipExecute(First&& first, Second&& second, Action action)
 {
     auto other = std::begin(second);
@@ -57,7 +59,7 @@ template <class First, class Second, class Action> void ZipExecute(First&& first
         action(*one, *other);
 }
 
-// Of equal ones the first; null or zero when there is none.
+// These return the first one of several equal elements, and null or zero for an empty range.
 template <class Range, class KeyOf, class Less = std::ranges::less>
 ElementOf<Range> MaxBy(Range&& elements, KeyOf keyOf, Less less = {})
 {
@@ -72,7 +74,7 @@ ElementOf<Range> MinBy(Range&& elements, KeyOf keyOf, Less less = {})
     return best == std::ranges::end(elements) ? ElementOf<Range>() : *best;
 }
 
-// -1 when none matches.
+// Returns -1 when no element matches.
 template <class Range, class Predicate> int FirstIndexOf(Range&& elements, Predicate matches)
 {
     int index = 0;
@@ -84,7 +86,7 @@ template <class Range, class Predicate> int FirstIndexOf(Range&& elements, Predi
     return -1;
 }
 
-// These three throw std::out_of_range when there is no such item.
+// These three remove an element and return it. They throw std::out_of_range when there is no such element.
 template <class List> ElementOf<List> GetAndRemove(List& list, std::size_t index)
 {
     ElementOf<List> item = std::move(list.at(index));
@@ -102,7 +104,8 @@ template <class List> ElementOf<List> Pop(List& list)
     return GetAndRemove(list, list.size() - 1);
 }
 
-// Draws no number unless there is a choice.
+// Returns a random element, and null or zero for an empty list. With fewer than two elements, no random number is
+// drawn.
 template <class List> ElementOf<List> RandomOrDefault(const List& list)
 {
     const int count = static_cast<int>(std::size(list));
@@ -116,7 +119,7 @@ std::optional<typename Map::mapped_type> GetNullable(const Map& map, const typen
     return entry == map.end() ? std::nullopt : std::make_optional<typename Map::mapped_type>(entry->second);
 }
 
-// For a map of pointers the default is null.
+// Returns `fallback` when the key is missing. For a map of pointers that is null, unless something else is given.
 template <class Map>
 typename Map::mapped_type GetOrDefault(const Map& map, const typename Map::key_type& key,
                                        typename Map::mapped_type fallback = {})
@@ -125,7 +128,7 @@ typename Map::mapped_type GetOrDefault(const Map& map, const typename Map::key_t
     return entry == map.end() ? fallback : entry->second;
 }
 
-// A map that is absent counts as empty.
+// The same for a map that may be missing, which counts as an empty map.
 template <class Map>
 typename Map::mapped_type GetOrDefault(const std::optional<Map>& map, const typename Map::key_type& key,
                                        typename Map::mapped_type fallback = {})

@@ -2,7 +2,7 @@
 
 #include "core/Enum.h"
 
-// The texts that the program shows. They stand in content/texts.txt, from which the build makes this list.
+// The texts that the program shows. The build makes this list from content/texts.txt.
 enum class CommonTextType {
 #include "CommonTextNames.inc"
 };

@@ -5,11 +5,11 @@
 
 namespace CommonTextTypeExtensions {
 
-// The row of OverrideCommonTextMaster if there is one, else the built-in text.
+// Returns the text from OverrideCommonTextMaster if that has a row for it, else the built-in text.
 std::string GetText(CommonTextType type);
 
-// An override whose placeholders do not fit the arguments is passed over for the built-in text. Throws
-// std::invalid_argument when that does not fit either.
+// Puts the arguments into the text. If the text from OverrideCommonTextMaster has placeholders that do not fit the
+// arguments, the built-in text is used. Throws std::invalid_argument when that does not fit either.
 std::string FormatText(CommonTextType type, std::span<const FormatArgument> arguments);
 
 template <class... Arguments> std::string Format(CommonTextType type, const Arguments&... arguments)

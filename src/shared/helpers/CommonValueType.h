@@ -2,7 +2,8 @@
 
 #include "core/Enum.h"
 
-// The numbers of CommonValueMaster. Their texts are for those who edit that table, which says what nothing reads.
+// The numbers in the table CommonValueMaster. Their display texts are only for people who edit the table. Comments in
+// the table tell which numbers the program does not use.
 enum class CommonValueType {
     LiveSECount = 101,
     LiveNoteDesignCount = 102,
@@ -44,7 +45,7 @@ const EnumTable& DescribeEnum(CommonValueType);
 
 namespace CommonValueTypeExtensions {
 
-// Throws when the table has no row for it.
+// Throws when the table has no row for the type.
 int GetValue(CommonValueType type);
 
 } // namespace CommonValueTypeExtensions

@@ -28,7 +28,7 @@ std::string MonthName(int month)
     return std::string(Numerals[month - 1]) + "月";
 }
 
-// The word that a run of one letter stands for; empty for all that is written in digits.
+// Returns the word for `count` repetitions of this pattern letter, or nothing if they stand for a number.
 std::string WordFor(Date date, char letter, std::size_t count)
 {
     if (letter == 'd' && count >= 3)
@@ -90,7 +90,7 @@ std::string DateTimeHelper::GetLastLoginString(Date date)
         return GetText(CommonTextType::MoreThanOneMonthAgo);
     if (span.Days() >= 1)
         return Format(CommonTextType::DaysAgo, span.Days());
-    // Nobody is told to the hour when a friend last played.
+    // Friends do not see the exact hour in which somebody last played.
     for (const int hours : {1, 3, 6, 12}) {
         if (span.Hours() < hours)
             return Format(CommonTextType::HoursAgo, hours);

@@ -8,24 +8,24 @@
 
 enum class DateSelectCategory;
 
-// The game's "now", which follows the server's clock, and the usual texts about times.
+// The current date and time of the game, which follow the server's clock, and the usual texts about times.
 class DateTimeHelper {
 public:
     static Date Now();
-    // From now on this is what Now continues from.
+    // Sets the current time. From then on, Now() advances with the device's clock.
     static void SetServerTime(Date serverTime);
-    // Replaces the clock that keeps Now running, the machine's at first, and forgets the server's time. The client
-    // hands in the engine's clock, the server its own, a test whatever it likes.
+    // Replaces the clock by which Now() advances, and forgets the server's time. At first, this is the machine's clock.
+    // The client sets the engine's clock, the server its own, and a test any clock that it needs.
     static void SetDeviceClock(std::function<Date()> clock);
 
-    // Whether an end is near enough, less than a year, for a countdown to be shown.
+    // Whether the end is less than a year away, so that a countdown to it is shown.
     static bool NeedsRemainString(TimeSpan timeSpan);
     static bool NeedsRemainString(Date endTime);
     static std::string GetRemainString(Date time);
     static std::string GetLastLoginString(Date date);
     static std::string GetResetItemDetailString(DateSelectCategory resetType, int resetValue);
-    // The patterns of Date::ToString, and in Traditional Chinese: MMM and MMMM for the month, ddd and dddd for the
-    // weekday, tt for the half of the day.
+    // Formats the date by a pattern as for Date::ToString. In addition, MMM and MMMM give the month in Traditional
+    // Chinese, ddd and dddd the weekday, and tt the half of the day.
     static std::string ToStringJP(Date date, std::string_view format);
 
     static Date Min(Date a, Date b) { return a < b ? a : b; }

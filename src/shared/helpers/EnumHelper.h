@@ -6,13 +6,13 @@
 
 namespace Orvel::Helpers::EnumHelper {
 
-// What players read for a value: its display text, else the member's name, else its number.
+// Returns the text that players read for a value: its display text, else the name of the enumerator, else its number.
 template <DescribedEnum Enumeration> std::string GetName(Enumeration value)
 {
     return EnumText(value);
 }
 
-// All members by value, compared without sign: negative ones come last.
+// Returns all enumerators sorted by value. The values are compared as unsigned numbers, so negative ones come last.
 template <DescribedEnum Enumeration> std::vector<Enumeration> GetValues()
 {
     std::vector<Enumeration> values = EnumValues<Enumeration>();

@@ -3,13 +3,14 @@
 #include "core/Record.h"
 #include "shared/objects/Level.h"
 
-// Players hold things for months, and the tables change meanwhile. This leaves out of a record what they do not have at
-// present, brings down what lies above their highest, and tells whether there was anything.
+// Removes from a player's record what the master tables do not have at present, and lowers what is above their highest
+// value. Players keep things for months, while updates change the tables. HaveLeftOut() tells whether anything was
+// changed.
 class KnownRows {
 public:
     bool HaveLeftOut() const { return _haveLeftOut; }
 
-    // Keeps the entries of a map, a set or a list for which this is true. A map's are pairs.
+    // Keeps only the entries of a map, set or list for which `isKnown` returns true. The entries of a map are pairs.
     template <class Entries, class Predicate> void KeepIf(Entries& entries, Predicate isKnown)
     {
         std::vector<typename Entries::value_type> unknown;
@@ -25,7 +26,8 @@ public:
         _haveLeftOut |= !unknown.empty();
     }
 
-    // Keeps those whose key, or who themselves, are the key of a row.
+    // Keeps only the entries that have a row in the table `Row`. The entries of a map are looked up by key, all others
+    // by their value.
     template <class Row, class Entries> void Keep(Entries& entries)
     {
         KeepIf(entries, [](const auto& entry) {
@@ -36,7 +38,8 @@ public:
         });
     }
 
-    // Where each place counts, a 0 takes that of what is unknown.
+    // For lists in which each place has a meaning. An id without a row is replaced by 0, so that the others keep their
+    // places.
     template <class Row> void KeepSlots(std::vector<int>& ids)
     {
         for (int& id : ids)
@@ -50,7 +53,8 @@ public:
             Replace(value, highest);
     }
 
-    // The highest level has no more experience than it needs.
+    // Lowers a level that the tables do not have to the highest one that they have, with the experience that this level
+    // needs.
     void Limit(Shared::Objects::Level& level, const LevelToExp& levelToExp)
     {
         int highest = level.Value;

@@ -7,14 +7,14 @@
 
 namespace Orvel {
 
-// Values that a text may ask for by a path such as "Player.Name". Texts come from downloads, so they reach only what
-// was exposed here, which at first is nothing.
+// Values that a text can show by naming a path, such as "{Player.Name}". Texts are downloaded, so they can only use
+// values for which Expose() was called. At first there are none.
 class Reflection {
 public:
     static void Expose(std::string path, std::function<std::string()> read);
 
     static std::optional<std::string> GetValue(std::string_view path);
-    // Replaces each "{path}" by its value; one without a value stays as written.
+    // Replaces each "{path}" by its value. A path without a value stays as it is.
     static std::string ReplaceValues(std::string_view text);
 };
 

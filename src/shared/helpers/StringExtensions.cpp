@@ -23,7 +23,7 @@ std::string UnableRichText(std::string_view text)
     std::string markup = "<noparse>";
     for (std::size_t index = 0; index < text.size(); ++index) {
         markup += text[index];
-        // A space without width keeps the text from closing the literal part.
+        // Without this invisible space, a "</noparse>" in the text would end the part that is shown as typed.
         if (text[index] == '<' && ToLower(text.substr(index, ClosingTag.size())) == ClosingTag)
             markup += "\u200B";
     }

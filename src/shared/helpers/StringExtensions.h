@@ -12,14 +12,14 @@ struct Color;
 
 namespace Orvel::Extensions {
 
-// "<color=#RRGGBBAA>text</color>". Only the client links this one.
+// Returns "<color=#RRGGBBAA>text</color>". This function exists only in the client.
 std::string SetColor(std::string_view text, Color color);
-// Deletes everything that looks like a tag.
+// Removes everything that looks like a tag.
 std::string RemoveRichTextTag(std::string_view text);
-// Markup that shows the text as it was typed, whatever tags a player has put into it.
+// Returns markup that shows the text exactly as it was typed, even if a player has typed tags.
 std::string UnableRichText(std::string_view text);
 
-// "MaxHp" and "max_hp", for ASCII letters.
+// These convert between "MaxHp" and "max_hp". Only ASCII letters are supported.
 std::string CamelToSnake(std::string_view text);
 std::string SnakeToCamel(std::string_view text);
 std::string ToNonBreakingSpace(std::string_view text);
@@ -27,7 +27,7 @@ std::string ToStringWithComma(const FormatArgument& number);
 // Empty lines are kept.
 std::vector<std::string> SplitByNewline(std::string_view text);
 
-// "st" and "21st".
+// For 21, these return "st" and "21st".
 std::string GetOrdinal(int number);
 std::string AddOrdinal(int number);
 

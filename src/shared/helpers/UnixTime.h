@@ -4,8 +4,9 @@
 
 namespace Orvel {
 
-// The seconds since 1970 that the framework's request layer stamps its requests with: the last time that a reply told,
-// moved on by the device's clock. Only the client has it; the game's own "now" is DateTimeHelper's.
+// The time in seconds since 1970 that is sent with the framework's requests. It continues from the time in the last
+// reply, by the device's clock. It exists only in the client. For the date and time in the game, use
+// DateTimeHelper::Now().
 class UnixTime {
 public:
     static std::int64_t Now();

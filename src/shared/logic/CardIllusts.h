@@ -4,7 +4,8 @@
 
 namespace Shared::Logic {
 
-// Whether the card's rarity has that illustration, and its limit breaks have opened it.
+// Whether the card can be shown with this illustration: its rarity must have one, and limit breaks must have unlocked
+// it.
 bool HasIllust(const Objects::Card& card, CardIllustType type);
 
 } // namespace Shared::Logic

@@ -4,8 +4,8 @@ struct ChartMaster;
 
 namespace Shared::Logic {
 
-// Whether the player may choose the chart. Only Expert charts are ever locked: each opens with a clear of its song's
-// Hard chart, or of any chart of at least its level.
+// Whether the player may play the chart. Only Expert charts can be locked. The player unlocks one by clearing the Hard
+// chart of the same song, or any chart of the same or a higher level.
 bool IsChartUnlocked(const ChartMaster* chart);
 
 } // namespace Shared::Logic

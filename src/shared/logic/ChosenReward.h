@@ -6,7 +6,7 @@ struct RewardMaster;
 
 namespace Shared::Logic {
 
-// What choosing this reward would come to: nothing (Num 0) for a song, film or stamp that the player has.
+// Returns what the player would get by choosing this reward. Num is 0 for a song, film or stamp that the player owns.
 Objects::Reward ChosenReward(const RewardMaster* reward);
 
 } // namespace Shared::Logic

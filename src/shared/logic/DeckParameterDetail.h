@@ -20,7 +20,7 @@ struct DeckParameterDetail {
         bool IsSupport = false;
     };
 
-    // The entries of Details.
+    // The indices of Details, which tells how much of Total comes from where.
     static constexpr int MainIndex = 0;
     static constexpr int ClubItemIndex = 1;
     static constexpr int EventIndex = 2;
@@ -28,14 +28,15 @@ struct DeckParameterDetail {
     static constexpr int OtherBonusIndex = 4;
 
     DeckParameterDetail() = default;
-    // Both bonus sources may be null.
+    // `eventBonusMaster` and `otherBonusMaster` may be null.
     DeckParameterDetail(std::span<const CardEntry> cards, std::span<const ClubItemDetailMaster* const> clubItems,
                         const EventSpecificBonusMaster* eventBonusMaster,
                         const IParameterBonusMaster* otherBonusMaster);
 
     int Total = 0;
     CardParameters Parameters{};
-    CardParameters ParametersIgnoreEventBuff{}; // without either bonus source, but with the club
+    // Like Parameters, but without the bonuses of the two masters. The bonus of the club items is included.
+    CardParameters ParametersIgnoreEventBuff{};
     std::array<int, 5> Details{};
     int EventPointParameterId = 0;
     int EventPointParameterRate = 0;

@@ -9,18 +9,19 @@ struct BingoCardMaster;
 
 namespace Shared::Logic {
 
-// A bingo card is five by five cells, numbered row by row without the free centre. A cell whose ball was drawn is 0.
+// The rules of a bingo event. A card has five by five cells, numbered row by row. The free cell in the centre is left
+// out. Once a cell's ball has been drawn, the cell contains 0.
 class EventBingo {
 public:
-    // Indices into BingoIndexes.
+    // The lines that matter on a card, as indices into BingoIndexes().
     struct Lines {
-        std::set<int> Bingo; // complete
-        std::set<int> Reach; // one cell short
+        std::set<int> Bingo; // complete lines
+        std::set<int> Reach; // lines in which one cell is missing
     };
 
     static constexpr int BingoMaxNumber = 75;
 
-    // The cells of each line: the rows, the columns, the diagonals.
+    // Returns the cells of each line: first the rows, then the columns, then the diagonals.
     static const std::vector<std::vector<int>>& BingoIndexes();
 
     static Lines CheckBingo(const Bytes& numbers);

@@ -31,7 +31,7 @@ PokerHandCategory EventPoker::CalculateHand(const Cards& cards, const std::vecto
 
 PokerHandCategory EventPoker::GetPokerHand(int handRank)
 {
-    // The worst rank of each category but the last.
+    // The rank of the weakest hand in each category except the last.
     static constexpr std::array WorstRanks{1, 10, 166, 322, 1599, 1609, 2467, 3325, 6185};
     if (handRank < 1)
         return PokerHandCategory::HighCard;

@@ -7,7 +7,7 @@ struct PokerCharacterHandMaster;
 
 namespace Shared::Logic {
 
-// Tells what a poker hand is worth, by a few looks into the tables of EventPokerConsts.
+// Finds out what a poker hand is worth, with the tables of EventPokerConsts.
 class EventPoker {
 public:
     using Cards = std::vector<Services::EventTrump>;
@@ -15,18 +15,19 @@ public:
     static constexpr int UserCardNum = 7;
     static constexpr int FixedCardNum = 2;
 
-    // Of five cards. `noFlushRanks` ranks the hands that are no flush.
+    // Returns the category of a hand of five cards. `noFlushRanks` is the table of ranks for hands that are no flush.
     static PokerHandCategory
     CalculateHand(const Cards& cards,
                   const std::vector<std::int16_t>& noFlushRanks = Consts::EventPokerConsts::Card5Ranks());
     static PokerHandCategory GetPokerHand(int handRank);
-    // What more than five cards make, and the five that make it.
+    // Returns the category of the best hand that can be made of five of these cards, and those five cards.
     static std::pair<PokerHandCategory, Cards> BestHand(const Cards& cards);
-    // The place of these counts among all with the same total, in lexicographic order.
+    // Returns the position of `counts` among all counts with the same sum, in lexicographic order.
     static int HashQuinary(const Consts::EventPokerConsts::RankCounts& counts);
-    // The cards that make the hand what it is, without kickers.
+    // Returns the cards that make the hand what it is, such as the two cards of a pair, without the others.
     static Cards WithoutExtraCards(const Cards& hand, PokerHandCategory category);
-    // With the first three cards, all that they complete; from then on, only those that the last card completes.
+    // Returns the character hands that are complete for the first time. With three cards, which are dealt together,
+    // that is every hand that they contain. With more, it is every hand that the last card has completed.
     static std::vector<const PokerCharacterHandMaster*> CalculateCharacterHands(const Cards& cards);
 };
 

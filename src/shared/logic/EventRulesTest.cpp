@@ -17,7 +17,8 @@ using testing::ElementsAre;
 
 namespace {
 
-// One letter for each card. They are all clubs, or take the suits in turn.
+// Makes a hand from one letter for each card. With `isSuited`, all cards have the same suit. Otherwise the suits
+// alternate.
 EventPoker::Cards Hand(std::string_view faces, bool isSuited = false)
 {
     EventPoker::Cards cards;

@@ -77,7 +77,7 @@ int ExchangeItemModel::RemainingCount() const
     if (Master->RewardCategory != RewardCategory::Card)
         return limit;
 
-    // The first copy is the card itself, and fills no stack.
+    // A player who does not have the card gets the card itself first, which does not count as stacked.
     const auto card = Player::FindCard(Master->RewardId);
     const int stacked = card ? card->StackCount + card->DuplicateCardCount() : -1;
     return std::min(limit, CardMaster::Get(Master->RewardId)->MaxStackCount() - stacked);

@@ -5,35 +5,38 @@
 
 struct CardMaster;
 
-// An offer as it stands for the player. The shop's screen and the server go by the same rules.
+// An offer of an exchange shop, with what the player can do with it now. The shop's screen and the server both use
+// these rules.
 class ExchangeItemModel {
 public:
-    // By offer, since its last reset.
+    // How often the player has taken each offer since its last reset, by offer id.
     using Counts = OrderedMap<int, int>;
 
     ExchangeItemModel(const ExchangeItemMaster* master, int exchangedCount);
 
-    // What the shop offers now, in the order of the table. Offers that wait for others to sell out are left out.
+    // Returns what the shop offers now, in the order of the table. Leaves out offers that appear only when others are
+    // sold out.
     static std::vector<ExchangeItemModel> OffersOf(const ExchangeMaster* shop, const Counts& counts);
-    // False for what cannot be had twice and is owned.
+    // False when the player owns what is offered, and cannot have it twice.
     static bool AllowShow(const ExchangeItemMaster* master);
     static std::string GetCategory(const ExchangeItemMaster* master);
 
-    // The largest int stands for no limit. It may be below 0.
+    // How often the player may still take the offer. The largest int means that there is no limit. May be negative.
     int RemainingCount() const;
     bool IsSoldOut() const { return RemainingCount() < 1; }
-    // Once.
+    // Whether the player can take the offer at least once.
     bool CanExchange() const;
-    // How often at one go. A stock that stands in for the price counts only when the price's own buys nothing, so that
-    // the highest number never reaches into paid diamonds unawares.
+    // How often the player can take the offer in one go. Some stocks can be replaced by another one, such as free
+    // diamonds by paid ones. The other stock counts only when the player cannot pay even once without it. So nobody
+    // spends paid diamonds by mistake when choosing the highest number.
     int MaxExchangeableCount() const;
-    // The card that the player must get first; null when there is none.
+    // Returns the card that the player must get before this offer; null when no card is missing.
     const CardMaster* GetConditionCard() const;
 
     void UpdateCount(int added) { ExchangedCount += added; }
 
     const ExchangeItemMaster* Master;
-    // The tab under which it is listed.
+    // The name of the tab that lists the offer.
     std::string Category;
     int ExchangedCount;
 };

@@ -34,7 +34,7 @@ GachaRates GachaRates::OfBonus(const GachaMaster& gacha, const GachaBonusMaster&
     return {gacha, *bonus.TableRate(), bonus.TableIds, {}};
 }
 
-// A place without cards cannot be drawn, whatever its rate.
+// Leaves out slots without cards, so that they are never drawn, whatever their rate is.
 GachaRates::GachaRates(const GachaMaster& gacha, const GachaTableRateMaster& table, const std::vector<int>& tableIds,
                        const Roulettes& won)
 {

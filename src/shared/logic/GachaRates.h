@@ -12,21 +12,22 @@ public:
 
     struct Chance {
         const CardMaster* Card = nullptr;
-        float Value = 0; // counts only against the sum of all
+        float Value = 0; // relative to the sum of all values
     };
 
-    // Those of one rate table. What the roulette has given acts on the last one.
+    // Returns the chances of the gacha's rate table `index`. `won` has the player's prizes from the roulette, which
+    // only affect the last rate table.
     static GachaRates OfTable(const GachaMaster& gacha, std::size_t index, const Roulettes& won = {});
-    // Those of the draw that a full bonus gauge gives.
+    // Returns the chances of the draw that the player gets for a full bonus gauge.
     static GachaRates OfBonus(const GachaMaster& gacha, const GachaBonusMaster& bonus);
 
-    // Of every card that can come. The likeliest is first.
+    // Returns the chance of every card that can be drawn, the likeliest first.
     std::vector<Chance> Chances() const;
-    // Throws when no card can come.
+    // Throws when there is no card that can be drawn.
     const CardMaster* Draw(Random& random) const;
 
 private:
-    // All cards of one place in the rate table. The place is drawn first, and then one of its cards.
+    // All cards of one slot in the rate table. A slot is drawn first, by its Rate, and then one of its cards.
     struct Slot {
         std::int64_t Rate = 0;
         std::int64_t Weight = 0;

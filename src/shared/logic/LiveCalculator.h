@@ -12,17 +12,18 @@ struct MultiRoomMaster;
 
 namespace Shared::Logic {
 
-// How a live is scored. The server repeats these sums, so the precision and the order of every step are part of them.
+// Calculates the score of a live. The server does the same calculations and must get the same results, so the precision
+// and the order of the steps must not be changed.
 class LiveCalculator {
 public:
-    // One chart, or those of a medley in the order of play.
+    // One chart, or the charts of a medley in the order in which they are played.
     using Charts = std::vector<const ChartMaster*>;
 
     static constexpr int DefaultHP = 1000;
     static constexpr int R2XPassHP = 2000;
     static constexpr int UserRatingSampleNumber = 30;
     static constexpr float HighScoreDivisionRating = 50000;
-    static constexpr float GaugeMultiplier = 0.7142857f; // full at 1.4 times the target
+    static constexpr float GaugeMultiplier = 0.7142857f; // so the gauge is full at 1.4 times the target score
     static constexpr int TargetDeckPower = 150000;
     static constexpr float AssistScoreMultiplier = 0.85f;
     static constexpr float DisableSoflanScoreMultiplier = 0.952381f;
@@ -31,9 +32,9 @@ public:
     static constexpr std::array<float, 6> ScoreRankMultipliers{0, 0.1f, 0.4f, 0.7f, 1.0f, 1.3f};
 
     static float GetBaseScore(int deckPower, const Charts& charts, int noteCount);
-    // The combo counts this very note already.
+    // `combo` includes this note.
     static int GetSingleTapScore(float baseScore, int combo, Evaluation evaluation, float multiplier);
-    // What all notes give when they are hit perfectly, without skills.
+    // Returns the score when all notes are hit perfectly and no skill takes effect.
     static int GetDeckTheoryScore(const Charts& charts, int deckPower);
     static int GetTargetScore(const Charts& charts);
     static int CalculateMultiLiveTargetScore(int roomId, const std::vector<Charts>& members);
@@ -41,15 +42,17 @@ public:
     static int CalculateTechnicalScore(const EvaluationCounts& counts, int noteCount, bool disableSoflan);
 
     static int GetTotalNoteCount(const Charts& charts);
-    // Null unless just these songs in just this order trigger one.
+    // Returns the hidden mix that these songs trigger when they are played in this order, or null.
     static const HiddenMusicMixMaster* GetHiddenMix(const std::vector<int>& musicIds);
-    // A percentage of the chart's notes, brought down to a round number that suits the difficulty.
+    // Returns `rate` percent of the chart's notes. Below 100 percent, this is rounded down to a multiple of 10, 20 or
+    // 50, depending on the difficulty.
     static int GetFloatingComboCount(const ChartMaster* chart, int rate);
 
     static ScoreRank GetTechnicalScoreRank(int technicalScore);
     static ScoreRank GetScoreRank(int score, int targetScore);
     static ScoreRank GetScoreRank(int score, const Charts& charts);
-    // These two differ even for one chart: only the second has the round borders of GetFloatingComboCount.
+    // These two may give different ranks, even for the same chart. Only the second one uses the rounded numbers of
+    // GetFloatingComboCount().
     static ComboRank GetComboRank(int combo, const Charts& charts);
     static ComboRank GetComboRank(int combo, const ChartMaster* chart);
     static Objects::ClearRank CalculateClearRank(int hp, int maxCombo, int totalNoteCount,

@@ -18,7 +18,7 @@ const ChartMaster* OnlyChart(float level, int noteCount, ChartDifficulty difficu
     return ChartMaster::Get(1);
 }
 
-// Double precision or fused multiplication would each change one of these.
+// If the calculation used double precision or fused multiplication, at least one of these scores would change.
 TEST(LiveCalculator, TargetScoresAreExactToThePoint)
 {
     EXPECT_EQ(LiveCalculator::GetTargetScore({OnlyChart(12, 500)}), 505670);

@@ -14,7 +14,7 @@ const EnumTable& DescribeEnum(ChartSectionType);
 enum class LiveType { Single, Medley, SingleBattle };
 const EnumTable& DescribeEnum(LiveType);
 
-// Also the rank of a technical score.
+// The rank of a score, or of a technical score.
 enum class ScoreRank { D, C, B, A, S, SS };
 const EnumTable& DescribeEnum(ScoreRank);
 
@@ -23,7 +23,7 @@ const EnumTable& DescribeEnum(ComboRank);
 
 namespace Shared::Logic {
 
-// The judgement of one note.
+// How well the player has hit a note.
 enum class Evaluation { JustPerfect, Perfect, Great, Good, Bad, Miss, None };
 const EnumTable& DescribeEnum(Evaluation);
 

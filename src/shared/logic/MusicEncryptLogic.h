@@ -2,7 +2,8 @@
 
 #include <cstdint>
 
-// Turns what the server sends for a song into the key of its sound. A source of 0 gives the key 0: not enciphered.
+// Calculates the key to a song's encrypted sound from what the server sends for the song. If the source is 0, so is the
+// key, and the sound is not encrypted.
 namespace Shared::Logic::MusicEncryptLogic {
 
 constexpr int GetRound(int roundParameter)

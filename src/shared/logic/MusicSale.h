@@ -4,9 +4,9 @@ struct MusicMaster;
 
 namespace Shared::Logic {
 
-// Whether the shop has the song now. What a story or a quest gives is not sold.
+// Whether the song shop sells the song now. It does not sell songs that are rewards of stories or quests.
 bool IsOnSale(const MusicMaster* music);
-// The same, also as a gift for somebody else.
+// Whether the song shop sells the song now, and also as a gift for another player.
 bool CanBeGiven(const MusicMaster* music);
 
 } // namespace Shared::Logic

@@ -4,7 +4,7 @@
 
 namespace Shared::Logic {
 
-// A card as it is when a player gains it.
+// Returns the card as it is when a player gets it.
 std::shared_ptr<Objects::Card> CreateNewCard(int id, Date acquisitionDate);
 
 } // namespace Shared::Logic

@@ -2,10 +2,11 @@
 
 struct MusicMaster;
 
-// How well one song's musical key leads into the next one's. Keys are numbered round the circle of 24.
+// Rates how well one song follows another by their musical keys. The 24 keys are numbered round the circle of fifths,
+// each minor key just before its relative major key.
 class OpenKeyUtility {
 public:
-    // 12 for neighbours, 6 for a usual modulation, else 0.
+    // Returns 12 when the keys are the same or close to each other, 6 for a usual change of key, else 0.
     static int CalcRating(int prevKey, int nextKey);
     static int CalcRating(const MusicMaster* prev, const MusicMaster* next);
     static bool IsMatchKey(int prevKey, int nextKey) { return CalcRating(prevKey, nextKey) > 0; }

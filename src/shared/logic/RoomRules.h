@@ -7,17 +7,17 @@ struct EventSpecificBonusMaster;
 struct MusicMaster;
 struct RaidBossMaster;
 
-// What a room's server and its clients must see alike.
+// Rules for rooms that the server and all clients must apply in the same way.
 namespace Shared::Logic {
 
-// What strengthens decks in a room of that kind: in battles, the favourites of their event. Null elsewhere.
+// Returns the event's bonus for certain cards, which makes decks stronger in battles. Null in other types of room.
 const EventSpecificBonusMaster* BonusInRoom(LiveType type, const EventMaster* event);
 
-// The event whose favourites play stronger in a live of a room that was opened for `event`: battles have their event's,
-// and so has whoever attacks its boss. Null elsewhere.
+// Returns the event whose bonus for certain cards applies to a live in a room that was opened for `event`. In battles,
+// and for a player who attacks a raid boss, that is `event` itself. Otherwise null.
 const EventMaster* BonusEventInRoom(LiveType type, const RaidBossMaster* boss, const EventMaster* event);
 
-// Whether the player may bring the song into a room.
+// Whether the player may choose the song in a room.
 bool IsOfferedInRoom(const MusicMaster* music, bool isFairUseOnly);
 
 } // namespace Shared::Logic

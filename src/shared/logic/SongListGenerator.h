@@ -5,22 +5,23 @@
 struct MusicMaster;
 struct MusicMixMaster;
 
-// The automatic mixer of medleys. It likes songs in the places that suit them, and seams whose tempos and keys agree.
-// Every song that it is given needs a Middle section at least.
+// Arranges the songs of a medley. It rates an order by how well each song suits its place, and how well tempo and key
+// fit where one song leads into the next. Every song must have at least a Middle section.
 class SongListGenerator {
 public:
     using Songs = std::vector<const MusicMaster*>;
 
-    // The best of all orders; of equal ones, that with the lowest ids first.
+    // Returns the order with the best rating. Of several, returns the one that begins with the lowest ids.
     static Songs Generate(Songs songs);
-    // The songs as they are, followed by the best of a few random draws from the candidates.
+    // Returns `songs` in their order, followed by candidates up to `totalLength` songs. The candidates are chosen at
+    // random a few times, and the choice with the best rating is returned.
     static Songs FillSongList(Songs songs, const Songs& candidates, int totalLength);
 
     static int CalcRating(const Songs& order);
     static int CalcRating(const MusicMixMaster& previous, const MusicMixMaster& next);
     static int CalcSectionTrendRating(const MusicMaster* music, ChartSectionType section);
 
-    // Visits each distinct order once, from the ascending one on.
+    // Calls `visit` once for each distinct order of the items, beginning with the ascending one.
     template <class T, class Visit, class Key = std::identity>
     static void Permute(std::vector<T> items, Visit visit, Key key = {})
     {

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Four songs of one key and tempo that have no maker in common, unless a test changes them.
+// Has four songs of the same key and tempo, with different bands, composers and arrangers. Some tests change that.
 class SongListGeneratorTest : public testing::Test {
 protected:
     static constexpr int PlainSeam = 12 + 23;

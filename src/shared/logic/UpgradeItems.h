@@ -3,15 +3,16 @@
 struct CardMaster;
 struct StockMaster;
 
-// How an item of experience stands to the card that it is used on, from the best fit to the worst.
+// How well an item that gives experience fits the card on which it is used. The best fit comes first.
 enum class UpgradeItemType { SameRarity, SameCharacter, Normal, NotMatched };
 
-// What items do in training. The client's preview and the server go by these.
+// What items do in training. The client's preview and the server both use these rules.
 namespace Shared::Logic::UpgradeItems {
 
 UpgradeItemType TypeOf(const StockMaster* item, const CardMaster* card);
 
-// An item that is made for the card's rarity or character counts `buffMultiplier` times.
+// Returns how much experience the item gives to the card. That is multiplied by `buffMultiplier` when the item is made
+// for the card's rarity or character.
 int ExpOf(const StockMaster* item, const CardMaster* card, int buffMultiplier);
 
 bool CanLimitBreak(const StockMaster* item, const CardMaster* card);

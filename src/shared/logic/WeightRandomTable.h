@@ -8,7 +8,7 @@
 
 namespace Shared::Logic {
 
-// Picks one of several things, each as often as its weight says.
+// Picks an object at random. The chance of each object is proportional to its weight.
 template <class T> class WeightRandomTable {
 public:
     // Throws when the weights add up to more than an int holds.
@@ -23,7 +23,7 @@ public:
 
     int TotalWeight() const { return _totalWeight; }
 
-    // Throws when nothing has any weight.
+    // Throws when all weights are 0.
     T Get(Random& random) const
     {
         int rest = random.Int(0, _totalWeight);

@@ -14,7 +14,7 @@ struct CardMaster;
 enum class CardIllustType { Normal, LimitBreak, MaxLimitBreak };
 const EnumTable& DescribeEnum(CardIllustType);
 
-// What a card list sorts by, or shows under each card.
+// What a list of cards can be sorted by, and what it can show under each card.
 enum class CardParameterType {
     AcquisitionDate,
     Rarity,
@@ -36,13 +36,14 @@ namespace Shared::Objects {
 enum class CardIconTextureSize { Normal, Big };
 const EnumTable& DescribeEnum(CardIconTextureSize);
 
-// A card that a player owns, and how far it has grown. Inventory, profile and open screens share one object.
+// A card that a player owns, with its levels. On the client, the inventory, the profile and open screens share one
+// object.
 struct Card {
     enum class IllustFocusType { HeadY, CenterX };
     enum class SDPose { Normal, Good, Bad };
     using ParameterValue = std::variant<Date, int, std::string>;
 
-    // From this rarity on, the last limit break gives a third illustration state.
+    // From this rarity on, the last limit break unlocks a third state of the illustration.
     static constexpr int SpecialIllustMinimumRareLevel = 4;
 
     int Id = 0;
@@ -54,13 +55,13 @@ struct Card {
     Date AcquisitionDate;
     int StackCount = 0;
 
-    // A card grown as far as it can, for previews.
+    // Returns a card with the highest level, limit breaks and stacks. For previews.
     static std::shared_ptr<Card> CreatePerfectCard(int id, CardIllustType illustType);
 
     const CardMaster* Master() const;
-    // Whether it has a row, be it the old one of a card that an update has withdrawn.
+    // Whether Master() finds a row. After an update has removed the card from the table, that may be the old row.
     bool IsKnown() const;
-    // After new tables have arrived.
+    // Lets Master() look up the row again. Call this after new tables have been loaded.
     void ClearMasterCache();
 
     int MaxLevel() const;
@@ -76,7 +77,7 @@ struct Card {
     ::LevelToExp SkillLevelToExp() const;
     CardParameters GetParameters(CardParameters parameterLevels) const;
 
-    // These read the player's data.
+    // These also use Player::Data.
     int DuplicateCardCount() const;
     bool HasDuplicateCard() const;
     bool CanStack() const;
@@ -84,11 +85,11 @@ struct Card {
     ParameterValue GetParameter(CardParameterType type) const;
     EpisodeStatus GetEpisodeStatus() const;
 
-    // What the button that changes the illustration switches to.
+    // Returns the illustration that the player sees after pressing the button that changes it.
     CardIllustType GetNextIllustType() const;
     float GetCardIllustFocusDistance(IllustFocusType type) const;
     std::string GetTexturePathOption() const;
-    // An `id` of 0 and an absent `option` stand for this card's own.
+    // With an `id` of 0, uses the card's own id. Without an `option`, uses GetTexturePathOption().
     std::string GetTexturePath(std::string_view prefix, int id, std::optional<std::string> option,
                                std::string_view extension) const;
     std::string GetCardImagePath() const;
@@ -96,13 +97,14 @@ struct Card {
     std::string GetTransparentImagePath() const;
     static std::string GetSDImagePath(SDPose pose, int clothId, bool isDj);
 
-    // Client only.
+    // What follows is for the client only.
     TextureTask LoadCardImageAsync() const;
     TextureTask LoadIconImageAsync(CardIconTextureSize size) const;
     TextureTask LoadTransparentImageAsync() const;
     TextureTask LoadSDImageAsync(SDPose pose, bool isDj) const;
     static TextureTask LoadSDImageAsync(SDPose pose, int clothId, bool isDj);
-    // The three poses in their order, standing on their pivot; null where a picture is missing.
+    // Returns the pictures of the three poses, in the order of SDPose. Their pivot is at the feet. A missing picture is
+    // null.
     static Task<std::vector<std::shared_ptr<Picture>>> LoadSDSpriteAllAsync(int clothId, bool isDj);
     // Moves an illustration that fills the screen up or down, so that the head is in view.
     void AdjustCardIllustFullScreenPosition(Rect& rect) const;

@@ -56,7 +56,7 @@ void Card::AdjustCardIllustFullScreenPosition(Rect& rect) const
 void Card::AdjustCardIllustFullScreenPosition(Rect& rect, Vector2 overrideSizeDelta) const
 {
     const float distance = GetCardIllustFocusDistance(IllustFocusType::HeadY) * (rect.Height() * 0.5f);
-    // No further than the picture overhangs the screen.
+    // The illustration moves only as far as it is larger than the screen, so that no gap appears.
     const float shift = std::min(std::abs(distance), overrideSizeDelta.y * 0.5f);
     rect.SetY(distance < 0 ? shift : -shift);
 }

@@ -59,7 +59,7 @@ TEST_F(CardTest, CountsForTheCharactersRankFromAnAffectionOfAHundred)
     card.Affection = 100;
     EXPECT_EQ(card.GetCharacterRankValue(), 92);
     EXPECT_FLOAT_EQ(card.GetPassiveSkillValue(), 0.2f);
-    card.Id = 3; // has no passive skill
+    card.Id = 3; // a card without a passive skill
     EXPECT_EQ(card.GetCharacterRankValue(), 80);
 }
 

@@ -18,7 +18,7 @@ const EnumTable& DescribeEnum(NoteType)
     return table;
 }
 
-// A new kind of note is a line here, and the compiler asks for it.
+// Each type of note needs a line here. If one is missing, the compiler reports it.
 NoteTraits NoteTraits::Of(NoteType type)
 {
     switch (type) {
@@ -152,7 +152,7 @@ std::string ChartData::GetChartPath(int chartId)
 
 std::string ChartData::GetCommonDataPath(int chartId)
 {
-    // The last digit is the difficulty.
+    // The last digit of a chart's id is its difficulty. The file for all charts of the song has a 0 there.
     return GetChartPath(chartId / 10 * 10);
 }
 

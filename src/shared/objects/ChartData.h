@@ -22,10 +22,11 @@ enum class NoteType {
 };
 const EnumTable& DescribeEnum(NoteType);
 
-// What a kind of note asks of the player.
+// What the player has to do for a type of note.
 struct NoteTraits {
     enum class Control { Key, Turntable, Slider };
-    // The place in a chain. That of a slider's point depends on its links.
+    // The note's place in a chain of notes. Any is for the points of a slider: whether one is the first, between others
+    // or the last depends on its links.
     enum class Link { None, First, Between, Last, Any };
 
     static NoteTraits Of(NoteType type);
@@ -39,17 +40,17 @@ struct NoteTraits {
     bool LeadsOn() const { return Place == Link::First || Place == Link::Between || Place == Link::Any; }
 };
 
-// One note of a chart. Long notes, stops and sliders are chains of them.
+// One note of a chart. Long notes, stops and sliders are chains of several notes.
 struct NoteData {
     int LaneId = 0;
     NoteType Type{};
     float Time = 0;     // seconds from the start of the song
     int NextId = 0;     // position of the next note of the chain; 0 or less: none
-    int Direction = 0;  // of a slide point: 0 is plain, else a flick to the side of the sign
-    int EffectType = 0; // the sound effect that a slider drives; 0: none
+    int Direction = 0;  // the flick at a slider's point: how many lanes to the right, negative to the left; 0: none
+    int EffectType = 0; // the sound effect that a slider controls; 0 for none
     float EffectParameter = 0;
 
-    // Not in the file. The links point into the list that holds the note.
+    // The members that follow are not in the file. Prev and Next point into the list that contains this note.
     int Id = 0;
     NoteData* Prev = nullptr;
     NoteData* Next = nullptr;
@@ -68,7 +69,7 @@ struct NoteData {
 struct ChartCommonData {
     std::vector<float> SDRhythmTimes;
     std::vector<float> SkillTimes;
-    std::optional<std::vector<std::tuple<float, int>>> AudienceData; // time, level
+    std::optional<std::vector<std::tuple<float, int>>> AudienceData; // time, level of excitement
     float FeverPrepareTime = 0;
     float FeverTime = 0;
     std::optional<std::vector<float>> ClubItemTriggers;
@@ -78,14 +79,15 @@ struct ChartCommonData {
 
 namespace Shared::Objects {
 
-// The notes of one song at one difficulty. A copy has links of its own.
+// The notes of a song at one difficulty. In a copy, the links between the notes point to the copied notes.
 struct ChartData {
     std::vector<std::tuple<float, float, int>>
-        SoflanDataList; // changes of speed: time, factor, flags of the turntable lanes
+        // changes of speed: time, factor, and which turntables turn with it (1 the left, 2 the right, 3 both)
+        SoflanDataList;
     std::vector<float> BarLineList;
-    std::vector<NoteData> NoteDataList; // a note's position is its id
+    std::vector<NoteData> NoteDataList; // the position of a note is its id
 
-    // Not in the file.
+    // These are not in the file.
     std::optional<ChartCommonData> CommonData;
     std::shared_ptr<const CueSheet> Acb;
 
@@ -98,16 +100,19 @@ struct ChartData {
     static std::string GetChartPath(int chartId);
     static std::string GetCommonDataPath(int chartId);
 
-    // Numbers the notes and links their chains. A link to an earlier note, or beyond the list, is not made.
+    // Sets the id of each note, and links the notes of a chain. Ignores links to an earlier note or beyond the end of
+    // the list.
     void OnAfterDeserialize();
-    // Gives the common data what the song's file left open.
+    // Fills in default timings where the song's file has none. The length is in milliseconds.
     void FillEmptyCommonData(int songLengthMs);
-    // The notes that one slot of a medley plays: nothing that its edges cut in two.
+    // Returns the notes that are played when `mix` is one section of a medley. Leaves out long notes and stops that are
+    // not entirely within the section. Sliders are shortened instead.
     std::vector<const NoteData*> GetSectionNotes(const MusicMixMaster* mix) const;
 
-    // Client only. The chart with its common data and its song, which stays open until Dispose or the chart's end.
+    // For the client only. Loads the chart with its common data and the sound of its song. The sound stays loaded until
+    // Dispose() is called or the chart is destroyed.
     static Task<std::shared_ptr<ChartData>> LoadAsync(const ChartMaster* master);
-    // The same when the key of the song is known already.
+    // The same, when the key to the song's sound is already known.
     static Task<std::shared_ptr<ChartData>> LoadAsync(const ChartMaster* master, std::uint64_t key);
     void Dispose() { Acb = nullptr; }
 

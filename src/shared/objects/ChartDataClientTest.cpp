@@ -40,7 +40,7 @@ protected:
         return Await(ChartData::LoadAsync(ChartMaster::Get(chartId), Key));
     }
 
-    // Far enough for the music player to let go of what it has played before.
+    // Plays two other pieces. Then the music player closes the sound that it has played before.
     static void PlayOtherMusic()
     {
         for (const char* name : {"bgm/first", "bgm/second"}) {

@@ -9,7 +9,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// As it comes from a file.
+// Returns a chart with these notes, as it would come from a file.
 ChartData Read(std::vector<NoteData> notes)
 {
     ChartData chart;

@@ -2,7 +2,7 @@
 
 #include "core/Record.h"
 
-// Which of a chart's two scores a view shows.
+// Which of the two scores on a chart a view shows.
 enum class ScoreViewType { Score, TechnicalScore };
 const EnumTable& DescribeEnum(ScoreViewType);
 
@@ -29,7 +29,7 @@ struct ClearInfo {
     int Score = 0;
     int MaxCombo = 0;
     int ClearCount = 0;
-    int SoloScore = 0; // what song lists show and ratings are made from
+    int SoloScore = 0; // the best score outside rooms; song lists show it, and ratings are calculated from it
     Objects::ClearRank ClearRank{};
     int TechnicalScore = 0;
 

@@ -5,7 +5,7 @@
 struct ClubItemDetailMaster;
 struct ClubItemMaster;
 
-// Which of its two shows a club item puts on.
+// Which of its two effects a club item shows.
 enum class ClubItemEffectType { Normal, Special };
 const EnumTable& DescribeEnum(ClubItemEffectType);
 
@@ -17,16 +17,17 @@ struct ClubItem {
     int Level = 0;
     ClubItemEffectType EffectType{};
 
-    // An item at its highest level, for previews.
+    // Returns the item at its highest level. For previews.
     static std::shared_ptr<ClubItem> CreatePerfectClubItem(int id, bool useSpecialEffect);
 
     const ClubItemMaster* Master() const;
-    // False for one that came in before its row, where an update could not be downloaded.
+    // Whether the tables have a row for the item. There is none if the server knows a newer item, and the client could
+    // not download the new tables.
     bool IsKnown() const;
-    // After new tables have arrived.
+    // Lets Master() look up the row again. Call this after new tables have been loaded.
     void ClearMasterCache();
 
-    // Null when the item has no such level.
+    // Returns the row for the item's level; null when the item has no such level.
     const ClubItemDetailMaster* GetDetail() const;
     bool HasNextLevel() const;
     bool CanUseSpecialEffect() const;
@@ -44,14 +45,14 @@ struct ClubDeck {
     std::string Name;
     OrderedMap<int, int> ItemIds; // spot id to club item id
 
-    // Takes items whose term is over off the deck for good.
+    // Returns ItemIds, after removing all items from it whose term is over.
     const OrderedMap<int, int>& ValidItemIds();
     std::string ThumbnailFilePath() const;
 
     static const RecordTable<ClubDeck>& Describe();
 };
 
-// A club as it is shown.
+// The items and the formation with which a club is shown.
 struct Club {
     static constexpr int MaxFormationCount = 2;
 

@@ -25,10 +25,10 @@ struct Deck {
 
     std::vector<int> MainCardIds() const;
     bool IsFilledMainCards() const;
-    // The slots, with empty ones added up to `maxNumber`. Throws when there are more already.
+    // Returns CardIds with empty slots added, up to `maxNumber` slots. Throws when there are more slots already.
     std::vector<int> GetExpandedCardIds(int maxNumber) const;
 
-    // The deck's power. Any of the bonus sources may be null.
+    // Returns the power of the deck. All masters may be null.
     Logic::DeckParameterDetail GetParameterDetail(IParameterCalculable& data,
                                                   const EventSpecificBonusMaster* bonusMaster = nullptr,
                                                   const IParameterBonusMaster* otherBonusMaster = nullptr) const;

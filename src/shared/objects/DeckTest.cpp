@@ -82,7 +82,7 @@ TEST_F(DeckTest, ThePlayerAndTheirProfilePageComeToTheSamePower)
     auto& user = *Player::Data;
     user.Inventory.ClubItems.insert_or_assign(1, std::make_shared<ClubItem>(ClubItem{.Id = 1, .Level = 2}));
     user.ClubDecks[0].ItemIds[11] = 1;
-    // The last card is support by its slot, though it is only the second that is there.
+    // Card 7 is in the fifth slot and therefore a support card, although two slots before it are empty.
     user.UserDecks[0].CardIds = {3, 0, 4, 0, 7};
 
     const DeckParameterDetail power = Player::GetMainDeckParameterDetail();

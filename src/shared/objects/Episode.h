@@ -19,7 +19,7 @@ struct Episode {
     EpisodeStatus Status{};
 
     std::string ScenarioResourceName() const;
-    // Null when the tables do not know the episode.
+    // Null when the tables do not have the episode.
     const EpisodeMaster* Master() const;
 
     static const RecordTable<Episode>& Describe();

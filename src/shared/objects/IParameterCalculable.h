@@ -10,7 +10,8 @@ using CardMap = OrderedMap<int, std::shared_ptr<Card>>;
 using ClubItemMap = OrderedMap<int, std::shared_ptr<ClubItem>>;
 using ParameterLevelMap = OrderedMap<int, std::vector<Level>>;
 
-// What the power of a deck is computed from: the player's own data, or the profile page of another.
+// The data from which the power of a deck is calculated. It is either the player's own data, or the profile page of
+// another player.
 class IParameterCalculable {
 public:
     virtual ~IParameterCalculable() = default;
@@ -25,7 +26,8 @@ public:
 
 namespace IParameterCalculableExtensions {
 
-// The character's three levels. One that has none yet is added at level 1, which moves the other entries of the map.
+// Returns the character's three parameter levels. If there are none yet, adds them at level 1, which moves the other
+// entries of the map in memory.
 std::vector<Level>& GetParameterLevels(IParameterCalculable& data, int characterId);
 CardParameters GetParameterRawLevels(IParameterCalculable& data, int characterId);
 

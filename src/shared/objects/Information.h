@@ -2,7 +2,7 @@
 
 #include "core/Record.h"
 
-// A row of the help and topic lists, which unfolds to a text and perhaps a picture.
+// An entry in a list of topics or questions. Pressing it opens its text, and a picture if it has one.
 class ICommonExpandableListCellData {
 public:
     virtual ~ICommonExpandableListCellData() = default;
@@ -24,11 +24,11 @@ struct Information : ICommonExpandableListCellData {
     InformationCategory Category{};
     std::string Title;
     std::string BannerUrl;
-    std::string CustomHref; // when set, runs instead of opening the notice
+    std::string CustomHref; // when set, pressing the notice opens this link instead of the notice
     Date StartDate;
     std::string Content;
     std::string ContentImageUrl;
-    int TargetMasterId = 0; // the gacha or event that a notice of these categories is about
+    int TargetMasterId = 0; // for the categories Gacha and Event: the id of the gacha or event that the notice is about
     bool IsTopic = false;
 
     std::string GetTitle() const override { return Title; }
@@ -38,7 +38,7 @@ struct Information : ICommonExpandableListCellData {
     static const RecordTable<Information>& Describe();
 };
 
-// A question of the help, with its answer.
+// A frequently asked question, with its answer.
 struct FAQ : ICommonExpandableListCellData {
     int Id = 0;
     Date UpdateDate;

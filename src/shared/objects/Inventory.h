@@ -18,7 +18,7 @@ struct Inventory {
     OrderedSet<int> Movies;              // music ids
     OrderedMap<int, int> DuplicateCards; // card id to the number of spare copies
     std::vector<std::tuple<Reward, std::vector<Reward>>>
-        ConvertedRewards; // what was granted, and what was given in its place
+        ConvertedRewards; // each reward that was converted, and what the player got in its place
     OrderedSet<int> Clothes;
 
     static const RecordTable<Inventory>& Describe();

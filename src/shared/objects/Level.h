@@ -18,5 +18,5 @@ struct Level {
 
 } // namespace Shared::Objects
 
-// The total experience that a level needs; empty when there is no such level.
+// A function that returns the total experience that a level needs, or nothing when there is no such level.
 using LevelToExp = std::function<std::optional<int>(int level)>;

@@ -2,13 +2,13 @@
 
 #include "core/Record.h"
 
-// The occasions on which a live makes a sound.
+// When a live plays a sound effect.
 enum class LiveSECategory { None, Tap1, Tap2, SliderFlick, Scratch, TapEmpty, ScratchEmpty, LongLoop };
 const EnumTable& DescribeEnum(LiveSECategory);
 
 namespace Shared::Objects {
 
-// One preset of the sounds of a live.
+// A preset of the sound effects for lives.
 struct LiveSE {
     static constexpr int MaxDeckCount = 10;
 
@@ -17,7 +17,7 @@ struct LiveSE {
     OrderedMap<LiveSECategory, int> LiveSEIds;
     bool IsActive = false;
 
-    // Gives each category that has no sound the one of the default pack.
+    // Adds the sound of the default pack for each category that has none.
     static void AddDefaultSEToEmptyLiveSEs(OrderedMap<LiveSECategory, int>& liveSEs);
 
     static const RecordTable<LiveSE>& Describe();

@@ -5,13 +5,13 @@
 enum class MissionCategory { Achievement, Tutorial, Chart, TimeLimited };
 const EnumTable& DescribeEnum(MissionCategory);
 
-// JustComplete is told once, by the reply that completed it.
+// JustComplete is used only once, in the reply to the call that has completed the goal. After that, it is Completed.
 enum class AchieveState { None, JustComplete, Completed };
 const EnumTable& DescribeEnum(AchieveState);
 
 namespace Shared::Services {
 
-// What happens on the client alone, and is reported for missions.
+// Actions that count for missions, but happen only on the client. The client reports them to the server.
 enum class MissionTarget { ChangeNoteDesign, ChangeLiveSettings, Assist, ShareSetList };
 const EnumTable& DescribeEnum(MissionTarget);
 
@@ -20,6 +20,7 @@ const EnumTable& DescribeEnum(MissionTarget);
 enum class MileageRank { Normal, Bronze, Silver, Gold, Platinum };
 const EnumTable& DescribeEnum(MileageRank);
 
-// When a count starts again. The texts say what the value beside it means.
+// When a count starts again from 0. A number is stored beside it, such as a day of the week. The display texts tell
+// what it means.
 enum class DateSelectCategory { None, Daily, Weekly, Monthly };
 const EnumTable& DescribeEnum(DateSelectCategory);

@@ -53,7 +53,8 @@ const RecordTable<Present>& Present::Describe()
     return table;
 }
 
-// A spot that exists on both sides is named after its left half, but its items fit either.
+// Returns the name with the item's spot. Some spots exist on the left and on the right. Their items fit on both sides,
+// so the "L" of the left one is removed.
 static std::string ClubItemName(const ClubItemMaster* item)
 {
     const std::string& spot = item->Spot()->Name;
@@ -73,7 +74,7 @@ std::string Reward::Name() const
         return ClubItemName(ClubItemMaster::Get(Id));
     case RewardCategory::Music:
     case RewardCategory::Movie: {
-        // A song that has gone keeps its name, one that is yet to come has none.
+        // After the song's term has ended, its name is still shown. Before the term begins, the name is hidden.
         const MusicMaster* music = MusicMaster::Get(Id);
         return music->IsValidTermForceShow(true) ? music->GetNameOrHiddenString() : music->Name;
     }

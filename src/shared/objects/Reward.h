@@ -18,19 +18,20 @@ const EnumTable& DescribeEnum(RewardCategory);
 
 namespace Shared::Objects {
 
-// Some amount of one thing that a player is given.
+// Something that a player gets, such as an item, a card or a song, and how many of it.
 struct Reward {
     RewardCategory Category{};
-    int Id = 0; // within the category
+    int Id = 0; // in the table of this category
     int Num = 0;
 
-    // For display only: these two do not travel.
+    // These two are for display only. They are neither stored nor sent.
     bool NeedsPrefixFreeDiamond = false;
     ::EpisodeCategory EpisodeCategory{};
 
-    // Throws for what the tables lack.
+    // Throws when the tables do not have the reward.
     std::string Name() const;
-    // For lists and boxes, in which a reward that the tables lack must not hide the others.
+    // Does not throw: when the tables do not have the reward, returns a general text, so that a list can still show the
+    // other rewards.
     std::string NameAndNum() const;
 
     bool operator==(const Reward&) const = default;

@@ -46,7 +46,7 @@ const EnumTable& DescribeEnum(TutorialActionType);
 namespace Shared::Objects::TutorialPhaseExtensions {
 
 bool IsNeedUpdate(TutorialPhase current, TutorialPhase newPhase);
-// Phases only move forward, and None is final.
+// Returns the later one of the two phases. None counts as the latest.
 TutorialPhase Update(TutorialPhase current, TutorialPhase newPhase);
 bool IsMainTutorialEnded(TutorialPhase phase);
 
@@ -56,7 +56,7 @@ namespace Shared::Objects::TutorialActionId {
 
 inline constexpr std::int64_t ActionTypeDigit = 100'000'000;
 
-// Client only.
+// For the client only.
 void SendTutorialAction(TutorialActionType actionType, int property = 0);
 
 } // namespace Shared::Objects::TutorialActionId

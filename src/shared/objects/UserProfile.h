@@ -21,14 +21,15 @@ const EnumTable& DescribeEnum(ProfileAccessType);
 
 namespace Shared::Objects {
 
-// How the viewing player stands to another one. Sent is a request made, Pending a request received.
+// How another player is related to the one who looks at the profile. Sent: a friend request was sent to the other
+// player. Pending: one was received from the other player.
 enum class FriendStatus { None, Sent, Pending, Friend, FavoriteFriend };
 const EnumTable& DescribeEnum(FriendStatus);
 
-// What players see of one another.
+// What players see of each other.
 struct UserProfile {
     std::int64_t Id = 0;
-    std::optional<std::string> PlayerId; // the id that one searches for; absent when private
+    std::optional<std::string> PlayerId; // the id by which others can find the player; absent when private
     std::string Nickname;
     Objects::Level Level;
     std::vector<int> Honors; // by slot
@@ -45,7 +46,7 @@ struct FriendProfile {
     std::shared_ptr<UserProfile> Profile;
     Date CreatedAt;
     FriendStatus Status{};
-    bool MusicOwned = false; // of the song that the list was asked for
+    bool MusicOwned = false; // whether the friend has the song for which the list was requested
     bool IsMusicFavorite = false;
 
     static const RecordTable<FriendProfile>& Describe();

@@ -16,7 +16,8 @@ const RecordTable<Voltage>& Voltage::Describe()
     return table;
 }
 
-// One that lies ahead was written while the machine's clock ran ahead.
+// If the stored time lies in the future, it was written while the machine's clock was ahead. Then the recovery begins
+// now.
 static Date BeginOfRecovery(const Voltage& voltage)
 {
     return std::min(voltage.LastModifiedDateTime, DateTimeHelper::Now());
@@ -26,7 +27,7 @@ int Voltage::GetCurrentValue() const
 {
     if (LastModifiedValue >= MaxCount)
         return LastModifiedValue;
-    // Client and server must round alike: the quotient in double, the sum in float.
+    // The division is done in double and the sum in float, because client and server must get the same result.
     const double recovered = (DateTimeHelper::Now() - BeginOfRecovery(*this)).TotalSeconds() / RecoverySeconds;
     return Clamp(Truncate(static_cast<float>(LastModifiedValue) + static_cast<float>(recovered)), 0, MaxCount);
 }

@@ -7,7 +7,7 @@ namespace Shared::Objects {
 // The player's stamina. It fills by itself, one point an hour.
 struct Voltage {
     static constexpr int RecoverySeconds = 3600;
-    static constexpr int MaxCount = 10; // it fills up to here; items take it beyond
+    static constexpr int MaxCount = 10; // it fills by itself up to this; items can raise it further
 
     Date LastModifiedDateTime;
     int LastModifiedValue = 0;

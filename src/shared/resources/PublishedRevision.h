@@ -10,27 +10,28 @@
 
 namespace Orvel::AssetManagement {
 
-// One revision in a folder of resources, which the packer writes and the server serves. The folder has a subfolder for
-// each revision, named by its hash, and the file "current": the number and the hash of the newest one.
+// One revision of the resources that the client downloads. The packer writes it, and the server sends its files. The
+// folder of resources has a subfolder for each revision, named by its hash, and a file "current" with the number and
+// the hash of the newest revision.
 struct PublishedRevision {
     std::filesystem::path Resources;
     std::uint32_t Revision = 0;
     std::string Hash;
 
-    // What the build packs: without the heavy media for tests, with them for ./play.
+    // The folders into which the build packs: for tests without large media such as songs, for ./play with them.
     static std::filesystem::path TestFolder();
     static std::filesystem::path PlayFolder();
 
-    // Nothing when nothing was published there.
+    // Returns the newest revision in the folder, or nothing when there is none.
     static std::optional<PublishedRevision> Current(const std::filesystem::path& resources);
-    // The last step of publishing, once all files are in place.
+    // Makes this the newest revision. Call it last, when all files are in place.
     void MakeCurrent() const;
 
     std::filesystem::path Folder() const { return Resources / Hash; }
-    // The deciphered content for a path of the resource list; nothing when there is no such file.
+    // Returns the decrypted content of a file by its path in the resource list, or nothing when there is no such file.
     std::optional<Bytes> Read(std::string_view path) const;
     ResourceList ReadList() const;
-    // Drops the master tables and lets them read from this revision.
+    // Forgets the master tables that have been read, and reads them from this revision from now on.
     void UseTables() const;
 };
 

@@ -5,26 +5,26 @@
 
 #include "core/Record.h"
 
-// The lists in which the resource server tells what it has, and the rules about their paths.
+// The lists by which the client knows what it can download, and the rules for the paths in them.
 namespace Orvel::AssetManagement {
 
-// Travels as a pair: [revision, size].
+// Sent as a pair: [revision, size].
 struct ResourceItem {
-    int Revision = 0; // the one in which the file last changed
+    int Revision = 0; // the revision in which the file last changed
     int Size = 0;     // of the download, in bytes
 
     bool operator==(const ResourceItem&) const = default;
     static const RecordTable<ResourceItem>& Describe();
 };
 
-// Every file of one revision by its path. It names itself too, with the number of that revision.
+// Every file of one revision, by its path. The list contains itself as well, with the number of that revision.
 using ResourceList = OrderedMap<std::string, ResourceItem>;
 inline constexpr std::string_view ResourceListFileName = "AndroidResourceList.msgpack";
 
 struct AssetBundleData {
-    // Relative to AssetBundleRoot, each with its ending.
+    // The paths of the files in the bundle, relative to AssetBundleRoot, each with its extension.
     std::vector<std::string> Assets;
-    // The bundles that must be opened first.
+    // The names of the bundles that must be opened before this one.
     std::vector<std::string> Dependencies;
 
     static const RecordTable<AssetBundleData>& Describe();
@@ -33,17 +33,17 @@ struct AssetBundleData {
 // Every bundle by its name.
 using AssetBundleList = OrderedMap<std::string, AssetBundleData>;
 inline constexpr std::string_view AssetBundleListFileName = "files.msgpack";
-// Inside a bundle every name begins with this.
+// Inside a bundle, the names of all files begin with this.
 inline constexpr std::string_view AssetBundleRoot = "Assets/AssetBundles/";
 
-// The path in the resource list of a bundle, or of the list of bundles.
+// Returns the path by which the resource list has a bundle, or the list of bundles.
 std::string AssetBundleDownloadPath(std::string_view fileName);
 
-// Both look for their word anywhere in the path, in any letter case: "plain" files are not enciphered, and
-// "ondemand" ones are fetched when first needed.
+// These look for a word anywhere in the path, in upper or lower case. Files with "plain" in their path are not
+// encrypted. Files with "ondemand" are downloaded only when they are needed.
 bool IsPlainPath(std::string_view path);
 bool IsOnDemandPath(std::string_view path);
-// The name under which a file is fetched and stored: with ".enc", unless it is plain.
+// Returns the name under which a file is downloaded and stored. It ends in ".enc", unless the file is not encrypted.
 std::string ToEncryptedPath(std::string_view path);
 
 } // namespace Orvel::AssetManagement

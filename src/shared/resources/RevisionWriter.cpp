@@ -18,8 +18,8 @@ std::string ShortHash(ByteView data)
     return ToHex(Sha256(data)).substr(0, HashLength);
 }
 
-// By the clock. So it lies above every version that a client may hold of a folder that was since made anew, and copies
-// of a working tree never give the same number to files that differ.
+// Returns a number made from the current time. So it is higher than all numbers that clients know, even if the folder
+// was deleted and made anew. And two copies of the working tree never give the same number to different files.
 std::uint32_t NextRevision(const std::optional<PublishedRevision>& current)
 {
     const int seconds = Truncate((Date::MachineUtcNow() - Date(2024, 1, 1)).TotalSeconds());
@@ -61,7 +61,8 @@ RevisionWriter::RevisionWriter(const fs::path& resources)
     fs::remove_all(Staging());
 }
 
-// What a revision was made of. The key is part of the name, for with another key all must be made again.
+// Returns the file that tells what a revision was made of. Its name contains a hash of the key, because all files must
+// be made again when the key changes.
 fs::path RevisionWriter::RecordOf(const PublishedRevision& revision) const
 {
     return revision.Resources / fmt::format("{}.{}", revision.Hash, _keyPrint);
@@ -125,8 +126,8 @@ void RevisionWriter::WriteList() const
     for (const auto& [path, file] : _files)
         list[path] = file.Item;
 
-    // The list's own size can only be close. What counts is that it is above 0: a client records the revision as done
-    // only after a batch that held some bytes.
+    // The list contains its own size, which can therefore only be approximate. It must be above 0, because a client
+    // marks a revision as complete only after downloading at least one byte.
     const int size = Serialize(list).size();
     list[std::string(ResourceListFileName)] = {static_cast<int>(_next.Revision), size};
     WriteFile(Staging() / ToEncryptedPath(ResourceListFileName), _cipher.Encrypt(Serialize(list)));

@@ -11,23 +11,24 @@
 
 namespace Orvel::AssetManagement {
 
-// Makes the next revision of a folder of resources. A file whose content stays the same keeps its version, and is
-// neither enciphered nor copied again. Until Publish() the server sees nothing of it.
+// Writes the next revision of the resources. Files whose content has not changed keep the number of their revision, and
+// are neither encrypted nor copied again. The server does not see the new revision before Publish().
 class RevisionWriter {
 public:
-    // The new revision begins empty.
+    // Begins with an empty revision, which does not contain the files of the current one.
     explicit RevisionWriter(const std::filesystem::path& resources);
 
-    // Takes over every file of the current revision.
+    // Adds all files of the current revision.
     void KeepAll();
     // Throws std::invalid_argument for a path that the client would refuse.
     void Put(const std::string& path, ByteView content);
-    // The stamp tells the state of the file's sources. While it is what it was last time, the content is not asked for.
+    // Adds a file that is made from others. `stamp` stands for the state of these sources. If it is the same as in the
+    // current revision, the file is taken from there, and `makeContent` is not called.
     void Put(const std::string& path, const std::string& stamp, FunctionRef<Bytes()> makeContent);
     void Remove(const std::string& path);
 
-    // Gives the new revision, or the current one when nothing has changed. Of the older ones only the last stays, for
-    // clients that are still downloading from it.
+    // Returns the new revision, or the current one when nothing has changed. Deletes older revisions, except for the
+    // last one, from which clients may still be downloading.
     PublishedRevision Publish();
 
 private:

@@ -2,11 +2,11 @@
 
 #include "shared/services/MusicRecords.h"
 
-// Which songs are enciphered, and with what: content/settings/SongKeys.json. The build locks a song's bank with the
-// key, and the server tells it to the players. The client must not look here.
+// The keys with which the sound of some songs is encrypted, from content/settings/SongKeys.json. The build encrypts the
+// sound, and the server sends the key to players. The client must not use this file.
 namespace SongKeys {
 
-// A song that is not listed has the key 0.
+// For a song that is not in the list, the key is 0, and its sound is not encrypted.
 Shared::Services::MusicEncryptInfo InfoOf(int musicId);
 
 } // namespace SongKeys

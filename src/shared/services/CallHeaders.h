@@ -4,10 +4,10 @@
 
 namespace Shared::Services {
 
-// The names of the metadata entries that travel with a call.
+// The names of the headers that a call and its reply carry.
 struct HeaderKeys {
-    static constexpr const char* Base = "base-bin";              // the enciphered RequestBase or ResponseBase
-    static constexpr const char* RequestToken = "request-token"; // tells a repeated call from a new one
+    static constexpr const char* Base = "base-bin";              // the encrypted RequestBase, in a reply ResponseBase
+    static constexpr const char* RequestToken = "request-token"; // lets the server run a repeated call only once
 };
 
 enum class OS { iOS = 0, Android = 1, Other = 2, Unclassified = 99 };
@@ -25,12 +25,13 @@ struct RequestBase {
 
 // Comes with every reply.
 struct ResponseBase {
-    std::uint32_t Revision = 0; // of the resources; 0 says nothing about them, and hides what was cleared
+    // The revision of the game's resources. When it is 0, the client ignores Hash and what was cleared.
+    std::uint32_t Revision = 0;
     Date NowServerTime;
     std::string Hash;
     std::vector<int> ClearedMissions;
     std::vector<int> ClearedAchievements;
-    std::optional<Bytes> Session;     // secret; absent keeps the present one
+    std::optional<Bytes> Session;     // secret; when empty, the client keeps the session that it has
     OrderedMap<int, int> ResetStocks; // stock id to its new amount
 
     static const RecordTable<ResponseBase>& Describe();

@@ -22,7 +22,8 @@ struct UserClubResponse {
     static const RecordTable<UserClubResponse>& Describe();
 };
 
-// A bought item or level, and the stocks that are left.
+// The reply to buying a club item, or the next level of one: the item as it is now, and the new amounts of the stocks
+// that were spent.
 struct BuyClubItemResponse {
     std::shared_ptr<Objects::ClubItem> Item;
     OrderedMap<int, int> Stocks;
@@ -30,7 +31,7 @@ struct BuyClubItemResponse {
     static const RecordTable<BuyClubItemResponse>& Describe();
 };
 
-// The sound packs that the player owns, and their presets.
+// The hit sound packs that the player can use, and the presets that the player has made of them.
 struct LiveSEResponse {
     std::vector<int> LiveSEPackIds;
     std::vector<Objects::LiveSE> LiveSEs;

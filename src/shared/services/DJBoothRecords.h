@@ -15,18 +15,20 @@ struct DJBoothMedley {
     static constexpr std::array<int, 4> BlanktMusicIds{};
 
     std::string Title;
-    std::vector<int> MusicIds; // by slot; 0 is a blank one
+    std::vector<int> MusicIds; // one for each slot; 0 when the slot is empty
     bool IsActive = false;     // open to visitors
     int SetlistId = 0;
 
     static DJBoothMedley Create(std::string title, std::optional<std::vector<int>> musicIds, bool isActive,
                                 int setlistId);
 
-    // One for each slot; null where it is blank or the song is unknown.
+    // Returns one song for each slot; null when the slot is empty or the tables do not have the song.
     std::vector<const MusicMaster*> GetMusics() const;
     bool IsValidMedley() const;
-    // Client only. True when the set list can be played now; songs that the player lacks are shown to them and
-    // offered for sale. `onBuy` tells of a purchase in the song's dialog, `onSceneChanged` of leaving for a shop.
+    // Client only. Returns whether the set list can be played now. When the player lacks some of its songs, a popup
+    // shows them and offers to buy them; the result is then false, even after a purchase. `buttonName` is the text of
+    // the button that the player has pressed. `onBuy` is called when a song is bought in the popup with its details,
+    // `onSceneChanged` when the player leaves for a shop.
     Task<bool> CheckOwnedMusicAsync(std::string buttonName, std::function<void()> onBuy = {},
                                     std::function<void()> onSceneChanged = {}) const;
 

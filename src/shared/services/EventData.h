@@ -8,9 +8,9 @@ struct RaidBossMaster;
 
 namespace Shared::Objects {
 
-// One place of a ranking.
+// One player's place in a ranking of an event.
 struct EventRank {
-    // The day number of the ranking over the whole event.
+    // Used instead of a day's number for the ranking over the whole event.
     static constexpr int MainNumber = 0;
 
     int Point = 0;
@@ -20,7 +20,7 @@ struct EventRank {
     static const RecordTable<EventRank>& Describe();
 };
 
-// The player's state in one event; each kind of event has its own record.
+// The player's state in one event. Each kind of event derives a record of its own.
 struct EventDataBase {
     OrderedMap<std::tuple<int, int>, EventRank> Ranks; // by aggregation id and day number
 
@@ -37,11 +37,11 @@ namespace Shared::Services {
 
 // The player's bingo card.
 struct BingoModel {
-    Bytes Numbers;                   // by cell; 0 once its ball was drawn
-    int CardNumber = 0;              // counts the player's cards
-    int RemainingBingoBallNum = 0;   // before the balls of the lottery that comes with it
+    Bytes Numbers;                   // the number in each cell; 0 once the ball with that number was drawn
+    int CardNumber = 0;              // 1 for the player's first card, 2 for the next one, and so on
+    int RemainingBingoBallNum = 0;   // balls that are left; in the reply to a live, those from before its draw
     OrderedMap<int, int> GotRewards; // reward id to the times it was received
-    int RestPoint = 0;               // gathered towards the next ball
+    int RestPoint = 0;               // points that were not enough for another ball yet
 
     static const RecordTable<BingoModel>& Describe();
 };
@@ -49,17 +49,17 @@ struct BingoModel {
 // One draw of balls.
 struct BingoLottery {
     Bytes BallNumbers;
-    OrderedMap<int, int> Rewards; // reward id to count
+    OrderedMap<int, int> Rewards; // how often each reward was drawn, by reward id
 
     static const RecordTable<BingoLottery>& Describe();
 };
 
-// One appearance of a raid boss.
+// One appearance of a raid boss. Number tells the appearances of the same boss apart.
 struct RaidBossInfo {
     int BossId = 0;
     int Number = 0;
-    std::int64_t Hp = 0; // what is left
-    int Rank = 0;        // the player's, by damage
+    std::int64_t Hp = 0; // HP that are left
+    int Rank = 0;        // the player's rank among the attackers, by damage
 
     // Whether gauges show the damage dealt instead of what is left.
     static bool IsIncreaseHpMode();
@@ -67,7 +67,7 @@ struct RaidBossInfo {
     // Null when the tables do not know the boss.
     const RaidBossMaster* Master() const;
     std::string Name() const;
-    // What a gauge shows now, and what it showed before an attack.
+    // What the boss's gauge shows now, and what it showed before an attack that did this damage.
     std::int64_t CurrentHp() const;
     std::int64_t CalcStartHp(std::int64_t damage) const;
     bool IsPastRaid() const { return Hp == 0; }
@@ -87,16 +87,16 @@ struct EventMedleyData : Objects::EventDataBase {
 };
 
 struct EventPokerData : Objects::EventDataBase {
-    std::vector<EventTrump> DrawCards; // the newest last
-    int TotalPoint = 0;                // staked on this hand so far
-    int ResultGetPoint = 0;            // what the last live added
-    bool IsFlipCard = false;           // the last live drew the newest card
+    std::vector<EventTrump> DrawCards; // the player's hand; the newest card is the last
+    int TotalPoint = 0;                // the points that are staked on this hand so far
+    int ResultGetPoint = 0;            // the points that the last live has added to the stake
+    bool IsFlipCard = false;           // true in the reply to a live, which has just drawn the newest card
 
     static const RecordTable<EventPokerData>& Describe();
 };
 
 struct EventRaidData : Objects::EventDataBase {
-    std::optional<RaidBossInfo> TargetBossInfo; // after the last live's attack
+    std::optional<RaidBossInfo> TargetBossInfo; // the boss after this live's attack; empty when the live attacked none
     int Damage = 0;
     std::vector<RaidBossInfo> DefeatBosses;
     int TotalDefeatCount = 0;
@@ -108,7 +108,7 @@ struct EventSlotData : Objects::EventDataBase {
     static constexpr int MaxMultiplier = 10;
 
     int ChanceTimeCount = 0;
-    int ResultGetMedalBaseAmount = 0; // earned by the last live, before bonuses
+    int ResultGetMedalBaseAmount = 0; // the medals that the last live earned, before bonuses
 
     static const RecordTable<EventSlotData>& Describe();
 };

@@ -8,11 +8,11 @@
 
 namespace Shared::Objects {
 
-// One row of the points that a live earned.
+// One line in the list of what a live earned event points for.
 struct EventPointDetail {
     std::string Name;
     int Point = 0;
-    int Rank = 0; // chooses the picture beside it
+    int Rank = 0; // the rank whose icon is shown beside the line, from 1; 0 shows none
 
     static const RecordTable<EventPointDetail>& Describe();
 };
@@ -22,7 +22,8 @@ struct EventResponse {
     int EventId = 0;
     std::shared_ptr<EventDataBase> EventData;
     int ParameterBonusPoint = 0;
-    OrderedMap<int, int> LastRewardRequiredPoints; // by aggregation id: up to where point rewards were given before
+    // By aggregation id: the points up to which the player has already been told of rewards.
+    OrderedMap<int, int> LastRewardRequiredPoints;
     std::vector<EventPointDetail> PointDetails;
 
     static const RecordTable<EventResponse>& Describe();
@@ -35,8 +36,9 @@ namespace Shared::Services {
 // What an event's top screen needs on entry.
 struct EventInfo {
     std::shared_ptr<Objects::EventDataBase> EventData;
-    OrderedMap<int, int> AffectedStocks;           // stock id to its new amount
-    OrderedMap<int, int> LastRewardRequiredPoints; // by aggregation id: up to where point rewards were given before
+    OrderedMap<int, int> AffectedStocks; // stock id to its new amount
+    // By aggregation id: the points up to which the player has already been told of rewards.
+    OrderedMap<int, int> LastRewardRequiredPoints;
     int MissionRewardCount = 0;
 
     static const RecordTable<EventInfo>& Describe();
@@ -51,7 +53,7 @@ struct EventRankingInfo {
     static const RecordTable<EventRankingInfo>& Describe();
 };
 
-// The player's places in the set lists of a medley event.
+// The player's places in the rankings of a medley event's set lists.
 struct SetlistRankingData {
     int EventPoint = 0;
     OrderedMap<int, Objects::EventRank> Ranks; // by the set list's aggregation id
@@ -59,7 +61,7 @@ struct SetlistRankingData {
     static const RecordTable<SetlistRankingData>& Describe();
 };
 
-// The new hand after the player gave one up.
+// The reply to giving up a poker hand: the new hand, and what is left after paying for it.
 struct EventPokerFoldResponse {
     static constexpr int FoldVoltageUseCount = 1;
 
@@ -79,7 +81,7 @@ struct RaidActiveBossesResponse {
     static const RecordTable<RaidActiveBossesResponse>& Describe();
 };
 
-// Who brought a boss across one of its bonus lines.
+// A player who has brought a raid boss below one of the HP lines that give a bonus.
 struct RaidBossHpBonusUser {
     int HpBonusId = 0;
     std::shared_ptr<Objects::UserProfile> Profile;

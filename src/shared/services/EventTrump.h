@@ -7,7 +7,7 @@ struct TrumpMaster;
 enum class TrumpSuit { Club, Diamond, Heart, Spade };
 const EnumTable& DescribeEnum(TrumpSuit);
 
-// Lower is better.
+// From the best hand to the worst.
 enum class PokerHandCategory {
     RoyalStraightFlush,
     StraightFlush,
@@ -31,7 +31,7 @@ struct EventTrump {
 
     // From 0 for the two to 12 for the ace.
     int Rank() const;
-    // Its place among the 52, by rank and then by suit.
+    // The card's place among all 52 cards, counted from 0: by rank, and within a rank by suit.
     int CardId() const;
     const TrumpMaster* Master() const;
     int CharacterId() const;

@@ -7,18 +7,18 @@
 
 namespace Shared::Services {
 
-// The counters of an audition gacha.
+// The player's counters in an audition gacha. It shows several sets of cards, of which the player keeps one.
 struct GachaAuditionCount {
-    int LimitCount = 0;    // loops completed
-    int AuditionCount = 0; // draws of the present loop
+    int LimitCount = 0;    // how often the player has kept a set
+    int AuditionCount = 0; // how many sets were drawn since then
 
     static const RecordTable<GachaAuditionCount>& Describe();
 };
 
-// The player's counters in all gachas. What is absent is 0.
+// The player's counters in all gachas. A missing entry counts as 0.
 struct GachaStatus {
-    OrderedMap<int, int> BonusCounts; // by gacha id, like all but the next
-    OrderedMap<int, int> LimitCounts; // by draw id
+    OrderedMap<int, int> BonusCounts; // by gacha id, like everything here but LimitCounts
+    OrderedMap<int, int> LimitCounts; // how often each kind of draw was used, by draw id
     OrderedMap<int, Date> OverrideEndDate;
     OrderedMap<int, int> SelectBonusCounts;
     OrderedMap<int, std::vector<int>> RouletteIds;
@@ -27,7 +27,9 @@ struct GachaStatus {
     static const RecordTable<GachaStatus>& Describe();
 };
 
-// What became of a drawn card. RoyalStock: the stack item of its rarity was given instead.
+// What the player got for a drawn card. AddDuplicate: one more copy of a card that they own. RoyalStock: they have all
+// the copies that the card can use, and got the stack item of its rarity instead. DuplicateNone: there is no such item
+// for the card, so they got nothing.
 enum class GachaCardStatus { NewCard, AddDuplicate, RoyalStock, DuplicateNone };
 const EnumTable& DescribeEnum(GachaCardStatus);
 
@@ -39,23 +41,24 @@ struct GachaCard {
     static const RecordTable<GachaCard>& Describe();
 };
 
-// The result of a draw, or of keeping an audition.
+// The reply to a draw, and to keeping one of the sets of cards that an audition gacha has shown.
 struct GachaResponse {
     std::vector<GachaCard> DrawCards;
-    std::vector<std::shared_ptr<Objects::Card>> Cards; // the owned cards that are new or changed
+    std::vector<std::shared_ptr<Objects::Card>> Cards; // the player's cards that are new or have changed
     OrderedMap<int, int> Stocks;
     int LimitCount = 0;
     int BonusCount = 0;
     int SelectBonusCount = 0;
     std::vector<Objects::Reward> PickupMemberDuplicateBonuses;
-    int RouletteId = 0;                                // the slot that was hit; 0: none
-    std::vector<std::vector<GachaCard>> AuditionCards; // every draw of the present loop
+    int RouletteId = 0; // the effect that the roulette has won for the next draws; 0 without a roulette
+    // All sets of cards that were drawn since the player last kept one.
+    std::vector<std::vector<GachaCard>> AuditionCards;
     OrderedMap<int, int> DuplicateCards;
 
     static const RecordTable<GachaResponse>& Describe();
 };
 
-// The result of choosing a select bonus.
+// The reply to choosing a select bonus.
 struct GachaSelectBonusResponse {
     int SelectBonusCount = 0;
     std::shared_ptr<Objects::Inventory> Inventory;

@@ -32,7 +32,7 @@ namespace Shared::Objects {
 // A banner of the home screen's carousel.
 struct HomeBanner {
     std::string BannerUrl;
-    std::string CustomHref; // the link that a tap runs
+    std::string CustomHref; // the link that is opened by a tap
     std::string RibbonUrl;
     std::int64_t Id = 0;
 
@@ -42,14 +42,15 @@ struct HomeBanner {
     static const RecordTable<HomeBanner>& Describe();
 };
 
-// How far the player is in one login bonus.
+// How far the player is in one login bonus. A sequence is the number of a step; each day stamps the next one.
 struct LoginBonus {
-    int TodaySequence = 0; // 0 when today's login gave no step
+    // The latest step that is stamped; 0 while the bonus is locked, because the player has not bought its pass.
+    int TodaySequence = 0;
     int BeforeSequence = 0;
 
     bool IsNotGetYet() const { return TodaySequence != BeforeSequence; }
     bool IsLock() const { return TodaySequence == 0; }
-    // Today's login stamped a new step.
+    // Whether this visit to the home screen has stamped a new step.
     bool isGetNow() const { return !IsLock() && IsNotGetYet(); }
 
     static const RecordTable<LoginBonus>& Describe();
@@ -59,7 +60,7 @@ struct LoginBonus {
 
 namespace Shared::Services {
 
-// A bought product that delivers every day, or did so until a few days ago.
+// A product that the player has bought and that delivers items every day, or did so until a few days ago.
 struct HomeDailyBoxData {
     std::string Name;
     Date ExpireAt;
@@ -73,7 +74,8 @@ struct HomeDataResponse {
     std::vector<Objects::HomeBanner> HomeBanners;
     OrderedMap<int, Objects::LoginBonus> LoginBonuses;
     std::vector<MusicPresent> MusicPresents;
-    std::optional<::MileageRank> MileageRank;   // when present, it is announced
+    // The player's new rank, which is to be announced once; empty when there is nothing to announce.
+    std::optional<::MileageRank> MileageRank;
     OrderedMap<int, Date> GachaOverrideEndDate; // by gacha id
     std::vector<Objects::Information> ForceShowInformation;
     std::optional<HomeMissionData> DisplayMission;
@@ -81,7 +83,7 @@ struct HomeDataResponse {
     OrderedMap<int, HomeDailyBoxData> DailyBoxes; // by product id
     std::vector<int> PurchaseIds;
     std::vector<std::tuple<std::string, int, std::vector<Objects::Reward>>>
-        DeliveryPresents; // name of the shop or product, number of the effect, rewards
+        DeliveryPresents; // name of the shop or product, number of the animation that delivers them, rewards
 
     static const RecordTable<HomeDataResponse>& Describe();
 };

@@ -36,10 +36,10 @@ void KeepToTables(UserProfile& profile, KnownRows& known)
         KeepToTables(*profile.ProfileCard, known);
 }
 
-// The cards are known already.
+// `cards` must no longer contain any card that the tables do not have.
 void KeepToTables(Deck& deck, const CardMap& cards, int mostCards, KnownRows& known)
 {
-    std::set<int> characters; // each may be in it once
+    std::set<int> characters; // the characters that are in the deck already; each may be in it only once
     const auto isFree = [&](const Card& card) { return !characters.contains(card.Master()->CharacterPrimaryKey); };
     std::vector<int> ids = deck.CardIds;
     ids.resize(std::min<std::size_t>(ids.size(), mostCards));

@@ -8,10 +8,12 @@ namespace Shared::Services {
 
 struct UserResponse;
 
-// Leaves out what the tables do not have. In the place of a deck's main card another one stands meanwhile, so that the
-// deck can be played with. Bands that are new to the player begin at their first level.
+// Tables change while players own things for months. This removes from the client's copy of the player's data what the
+// present tables do not have, and lowers levels and counts to the highest that they allow. A deck's main card that was
+// removed is replaced by another card, so that the deck can still be played. Bands that the player has no level for yet
+// get the first one. KnownRows::HaveLeftOut() then tells whether anything was removed or lowered.
 void KeepToTables(UserResponse& user, KnownRows& known);
-// For what stands in another player's club, by spot.
+// The same for the items in another player's club, by spot.
 void KeepToTables(Objects::ClubItemMap& placed, KnownRows& known);
 
 } // namespace Shared::Services

@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// Whether the viewing player may like another one now.
+// Whether the player may like the owner of the club that they are visiting.
 enum class LikeAvailable { None, Available, IsAlreadyLike, IsCountLimit };
 const EnumTable& DescribeEnum(LikeAvailable);
 

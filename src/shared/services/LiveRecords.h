@@ -24,7 +24,7 @@ struct DJBoothLiveData {
     static const RecordTable<DJBoothLiveData>& Describe();
 };
 
-// What starts a live.
+// The request that starts a live.
 struct LiveStartRequest {
     std::vector<int> ChartIds; // in the order of play
     int VoltageUseCount = 0;   // 0 for rehearsals, lessons and the tutorial
@@ -32,21 +32,22 @@ struct LiveStartRequest {
     int BoostUseCount = 0;
     int EventAggregationId = 0;
     std::optional<DJBoothLiveData> DJBoothData;
-    int AssistStatus = 0; // the assist switches as bits; bit 0: speed changes are off
+    // The assists that are switched on, as bits. Bit 0 means that the song's speed changes are off.
+    int AssistStatus = 0;
 
     static const RecordTable<LiveStartRequest>& Describe();
 };
 
-// The server has opened a play.
+// The reply to a request that starts a live.
 struct LiveStartResponse {
-    std::int64_t PlayIdx = 0; // comes back in the finish request
+    std::int64_t PlayIdx = 0; // the client sends it back in LiveFinishRequest
     std::optional<Objects::Voltage> Voltage;
     OrderedMap<int, int> AffectedStocks; // stock id to its new amount
 
     static const RecordTable<LiveStartResponse>& Describe();
 };
 
-// What starts a floor of a tower.
+// The request that starts a live on one floor of a tower.
 struct TowerStartRequest {
     int TowerId = 0;
     int Order = 0;
@@ -58,7 +59,7 @@ struct TowerStartRequest {
     static const RecordTable<TowerStartRequest>& Describe();
 };
 
-// How a live went, or stands.
+// The result of a live, or how it stands so far.
 struct ScoreData {
     int Hp = 0;
     int Score = 0;
@@ -77,29 +78,29 @@ struct ScoreData {
     static const RecordTable<ScoreData>& Describe();
 };
 
-// What ends a live.
+// The request that reports the end of a live.
 struct LiveFinishRequest {
     std::int64_t PlayIdx = 0;
     Services::ScoreData ScoreData;
-    bool IsConnecting = false; // the room of a multi-player live was still connected
-    Bytes Logs;                // every hit
+    bool IsConnecting = false; // whether the room of a multi-player live was still connected at the end
+    Bytes Logs;                // a record of every hit
     bool IsSharedSetList = false;
 
     static const RecordTable<LiveFinishRequest>& Describe();
 };
 
-// What earned a drop.
+// What an item was dropped for: the player's own score, playing in a room, or an event.
 enum class LiveDropRewardPlayType { Solo, Multi, Event };
 const EnumTable& DescribeEnum(LiveDropRewardPlayType);
 
-// One drop of a live.
+// An item that a live has dropped.
 struct LiveReward : Objects::Reward {
     LiveDropRewardPlayType RewardPlayType{};
 
     static const RecordTable<LiveReward>& Describe();
 };
 
-// How the player stands to another member of the room.
+// Whether the player is a friend of another member of the room.
 struct LiveFriendStatus {
     Objects::FriendStatus Status{};
     bool Available = false; // a friend request can be sent
@@ -112,18 +113,18 @@ struct LiveResult {
     std::vector<LiveReward> Rewards;
     int BoostMultiplier = 0;
     std::optional<Objects::Level> ModifiedUserLevel;   // absent when unchanged
-    std::vector<std::shared_ptr<Objects::Card>> Cards; // the deck's cards afterwards
+    std::vector<std::shared_ptr<Objects::Card>> Cards; // the deck's cards after the live
     OrderedMap<int, Objects::Level> ModifiedUnits;
     std::shared_ptr<Objects::ClearInfo> ClearInfo;
     std::optional<Objects::Voltage> Voltage;
-    int HighScoreRating = 0; // counts only when above 0
+    int HighScoreRating = 0; // the player's new total rating; 0 means that it is unchanged
     std::vector<Objects::EventResponse> EventData;
     OrderedMap<std::int64_t, LiveFriendStatus> FriendStatuses; // by user id
     int EventAggregationId = 0;
     int UserExp = 0;
     int CardAffectionExp = 0;
     int UnitExp = 0;
-    OrderedMap<int, int> ClearCounts; // by chart id
+    OrderedMap<int, int> ClearCounts; // how often the player has cleared each song of a medley so far, by chart id
     std::shared_ptr<Objects::Inventory> Inventory;
 
     static const RecordTable<LiveResult>& Describe();

@@ -18,22 +18,23 @@ struct InitializeResponse {
     std::string MainServerBaseUrl;
     std::string ResourceBaseUrl;
     std::string AppStoreUrl;
-    bool IsAppleReview = false; // never ask for a store review
+    bool IsAppleReview = false; // true: the client never asks for a review in the store
 
     static const RecordTable<InitializeResponse>& Describe();
 };
 
-// The answer to both ways of logging in.
+// The reply to a login, and to creating a new account.
 struct LoginResponse {
-    std::string UserToken; // secret; empty keeps the stored one
+    std::string UserToken; // secret; when empty, the client keeps the token that it has stored
     std::string PlayerId;
-    std::optional<std::string> DownloadFileFilter; // path prefixes, separated by commas; absent admits everything
+    // Prefixes of the paths that may be downloaded now, separated by commas. When absent, everything may be downloaded.
+    std::optional<std::string> DownloadFileFilter;
 
     static const RecordTable<LoginResponse>& Describe();
 };
 
-// What LoginTokenNotFound comes with when the server has no players at all. The client asks this instead of telling
-// that the account has moved to another device.
+// The text that comes with LoginTokenNotFound when the server has no players at all, because its store is missing. The
+// client then asks the player this question, instead of telling them that the account has moved to another device.
 inline constexpr std::string_view AdviceForMissingStore =
     "找不到伺服器的存檔 game.sqlite。\n有備份的話，請結束遊戲和伺服器，再放回原處。\n要從一開始遊玩遊戲嗎？";
 

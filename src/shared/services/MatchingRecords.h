@@ -4,17 +4,17 @@
 
 namespace Shared::Services {
 
-// Where a room is, and what lets the player in.
+// The address of a room's server, and the token with which the player can join the room.
 struct MatchingResponse {
     std::string RoomServerUrl;
-    Bytes Token; // secret; good for one join
+    Bytes Token; // secret; can be used only once
 
     static const RecordTable<MatchingResponse>& Describe();
 };
 
 // What the creator of a private room chooses.
 struct PrivateRoomRequest {
-    int RoomId = 0;  // its kind, a MultiRoomMaster
+    int RoomId = 0;  // the id of a MultiRoomMaster, which is a kind of room
     int EventId = 0; // 0: none
     std::string Comment;
     bool IsFairUse = false;
@@ -24,11 +24,11 @@ struct PrivateRoomRequest {
 
 // A private room.
 struct PrivateRoomInfo {
-    std::string Key; // what others type to join
+    std::string Key; // the key that other players type to join the room
     int RoomId = 0;
     int EventId = 0;
     std::string Comment;
-    bool IsOpened = false; // to public matching
+    bool IsOpened = false; // whether public matching may bring in other players
     bool IsFairUse = false;
 
     static const RecordTable<PrivateRoomInfo>& Describe();

@@ -7,7 +7,7 @@
 
 namespace Shared::Services {
 
-// What a display of missions needs to know besides the missions.
+// What the client needs, besides the missions themselves, to show a list of them.
 class IMissionData {
 public:
     virtual ~IMissionData() = default;
@@ -36,7 +36,7 @@ struct MissionStatusResponse {
 struct MissionPanel {
     AchieveState State{};
     OrderedMap<int, int> Values;  // by mission id
-    std::vector<int> RewardedIds; // the missions that this very call rewarded
+    std::vector<int> RewardedIds; // the missions whose rewards this very call has granted
 
     static const RecordTable<MissionPanel>& Describe();
 };
@@ -50,7 +50,7 @@ struct MissionGroup {
     static const RecordTable<MissionGroup>& Describe();
 };
 
-// The groups of one category, and the rewards that were due in them.
+// The reply to receiving all rewards that were due in one category of missions: its groups, and what the player got.
 struct MissionReceiveResponse : IMissionData {
     OrderedMap<int, MissionGroup> Groups;
     std::shared_ptr<Objects::Inventory> Inventory;
@@ -62,7 +62,7 @@ struct MissionReceiveResponse : IMissionData {
     static const RecordTable<MissionReceiveResponse>& Describe();
 };
 
-// The achievements, and the rewards that were due for them.
+// The reply to receiving all rewards that were due for achievements.
 struct AchievementReceiveResponse {
     OrderedMap<int, int> Values; // by achievement id
     std::vector<int> RewardedIds;

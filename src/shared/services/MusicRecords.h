@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// A player's songs and wishes.
+// The songs that a player owns, and those on the player's wish list.
 struct MusicOwnedResponse {
     std::vector<int> MusicIds;
     std::vector<int> Wishlists;
@@ -13,7 +13,7 @@ struct MusicOwnedResponse {
     static const RecordTable<MusicOwnedResponse>& Describe();
 };
 
-// Gives a song to another player.
+// The request to give a song to another player.
 struct MusicPresentRequest {
     std::int64_t TargetUserId = 0;
     int MusicId = 0;
@@ -26,7 +26,7 @@ struct MusicPresentRequest {
 struct MusicPresent {
     std::int64_t PresentId = 0;
     int MusicId = 0;
-    std::shared_ptr<Objects::UserProfile> SentUserProfile; // null for a gift of the game's operator
+    std::shared_ptr<Objects::UserProfile> SentUserProfile; // null when the gift is from the game's operator
     std::string Message;
     int StampId = 0;
     Date PresentedDateTime;
@@ -35,7 +35,7 @@ struct MusicPresent {
     static const RecordTable<MusicPresent>& Describe();
 };
 
-// The hidden song that a medley's songs reveal.
+// A hidden song, which the player finds by playing certain songs as a medley.
 struct HiddenMusicInfo {
     int Id = 0;
     std::string Message;
@@ -43,7 +43,7 @@ struct HiddenMusicInfo {
     static const RecordTable<HiddenMusicInfo>& Describe();
 };
 
-// What the key of a song's sound is made from.
+// From this, the client calculates the key that decrypts a song's sound.
 struct MusicEncryptInfo {
     std::uint64_t Source = 0;
     int Round = 0;

@@ -11,7 +11,8 @@ namespace Shared::Services {
 struct PresentResponse {
     OrderedMap<std::int64_t, Objects::Present> Presents;
     std::shared_ptr<Objects::Inventory> Inventory;
-    std::vector<Objects::Present> Deliveries; // what is to be delivered without being claimed
+    // Orders from shops that have not arrived yet. Once they arrive, the player need not claim them.
+    std::vector<Objects::Present> Deliveries;
 
     static const RecordTable<PresentResponse>& Describe();
 };

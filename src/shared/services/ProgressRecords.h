@@ -30,10 +30,10 @@ struct UpgradeParameterResponse {
 // How far the player is on one quest map.
 struct QuestMapStatus {
     int Id = 0;
-    int PlayableCount = 0; // plays that still give rewards today
-    int ClearedOrder = 0;  // of the last cleared block
+    int PlayableCount = 0; // how many more blocks the player can clear on this map today
+    int ClearedOrder = 0;  // order number of the last block that was cleared; 0 when there is none
 
-    // There is a block left to clear, and a play left for it.
+    // Whether a block is left to clear, and the player may still play on this map today.
     bool IsNew() const;
 
     static const RecordTable<QuestMapStatus>& Describe();

@@ -10,10 +10,10 @@ const EnumTable& DescribeEnum(PurchaseType);
 
 namespace Shared::Services {
 
-// What all products of the shop have.
+// What all products of the diamond shop have in common.
 struct PurchaseItemBase {
     int Id = 0;
-    std::string ProductId; // its id at the store
+    std::string ProductId; // the product's id in the app store
     std::string Name;
     int Price = 0;
 
@@ -28,13 +28,13 @@ struct ConsumablePurchaseItem : PurchaseItemBase {
     Date EndAt;
     bool IsCampaign = false;
     int PurchaseCount = 0;
-    int LimitCount = 0;          // per period; 0: no limit
-    std::string SpecialCategory; // the shop's tab; empty for plain diamonds
+    int LimitCount = 0;          // how often the player can buy it in one period of ResetType; 0: no limit
+    std::string SpecialCategory; // the tab of the shop that shows it; empty for plain diamonds
     std::vector<Objects::Reward> Rewards;
     DateSelectCategory ResetType{};
     int ResetValue = 0;
     PurchaseType Type{};
-    std::optional<Date> ExpireAt; // of a daily box that the player holds
+    std::optional<Date> ExpireAt; // when the deliveries end, if this is a daily box that the player holds
 
     static const RecordTable<ConsumablePurchaseItem>& Describe();
 };
@@ -47,7 +47,7 @@ struct SubscriptionPurchaseItem : PurchaseItemBase {
     static const RecordTable<SubscriptionPurchaseItem>& Describe();
 };
 
-// What limits the player's spending.
+// The player's age and spending this month, which limit what they can still buy.
 struct ChargeResponse {
     int Age = 0;
     int ChargeThisMonth = 0;
@@ -76,7 +76,7 @@ struct ConsumablePurchaseResponse {
 
 // The state of one subscription.
 struct SubscriptionResponse {
-    std::optional<Date> ExpireAt; // it runs while this lies ahead
+    std::optional<Date> ExpireAt; // the subscription is running while this date lies in the future
     int NextRewardId = 0;
     int RewardRestCount = 0;
 

@@ -32,7 +32,7 @@ struct MusicFavoriteDeck {
 
 namespace Shared::Services {
 
-// Everything that the server keeps of a player and the client needs.
+// The player's data, as far as the server stores it and the client needs it.
 struct UserResponse : Objects::IParameterCalculable {
     std::shared_ptr<Objects::UserProfile> Profile;
     Objects::Inventory Inventory;
@@ -41,7 +41,7 @@ struct UserResponse : Objects::IParameterCalculable {
     OrderedMap<int, Objects::Deck> UserDecks;
     OrderedMap<int, Objects::Level> UnitLevels; // by unit id
     OrderedMap<int, Objects::ClubDeck> ClubDecks;
-    int ClubVisualDeckId = 0; // the club deck on stage
+    int ClubVisualDeckId = 0; // the club deck that is shown in the club
     int ClubEffectDeckId = 0; // the club deck whose effects count in lives
     int ClubFormationId = 0;
     std::vector<Objects::Episode> Episodes;
@@ -59,7 +59,7 @@ struct UserResponse : Objects::IParameterCalculable {
     std::vector<std::shared_ptr<Objects::Card>> MainCardsOf(int deckId) const;
     std::vector<std::shared_ptr<Objects::Card>> MainDeckMainCards() const { return MainCardsOf(MainDeckId); }
     Objects::ClubItemMap ClubEffectItems() const;
-    // Without an id: the club deck on stage.
+    // Without an id, returns the club with the items that it shows now.
     Objects::Club GetClub(std::optional<int> deckId = {}) const;
     Objects::UserDetailProfile ToUserDetailProfile() const;
 

@@ -5,11 +5,11 @@
 
 #include <string_view>
 
-// The messages between a client and a room. Each is one MessagePack array whose length tells its kind; the last
-// element is a value serialised on its own.
+// The messages between a client and the room of a multi-player live. Each is one MessagePack array; HubMessage lists
+// its forms.
 namespace Shared::StreamingHub {
 
-// FNV-1a of the method's name.
+// The id of a method is the FNV-1a hash of its name.
 constexpr std::int32_t MethodIdOf(std::string_view name)
 {
     std::uint32_t hash = 0x811C9DC5;
@@ -18,7 +18,8 @@ constexpr std::int32_t MethodIdOf(std::string_view name)
     return static_cast<std::int32_t>(hash);
 }
 
-// A call of the hub, or one of its pushes.
+// A method that clients can call on the room's hub, or a push that the hub sends to clients. The arguments, or the
+// result, are serialised as one value of their own.
 template <class Signature> struct HubMethod;
 
 template <class Result, class... Parameters> struct HubMethod<Result(Parameters...)> {
@@ -36,9 +37,10 @@ template <class Result, class... Parameters> struct HubMethod<Result(Parameters.
     std::int32_t Id;
 };
 
-// [messageId, methodId, value]: a call that wants a reply, or that reply.
-// [methodId, value]: a call that wants none, or a push.
-// [messageId, statusCode, detail, message]: the reply to a call that failed.
+// One message. The length of its array tells which of these forms it has:
+// - [messageId, methodId, value]: a call that expects a reply, or the reply
+// - [methodId, value]: a call that expects no reply, or a push
+// - [messageId, statusCode, detail, message]: the reply to a call that failed
 struct HubMessage {
     struct Failure {
         int Status = 0;
@@ -52,7 +54,8 @@ struct HubMessage {
 
     Engine::Bytes Write() const;
 
-    // Throws SerializationError for what it cannot read, and keeps what it has read until there.
+    // Throws SerializationError when the bytes cannot be read. The fields that were read before the error keep their
+    // new values.
     void Read(Engine::ByteView bytes);
 };
 

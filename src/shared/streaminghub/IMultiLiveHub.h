@@ -9,7 +9,7 @@ namespace Shared::StreamingHub {
 
 using RoomUsers = std::vector<Objects::RoomUser>;
 
-// What a client may ask of a room. Tokens come from IMatchingService.
+// The calls that a client can make to a room. The tokens come from IMatchingService.
 struct IMultiLiveHub {
     static constexpr std::string_view Path = "IMultiLiveHub/Connect";
 
@@ -31,7 +31,8 @@ struct IMultiLiveHub {
     static constexpr HubMethod<void()> PingAsync{"PingAsync"};
 };
 
-// What a room tells its members, in the order of its life. Clients hear it through IMultiLiveHubReceiver.
+// What a room pushes to its members, in the order in which a room goes through its phases. Clients receive these pushes
+// through IMultiLiveHubReceiver.
 struct MultiLivePushes {
     using MusicInfos = std::vector<MultiLiveSelectMusicInfo>;
     using Voltages = OrderedMap<std::int64_t, Objects::Voltage>;

@@ -16,14 +16,13 @@ struct RoomUser {
     std::vector<int> Honors;
     Date JoinAt;
     bool IsPlaying = false;
-    int ClothesCardId = 0; // below 1: the card's own costume
+    int ClothesCardId = 0; // the card whose costume the character wears; below 1: the costume of Card
 
     static const RecordTable<RoomUser>& Describe();
 };
 
-// A room.
 struct RoomInfo {
-    int RoomId = 0; // its kind, a MultiRoomMaster
+    int RoomId = 0; // the id of a MultiRoomMaster, which is a kind of room
     std::string Key;
     std::string Comment;
 
@@ -35,7 +34,7 @@ struct MultiLiveStartResponse {
     std::int64_t PlayIdx = 0;
     OrderedMap<std::int64_t, Voltage> Voltages;            // by user id
     OrderedMap<std::int64_t, OrderedMap<int, int>> Stocks; // by user id: stock id to its new amount
-    int DelayMilliseconds = 0;                             // between two reports of a member's score
+    int DelayMilliseconds = 0;                             // how long a member waits between two reports of the score
     OrderedMap<std::int64_t, int> AssistStatuses;          // by user id
 
     static const RecordTable<MultiLiveStartResponse>& Describe();
@@ -49,7 +48,7 @@ namespace Shared::StreamingHub {
 struct MultiLiveSelectMusicInfo {
     std::int64_t UserId = 0;
     int MusicId = 0;
-    bool IsDelegation = false; // it was drawn for them
+    bool IsDelegation = false; // true: the member had no wish, and the song was chosen at random
 
     static const RecordTable<MultiLiveSelectMusicInfo>& Describe();
 };

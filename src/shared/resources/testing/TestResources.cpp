@@ -8,7 +8,7 @@ TestResources::TestResources(Start start)
 {
     if (start == Start::Empty)
         return;
-    // Publishing replaces and removes entries of this folder but never writes into them, so links will do.
+    // Links are enough, because publishing replaces or deletes the entries of this folder, but never writes into them.
     for (const auto& entry : std::filesystem::directory_iterator(PublishedRevision::TestFolder()))
         create_symlink(entry.path(), Folder() / entry.path().filename());
 }

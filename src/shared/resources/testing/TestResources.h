@@ -10,8 +10,8 @@
 #include "master/MasterTable.h"
 #include "shared/resources/PublishedRevision.h"
 
-// A folder of resources for one test, to hand to its server. It begins as what the build has packed, or empty, and the
-// test may publish further revisions in it.
+// A folder of resources for the server of one test. It begins with what the build has packed, or empty. The test can
+// publish more revisions in it.
 class TestResources {
 public:
     using PublishedRevision = Orvel::AssetManagement::PublishedRevision;
@@ -23,10 +23,10 @@ public:
     const std::filesystem::path& Folder() const { return _folder.Path(); }
     PublishedRevision Current() const;
 
-    // The next revision has these files added or changed; one without content is withdrawn.
+    // Publishes a revision in which these files are added or changed. A file without content is removed.
     PublishedRevision Publish(const std::map<std::string, std::optional<Bytes>>& changes) const;
 
-    // The next revision has these rows in their table.
+    // Publishes a revision in which the table of `Row` has these rows.
     template <class Row> PublishedRevision PublishTable(const std::vector<Row>& rows) const
     {
         std::vector<const void*> untyped;
