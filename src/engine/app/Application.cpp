@@ -92,7 +92,7 @@ void IgnoreFocus()
 
 void Start()
 {
-    Type::All(); // Throws when two types have one name.
+    Type::All(); // throws when two types have the same name
     if (!std::exchange(hasStarted, true))
         BeforeFirstScene.Invoke();
 }
@@ -107,7 +107,7 @@ void Shutdown()
     Detail::OwnerAccess::End(*Owner::Program());
     Detail::StopWorkers();
     WorkQueue::Clear();
-    Detail::DestroyAllScenes(); // What the last scope guards have made.
+    Detail::DestroyAllScenes(); // scope guards may have made new objects as the coroutines ended
     Detail::Graveyard::FreeUnheld();
 }
 

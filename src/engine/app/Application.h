@@ -4,7 +4,7 @@
 
 #include <string>
 
-// The running program as a whole. Its events tell real changes only, never the state at the start.
+// The running program as a whole. Its events are raised only when something changes, never for the state at the start.
 namespace Engine::Application {
 
 extern Event<> BeforeFirstScene;
@@ -16,25 +16,27 @@ extern Event<std::string> OnLink;
 
 bool HasFocus();
 
-// Asks the program's loop to end after this frame. The first exit code counts.
+// Ends the program after this frame. When it is called more than once, the first exit code counts.
 void Quit(int exitCode = 0);
 bool IsQuitting();
 int ExitCode();
 
-// For the window and for tests. What is reported is told in the next input step.
+// The window calls these, and tests do so in its place. The events are raised in the next FrameStep::Input.
 void ReportFocus(bool hasFocus);
 void ReportPaused(bool isPaused);
 void ReportLink(std::string link);
 
-// Off screen, and when asked for: the focus is always there, and the program never pauses.
+// From now on the program always counts as having the focus, and never pauses. For runs without a window, or when the
+// user has asked for it.
 void IgnoreFocus();
 
-// For main: Start tells BeforeFirstScene. Shutdown tells OnQuit, destroys all scenes and cancels all coroutines;
-// every later wait ends at once as cancelled.
+// To be called once, at the start and at the end of the program. Start() raises BeforeFirstScene. Shutdown() raises
+// OnQuit, destroys all scenes and cancels all coroutines. After it, every wait of a coroutine ends at once as
+// cancelled.
 void Start();
 void Shutdown();
 
-// For the frame.
+// Raises the events that have been reported. Only Frame::Run calls this.
 void TellEvents();
 
 } // namespace Engine::Application

@@ -17,13 +17,13 @@ namespace {
 using Machine = std::chrono::steady_clock;
 using Seconds = std::chrono::duration<double>;
 
-// So that a hitch swallows no motion.
+// In seconds. A longer frame counts only for this much, so that motions do not jump ahead after a hitch.
 constexpr double LongestFrame = 0.1;
 
 struct SteppedDate {
     Date utc;
     TimeSpan localOffset;
-    double realTime; // When it was set.
+    double realTime; // RealTime() when the date was set
 };
 
 struct Readings {
@@ -172,7 +172,7 @@ void AwaitNextFrame()
 {
     if (state.stepped)
         return;
-    // A late frame is not made up for.
+    // After a late frame, the following ones are due at their usual distance. They do not hurry to catch up.
     const auto period = std::chrono::duration_cast<Machine::duration>(Seconds(1.0 / state.targetRate));
     state.nextFrameDue = std::max(state.nextFrameDue + period, Machine::now());
     std::this_thread::sleep_until(state.nextFrameDue);

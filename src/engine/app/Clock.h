@@ -5,34 +5,35 @@
 
 #include <cstdint>
 
-// The engine's one clock. In the game it follows the machine; in tests and for pictures it is stepped.
-// Its readings move once per frame, and a frame counts for at most 0.1 seconds.
+// The engine's only clock. In the game it follows the machine's clock. In tests and for pictures it is stepped, so that
+// every frame lasts equally long. Its values change once per frame, and a frame counts for at most 0.1 seconds.
 namespace Engine::Clock {
 
-// By how many seconds summed frame times may fall short of a duration and still have reached it.
+// In seconds. A sum of frame times that falls short of a duration by no more than this counts as having reached it.
 constexpr double Tolerance = 1e-6;
 
 // 0 before the first frame.
 std::int64_t FrameNumber();
 
-// Real time × time scale. Delta is 0 while the scale is: guard divisions.
+// Game time in seconds: real time multiplied by the time scale. While the scale is 0, Delta() is 0 too, so check it
+// before you divide by it.
 double Time();
 float Delta();
 
 double RealTime();
 float RealDelta();
 
-// For sums over many frames.
+// Delta() or RealDelta() with double precision, for sums over many frames.
 double ExactDelta(TimeBase timeBase);
 
-// As Time, but 0 whenever a scene was loaded.
+// Like Time(), but begins again at 0 whenever a scene is loaded.
 double SceneTime();
 
-// The machine's clock; stepped, a set date that moves along.
+// The date and time of the machine. The stepped clock has a date of its own, which advances with the frames.
 Date UtcNow();
 Date LocalNow();
 
-// Acts from the next frame. Below 0 counts as 0.
+// Takes effect from the next frame on. Values below 0 count as 0.
 void SetScale(float scale);
 float Scale();
 
@@ -40,22 +41,24 @@ float Scale();
 void SetTargetRate(int rate);
 int TargetRate();
 
-// From now on each frame lasts exactly 1 ÷ rate and nothing sleeps. The date goes on from where it stands.
+// Switches to the stepped clock. From now on each frame lasts exactly 1 / TargetRate() seconds, and AwaitNextFrame() no
+// longer sleeps. The date goes on from the present one.
 void UseSteps();
 bool IsStepped();
 
-// Sets the date of the stepped clock. Local time is ahead of it by the offset.
+// Switches to the stepped clock, and sets its date. Local time is ahead of `utcNow` by `localOffset`.
 void SetSteppedDate(Date utcNow, TimeSpan localOffset = {});
 
-// Runs that many frames under the stepped clock.
+// Switches to the stepped clock, and runs that many frames.
 void Step(int frames = 1);
 
-// For the engine: the clock's step of a frame; a scene was loaded; the program was paused.
+// Only the engine calls these: Advance() in each frame, RestartSceneTime() when a scene is loaded, and
+// ForgetLastFrame() after a pause, so that the pause does not count as a long frame.
 void Advance();
 void RestartSceneTime();
 void ForgetLastFrame();
 
-// Sleeps until the next frame is due at the target rate. Returns at once when stepped.
+// Sleeps until the next frame is due at the target rate. Returns at once under the stepped clock.
 void AwaitNextFrame();
 
 } // namespace Engine::Clock

@@ -18,7 +18,8 @@ namespace {
 
 bool isRunning = false;
 
-// Never destroyed: hooks end with their owners, some of which are static.
+// These lists are never destroyed, because hooks are removed together with their owners, and static owners end only
+// while the program exits.
 Detail::HandlerList& HooksOf(FrameStep step)
 {
     static auto* lists = new Detail::HandlerList[std::to_underlying(FrameStep::End) + 1];

@@ -6,30 +6,32 @@
 
 namespace Engine {
 
-// The steps of a frame, in order. Hooks run after the step's own work, except where it says otherwise.
+// The steps of a frame, in order. Each step first does its own work and then runs its hooks, unless its comment gives
+// another order.
 enum class FrameStep {
-    Collect,   // hooks (window events), then the work queue
-    Clock,     // frame number and times
-    Early,     // UpdateEarly
-    Input,     // hooks (widgets and their handlers), then application events
-    Update,    // OnStart, then Update
+    Collect,   // hooks, such as the window's events; then the work queue
+    Clock,     // the frame number and the times of Clock
+    Early,     // UpdateEarly of the components
+    Input,     // hooks, such as widgets and their handlers; then the events of Application
+    Update,    // OnStart of new components, then Update
     Tweens,    // tweens, sequences and timers, which are all hooks
-    Tasks,     // waits for a frame, a condition, a delay; watched values
+    Tasks,     // coroutines that wait for a frame, a condition or a delay; watched values
     Animation, // clips, timelines, character models, particles
-    Late,      // UpdateLate; frame batches of streams come last
-    Layout,    // hooks; rectangles and text meshes are brought up to date when they are read or drawn
+    Late,      // UpdateLate of the components; last, the frame batches of streams
+    Layout,    // only hooks; rectangles and text meshes are updated as soon as they are read or drawn
     Draw,      // hooks: the window draws cameras, then canvases
-    End,       // EndOfFrame waits, hooks; then the memory of destroyed objects goes
+    End,       // coroutines that wait for the end of the frame, then hooks; last, destroyed objects are freed
 };
 
 namespace Frame {
 
-// Orders of hooks. Lower ones run first, equal ones by age.
+// Values for the `order` of a hook. Hooks with a lower order run first. Hooks with the same order run in the order in
+// which they were added.
 constexpr int First = -1000;
 constexpr int Last = 1000;
 
-// Calls the function in that step of every frame, until its owner ends. One that is added while the hooks of its
-// step are running begins with the next frame.
+// Calls the function in this step of every frame, until the owner is destroyed. A hook that is added while the hooks of
+// the same step are running is called from the next frame on.
 Subscription Hook(FrameStep step, Owner* owner, std::function<void()> function, int order = 0);
 
 // Runs one frame. The program's loop is:

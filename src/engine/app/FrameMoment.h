@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-// The machine's time at which a frame began. The clock and the sound are both read at it, so that they advance alike.
+// The machine's time at which the current frame began. Both the clock and the sound use this time instead of asking the
+// machine again, so that they advance by the same amount.
 class FrameMoment {
 public:
     using Time = std::chrono::steady_clock::time_point;

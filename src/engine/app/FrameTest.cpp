@@ -122,7 +122,7 @@ TEST(MachineClockTest, AHitchCountsForATenthOfASecond)
 TEST_F(FrameTest, ATicketThatIsGivenUpHoldsNoFrame)
 {
     WorkQueue::BeginWork();
-    Step(); // It would log an error after some seconds.
+    Step(); // if it still waited for the ticket, it would log an error after a while
 }
 
 TEST_F(FrameTest, OnlyRealChangesOfFocusAreTold)
@@ -138,7 +138,7 @@ TEST_F(FrameTest, OnlyRealChangesOfFocusAreTold)
 
 TEST_F(FrameTest, ASecondStartHandsItsLinkOver)
 {
-    const auto folder = Places::Data() / std::string(120, 'x'); // Longer than the address of a socket.
+    const auto folder = Places::Data() / std::string(120, 'x'); // longer than the address of a socket can be
     std::filesystem::create_directories(folder);
     Application::OnLink.Add(program, [](const std::string& link) { Say(link); });
     {

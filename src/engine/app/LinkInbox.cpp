@@ -16,8 +16,8 @@ namespace {
 constexpr const char* SocketName = "links.socket";
 constexpr std::size_t LongestLink = 16 * 1024;
 
-// A socket and the address of a folder's inbox. The address leads through an open descriptor of the folder, since it
-// has room for about a hundred characters only.
+// A socket, and the address of the inbox in a folder. An address has room for only about a hundred characters. So it
+// names the folder by an open file descriptor, and not by its path.
 class Endpoint {
 public:
     explicit Endpoint(const std::filesystem::path& folder)
@@ -38,10 +38,10 @@ public:
     bool Connect() const { return connect(_socket, Address(), sizeof _address) == 0; }
     bool Send(std::string_view text) const { return send(_socket, text.data(), text.size(), 0) == std::ssize(text); }
 
-    // The listening socket, which is then the caller's; -1 when that fails.
+    // Returns the listening socket, which the caller must close; -1 when listening is not possible.
     int Listen()
     {
-        unlink(_address.sun_path); // What a program that crashed has left.
+        unlink(_address.sun_path); // left behind by a program that has crashed
         if (fchmod(_socket, S_IRUSR | S_IWUSR) != 0 || bind(_socket, Address(), sizeof _address) != 0)
             return -1;
         return std::exchange(_socket, -1);

@@ -7,18 +7,19 @@
 
 namespace Engine {
 
-// Lets a second start with the same data folder hand its link to the program that is running, which tells it through
-// Application::OnLink. It is a socket in that folder which only its user may write to.
+// Passes links on to a program that is already running. When the program is started with a link while it runs with the
+// same data folder, the second start sends the link here, and the first one raises Application::OnLink. The inbox is a
+// socket in the data folder, to which only its user may write.
 class LinkInbox : public Owner {
 public:
-    // Listens for as long as it lives. Stays deaf when another program listens in the folder already, and throws where
-    // nobody could.
+    // Listens until it is destroyed. When another program already listens in this folder, IsListening() returns false.
+    // Throws when the folder cannot hold a socket.
     explicit LinkInbox(const std::filesystem::path& dataFolder);
     ~LinkInbox() override;
 
     bool IsListening() const { return _socket >= 0; }
 
-    // False when no program listens there.
+    // Returns false when no program listens there, or when the link is too long.
     static bool Send(const std::filesystem::path& dataFolder, std::string_view link);
 
 private:

@@ -31,7 +31,7 @@ void TurnWhenDue()
 {
     if (state.framesUntilTurn == 0 || --state.framesUntilTurn > 0 || Orientation() == state.wantedOrientation)
         return;
-    // What is at the left of a phone that lies is at the top when it stands.
+    // The left side of a phone in landscape is its top when it is held upright.
     const Margins old = state.unsafeMargins;
     state.unsafeMargins = {old.top, old.left, old.bottom, old.right};
     SetSize(state.height, state.width);

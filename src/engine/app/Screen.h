@@ -12,7 +12,7 @@ enum class ScreenOrientation { Landscape, Portrait };
 // The surface that the game is drawn on, in pixels from its bottom left corner. Without a window it is 1920 × 1080.
 namespace Screen {
 
-// After the size or the safe area has changed.
+// Raised after the size or the safe area has changed.
 extern Event<> OnChanged;
 
 int Width();
@@ -27,18 +27,19 @@ float DotsPerInch();
 
 ScreenOrientation Orientation();
 
-// Swaps the sides where needed. The change always arrives, some frames later.
+// Swaps width and height if necessary. The change takes effect some frames later.
 void RequestOrientation(ScreenOrientation orientation);
 
-// The resolution that is rendered, as a factor of the screen's. It scales the target, not the window. Of the shorter
-// side at least the fewest pixels are left, or all that it has, whatever size the screen takes on.
+// Sets the resolution at which the game is rendered, as a factor of the screen's own. The size of the window and of the
+// screen stays the same. The shorter side is always rendered with at least `fewestPixels` pixels, or with all that it
+// has when it is smaller, even if the screen's size changes later.
 void SetRenderScale(float factor, float fewestPixels = 0);
 float RenderScale();
 
 void SetKeepAwake(bool keepAwake);
 bool KeepsAwake();
 
-// For the window, the command line and tests.
+// Only the window, the command line and tests call these.
 void SetSize(int width, int height);
 void SetUnsafeMargins(Margins margins);
 void SetDotsPerInch(float dotsPerInch);

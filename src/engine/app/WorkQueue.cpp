@@ -14,10 +14,11 @@ namespace Engine {
 
 namespace {
 
-// Work that takes longer than this hangs; a stepped run then says so and goes on.
+// Work that takes longer than this is considered stuck. A stepped run then logs an error and goes on without it.
 constexpr std::chrono::seconds SteppedWaitLimit(60);
 
-// Sorts before all tickets, so that the progress of a request never comes after its end.
+// Stands for "without a ticket". This number sorts before all tickets, so that the progress of a request never arrives
+// after its end.
 constexpr std::uint64_t NoTicket = 0;
 
 struct Arrival {
@@ -33,7 +34,7 @@ struct Queue {
     std::uint64_t lastTicketNumber = NoTicket;
 };
 
-// Never destroyed, since other threads may still post while the program exits.
+// Never destroyed, because other threads may still post while the program exits.
 Queue& TheQueue()
 {
     static auto* queue = new Queue;

@@ -5,11 +5,13 @@
 
 namespace Engine {
 
-// Runs on the main thread, and is destroyed there. Other threads may move what it captures, but not copy or use it.
+// A function that another thread passes to the main thread, which runs and destroys it. Other threads may move what it
+// captures, but must neither copy nor use it.
 using HandOver = std::move_only_function<void()>;
 
-// Stands for one piece of work under way outside the main thread: a worker's job, a web request, a call.
-// A stepped frame waits for all tickets. Copies are the same ticket; dropping the last one gives it up.
+// Stands for one piece of work that is done outside the main thread: a worker's job, a web request, a call to the
+// server. Under the stepped clock, each frame waits until no ticket is open. All copies are the same ticket. When the
+// last copy is destroyed before Finish() was called, the ticket is closed without a result.
 class WorkTicket {
 public:
     struct State;
@@ -17,27 +19,29 @@ public:
     WorkTicket() = default;
     explicit WorkTicket(std::shared_ptr<State> state) : _state(std::move(state)) {}
 
-    // From any thread, once: ends the work and queues its result.
+    // Closes the ticket, and queues `handOver` with the result for the main thread. Any thread may call this, but only
+    // once.
     void Finish(HandOver handOver) const;
 
 private:
     std::shared_ptr<State> _state;
 };
 
-// The one way from other threads to the main thread. It is worked off at the start of each frame, in order of
-// arrival; under the stepped clock, the results of tickets in the order in which they were taken.
+// The only way from other threads to the main thread. The queued functions run at the start of each frame, in the order
+// of their arrival. Under the stepped clock, the results of tickets run in the order of their BeginWork(), so that each
+// run has the same order.
 namespace WorkQueue {
 
 WorkTicket BeginWork();
 
-// From any thread, for what no frame waits for: the messages of a stream, progress.
+// Any thread may call this. For what no frame has to wait for, such as progress or the messages of a stream.
 void Post(HandOver handOver);
 
-// For the frame.
+// Only Frame::Run calls these. The second one waits for all open tickets first.
 void HandOverArrived();
 void AwaitAndHandOverAll();
 
-// For the end of the program: drops what is queued.
+// Drops what is queued, at the end of the program.
 void Clear();
 
 } // namespace WorkQueue

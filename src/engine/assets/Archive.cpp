@@ -15,7 +15,7 @@ namespace Engine {
 
 namespace {
 
-// A template keeps the pictures that it names.
+// Keeps the pictures that a layout names, for as long as its template exists.
 struct PlanWithPictures {
     NodePlan plan;
     std::vector<Asset> pictures;

@@ -9,27 +9,28 @@
 
 namespace Engine {
 
-// An open archive, from which assets are loaded by their full names. Letting go of it closes it; what was loaded from
-// it lives on.
+// An open archive. Assets are loaded from it by their full names. It closes when nothing holds it any more; assets that
+// were loaded from it stay usable.
 class Archive : public std::enable_shared_from_this<Archive> {
 public:
-    // A layout shows the pictures of its archive by naming them with their ending: picture="notes/tap.png".
+    // Where to find the pictures that a layout names with their file ending, as in picture="notes/tap.png". The
+    // layout's own archive is always searched first.
     struct PictureSearch {
-        // Is put in front of such a name.
+        // Put in front of each of these names.
         std::string Root;
-        // Where to look besides.
+        // Archives to search after the layout's own one.
         std::vector<std::shared_ptr<Archive>> Others;
     };
 
-    // Both work on a worker, and give null for what is no archive.
+    // Both run on a worker thread. They return null when the data is not an archive.
     static Task<std::shared_ptr<Archive>> OpenAsync(Bytes bytes);
     static Task<std::shared_ptr<Archive>> OpenFileAsync(std::filesystem::path file);
 
     explicit Archive(ArchiveFile file) : _file(std::move(file)) {}
 
-    // Whether there is such an entry, and it is something that can be had as that kind.
+    // Whether the archive has an entry of this name that can be loaded as this kind.
     bool Has(std::string_view fullName, AssetKind kind) const;
-    // Nothing unless it has. A layout that is broken fails with LayoutError.
+    // The asset is missing when Has() returns false. Fails with LayoutError when a layout is broken.
     Task<Asset> LoadAsync(std::string fullName, AssetKind kind, PictureSearch pictures = {});
 
 private:

@@ -12,10 +12,10 @@ namespace Engine {
 class Picture;
 class Texture;
 
-// What a file can be asked for as.
+// The kinds of asset that a file can be loaded as.
 enum class AssetKind { Texture, Picture, Text, Bytes, Template };
 
-// A file as one of those; std::monostate when there is none.
+// A loaded file, as one of these kinds; std::monostate when it is missing.
 using Asset =
     std::variant<std::monostate, std::shared_ptr<Texture>, std::shared_ptr<Picture>, std::string, Bytes, Template<>>;
 
@@ -26,8 +26,9 @@ inline bool IsMissing(const Asset& asset)
 
 bool IsOfKind(const Asset& asset, AssetKind kind);
 
-// Makes the content of a file into a texture, a picture, a text or bytes, on any thread. It gives nothing for bytes
-// that are no picture, and for a template, which cannot stand without the things that it names.
+// Decodes the content of a file; any thread may call this. The asset is missing when the content is not a picture but
+// is asked for as one. It is always missing for AssetKind::Template: a template also needs the pictures that it names,
+// and is loaded by Archive.
 Asset DecodeAsset(Bytes content, AssetKind kind);
 
 } // namespace Engine

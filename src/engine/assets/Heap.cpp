@@ -13,14 +13,15 @@ namespace Engine::Heap {
 namespace {
 
 constexpr int Megabyte = 1 << 20;
-// What a live takes while it loads.
+// As much as a live takes while it loads.
 constexpr int ReadySize = 128 * Megabyte;
-// Large ones would find no room between what is in use, and the heap would grow for them at each screen.
+// Larger blocks would not fit between the memory in use, so the heap would grow for them at each screen.
 constexpr int BlockSize = 8 * Megabyte;
 
 bool keepsFreed = false;
 
-// Where there is room, more than walks through all screens take, for memory that comes back halts them again.
+// How much the program may keep: a quarter of the machine's memory, but at most 1280 MB. That is more than it takes to
+// open all screens one after another. Memory that was given back halts the game again when it is needed anew.
 int MostResidentMegabytes()
 {
     constexpr std::int64_t Enough = 1280;
@@ -28,8 +29,9 @@ int MostResidentMegabytes()
     return static_cast<int>(std::min(Enough, quarter));
 }
 
-// Few blocks, for malloc touches the page behind each while all others wait for it. They are held until the last is
-// touched, or they would be the same memory.
+// Touches enough pages for the next screen, so that the system provides them now. There are only a few blocks, because
+// malloc itself touches the page behind each block, and all other threads wait for it meanwhile. All blocks are held
+// until the last one is touched, otherwise malloc would return the same memory again.
 void TouchReadyBlocks()
 {
     const long pageSize = sysconf(_SC_PAGESIZE);
@@ -49,7 +51,8 @@ void KeepFreed()
     mallopt(M_MMAP_THRESHOLD, 64 * Megabyte);
     mallopt(M_TRIM_THRESHOLD, 512 * Megabyte);
     mallopt(M_TOP_PAD, ReadySize);
-    // What other threads kept at the ends of heaps of their own would never go back.
+    // All threads share one heap. With heaps of their own, the free memory at the end of each would never be given
+    // back.
     mallopt(M_ARENA_MAX, 1);
 }
 
@@ -57,7 +60,7 @@ Task<> ReplenishAsync()
 {
     if (!keepsFreed || !GraphicsDevice::IsStarted() || !GraphicsDevice::IsSoftware())
         co_return;
-    co_await NextFrame(); // when what the former screen held is free
+    co_await NextFrame(); // by then, what the former screen held is free
     co_await OnWorker(TouchReadyBlocks);
 }
 

@@ -2,19 +2,21 @@
 
 #include "engine/tasks/Task.h"
 
-// What a game takes from its heap comes and goes by the megabyte, and each page that is fresh from the system halts
-// whoever first touches it. So the heap keeps what is freed, and where the processor draws, which puts all pictures
-// there, it has enough ready for the next screen.
+// Keeps the program's heap from halting the game. A game takes and frees many megabytes at a time, and a page of memory
+// that the system has just provided halts the thread that first touches it. So the heap keeps what is freed. Where the
+// processor draws instead of a graphics card, all pictures are in the heap too, so memory for the next screen is made
+// ready in advance.
 namespace Engine::Heap {
 
-// At the start of a game. Without it the next two do nothing.
+// Call this at the start of a game. Without it, the next two functions do nothing.
 void KeepFreed();
-// When a screen has opened, for the one that comes after it. The work is a worker's.
+// Makes memory ready for the next screen, on a worker thread. Call this when a screen has opened.
 Task<> ReplenishAsync();
-// When nothing moves that must not halt.
+// Gives memory back to the system if the program holds too much. This halts the game for a moment, so call it when
+// nothing moves on the screen.
 void GiveBackExcess();
 
-// The memory that the program takes from the machine.
+// How much of the machine's memory the program takes up.
 int ResidentMegabytes();
 
 } // namespace Engine::Heap

@@ -2,8 +2,8 @@
 
 namespace Engine {
 
-// Gives back the memory of pictures and layouts that nothing shows any more. It takes some hundredths of a second: for
-// the moment between two screens.
+// Frees the pictures and layouts that nothing shows any more. This takes some hundredths of a second, so call it
+// between two screens.
 void UnloadUnusedAssets();
 
 } // namespace Engine

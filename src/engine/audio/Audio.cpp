@@ -10,7 +10,8 @@
 namespace Engine {
 namespace {
 
-// Never destroyed, for players may live as long as the program. The device closes with the frame's hook.
+// Never destroyed, because players may live as long as the program. The audio device is closed when the hook below
+// ends.
 Mixer* theMixer = nullptr;
 
 void KeepRunning(Mixer& mixer)
@@ -82,7 +83,7 @@ Spectrum Audio::MasterSpectrum()
 
 Subscription Audio::Capture(Owner* owner, std::function<void(CaptureBlock)> receiver)
 {
-    // The receiver may end its own subscription between two blocks of one frame.
+    // The receiver may end its own subscription. Then it must not get the remaining blocks of that frame.
     const auto subscription = std::make_shared<Subscription>();
     auto handOver = [subscription, receiver = std::move(receiver), next = GetMixer().RenderedTime()]() mutable {
         std::array<StereoSample, CaptureBlockSamples> block;

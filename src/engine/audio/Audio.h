@@ -12,34 +12,39 @@ namespace Engine {
 
 class Mixer;
 
-// The game's sound as a whole. Any use starts it. It plays through the machine's device; without one, and under the
-// stepped clock, the same mixer is rendered by the frame.
+// The game's one mixer and its output. The first use starts it. The sound is played by the machine's audio device.
+// Without a device, and under the stepped clock of tests, the mixer is rendered frame by frame instead, so that songs
+// still advance.
 class Audio {
 public:
     static constexpr int CaptureBlockSamples = 512;
     using CaptureBlock = std::span<const StereoSample>;
 
-    // Does nothing the second time.
+    // Does nothing if the sound has already been started.
     static void Start() { GetMixer(); }
     static bool IsStarted();
     static Mixer& GetMixer();
 
-    // Linear, acting at once. Numbers outside 0..8 are ignored.
+    // A linear factor that takes effect at once. `category` is one of SoundCategory; numbers outside 0 to 8 are
+    // ignored.
     static float CategoryVolume(int category);
     static void SetCategoryVolume(int category, float volume);
 
-    // Adds to those of `BusName`; its output goes to the master. A bus that is there already stays as it is.
+    // Adds a bus to those of `BusName`. Its output goes into the final mix. Does nothing if there is already a bus of
+    // that name.
     static void AddBus(std::string_view name, const std::vector<BusEffectKind>& effects);
-    // A bus or an effect that is not there is an error in the log.
+    // Logs an error if there is no such bus, or no such effect on it.
     static void SetEffectParameter(std::string_view bus, BusEffectKind effect, int index, float value);
-    // Either way the effect begins afresh: a roll takes a new piece.
+    // Switches the effect off or on. Either way the effect is reset, so that a Roll records a new piece.
     static void SetEffectBypass(std::string_view bus, BusEffectKind effect, bool isBypassed);
 
-    // How many samples have been heard up to this frame. It runs whatever the time scale is.
+    // How many samples have been heard up to this frame. This also counts on while the game's time is slowed down or
+    // stopped by Clock::SetScale().
     static std::int64_t HeardSamples();
-    // Of the final mix, as it is heard in this frame.
+    // The spectrum of the part of the final mix that is heard in this frame.
     static Spectrum MasterSpectrum();
-    // Hands over the final mix from now on, in whole blocks, at the start of each frame.
+    // From now on, calls `receiver` at the start of each frame with the new samples of the final mix, in blocks of
+    // CaptureBlockSamples.
     static Subscription Capture(Owner* owner, std::function<void(CaptureBlock)> receiver);
 };
 

@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-// Everything is stored and mixed at this rate. Counts of samples are per channel throughout.
+// In Hz. All sound is stored and mixed at this rate. A number of samples always counts one channel: a second of stereo
+// sound has 48,000.
 inline constexpr int SampleRate = 48'000;
 inline constexpr int SamplesPerMs = SampleRate / 1000;
 
@@ -24,7 +25,7 @@ struct StereoSample {
     bool operator==(const StereoSample&) const = default;
 };
 
-// Each cue belongs to one category, and each category has a volume. Those without a name are free.
+// Each cue belongs to one category, and each category has a volume. The numbers from 4 to 8 have no fixed use.
 namespace SoundCategory {
 inline constexpr int Music = 0;
 inline constexpr int Interface = 1;

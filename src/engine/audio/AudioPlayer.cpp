@@ -80,7 +80,9 @@ void AudioPlayer::Pause(bool isPaused)
 Playback AudioPlayer::Start()
 {
     std::shared_ptr<MixerVoice> voice = MakeVoice(_startSample);
-    const auto former = _lastVoice; // freed only after the lock, for which the device waits
+    // Keeps the last voice alive until the lock is released. Freeing its memory under the lock would make the audio
+    // device wait.
+    const auto former = _lastVoice;
     const auto lock = _mixer.Lock();
     return voice ? AddVoice(std::move(voice)) : Playback();
 }
@@ -94,8 +96,9 @@ Playback AudioPlayer::StartInStepWith(const Playback& other, float offsetSeconds
         return std::llround(mixed + double{offsetSeconds} * SampleRate);
     };
 
-    // Seeking takes too long to keep the device waiting for it, so the mixer may have moved on meanwhile.
-    const auto former = _lastVoice; // as above
+    // MakeVoice() seeks in the recording, which takes too long to be done under the lock: the audio device would have
+    // to wait. So the other sound may have moved on meanwhile, and the start is checked again.
+    const auto former = _lastVoice; // as in Start()
     std::shared_ptr<MixerVoice> voice;
     auto lock = _mixer.Lock();
     for (int tries = 1;; ++tries) {

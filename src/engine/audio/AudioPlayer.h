@@ -11,50 +11,56 @@ struct MixerChannel;
 
 enum class AudioPlayerStatus { Stop = 0, Prep = 1, Playing = 2, PlayEnd = 3, Error = 4 };
 
-// Starts cues with the settings it holds. Each start adds a voice; all of them end with the player.
+// Plays cues with the settings that it holds. Each start adds another sound (a voice) to those that are already
+// playing. All of them stop when the player is destroyed.
 class AudioPlayer {
 public:
-    // On the game's mixer.
+    // Plays on the game's mixer, Audio::GetMixer().
     AudioPlayer();
     explicit AudioPlayer(Mixer& mixer);
     AudioPlayer(const AudioPlayer&) = delete;
     AudioPlayer& operator=(const AudioPlayer&) = delete;
     ~AudioPlayer();
 
-    // What the next start plays, and how. Without a sheet, or with a cue that it lacks, the player is silent.
+    // These set what the next start plays, and how. Nothing is played if the sheet is null or has no such cue.
     void SetCue(std::shared_ptr<const CueSheet> sheet, int id);
     void SetCue(std::shared_ptr<const CueSheet> sheet, std::string_view name);
     void SetCue(std::shared_ptr<const Cue> cue);
     void SetStartPositionMs(int milliseconds);
     void SetLoop(bool loops) { _loops = loops; }
-    // The pool has three voices, of which the oldest gives way; see also `Playback::StretchPoolLeadMs`.
+    // Puts the sounds that are started from now on into the stretch pool. The pool plays at most three sounds at a
+    // time: a fourth one stops the oldest. `Playback::StretchPoolLeadMs` tells how their positions are reported.
     void UseStretchPool(bool uses = true) { _usesStretchPool = uses; }
 
-    // These act on the next start, and through `Apply` on a sound that is running.
+    // These settings apply to the next start. Apply() also passes them to a sound that is already playing.
     void SetPan(float degrees) { _parameters.PanDegrees = degrees; } // -45 is left, 45 is right
-    void SetSend(std::string_view bus, float level);                 // at first 1 to the master, 0 to the others
-    void SetHighPass(float frequency, float quality = 1);            // 0..1 spans the octaves from 24 Hz to 24 kHz
-    void SetStretchRatio(float ratio) { _parameters.StretchRatio = ratio; } // factor on the length; same pitch
-    // Takes back the four above.
+    void SetSend(std::string_view bus, float level);                 // by default 1 for the master, 0 for the others
+    void SetHighPass(float frequency, float quality = 1);            // logarithmic: 0 is 24 Hz, 1 is 24 kHz
+    void SetStretchRatio(float ratio) { _parameters.StretchRatio = ratio; } // 2 plays half as fast, at the same pitch
+    // Resets the four settings above.
     void ResetParameters() { _parameters = {}; }
     void Apply(const Playback& playback);
 
-    // These act at once on all of the player's sounds. While it is paused, new ones wait too.
+    // Volume and pause apply at once to all of the player's sounds. A sound that is started while the player is paused
+    // waits as well.
     float Volume() const;
     void SetVolume(float volume);
     void Pause(bool isPaused = true);
 
-    // With a fader each start fades in and fades the former sounds out, and `Stop` fades out.
+    // From now on, each start fades the new sound in and the earlier ones out, and Stop() fades out.
     void SetFader(int fadeInMs, int fadeOutMs) { _fader = Fader{fadeInMs, fadeOutMs}; }
 
     Playback Start();
-    // Starts at the place that lies so many seconds from the other sound's own, to the sample. That one must be heard.
+    // Starts the cue at the other sound's present position plus `offsetSeconds`, exact to the sample. The other sound
+    // must already be playing.
     Playback StartInStepWith(const Playback& other, float offsetSeconds);
     void Stop();
 
-    // `Stop` from the moment of the call, also while the sound still fades; `Error` after a start without a cue.
+    // `Stop` as soon as Stop() has been called, even while the sound still fades out. `Error` after a start without a
+    // cue.
     AudioPlayerStatus Status() const;
-    // The root mean square of what it plays just now, whatever the category's volume. Channel 0 is left, 1 right.
+    // The root mean square of what the player is playing now, before the category's volume is applied. Channel 0 is
+    // left, 1 is right.
     float Loudness(int channel = 0) const;
 
 private:
@@ -65,7 +71,7 @@ private:
 
     // Null when there is nothing to play.
     std::shared_ptr<MixerVoice> MakeVoice(std::int64_t startSample);
-    // Under the mixer's lock.
+    // Both must be called under the mixer's lock.
     Playback AddVoice(std::shared_ptr<MixerVoice> voice);
     void StopVoices(int fadeOutMs);
 
@@ -78,7 +84,7 @@ private:
     bool _usesStretchPool = false;
     VoiceParameters _parameters;
     std::optional<Fader> _fader;
-    std::shared_ptr<MixerVoice> _lastVoice; // none once stopped
+    std::shared_ptr<MixerVoice> _lastVoice; // null after Stop()
     bool _hasStartFailed = false;
 };
 

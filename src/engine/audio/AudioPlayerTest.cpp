@@ -10,7 +10,7 @@ namespace {
 using namespace TestSounds;
 using Status = AudioPlayerStatus;
 
-// A mixer of its own, whose output is heard as soon as it is rendered.
+// Plays on a mixer of its own. Hear() renders the output, and counts it as heard at once.
 class AudioPlayerTest : public testing::Test {
 protected:
     static std::shared_ptr<CueSheet> SheetOf(const Waveform& sound, const CueOptions& options = {})
@@ -86,7 +86,7 @@ TEST_F(AudioPlayerTest, TellsThePositionThatIsHeardNotTheOneThatIsMixed)
     EXPECT_EQ(playback.PlayedSamples(), 400 * SamplesPerMs + 1001);
     mixer.SetHeardTime(30 * SamplesPerMs);
     EXPECT_EQ(playback.PositionMs(), 420);
-    // The device asks late, and then not at all.
+    // The device requests its next samples late, and then no more. The position runs on for at most Mixer::LongestLead.
     mixer.SetHeardTime(85 * SamplesPerMs);
     EXPECT_EQ(playback.PositionMs(), 455);
     mixer.SetHeardTime(SampleRate);
@@ -103,7 +103,7 @@ TEST_F(AudioPlayerTest, RemembersPositionsForHalfASecondHoweverShortTheBlocks)
     EXPECT_EQ(playback.PlayedSamples(), 501 * SamplesPerMs);
 }
 
-// The device's thread must not wait for the heap, so the frame frees what has ended.
+// Voices that have ended are freed once a frame, because the audio device's thread must not wait for the heap.
 TEST_F(AudioPlayerTest, KeepsAnEndedSoundUntilTheNextFrame)
 {
     std::weak_ptr<const Cue> cue;
@@ -400,7 +400,8 @@ TEST_F(AudioPlayerTest, FiltersOnABusBeginOpenAndFollowTheirCutoff)
         return RootMeanSquare(Hear(100)) / (0.5f * std::sqrt(0.5f));
     };
 
-    // The cutoffs of both filters, and what is left of a low and of a high tone.
+    // The cutoffs of the low-pass and the high-pass filter in Hz, where 0 keeps the default, and how much is left of a
+    // low tone and of a high tone.
     const std::array<float, 4> cases[] = {{0, 0, 1, 1}, {1000, 24, 1, 0}, {24'000, 1000, 0, 1}};
     for (const auto [lowPass, highPass, low, high] : cases) {
         if (lowPass > 0) {

@@ -130,7 +130,7 @@ TEST_F(AudioTest, AMissingSheetIsNullAndABrokenOneThrows)
     ExpectError("../plain/outside");
 }
 
-// The first driver is a device that plays to nobody; the second does not exist.
+// SDL's driver "dummy" has a device that plays nothing. A driver "none" does not exist, so no device can be opened.
 class SoundOutputTest : public testing::TestWithParam<const char*> {};
 INSTANTIATE_TEST_SUITE_P(Drivers, SoundOutputTest, testing::Values("dummy", "none"));
 

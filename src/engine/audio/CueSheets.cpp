@@ -15,7 +15,7 @@ struct Registry {
 
 Registry& TheRegistry()
 {
-    // Never destroyed: players that live as long as the program give their sheets back at its very end.
+    // Never destroyed, because players that live as long as the program release their sheets at its very end.
     static Registry& registry = *new Registry;
     return registry;
 }
@@ -42,7 +42,7 @@ std::optional<CueSheetFile> ReadSheet(std::string_view name, std::uint64_t key)
             throw std::runtime_error(fmt::format("The cue sheet {} cannot be read: {}", name, error.what()));
         }
     }
-    // Not an error: voices are asked for before they have been downloaded.
+    // Only a warning, because voices are requested even before they have been downloaded.
     LOG_WARNING("There is no cue sheet {}", name);
     return std::nullopt;
 }

@@ -11,10 +11,12 @@ class MixerVoice;
 
 enum class PlaybackStatus { Prep = 1, Playing = 2, Removed = 3 };
 
-// A handle on one started sound. Copies mean the same sound, and letting go of it does not stop it.
+// A handle to one sound that has been started. Copies refer to the same sound. Destroying a handle does not stop the
+// sound.
 class Playback {
 public:
-    // Playbacks of the stretch pool tell a position that is this much ahead of what is heard, on every device.
+    // For sounds of the stretch pool (AudioPlayer::UseStretchPool), the position is reported this much later in the cue
+    // than what is heard. This is the same on every device.
     static constexpr int StretchPoolLeadMs = 66;
 
     Playback() = default;
@@ -22,15 +24,16 @@ public:
     PlaybackStatus Status() const;
     bool IsFinished() const { return Status() == PlaybackStatus::Removed; }
 
-    // The place in the cue that is heard in this frame, start position included. It is 0 until the first sound
-    // is heard and never goes back: it counts on through loops, and stays when the sound is paused or over.
+    // The position in the cue that is heard in this frame, counted from the beginning of the cue. It is 0 until the
+    // sound is first heard, and never goes back: it counts on when the cue loops, and stands still when the sound is
+    // paused or over.
     int PositionMs() const { return static_cast<int>(PlayedSamples() / SamplesPerMs); }
     std::int64_t PlayedSamples() const;
     int SamplingRate() const { return SampleRate; }
 
     bool IsPaused() const;
     void Pause(bool isPaused = true) const;
-    // At once, whatever fader its player has.
+    // Stops at once, even if the player has a fader.
     void Stop() const;
 
 private:

@@ -15,7 +15,7 @@ inline constexpr std::string_view MixEcho = "ECHO_MIX";
 inline constexpr std::string_view VoiceReverb = "REVERB_VOICE";
 } // namespace BusName
 
-// How a sound is shaped on its way to the output.
+// How the mixer plays a sound. The setters of AudioPlayer explain the values.
 struct VoiceParameters {
     struct Filter {
         float Frequency;

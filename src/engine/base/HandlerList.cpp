@@ -27,7 +27,8 @@ void Handler::End()
 
 void Handler::DropFunction()
 {
-    // A capture may be the last to hold the list, and with it this handler.
+    // Destroying what the function has captured may destroy the list and this handler too. So the function is first
+    // moved out.
     const ErasedFunction dropped = std::exchange(_function, nullptr);
 }
 

@@ -9,15 +9,16 @@
 
 namespace Engine::Detail {
 
-// Takes the address of what is delivered; the typed front of an event or a stream knows what lies there.
+// Takes a pointer to what is delivered. Its real type is known to the event or stream that wraps the function.
 using ErasedFunction = std::function<void(const void*)>;
 
-// One function in a list of handlers. Its captures go as soon as it has ended, but never while it runs.
+// One function in a list of handlers. What it has captured is destroyed as soon as the handler has ended, but never
+// while the function runs.
 class Handler final : public Attachment {
 public:
     explicit Handler(ErasedFunction function) : _function(std::move(function)) {}
 
-    // Logs what the function throws. Does nothing once ended.
+    // Logs any exception from the function. Does nothing after End().
     void Call(const void* value);
     void End() override;
     bool HasEnded() const { return _hasEnded; }
@@ -34,7 +35,8 @@ private:
     bool _hasEnded = false;
 };
 
-// The handlers of one event or stream, by order and then by age. Whoever delivers keeps the list alive meanwhile.
+// The handlers of one event or stream, sorted by `order`. Those with the same order stay as they were added. Deliver()
+// must not outlast the list, so its caller keeps a shared_ptr to the list meanwhile.
 class HandlerList {
 public:
     HandlerList() = default;
@@ -42,19 +44,21 @@ public:
     HandlerList& operator=(const HandlerList&) = delete;
     ~HandlerList();
 
-    // The handler has ended already when its owner has.
+    // When the owner is null or destroyed, the returned handler has already ended.
     std::shared_ptr<Handler> Add(Owner* owner, ErasedFunction function, int order = 0);
 
-    // Calls those that are there now; who is added meanwhile hears the next delivery.
+    // Calls the handlers that are in the list now. A handler that is added meanwhile is called from the next delivery
+    // on.
     void Deliver(const void* value);
 
-    // A new list that takes over the handlers from templates. This one still calls them, but no longer ends them.
+    // Returns a new list that holds only the handlers from templates. This list can still call them, but no longer ends
+    // them when it is destroyed: the new list does.
     std::shared_ptr<HandlerList> ShareTemplateHandlers();
 
     bool HasAny() const;
     const std::vector<std::shared_ptr<Handler>>& All() const { return _handlers; }
 
-    // While one of these lives, handlers keep their index in All().
+    // While a Walk exists, the handlers keep their indexes in All().
     class Walk {
     public:
         explicit Walk(HandlerList& list) : _list(list) { ++_list._walks; }

@@ -5,7 +5,7 @@
 
 namespace Engine::Detail {
 
-// Only the pages that are touched take memory.
+// 32 MB, but only the pages that have been used take up memory.
 Identity livingIdentities[IdentitySlotMask + 1];
 
 namespace {
@@ -13,7 +13,7 @@ namespace {
 Identity slotsUsed = 0;
 Identity lastSerial = 0;
 
-// Never destroyed, since static owners may end after it.
+// Never destroyed, because static owners may be destroyed later than a static list would be.
 std::vector<Identity>& FreeSlots()
 {
     static auto* slots = new std::vector<Identity>;

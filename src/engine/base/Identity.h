@@ -4,12 +4,13 @@
 
 namespace Engine {
 
-// The number of one owner. None is given twice; 0 is nobody's.
+// The number of an Owner. No number is given twice, and 0 belongs to no owner.
 using Identity = std::uint64_t;
 
 namespace Detail {
 
-// The low bits of an identity name a slot of a table that tells who lives there now; the high bits count up.
+// The low bits of an identity are its place in the table livingIdentities. The table holds the identity there for as
+// long as its owner is alive. The high bits count up with every new owner.
 constexpr int IdentitySlotBits = 22;
 constexpr Identity IdentitySlotMask = (Identity(1) << IdentitySlotBits) - 1;
 extern Identity livingIdentities[];

@@ -2,7 +2,8 @@
 
 namespace Engine::Detail {
 
-// A place in a ring, or the head of one. Leaving is cheap from anywhere, also while somebody works the ring off.
+// An element of a ring (a doubly linked list whose end leads back to its head), or the head itself. An element can be
+// removed quickly from anywhere, even while a loop empties the ring.
 struct Link {
     Link() = default;
     Link(const Link&) = delete;
@@ -18,7 +19,7 @@ struct Link {
         previous = next = this;
     }
 
-    // Before the head of a ring is its last place.
+    // Puts this element in front of `place`. In front of a ring's head is the end of the ring.
     void PutBefore(Link& place)
     {
         Unlink();
@@ -28,7 +29,7 @@ struct Link {
         place.previous = this;
     }
 
-    // Empties the ring whose head this is, keeping the order.
+    // Call this on the head of a ring. It moves all other elements of the ring in front of `place`, in the same order.
     void MoveAllBefore(Link& place)
     {
         if (!IsLinked())

@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// Runs a function on every way out of a scope, the cancellation of a coroutine included.
-// Using a destroyed object ends the function in silence; other errors are logged.
+// Runs a function when its scope is left, in whatever way, even when a coroutine is cancelled. If the function uses an
+// object that has been destroyed, it ends there without a message. Other exceptions are logged.
 template <class Function> class [[nodiscard]] OnExit {
 public:
     [[nodiscard]] explicit OnExit(Function function) : _function(std::move(function)) {}
@@ -20,13 +20,13 @@ public:
         try {
             Now();
         } catch (const DestroyedError&) {
-            // What was to be tidied up has gone already.
+            // The object that was to be tidied up no longer exists.
         } catch (...) {
             Log::Report();
         }
     }
 
-    // Runs it here instead of at the end.
+    // Runs the function now instead of at the end of the scope.
     void Now()
     {
         if (std::exchange(_isArmed, false))

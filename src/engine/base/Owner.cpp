@@ -25,7 +25,8 @@ void OwnerAccess::Vanish(Owner& owner)
     if (!owner.IsAlive())
         return;
     RetireIdentity(owner._id);
-    // Marked before any guard runs: a guard may complete what a sibling waits for, and that one must not go on.
+    // All coroutines are marked before the first scope guard runs. A guard may complete something that another of them
+    // waits for, and that coroutine must not go on.
     for (Link* link = owner._coroutines.next; link != &owner._coroutines; link = link->next)
         static_cast<Coroutine*>(link)->isCancelRequested = true;
 }
@@ -41,7 +42,7 @@ void OwnerAccess::EndAttachments(Owner& owner)
 
 void OwnerAccess::CancelTasks(Owner& owner)
 {
-    Link spared; // Those that are running right now, or stand in ToTheEnd.
+    Link spared; // coroutines that are running right now, or that wait by ToTheEnd
     while (owner._coroutines.IsLinked()) {
         auto& coroutine = static_cast<Coroutine&>(*owner._coroutines.next);
         coroutine.PutBefore(spared);

@@ -9,8 +9,8 @@ namespace Detail {
 struct OwnerAccess;
 }
 
-// What handlers, subscriptions, timers, tweens, waits and coroutines end with.
-// Wherever an owner is asked for, null counts as one that is destroyed.
+// Handlers, subscriptions, timers, tweens, waits and coroutines have an owner, and end when it is destroyed. Functions
+// that take an owner treat null like a destroyed one.
 class Owner {
 public:
     Owner();
@@ -18,13 +18,13 @@ public:
     Owner(const Owner&) = delete;
     Owner& operator=(const Owner&) = delete;
 
-    // The owner of what lives as long as the program.
+    // The owner of everything that lasts as long as the program.
     static Owner* Program();
 
     Identity Id() const { return _id; }
     bool IsAlive() const { return Detail::Lives(_id); }
 
-    // Whether this is the other one, or lies below it in the scene tree.
+    // Whether this is `other`, or is below it in the scene tree.
     virtual bool IsWithin(const Owner& other) const { return this == &other; }
 
 private:
@@ -44,21 +44,22 @@ inline bool IsAlive(const Owner* owner)
     return owner && owner->IsAlive();
 }
 
-// The engine's side of an owner.
+// What only the engine may do with an owner.
 struct OwnerAccess {
     static Link& Attachments(Owner& owner) { return owner._attachments; }
     static Link& Waits(Owner& owner) { return owner._waits; }
     static Link& Coroutines(Owner& owner) { return owner._coroutines; }
 
-    // How many still need the owner's memory after it was destroyed.
+    // How many coroutines and destroyed objects still need the owner's memory after it was destroyed.
     static int& Holds(Owner& owner) { return owner._holds; }
 
-    // An owner ends in these three stages. A branch of the tree passes each as a whole before the next begins.
+    // An owner ends in these three stages. When a branch of the scene tree is destroyed, all its owners complete one
+    // stage before any of them begins the next.
     static void Vanish(Owner& owner);
     static void EndAttachments(Owner& owner);
     static void CancelTasks(Owner& owner);
 
-    // All three.
+    // Runs all three stages.
     static void End(Owner& owner);
 };
 

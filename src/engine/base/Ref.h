@@ -11,7 +11,7 @@
 
 namespace Engine {
 
-// Thrown by a Ref that is used while it reads as null.
+// Thrown when a Ref is dereferenced that is null, or whose object has been destroyed.
 class DestroyedError : public std::logic_error {
 public:
     using std::logic_error::logic_error;
@@ -19,7 +19,7 @@ public:
 
 namespace Detail {
 
-// For messages only. Works for types that are merely declared.
+// Only for error messages. T may be a type that is only declared.
 template <class T> const char* SignatureNaming()
 {
     return __PRETTY_FUNCTION__;
@@ -30,8 +30,8 @@ std::string_view TypeNameIn(const char* signature);
 
 } // namespace Detail
 
-// A reference to an owner that reads as null once that is destroyed. As cheap to copy as a pointer.
-// T may be an interface of the owner, or merely declared.
+// A reference to an Owner, which becomes null when the owner is destroyed. It is as cheap to copy as a pointer. T may
+// be an interface that the owner implements, or a type that is only declared.
 template <class T> class Ref {
 public:
     Ref() = default;
@@ -55,7 +55,7 @@ public:
     {
     }
 
-    // For those who have the owner's identity but not the definition of T.
+    // For code that knows the owner's identity, but not the definition of T.
     static Ref FromParts(T* object, Identity id)
     {
         Ref ref;
@@ -64,7 +64,7 @@ public:
         return ref;
     }
 
-    // Null once destroyed. Do not keep the pointer over a wait.
+    // Null when the object has been destroyed. Do not keep the pointer over a co_await.
     T* Get() const { return Detail::Lives(_id) ? _object : nullptr; }
 
     T* operator->() const
@@ -76,12 +76,12 @@ public:
     T& operator*() const { return *operator->(); }
     explicit operator bool() const { return Detail::Lives(_id); }
 
-    // The same object as another type; null when it is none.
+    // The same object as a U; null when it is not a U.
     template <class U> Ref<U> As() const { return dynamic_cast<U*>(Get()); }
 
     Identity Id() const { return _id; }
 
-    // By identity, so that a key stays the same when its object goes.
+    // Compares identities. So a Ref that is the key of a map keeps its place when its object is destroyed.
     friend bool operator==(const Ref& left, const Ref& right) { return left._id == right._id; }
     friend std::strong_ordering operator<=>(const Ref& left, const Ref& right) { return left._id <=> right._id; }
     friend bool operator==(const Ref& ref, std::nullptr_t) { return !ref; }

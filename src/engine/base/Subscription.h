@@ -8,11 +8,11 @@ namespace Engine {
 
 namespace Detail {
 
-// Something that is linked into an owner and ends with it: a handler, a timer, a tween.
+// Something that belongs to an owner and ends with it: a handler, a timer, a tween.
 struct Attachment : Link {
     virtual ~Attachment() = default;
 
-    // May free the attachment.
+    // May destroy the attachment itself.
     virtual void End() = 0;
 
     void AttachTo(Owner& owner) { PutBefore(OwnerAccess::Attachments(owner)); }
@@ -20,7 +20,8 @@ struct Attachment : Link {
 
 } // namespace Detail
 
-// Ends a subscription or a listener before its owner does. Dropping the handle ends nothing.
+// A handle that can end a subscription before its owner is destroyed. Destroying the handle itself does not end
+// anything.
 class Subscription {
 public:
     Subscription() = default;

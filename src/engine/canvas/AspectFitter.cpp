@@ -24,7 +24,7 @@ void AspectFitter::SetRatio(float ratio)
 
 Vector2 AspectFitter::Fit(Vector2 size, Vector2 parentSize)
 {
-    // A picture that has no size yet gives 0, infinity or no number.
+    // For a picture that has no size yet, the ratio is 0, infinity or NaN.
     const float ratio = Ratio();
     if (!std::isfinite(ratio) || ratio <= 0)
         return size;

@@ -7,14 +7,14 @@
 namespace Engine {
 
 enum class AspectMode {
-    Contain, // as large as fits into the parent
-    Cover,   // as small as covers the parent
+    Contain, // as large as possible inside the parent
+    Cover,   // as small as possible while it covers the parent
     WidthSetsHeight,
     HeightSetsWidth,
 };
 const EnumTable& DescribeEnum(AspectMode);
 
-// Keeps its node at a ratio of width to height.
+// Gives its node a fixed ratio of width to height.
 class AspectFitter : public SizingComponent, public IFitter {
 public:
     float Ratio() const { return _ratio; }

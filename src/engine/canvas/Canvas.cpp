@@ -21,7 +21,7 @@ Ref<Canvas> NearestCanvas(const Rect* rect)
     return nullptr;
 }
 
-// Where canvases lie, in the screen's pixels.
+// The part of the screen that canvases cover, in pixels.
 Box InterfaceArea()
 {
     const Vector2 screen = Screen::Size();

@@ -11,47 +11,56 @@ namespace Engine {
 
 class Camera;
 
-// A layer of the interface. The outermost canvas of a branch covers the screen, in units of its reference resolution;
-// one inside it only has a sorting order of its own. Disabled, it is neither drawn nor touched.
+// A layer of the user interface. The outermost canvas of a branch covers the screen, and sizes on it count in units of
+// its reference resolution. A canvas inside another one only has a sorting order of its own. A disabled canvas is not
+// drawn and catches no touches.
 class Canvas : public SizingComponent, public IFitter {
 public:
-    // How much of the screen's width the interface may take, in its middle. Not supplied, that is all of it.
+    // Which share of the screen's width the interface may take up, in the middle of the screen. When it is not
+    // supplied, the interface takes up the whole width.
     static inline Hook<std::optional<float>()> WidthShare;
 
-    // What a scene's root gets when its layout names no canvas: above backgrounds, below headers.
+    // The sorting order of the canvas that the root of a scene gets when its layout has none. It lies above backgrounds
+    // and below headers.
     static constexpr int ScreenOrder = 10;
 
     Canvas();
 
-    // Those that are active and enabled, from the lowest to the topmost. Of equal orders the younger is on top.
+    // All canvases that are active and enabled, from the lowest to the topmost. When two have the same sorting order,
+    // the one that was created later is on top.
     static std::vector<Ref<Canvas>> All();
-    // The one that the node is drawn on, enabled or not; null in the world.
+    // The canvas on which the node is drawn, whether that canvas is enabled or not. Null for a node in the world, which
+    // is on no canvas.
     static Ref<Canvas> Of(const Node& node);
-    // The first whose node is active and has that name, over all scenes.
+    // The first canvas of all scenes whose node is active and has this name; null when there is none.
     static Ref<Canvas> Named(std::string_view name);
 
     int SortingOrder() const { return _order; }
     void SetSortingOrder(int order) { _order = order; }
-    // Counts as the youngest from now on.
+    // Puts this canvas above all others that have the same sorting order.
     void MoveToFront() { _birth = ++_births; }
 
-    // Its sides are swapped when they lie the other way than the screen's.
+    // The size in units that is fitted to the screen. Its sides are swapped when it is a landscape size and the screen
+    // is portrait, or the other way round.
     Vector2 ReferenceResolution() const { return _reference; }
     void SetReferenceResolution(Vector2 resolution);
-    // A reference resolution whose sides stay as they are given.
+    // Sets a reference resolution whose sides are never swapped.
     void FitArea(Vector2 area);
-    // 0 scales with the screen's width, 1 with its height. Without a match the whole reference area fits.
+    // Which side of the screen decides how large everything is: 0 stands for the width, 1 for the height, and values
+    // between them for a mixture. When this is empty, the whole reference resolution fits on the screen.
     std::optional<float> Match() const { return _match; }
     void SetMatch(std::optional<float> match);
 
-    // With a camera it is drawn among its sprites, by its order. An inner canvas without one has the outer one's.
+    // A canvas with a camera is drawn among the sprites of that camera, by its sorting order. An inner canvas without a
+    // camera has that of the outer canvas.
     Ref<Camera> GetCamera() const;
     void SetCamera(Ref<Camera> camera) { _camera = camera; }
 
-    // One in the world stays where its rectangle is, such as a name above a figure, and so do those inside it.
+    // A canvas in the world does not cover the screen. It stays where its rectangle is, such as a name above a
+    // character. The canvases inside it are in the world too.
     bool IsInWorld() const;
     bool IsOutermost() const;
-    // Pixels per unit.
+    // Screen pixels per unit.
     float ScaleFactor() const;
 
     Vector2 Fit(Vector2 size, Vector2 parentSize) override;

@@ -6,7 +6,8 @@
 namespace Engine {
 namespace {
 
-// Stops at the first group for which the function says false, and then says false.
+// Calls the function for each enabled group on the node and above it. Stops as soon as the function returns false, and
+// then returns false too.
 template <class Function> bool ForEachGroupAbove(const Node& start, Function function)
 {
     for (const Node* node = &start; node; node = node->Parent().Get()) {

@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-// Three separate switches for a whole branch: how opaque it is, whether its widgets answer, whether it catches touches.
+// Three separate settings for its node and everything below it: the opacity, whether widgets react, and whether touches
+// are caught.
 class CanvasGroup : public Component {
 public:
     float Alpha() const { return _alpha; }
@@ -14,10 +15,11 @@ public:
     bool CatchesTouches() const { return _catchesTouches; }
     void SetCatchesTouches(bool catchesTouches) { _catchesTouches = catchesTouches; }
 
-    // For the node of a canvas that is to stay when the screen around it fades.
+    // Whether the groups above this one have no effect here. For example for a canvas that stays visible while the
+    // screen around it fades.
     bool IgnoresParents() const { return _ignoresParents; }
 
-    // What the enabled groups on a node and above it come to together.
+    // The combined effect of all enabled groups on the node and above it.
     static float AlphaOf(const Node& node);
     static bool IsInteractable(const Node& node);
     static bool CatchesTouches(const Node& node);

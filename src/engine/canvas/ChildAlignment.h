@@ -6,15 +6,15 @@
 
 namespace Engine {
 
-// Where a group puts children that leave room: per axis 0 for left or top, 0.5 for the middle, 1 for right or bottom.
-// An axis that is not named is the group's to decide.
+// Where a LayoutGroup puts its children when they leave room. On each axis, 0 is left or top, 0.5 the middle, and 1
+// right or bottom. When an axis is empty, the group decides.
 struct ChildAlignment {
     std::array<std::optional<float>, 2> fraction;
 
     bool operator==(const ChildAlignment&) const = default;
 };
 
-// "left", "center" or "right", and "top", "middle" or "bottom". Throws for other words.
+// Reads "left", "center" or "right", and "top", "middle" or "bottom". Throws for other words.
 void ParseSetting(std::string_view text, ChildAlignment& alignment);
 
 } // namespace Engine

@@ -4,10 +4,11 @@
 
 namespace Engine {
 
-// Implemented by components that decide the size of their own node. A group that places the node has the last word.
+// Implemented by components that decide the size of their own node. When a LayoutGroup places the node, the group has
+// the final decision.
 class IFitter {
 public:
-    // Gives the size to take instead of the present one.
+    // Returns the new size of the node. `size` is the present one.
     virtual Vector2 Fit(Vector2 size, Vector2 parentSize) = 0;
 
 protected:

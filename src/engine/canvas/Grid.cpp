@@ -6,7 +6,7 @@
 namespace Engine {
 namespace {
 
-// Cells that fill the width exactly must not lose a column to rounding.
+// In units. When the cells fill the width exactly, a rounding error must not cost a column.
 constexpr float FittingTolerance = 0.01f;
 
 } // namespace

@@ -4,13 +4,14 @@
 
 namespace Engine {
 
-// Puts its children into cells of one size, row by row from the top left.
+// Puts its children into cells of equal size, row by row from the top left.
 class Grid : public LayoutGroup {
 public:
-    // 0 takes as many as fit.
+    // 0 means as many columns as fit into the width.
     int Columns() const { return _columns; }
     void SetColumns(int columns);
-    // A width of 0 is an equal share, or the widest child's when the columns are not set; a height of 0 the tallest's.
+    // When the width is 0, the columns share the width of the grid equally. If the number of columns is not set either,
+    // each cell is as wide as the widest child. When the height is 0, each cell is as high as the highest child.
     Vector2 CellSize() const { return _cellSize; }
     void SetCellSize(Vector2 size);
     Vector2 Spacing() const { return _spacing; }

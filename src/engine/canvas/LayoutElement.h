@@ -4,13 +4,14 @@
 
 namespace Engine {
 
-// Implemented by components whose content has a size of its own. When that changes they call InvalidateLayout on
-// their node's Rect. Neither answer may depend on the size that the rectangle has at present.
+// Implemented by components whose content has a size of its own, such as a text. When that size changes, they call
+// InvalidateLayout() on their node's Rect. The results must not depend on the present size of the rectangle.
 class ILayoutElement {
 public:
     virtual float PreferredWidth() const = 0;
     virtual float PreferredHeight(float width) const = 0;
-    // A picture gives way to whatever else its node holds, and never sizes the parent that it is stretched over.
+    // True for pictures. A backdrop's size counts only when nothing else in its node has a size. When its node is
+    // stretched over the parent, it never decides the size of the parent.
     virtual bool IsBackdrop() const { return false; }
 
 protected:

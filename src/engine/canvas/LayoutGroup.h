@@ -10,8 +10,8 @@
 
 namespace Engine {
 
-// The base of Row, Column and Grid: places the active children of its node that are not free.
-// Switched off it leaves them where they stand.
+// The base of Row, Column and Grid. It places the active children of its node, except those that are free (see
+// Rect::IsFree). When it is disabled, the children stay where they are.
 class LayoutGroup : public SizingComponent, public ILayoutElement {
 public:
     Margins Padding() const { return _padding; }
@@ -24,12 +24,14 @@ protected:
 
     std::vector<Rect*> PlacedChildren() const;
 
-    // What a child takes when it gets no room to fill. The width is that which it will have, when asking for heights.
+    // The length of a child that does not fill the room. When the height is asked for, `width` is the width that the
+    // child will have.
     static float OwnLength(const Rect& child, int axis, float width);
-    // Whether it takes all the room that it is offered, if need be without having said so.
+    // Whether the child takes all the room that it is offered. `unlessSaidOtherwise` is the answer for a child whose
+    // size was never specified.
     static bool Fills(const Rect& child, int axis, bool unlessSaidOtherwise);
     static float Limited(const Rect& child, int axis, float length);
-    // The corner counts from the top left one inside the padding, y downwards.
+    // `topLeft` counts from the top left corner inside the padding, and its y points down.
     void Place(Rect& child, Vector2 topLeft, Vector2 size) const;
 
 private:

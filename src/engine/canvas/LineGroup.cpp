@@ -64,7 +64,7 @@ std::vector<float> LineGroup::Lengths(const std::vector<Rect*>& children, int ax
         if (offersRoomAcross && Fills(*child, axis, !Alignment().fraction[axis]))
             lengths.push_back(Limited(*child, axis, *room));
         else if (offersRoomAcross && axis == 0 && child->SizingOf(axis) == Sizing::Open)
-            lengths.push_back(std::min(OwnLength(*child, axis, width), *room)); // So that a long text wraps.
+            lengths.push_back(std::min(OwnLength(*child, axis, width), *room)); // so that a long text wraps
         else if (axis == _axis && WeightOf(*child, axis) > 0)
             lengths.push_back(axis == 0 ? child->PreferredWidth() : child->PreferredHeight(width));
         else
@@ -85,7 +85,8 @@ void LineGroup::ShareOut(const std::vector<Rect*>& children, float room, std::ve
         }
     }
 
-    // A child that meets one of its limits keeps that length, and the others share anew.
+    // The flexible children share the room that is left. A child that would exceed one of its limits gets just that
+    // limit, and the others share again.
     float rest = room - Extent(lengths, _axis);
     while (!flexible.empty()) {
         float weights = 0;

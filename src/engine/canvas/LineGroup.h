@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// Puts its children one after another. Along the line each has its own length or a share of the rest; across it
-// those without a size fill the room, unless the alignment names that direction.
+// Puts its children one after another. Along the line, each child has its own length or a share of the room that is
+// left. Across the line, children without a size fill the room, unless the alignment is set for that axis.
 class LineGroup : public LayoutGroup {
 public:
     float Spacing() const { return _spacing; }
@@ -19,7 +19,8 @@ protected:
 private:
     void Arrange(Vector2 size) override;
 
-    // The children's lengths on one axis; without a room, those they would like. Heights need the widths.
+    // Returns the lengths of the children on one axis. `room` is the length that is available; when it is empty, the
+    // children get the lengths that they prefer. `widths` is needed for heights only.
     std::vector<float> Lengths(const std::vector<Rect*>& children, int axis, std::optional<float> room,
                                const std::vector<float>& widths) const;
     void ShareOut(const std::vector<Rect*>& children, float room, std::vector<float>& lengths) const;

@@ -97,7 +97,8 @@ void Rect::SetSize(Vector2 size)
 
 void Rect::SetSide(int axis, float length)
 {
-    // Looking at the parent brings everything up to date, which a rectangle at one point can do without.
+    // Reading the parent's size brings the whole layout up to date. When both anchors are at one point, this is not
+    // needed.
     if (_anchorMin[axis] != _anchorMax[axis]) {
         const Vector2 parentSize = ParentSize();
         length -= Span(parentSize)[axis];

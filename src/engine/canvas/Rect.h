@@ -8,40 +8,44 @@
 
 namespace Engine {
 
-// Where the length of one side comes from.
+// What decides how long a side of a rectangle is.
 enum class Sizing : std::uint8_t {
-    Open,    // nobody has said: the content's, unless its anchors span the parent or a row has room across
-    Given,   // as it was set
-    Content, // the content's
-    Fill,    // all the room that a row, column or grid has
+    Open,    // never set: fills the span between its anchors, or the room across a row or column; otherwise as Content
+    Given,   // the length that was set
+    Content, // as long as the content
+    Fill,    // all the room that there is in the row, column or grid
 };
 
-// The rectangle of a node, hung between two anchors of its parent's. Whatever is read is up to date: rows, columns,
-// grids and fitters do their work when somebody looks.
+// The rectangle of a node. Its place and size depend on two anchor points in the parent's rectangle. Whatever is read
+// from it is up to date, because rows, columns, grids and fitters do their work as soon as a value is read.
 class Rect final : public Transform {
 public:
-    // Disabled, so that no frame spends time on it.
+    // Disabled, so that it takes no time in each frame.
     Rect() { SetEnabled(false); }
 
-    // Anchors are fractions of the parent, the pivot one of the rectangle itself; both count from bottom left.
+    // The anchors are points in the parent, and the pivot is a point in the rectangle itself. All three are fractions
+    // of the size, counted from bottom left.
     Vector2 AnchorMin() const;
     Vector2 AnchorMax() const;
     void SetAnchors(Vector2 min, Vector2 max);
     void SetAnchorMax(Vector2 max) { SetAnchors(_anchorMin, max); }
     Vector2 Pivot() const { return _pivot; }
     void SetPivot(Vector2 pivot);
-    // Both anchors and the pivot at one point: {0, 1} hangs the rectangle by its top left corner.
+    // Sets both anchors and the pivot to the same point. With {0, 1}, the position is that of the rectangle's top left
+    // corner, counted from the parent's top left corner.
     void AnchorAt(Vector2 point);
-    // Fills the parent but for the margins.
+    // Fills the parent, except for the margins.
     void Stretch(Margins margins = {});
 
-    // Where the pivot lies, from the anchor point.
+    // Where the pivot is, counted from the anchor. If the two anchors differ, it counts from the point between them
+    // that corresponds to the pivot.
     Vector2 Position() const;
     void SetPosition(Vector2 position);
     void SetX(float x) { SetPosition({x, Position().y}); }
     void SetY(float y) { SetPosition({Position().x, y}); }
 
-    // What is added to the span between the anchors. With both at one point it is the size.
+    // How much longer each side is than the distance between the anchors. When both anchors are at one point, this is
+    // the size.
     Vector2 SizeDelta() const;
     void SetSizeDelta(Vector2 delta);
     void SetSizeDelta(int axis, float delta);
@@ -53,29 +57,32 @@ public:
     void SetWidth(float width) { SetSide(0, width); }
     void SetHeight(float height) { SetSide(1, height); }
 
-    // In the node's own space, whose origin is the pivot.
+    // In the node's own coordinates, whose origin is the pivot.
     Box Bounds() const;
     // Bottom left, top left, top right, bottom right.
     std::array<Vector3, 4> WorldCorners() const;
-    // Moves and sizes the rectangle so that these become its bottom left and top right corner.
+    // Moves and resizes the rectangle so that its bottom left and top right corners come to these points.
     void SetWorldCorners(Vector3 bottomLeft, Vector3 topRight);
-    // The upright box around the corners: for a rectangle on a canvas, the pixels it covers.
+    // The smallest upright box that contains all corners. For a rectangle on a canvas, this is the part of the screen
+    // that it covers, in pixels.
     Box WorldBounds() const { return LocalToWorld().TransformBox(Bounds()); }
     bool ContainsScreenPoint(Vector2 screenPoint) const;
 
-    // The size that would just hold the content: a text, a picture, a row's children, or what is stretched over it.
+    // The size that just holds the content: a text, a picture, the children of a row, or whatever is stretched over
+    // this rectangle.
     float PreferredWidth() const;
     float PreferredHeight(float width) const;
 
     Sizing SizingOf(int axis) const { return _sizing[axis]; }
     void SetSizing(int axis, Sizing sizing);
-    // A free child keeps its own anchors inside a row, column or grid: a background, a badge.
+    // A free child is not placed by the row, column or grid that it is in, and keeps its own anchors. For example a
+    // background or a badge.
     bool IsFree() const { return _free; }
     void SetFree(bool free);
 
-    // Tells that the preferred size or the children of this node have changed.
+    // To be called when the preferred size or the children of this node have changed.
     void InvalidateLayout();
-    // Takes over everything that decides the place of another rectangle.
+    // Copies everything that decides the place and size of the other rectangle.
     void CopyPlace(const Rect& other);
 
     Rect* ParentRect() const;
@@ -95,7 +102,7 @@ private:
     bool FollowsContent(int axis) const;
     float Limited(int axis, float length) const;
 
-    // Empty when the node holds nothing but backdrops. The width is asked for heights only.
+    // Empty when the node holds nothing but backdrops (see ILayoutElement). `width` is needed for heights only.
     std::optional<float> ContentLength(int axis, float width) const;
     std::optional<float> MeasureContent(int axis, float width) const;
     std::optional<float> MeasureComponents(int axis, float width, bool backdrops) const;
@@ -104,7 +111,8 @@ private:
 
     void Arrange(Vector2 parentSize, bool parentResized, bool placedByGroup);
     void FitItself(Vector2 parentSize);
-    // For a group, which leaves the sizing as it is. The corner counts from the parent's top left one, y downwards.
+    // The LayoutGroup that places this rectangle calls this. The sizing stays as it is. `topLeft` counts from the
+    // parent's top left corner, and its y points down.
     void TakePlace(Vector2 topLeft, Vector2 size);
 
     static inline std::uint64_t _invalidations = 1;
@@ -116,7 +124,8 @@ private:
     Vector2 _size;
     std::array<Sizing, 2> _sizing{};
     bool _free = false;
-    // A group or fitter that is switched off leaves the rectangle as it is, open sides too.
+    // Whether a group or a fitter has already set the size. The size then stays, even when the group or fitter is
+    // disabled and no other size was ever specified.
     bool _hasBeenPlaced = false;
 
     bool _outOfDate = true;
@@ -128,7 +137,7 @@ private:
     mutable std::array<std::optional<Measurement>, 2> _measurements;
 };
 
-// A point of the screen, in pixels from bottom left, in the space of a rectangle on a canvas.
+// Converts a point of the screen, in pixels from bottom left, into the coordinates of a rectangle on a canvas.
 inline Vector2 ToLocal(const Rect& rect, Vector2 screenPoint)
 {
     return rect.FromWorld(screenPoint).XY();

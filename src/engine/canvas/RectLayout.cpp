@@ -11,7 +11,8 @@
 namespace Engine {
 namespace {
 
-// Those who are asked for sizes meanwhile read the rectangles as they stand.
+// True while sizes are being updated. Components that are asked for their size meanwhile read the rectangles as they
+// are, without starting another update.
 bool isArranging = false;
 
 template <class T> T* FindEnabled(const Node& node)

@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// Gives its node the size of the content, like "auto" in a layout, for code that wants to switch that off again.
+// Gives its node the size of its content, like "auto" in a layout. For code that wants to switch this off again later.
 class SizeFitter : public SizingComponent, public IFitter {
 public:
     bool Fits(int axis) const { return axis == 0 ? _horizontal : _vertical; }

@@ -5,15 +5,16 @@
 
 namespace Engine {
 
-// What a node asks of those who size it. In both sizes a side of 0 says nothing.
-// Layouts add it by the attributes flex, minSize and maxSize.
+// What a node requires of the size that it gets. In MinSize() and MaxSize(), a side of 0 has no limit. Layouts add this
+// component by the attributes flex, minSize and maxSize.
 class SizeLimits : public SizingComponent {
 public:
     Vector2 MinSize() const { return _minSize; }
     void SetMinSize(Vector2 size);
     Vector2 MaxSize() const { return _maxSize; }
     void SetMaxSize(Vector2 size);
-    // The node's share of the room that is left along a row or column.
+    // The weight with which the node shares the room that is left along a row or column. When it is 0, a node with
+    // Sizing::Fill counts with a weight of 1, and any other node gets no share.
     float Flex() const { return _flex; }
     void SetFlex(float weight);
 

@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-// The base of components whose every setting bears on the sizes of rectangles.
+// The base of components whose settings all affect the sizes of rectangles. Each change of a setting makes the layout
+// out of date.
 class SizingComponent : public Component {
 protected:
     void Invalidate() const { GetRect()->InvalidateLayout(); }

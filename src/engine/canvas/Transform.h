@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// Where a node stands, how it is turned and how large it is drawn, in three dimensions and relative to its parent.
-// Every node has one. It is always a Rect; things of the world have no extent and use this side of it only.
+// The position, rotation and scale of a node in three dimensions, relative to its parent. Every node has one, and it is
+// always a Rect. Nodes in the world have no width and height, and use only what is declared here.
 class Transform : public Component {
 public:
     Vector3 LocalPosition() const;
@@ -20,11 +20,13 @@ public:
     Vector3 Scale() const { return _scale; }
     void SetScale(Vector3 scale);
     void SetScale(float scale) { SetScale({scale, scale, scale}); }
-    // The product of the scales from the root down, which is exact unless a turned node is scaled unevenly.
+    // The product of the scales from the root down to this node. It is exact unless a rotated node is below one that is
+    // scaled unevenly.
     Vector3 WorldScale() const;
     void SetWorldScale(Vector3 scale);
 
-    // Degrees counter-clockwise in the plane. Angles read back as they were set, also beyond a full circle.
+    // The rotation in the plane, in degrees counter-clockwise. Angles are returned exactly as they were set, even
+    // beyond a full circle.
     float Turn() const { return _angles.z; }
     void SetTurn(float degrees) { SetAngles({_angles.x, _angles.y, degrees}); }
     Vector3 Angles() const { return _angles; }
@@ -34,26 +36,28 @@ public:
     Quaternion WorldRotation() const;
     void SetWorldRotation(Quaternion rotation);
 
-    // For what lies on a canvas, the world is the screen: pixels from its bottom left corner.
+    // For nodes on a canvas, the world is the screen, in pixels from bottom left.
     const Matrix& LocalToWorld() const;
     Vector3 ToWorld(Vector3 localPoint) const { return LocalToWorld().TransformPoint(localPoint); }
-    // The zero point when a scale of 0 has flattened the node.
+    // Returns {0, 0, 0} when the node has a scale of 0, because no point can be converted then.
     Vector3 FromWorld(Vector3 worldPoint) const;
 
-    // Measured from the origin of the world, wherever the parent stands: sprites and cameras below a screen's canvas.
+    // Whether the position counts from the origin of the world, wherever the parent is. For sprites and cameras that
+    // are below the canvas of a screen.
     bool StartsWorld() const { return _startsWorld; }
     void SetStartsWorld(bool startsWorld);
 
 protected:
     Transform() = default;
 
-    // What this one is measured from; null for a root and where a world starts.
+    // The transform that this one is relative to; null for a root, and for a node with StartsWorld().
     virtual const Transform* Base() const = 0;
-    // The point of the base from which the stored offset counts.
+    // The point in Base() from which _offset counts.
     virtual Vector2 Origin() const = 0;
     virtual void BringUpToDate() const = 0;
 
-    // Makes all matrices out of date. That is cheaper than finding the ones concerned, as something moves every frame.
+    // Marks the matrices of all transforms as out of date. This is cheaper than finding those that are affected,
+    // because something moves in every frame.
     static void NoteMove() { ++_moves; }
 
     Vector3 _offset;
@@ -69,7 +73,7 @@ private:
     mutable std::uint64_t _movesSeen = 0;
 };
 
-// What stays the same when a node gets a new parent: its place in the parent, or where it is seen.
+// What stays the same when a node gets a new parent: its place relative to the parent, or its place in the world.
 enum class Keep { Local, World };
 void SetParent(Ref<Node> node, Ref<Node> parent, Keep keep = Keep::Local);
 

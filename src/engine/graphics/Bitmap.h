@@ -11,14 +11,14 @@ namespace Engine {
 
 enum class PixelFormat {
     Rgba,  // four bytes, not premultiplied
-    Alpha, // one byte, the opacity of white; shaders find it in every channel
+    Alpha, // one byte, the opacity of a white pixel; shaders read it from every channel
 };
 
-// Pixels in memory. Rows run from the top down, as in picture files, and have no gaps between them.
+// Pixels in memory. The first row is the top one, as in picture files. There are no gaps between rows.
 class Bitmap {
 public:
     Bitmap() = default;
-    // All transparent.
+    // All pixels are transparent at first.
     Bitmap(int width, int height, PixelFormat format = PixelFormat::Rgba);
     Bitmap(int width, int height, Color color);
 
@@ -33,15 +33,16 @@ public:
     std::span<std::uint8_t> Row(int row);
     std::span<const std::uint8_t> Row(int row) const;
 
-    // Pixels outside read as transparent and take no colour.
+    // Outside of the bitmap, Pixel() returns a transparent colour, and SetPixel() does nothing.
     Color Pixel(int column, int row) const;
     void SetPixel(int column, int row, Color color);
-    // By a point from bottom left, as screen points are.
+    // Takes a point that is counted from the bottom left corner, as screen points are.
     Color ColorAt(Vector2 point) const;
 
-    // Replaces the pixels under `source`, which must fit and have this format.
+    // Copies `source` into this bitmap, with its top left pixel at `column` and `row`. Throws when it does not fit
+    // there, or has another format.
     void Paste(const Bitmap& source, int column, int row);
-    // Each new pixel is the mean of those that it covers.
+    // Scales the picture. Each new pixel is the average of the old pixels that it covers.
     Bitmap Resized(int width, int height) const;
 
     bool operator==(const Bitmap&) const = default;

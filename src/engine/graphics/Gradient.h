@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-// Colours at even distances from 0 to 1. Without any it is white.
+// Colours that are spread evenly from 0 to 1. Without any colour, the gradient is white.
 struct Gradient {
     std::vector<Color> stops;
 

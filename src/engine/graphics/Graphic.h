@@ -12,58 +12,63 @@
 
 namespace Engine {
 
-// The base of whatever is drawn. Below a canvas, graphics come in document order; in the world, cameras sort them.
-// A graphic keeps its mesh, and builds it anew when that is next needed after a change.
+// The base of all components that draw something. On a canvas, graphics are drawn in document order; in the world,
+// cameras sort them. The mesh is cached. After a change, it is built anew when it is needed next.
 class Graphic : public Component {
 public:
-    // Goes into the vertices when the mesh is built.
+    // The colour is written into the vertices, so each change of it makes the graphic build its mesh anew.
     Color GetColor() const { return _color; }
     void SetColor(Color color) { Change(_color, color); }
     float Alpha() const { return GetColor().a; }
     void SetAlpha(float alpha) { SetColor(GetColor().WithAlpha(alpha)); }
 
-    // Laid over the finished mesh, so that a button can dim its face without losing the face's own colour.
+    // Multiplies the colours of the finished mesh when it is drawn. So a button can dim its parts without losing their
+    // own colours.
     Color Tint() const { return _tint; }
     void SetTint(Color tint) { _tint = tint; }
 
-    // Null is the default, which draws texture times colour.
+    // Null stands for the default material, which draws the texture multiplied by the colour.
     const std::shared_ptr<Material>& GetMaterial() const { return _material; }
     void SetMaterial(std::shared_ptr<Material> material) { Change(_material, std::move(material)); }
 
     bool CatchesTouches() const { return _catchesTouches; }
     void SetCatchesTouches(bool catches) { _catchesTouches = catches; }
 
-    // In the world only: higher orders are drawn later.
+    // Counts only in the world: graphics with a higher order are drawn later, and so on top.
     int SortingOrder() const { return _sortingOrder; }
     void SetSortingOrder(int order) { _sortingOrder = order; }
 
-    // For whoever has time before the mesh is needed: makes some of what it takes, and tells whether nothing is
-    // missing.
+    // Prepares a part of what the mesh needs, such as some of its glyphs. Returns whether everything is ready.
+    // WarmUpAsync() calls this repeatedly before the graphic is first shown.
     virtual bool PrepareMesh() { return true; }
-    // The mesh as it is drawn now, with the changes of the node's modifiers.
+    // The mesh in its present state, with the changes by the MeshModifiers on the node.
     const Mesh& GetMesh();
-    // The graphic itself watches its colour, its settings and its rectangle.
+    // Makes the next GetMesh() build the mesh anew. Not needed after a change of the colour, of a setting or of the
+    // node's rectangle, because the graphic notices these by itself.
     void InvalidateMesh() { _isMeshValid = false; }
 
-    // What it shows when that is exactly a rounded rectangle, to which masks can cut smoothly and cheaply.
+    // The shape of this graphic, if that is exactly a rounded rectangle. Masks can cut to such a shape cheaply and with
+    // a smooth edge. Empty for any other shape.
     virtual std::optional<RoundedBox> Outline() const { return std::nullopt; }
 
-    // For the renderer: how many pixels of the target one local unit covers; the box around the mesh.
+    // The renderer sets how many pixels of its target one local unit covers. MeshExtent() is the box around the mesh
+    // that was built last, in local units.
     void SetPixelsPerUnit(float pixels);
     Box MeshExtent() const { return _meshExtent; }
 
     void OnSettingChanged(Field&) override { InvalidateMesh(); }
 
 protected:
-    // Fills the empty mesh, in the node's local space.
+    // Adds the vertices and triangles to the mesh, which is empty. Positions are in the node's local space.
     virtual void OnBuildMesh(Mesh& mesh) = 0;
 
-    // The node's rectangle around its pivot.
+    // The node's rectangle in its local space, where (0, 0) is the pivot.
     Box Bounds() const;
-    // For smooth edges and glyphs. A mesh that asks for it is built anew when it has changed by more than a tenth.
+    // How many pixels one local unit covers, for smooth edges and for glyphs. When OnBuildMesh() has asked for this,
+    // the mesh is built anew as soon as the value has changed by more than a tenth.
     float PixelsPerUnit();
 
-    // For setters of what the mesh is built from. Tells whether the value is a new one.
+    // For setters of anything that the mesh depends on. Returns whether the value is a new one.
     template <class T> bool Change(Setting<T>& setting, T value)
     {
         if (*setting == value)

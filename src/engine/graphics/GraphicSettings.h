@@ -8,12 +8,12 @@
 
 #include <string_view>
 
-// How layouts write the values that graphics take.
+// How layouts write the settings of graphics.
 namespace Engine {
 
-// "pill", one radius, or "topLeft topRight bottomRight bottomLeft".
+// "pill", one radius for all corners, or "topLeft topRight bottomRight bottomLeft".
 void ParseSetting(std::string_view text, CornerRadii& radii);
-// Colours, separated by blanks.
+// One or more colours, separated by spaces.
 void ParseSetting(std::string_view text, Gradient& gradient);
 
 const EnumTable& DescribeEnum(Aspect);

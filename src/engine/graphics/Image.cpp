@@ -17,7 +17,7 @@ void Image::SetPicture(std::shared_ptr<Picture> picture)
 
 void Image::SetFillAmount(float amount)
 {
-    // Nothing out of nothing is an empty gauge.
+    // 0 of 0 gives NaN, which is shown as an empty gauge.
     Change(_fillAmount, std::isnan(amount) ? 0 : Clamp01(amount));
 }
 
@@ -60,7 +60,7 @@ void Image::OnBuildMesh(Mesh& mesh)
 {
     const Box bounds = Bounds();
     const Picture* picture = GetPicture().get();
-    // A material may well show something without a picture: the placeholder of one that is loading does.
+    // Some materials show something without a picture, such as the placeholder for a picture that is still loading.
     if (bounds.IsEmpty() || (!picture && _isBlank && !GetMaterial()))
         return;
 

@@ -9,18 +9,19 @@
 
 namespace Engine {
 
-// Shows a picture in its rectangle, sliced when the picture has a border. One that was never given a picture is a
-// plain rectangle of its colour; one whose picture was taken away, or is missing, shows nothing.
+// Shows a picture in its rectangle. If the picture has a border, only the part inside the border is stretched. An image
+// that has never had a picture is a plain rectangle in its colour. It shows nothing after its picture has been set to
+// null, or when the picture is missing.
 class Image : public Graphic, public ILayoutElement {
 public:
     const std::shared_ptr<Picture>& GetPicture() const { return _picture; }
     void SetPicture(std::shared_ptr<Picture> picture);
 
-    // How much is shown, from 0 to 1.
+    // Which part of the image is shown, from 0 to 1, as in a gauge.
     float FillAmount() const { return _fillAmount; }
     void SetFillAmount(float amount);
 
-    // These two leave a sliced picture as it is.
+    // Neither has an effect while the picture has a border.
     void SetAspect(Aspect aspect) { Change(_aspect, aspect); }
     void SetRadii(CornerRadii radii) { Change(_radii, radii); }
 

@@ -7,7 +7,8 @@
 
 namespace Engine {
 
-// Pixels that are decoded once, by the thread that first needs them or has time for them. Others wait for it.
+// Pixels that are decoded only once, by the first thread that asks for them. Another thread that asks meanwhile waits
+// until they are ready.
 class LatePixels {
 public:
     explicit LatePixels(std::function<Bitmap()> decode) : _decode(std::move(decode)) {}
@@ -19,7 +20,7 @@ public:
     Bitmap Take()
     {
         Decode();
-        _decode = nullptr; // it holds what it decodes
+        _decode = nullptr; // frees the data from which it decodes
         return std::move(_pixels);
     }
 

@@ -43,7 +43,8 @@ void LensFlare::Place()
     const Vector3 middle = placeOf(_middle);
     for (const Ref<FlareImage>& image : GetNode()->FindAll<FlareImage>()) {
         const Ref<Rect> rect = image->GetRect();
-        // Setting a place costs all others their matrices.
+        // The position is set only when it differs, because every move of a node makes all nodes compute their matrices
+        // anew.
         const Vector3 place = LerpFree(lamp, middle, image->Distance());
         if ((rect->WorldPosition() - place).SquaredLength() > Tolerance)
             rect->SetWorldPosition(place);

@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// What a lamp leaves in a lens: the images below it, which lie on the line from the lamp through the lens's middle.
-// On a canvas or in the world:
+// Imitates the reflections that a lamp causes in the lens of a camera. The images below this node are placed on the
+// line from the lamp through the middle of the lens. Works on a canvas and in the world:
 //
 //     <LensFlare hue="0.9" brightness="1.2">
 //       <FlareImage picture="flares/glow" size="400"/>
@@ -13,10 +13,10 @@ namespace Engine {
 //     </LensFlare>
 class LensFlare : public Component {
 public:
-    // The images keep the hues of their own colours.
+    // For SetHue(): each image keeps the hue of its own colour.
     static constexpr float OwnHues = -1;
 
-    // From 0 to 1, for all images.
+    // Gives all images the same hue, from 0 to 1.
     void SetHue(float hue) { _hue = hue; }
     float Scale() const { return _scale; }
     void SetScale(float scale) { _scale = scale; }
@@ -32,17 +32,18 @@ private:
     Setting<float> _hue{this, "hue", OwnHues};
     Setting<float> _scale{this, "flareScale", 1};
     Setting<float> _brightness{this, "brightness", 1};
-    // Without them both are the flare's own node, and all its images lie on the lamp.
+    // Where the lamp and the middle of the lens are. What the layout leaves out is at the flare's own node; without
+    // both, all images lie on the lamp.
     Wired<Node> _lamp{this, "lamp", Optional};
     Wired<Node> _middle{this, "middle", Optional};
 };
 
-// One of the images that make up a flare. It only adds light.
+// One of the images of a LensFlare. Its colours are added to what lies below, so it only brightens.
 class FlareImage : public Image {
 public:
     FlareImage();
 
-    // 0 at the lamp, 1 in the middle of the lens, 2 as far on the other side of it.
+    // Where on the line the image lies: 0 is at the lamp, 1 in the middle of the lens, 2 equally far on the other side.
     float Distance() const { return _distance; }
     void Light(float hue, float brightness);
 

@@ -8,12 +8,12 @@ namespace Engine {
 
 class Picture;
 
-// Pictures that are not packaged, such as those of an archive, and that Picture::Load finds by name all the same, for
-// as long as somebody holds them.
+// Pictures that do not ship with the program, such as those of a downloaded archive. Picture::Load() finds them by name
+// too, as long as any code still holds the picture.
 class LentPictures {
 public:
     static void Add(std::string name, const std::shared_ptr<Picture>& picture);
-    // The youngest of that name, or null.
+    // Of several pictures with that name, returns the one that was added last. Null when there is none.
     static std::shared_ptr<Picture> Find(std::string_view name);
 };
 

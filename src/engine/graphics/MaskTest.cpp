@@ -18,7 +18,7 @@ protected:
         return shape->GetNode();
     }
 
-    // Opaque in its left or lower half.
+    // A mask with a picture that is opaque only in a part of this size, at its bottom left.
     Ref<Node> PutPictureMask(int opaqueWidth, int opaqueHeight, Ref<Node> parent = {})
     {
         Bitmap bitmap(100, 100);
@@ -64,7 +64,7 @@ TEST_F(MaskTest, AnyNumberOfShapesCutEachOther)
 {
     Flood(PutRoundMask({-20, 20, 60, 60}, PutRoundMask({40, 0, 60, 60}, PutRoundMask({0, 0, 60, 60}))));
 
-    // The last three points each lie in two of the discs.
+    // The last three points lie in two of the three discs each, and so stay black.
     EXPECT_TRUE(
         ScreenShows({{{50, 30}, Red}, {{50, 13}, Color::Black}, {{30, 45}, Color::Black}, {{70, 45}, Color::Black}}));
 }

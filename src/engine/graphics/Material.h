@@ -14,9 +14,9 @@ namespace Engine {
 
 class Texture;
 
-// A shader and the values that it is given, held by std::shared_ptr; a copy is separate. Graphics with equal
-// materials are drawn together. The shader "Name" is content/shaders/Name.glsl: the README there tells how to write
-// one.
+// A shader with the values of its parameters. Graphics share a material by std::shared_ptr; a copy can be changed by
+// itself. Graphics with equal materials are drawn together. The shader "Name" is the file content/shaders/Name.glsl;
+// the README there tells how to write one.
 class Material {
 public:
     using Value = std::variant<float, Vector4, Color, std::shared_ptr<Texture>>;
@@ -25,8 +25,9 @@ public:
 
     explicit Material(std::string shader) : _shader(std::move(shader)) {}
 
-    // As layouts write it: the shader, then keywords and values, "Glow _SOFT _Width=3 _Color=#FF4FA8 _Noise=fx/noise".
-    // Throws FieldError when a value is neither a number, a colour nor a packaged picture.
+    // Reads "Glow _SOFT _Width=3 _Color=#FF4FA8 _Noise=fx/noise", as layouts write a material: the shader, then
+    // keywords and values. Throws FieldError when a value is neither a number, a colour nor the name of a picture. An
+    // empty text gives null.
     static std::shared_ptr<Material> Parse(std::string_view text);
 
     const std::string& Shader() const { return _shader; }
@@ -35,12 +36,12 @@ public:
     void SetVector(std::string_view name, Vector4 value);
     void SetColor(std::string_view name, Color value);
     void SetTexture(std::string_view name, std::shared_ptr<Texture> value);
-    // What was never set is zero, transparent or null.
+    // These also find global values. A value that was never set is 0, transparent or null.
     float GetFloat(std::string_view name) const;
     Color GetColor(std::string_view name) const;
     std::shared_ptr<Texture> GetTexture(std::string_view name) const;
 
-    // "_MainTex". When set, it is drawn in place of the graphic's own texture.
+    // The value "_MainTex". When it is set, it is drawn in place of the graphic's own texture.
     std::shared_ptr<Texture> MainTexture() const;
     void SetMainTexture(std::shared_ptr<Texture> texture);
 
@@ -48,7 +49,7 @@ public:
     void SetKeyword(std::string_view keyword, bool isOn);
     bool HasKeyword(std::string_view keyword) const { return _keywords.contains(keyword); }
 
-    // Reaches every shader whose material has no value of that name.
+    // Sets a value for all shaders, except for those whose material has a value of that name.
     static void SetGlobal(std::string_view name, Value value);
 
     bool operator==(const Material&) const = default;

@@ -17,14 +17,15 @@ struct Vertex {
     Vector3 position;
     Color color;
     Vector2 uv;
-    // For shaders of one's own, which read them as vUv1 and vExtra.
+    // For custom shaders, which read these two as vUv1 and vExtra.
     Vector2 uv1;
     Vector3 extra;
 };
 
-// Triangles in the local space of their node, drawn in order, either side alike.
+// Triangles in the local space of a node. They are drawn in this order, and are visible from both sides.
 struct Mesh {
-    // The triangles from `firstIndex` up to the next part. No texture is plain white; no material is the graphic's.
+    // How the triangles from `firstIndex` up to the next part are drawn. Without a texture they are plain white;
+    // without a material they have that of the graphic.
     struct Part {
         std::shared_ptr<Texture> texture;
         std::shared_ptr<Material> material;
@@ -35,17 +36,18 @@ struct Mesh {
     std::vector<std::uint32_t> indices;
     std::vector<Part> parts;
 
-    // What the triangles that follow are drawn with. Saying the same again costs nothing.
+    // Sets the texture and the material of the triangles that are added from now on. Calling this again with the same
+    // ones has no effect.
     void Use(std::shared_ptr<Texture> texture, std::shared_ptr<Material> material = nullptr);
 
-    // Gives the new vertex's index.
+    // Returns the index of the new vertex.
     std::uint32_t AddVertex(const Vertex& vertex);
     void AddTriangle(std::uint32_t a, std::uint32_t b, std::uint32_t c);
-    // Both add four vertices, in this order.
+    // Both add four vertices, in the order bottom left, top left, top right, bottom right.
     void AddQuad(const Vertex& bottomLeft, const Vertex& topLeft, const Vertex& topRight, const Vertex& bottomRight);
     void AddQuad(Box box, Color color, Box uv = Box::Unit());
 
-    // Keeps the memory.
+    // Removes everything, but keeps the memory for the next mesh.
     void Clear();
     bool IsEmpty() const { return indices.empty(); }
 };

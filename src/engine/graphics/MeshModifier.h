@@ -6,7 +6,8 @@ namespace Engine {
 
 struct Mesh;
 
-// Changes the mesh of the graphic on its node each time that is built. Several act in the order of their components.
+// Changes the mesh of the graphic on the same node, each time that the mesh is built. Several modifiers run in the
+// order in which the node has them.
 class MeshModifier : public Component {
 public:
     virtual void OnBuildMesh(Mesh& mesh) = 0;

@@ -13,14 +13,17 @@ class Texture;
 
 struct PackedTextures {
     std::shared_ptr<Texture> texture;
-    // Texture coordinates, in the order in which the textures were given. Without size for a null one.
+    // Where each of the given textures lies in `texture`, in texture coordinates. The box of a null texture has no
+    // size.
     std::vector<Box> places;
 };
 
-// Places for things of these sizes in a square, on shelves from the bottom, tallest first. Nothing when they run over.
+// Arranges rectangles of these sizes in a square with this side: in rows from the bottom up, the tallest ones first.
+// Empty when they do not fit.
 std::optional<std::vector<Box>> Shelve(std::span<const Vector2> sizes, float side);
 
-// Puts textures edge to edge into one whose sides are at most `longestSide`. When they do not fit, all shrink alike.
+// Copies textures side by side into a new one, whose sides are at most `longestSide` pixels long. If they do not fit,
+// all of them are shrunk by the same factor.
 PackedTextures Pack(std::span<const std::shared_ptr<Texture>> textures, int longestSide = 2048);
 
 } // namespace Engine

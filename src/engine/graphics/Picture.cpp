@@ -19,13 +19,14 @@ namespace {
 
 std::map<std::string, std::shared_ptr<Picture>, std::less<>> packaged;
 
-// Mostly a picture is drawn some frames later only, which is time to decode a large one.
+// Begins to decode a large picture in the background, and to upload it. Most pictures are drawn only some frames after
+// they were loaded, which leaves time for this.
 Task<> UseTimeUntilDrawnAsync(std::shared_ptr<Texture> texture)
 {
     if (!GraphicsDevice::IsStarted() || texture->Width() * texture->Height() <= MostPixelsDecodedInAFrame)
         co_return;
     co_await UploadAheadAsync(texture);
-    texture->Upload(); // which lets go of the pixels, also when nobody draws it
+    texture->Upload(); // frees the pixels in memory, even if the picture is never drawn
 }
 
 void ReadPackagedSheet(std::string_view folder)
@@ -79,7 +80,8 @@ std::shared_ptr<Picture> Picture::Load(std::string_view name)
 
 void Picture::UnloadUnused()
 {
-    // A sheet stays or goes as a whole, or one of its pictures would come again on a texture of its own.
+    // The pictures of a sheet are freed together or not at all. Otherwise a single one that is needed again would get a
+    // new texture, apart from the rest.
     std::set<std::string, std::less<>> sheetsInUse;
     for (const auto& [name, picture] : packaged) {
         if (picture.use_count() > 1)

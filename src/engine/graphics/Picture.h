@@ -12,33 +12,35 @@ namespace Engine {
 class Texture;
 
 struct PictureOptions {
-    // In the texture's pixels from bottom left; the whole texture when empty.
+    // The part of the texture that the picture shows, in pixels from bottom left. The whole texture when this is empty.
     std::optional<Box> region;
-    // In the texture's pixels: the edges that a sliced image does not stretch.
+    // The edges of the picture that are not stretched with it, in pixels of the texture.
     Margins border;
     Vector2 pivot{0.5f, 0.5f};
-    // Pixels of the texture per unit of a canvas: 2 for a picture that is drawn finer than it is meant to be shown.
+    // How many pixels of the texture make one canvas unit. With 2, a picture of 200 pixels is 100 units wide.
     float density = 1;
 };
 
-// A part of a texture with a border and a pivot: what images and sprites show. Held by std::shared_ptr, never changed.
+// What an Image or a Sprite shows: a part of a texture, with a border and a pivot. Held by std::shared_ptr, and never
+// changed.
 class Picture {
 public:
     explicit Picture(std::shared_ptr<Texture> texture, PictureOptions options = {});
 
-    // Null when the texture is.
+    // Returns null when the texture is null.
     static std::shared_ptr<Picture> From(std::shared_ptr<Texture> texture, PictureOptions options = {});
-    // A picture that ships with the program: "ui/icons/home" is drawn in content/pictures/ui/icons/home.svg. The
-    // drawing's viewBox is its size in units; its root element may carry data-border="left top right bottom" in those
-    // units and data-pivot="x y". Null, with a log line, when there is none. Everybody gets the same object.
+    // Returns a picture that ships with the program: "ui/icons/home" is drawn in content/pictures/ui/icons/home.svg.
+    // The viewBox of the drawing is its size in units. Its root element may have data-border="left top right bottom" in
+    // these units, and data-pivot="x y". All callers get the same object. The pictures in LentPictures are found too.
+    // When there is no such picture, returns null and logs an error.
     static std::shared_ptr<Picture> Load(std::string_view name);
-    // Lets go of the packaged pictures that nobody holds.
+    // Frees the packaged pictures that are not in use.
     static void UnloadUnused();
 
     const std::shared_ptr<Texture>& GetTexture() const { return _texture; }
     Box Region() const { return _region; }
     Vector2 Pivot() const { return _pivot; }
-    // In units of a canvas.
+    // Both are in canvas units.
     Vector2 Size() const { return _region.Size() / _density; }
     Margins Border() const { return _border * (1 / _density); }
     // Texture coordinates of the whole picture, and of what lies inside its border.
@@ -53,7 +55,7 @@ private:
     float _density;
 };
 
-// In layouts, both are the name of a packaged picture; no text is none.
+// In layouts, both are written as the name of a packaged picture. An empty text gives null.
 void ParseSetting(std::string_view text, std::shared_ptr<Picture>& picture);
 void ParseSetting(std::string_view text, std::shared_ptr<Texture>& texture);
 

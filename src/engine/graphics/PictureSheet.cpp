@@ -16,7 +16,8 @@ namespace {
 
 constexpr float LongestSheetSide = 4096;
 constexpr int Hem = 1;
-// Clear, and wide enough to keep neighbours apart down to a sixteenth of the size.
+// The width of the transparent margin around each picture on a sheet with mipmaps. It keeps neighbours apart until they
+// are drawn at less than a sixteenth of their size.
 constexpr int MipmapMargin = 16;
 
 bool IsFolderNamed(std::string_view folder, const std::string& name)
@@ -29,7 +30,8 @@ bool HasMipmaps(std::string_view sheetFolder)
     return IsFolderNamed(sheetFolder, "farsheet");
 }
 
-// With its outermost pixels once more all round, so that smoothing at its edge takes nothing from a neighbour.
+// Pastes the picture, and repeats its outermost pixels once around it. Otherwise its edge would be mixed with pixels of
+// its neighbours when the texture is smoothed.
 void PasteWithHem(Bitmap& sheet, const Bitmap& pixels, int column, int row)
 {
     for (const int across : {0, 2 * Hem, Hem}) {
@@ -38,7 +40,7 @@ void PasteWithHem(Bitmap& sheet, const Bitmap& pixels, int column, int row)
     }
 }
 
-// The narrowest sheet that holds them all.
+// Arranges the pictures on the smallest sheet that holds them all.
 std::vector<Box> PlacesOnSheet(std::span<const Vector2> sizes)
 {
     for (float side = 256; side <= LongestSheetSide; side *= 2) {
@@ -48,7 +50,8 @@ std::vector<Box> PlacesOnSheet(std::span<const Vector2> sizes)
     throw std::runtime_error("The pictures of a sheet do not fit into one texture");
 }
 
-// Always a copy: the sheet is filled on a worker, which must have its sources for itself.
+// Copies the picture even if it is small enough already. The sheet is filled on a worker thread, and no other thread
+// may use a texture while it is read there.
 Task<std::shared_ptr<Picture>> ShrinkAsync(std::shared_ptr<Picture> picture, int height)
 {
     if (!picture)
@@ -119,7 +122,7 @@ Task<std::vector<std::shared_ptr<Picture>>> ShrinkOntoOneSheetAsync(std::vector<
     for (const std::shared_ptr<Picture>& picture : pictures) {
         shrunk.push_back(ShrinkAsync(picture, height));
         if (picture)
-            co_await NextFrame(); // to copy them all at once would halt the picture
+            co_await NextFrame(); // copying all of them in one frame would take too long
     }
     pictures = PutOnOneSheet(co_await WhenAll(std::move(shrunk)));
     co_await UploadAheadAsync(pictures);

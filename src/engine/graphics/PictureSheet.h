@@ -7,22 +7,27 @@
 #include <string_view>
 #include <vector>
 
-// The pictures of a folder that is named "sheet" share one texture, so that any mix of them is drawn in one call.
-// They cannot repeat and have no mipmaps. Those of a folder named "farsheet" have, and do not flicker when they are far
-// away; their edges must be clear.
+// The pictures in a folder named "sheet" share one texture, so that any mixture of them can be drawn in one call. They
+// cannot be repeated, and have no mipmaps.
+//
+// A folder named "farsheet" does the same with mipmaps, so that its pictures do not flicker when they are drawn very
+// small. The edges of these pictures must be transparent.
 namespace Engine {
 
 class Picture;
 
-// "live/sheet/" for "live/sheet/slot"; empty for a picture that lies in another folder.
+// Returns the folder of a picture that belongs on a sheet: "live/sheet/" for "live/sheet/slot". Empty for all other
+// pictures.
 std::string_view SheetFolderOf(std::string_view pictureName);
 
-// The same pictures as parts of one new texture, which is filled when it is first needed. Null stays null.
+// Returns the same pictures as parts of one new texture, whose pixels are put together when they are first needed. A
+// null picture stays null.
 std::vector<std::shared_ptr<Picture>> PutOnOneSheet(std::span<const std::shared_ptr<Picture>> pictures,
                                                     std::string_view sheetFolder = {});
 
-// For downloads that are larger than they are shown: whole pictures that are higher than that many pixels are shrunk
-// first, on workers. They keep their size in units.
+// For downloaded pictures that have more pixels than are shown. Those higher than `height` pixels are shrunk to that
+// height on worker threads; then all are put on one sheet. Their size in units stays the same. Each picture must be a
+// whole texture.
 Task<std::vector<std::shared_ptr<Picture>>> ShrinkOntoOneSheetAsync(std::vector<std::shared_ptr<Picture>> pictures,
                                                                     int height);
 

@@ -4,9 +4,12 @@
 
 namespace Engine {
 
-// The mask that costs nothing, for lists: it cuts to the whole pixels of its upright rectangle and needs no graphic. It
-// is the only one that also cuts what stands in a world, where the nearest one counts alone. Each frame looks for one
-// on every node there, which costs next to nothing because the class is final.
+// The cheapest mask, used for lists. It cuts to its node's rectangle, rounded to whole pixels, and needs no graphic. If
+// the node is rotated, it cuts to the upright box around the rectangle.
+//
+// This is the only mask that also works on what stands in the world, where only the nearest one above a graphic counts.
+// The class is final, because each frame searches every node of the world for such a mask, and a cast to a final class
+// is fast.
 class RectMask final : public Mask {
 public:
     void SetInset(Margins inset) { _inset = inset; }
@@ -17,7 +20,8 @@ protected:
     std::optional<RoundedBox> Outline() const override;
 
 private:
-    // Negative margins leave room outside, for the glow of a row.
+    // How far the visible area lies inside the node's rectangle. With negative margins it reaches outside, which leaves
+    // room for the glow of a row.
     Setting<Margins> _inset{this, "inset"};
 };
 

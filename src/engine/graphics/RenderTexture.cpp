@@ -12,10 +12,11 @@
 namespace Engine {
 namespace {
 
-// Enough for the passes of a frame; sizes that are no longer asked for are not kept for ever.
+// Enough for all passes of a frame. When the pool is full, the texture that was taken longest ago leaves it, so that
+// old sizes do not stay for ever.
 constexpr std::size_t PoolLimit = 16;
 
-// The one that was last handed out comes last.
+// In the order in which the textures were last taken.
 std::vector<std::shared_ptr<RenderTexture>> pool;
 
 bool IsFree(const std::shared_ptr<RenderTexture>& pooled)

@@ -9,19 +9,22 @@ namespace Engine {
 
 class Material;
 
-// A texture that cameras and Blit draw into; transparent at first. It needs no depth: what is drawn is sorted.
+// A texture into which cameras and Blit() draw. It is transparent at first. It has no depth buffer, because everything
+// is sorted before it is drawn.
 class RenderTexture : public Texture {
 public:
     RenderTexture(int width, int height);
 
-    // One from a pool, with whatever was last drawn into it. It goes back when its last holder lets go.
+    // Takes a texture from a pool. It still shows what was last drawn into it. It can be taken again once nobody holds
+    // it any more.
     static std::shared_ptr<RenderTexture> Temporary(int width, int height);
-    // Frees the temporary ones that nobody holds.
+    // Frees the textures of the pool that are not in use.
     static void TrimPool();
 
     bool IsTarget() const override { return true; }
     void Clear(Color color = Color::Clear);
-    // Replaces what it holds by the same, drawn through the material: a full-screen pass.
+    // Draws the texture's own content through the material, and replaces it by the result. For effects on a whole
+    // picture.
     void Apply(const std::shared_ptr<Material>& material);
 };
 

@@ -26,7 +26,8 @@ const std::shared_ptr<RenderTexture>& ScreenTarget()
     return target;
 }
 
-// A float keeps the milliseconds for a few hours only; a shader's loop may jump once an hour instead.
+// _Time and _RealTime start again at 0 each hour, when a repeating animation of a shader may jump. Without this, after
+// a few hours a float would be too coarse for milliseconds.
 void PublishTime()
 {
     constexpr double Hour = 3600;
@@ -41,7 +42,7 @@ const std::shared_ptr<RenderTexture>& Renderer::DrawScreen()
     const std::shared_ptr<RenderTexture>& screen = ScreenTarget();
     screen->Clear(Color::Black);
     for (const Ref<Camera>& camera : Camera::All()) {
-        // The hook of an earlier one may have done anything.
+        // The OnDrawn handlers of an earlier camera may have destroyed or disabled this one.
         if (camera && camera->IsActiveAndEnabled())
             Draw(*camera);
     }

@@ -11,23 +11,23 @@ class Camera;
 class RenderTexture;
 class Texture;
 
-// Draws the scenes. Nothing is drawn unless somebody asks: the window does in every frame, a test when it wants to
-// look.
+// Draws the scenes, but only on request: the window asks for it in every frame, a test when it checks what is shown.
 namespace Renderer {
 
-// Cameras, then canvases, as things stand now. The texture has the screen's size times its render scale, and is used
-// again for the next picture.
+// Draws the cameras and then the canvases, in their present state. The texture is as large as the screen times its
+// render scale. The next call draws into the same texture again.
 const std::shared_ptr<RenderTexture>& DrawScreen();
 
-// The same, read back: `WritePng(file, Renderer::Snapshot())`.
+// Draws the screen and returns its pixels: `WritePng(file, Renderer::Snapshot())`.
 Bitmap Snapshot();
 
-// What Camera::Render does.
+// Draws what the camera sees. Camera::Render() calls this.
 void Draw(Camera& camera);
 
 } // namespace Renderer
 
-// The picture of this frame, once that is complete. The texture is readable and the caller's own.
+// Waits until the end of this frame, then returns a picture of the screen. The texture is readable, and nothing else
+// uses it.
 Task<std::shared_ptr<Texture>> CaptureScreen();
 
 } // namespace Engine

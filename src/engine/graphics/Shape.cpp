@@ -22,7 +22,7 @@ std::optional<RoundedBox> Shape::Outline() const
 
 void Shape::OnSettingChanged(Field& field)
 {
-    // The mesh has vertices at either end and in the middle.
+    // The mesh has vertices only at both ends and in the middle, so it cannot show a fourth colour.
     if (&field == &_fill && _fill->stops.size() > 3)
         throw FieldError("A fill has at most three colours");
     Graphic::OnSettingChanged(field);
@@ -36,7 +36,8 @@ void Shape::OnBuildMesh(Mesh& mesh)
     const RoundedBox outline(bounds, _radii);
     const Color tint = GetColor();
     const float pixelsPerUnit = PixelsPerUnit();
-    // Under an opaque border the fill ends early, or it would show through the border's smooth edge.
+    // Below an opaque border, the fill ends in the middle of the border. Otherwise it would show through the border's
+    // smooth outer edge.
     const RoundedBox filled = outline.Expanded(_borderColor->a < 1 ? 0 : -_border / 2);
     const bool hasFill =
         Fill().stops.empty() || std::ranges::any_of(Fill().stops, [](Color stop) { return stop.a > 0; });
@@ -67,7 +68,7 @@ void Shape::OnBuildMesh(Mesh& mesh)
     if (_border > 0)
         builder.AddLine(outline, _border, *_borderColor * tint);
 
-    // For materials, to which a shape is a picture that fills its rectangle.
+    // For materials: the texture coordinates run from 0 to 1 across the rectangle, as if the shape was a picture.
     for (Vertex& vertex : mesh.vertices)
         vertex.uv = vertex.uv1 = bounds.FractionOf(vertex.position.XY());
 }

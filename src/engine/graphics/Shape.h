@@ -8,13 +8,14 @@ namespace Engine {
 enum class GradientDirection { Down, Right };
 const EnumTable& DescribeEnum(GradientDirection);
 
-// A rounded rectangle that is crisp at every size: panels, buttons, pills, gauges, discs. From back to front it has a
-// glow or shadow, a fill, a gloss line and a border. The graphic's colour tints them all.
+// A rounded rectangle with sharp edges at every size, for panels, buttons, pills, gauges and discs. It consists of a
+// glow or shadow, a fill, a gloss line and a border, from back to front. The colour of the graphic multiplies the
+// colours of all of them.
 class Shape : public Graphic {
 public:
     void SetRadii(CornerRadii radii) { Change(_radii, radii); }
 
-    // Up to three stops.
+    // At most three colours.
     const Gradient& Fill() const { return _fill; }
     void SetFill(Gradient fill) { Change(_fill, std::move(fill)); }
     void SetFill(Color fill) { SetFill(Gradient{{fill}}); }
@@ -22,7 +23,7 @@ public:
 
     void SetBorderColor(Color color) { Change(_borderColor, color); }
 
-    // Inside the border, so that what is masked does not cover it.
+    // The shape without its border, so that the content of a mask does not cover the border.
     std::optional<RoundedBox> Outline() const override;
     void OnSettingChanged(Field& field) override;
 
@@ -36,17 +37,19 @@ private:
     Setting<Gradient> _fill{this, "fill"};
     Setting<GradientDirection> _direction{this, "direction", GradientDirection::Down};
 
-    // A line inside the edge.
+    // The width of the border. It lies inside the edge.
     Setting<float> _border{this, "border"};
     Setting<Color> _borderColor{this, "borderColor", Color::White};
 
-    // The shape once more behind itself, blurred with this standard deviation.
+    // A blurred copy of the shape, drawn behind it. `glow` is the standard deviation of the blur, 0 for no glow.
+    // `glowSpread` makes the copy larger on every side.
     Setting<float> _glow{this, "glow"};
     Setting<Color> _glowColor{this, "glowColor", Color::Black.WithAlpha(0.5f)};
     Setting<Vector2> _glowOffset{this, "glowOffset"};
     Setting<float> _glowSpread{this, "glowSpread"};
 
-    // The line's height, its distance from the top and that from either side.
+    // A bright line near the top. `gloss` is its height, 0 for no line; the next two are its distances from the top and
+    // from either side.
     Setting<float> _gloss{this, "gloss"};
     Setting<float> _glossTop{this, "glossTop", 5.0f};
     Setting<float> _glossInset{this, "glossInset", 24.0f};

@@ -38,7 +38,8 @@ TEST_F(ShapeTest, TheEdgeIsSmoothOverOnePixelAtEveryScale)
     }
 }
 
-// Small ones come from a sheet. One with a gloss does not, also when nobody can see that.
+// Small shapes are drawn with the help of a texture (CornerMesh). Shapes with a gloss line are not, so a transparent
+// gloss line gives the picture to compare with.
 TEST_F(ShapeTest, ASmallOneLooksAsLargeOnesDoAlsoBetweenThePixels)
 {
     const auto badge = Put<Shape>({10.3f, 20.6f, 46, 34});

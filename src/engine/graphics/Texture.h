@@ -17,18 +17,21 @@ enum class TextureFilter { Smooth, Point };
 struct TextureOptions {
     TextureWrap wrap = TextureWrap::Clamp;
     TextureFilter filter = TextureFilter::Smooth;
-    // Keeps the pixels in memory after they have gone to the graphics device, for exact reading and for WritePixels.
+    // Keeps the pixels in memory after they have been uploaded to the graphics device. WritePixels() needs this.
+    // Without it, ReadPixels() is not exact, because the device stores premultiplied colours.
     bool readable = false;
-    // Smaller copies keep a picture calm when it is drawn at less than half its size. Not for what changes often.
+    // Also stores smaller copies, so that the picture does not flicker when it is drawn at less than half its size. Not
+    // for textures that change often, because each change makes the copies anew.
     bool mipmaps = false;
 };
 
-// Pixels to draw with, held by std::shared_ptr. Texture coordinates run from (0, 0) at the bottom left to (1, 1).
-// The graphics device is not touched before the first drawing, so a texture may be made on any thread.
+// A picture that can be drawn, held by std::shared_ptr. Texture coordinates run from (0, 0), bottom left, to (1, 1),
+// top right. A texture may be created on any thread, because it does not use the graphics device before it is first
+// drawn.
 class Texture {
 public:
     explicit Texture(Bitmap pixels, TextureOptions options = {});
-    // Asks for its pixels when they are first needed, perhaps on a worker.
+    // Calls `decode` when the pixels are first needed, perhaps on a worker thread.
     Texture(int width, int height, std::function<Bitmap()> decode, TextureOptions options = {});
     virtual ~Texture();
 
@@ -45,19 +48,21 @@ public:
     // Replaces some pixels of a readable texture. `row` counts from the top, as in the bitmap.
     void WritePixels(const Bitmap& pixels, int column, int row);
 
-    // For whoever has time before the texture needs them; null when it has them.
+    // The pixels, if they are still to be decoded, so that a worker thread can do so before they are needed. Null
+    // otherwise.
     std::shared_ptr<LatePixels> AwaitedPixels() const { return _awaited; }
     bool HasDeviceCopy() const { return _uploaded != nullptr; }
-    // Whether that is up to date.
+    // Whether the graphics device has all pixels as they are now.
     bool IsUploaded() const { return !_awaited && _uploaded && _firstChangedRow >= _endOfChangedRows; }
-    // For the renderer: the device's copy, brought up to date.
+    // For the renderer: uploads what has changed, and returns the texture on the graphics device.
     GpuTexture& Upload();
-    // Brings that many more rows up to date before anything is drawn with it, and tells whether all are. With 0 the
-    // device only makes room for them. Until something is drawn the pixels can still be read quickly.
+    // Uploads the next `rows` rows before the texture is first drawn. Returns whether all rows have been uploaded. With
+    // 0, the device only reserves the memory. Unlike Upload(), this keeps the pixels in memory, so that reading them
+    // stays fast.
     bool UploadAhead(int rows);
 
 protected:
-    // Without pixels in memory: transparent until something is drawn into it.
+    // Without pixels in memory. The texture is transparent until something is drawn into it.
     Texture(int width, int height, TextureOptions options);
 
 private:

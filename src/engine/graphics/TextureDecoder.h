@@ -5,10 +5,9 @@
 
 #include <memory>
 
-// PNG or JPEG, whichever the bytes are; null when they are neither.
 namespace Engine {
 
-// Usable from any thread.
+// Reads a PNG or JPEG file. Null when the bytes are neither. May be called on any thread.
 std::shared_ptr<Texture> DecodeTexture(ByteView bytes, TextureOptions options = {.mipmaps = true});
 
 } // namespace Engine

@@ -7,20 +7,21 @@
 
 namespace Engine {
 
-// Shows any texture, or a part of it, in its rectangle: a download, a render target, a movie. Without a texture it
-// shows nothing, unless it has a material.
+// Shows a texture or a part of it, such as a download, a render target or a movie. Without a texture it shows nothing,
+// unless it has a material.
 class TextureImage : public Graphic {
 public:
     const std::shared_ptr<Texture>& GetTexture() const { return _texture; }
     void SetTexture(std::shared_ptr<Texture> texture) { Change(_texture, std::move(texture)); }
 
-    // The texture coordinates that are shown. A negative side mirrors; beyond 0 to 1 the texture's wrap decides.
+    // The part of the texture that is shown, in texture coordinates. A negative width or height mirrors it. Outside of
+    // 0 to 1, the texture is continued as its TextureWrap says.
     Box Uv() const { return _uv; }
     void SetUv(Box uv) { Change(_uv, uv); }
 
     void SetRadii(CornerRadii radii) { Change(_radii, radii); }
 
-    // Gives the rectangle the size of the shown pixels.
+    // Makes the rectangle as large as the part that is shown, with one unit per pixel.
     void NativeSize();
 
 protected:

@@ -13,23 +13,25 @@
 namespace Engine {
 namespace {
 
-// About ten milliseconds where the processor draws.
+// How many pixels may be uploaded in one frame. That takes about ten milliseconds on a machine without a graphics card.
 constexpr int PixelsInAFrame = 1024 * 1024;
 
 int pixelsInThisFrame = 0;
 
-// Those that are on their way. Never destroyed: textures would outlive the graphics device.
+// The uploads that are running. This map is never destroyed, because its textures would then be destroyed after the
+// graphics device.
 std::map<std::shared_ptr<Texture>, Task<>>& Uploads()
 {
     static auto* uploads = new std::map<std::shared_ptr<Texture>, Task<>>;
     return *uploads;
 }
 
-// Where the processor draws, a texture lies in fresh memory of the heap, and each of its pages halts whoever first
-// touches it. So a worker takes as much and touches it; what it gives back is what the texture gets.
+// Decodes the pixels, and prepares memory for the texture. On a machine without a graphics card, textures lie in
+// ordinary memory, and the first access to each page of new memory is slow. So the worker thread allocates as much
+// memory, writes to all of it and frees it again. The texture then gets this memory.
 Task<> PrepareOnWorkerAsync(std::shared_ptr<LatePixels> awaited, int pixelsOfMemory)
 {
-    // With smaller copies, if it has them, and a little for how the driver aligns its rows.
+    // 4 bytes for each pixel, a third more for mipmaps, and something for the driver, which aligns the rows.
     const std::size_t size = GraphicsDevice::IsSoftware() ? std::size_t(pixelsOfMemory) * 6 + 65536 : 0;
     const auto memory = co_await OnWorker([awaited, size] {
         if (awaited)
@@ -38,7 +40,7 @@ Task<> PrepareOnWorkerAsync(std::shared_ptr<LatePixels> awaited, int pixelsOfMem
     });
 }
 
-// Waits for a frame that has time for that many pixels.
+// Waits for a frame that may still upload pixels, and counts these as uploaded in it.
 Task<> TakeShareAsync(int pixels)
 {
     while (pixelsInThisFrame >= PixelsInAFrame)
@@ -61,9 +63,10 @@ Task<> UploadInStepsAsync(std::shared_ptr<Texture> texture)
     co_await TakeShareAsync(rows * texture->Width());
     int rowsNow = rows;
     if (awaited || !texture->HasDeviceCopy()) {
-        // When decoding fails, the upload tells.
+        // An error is ignored here, because UploadAhead() then tries to decode the pixels again and throws it.
         co_await Outcome(PrepareOnWorkerAsync(awaited, texture->HasDeviceCopy() ? 0 : pixels));
-        // The memory of what is larger is work enough for one frame.
+        // When a texture takes several steps, the first one only reserves its memory, which is enough work for one
+        // frame.
         rowsNow = rows < texture->Height() ? 0 : rows;
     }
     while (!texture->UploadAhead(std::exchange(rowsNow, rows)))

@@ -20,10 +20,10 @@
 namespace Engine {
 namespace {
 
-// The part of a frame that may be spent on what is not shown yet.
+// Limits the time that each frame spends on preparing what is not shown yet.
 class FrameShare : public std::enable_shared_from_this<FrameShare> {
 public:
-    // Waits for the end of the frame when it is used up.
+    // When the time of this frame is used up, waits until the frame has ended.
     Task<> KeepAsync()
     {
         if (Machine::now() - _start > std::chrono::milliseconds(14)) {
@@ -38,7 +38,7 @@ private:
     Machine::time_point _start = Machine::now();
 };
 
-// All that a driver may compile something for.
+// What something is drawn with. For each new combination, the graphics driver may have to compile something.
 struct Kind {
     std::shared_ptr<Texture> texture;
     std::shared_ptr<Material> material;
@@ -47,8 +47,9 @@ struct Kind {
     auto operator<=>(const Kind&) const = default;
 };
 
-// Drivers put their own work off until something is really drawn, so each kind gets its dots on a target of its own:
-// one to be blended and one that may cover what lies below it.
+// Draws two small quads into a texture that is never shown, because drivers do some of their work only when something
+// is really drawn. One quad is half transparent and must be blended. The other is opaque, and may be drawn without
+// blending.
 void DrawDots(const Kind& kind, RenderTexture& target)
 {
     for (const float alpha : {0.5f, 1.0f}) {
@@ -79,7 +80,7 @@ void AddKinds(std::set<Kind>& kinds, const Mesh& mesh, const std::shared_ptr<Mat
         kinds.insert({part.texture, part.material ? part.material : material});
 }
 
-// Those of a branch that has been destroyed meanwhile are none.
+// Finds the components of all branches. A branch that has been destroyed meanwhile has none.
 template <class T> std::vector<Ref<T>> FindBelow(const std::vector<Ref<Node>>& branches, SearchIn where)
 {
     std::vector<Ref<T>> found;
@@ -90,7 +91,8 @@ template <class T> std::vector<Ref<T>> FindBelow(const std::vector<Ref<Node>>& b
     return found;
 }
 
-// What is broken or destroyed needs no more.
+// Prepares a part of the mesh, and returns whether it is finished. A graphic that throws or has been destroyed counts
+// as finished.
 bool PrepareOrReport(const Ref<Graphic>& graphic)
 {
     bool isPrepared = true;
@@ -98,7 +100,7 @@ bool PrepareOrReport(const Ref<Graphic>& graphic)
     return isPrepared;
 }
 
-// A picture that is broken must keep nothing else from being shown.
+// Logs an error instead of throwing it, so that one broken picture does not keep everything else from being shown.
 Task<> UploadOrReportAsync(std::shared_ptr<Texture> texture)
 {
     const auto uploaded = co_await Outcome(UploadAheadAsync(texture));
@@ -116,7 +118,7 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
 {
     if (!GraphicsDevice::IsStarted())
         co_return;
-    co_await EndOfFrame(); // whoever has built the branches has used this one
+    co_await EndOfFrame(); // building the branches has used up the time of this frame
     auto share = std::make_shared<FrameShare>();
     std::set<Kind> kinds;
     std::vector<Task<>> uploads;
@@ -146,7 +148,9 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
 
     co_await WhenAll(std::move(uploads));
     share = std::make_shared<FrameShare>();
-    RenderTexture target(6, 6); // like a screen, no power of two when it is halved for a backdrop
+    // A backdrop is made by halving the screen, whose size is then rarely a power of two. Drivers compile something of
+    // their own for such sizes, so the halves of this texture have 3 × 3 pixels.
+    RenderTexture target(6, 6);
     for (const Kind& kind : kinds) {
         RunGuarded([&] { DrawDots(kind, target); });
         co_await share->KeepAsync();

@@ -5,9 +5,12 @@
 
 namespace Engine {
 
-// Glyphs are rasterised, textures uploaded and shaders compiled when they are first drawn, which is a stutter. This
-// does it over several frames for branches that are about to appear, while something else is shown. A screen is warmed
-// up by itself, as it stands; `WithInactive` is for what appears later on. A run that draws nothing does not wait.
+// Prepares nodes that are about to appear, over several frames, while something else is shown. Otherwise the first
+// frame that draws them would have to rasterise their glyphs, upload their textures and compile their shaders, and
+// would take too long.
+//
+// New screens are prepared automatically, without their inactive nodes. With `WithInactive`, this also prepares what
+// will be activated later. Ends at once when the program draws nothing, as most tests do.
 Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where = ActiveOnly);
 
 } // namespace Engine

@@ -4,8 +4,9 @@
 
 namespace Engine {
 
-// What an input method shows while the player has not chosen yet; without text when that is over. Its next choice is
-// for the characters from `start` to `end`, or for the one at that place when there are none between them.
+// The unfinished text of an input method, while the player has not yet chosen among its suggestions. `text` is empty
+// once composing has ended. The next choice replaces the characters from `start` up to `end`, or the character at
+// `start` when both are equal. Positions count characters.
 struct Composition {
     std::string text;
     int start = 0;

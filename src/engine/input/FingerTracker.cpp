@@ -66,7 +66,8 @@ FingerTracker::Finger* FingerTracker::FindDown(std::int64_t source)
 
 bool FingerTracker::TryBegin(Finger& finger)
 {
-    // A quick second click waits until the first has ended: else it would count as a second finger.
+    // A quick second click comes from the same source as the first. It waits until the first click has been reported as
+    // ended, otherwise it would get an id of its own and count as a second finger.
     for (const Finger& other : _fingers)
         if (other.id != NoId && other.source == finger.source)
             return false;

@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-// Turns the system's stream of downs, moves and ups into one record per finger and frame.
+// Collects the downs, moves and ups that the system reports, and turns them into one Touch per finger and frame.
 class FingerTracker {
 public:
     static constexpr int MaxFingers = 10;
@@ -18,8 +18,8 @@ public:
     void Up(std::int64_t source, Vector2 point);
     void CancelAll();
 
-    // The records of the frame that begins, by id. Fingers that have come since the last one may have to wait for the
-    // next.
+    // Returns the touches for the frame that begins now, sorted by id. With `newOnesWait`, a finger that has gone down
+    // since the last call is left out until the next one.
     std::vector<Touch> TakeFrame(float realSeconds, bool newOnesWait = false);
 
 private:
@@ -27,7 +27,7 @@ private:
 
     struct Finger {
         std::int64_t source;
-        Vector2 recorded; // where the last record showed it, or where it went down
+        Vector2 recorded; // where the last Touch of this finger was, or where it went down
         Vector2 position;
         Key key;
         bool isNew = true;

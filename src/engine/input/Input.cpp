@@ -29,7 +29,7 @@ struct State {
     std::vector<Touch> touches;
     TypingTracker typing;
     TypingTracker::Typed typed;
-    std::size_t takenText = 0; // of what was typed
+    std::size_t takenText = 0; // how many bytes of `typed.text` have been taken
     std::optional<Box> typingArea;
     RawInput::TypingBy typingMeans{};
     WheelTracker wheel;
@@ -71,7 +71,7 @@ void EndFrame()
     state.typing.EndFrame(RawInput::IsTypedBy(RawInput::TypingBy::InputMethod), Clock::RealDelta());
 }
 
-// Behind the clock, so that a touch knows the length of its own frame.
+// Runs after the clock's own step, because each touch stores how long its frame took.
 const FrameHook beginning(FrameStep::Clock, BeginFrame);
 const FrameHook ending(FrameStep::End, EndFrame);
 
@@ -154,7 +154,7 @@ void RawInput::TextTyped(std::string text)
 
 void RawInput::TextComposing(Composition composition)
 {
-    // The input method may go on for a moment after the field has gone.
+    // The input method may go on for a moment after the text field has lost the focus. What it then reports is ignored.
     if (IsTypedBy(TypingBy::InputMethod))
         state.typing.Compose(std::move(composition));
 }

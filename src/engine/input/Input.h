@@ -14,30 +14,34 @@ namespace Engine {
 
 class Owner;
 
-// What the player did in this frame. Everybody may read it, also while input is blocked.
+// What the player did in this frame. Any code may read it, even while the game blocks input.
 namespace Input {
 
-// The left mouse button counts as a finger.
+// One entry for each finger that is down, or was lifted in this frame. While its left button is held, the mouse counts
+// as a finger.
 std::span<const Touch> Touches();
 // Empty until a mouse has moved.
 std::optional<Vector2> MousePosition();
 WheelTurn Wheel();
 
-// Went down in this frame; a repeat does not count.
+// Whether the key went down in this frame. The repeats of a key that is held do not count.
 bool KeyPressed(Key key);
 std::span<const KeyStroke> KeyStrokes();
-// Who has answered a key takes it away from those who look later in the frame.
+// Removes the key's strokes from this frame. Call it after reacting to a key, so that code which runs later in the
+// frame does not react to it again.
 void TakeKey(Key key);
-// Whoever takes it is the only one to get it.
+// Returns the text that was typed in this frame and removes it, so that only the first caller gets it.
 std::string TakeTypedText();
-// In a slow frame, keys lie between the letters: what Backspace takes away, or what is for the next field.
+// Like TakeTypedText(), but only for the text that was typed before the key stroke. In a slow frame letters and keys
+// arrive together: Backspace deletes the letter typed before it, and what follows a Tab belongs to the next text field.
 std::string TakeTextBefore(KeyStroke stroke);
 const Composition& Composing();
-// Whoever takes its text as it stands ends it.
+// Ends the composing, and returns its unfinished text as it stands.
 std::string TakeComposing();
 
-// Until the owner goes, the key in that place is told to the handler the moment that it goes down or up, without
-// repeats, and is no key stroke. For playing with the keyboard: see RawInput::KeyFingerDown.
+// Calls the handler as soon as the key goes down or up, until the owner is destroyed. `place` is the key that a US
+// keyboard has in that position. Repeats are left out, and the strokes no longer appear in KeyStrokes(). While a text
+// field has the focus, the key types as usual instead. RawInput::KeyFingerDown tells what this is for.
 void ClaimKey(Owner* owner, Key place, std::function<void(bool isDown)> handler);
 
 } // namespace Input
@@ -48,7 +52,7 @@ namespace Pointer {
 bool Pressed();
 bool Released();
 bool IsDown();
-// Where it is, or was last.
+// In screen pixels from bottom left. While no finger is down, the last known position.
 Vector2 Position();
 
 } // namespace Pointer

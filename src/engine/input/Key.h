@@ -4,13 +4,14 @@
 
 namespace Engine {
 
-// Keys by their meaning. Letters, digits and punctuation have their lower-case ASCII code: Key{'d'}.
+// Keys by what they type or do, not by their position on the keyboard. Letters, digits and punctuation have their
+// lower-case ASCII code: Key{'d'}.
 enum class Key {
     None = 0,
     Backspace = 8,
     Tab = 9,
     Enter = 13,
-    Escape = 27, // the back key
+    Escape = 27, // also the back key of devices that have one
     Space = 32,
     Delete = 127,
     Left = 256,
@@ -30,7 +31,7 @@ struct KeyStroke {
     bool shift = false;
     bool control = false;
     bool isRepeat = false;
-    std::size_t textBefore = 0; // how much of its frame's text had been typed by then
+    std::size_t textBefore = 0; // how many bytes of the frame's text were typed before this key
 };
 
 } // namespace Engine

@@ -41,7 +41,7 @@ Node* TopmostIn(Node& node, Vector2 screenPoint)
     const auto& children = node.ChildList();
     for (std::size_t i = children.size(); i-- > 0;) {
         Node& child = *children[i];
-        if (!child.IsActive() || child.Get<Canvas>()) // an inner canvas has a turn of its own
+        if (!child.IsActive() || child.Get<Canvas>()) // ElementAt() searches each nested canvas separately
             continue;
         if (Node* found = TopmostIn(child, screenPoint))
             return found;

@@ -11,7 +11,8 @@ namespace Engine {
 
 Event<Ref<Node>> PointerDispatch::OnPress;
 
-// On a display with few dots to the inch, a mouse still moves by several while it clicks.
+// The threshold grows with the display's dots per inch, but never falls below 10 pixels: even on a coarse display, a
+// mouse moves by several pixels during a click.
 float PointerDispatch::DragThreshold()
 {
     constexpr float Pixels = 10;
@@ -29,7 +30,7 @@ template <class Handler> Ref<Node> NodeOf(Ref<Handler> handler)
     return component ? component->GetNode() : nullptr;
 }
 
-// Every enabled component of the node that has the interface hears the event.
+// Calls the method on every enabled component of the node that implements Handler.
 template <class Handler>
 void Send(Ref<Node> node, void (Handler::*method)(const PointerEvent&), const PointerEvent& event)
 {
@@ -40,13 +41,15 @@ void Send(Ref<Node> node, void (Handler::*method)(const PointerEvent&), const Po
             RunGuarded([&] { (*handler.*method)(event); });
 }
 
-// How far a thumb may roll and lift aside while it taps, where nothing follows it.
+// How many pixels a finger may move between going down and lifting and still tap, where nothing can be dragged. A thumb
+// rolls a little as it taps.
 float RoomToTap()
 {
     return 2 * PointerDispatch::DragThreshold();
 }
 
-// A list that runs one way, inside one that runs the other, leaves it what goes its way.
+// Returns the nearest node, from the element upwards, whose handler wants to move in this direction; null when none
+// does. So a vertical list inside a horizontal one leaves sideways swipes to the outer list.
 template <class Handler> Ref<Node> NearestThat(bool (Handler::*wants)(Vector2) const, Ref<Node> element, Vector2 way)
 {
     for (auto handler = HandlerFrom<Handler>(element); handler;
@@ -68,7 +71,7 @@ Ref<Node> ScrollTarget(Ref<Node> element, Vector2 way)
     return target ? target : NodeOf(HandlerFrom<IScrollHandler>(element));
 }
 
-// One finger from its down to its up, or the mouse while its button is up.
+// Follows one finger from the moment it goes down until it is lifted, or the mouse while its button is not pressed.
 class PointerTrack {
 public:
     explicit PointerTrack(int id) { _event.pointerId = id; }
@@ -106,7 +109,8 @@ public:
         Send(_hovered, &IHoverHandler::OnPointerEnter, _event);
     }
 
-    // A push that runs on is for what it began on, and not for a popup or a screen that has opened there meanwhile.
+    // The notches of one push of the wheel or trackpad all go to the element on which the push began. When a popup or
+    // another screen has opened under the mouse meanwhile, the rest of the push does nothing.
     void Scroll(Ref<Node> element, const WheelTurn& wheel)
     {
         PointerEvent event = _event;
@@ -123,7 +127,7 @@ public:
     void DropPress()
     {
         PointerEvent event = _event;
-        event.dragging = true; // or the up would count as a tap
+        event.dragging = true; // otherwise some handlers take this up for a tap
         Send(std::exchange(_pressed, nullptr), &IPressHandler::OnPointerUp, event);
     }
 
@@ -150,7 +154,7 @@ private:
             Send(_dragged, &IDragHandler::OnDrag, _event);
     }
 
-    // Where nothing can be dragged, a finger may wander on its button and still click it.
+    // When there is nothing to drag here, the press goes on: a finger may move about on its button and still click it.
     void BeginDrag(Ref<Node> target)
     {
         if (!target)
@@ -165,7 +169,9 @@ private:
     void Release(Ref<Node> element)
     {
         const bool isClick = !_event.dragging && element && NodeOf(HandlerFrom<IPressHandler>(element)) == _pressed;
-        if (!element) // cancelled, or lifted beside everything: nobody may take the up for a click
+        // The touch was cancelled, or lifted where there is no element. The hover ends before the up is sent, so that
+        // no handler takes the up for a click.
+        if (!element)
             HoverOver(nullptr);
         Send(_pressed, &IPressHandler::OnPointerUp, _event);
         if (isClick)

@@ -6,13 +6,14 @@
 // Turns each frame's touches into the pointer events of PointerEvent.h.
 namespace Engine::PointerDispatch {
 
-// Before the element hears of it: a finger has gone down on this element, or on none.
+// A finger has gone down on this element, or on none (null). Raised before the element itself is told.
 extern Event<Ref<Node>> OnPress;
 
-// How many pixels a finger must move for a drag.
+// How many screen pixels a finger must move before its press becomes a drag.
 float DragThreshold();
 
-// The fingers that are down have turned out to make one gesture, and press nothing.
+// Ends the presses of all fingers that are down, without a click. For fingers that turn out to make a gesture together,
+// such as a pinch.
 void DropPresses();
 
 } // namespace Engine::PointerDispatch

@@ -13,19 +13,20 @@ struct PointerEvent {
     Vector2 scroll; // notches of the wheel, along one axis
     bool beginsScroll = false;
     bool dragging = false;
-    // No other finger had hold of anything when it went down: a thumb may rest where there is nothing to press.
+    // Single-touch buttons react only to this finger. False when, as it went down, an earlier first finger was on
+    // something that can be pressed or dragged; a thumb that rests on an empty place does not count.
     bool isFirstFinger = true;
 };
 
-// An event goes to the topmost element that catches touches, and from there up to the nearest node with an enabled
-// component that implements its interface.
+// An event starts at the topmost element that catches touches. The nearest node, from there upwards, with an enabled
+// component that implements the event's interface receives it.
 
-// Who took the down gets the up.
+// The node that received OnPointerDown also receives OnPointerUp, wherever the finger is lifted.
 class IPressHandler {
 public:
     virtual void OnPointerDown(const PointerEvent&) {}
     virtual void OnPointerUp(const PointerEvent&) {}
-    // After the up, when that was on the same element and nothing was dragged.
+    // Follows OnPointerUp when the finger was lifted on the same element and has dragged nothing.
     virtual void OnPointerClick(const PointerEvent&) {}
 
 protected:
@@ -43,12 +44,14 @@ protected:
 
 class IDragHandler {
 public:
-    // Whether it runs too fast for anybody to aim at what lies on it. A finger that goes down then presses nothing.
+    // Whether the element moves too fast for the player to aim at anything on it. A finger that goes down then presses
+    // nothing.
     virtual bool IsRunning() const { return false; }
-    // A finger has gone down that would drag this element, if it moves.
+    // A finger has gone down here, and may begin to drag this element later.
     virtual void OnPrepareDrag(const PointerEvent&) {}
-    // Asked when the finger has moved far enough. Who declines leaves the drag to a handler further up, if one wants
-    // it.
+    // Asked once the finger has moved far enough for a drag. When this returns false, the handlers further up are
+    // asked. If none of them wants the drag either, the nearest handler gets it as soon as the finger has moved twice
+    // as far.
     virtual bool WantsDrag(Vector2 direction) const { return true; }
     virtual void OnBeginDrag(const PointerEvent&) {}
     virtual void OnDrag(const PointerEvent&) {}
@@ -60,7 +63,8 @@ protected:
 
 class IScrollHandler {
 public:
-    // Who declines leaves the wheel to a handler further up, if one wants it.
+    // When this returns false, the handlers further up are asked. If none of them wants the wheel either, the nearest
+    // handler gets it.
     virtual bool WantsScroll(Vector2 direction) const { return true; }
     virtual void OnScroll(const PointerEvent&) = 0;
 

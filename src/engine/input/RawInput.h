@@ -9,43 +9,45 @@
 #include <optional>
 #include <string>
 
-// Where the window, or a test in its place, reports what the player does. It shows in `Input` from the next frame's
-// start. Points are screen pixels from bottom left.
+// The window reports here what the player does; tests call the same functions in its place. `Input` shows it from the
+// next FrameStep::Clock on. Points are screen pixels from bottom left.
 namespace Engine::RawInput {
 
-// `source` is whatever number the system gives the finger.
+// `source` is the number that the system gives the finger.
 void FingerDown(std::int64_t source, Vector2 point);
 void FingerMove(std::int64_t source, Vector2 point);
 void FingerUp(std::int64_t source, Vector2 point);
 
-// A finger that a key plays, for whoever has claimed the key.
+// A simulated finger, with which a song can be played on the keyboard: code that has claimed a key by Input::ClaimKey
+// reports here where the key puts a finger. Widgets ignore such fingers.
 void KeyFingerDown(Key key, Vector2 point);
 void KeyFingerMove(Key key, Vector2 point);
 void KeyFingerUp(Key key, Vector2 point);
 
-// The left button is one more finger.
+// The left mouse button counts as a finger.
 void MouseDown(Vector2 point);
 void MouseMove(Vector2 point);
 void MouseUp(Vector2 point);
 // In notches; y is positive when the wheel turns away from the player.
 void Wheel(Vector2 notches);
 
-// `place` is what a US keyboard has there, where that is another key.
+// `place` is the key that a US keyboard has in the same position; None when that is `key` itself.
 void KeyDown(KeyStroke stroke, Key place = Key::None);
 void KeyUp(Key key, Key place = Key::None);
 void TextTyped(std::string text);
-// Counts only while a field that takes it has the focus.
+// Ignored unless a text field that uses an input method has the focus.
 void TextComposing(Composition composition);
 
-// The window has lost the focus: fingers end as cancelled, keys go up.
+// For when the window loses the focus: touches end as cancelled, and claimed keys count as released.
 void CancelAll();
 
-// Plain keys give letters and digits only. An input method would show a password in its window, and make letters of
-// digits.
+// How a text field gets its text. PlainKeys reads letters and digits straight from the keyboard. Password and number
+// fields use it, because an input method would show the password in its own window, and turn the digit keys into other
+// characters.
 enum class TypingBy { InputMethod, PlainKeys };
 
-// Where on the screen the caret stands; empty while no field has the focus. The window starts and stops the input
-// method by it, which shows its choices there.
+// Where the caret is on the screen; empty while no text field has the focus. The window switches the input method on
+// and off by this, and the input method shows its suggestions there.
 std::optional<Box> TypingArea();
 bool IsTypedBy(TypingBy means);
 void SetTypingArea(std::optional<Box> area, TypingBy means = TypingBy::InputMethod);

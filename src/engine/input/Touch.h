@@ -12,9 +12,9 @@ struct Touch {
     int id = 0; // 0 to 9; the lowest that is free when the finger goes down
     Vector2 position;
     Vector2 movement;
-    float seconds = 0; // real time since the finger's last record
+    float seconds = 0; // real time since this finger's touch in the last frame; 0 for a new finger
     TouchPhase phase = TouchPhase::Began;
-    Key key = Key::None; // that plays this finger; widgets pass such fingers over
+    Key key = Key::None; // the key that simulates this finger (RawInput::KeyFingerDown), which widgets then ignore
 
     bool IsOver() const { return phase == TouchPhase::Ended || phase == TouchPhase::Cancelled; }
 };

@@ -4,10 +4,10 @@
 
 namespace Engine {
 
-// Makes its node's rectangle catch touches, without drawing anything. Every widget is one.
+// Makes its node's rectangle catch touches, without drawing anything. The base of all widgets.
 class TouchArea : public Component {
 public:
-    // How far beyond the rectangle touches still count, for what is drawn smaller than a finger.
+    // How far beyond the rectangle touches still count. For elements that are drawn smaller than a fingertip.
     float Overhang() const { return _overhang; }
 
 private:

@@ -5,7 +5,8 @@
 namespace Engine {
 namespace {
 
-// Seconds from the beginning of a field's edit. By then its input method has given what it still had of the last field.
+// In seconds, from when the input method was switched on for a text field. After this time, it no longer sends the word
+// that was left unfinished in the field before.
 constexpr float LatestGivenAgain = 0.5f;
 
 } // namespace
@@ -20,7 +21,7 @@ void TypingTracker::Type(std::string_view text)
 {
     if (IsGivenAgain(text))
         return;
-    // An input method's word may come behind the press that followed it.
+    // The word of an input method may arrive after the press that followed it, but belongs before the press.
     (_behindWord ? _next : Latest()).text += text;
     EndWord();
 }
@@ -33,8 +34,8 @@ void TypingTracker::KeyDown(KeyStroke stroke)
         Latest().Add(stroke);
 }
 
-// Some input methods end the composing before they give the word. It may still come in the same frame, unless another
-// one is begun.
+// Some input methods report the end of the composing before they send the word. So the word is still expected until
+// TakeFrame(), or until another word is begun.
 void TypingTracker::Compose(Composition composition)
 {
     if (_composition.IsOver() && !composition.IsOver()) {
@@ -56,9 +57,11 @@ TypingTracker::Typed TypingTracker::TakeFrame()
     if (_composition.IsOver())
         EndWord();
     else
-        _behindWord->clear(); // these keys are the input method's
+        _behindWord->clear(); // keys pressed while composing are the input method's own
     Typed typed = std::exchange(_next, {});
-    if (_behindPress && typed.text.empty() && typed.strokes.empty()) // the press has this frame
+    // Everything typed before the press has been delivered, so the press gets this frame, and what was typed after it
+    // the next.
+    if (_behindPress && typed.text.empty() && typed.strokes.empty())
         _next = *std::exchange(_behindPress, std::nullopt);
     return typed;
 }
@@ -76,13 +79,14 @@ void TypingTracker::EndFrame(bool hasInputMethod, float realSeconds)
 {
     if (!hasInputMethod) {
         _inputMethodSeconds = 0;
-        TakeComposing(); // the window stops the input method, which may then give the word
+        TakeComposing(); // the window switches the input method off, which may still send this text
     } else if ((_inputMethodSeconds += realSeconds) > LatestGivenAgain) {
-        _unfinishedWord.clear(); // who gives it now means it, as from the input method's clipboard
+        _unfinishedWord.clear(); // from now on the same text is wanted, for example from the input method's clipboard
     }
 }
 
-// The word has come, or none will. The keys that waited for it were pressed behind it.
+// Stops waiting for the input method's word, because it has arrived or will not come. The keys that were held back for
+// the word now follow it.
 void TypingTracker::EndWord()
 {
     _composition = {};
@@ -92,8 +96,8 @@ void TypingTracker::EndWord()
     }
 }
 
-// An input method may give the next field the word that the last one has kept unfinished, and a long word in pieces.
-// A single letter is a key's.
+// Whether this is the unfinished word that the last text field has already taken. Some input methods send it once more,
+// to the next field, and a long word in pieces. A single letter does not count, because it was typed with a key.
 bool TypingTracker::IsGivenAgain(std::string_view text)
 {
     const bool isAgain = text.size() > 1 && _unfinishedWord.starts_with(text);

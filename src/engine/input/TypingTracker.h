@@ -10,17 +10,18 @@
 
 namespace Engine {
 
-// Turns the system's stream of texts, keys and compositions into what was typed for each frame.
+// Collects the text, keys and compositions that the system reports, and hands them out as what was typed in each frame.
 //
-// A slow frame brings much at once, and each piece is for the field that was open at its time. So a key knows how much
-// text came before it. A press may end one edit and begin the next: it waits for what was typed before it, and what was
-// typed behind it waits for the press.
+// A slow frame receives many of them at once, and each belongs to the text field that had the focus when it was typed.
+// So each key stroke stores how much text came before it. A press of a finger may end the edit of one field and begin
+// that of the next. So what was typed before the press, the press itself, and what was typed after it go to successive
+// frames:
 //
-//     comes in one frame:       "ab", Backspace, a press on the next field, "c"
+//     arrives in one frame:     "ab", Backspace, a press on the next field, "c"
 //     is given to three frames: "ab" and Backspace; the press; "c"
 //
-// An input method tells late what it gives: its word still comes before the keys that it has let through meanwhile, and
-// before a press.
+// An input method sends a finished word late. The word is still placed before a press that came meanwhile, and before
+// the keys that the input method has passed on meanwhile.
 class TypingTracker {
 public:
     struct Typed {
@@ -33,19 +34,20 @@ public:
     void Type(std::string_view text);
     void KeyDown(KeyStroke stroke);
     void Compose(Composition composition);
-    // A finger has come down while a field was open.
+    // A finger has gone down while a text field had the focus.
     void Press();
 
-    // For the frame that begins.
+    // Returns what was typed for the frame that begins now.
     Typed TakeFrame();
-    // For a later frame, because this one has what was typed before.
+    // Whether a press has to wait for a later frame, because this frame delivers what was typed before the press.
     bool IsPressWaiting() const { return _behindPress.has_value(); }
 
     const Composition& Composing() const { return _composition; }
-    // Ends it. If the input method gives that text later, it no longer counts.
+    // Ends the composing, and returns its unfinished text. If the input method sends that text later, it is ignored.
     std::string TakeComposing();
 
-    // Only now is it known whether the input method goes on: Tab may have led from one field that it types to the next.
+    // Call it at the end of each frame. Only then is it known whether an input method is still in use, because a Tab in
+    // this frame may have led from one text field that uses it to another.
     void EndFrame(bool hasInputMethod, float realSeconds);
 
 private:
@@ -54,11 +56,11 @@ private:
     bool IsGivenAgain(std::string_view text);
 
     Typed _next;
-    std::optional<Typed> _behindPress; // while a press waits
+    std::optional<Typed> _behindPress; // typed after a press that still waits
     Composition _composition;
-    std::optional<std::vector<KeyStroke>> _behindWord; // while an input method's word may still come
-    std::string _unfinishedWord;                       // was taken before the input method gave it
-    float _inputMethodSeconds = 0;                     // since it began
+    std::optional<std::vector<KeyStroke>> _behindWord; // keys pressed after a word that may still arrive
+    std::string _unfinishedWord;                       // taken before the input method had sent it
+    float _inputMethodSeconds = 0;                     // since the input method was switched on
 };
 
 } // namespace Engine

@@ -39,7 +39,7 @@ TEST(TypingTracker, AKeyThatComesWhileAWordIsComposedIsBehindItOrTheInputMethods
 
     tracker.Compose({"里"});
     tracker.KeyDown({Key::Backspace});
-    tracker.Compose({}); // taken back
+    tracker.Compose({}); // the player deletes the unfinished word
     EXPECT_EQ(Next(tracker), "|");
 
     tracker.Compose({"里"});

@@ -14,8 +14,8 @@ constexpr float MostPerSecond = 20;
 constexpr float ShareOfTheRest = 0.1f;
 
 constexpr float SpeedMemorySeconds = 0.1f;
-constexpr float LongestPause = 0.25f; // between two notches of one slow push
-constexpr float QuickestStep = 0.09f; // between two notches that a finger turns one by one
+constexpr float LongestPause = 0.25f; // seconds between two notches of one slow push
+constexpr float QuickestStep = 0.09f; // seconds between two notches that are turned one by one
 constexpr float SlowestSwipe = 20;    // notches a second
 constexpr float ClearlyAside = 1.5f;
 constexpr float Tremble = 3; // notches a second, from fingers that rest on a trackpad
@@ -25,7 +25,8 @@ constexpr float Tremble = 3; // notches a second, from fingers that rest on a tr
 WheelTurn WheelTracker::TakeFrame(float realSeconds)
 {
     const Vector2 notches = std::exchange(_arriving, {});
-    _allowance = std::min(MostAtOnce, _allowance) + MostPerSecond * realSeconds; // a slow frame brings much at once
+    // A slow frame brings many notches at once, so its own time is added on top of the limit.
+    _allowance = std::min(MostAtOnce, _allowance) + MostPerSecond * realSeconds;
     _speed = _speed * std::exp(-realSeconds / SpeedMemorySeconds) + notches.Length() / SpeedMemorySeconds;
     _ebb = std::min(_ebb, _speed);
     _atRest += realSeconds;
@@ -50,8 +51,8 @@ WheelTurn WheelTracker::TakeFrame(float realSeconds)
     return turn;
 }
 
-// What runs on only slows down. Whoever pushes again, or the other way, means something new; and whoever turns a
-// mouse's wheel notch by notch means each of them.
+// Whether these notches begin a new push. After a swipe on a trackpad the notches only slow down, so a rise in speed or
+// a change of direction means a new push. When a mouse wheel is turned notch by notch, each notch is a push.
 bool WheelTracker::Begins(Vector2 notches)
 {
     const bool isStep = notches.Length() == 1 && _atRest > QuickestStep && _topSpeed < SlowestSwipe;
@@ -59,7 +60,8 @@ bool WheelTracker::Begins(Vector2 notches)
            || notches[_axis] * _way[_axis] < 0;
 }
 
-// Fingers never move quite straight.
+// Switches to the other axis when the push clearly goes that way, and returns whether it did. Small deviations are
+// ignored, because fingers never move quite straight.
 bool WheelTracker::TurnsAside()
 {
     const bool isAside = std::abs(_way[1 - _axis]) > ClearlyAside * std::abs(_way[_axis]);

@@ -4,22 +4,22 @@
 
 namespace Engine {
 
-// What a wheel has done in one frame.
+// What the mouse wheel or trackpad did in one frame. `begins` is true at the start of each new push.
 struct WheelTurn {
     Vector2 notches; // along one axis; y is positive away from the player, x to the right
     bool begins = false;
 };
 
-// Makes what a hand on a wheel would do of all that wheels and trackpads send.
+// Turns what mouse wheels and trackpads send into what a hand could do on a mouse wheel.
 //
-// Two fingers on a trackpad send a notch for every ten pixels of their way, often more than a hundred a second. On some
-// machines that runs on when they have lifted. So what comes more quickly than any hand turns a wheel counts little,
-// and it is told where one push ends and the next begins.
+// Two fingers on a trackpad send a notch for every ten pixels that they move, often more than a hundred a second. On
+// some systems the notches go on after the fingers have lifted. So notches that come faster than any hand turns a wheel
+// count only in part, and WheelTurn::begins tells where one push ends and the next begins.
 class WheelTracker {
 public:
     void Turn(Vector2 notches) { _arriving += notches; }
 
-    // For the frame that begins.
+    // Returns the turn for the frame that begins now.
     WheelTurn TakeFrame(float realSeconds);
 
 private:
@@ -29,15 +29,15 @@ private:
     bool TurnsAside();
 
     Vector2 _arriving;
-    float _atRest = 0;             // seconds
+    float _atRest = 0;             // seconds since the last notch
     float _allowance = MostAtOnce; // notches that a hand could have turned by now
-    float _speed = 0;              // notches a second, of late
+    float _speed = 0;              // notches a second, averaged over the last moments
 
-    // Of the push that goes on:
+    // The current push:
     Vector2 _way;
     int _axis = 1;
     float _topSpeed = 0;
-    float _ebb = 0; // the least speed since then
+    float _ebb = 0; // the lowest speed since the top speed
 };
 
 } // namespace Engine

@@ -3,7 +3,7 @@
 namespace Engine {
 namespace {
 
-// What comes of notches that arrive at these frames, by the second.
+// The sum of all turns that the tracker returns.
 struct Sum {
     Vector2 notches;
     int pushes = 0;
@@ -24,7 +24,7 @@ Sum Follow(float seconds, const std::function<Vector2(float)>& arriving, float f
     return sum;
 }
 
-// One whole notch at each of these moments.
+// One whole notch at each of these times, in seconds.
 std::function<Vector2(float)> Notches(std::vector<float> moments)
 {
     return [moments, next = std::size_t(0)](float time) mutable {
@@ -35,7 +35,8 @@ std::function<Vector2(float)> Notches(std::vector<float> moments)
     };
 }
 
-// Two fingers that travel for a quarter of a second, and what runs on for another.
+// A swipe on a trackpad: two fingers that move at full speed for a quarter of a second, and notches that go on, ever
+// slower, after they have lifted.
 Vector2 Swipe(float time)
 {
     return Vector2{0.4f, -3} * std::exp(std::min(0.0f, 0.25f - time) / 0.3f);

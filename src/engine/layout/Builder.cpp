@@ -15,13 +15,15 @@ const NodePlan& PlanOf(const Node& node)
     return *LayoutOrigin::Of(node)->plan;
 }
 
-// The next node up that the same file or style has written, or that lies between two such; null above its root.
+// The parent of the node, or null when the node is the root of the scope. A search upwards stops there, because names
+// and ids are known only within the file or style in which they are written.
 Node* ParentInScope(const Node& node, LayoutScope scope)
 {
     return PlanOf(node).IsRootOf(scope) ? nullptr : node.Parent().Get();
 }
 
-// The field that takes an element's content, with its node.
+// Finds the field that takes the text between an element's tags: the first one called `text`, on the node or below it.
+// Returns the field and its node, both null when there is none.
 std::pair<const Node*, Field*> FirstTextField(const Node& node)
 {
     for (const Component* component : node.ComponentList()) {
@@ -35,8 +37,8 @@ std::pair<const Node*, Field*> FirstTextField(const Node& node)
     return {};
 }
 
-// An element's content, and an attribute that stands for the same field, may come from two files. That of the outer one
-// holds, which is the place of use.
+// Puts the text between an element's tags into its label. When an attribute in another file sets the same label, the
+// outer file wins: the one that uses the part. Its scope has the lower number.
 void SetText(const Node& node, const PlannedAttribute& text)
 {
     const auto [holder, field] = FirstTextField(node);
@@ -54,7 +56,8 @@ void SetText(const Node& node, const PlannedAttribute& text)
     field->SetFromText(text.value);
 }
 
-// Collects the nodes in document order. Components may have made nodes of their own, which are none of them.
+// Creates the children that the node's plan names, and their children. Collects all these nodes in document order,
+// without the nodes that components have created for themselves.
 void MakeChildren(Node& node, std::vector<Node*>& made)
 {
     made.push_back(&node);
@@ -86,7 +89,7 @@ bool IsTaken(const Component& holder, const Field& field, int index)
     });
 }
 
-// "_buttons[2]" or "_button".
+// Splits "_buttons[2]" into the name and the index. For "_button", the index is NoIndex.
 std::pair<std::string_view, int> SplitIndex(std::string_view id)
 {
     const auto bracket = id.find('[');
@@ -115,7 +118,7 @@ void WireId(Node& node, const PlannedAttribute& id, std::string_view word)
     throw FieldError("no component above has such a field");
 }
 
-// The nearest first.
+// Searches level by level, so that the node nearest to the top is found.
 Node* FindNamed(Node& top, std::string_view name, std::optional<LayoutScope> scope)
 {
     for (std::deque<Node*> open{&top}; !open.empty(); open.pop_front()) {
@@ -127,7 +130,8 @@ Node* FindNamed(Node& top, std::string_view name, std::optional<LayoutScope> sco
     return nullptr;
 }
 
-// "@", "@frame" or "@frame/label". The search widens from the node, so that each copy of a repeat finds its own.
+// Finds the node that "@", "@frame" or "@frame/label" stands for. The search begins inside the node itself, then goes
+// on from one parent after the other. So each copy of a repeated element finds the nodes of its own copy.
 Node& Resolve(Node& from, std::string_view reference, LayoutScope scope)
 {
     if (!reference.starts_with('@'))

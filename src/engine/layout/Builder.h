@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// Makes the nodes of a plan as the last child of the parent and fills their fields. The root is still inactive, so
-// nothing has woken. After a LayoutError nothing is left of them.
+// Creates the nodes of a plan as the last child of the parent, and fills their fields. The root is left inactive, so no
+// component has run its OnWake() yet. When this throws, the nodes are destroyed again.
 Ref<Node> BuildInactive(std::shared_ptr<const NodePlan> plan, Ref<Node> parent);
 
 } // namespace Engine

@@ -28,7 +28,7 @@ bool WasMadeWith(const Node& child, const LayoutOrigin& parent)
 Ref<Node> CopyBranch(const Node& original, Ref<Node> parent, Identity root, Copies& copies)
 {
     const LayoutOrigin* origin = LayoutOrigin::Of(original);
-    // Taken first, for the copy may become one of them.
+    // This list is copied before the new node is made, because the new node may become a child of the original.
     const std::vector<Node*> children = original.ChildList();
     const Ref<Node> copy = origin ? LayoutOrigin::MakeNode(origin->plan, parent, root) : Node::NewInactive({}, parent);
     copies[&original] = copy;

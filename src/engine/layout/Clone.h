@@ -4,15 +4,18 @@
 
 namespace Engine {
 
-// Makes a node once more from its part of the layout, as the last child of the parent. The copy takes over places,
-// activity, names and the settings of the engine's components as they are now, and its inner references point into
-// itself. Settings named with an underscore start as the layout sets them. What code has added is not copied, unless
-// code made the node too.
+// Copies a node with everything below it, as the last child of the parent. References between the copied nodes point to
+// their copies.
+//
+// A node that came from a layout is built from the layout once more, and then takes over the original's present name,
+// place, activity and settings. Only the settings whose name begins with an underscore start as the layout has them.
+// Components and children that code has added to such a node are not copied. A node that code has created is copied
+// with all its components and children.
 Ref<Node> Clone(Ref<Node> node, Ref<Node> parent);
-// Behind its siblings.
+// The copy becomes the last child of the original's parent.
 Ref<Node> Clone(Ref<Node> node);
 
-// The same for the node of a component; gives the copy's.
+// Both copy the node of a component, and return that component of the copy.
 template <std::derived_from<Component> T> Ref<T> Clone(Ref<T> component, Ref<Node> parent)
 {
     return Clone(component->GetNode(), parent)->template Get<T>();

@@ -4,11 +4,12 @@
 
 namespace Engine {
 
-// The base of what is written like a layout but only holds values: a configuration, a set of effects. It never wakes.
-// Children of its element are further data assets, which it reaches through wired fields.
+// The base of components that only hold values, such as a configuration or a set of effects. Their files are written
+// like layouts. Their nodes stay inactive, so that OnWake() and the like never run. Child elements are further data
+// assets; the outer one reaches them through wired fields.
 class DataAsset : public Component {
 public:
-    // One to change, which starts as the file says. Destroy it when it has served.
+    // Returns a copy that may be changed, with the values of the file. Destroy it when it is no longer needed.
     template <class Self> Ref<Self> Copy(this const Self& self) { return self.CopyNode()->template Get<Self>(); }
 
 protected:

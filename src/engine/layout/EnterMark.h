@@ -4,12 +4,13 @@
 
 namespace Engine {
 
-// Marks the button that is meant by an Enter which nobody takes. The theme adds it to its pink ones by the attribute
-// enter; those that pay take it off again.
+// Marks the button that the Enter key presses when nothing else uses the key. The theme gives this mark to its main
+// buttons, the pink ones, by enter="yes". Layouts take it away from buttons that cost something, by enter="no".
 class EnterMark : public Component {
 public:
-    // How many more Enters it lets pass that run on from those before them, for somebody is to have read what this
-    // does. Whoever still taps then means it.
+    // How many more Enters this button ignores while they follow each other quickly. A player who skips through a show
+    // with Enter would otherwise press the button before reading what it does. An Enter after that many is taken as
+    // meant.
     int Patience = 0;
 };
 

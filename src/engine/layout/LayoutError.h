@@ -16,7 +16,7 @@ struct SourceLine {
     std::string ToString() const;
 };
 
-// A mistake in a layout or in the theme. Reads "file:line: subject: what is wrong".
+// A mistake in a layout or in the theme. Its message has the form "file:line: subject: what is wrong".
 class LayoutError : public std::runtime_error {
 public:
     LayoutError(const SourceLine& source, std::string_view subject, std::string_view problem);

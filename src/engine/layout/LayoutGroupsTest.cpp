@@ -7,7 +7,7 @@
 namespace Engine {
 namespace {
 
-// Stands for a text: as long as it says, and one line of 10 higher each time it has to wrap.
+// Takes room like a text of this length: it has as many lines as its width makes necessary, each 10 high.
 class Wrapping : public Component, public ILayoutElement {
 public:
     float PreferredWidth() const override { return _length; }
@@ -35,7 +35,7 @@ REGISTER_COMPONENT(Backdrop);
 
 class LayoutGroupsTest : public EngineTest {
 protected:
-    // In a frame of 1000 × 500 whose bottom left corner is the origin.
+    // Builds the nodes inside a frame of 1000 × 500, whose bottom left corner is the origin.
     void Open(const std::string& xml)
     {
         Destroy(_frame);
@@ -55,7 +55,7 @@ protected:
 
     struct Case {
         const char* xml;
-        Box place; // of the node named x
+        Box place; // expected, for the node named x
     };
 
     void ExpectPlaces(std::initializer_list<Case> cases)

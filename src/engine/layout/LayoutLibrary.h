@@ -10,23 +10,26 @@
 
 namespace Engine {
 
-// Finds the layout files by name and keeps them parsed. A file's name is its path without the folders that begin in
-// lower case, which only keep the files in order: "cards/Popup/Content/CardPopup.xml" is "Popup/Content/CardPopup".
+// Finds layout files by name, and caches them once they are parsed. The name is the file's path without its ending and
+// without the folders that begin in lower case, which only keep the files in order: "cards/Popup/Content/CardPopup.xml"
+// is "Popup/Content/CardPopup".
 class LayoutLibrary {
 public:
-    // Begins with content/layouts.
+    // The library of all screens, popups and parts. At first its only folder is content/layouts.
     static LayoutLibrary& Current();
 
     void AddFolder(std::filesystem::path folder);
-    // A layout that lies in no file. It hides a file of the same name.
+    // Adds a layout that has no file. It is found in place of a file of the same name.
     void Define(std::string name, XmlElement root);
-    // The next use reads the folders again.
+    // Drops everything that was read from files. The next call looks through the folders again.
     void ForgetFiles();
 
-    // By name or by whole path. Null when there is none; throws when the file is not well formed.
+    // Takes the name, or the whole path below the folder, such as "cards/Popup/Content/CardPopup". Null when there is
+    // no such layout. Throws when the file is not well formed.
     std::shared_ptr<const XmlElement> Find(std::string_view name);
     bool Has(std::string_view name);
-    // For reading on a worker: the file that Find would have to read, and a way to hand in what was read.
+    // For reading a file on a worker thread. UnreadFile() returns the file that Find() would have to read, and nothing
+    // when there is none or it is cached. Keep() puts what the worker has read into the cache.
     std::optional<std::filesystem::path> UnreadFile(std::string_view name);
     void Keep(std::string_view name, XmlElement root);
 

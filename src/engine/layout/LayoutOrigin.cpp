@@ -36,7 +36,7 @@ Ref<Node> LayoutOrigin::MakeNode(std::shared_ptr<const NodePlan> plan, Ref<Node>
     for (const PlannedAttribute& setting : plan->settings) {
         plan->Blame(setting, [&] {
             const auto [component, field] = origin.FieldFor(setting);
-            if (!field) // The one attribute that every component has.
+            if (!field) // the attribute is `enabled`
                 component->SetEnabled(ParsedSetting<bool>(setting.value));
             else if (!field->TakesNodes() && !dynamic_cast<EventField*>(field))
                 field->SetFromText(setting.value);

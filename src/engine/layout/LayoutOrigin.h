@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-// What a layout has connected a field to: a node for a wired field, an operation of a node for an event.
+// A connection that a layout has made: from a wired field to a node, or from an event to an operation of a node.
 struct LayoutLink {
     Type holder;
     std::string_view field;
@@ -17,27 +17,29 @@ struct LayoutLink {
     int index = Field::NoIndex;
     std::string operation;
 
-    // Makes the connection for the component of that node. Throws FieldError for a target that does not fit.
+    // Connects the field, on the component of type `holder` of this node. Throws FieldError when the target does not
+    // fit.
     void Connect(const Node& node) const;
 };
 
-// How a node came out of a layout, kept with it so that it can be made once more.
+// What a node from a layout was built from. The node keeps it, so that Clone() can build the node once more.
 struct LayoutOrigin {
     std::shared_ptr<const NodePlan> plan;
-    // The root of the branch that it was made with. Whatever else hangs below was added later.
+    // The root of the branch that was built together with this node. A child with another root was added later.
     Identity root = 0;
-    // In the order of the plan.
+    // In the same order as the components of the plan.
     std::vector<Ref<Component>> components;
     std::vector<LayoutLink> links;
 
-    // Null for a node that code has made.
+    // Null for a node that was created by code.
     static LayoutOrigin* Of(const Node& node) { return node._origin.get(); }
 
-    // An inactive node with the components, place and settings of the plan, but without children and links.
-    // Without a root it is its own.
+    // Creates an inactive node with the components, place and settings of the plan, but without children and links.
+    // `root` is the id of the branch's root; 0 means that this node is the root.
     static Ref<Node> MakeNode(std::shared_ptr<const NodePlan> plan, Ref<Node> parent, Identity root);
 
-    // The field that an attribute is meant for, with its component.
+    // Finds the component and the field that an attribute sets. The field is null for `enabled`, which every component
+    // has. Throws FieldError when no component has such a field.
     std::pair<Component*, Field*> FieldFor(const PlannedAttribute& setting) const;
 };
 

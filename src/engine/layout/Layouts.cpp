@@ -28,7 +28,7 @@ struct Loaded {
     int themeRevision = 0;
 };
 
-// Plans have the theme's values in them, and go when it changes.
+// If the theme has changed, drops all plans first, because the theme's values are written into them.
 Loaded& TheLoaded()
 {
     static Loaded loaded;
@@ -177,7 +177,8 @@ void Layouts::Reload()
 
 Task<Ref<LoadedScene>> LoadScene(std::string name)
 {
-    // Whether the file had been read before must not decide if the caller goes on within its call.
+    // Waits for the next frame even when the file is cached. Otherwise the caller would sometimes go on within its call
+    // to LoadScene(), and sometimes later.
     const Task<> reading = Detail::ReadLayoutAsync(name);
     co_await NextFrame();
     co_await reading;

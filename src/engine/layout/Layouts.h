@@ -9,8 +9,8 @@
 #include <string>
 #include <vector>
 
-// The layouts by name; content/layouts/README.md tells how they are written. What is missing gives null and one line
-// in the log; what is broken throws LayoutError.
+// Loads layouts by name; content/layouts/README.md explains how they are written. A layout that is missing gives null
+// and an error in the log. One that has a mistake throws LayoutError.
 namespace Engine {
 
 class LoadedScene;
@@ -19,7 +19,7 @@ namespace Detail {
 
 std::shared_ptr<const NodePlan> LoadPlan(std::string_view name);
 std::shared_ptr<const NodePlan> ParsePlan(std::string_view xml);
-// Reads the file on a worker, unless that has been done.
+// Reads the file on a worker thread, unless it is cached already.
 Task<> ReadLayoutAsync(std::string name);
 Ref<Node> LoadDataNode(std::string_view name, bool (*fits)(const Node&), const char* wantedSignature);
 [[noreturn]] void RefuseMissingLayout(std::string_view name);
@@ -28,7 +28,8 @@ Ref<Node> LoadDataNode(std::string_view name, bool (*fits)(const Node&), const c
 
 namespace Layouts {
 
-// After files have changed. What stands on the screen stays as it is; what is made from now on is new.
+// Raised by Reload(), for example after a watched file has been saved. Nodes that exist stay as they are; nodes that
+// are created from now on follow the new files.
 extern Event<> OnChanged;
 
 template <class T = Node> Template<T> Load(std::string_view name)
@@ -42,7 +43,7 @@ template <class T = Node> Task<Template<T>> LoadAsync(std::string name)
     co_return Load<T>(name);
 }
 
-// Reading one twice gives the same object.
+// Returns the same object each time, until the next Reload().
 template <std::derived_from<DataAsset> T> Ref<T> LoadData(std::string_view name)
 {
     const auto fits = [](const Node& root) { return static_cast<bool>(root.Get<T>()); };
@@ -50,15 +51,16 @@ template <std::derived_from<DataAsset> T> Ref<T> LoadData(std::string_view name)
     return node ? node->Get<T>() : nullptr;
 }
 
-// Forgets what nothing is made from any more. The files stay read.
+// Frees the plans of layouts from which no node or Template is left. The parsed files stay cached.
 void UnloadUnused();
 
-// Asks without a line in the log.
+// Unlike Load(), this logs no error when the layout is missing.
 bool Exists(std::string_view name);
-// Those of all files.
+// The names of all layout files.
 std::vector<std::string> Names();
 
-// For tests: a layout without a name, one with a name that lies in no file, and a further folder of files.
+// For tests: Parse() makes a layout without a name, Define() one that has a name but no file. AddFolder() adds a folder
+// with more layout files.
 template <class T = Node> Template<T> Parse(std::string_view xml)
 {
     return Template<T>(Detail::ParsePlan(xml));
@@ -66,18 +68,19 @@ template <class T = Node> Template<T> Parse(std::string_view xml)
 void Define(std::string name, std::string_view xml);
 void AddFolder(std::filesystem::path folder);
 
-// From now on looks twice a second whether a layout, a clip or the theme has been saved.
+// From now on, checks twice a second whether the file of a layout, a motion clip or the theme has been saved, and then
+// calls Reload().
 void WatchFiles();
-// Forgets what was read from files, then tells OnChanged.
+// Drops everything that was read from files, then raises OnChanged.
 void Reload();
 
 } // namespace Layouts
 
-// Adds the layout of that name as a scene, in the next frame at the earliest; null when there is none.
-// A root without a canvas gets one.
+// Adds the layout as a new scene, in the next frame at the earliest. Gives null when there is no such layout. The root
+// gets a Canvas, unless it has one or is a <World>.
 Task<Ref<LoadedScene>> LoadScene(std::string name);
 
-// Settings may name a layout or a data asset: `_cell="CardCell"`.
+// These let a setting name a layout or a data asset, as in `_cell="CardCell"`.
 template <class T> void ParseSetting(std::string_view name, Template<T>& layout)
 {
     if (!Layouts::Exists(name))

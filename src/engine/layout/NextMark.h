@@ -6,11 +6,11 @@
 
 namespace Engine {
 
-// Marks what a newcomer would use next on a screen: a button to press, a toggle to switch on, a field to fill.
-// Layouts add it by the attribute next.
+// Marks what a new player would use next on a screen: a button to press, a toggle to switch on, a text field to fill.
+// `./play --until` follows these marks. Layouts add them by the attribute `next`.
 class NextMark : public Component {
 public:
-    // What to type into a field; empty for other widgets.
+    // The text to type into a text field. Empty for other widgets.
     const std::string& Text() const { return _text; }
     void SetText(std::string text) { _text = std::move(text); }
 

@@ -20,7 +20,8 @@ bool IsNumeric(std::string_view text)
     return text.find_first_not_of("0123456789.- ") == text.npos;
 }
 
-// "0 1", "top left", "center".
+// Reads "0 1", "top left" or "center" as a point of a rectangle. (0, 0) is its bottom left corner, (1, 1) its top right
+// one.
 Vector2 ParsePoint(std::string_view text)
 {
     if (IsNumeric(text))
@@ -82,7 +83,7 @@ Vector3 ParseTurn(std::string_view text)
     return WordsOf(text).size() == 3 ? ParsedSetting<Vector3>(text) : Vector3(0, 0, ParsedSetting<float>(text));
 }
 
-// Calls the function with the value of an attribute, if the node has it.
+// Calls the function with the attribute's value, if the node has that attribute. Returns whether it has.
 template <class Function> bool With(const NodePlan& plan, std::string_view name, Function function)
 {
     const PlannedAttribute* attribute = plan.Find(name);
@@ -129,7 +130,7 @@ void ApplyNodeAttributes(Node& node, const NodePlan& plan)
     With(plan, "minSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMinSize(ParsedSetting<Vector2>(text)); });
     With(plan, "maxSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMaxSize(ParsedSetting<Vector2>(text)); });
     With(plan, "enter", [&](auto text) {
-        constexpr int Patience = 6; // one to two seconds of tapping
+        constexpr int Patience = 6; // so many quick presses take one to two seconds
         if (const bool isPatient = text == "paused"; isPatient || ParsedSetting<bool>(text))
             node.GetOrAdd<EnterMark>()->Patience = isPatient ? Patience : 0;
     });

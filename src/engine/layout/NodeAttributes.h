@@ -5,7 +5,8 @@
 
 namespace Engine {
 
-// Gives a new node the place, layer, tag and marks that its plan names. Its activity is left to the caller.
+// Applies the attributes of the node itself to a new node, such as its place, layer and tag. Only `active` is left out:
+// the caller activates the node later, when StartsActive() says so.
 void ApplyNodeAttributes(Node& node, const NodePlan& plan);
 
 bool StartsActive(const NodePlan& plan);

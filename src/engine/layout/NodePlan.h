@@ -9,13 +9,15 @@
 
 namespace Engine {
 
-// One use of one file or style. Names and ids are known within their scope only.
+// Stands for one use of one file or style. Names and ids are known only within their scope. The scope of a part has a
+// higher number than that of the file that uses it.
 using LayoutScope = int;
 
-// An attribute with the theme's values put in.
+// An attribute in whose value every "$name" has been replaced.
 struct PlannedAttribute : XmlAttribute {
     LayoutScope scope = 0;
-    // The component of the node that it was written on inside <with>; otherwise it is meant for whichever has it.
+    // For an attribute of an element inside <with>: the index of that component. When this is empty, the attribute sets
+    // the first component that has such a field.
     std::optional<std::size_t> component;
 };
 
@@ -24,24 +26,25 @@ struct PlannedComponent {
     SourceLine source;
 };
 
-// A node as it is to be built: its element with all styles, repetitions and the layouts of its parts spelled out.
+// Describes a node that is to be built, with its children. Everything that an element refers to has been put in: its
+// styles, its copies by `repeat`, and the layouts of its parts.
 struct NodePlan {
     std::string tag;
     SourceLine source;
     std::vector<PlannedComponent> components;
-    // Those that describe the node itself, each name once.
+    // Attributes of the node itself, such as `width`. Each name occurs once.
     std::vector<PlannedAttribute> attributes;
-    // Those for its components. Later ones win.
+    // Attributes that set fields of the node's components. Later ones override earlier ones.
     std::vector<PlannedAttribute> settings;
     std::vector<PlannedAttribute> ids;
-    // One per scope at most; the node is called by the last.
+    // At most one from each scope. The node itself gets the last one as its name.
     std::vector<PlannedAttribute> names;
     std::optional<PlannedAttribute> text;
     std::vector<LayoutScope> rootOf;
     std::vector<NodePlan> children;
 
     const PlannedAttribute* Find(std::string_view name) const;
-    // Runs the function; what it throws becomes a LayoutError about the attribute.
+    // Runs the function. When it throws, throws a LayoutError instead, which names the attribute and its line.
     void Blame(const XmlAttribute& attribute, FunctionRef<void()> function) const;
     bool IsRootOf(LayoutScope scope) const;
     bool IsNamed(std::string_view name, std::optional<LayoutScope> scope = {}) const;

@@ -24,7 +24,7 @@ void SetNodeAttribute(NodePlan& node, const PlannedAttribute& attribute)
     node.attributes.push_back(attribute);
 }
 
-// Kept as width and height, so that a later layer can replace one of them.
+// Stores `size` as `width` and `height`, so that a later style or element can override just one of them.
 void SetSize(NodePlan& node, const PlannedAttribute& size)
 {
     const auto words = WordsOf(size.value);
@@ -38,7 +38,7 @@ void SetSize(NodePlan& node, const PlannedAttribute& size)
     }
 }
 
-// The nearest one, so that a style's own label is found before those of its parts.
+// Searches level by level. So the label that a style itself has written is found before the labels inside its parts.
 NodePlan* FindInner(NodePlan& node, std::string_view name)
 {
     for (std::deque<NodePlan*> open{&node}; !open.empty(); open.pop_front()) {

@@ -6,10 +6,11 @@
 
 namespace Engine {
 
-// Lays the attributes of one element over what the node has so far. "label.color" goes to the node named "label".
+// Adds the attributes of one element to the plan of a node, where they override earlier ones. "label.color" goes to the
+// node named "label" inside it.
 void MergeAttributes(NodePlan& node, std::span<const PlannedAttribute> attributes);
 
-// Whether it describes the node rather than one of its components.
+// Whether the attribute belongs to the node itself, as `width` does, and not to one of its components.
 bool IsNodeAttribute(std::string_view name);
 
 } // namespace Engine

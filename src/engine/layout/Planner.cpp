@@ -22,7 +22,7 @@ const PlannedAttribute* Find(const std::vector<PlannedAttribute>& attributes, st
     return found == attributes.end() ? nullptr : &*found;
 }
 
-// Empty for the two elements that stand for no component.
+// The component that an element stands for. Empty for <Node> and <World>, which stand for none.
 std::optional<Type> TypeOf(std::string_view tag, const SourceLine& source)
 {
     if (tag == "Node" || tag == "World")
@@ -32,7 +32,7 @@ std::optional<Type> TypeOf(std::string_view tag, const SourceLine& source)
     throw LayoutError(source, "<" + std::string(tag) + ">", "there is no such component");
 }
 
-// The styles of that name which fit the type, the most general one first.
+// The styles of that name that may be used for the type. Those for a base class come before those for a derived one.
 std::vector<const XmlElement*> FittingStyles(const ThemeSheet& theme, std::string_view name, std::optional<Type> type)
 {
     std::vector<std::pair<const XmlElement*, std::optional<Type>>> fitting;
@@ -52,7 +52,8 @@ std::vector<const XmlElement*> FittingStyles(const ThemeSheet& theme, std::strin
     return styles;
 }
 
-// What the element brings along: the layout that it names, or else the one that is named after its component.
+// The layout that an element brings along: the one that its attribute `layout` names, or else the one that has the name
+// of its component. Null when there is none.
 std::shared_ptr<const XmlElement> OwnLayout(const XmlElement& element, const PlannedAttribute* named)
 {
     LayoutLibrary& library = LayoutLibrary::Current();
@@ -70,7 +71,8 @@ std::shared_ptr<const XmlElement> OwnLayout(const XmlElement& element, const Pla
     return layout;
 }
 
-// Where children go that are given to a node whose style or layout has marked a place for them.
+// Finds the node that a style or layout has marked by slot="yes". The children that are given to an element go there.
+// Null when no node is marked.
 NodePlan* FindSlot(NodePlan& branch, const NodePlan& root)
 {
     for (auto child = branch.children.rbegin(); child != branch.children.rend(); ++child) {

@@ -7,8 +7,9 @@
 
 namespace Engine {
 
-// Spells a layout out into the plan of its nodes. An element is put together in layers, each of which wins over
-// those before: the styles of its kind, its own layout, the styles it names, and what is written on it.
+// Turns a layout into the plan of its nodes. What an element says is put together from several layers, and later ones
+// override earlier ones: the styles for its kind of component, the layout that it brings along, the styles that it
+// names, and what is written on the element itself.
 class Planner {
 public:
     static NodePlan Plan(const XmlElement& root);
@@ -17,25 +18,27 @@ private:
     using Attributes = std::vector<PlannedAttribute>;
     using Names = std::set<std::string, std::less<>>;
 
-    // Where an element is written.
+    // The file or style in which an element is written, and the variables that may be used there.
     struct Context {
         LayoutScope scope = 0;
         Variables variables;
     };
 
-    // What a layer is laid on: a node, or one component of it for an element inside <with>.
+    // What a layer is applied to: a node or, for an element inside <with>, one component of it.
     struct Target {
         NodePlan& node;
         std::optional<Type> type;
         std::optional<std::size_t> component;
-        // False for a component that an earlier layer has brought, with the styles of its kind.
+        // False when an earlier layer has already added the component. The styles for its kind have then been applied,
+        // and are not applied again.
         bool isNew = true;
     };
 
     void AddChild(std::vector<NodePlan>& siblings, const XmlElement& element, const Context& context);
     void AddWith(NodePlan& node, const XmlElement& element, const Context& context);
 
-    // The three give the names of the parameters that were taken from the arguments.
+    // These three return the names of the parameters that the layouts and styles of an element have. An attribute with
+    // such a name is an argument, and sets no field.
     Names ApplyDefinition(const Target& target, const XmlElement& definition, const Attributes& arguments);
     Names ApplyElement(const Target& target, const XmlElement& element, const Context& context, Attributes arguments);
     Names ApplyFoundation(const Target& target, const XmlElement& element, const Attributes& own,

@@ -8,8 +8,8 @@ namespace Engine {
 
 struct NodePlan;
 
-// A layout that has been read and can be made any number of times. T is a component of its root, or the Node.
-// Null when there was no such layout.
+// A layout that has been read, and from which Instantiate() makes nodes any number of times. T is the component that
+// its root must have; with Node, any root will do. Null when there is no such layout.
 template <class T = Node> class Template {
 public:
     Template() = default;
@@ -24,14 +24,14 @@ private:
 
 namespace Detail {
 
-// Throws unless the root passes the test, before anything has woken.
+// Throws when the root does not pass the test `fits`. That is checked before any component runs its OnWake().
 Ref<Node> InstantiatePlan(const std::shared_ptr<const NodePlan>& plan, Ref<Node> parent, bool (*fits)(const Node&),
                           const char* wantedSignature);
 
 } // namespace Detail
 
-// Makes the layout as the last child of the parent; without one, in the scene that is never unloaded.
-// Throws for a null template, and LayoutError for a mistake in it.
+// Creates the nodes of the layout as the last child of the parent. Without a parent, they go into the scene that is
+// never unloaded. Throws when the template is null, and a LayoutError when the layout has a mistake.
 template <class T> Ref<T> Instantiate(const Template<T>& layout, Ref<Node> parent = {})
 {
     if constexpr (std::is_same_v<T, Node>) {

@@ -6,8 +6,9 @@
 #include <string>
 #include <string_view>
 
-// The named values of content/theme, for code. Names are those of the layouts without the dollar sign: "pink",
-// "pink/40", "open.ease". An unknown name throws. Each call looks the value up: keep what is needed every frame.
+// Gives code the named values of content/theme. Names are written as in layouts, but without the dollar sign: "pink",
+// "pink/40", "open.ease". An unknown name throws. Each call searches and parses the value anew, so store what is needed
+// in every frame.
 namespace Engine::Theme {
 
 std::string Text(std::string_view name);
@@ -18,10 +19,10 @@ template <class T> T Get(std::string_view name)
 }
 
 Color ColorOf(std::string_view name);
-// A type size, a measure, or the seconds of a motion.
+// For the size of a font, a measure, or the duration of a motion in seconds.
 float Number(std::string_view name);
 
-// For tests: further values and styles, written like a theme file.
+// For tests: adds values and styles, written as in a theme file.
 void Add(std::string_view xml);
 
 } // namespace Engine::Theme

@@ -24,7 +24,8 @@ bool IsNamePart(char c)
     return IsLetter(c) || (c >= '0' && c <= '9');
 }
 
-// A name begins with a letter and may have further parts behind dots: "open.ease".
+// Returns the name with which the text begins; empty when there is none. A name begins with a letter and may have
+// several parts with dots between them: "open.ease".
 std::string_view LeadingName(std::string_view text)
 {
     std::size_t end = 0;
@@ -36,7 +37,8 @@ std::string_view LeadingName(std::string_view text)
     return text.substr(0, end);
 }
 
-// Applies a "/40" at the start of the rest to a colour, and takes it away.
+// When the value is a colour and `rest` begins with an opacity such as "/40", applies the opacity and removes it from
+// `rest`.
 void ApplyOpacity(std::string& value, std::string_view& rest)
 {
     if (!value.starts_with('#') || !rest.starts_with('/'))

@@ -8,24 +8,28 @@
 
 namespace Engine {
 
-// What a "$name" may stand for besides the theme's values: the parameters of a style, the number of a copy.
+// The values of "$name" that do not come from the theme: the parameters of a style or layout, and the number of a copy
+// made by `repeat`.
 using Variables = std::map<std::string, std::string, std::less<>>;
 
-// The values and styles of the theme files as they were read. Code outside of the layouts asks Theme instead.
+// The values and styles of the theme files, as they are written there. Only for the code that builds layouts; other
+// code uses Theme.
 class ThemeSheet {
 public:
     // Read from content/theme at the first use.
     static ThemeSheet& Current();
-    // The next use reads the files again.
+    // Drops the theme. The next call of Current() reads the files again.
     static void Forget();
-    // Grows whenever what was made from the theme goes out of date.
+    // Changes whenever the theme changes. What was made with an older revision is out of date.
     static int Revision();
 
     void Add(XmlElement theme);
 
-    // Replaces every "$name"; "$pink/40" is that colour at 40 % of its opacity, "$$" is a dollar sign.
+    // Returns the attribute's value with every "$name" replaced. "$pink/40" becomes the colour at 40 % of its opacity,
+    // "$$" a dollar sign.
     std::string Substitute(const XmlAttribute& attribute, const Variables& variables = {}) const;
-    // In the order of the files. A style without a name holds for every element of its kind.
+    // In the order of the files. An empty name gives the styles without a name, which apply to every element of their
+    // kind.
     const std::vector<XmlElement>& StylesNamed(std::string_view name) const;
 
 private:

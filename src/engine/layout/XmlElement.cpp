@@ -28,7 +28,7 @@ std::string WithoutIndentation(std::string_view text)
     return result.append(Trimmed(text));
 }
 
-// Parses in place, so that the address of every name tells its line.
+// Parses the XML in place. Every name then points into _buffer, and its position there tells its line.
 class Reader {
 public:
     Reader(std::string_view xml, std::string fileName)
@@ -132,7 +132,9 @@ std::vector<std::filesystem::path> XmlFilesIn(const std::filesystem::path& folde
     std::vector<std::filesystem::path> files;
     std::error_code missing;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, missing)) {
-        if (entry.is_regular_file() && entry.path().extension() == ".xml") // Emacs' locks are links to nothing
+        // The lock files of Emacs also end in .xml, but are symbolic links to nothing, so is_regular_file() leaves them
+        // out.
+        if (entry.is_regular_file() && entry.path().extension() == ".xml")
             files.push_back(entry.path());
     }
     std::ranges::sort(files);

@@ -18,16 +18,16 @@ struct XmlAttribute {
     [[noreturn]] void Fail(std::string_view problem) const { throw LayoutError(source, name, problem); }
 };
 
-// An element as it stands in a file, with the line of everything in it.
+// An element as it is written in a file. Everything in it knows its line, for error messages.
 struct XmlElement {
     std::string tag;
     SourceLine source;
     std::vector<XmlAttribute> attributes;
     std::vector<XmlElement> children;
-    // What stands between the tags, each line without its indentation.
+    // The text between the tags. The indentation of its lines has been removed.
     std::optional<XmlAttribute> text;
 
-    // Both give the one root element and throw LayoutError for anything that is not well formed.
+    // Both return the one root element. They throw LayoutError when the XML is not well formed.
     static XmlElement Parse(std::string_view xml, std::string fileName);
     static XmlElement Read(const std::filesystem::path& file);
 
@@ -36,7 +36,7 @@ struct XmlElement {
     [[noreturn]] void Fail(std::string_view problem) const;
 };
 
-// The parts of a value between its blanks.
+// Splits a value at its white space.
 std::vector<std::string_view> WordsOf(std::string_view value);
 
 // The XML files in a folder and below it, sorted; none when there is no such folder.

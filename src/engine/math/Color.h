@@ -8,7 +8,8 @@
 
 namespace Engine {
 
-// Red, green, blue and opacity from 0 to 1, not premultiplied. White by default, the colour that tints nothing.
+// Red, green, blue and opacity from 0 to 1, not premultiplied. White is the default, because multiplying by it changes
+// nothing.
 struct Color {
     float r = 1;
     float g = 1;
@@ -24,12 +25,12 @@ struct Color {
     {
         return {float(red) / 255, float(green) / 255, float(blue) / 255, float(alpha) / 255};
     }
-    // As written in a style sheet: Color::FromHex(0xFF4FA8).
+    // Takes 0xRRGGBB, for example Color::FromHex(0xFF4FA8).
     static constexpr Color FromHex(std::uint32_t rgb, float alpha = 1)
     {
         return FromBytes(int(rgb >> 16 & 255), int(rgb >> 8 & 255), int(rgb & 255)).WithAlpha(alpha);
     }
-    // All three from 0 to 1; the hue wraps round.
+    // Hue, saturation and value go from 0 to 1. A hue outside of that range wraps round.
     static Color FromHsv(float hue, float saturation, float value, float alpha = 1);
 
     constexpr Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }

@@ -4,10 +4,10 @@
 
 namespace Engine {
 
-// From 0 to 1, as Color::FromHsv takes it; 0 for greys.
+// The hue of the colour, from 0 to 1 as in Color::FromHsv(). Greys have no hue and give 0.
 float HueOf(Color color);
 
-// The same colour in another hue, as saturated and as bright.
+// The same colour with another hue. Its saturation, brightness and opacity stay.
 Color WithHue(Color color, float hue);
 
 } // namespace Engine

@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-// A distance on each side of a rectangle, in the order in which layouts write them.
+// One distance for each side of a rectangle, in the order in which layouts write the four numbers.
 struct Margins {
     float left = 0;
     float top = 0;

@@ -44,7 +44,8 @@ Matrix Matrix::Perspective(float verticalDegrees, float aspect, float nearDistan
              {0, 0, -2 * farDistance * nearDistance / depth, 0}}};
 }
 
-// The cofactors, gathered into cross products of the upper three rows.
+// The adjugate divided by the determinant. Both are put together from cross products of the columns' upper three
+// numbers.
 std::optional<Matrix> Matrix::Inverse() const
 {
     const Vector3 a = Shorten(columns[0]), b = Shorten(columns[1]), c = Shorten(columns[2]), d = Shorten(columns[3]);

@@ -27,7 +27,8 @@ Quaternion Quaternion::FromEuler(Vector3 degrees)
 Vector3 Quaternion::ToEuler() const
 {
     const float sineX = 2 * (w * x - y * z);
-    // Looking straight up or down, the turns about y and z are one and the same: y gets all of it.
+    // At 90 degrees up or down, a turn about z does the same as one about y (gimbal lock). So the whole turn is
+    // returned as y, and z is 0.
     if (std::abs(sineX) > 0.99999f)
         return {std::copysign(90.0f, sineX), ToDegrees(std::atan2(2 * (w * y - x * z), 1 - 2 * (y * y + z * z))), 0};
     return {ToDegrees(std::asin(sineX)), ToDegrees(std::atan2(2 * (x * z + w * y), 1 - 2 * (x * x + y * y))),

@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-// A rotation in space; none by default. A positive turn about z is counter-clockwise on the screen.
+// A rotation in space. By default it rotates nothing. A positive angle about z turns counter-clockwise on the screen.
 struct Quaternion {
     float x = 0;
     float y = 0;
@@ -16,17 +16,17 @@ struct Quaternion {
     // Turns about z first, then about x, then about y.
     static Quaternion FromEuler(Vector3 degrees);
 
-    // Angles from -180 to 180 that FromEuler makes into this rotation.
+    // Returns angles from -180 to 180 degrees, from which FromEuler() makes this rotation again.
     Vector3 ToEuler() const;
     constexpr Quaternion Inverse() const { return {-x, -y, -z, w}; }
 
     constexpr bool operator==(const Quaternion&) const = default;
-    // The right one is applied first.
+    // `a * b` applies b first, then a.
     Quaternion operator*(Quaternion first) const;
     Vector3 operator*(Vector3 vector) const;
 };
 
-// The short way round at an even pace; t is clamped to 0..1.
+// Rotates from one to the other the shorter way round, at constant speed. t is clamped to 0..1.
 Quaternion Lerp(Quaternion from, Quaternion to, float t);
 
 } // namespace Engine

@@ -6,26 +6,26 @@
 
 namespace Engine {
 
-// How round the corners of a rectangle are, clockwise from the top left.
+// The radius of each corner of a rectangle, clockwise from the top left.
 struct CornerRadii {
     float topLeft = 0;
     float topRight = 0;
     float bottomRight = 0;
     float bottomLeft = 0;
 
-    // As round as the rectangle allows: a pill, or a disc.
+    // Stands for the largest radius that fits: the shorter sides become half circles, and a square becomes a disc.
     static constexpr float Pill = std::numeric_limits<float>::max();
     static constexpr CornerRadii All(float radius) { return {radius, radius, radius, radius}; }
 
     bool operator==(const CornerRadii&) const = default;
 };
 
-// A rectangle with round corners; no radius is larger than half the shorter side.
+// A rectangle with round corners. The constructor limits each radius to half the shorter side.
 struct RoundedBox {
     RoundedBox() = default;
     RoundedBox(Box box, CornerRadii radii);
 
-    // The outline at that distance outside, or inside when it is negative. Square corners stay square.
+    // The outline moved outwards by the distance, or inwards when it is negative. Square corners stay square.
     RoundedBox Expanded(float distance) const;
     bool Contains(Vector2 point) const;
 

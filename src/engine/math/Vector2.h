@@ -4,12 +4,12 @@
 
 namespace Engine {
 
-// A point, a direction or a size in the plane; y points upwards. Products and quotients go axis by axis.
+// A point, a direction or a size in the plane. y points upwards. Two vectors are multiplied and divided component by
+// component.
 struct Vector2 {
     float x = 0;
     float y = 0;
 
-    // Axis 0 is x, axis 1 is y.
     constexpr float& operator[](int axis) { return axis == 0 ? x : y; }
     constexpr float operator[](int axis) const { return axis == 0 ? x : y; }
 

@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-// A point, a direction or a scale in space: x to the right, y upwards, z away from the viewer.
-// A Vector2 is one with z 0. Products and quotients go axis by axis.
+// A point, a direction or a scale in space. x points to the right, y upwards, z away from the viewer. A Vector2
+// converts to a Vector3 with z = 0. Two vectors are multiplied and divided component by component.
 struct Vector3 {
     float x = 0;
     float y = 0;

@@ -2,7 +2,7 @@
 
 namespace Engine {
 
-// Four numbers that travel together: a shader's value, a point before the perspective division.
+// Four numbers, for example a shader parameter, or a point before the perspective division.
 struct Vector4 {
     float x = 0;
     float y = 0;

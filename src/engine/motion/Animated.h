@@ -15,14 +15,14 @@ class Graphic;
 class Label;
 class Rect;
 
-// Something that a tween can move: a float, int, Vector2, Vector3 or Color, and the object that it belongs to.
+// A property that a tween can change, and the object to which it belongs. T is float, int, Vector2, Vector3 or Color.
 template <class T> struct AnimatedValue {
     Ref<Owner> target;
     std::function<T()> get;
     std::function<void(T)> set;
 };
 
-// The rectangle of whatever is at hand: a node, a rectangle or any other component.
+// Finds the rectangle of a node or of any component, so that the functions below can be given either.
 struct PlaceOf {
     template <class T> PlaceOf(const Ref<T>& object) : PlaceOf(object.Get()) {}
     template <class T> PlaceOf(T* object) : rect(object ? object->GetRect() : nullptr) {}
@@ -30,10 +30,11 @@ struct PlaceOf {
     Ref<Rect> rect;
 };
 
-// The properties that tweens move. That of an object which is gone gives a tween that is cancelled.
+// The properties that tweens can change. When the object no longer exists, the tween is cancelled as soon as it is
+// started.
 namespace Animated {
 
-// From the anchor point.
+// Position, X and Y count from the anchor point, as in Rect::Position().
 AnimatedValue<Vector2> Position(PlaceOf place);
 AnimatedValue<float> X(PlaceOf place);
 AnimatedValue<float> Y(PlaceOf place);
@@ -47,13 +48,13 @@ AnimatedValue<Vector2> SizeDelta(PlaceOf place);
 AnimatedValue<float> Width(PlaceOf place);
 AnimatedValue<float> Height(PlaceOf place);
 
-// Scale is the same on all axes, and starts from that of x.
+// Scale() sets all axes to the same value. It starts from the present scale of the x axis.
 AnimatedValue<float> Scale(PlaceOf place);
 AnimatedValue<Vector3> ScaleXYZ(PlaceOf place);
 AnimatedValue<float> ScaleX(PlaceOf place);
 AnimatedValue<float> ScaleY(PlaceOf place);
 
-// Degrees are taken as they stand: from 0 to 720 is two circles.
+// In degrees. No shorter way is looked for: from 0 to 720 makes two full turns.
 AnimatedValue<float> Turn(PlaceOf place);
 AnimatedValue<Vector3> Angles(PlaceOf place);
 
@@ -65,20 +66,21 @@ AnimatedValue<Color> ColorOf(Ref<Graphic> graphic);
 AnimatedValue<float> ViewSize(Ref<Camera> camera);
 AnimatedValue<int> VisibleCharacters(Ref<Label> label);
 
-// Any getter and setter. What they use must live as long as the tween's owner.
+// A value that is read and written by these two functions. Whatever they use must live as long as the tween's owner.
 template <class Getter, class Setter> auto Value(Getter get, Setter set)
 {
     return AnimatedValue<std::remove_cvref_t<std::invoke_result_t<Getter&>>>{Owner::Program(), std::move(get),
                                                                              std::move(set)};
 }
 
-// A value that lives only in the tween, such as a number that counts up: `show` gets it at every step.
+// A value that exists only in the tween, such as a number that counts up from `start`. In every frame, `show` is called
+// with the present value.
 template <class T, class Setter> AnimatedValue<T> From(T start, Setter show)
 {
     return Value([start] { return start; }, std::move(show));
 }
 
-// A member of the tween's owner.
+// A variable that lives as long as the tween's owner, such as one of its members.
 template <class T> AnimatedValue<T> Variable(T& variable)
 {
     return Value([&variable] { return variable; }, [&variable](T value) { variable = value; });

@@ -15,7 +15,8 @@ REGISTER_COMPONENT(ClipPlayer);
 
 namespace {
 
-// A state's time is a sum of floats, which may fall short of the length by this much.
+// In seconds. A state's time is a sum of frame times. Because of rounding, it may be this much too low when the clip
+// ends.
 constexpr float EndTolerance = 1e-4f;
 
 } // namespace
@@ -185,11 +186,12 @@ void ClipPlayer::Advance(float seconds)
         if (index < _states.size())
             Halt(_states[index]);
     }
-    // Last, so that an event at the end of a clip can play it again.
+    // The events are fired last, so that an event at the end of a clip can play the same clip again.
     Fire(passed);
 }
 
-// False when the state has come to its end.
+// Moves the state on by this time, and collects the events that it passes. Returns false when the clip has ended or has
+// faded out.
 bool ClipPlayer::AdvanceState(ClipState& state, float seconds, Events& passed)
 {
     const Clip& clip = *state._clip;

@@ -9,7 +9,8 @@
 
 namespace Engine {
 
-// How one clip of a player stands. Code may set all of it; an event never fires for a time that was set past it.
+// The state of one clip in a ClipPlayer. Code may change every public member. When code moves `time`, the events that
+// are skipped do not fire.
 class ClipState {
 public:
     explicit ClipState(std::shared_ptr<const Clip> clip) : layer(clip->layer), _clip(std::move(clip)) {}
@@ -19,11 +20,11 @@ public:
     float Length() const { return _clip->length; }
     ClipEnding Ending() const { return _clip->ending; }
 
-    // 1 is the clip's length.
+    // The time as a share of the clip's length: 0 is its start, 1 its end.
     float NormalizedTime() const { return Length() > 0 ? time / Length() : 0; }
     void SetNormalizedTime(float fraction) { time = fraction * Length(); }
 
-    float time = 0; // Goes on counting in a loop.
+    float time = 0; // in seconds; goes on growing while the clip repeats
     float speed = 1;
     float weight = 1;
     int layer;
@@ -34,46 +35,52 @@ private:
 
     std::shared_ptr<const Clip> _clip;
     std::int64_t _startFrame = -1;
-    float _weightPerSecond = 0; // While it fades in or out.
+    float _weightPerSecond = 0; // not 0 while the clip fades in or out
 };
 
-// Plays clips on its node and those below, on the game's clock: <ClipPlayer clips="Home" clip="Open" autoPlay="yes"/>.
-// When the node becomes inactive, all clips stop.
+// Plays animation clips, which move its node and the nodes below, in game time. When the node becomes inactive, all
+// clips stop. In a layout:
+//
+//     <ClipPlayer clips="Home" clip="Open" autoPlay="yes"/>
 class ClipPlayer : public Component {
 public:
-    // In the order of the list. Pointers to them last until the clips are replaced.
+    // The states of all clips, in the order in which the clips are listed. Pointers to them are valid until the clips
+    // are replaced.
     std::span<ClipState> States() { return _states; }
     ClipState* State(std::string_view name);
     void SetClips(std::vector<std::shared_ptr<const Clip>> clips);
 
-    // The one that is named so, else the first; null without clips.
+    // The state of the clip that SetDefaultClip() or the layout's `clip` names, or else of the first clip. Null when
+    // there is no such clip.
     ClipState* DefaultState();
     void SetDefaultClip(std::string name) { _defaultClip = std::move(name); }
 
     bool AutoPlays() const { return _autoPlays; }
     void SetAutoPlay(bool autoPlays) { _autoPlays = autoPlays; }
 
-    // Stops the other clips of the layer, starts at the state's time and shows that pose at once. A clip that plays
-    // already goes on. No name is the default clip; an unknown one gives false and a line in the log.
+    // Plays the clip from its state's `time`, and shows that pose at once. The other clips of its layer stop. A clip
+    // that is already playing goes on, and does not start again. Without a name, plays the default clip. For an unknown
+    // name, logs an error and returns false.
     bool Play(std::string_view name = {});
 
-    // The same, but the weights change over that time.
+    // Like Play(), but fades the clip in and the other clips of its layer out, over this time.
     bool CrossFade(std::string_view name, float seconds = 0.1f);
 
-    // Activates the node, plays, and waits until nothing plays.
+    // Activates the node, plays the clip, and waits until no clip is playing any more.
     Task<> PlayToEnd(std::string_view name = {}, CancelToken token = {});
 
-    // Ends when nothing plays; for an idle player that is the next frame.
+    // Waits until no clip is playing any more. When none is playing now, the task ends in the next frame.
     Task<> Finished(CancelToken token = {});
 
     bool IsPlaying() const;
     bool IsPlaying(std::string_view name) const;
 
-    // For one clip, or without a name for all. Both set the time to 0 and leave the pose as it is.
+    // Stop() and Rewind() act on the clip with this name, or on all clips when there is no name. Both set the time to 0
+    // and leave the nodes as they are. After Rewind(), a clip that was playing goes on.
     void Stop(std::string_view name = {});
     void Rewind(std::string_view name = {});
 
-    // Applies all enabled states now.
+    // Applies all enabled states to the nodes now, instead of waiting for the next frame.
     void Sample();
 
     void OnSettingChanged(Field& field) override;

@@ -76,7 +76,7 @@ TEST_F(ClipPlayerTest, AClipShowsItsFirstPoseAtOnceAndLeavesItsLast)
     const Task<> finished = player->PlayToEnd();
     EXPECT_EQ(X(), 0);
     StepSeconds(0.25f);
-    player->Play("Slide"); // It goes on.
+    player->Play("Slide"); // the clip goes on and does not start again
     EXPECT_NEAR(X(), 25, Close);
     StepSeconds(0.75f);
     EXPECT_FALSE(player->IsPlaying());

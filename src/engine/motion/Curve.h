@@ -7,14 +7,14 @@
 
 namespace Engine {
 
-// A number over time, told by keys. Before the first key and after the last their values hold.
-// Without keys it runs straight from (0, 0) to (1, 1).
+// A number that changes over time, given by keys. Before the first key it has the first key's value, and after the last
+// key the last one's. Without keys, it runs straight from 0 at time 0 to 1 at time 1.
 class Curve {
 public:
     struct Key {
         float time = 0;
         float value = 0;
-        Ease ease = Ease::Linear; // Of the stretch that leads to this key.
+        Ease ease = Ease::Linear; // for the way from the previous key to this one
 
         bool operator==(const Key&) const = default;
     };
@@ -22,7 +22,7 @@ public:
     Curve() = default;
     explicit Curve(std::vector<Key> keys);
 
-    // By time.
+    // Sorted by time.
     const std::vector<Key>& Keys() const { return _keys; }
     float EndTime() const { return _keys.empty() ? 1 : _keys.back().time; }
     float Evaluate(float time) const;
@@ -33,17 +33,18 @@ private:
     std::vector<Key> _keys;
 };
 
-// One key as it is written in layouts and clips: "0.3: 1.2 OutQuad". The ease may be left out.
+// One key as it is written in layouts and clips, such as "0.3: 1.2 OutQuad". Without an ease, it is linear.
 struct KeyText {
     float time;
     std::string_view value;
     Ease ease;
 };
 
-// Keys are separated by commas, and their times do not fall. Throws FieldError.
+// Reads keys that are separated by commas. Throws FieldError when a key is malformed, or earlier than the one before
+// it.
 std::vector<KeyText> ParseKeys(std::string_view text);
 
-// "0: 0, 0.3: 1.2 OutQuad, 1: 1"
+// Reads a curve that is written like "0: 0, 0.3: 1.2 OutQuad, 1: 1".
 void ParseSetting(std::string_view text, Curve& value);
 
 } // namespace Engine

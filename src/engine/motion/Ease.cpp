@@ -9,14 +9,16 @@ namespace Engine {
 
 namespace {
 
-// Each family is told by its In form; the other two are made from it by mirroring.
+// Each family of eases, such as the three of Sine, has one function for its In form. The Out and InOut forms are made
+// from this function by mirroring it.
 using InForm = float (*)(float);
 enum class Form { In, Out, InOut };
 
 constexpr float BackOvershoot = 1.70158f;
 constexpr float ElasticPeriod = 0.3f;
 
-// In and out together, each half has only half the way; this keeps the overshoot at a tenth of the whole.
+// In the InOut form, each half covers only half of the way, which would halve the overshoot too. This larger number
+// keeps the overshoot at a tenth of the whole way.
 constexpr float InOutBackOvershoot = BackOvershoot * 1.525f;
 
 template <int Exponent> float Power(float t)
@@ -49,7 +51,8 @@ template <float Overshoot> float Back(float t)
     return t * t * ((Overshoot + 1) * t - Overshoot);
 }
 
-// A fall and three bounces, each half as long as the one before.
+// The height of a ball that falls and then bounces three times, played backwards. Each bounce takes half as long as the
+// one before.
 float Bounce(float t)
 {
     const float x = (1 - t) * 2.75f;

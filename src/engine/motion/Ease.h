@@ -4,9 +4,9 @@
 
 namespace Engine {
 
-// How a motion speeds up and slows down. Data may name them by number.
+// How a motion speeds up and slows down. Data may refer to these values by number, so their order must not change.
 enum class Ease {
-    Unset, // OutQuad
+    Unset, // none was chosen; acts as OutQuad
     Linear,
     InSine,
     OutSine,
@@ -38,7 +38,7 @@ enum class Ease {
     InBounce,
     OutBounce,
     InOutBounce,
-    Flash, // there, back and there again, as the next three
+    Flash, // this and the next three go to the end, back to the start, and to the end again
     InFlash,
     OutFlash,
     InOutFlash,
@@ -46,7 +46,8 @@ enum class Ease {
 
 const EnumTable& DescribeEnum(Ease);
 
-// How far a motion has come after that fraction of its time: exactly 0 and 1 at and beyond the ends.
+// How far the motion has come after this fraction of its time, where 0 is its start and 1 its end. On the way, some
+// eases go beyond this range. The result is exactly 0 for a fraction of 0 or less, and exactly 1 for 1 or more.
 float Eased(Ease ease, float fraction);
 
 } // namespace Engine

@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-// For lists whose cells share nothing.
+// The Context of lists whose cells share no data.
 struct NoContext {};
 
 template <class Item, class Context> class LoopList;
@@ -16,7 +16,8 @@ template <class Item, class Context = NoContext> class LoopCell : public LoopCel
 protected:
     virtual void UpdateContent(const Item& item) = 0;
 
-    // The list's, which all its cells share. There from OnWake on; the template itself has none.
+    // The list's context, which all its cells share. Available from OnWake on. The template from which the cells are
+    // copied belongs to no list, and has no context.
     Context& GetContext() const { return _list->GetContext(); }
 
 private:
@@ -25,8 +26,9 @@ private:
     Ref<LoopList<Item, Context>> _list;
 };
 
-// A list that keeps one item in its middle, for carousels. It follows a finger, runs out and snaps, and may go round.
-// Only the cells near its viewport live. A class derived from it registers with the base LoopListBase:
+// A list for carousels, which always comes to rest with one item in its middle. A finger can drag it. When the finger
+// lets go, the list runs on, slows down and snaps to an item. With `loop`, the first item follows the last one again.
+// Only items near the viewport have a cell. Derived classes are registered with the base LoopListBase. In a layout:
 //
 //     <BannerList spacing="0.5" loop="yes"><BannerCell id="cell" size="400 200"/></BannerList>
 template <class Item, class Context = NoContext> class LoopList : public LoopListBase {
@@ -36,7 +38,7 @@ public:
     const std::vector<Item>& Items() const { return _items; }
     Context& GetContext() { return _context; }
 
-    // Keeps position and selection, as far as the new items reach.
+    // Replaces the items. The selected index stays the same, or becomes that of the last item when there are now fewer.
     void SetItems(std::vector<Item> items)
     {
         _items = std::move(items);

@@ -19,7 +19,8 @@ namespace {
 
 constexpr float SmallestSpacing = 0.01f;
 
-// So that a cell exactly on the edge of the living range does not come and go with rounding.
+// In items. Makes the range in which items have a cell a little wider, so that rounding errors do not make a cell at
+// its edge appear and disappear.
 constexpr float EdgeTolerance = 1e-3f;
 
 } // namespace
@@ -57,13 +58,14 @@ void LoopListBase::UpdatePosition(float position)
 void LoopListBase::SetCount(int count)
 {
     if (count != _count) {
-        // A motion that is under way would lead to another item now, or to none.
+        // A scroll that is under way would now end at another item, or at none.
         StopMotion();
         _position = static_cast<float>(Clamp(_selectedIndex, 0, std::max(0, count - 1)));
         _count = count;
     }
     if (!std::exchange(_isFollowingFrames, true)) {
-        // Not by the component's own hooks, which are left to derived classes.
+        // The list does not use OnStart() and UpdateLate() for this, so that derived classes can override them without
+        // calling the base.
         Frame::Hook(FrameStep::Late, this, [this] { EndFrame(); });
         if (_scrollBar) {
             _scrollBar->OnDragged.Add(this, [this](float fraction) {
@@ -129,8 +131,9 @@ float LoopListBase::PositionInTheMiddle() const
     const auto last = static_cast<float>(_count - 1);
     const float fromTheEdge = Clamp((_laidOutView / Pitch() - 1) / 2, 0.0f, last / 2);
     const float inside = Clamp(_position, 0.0f, last);
-    // Near its ends the list moves more slowly than the choice, which wanders from the edge to the middle. If it stood
-    // still until the choice is there, a finger would seem to move nothing.
+    // Near its ends, the list moves more slowly than the selection, which wanders from the edge of the view to its
+    // middle. If the list stood still until the selection has reached the middle, dragging it would seem to have no
+    // effect.
     const float way = std::min(2 * fromTheEdge, last / 2);
     const float fromNearestEnd = std::min(inside, last - inside);
     const float shift = fromNearestEnd < way ? fromTheEdge * (1 - fromNearestEnd / way) : 0;
@@ -143,7 +146,7 @@ float LoopListBase::ViewLength() const
     return pattern ? pattern->Parent()->GetRect()->Size()[_isVertical ? 1 : 0] : 0;
 }
 
-// The cell that stands there, else a spare one, else a new one.
+// Returns the cell that is in this slot already, or else an unused cell, or else a new one.
 Ref<LoopCellBase> LoopListBase::CellFor(int slot)
 {
     for (const std::optional<int> wanted : {std::optional(slot), std::optional<int>()}) {
@@ -166,7 +169,7 @@ int LoopListBase::IndexOf(int slot) const
     return _loops ? (slot % _count + _count) % _count : Clamp(slot, 0, _count - 1);
 }
 
-// Later items stand to the right or below.
+// The way from place 0 to place 1, in units. It leads to the right or downwards, as later items are there.
 Vector2 LoopListBase::Extent() const
 {
     const float length = _viewportLength > 0 ? *_viewportLength : GetRect()->Size()[_isVertical ? 1 : 0];
@@ -189,7 +192,8 @@ void LoopListBase::FocusMiddle()
             return KeyFocus::Set(widget);
 }
 
-// Who plays by keys stays with what is chosen.
+// When the keyboard focus is on a cell that has left the middle, moves it to the cell that is there now. So the keys
+// always act on the selected item.
 void LoopListBase::KeepFocusInTheMiddle()
 {
     const Ref<Selectable> focused = KeyFocus::Current();

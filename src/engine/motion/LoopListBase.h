@@ -13,16 +13,17 @@ namespace Engine {
 
 class ScrollBar;
 
-// What the cells of a LoopList are, whatever they show.
+// The part of LoopCell that does not depend on the type of the items.
 class LoopCellBase : public Component {
 public:
-    // Of its item; -1 while it has none.
+    // The index of the item that the cell shows; -1 while the cell is not in use.
     int Index() const { return _index; }
     bool IsInTheMiddle() const { return _isInTheMiddle; }
 
 protected:
-    // Whenever the list moves. 0.5 is the middle of the list's viewport, 0 its left or upper edge, 1 the other one.
-    // Unless overridden, it puts the cell there.
+    // Called whenever the list moves. `place` tells where the cell belongs in the list's viewport: 0 is the left or
+    // upper edge, 0.5 the middle, 1 the other edge. Cells just outside the viewport get values below 0 or above 1.
+    // Unless overridden, moves the cell to this place.
     virtual void UpdatePosition(float place);
 
 private:
@@ -30,15 +31,17 @@ private:
 
     int _index = -1;
     bool _isInTheMiddle = false;
-    std::optional<int> _slot; // Where it stands in the row of items, which in a looping list has no ends.
-    Vector2 _extent;          // From place 0 to place 1.
+    // The cell's position in the row of items; empty while the cell is not in use. A looping list repeats its items
+    // without end in both directions, so there the slot may be negative, or larger than any index.
+    std::optional<int> _slot;
+    Vector2 _extent; // in units, from place 0 to place 1
 };
 
-// The side of a LoopList that knows no items: where it stands, how it moves, which cells live.
-// Positions count in items.
+// The part of LoopList that does not depend on the type of the items: its position, its movement and its cells.
+// Positions are counted in items, so at 2.5 the middle of the list is halfway between the items 2 and 3.
 class LoopListBase : public TouchArea, public IDragHandler, public IScrollHandler, public IKeyHandler {
 public:
-    // When the item nearest to the middle is another than the one last told; -1 for an empty list.
+    // Another item is now the nearest to the middle. Raised with its index, or with -1 when the list has become empty.
     Event<int> OnSelected;
     Event<float> OnMoved;
 
@@ -50,22 +53,23 @@ public:
     void SetLoops(bool loops);
     bool IsVertical() const { return _isVertical; }
     void SetVertical(bool isVertical) { _isVertical = isVertical; }
-    // The way from place 0 to place 1 in units; 0 is the list's own width or height.
+    // The length of the viewport in units, which is the distance between the places 0 and 1 of the cells. At 0, the
+    // list's own width or height is used.
     void SetViewportLength(float length) { _viewportLength = length; }
 
-    // From one item to the next, in units.
+    // The distance from one item to the next, in units.
     float Pitch() const;
 
-    // Whether fingers, wheel and keys move it.
+    // Whether the player can move the list, by finger, wheel, keys or scroll bar.
     void SetScrollable(bool isScrollable);
     bool IsMoving() const { return _scrolling.IsRunning() || _draggingPointer || _velocity != 0; }
 
-    // Looping, any index is allowed and the short way round is taken; otherwise it is clamped.
-    // On a list that was never drawn, a scroll is a jump.
+    // Moves the list until this item is in its middle. A looping list accepts any index and takes the shorter way
+    // round. Other lists clamp the index. A list that has never been drawn jumps to the item at once.
     void ScrollTo(int index, float seconds, Ease ease = Ease::OutCubic);
     void JumpTo(int index) { ScrollTo(index, 0); }
 
-    // Gives every living cell its item again.
+    // Fills all cells that are in use with their items again.
     void Refresh() { LayOut(true); }
 
     void OnPrepareDrag(const PointerEvent& event) override;
@@ -78,13 +82,14 @@ public:
     bool OnKey(KeyStroke stroke) override;
 
 protected:
-    // A node with the cell's component. It is hidden, and its copies stand beside it.
+    // The node that is copied for each new cell. It must have a component derived from LoopCellBase. The node itself is
+    // hidden, and the copies become its siblings.
     virtual Ref<Node> CellTemplate() const { return _cellTemplate; }
 
-    // Lays the cells out for a position; every movement goes through here.
+    // Moves the list to this position and lays out its cells. Every movement goes through this function.
     virtual void UpdatePosition(float position);
 
-    // A new cell, before it wakes; a cell that has a new index.
+    // Adopt() is called for each new cell, before its OnWake. Fill() makes a cell show the item of its index.
     virtual void Adopt(LoopCellBase& cell) = 0;
     virtual void Fill(LoopCellBase& cell) = 0;
     void SetCount(int count);
@@ -111,32 +116,33 @@ private:
 
     Wired<Node> _cellTemplate{this, "cell", Optional};
     Wired<ScrollBar> _scrollBar{this, "scrollBar", Optional};
-    Setting<float> _spacing{this, "spacing", 0.25f}; // Between two items, as a share of the viewport.
+    Setting<float> _spacing{this, "spacing", 0.25f}; // distance between two items, as a share of the viewport
     Setting<float> _viewportLength{this, "viewportLength", 0};
     Setting<bool> _loops{this, "loop", false};
     Setting<bool> _isVertical{this, "vertical", false};
     Setting<bool> _isScrollable{this, "scrollable", true};
-    // Whether a list with ends leaves no room beyond them: what fits into the node around the cells stands still in its
-    // middle, and a longer list moves only as far as its first and its last item reach the edge.
+    // Whether a list that does not loop leaves no empty room before its first and after its last item. If all items fit
+    // into the node around the cells, they stay in the middle of it. Otherwise, the list moves only until its first or
+    // last item reaches the edge.
     Setting<bool> _fillsView{this, "fillsView", false};
 
     std::vector<Ref<LoopCellBase>> _cells;
     int _count = 0;
     int _selectedIndex = -1;
-    float _position = 0; // Goes on counting when a looping list goes round.
+    float _position = 0; // goes on counting when a looping list goes round
     Vector2 _laidOutExtent;
     float _laidOutView = 0;
     bool _hasBeenDrawn = false;
     bool _isFollowingFrames = false;
 
     Tween _scrolling;
-    int _scrollTarget = 0; // While a finger drags it, from where.
+    int _scrollTarget = 0; // the slot to which the list scrolls, or from which a drag began
     std::optional<int> _touchingPointer;
     std::optional<int> _draggingPointer;
-    float _fingerPosition = 0; // Where the list would stand if its ends did not hold it back.
+    float _fingerPosition = 0; // where the list would be if it did not resist beyond its ends
     float _draggedThisFrame = 0;
-    float _velocity = 0; // Items per second.
-    float _wheeled = 0;  // Notches that have not moved it yet.
+    float _velocity = 0; // items per second
+    float _wheeled = 0;  // notches of the wheel that have not moved the list yet
     bool _hasTurnedPage = false;
 };
 

@@ -1,4 +1,4 @@
-// How a LoopList moves: by code, by a finger, and on its own afterwards.
+// How a LoopList moves: when code scrolls it, by finger, wheel and keys, and on its own after a finger has let go.
 
 #include "core/Numbers.h"
 #include "engine/app/Clock.h"
@@ -17,12 +17,15 @@ namespace {
 
 constexpr float GiveAtTheEnds = 0.1f;
 constexpr float SpeedLeftAfterASecond = 0.03f;
-constexpr float SlowestRun = 0.5f; // Items per second; below it the list snaps.
+constexpr float SlowestRun = 0.5f; // items per second; a list that is slower snaps to an item
 constexpr float SnapSeconds = 0.3f;
-constexpr float SlowestFlick = 400; // Units per second.
-constexpr float WidestRow = 240;    // Units. The wheel runs through these; wider items it turns one by one.
+constexpr float SlowestFlick = 400; // units per second
+// In units. When the items are further apart than this, each push of the wheel turns only one item, like a page.
+// Otherwise, each notch turns one item.
+constexpr float WidestRow = 240;
 
-// How quickly the measured speed follows the finger, per second.
+// How quickly the measured speed of the list follows the speed of the finger. Per second: at 20, most of a change is
+// taken over within a twentieth of a second.
 constexpr float SpeedFollowing = 20;
 
 bool IsDown(int pointerId)
@@ -48,7 +51,8 @@ void LoopListBase::ScrollTo(int index, float seconds, Ease ease)
     if (!_loops)
         return ScrollToSlot(IndexOf(index), seconds, ease);
 
-    // The remainder keeps the sign of the numbers, and so does a tie.
+    // `way` may be negative, because the remainder has the sign of the dividend. When both ways round are equally long,
+    // the sign stays, so that from item 0 to -1 the list goes backwards.
     const int here = RoundToInt(_position);
     int way = (index - IndexOf(here)) % _count;
     if (2 * std::abs(way) > _count)
@@ -104,7 +108,8 @@ void LoopListBase::OnEndDrag(const PointerEvent& event)
     const float way = -Dot(event.position - event.pressPosition, Extent());
     const bool isFlick = way * _velocity > 0 && std::abs(_velocity) * Pitch() > SlowestFlick;
     const int onwards = _velocity > 0 ? 1 : -1;
-    // Where one item fills the view, a flick alone is far too short for the way to the next.
+    // When each item fills the view, a flick alone is far too slow to reach the next item. So the list is scrolled
+    // there.
     if (isFlick && (RoundToInt(EndOfRun()) - _scrollTarget) * onwards <= 0)
         ScrollToSlot(_scrollTarget + onwards, SnapSeconds, Ease::OutCubic);
     else if (std::abs(_velocity) < SlowestRun)
@@ -122,14 +127,15 @@ void LoopListBase::OnScroll(const PointerEvent& event)
     _wheeled -= static_cast<float>(items);
     if (items == 0)
         return;
-    // A swipe on a trackpad sends ten notches and more. Where items are as wide as pages, it means the next one.
+    // A swipe on a trackpad sends ten notches or more. When the items are as wide as pages, the whole swipe turns only
+    // one.
     if (Pitch() <= WidestRow)
         StepBy(items);
     else if (!std::exchange(_hasTurnedPage, true))
         StepBy(items > 0 ? 1 : -1);
 }
 
-// Comes here while the focus is on it, or nowhere; then it is here from now on.
+// Called while the keyboard focus is in this list, or nowhere. If it was nowhere, it is set to the middle cell.
 bool LoopListBase::OnKey(KeyStroke stroke)
 {
     const bool isBack = stroke.key == (_isVertical ? Key::Up : Key::Left);
@@ -161,13 +167,15 @@ void LoopListBase::ScrollToSlot(int slot, float seconds, Ease ease)
     _scrolling = Animate(this, position, target, seconds, {.ease = ease});
 }
 
-// Where it is going, or stands. A finger that merely touches it holds it up.
+// The slot to which the list is scrolling, or else the nearest one. A finger that only touches the list interrupts the
+// scroll, but its target stays the same.
 int LoopListBase::Target() const
 {
     return _scrolling.IsRunning() || _touchingPointer ? _scrollTarget : RoundToInt(_position);
 }
 
-// From where it is going, so that quick presses add up.
+// Scrolls on by this many items. Counts from the slot to which the list is already scrolling, so that quick key presses
+// add up. Returns false when the player cannot move the list now.
 bool LoopListBase::StepBy(int items)
 {
     if (!_isScrollable || _count < 2 || _draggingPointer)
@@ -196,11 +204,13 @@ void LoopListBase::EndFrame()
         LayOut(false);
 
     const float seconds = Clock::RealDelta();
-    const float dragged = std::exchange(_draggedThisFrame, 0.0f); // also by a finger that has just lifted
+    // When a moving finger is lifted, its last movement still counts in this frame. The list runs on from the next
+    // frame.
+    const float dragged = std::exchange(_draggedThisFrame, 0.0f);
     if (_draggingPointer)
         _velocity = Lerp(_velocity, dragged / seconds, SpeedFollowing * seconds);
     else if (_touchingPointer && !IsDown(*_touchingPointer))
-        Snap(); // The finger has stopped the list and gone again without dragging.
+        Snap(); // the finger has stopped the list, and was lifted without dragging it
     else if (_velocity != 0 && dragged == 0)
         RunOut(seconds);
 }
@@ -216,7 +226,7 @@ void LoopListBase::RunOut(float seconds)
     UpdatePosition(inside + (next - inside) * GiveAtTheEnds);
 }
 
-// Where it will snap.
+// The position at which the list will have become slow enough to snap.
 float LoopListBase::EndOfRun() const
 {
     const float way = std::max(0.0f, std::abs(_velocity) - SlowestRun) / -std::log(SpeedLeftAfterASecond);

@@ -61,7 +61,7 @@ protected:
         list->SetItems(items);
     }
 
-    // From left to right.
+    // The items that the cells show, from left to right.
     std::vector<int> Shown() const
     {
         auto cells = list->GetNode()->FindAll<NumberCell>();
@@ -197,7 +197,7 @@ TEST_F(LoopListTest, AShortFlickTurnsToTheNextItemHoweverWideTheyAre)
     EXPECT_EQ(placeAfter(-150, Lift::Thrown), 3);
     list->JumpTo(1);
 
-    // Back to where it began, it has changed its mind.
+    // A fast finger that moves back again before it is lifted does not turn to the next item.
     FingerDown(CenterOf(list));
     for (const float way : {-200, -400, -300, -200, -100})
         FingerMove(CenterOf(list) + Vector2{way, 0});
@@ -235,7 +235,7 @@ TEST_F(LoopListTest, ASwipeOnATrackpadTurnsOnePageAndRunsThroughRows)
     Swipe(list, {4, 3});
     EXPECT_EQ(list->SelectedIndex(), 2) << "resting fingers tremble";
 
-    list->SetViewportLength(300); // 150 from one to the next
+    list->SetViewportLength(300); // the items are now 150 units apart
     Step();
     Swipe(list, {470, 60});
     EXPECT_GT(list->SelectedIndex(), 10);
@@ -278,7 +278,7 @@ TEST_F(LoopListTest, TheArrowsAreItsOwnOnlyWhileTheFocusIsOnIt)
         if (const auto cell = node->FindAbove<NumberCell>())
             EXPECT_EQ(cell->shown, selected);
     };
-    expect(Key::Right, 1, "one"); // nobody had the focus
+    expect(Key::Right, 1, "one"); // no widget had the focus before
     expect(Key::Right, 2, "one");
     expect(Key::Down, 2, "Button");
     expect(Key::Down, 2, "left");
@@ -312,7 +312,7 @@ TEST_F(LoopListTest, ToFillItsViewItLeavesNoRoomBeyondItsEnds)
         EXPECT_NEAR(PlaceOf(selected), x, 0.01f) << count << ", " << selected;
     }
 
-    // It goes with a finger from the first pixel on, also where the choice is not in the middle yet.
+    // The list follows the finger from the first pixel on, even while the selected item is not in the middle.
     BuildAndDraw(5, R"(fillsView="yes")");
     FingerDown(CenterOf(list));
     FingerMove(CenterOf(list) + Vector2{-100, 0});

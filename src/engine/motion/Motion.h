@@ -12,7 +12,7 @@
 
 namespace Engine {
 
-// An ease, or a curve that stands in for one: that is played from time 0 to its last key.
+// An ease, or a curve that is used in place of one. The curve is played from time 0 to its last key during the motion.
 class Easing {
 public:
     Easing(Ease ease = Ease::Unset) : _ease(ease) {}
@@ -26,17 +26,17 @@ private:
     std::optional<Curve> _curve;
 };
 
-// What a cancelled token does to a tween.
+// What happens to a tween when its token is cancelled.
 enum class OnCancel { Stop, Complete };
 
-// Inside a sequence, the time base and the token are those of the sequence.
+// A motion inside a sequence does not use `timeBase`, `token` and `onCancel`; those of the whole sequence count.
 struct TweenOptions {
     static constexpr int Endless = -1;
 
     Easing ease = {};
     float delay = 0;
-    int loops = 1;      // Each round starts again from the start value,
-    bool swing = false; // or every second one goes back.
+    int loops = 1;      // number of rounds, or Endless; each starts again from the start value
+    bool swing = false; // every second round goes backwards instead
     TimeBase timeBase = TimeBase::Game;
     std::function<void()> onUpdate = {};
     std::function<void()> onDone = {};
@@ -44,45 +44,49 @@ struct TweenOptions {
     OnCancel onCancel = OnCancel::Stop;
 };
 
-// How a motion is being moved to another time.
+// What a motion is told while it is moved to another time.
 struct Seeking {
-    bool runsSteps;          // Whether the calls and completion steps on the way run.
-    const bool& isOvertaken; // Becomes true when one of them has ended the tween: nothing more may happen.
+    bool runsSteps; // whether onDone functions and the calls of a sequence are run when the motion passes them
+    // Becomes true when one of these functions has ended the tween. From then on nothing may be changed or called.
+    const bool& isOvertaken;
 };
 
-// One playing of a motion, from the moment at which it has read its start values.
+// A motion that is being played. It is created when the delay has passed, and keeps the start values that are read
+// then.
 class MotionBody {
 public:
     virtual ~MotionBody() = default;
 
-    // Progress is 0 at the start of a round and 1 at its end; some eases go beyond.
+    // `progress` is 0 at the start of a round and 1 at its end. Some eases go beyond this range on the way.
     virtual void Show(float progress, const Seeking& seeking) = 0;
 
-    // Back to before the start, for the next round.
+    // Goes back to the state before the start, so that the next round can begin.
     virtual void Rewind(const Seeking& seeking) { Show(0, seeking); }
 };
 
 // The description of a movement. It does nothing until it is given to Animate or becomes part of a Sequence.
 struct Motion {
-    // Of one round.
+    // The length of one round, without the delay.
     float seconds = 0;
 
-    // Called when the delay has passed.
+    // Called once, when the delay has passed. Empty for a pause.
     std::function<std::unique_ptr<MotionBody>()> begin;
 
-    // What it moves. The tween ends when one of them does.
+    // The objects that the motion changes. When one of them is destroyed, the tween is cancelled.
     std::vector<Ref<Owner>> targets;
     TweenOptions options;
 
-    // With its delay and all rounds; infinite when it is endless.
+    // The length with the delay and all rounds; infinite for an endless motion.
     double TotalSeconds() const;
 
-    // A motion that needs no more than a function of its progress. `begin` reads the start values and gives that.
+    // Makes a motion out of functions. `begin` is called when the motion begins. It reads the start values, and returns
+    // the function that shows a given progress.
     static Motion Of(Ref<Owner> target, float seconds, std::function<std::function<void(float)>()> begin,
                      TweenOptions options);
 };
 
-// For motions that have their pace in themselves: the options with a linear ease, unless they name one.
+// Returns the options with a linear ease, unless they name another. For motions that have a pace of their own, such as
+// a shake or a sequence.
 TweenOptions LinearUnlessEased(TweenOptions options);
 
 } // namespace Engine

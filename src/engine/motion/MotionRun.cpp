@@ -27,7 +27,8 @@ void MotionRun::Seek(double seconds, const Seeking& seeking)
         _body = _motion.begin();
 
     if (_body) {
-        // An endless motion that is told to end does so with a round that leads to its end value.
+        // When an endless motion is told to end, its last round must lead to its end value. A round that goes back is
+        // therefore followed by one more.
         const int lastRound = options.loops < 0 ? _round + GoesBackIn(_round) : std::max(1, options.loops) - 1;
         const double rounds = isAtEnd ? 0 : std::max(0.0, played) / _motion.seconds;
         const int round = isAtEnd ? lastRound : FloorToInt(rounds);
@@ -47,7 +48,7 @@ void MotionRun::Seek(double seconds, const Seeking& seeking)
         RunGuarded(options.onDone);
 }
 
-// Each round is played to its end, so that a sequence misses none of its steps.
+// Plays every round before this one to its end, so that none of a sequence's calls is missed.
 void MotionRun::PassRoundsUpTo(int round, const Seeking& seeking)
 {
     while (_round < round && !seeking.isOvertaken) {

@@ -4,13 +4,13 @@
 
 namespace Engine::Detail {
 
-// Plays one motion by being told the time: it knows of delay, rounds and ease, but of no clock.
+// Plays one motion. It handles delay, rounds and ease, but reads no clock: Seek() tells it the time.
 class MotionRun {
 public:
     explicit MotionRun(Motion motion) : _motion(std::move(motion)) {}
 
-    // Seconds count from before the delay, and may also fall. While it stays before its start or behind its end,
-    // a run writes nothing, so that others can move the same property.
+    // Shows the motion at this time, which counts from before the delay and may also go back. While the time stays
+    // before the start or after the end, nothing is written, so that another motion can change the same property.
     void Seek(double seconds, const Seeking& seeking);
 
     bool IsAtEnd() const { return _place == Place::Behind; }

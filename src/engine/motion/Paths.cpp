@@ -11,7 +11,7 @@ namespace Engine {
 
 namespace {
 
-// The offsets between which a shake goes to and fro; the first and the last are zero.
+// The offsets through which a shake passes, one after the other. The first and the last are zero.
 std::vector<Vector3> DrawShakePoints(const Shaking& shaking)
 {
     Random& random = Random::Shared();

@@ -9,17 +9,17 @@ namespace Engine {
 
 // How hard and how fast something shakes.
 struct Shaking {
-    Vector3 strength; // The furthest it goes on each axis.
+    Vector3 strength; // the largest offset on each axis
     float seconds = 0;
-    int perSecond = 10;    // Changes of direction; there are at least 2 in all.
-    float randomness = 90; // By how many degrees each may be off the way back.
+    int perSecond = 10;    // changes of direction; there are at least 2 in the whole shake
+    float randomness = 90; // by how many degrees each new direction may differ from the way straight back
     bool fadesOut = true;
 };
 
-// Ends where it began. For a position or a scale.
+// Shakes a position or a scale, and ends with the value with which it began.
 Motion Shake(AnimatedValue<Vector3> property, Shaking shaking, TweenOptions options = {});
 
-// Hops of that height on the straight way to the end.
+// Moves straight to `end`, in this many hops of this height.
 Motion Jump(AnimatedValue<Vector3> position, Vector3 end, float height, int hops, float seconds,
             TweenOptions options = {});
 

@@ -33,7 +33,7 @@ private:
         Detail::MotionRun run;
     };
 
-    // Going back, the later parts undo their work first.
+    // When the time goes back, the parts are moved in reverse order, so that later changes are undone first.
     void SeekAll(double time, const Seeking& seeking)
     {
         const bool goesBack = time < std::exchange(_time, time);
@@ -68,7 +68,8 @@ Sequence& Sequence::Add(double start, Motion motion)
         throw std::invalid_argument("A part of a sequence cannot be endless");
     _length = std::max(_length, start + motion.TotalSeconds());
 
-    // A delay only makes the part start later, and that decides who reads and writes first.
+    // The delay is added to the start, because the parts are sorted by the time at which they really begin. When two of
+    // them change the same property, this order decides which one reads and writes it first.
     start += std::max(0.0f, std::exchange(motion.options.delay, 0.0f));
     _parts.insert(std::ranges::upper_bound(_parts, start, {}, &Part::start), {start, std::move(motion)});
     return *this;

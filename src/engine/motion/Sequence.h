@@ -14,16 +14,17 @@ namespace Engine {
 //                    .Play(this);
 class Sequence {
 public:
-    // Behind everything so far.
+    // Adds the motion after everything that has been added so far.
     Sequence& Append(Motion motion) { return Add(_lastStart = _length, std::move(motion)); }
 
-    // Together with what was appended last.
+    // Starts the motion together with what was appended last.
     Sequence& Join(Motion motion) { return Add(_lastStart, std::move(motion)); }
 
-    // With a negative time the motion begins that far inside.
+    // Starts the motion at this time, in seconds from the start of the sequence. With a negative time, the first part
+    // of the motion is skipped.
     Sequence& Insert(float at, Motion motion) { return Add(at, std::move(motion)); }
 
-    // The same with the arguments of MotionTo.
+    // The same three functions, with the arguments of MotionTo().
     template <class T>
     Sequence& Append(AnimatedValue<T> property, std::type_identity_t<T> end, float seconds, TweenOptions options = {})
     {
@@ -49,7 +50,7 @@ public:
 
     float Seconds() const { return static_cast<float>(_length); }
 
-    // The options are for the whole, which is linear unless they name an ease.
+    // The options apply to the sequence as a whole. Without an ease, it is linear.
     Tween Play(Owner* owner, TweenOptions options = {}) const { return Animate(owner, ToMotion(std::move(options))); }
     Motion ToMotion(TweenOptions options = {}) const;
 
@@ -61,10 +62,10 @@ private:
         Motion motion;
     };
 
-    // Throws std::invalid_argument for an endless motion: only the whole can be.
+    // Throws std::invalid_argument for an endless motion, because only the sequence as a whole can be endless.
     Sequence& Add(double start, Motion motion);
 
-    std::vector<Part> _parts; // By start, then in the order in which they were added.
+    std::vector<Part> _parts; // sorted by start, then by the order in which they were added
     double _length = 0;
     double _lastStart = 0;
 };

@@ -6,13 +6,13 @@
 
 namespace Engine {
 
-// A smooth curve through points, which is walked at an even pace.
+// A smooth curve through the given points. Equal steps of the fraction are equally long on the curve.
 class Spline {
 public:
-    // A closed one leads back to where it began.
+    // A closed curve leads from the last point back to the first one.
     Spline(const std::vector<Vector3>& points, bool isClosed);
 
-    // Where that part of the whole way ends, from 0 to 1. A closed one goes round again beyond 1.
+    // The point at this fraction of the curve's length, from 0 to 1. On a closed curve, 1 to 2 is a second round.
     Vector3 At(float fraction) const;
 
 private:

@@ -44,7 +44,8 @@ Task<> TimelinePlayer::PlayToEnd(CancelToken token)
 
 Task<> TimelinePlayer::Finished(CancelToken token)
 {
-    // By the count, so that a stop is not missed when a listener plays it again at once.
+    // A listener of OnStopped may play the timeline again at once. The state alone would not show this stop, so the
+    // stops are counted.
     const auto hasStopped = [this, stopsSoFar = _stopCount] {
         return _state == State::Idle || _stopCount != stopsSoFar || !IsActiveAndEnabled();
     };
@@ -116,7 +117,7 @@ void TimelinePlayer::Advance()
     _time = _duration;
     Show({_duration, before, true});
     if (_state != State::Playing || _time != _duration)
-        return; // A signal has taken over.
+        return; // a signal has stopped the player or has set another time
     if (_loops && _duration > 0) {
         _time = std::fmod(beyond, _duration);
         Show({Time(), 0, false});
@@ -128,7 +129,8 @@ void TimelinePlayer::Advance()
 
 void TimelinePlayer::Show(const TimelineMoment& moment)
 {
-    // A copy, since a signal may exchange the timeline. One that stops the player or sets its time ends this moment.
+    // Uses a copy of the list, since a signal may set another timeline. When a signal stops the player or sets another
+    // time, the remaining tracks are not shown for this moment.
     const double time = _time;
     for (const auto& track : std::vector(_tracks)) {
         if (IsAlive() && _time == time)

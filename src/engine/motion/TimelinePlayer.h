@@ -5,44 +5,46 @@
 
 namespace Engine {
 
-// Plays the tracks of a timeline side by side, on the game's clock: <TimelinePlayer timeline="Gacha.Reveal"/>.
-// When the node becomes inactive, it stops.
+// Plays all tracks of a timeline together, in game time. Stops when the node becomes inactive. In a layout:
+//
+//     <TimelinePlayer timeline="Gacha.Reveal"/>
 class TimelinePlayer : public Component {
 public:
-    // At the end, where the last values stay, and on Stop.
+    // The timeline has come to its end, or was stopped before it. At the end, the nodes keep their last values.
     Event<> OnStopped;
 
-    // Stops first. Throws FieldError when there is none of that name.
+    // Stops the player, and loads the timeline with this name. Throws FieldError when there is none.
     void SetTimeline(std::string_view name) { _timeline.SetFromText(name); }
 
-    // Applies its present time at once. After an end it begins again, unless it was given another time.
+    // Plays from the present time, and shows it at once. After the timeline has come to its end, it starts again from
+    // 0, unless SetTime() was called since.
     void Play();
 
-    // While paused it still shows whatever time it is given.
+    // A paused player still shows every time that SetTime() gives it.
     void Pause();
     void Resume() { Play(); }
 
-    // Sets the time to 0 and leaves the values as they are.
+    // Sets the time to 0. The nodes keep the values that they have.
     void Stop();
 
-    // Activates the node, plays, and waits for the stop.
+    // Activates the node, plays, and waits until the timeline has ended or is stopped.
     Task<> PlayToEnd(CancelToken token = {});
 
-    // Ends when it has stopped; for an idle player that is the next frame.
+    // Waits until the timeline has ended or is stopped. When the player is idle, the task ends in the next frame.
     Task<> Finished(CancelToken token = {});
 
     bool IsPlaying() const { return _state == State::Playing; }
     bool IsPaused() const { return _state == State::Paused; }
 
-    // Signals that the time is set past do not fire.
+    // In seconds. Signals that SetTime() skips do not fire.
     float Time() const { return static_cast<float>(_time); }
     void SetTime(float seconds);
     float Duration() const { return _duration; }
 
-    // Applies the present time now, also when idle.
+    // Shows the present time now, even when the player is idle.
     void Sample() { Show({Time(), Time(), Time() >= _duration}); }
 
-    // The tracks of that name are left out.
+    // Switches all tracks with this name off, or on again.
     void Mute(std::string_view track, bool isMuted = true);
 
     void OnSettingChanged(Field& field) override;

@@ -41,7 +41,8 @@ public:
             return;
         Hold();
         const std::shared_ptr<TweenState> self(this, [](TweenState* state) {
-            state->Cancel(); // It still runs only when the program ends.
+            // This matters only when the program ends. Otherwise, the tween has already ended when its hook is removed.
+            state->Cancel();
             state->Release();
         });
         _ticking = Frame::Hook(FrameStep::Tweens, Owner::Program(), [self] { self->Tick(); });
@@ -67,7 +68,7 @@ public:
     }
 
 private:
-    // Ends the tween with its owner or one of its targets.
+    // Attached to the owner and to each target, to cancel the tween when one of them is destroyed.
     struct Anchor final : Detail::Attachment {
         explicit Anchor(TweenState& own) : tween(own) {}
         void End() override { tween.Cancel(); }
@@ -88,7 +89,7 @@ private:
         Hold();
         {
             Detail::ResumeLoop waitersGoOnLast;
-            const auto run = _run; // A step may end the tween.
+            const auto run = _run; // keeps the run alive, as one of its steps may end the tween
             bool hasThrown = true;
             RunGuarded([&] {
                 run->Seek(seconds, {runsSteps, _isClosed});

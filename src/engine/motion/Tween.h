@@ -8,19 +8,19 @@
 
 namespace Engine {
 
-// A motion that is playing. It is a task, so it can be awaited, also late; dropping the handle stops nothing.
-// When its owner or target is destroyed it ends as cancelled. An empty one counts as finished.
+// A motion that is playing. A tween is a task, so it can be awaited, even after it has ended. Dropping the handle does
+// not stop it. When its owner or target is destroyed, the tween is cancelled. An empty one counts as finished.
 class Tween : public Task<> {
 public:
     Tween() = default;
 
-    // Sets the end value and runs the remaining steps and onDone.
+    // Sets the end value, and calls the remaining steps of a sequence and onDone.
     void Complete() const;
 
-    // Sets the end value, and runs nothing. Waiters go on.
+    // Sets the end value without calling any further steps or onDone. Coroutines that await the tween continue.
     void SkipToEnd() const;
 
-    // The value stays where it is. Waiters are cancelled.
+    // Leaves the value as it is. Coroutines that await the tween are cancelled.
     void Stop() const { Cancel(); }
 
 private:
@@ -29,14 +29,16 @@ private:
     using Task::Task;
 };
 
-// Plays the motion from the next frame on; one that takes no time is done within the call.
-// Two on one property both run, and the younger writes last.
+// Plays the motion from the next frame on. A motion that takes no time is done when the call returns. Two tweens may
+// change the same property: both run, and the one that was started later writes last.
 Tween Animate(Owner* owner, Motion motion);
 
-// From the value that the property has when the delay has passed, to `end`.
+// Changes the property to `end`, starting from the value that it has when the delay has passed.
 template <class T>
 Motion MotionTo(AnimatedValue<T> property, std::type_identity_t<T> end, float seconds, TweenOptions options = {});
 
+// Plays such a motion:
+//
 //     Animate(this, Animated::Alpha(_group), 0, 0.2f, {.ease = Ease::Linear});
 template <class T>
 Tween Animate(Owner* owner, AnimatedValue<T> property, std::type_identity_t<T> end, float seconds,

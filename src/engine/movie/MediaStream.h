@@ -11,7 +11,7 @@ struct AVPacket;
 
 namespace Engine {
 
-// The pictures or the sound of a movie file, decoded frame by frame. For one thread at a time.
+// The pictures or the sound of a movie file, decoded frame by frame. Only one thread may use it at a time.
 class MediaStream {
 public:
     enum class Kind { Pictures, Sound };
@@ -21,12 +21,12 @@ public:
     MediaStream(const MediaStream&) = delete;
     ~MediaStream();
 
-    // The next frame, which stays valid until another one has been given; null at the end. Throws when the
-    // stream is damaged.
+    // Returns the next frame, or null at the end. Each frame stays valid until another one is returned, so the last
+    // frame may still be used after the null. Throws when the stream is damaged.
     const AVFrame* Next();
-    // From the start of the movie.
+    // In microseconds from the start of the movie.
     std::int64_t TimeUsOf(const AVFrame& frame) const;
-    // Of the whole movie; 0 when the file does not tell.
+    // The length of the whole movie; 0 when the file does not tell it.
     std::int64_t DurationUs() const;
 
 private:

@@ -128,7 +128,7 @@ Task<> Movie::OpenAsync(std::filesystem::path file)
     BeginIfReady();
 }
 
-// One picture is always decoded ahead. When the worker falls behind, it passes over those whose time has gone by.
+// Decodes the next picture in advance. When decoding is too slow, skips the pictures whose time has passed.
 Task<> Movie::FetchPictureAsync()
 {
     try {
@@ -175,7 +175,7 @@ void Movie::Fail(std::exception_ptr error)
     Close(MovieStatus::Error);
 }
 
-// Comes last in a change, for listeners go on to the next movie from here.
+// Call it after all other changes, because a listener of OnStatusChanged may start the next movie at once.
 void Movie::SetStatus(MovieStatus status)
 {
     if (std::exchange(_status, status) != status)

@@ -9,22 +9,23 @@ namespace Engine {
 
 enum class MovieStatus { Stop, Prep, Playing, PlayEnd, Error };
 
-// An image that plays a movie file, whose format is told by its content. It keeps time with the sound output,
-// whatever the time scale is. Whenever it ends or stops, the last picture stays; it stops when it becomes inactive.
+// An image that plays a movie file. The file's format is recognised by its content, not by its name. The movie keeps
+// time with the sound output, and ignores the time scale of the game. When it ends or is stopped, its last picture
+// stays. It stops when the node becomes inactive. In a layout:
 //
 //     <Movie id="_controller" file="plain/movie/opening.usm" autoPlay="yes" aspect="cover"/>
 class Movie : public TextureImage {
 public:
     static constexpr float TopSpeed = 3;
 
-    // Stops the former one. A relative path lies among the packaged files.
+    // Stops the present movie and sets the next one. A relative path is looked for among the packaged files.
     void SetFile(const std::filesystem::path& file);
-    // Opens the file on a worker and shows its first picture. The status stays `Prep` until it plays; a file that
-    // is missing or broken makes it `Error`.
+    // Opens the file on a worker thread and shows its first picture. The status is `Prep` until the movie plays, and
+    // `Error` when the file is missing or broken.
     void Prepare();
-    // From the beginning, as soon as it is prepared.
+    // Plays the movie from the beginning, as soon as it is prepared. Does nothing while the movie is playing.
     void Play();
-    // It stays paused until it is resumed or stopped.
+    // A paused movie stays paused, even after Play(), until Pause(false) or Stop() is called.
     void Pause(bool isPaused = true);
     void Stop();
 

@@ -29,7 +29,8 @@ Resampler ResamplerFor(const AVFrame& frame)
     return resampler;
 }
 
-// Without a frame it appends what the resampler still holds.
+// Converts the sound of a frame and appends it to `samples`. When the frame is null, appends what the resampler still
+// holds.
 void Resample(SwrContext& resampler, const AVFrame* frame, std::vector<std::int16_t>& samples)
 {
     const int given = frame ? frame->nb_samples : 0;
@@ -53,7 +54,7 @@ std::shared_ptr<const Recording> DecodeSound(MediaStream& stream)
     const auto format = formatOf(*frame);
     const Resampler resampler = ResamplerFor(*frame);
 
-    // The sound may begin later than the pictures.
+    // The sound may begin later than the pictures. It is then preceded by silence.
     const std::int64_t startUs = std::clamp<std::int64_t>(stream.TimeUsOf(*frame), 0, stream.DurationUs());
     std::vector<std::int16_t> samples(startUs * SampleRate / 1'000'000 * Channels);
     for (; frame; frame = stream.Next()) {
@@ -105,7 +106,7 @@ MoviePicture MovieDecoder::Convert(const AVFrame& frame)
     sws_setColorspaceDetails(_converter, coefficients, frame.color_range == AVCOL_RANGE_JPEG, coefficients, true, 0,
                              Unchanged, Unchanged);
 
-    // The converter writes whole groups of pixels, and so beyond the end of the last row.
+    // The converter writes pixels in groups, and may therefore write beyond the end of the last row.
     constexpr int Overrun = 128;
     MoviePicture picture{_pictures->TimeUsOf(frame), Bitmap(frame.width, frame.height)};
     const std::span<std::uint8_t> pixels = picture.Pixels.Bytes();

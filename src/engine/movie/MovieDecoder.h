@@ -14,10 +14,11 @@ struct MoviePicture {
     Bitmap Pixels;
 };
 
-// Reads a movie file from its start to its end. All of it is slow and meant for a worker, one call at a time.
+// Reads a movie file from its start to its end. The constructor and Next() take long, so they are meant for a worker
+// thread. Only one thread may use the decoder at a time.
 class MovieDecoder {
 public:
-    // Throws when the file is missing, is no movie or has no pictures. The sound is decoded here, whole.
+    // Throws when the file is missing, is no movie or has no pictures. The constructor also decodes the whole sound.
     explicit MovieDecoder(const std::filesystem::path& file);
     MovieDecoder(const MovieDecoder&) = delete;
     ~MovieDecoder();
@@ -26,7 +27,8 @@ public:
     // Null for a silent movie.
     const std::shared_ptr<const Recording>& Sound() const { return _sound; }
 
-    // The next picture. Those that are due before `timeUs` are passed over, but for the movie's last one.
+    // Returns the next picture, or nothing at the end. Skips pictures that are due before `timeUs`, except for the last
+    // one of the movie.
     std::optional<MoviePicture> Next(std::int64_t timeUs);
 
 private:

@@ -6,12 +6,12 @@ namespace Engine {
 
 class Recording;
 
-// The sound track of a movie, which goes where the movie's time goes. It belongs to the category of music.
+// The sound track of a movie. It follows the time of the movie, and has the volume of the music category.
 class MovieSound {
 public:
-    // Stops the former one. Null is silence.
+    // Stops the present sound and sets the next one. Null for a movie without sound.
     void SetTrack(std::shared_ptr<const Recording> track);
-    // Called whenever time or speed have changed; a speed of 0 pauses.
+    // To be called whenever the movie's time or speed has changed. A speed of 0 pauses the sound.
     void Follow(std::int64_t timeUs, float speed);
 
     float Volume() const { return _player.Volume(); }

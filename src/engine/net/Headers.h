@@ -5,7 +5,8 @@
 
 namespace Engine {
 
-// The headers of a request, a call or a reply. In a call, the value of a key that ends in "-bin" is raw bytes.
+// The headers of a web request, of a call to the game server, or of a reply. In a call, a key that ends in "-bin" has
+// raw bytes as its value.
 using Headers = std::map<std::string, std::string, std::less<>>;
 
 } // namespace Engine

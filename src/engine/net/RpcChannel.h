@@ -14,11 +14,12 @@ using RpcOption = std::pair<const char*, int>;
 
 struct RpcReply {
     Bytes Body;
-    Engine::Headers Headers; // those that came before the body
+    Engine::Headers Headers; // the headers that the server sent before the body
 };
 
-// The way to one gRPC server over TLS. Messages are opaque bytes. It connects at the first call, and again at the
-// first call after the connection was lost.
+// The client's side of a connection to one gRPC server, over TLS. Messages are bytes, which the channel does not
+// interpret. It connects when the first call is made. After the connection was lost, it connects again at the next
+// call.
 class RpcChannel : public std::enable_shared_from_this<RpcChannel> {
 public:
     // `target` is "host:port", `roots` the PEM text of the certificates to trust.
@@ -31,7 +32,8 @@ public:
 
     std::shared_ptr<RpcStream> OpenStream(const std::string& path);
 
-    // Calls and streams under way end with the status Cancelled, and new ones throw it. Done when all have ended.
+    // Ends all calls and streams that are under way, with the status Cancelled, and waits until they have ended. From
+    // then on, new calls and streams fail with this status.
     Task<> CloseAsync();
 
 private:

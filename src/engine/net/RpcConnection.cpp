@@ -14,7 +14,7 @@ namespace {
 
 constexpr int LargestReply = 64 << 20;
 
-// Every operation carries what is to happen when it has ended; that runs on the transport's thread.
+// Called when an operation of gRPC has ended, on the thread of Transport. Every operation is given one.
 using Continuation = std::move_only_function<void(bool succeeded)>;
 
 void* Then(Continuation continuation)
@@ -22,8 +22,8 @@ void* Then(Continuation continuation)
     return new Continuation(std::move(continuation));
 }
 
-// The thread that serves all connections. Shutting gRPC down would mean waiting for every call, so when the program
-// ends the thread is only told to touch nothing more.
+// The thread that serves all connections. Shutting gRPC down would mean waiting for every call. So when the program
+// ends, the thread goes on, but no longer calls any continuation.
 class Transport {
 public:
     static grpc::CompletionQueue& Queue()
@@ -60,15 +60,16 @@ private:
     std::shared_ptr<Shared> _shared = std::make_shared<Shared>();
 };
 
-// A socket tells of its reset only once, to whoever reads or writes next. After that a write meets a broken pipe and a
-// read a closed socket, and when two threads are at it, the call may hear of these first.
+// Whether the connection was lost during the call. The system reports a reset connection only once, to the next read or
+// write. After that, a write fails with "Broken pipe" and a read with "Socket closed". Because two threads use the
+// socket, the call may see one of these errors instead of the reset.
 bool IsLostUnderCall(std::string_view detail)
 {
     return detail.contains(RpcError::ConnectionReset) || detail.contains("Broken pipe")
            || detail.contains("Socket closed");
 }
 
-// What unary and duplex calls have in common.
+// The state that unary and duplex calls have in common.
 struct Exchange {
     grpc::ClientContext context;
     grpc::ByteBuffer received;
@@ -176,7 +177,8 @@ public:
         for (const auto& [name, value] : options)
             _arguments.SetInt(name, value);
         _arguments.SetMaxReceiveMessageSize(LargestReply);
-        // A socket of its own, which closes with the channel. Repeating a call is the caller's decision.
+        // The channel gets a socket of its own, which is closed together with the channel. gRPC must not repeat calls
+        // by itself, because the caller decides about that.
         _arguments.SetInt(GRPC_ARG_USE_LOCAL_SUBCHANNEL_POOL, 1);
         _arguments.SetInt(GRPC_ARG_ENABLE_RETRIES, 0);
         if (_target.starts_with("127.0.0.1:") || _target.starts_with("localhost:"))
@@ -189,7 +191,7 @@ public:
         auto reader = Prepare(call, headers, std::move(onEnd))
                           .PrepareUnaryCall(&call->context, path, ToBuffer(body), &Transport::Queue());
         reader->StartCall();
-        // The reader lies in the call's own memory and needs no keeping.
+        // The reader need not be kept alive: gRPC stores it in the memory of the call.
         reader->Finish(&call->received, &call->status,
                        Then([call](bool) { call->TellEnd(FromBuffer(call->received)); }));
     }
@@ -219,8 +221,8 @@ private:
         for (const auto& [key, value] : headers)
             exchange->context.AddMetadata(key, value);
 
-        // After a failure a channel may use its dead socket once more, or refuse calls for up to two minutes.
-        // Whoever calls again wants a new try.
+        // After a failure, gRPC may use the dead socket once more, or refuse all calls for up to two minutes. A new
+        // channel tries to connect at once, which is what the player expects of a new call.
         if (!_channel || *_channelIsLost) {
             _channel = grpc::CreateCustomChannel(_target, _credentials, _arguments);
             _channelIsLost = std::make_shared<std::atomic<bool>>();

@@ -2,8 +2,8 @@
 
 #include "engine/net/RpcChannel.h"
 
-// What RpcChannel and RpcStream need of gRPC. The methods belong to the main thread; the functions given to them are
-// called on the transport's thread.
+// The part of gRPC that RpcChannel and RpcStream use. Call the methods on the main thread only. The functions that are
+// given to them are called on the thread that serves all connections.
 namespace Engine {
 
 struct RpcOutcome {
@@ -12,7 +12,7 @@ struct RpcOutcome {
     RpcReply Reply;
 };
 
-// The sending half of a duplex call.
+// The side of a duplex call that sends messages.
 class RpcWire {
 public:
     virtual ~RpcWire() = default;
@@ -32,7 +32,7 @@ public:
     virtual std::shared_ptr<RpcWire> Open(const std::string& path, std::function<void(Bytes)> onMessage,
                                           EndHandler onEnd) = 0;
 
-    // The socket closes with the last of the calls and streams.
+    // Cancels all calls and streams. The socket is closed when the last of them has ended.
     virtual void CancelAll() = 0;
 };
 

@@ -6,13 +6,14 @@
 
 namespace Engine {
 
-// The statuses of gRPC itself that we meet. A server may answer with any other number too.
+// The status codes of gRPC itself that occur here. The server may answer with other numbers too, which are error codes
+// of the application.
 enum class RpcStatus : int { Ok = 0, Cancelled = 1, Unknown = 2, Unimplemented = 12, Internal = 13, Unavailable = 14 };
 
 // A call that the server refused, or that did not get through.
 class RpcError : public std::runtime_error {
 public:
-    // The detail of an Unavailable whose connection was reset.
+    // The detail of an Unavailable error when the connection was lost during the call.
     static constexpr std::string_view ConnectionReset = "Connection reset by peer";
 
     RpcError(RpcStatus status, std::string detail);
@@ -20,11 +21,12 @@ public:
     RpcStatus Status() const { return _status; }
     const std::string& Detail() const { return _detail; }
 
-    // Whether the user has read of it. Whoever explains it says so, and all copies know.
+    // Whether the player has already read about this error. Code that shows the error calls MarkTold(). All copies of
+    // the error share the mark, so that nobody is told twice.
     bool WasTold() const { return *_wasTold; }
     void MarkTold() const { *_wasTold = true; }
 
-    // The status as one of the application's own: error.Is(ApiStatusCode::LimitExceed).
+    // For statuses that are error codes of the application, as in error.Is(ApiStatusCode::LimitExceed).
     template <class Code> bool Is(Code code) const { return static_cast<int>(code) == static_cast<int>(_status); }
     template <class Code> Code As() const { return static_cast<Code>(_status); }
 

@@ -8,26 +8,28 @@ namespace Engine {
 
 class RpcWire;
 
-// A duplex call, made by RpcChannel::OpenStream. Letting go of it closes it.
+// A duplex call, in which client and server can send messages at any time. It is made by RpcChannel::OpenStream(), and
+// closed when the last reference to it goes.
 class RpcStream {
 public:
     ~RpcStream();
 
-    // Messages go out one after another, in the order given. After the end they are dropped.
+    // Sends the message after all earlier ones. When the stream has ended, the message is dropped.
     void Write(Bytes message);
 
-    // Tells the server, behind what was written, that nothing more will come. OnEnd follows when it agrees.
+    // Tells the server that no more messages will follow those already written. When the server ends the stream in
+    // turn, OnEnd is raised.
     void Close();
 
     Event<const Bytes&> OnMessage;
 
-    // Told once, after the last message. The status is Ok when the server ended the stream in order.
+    // Raised once, after the last message. The status is Ok when the server has ended the stream normally.
     Event<const RpcError&> OnEnd;
 
 private:
     friend class RpcChannel;
 
-    std::shared_ptr<RpcWire> _wire; // null after the end, for it would keep the socket open
+    std::shared_ptr<RpcWire> _wire; // null after the end, because it would keep the socket open
 };
 
 } // namespace Engine

@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-// A path as a piece of an address: all but letters, digits and "/-._~" is percent-encoded.
+// Prepares a path for use in an address: percent-encodes everything but letters, digits and "/-._~".
 std::string EscapeUrlPath(std::string_view path);
 
 // The "file://" address of a file or folder on this machine.

@@ -8,7 +8,8 @@
 
 namespace Engine {
 
-// A GET or POST over http, https or file. Certificates are checked against the system's roots and our own.
+// A GET or POST request over http, https or file. The server's certificate is checked against the system's root
+// certificates and our own.
 struct WebRequest {
     std::string Url;
     Engine::Headers Headers;
@@ -16,16 +17,18 @@ struct WebRequest {
     // With a body the request is a POST.
     std::optional<Bytes> Body;
 
-    // Where a successful reply goes instead of into memory. The file appears only when it is complete.
+    // If set, a successful reply is written to this file, and not to WebResponse::Body. The file is created or replaced
+    // only when the reply is complete.
     std::filesystem::path File;
 
-    // Seconds for the whole request. With 0, only a server that has been silent for half a minute is given up.
+    // In seconds, for the whole request. With 0 there is no such limit, and the request fails only after the server has
+    // been silent for half a minute.
     float TimeLimit = 0;
 
-    // Called once per frame with 0..1.
+    // Called once per frame with the share that has arrived, from 0 to 1.
     std::function<void(float)> OnProgress;
 
-    // The request ends as cancelled with either of these.
+    // The request is cancelled when its owner is destroyed or its token is cancelled.
     Ref<Engine::Owner> Owner = Engine::Owner::Program();
     CancelToken Token;
 };
@@ -34,13 +37,13 @@ struct WebResponse {
     int Status = 0; // 0: there was no reply, or it broke off
     Bytes Body;
     std::string Error;        // empty when all went well
-    Engine::Headers Headers;  // their names in lower case
+    Engine::Headers Headers;  // the names are in lower case
     bool IsFileError = false; // the request's file could not be written
 
     bool Succeeded() const { return Error.empty(); }
 };
 
-// What goes wrong on the way, and an error status, are in the response and no exception.
+// A transfer that fails, or a reply with an error status, does not throw: WebResponse::Error tells what went wrong.
 Task<WebResponse> SendAsync(WebRequest request);
 
 } // namespace Engine

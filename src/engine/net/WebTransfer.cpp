@@ -29,14 +29,16 @@ public:
         Set(CURLOPT_REDIR_PROTOCOLS_STR, request.Url.starts_with("http:") ? "http,https" : "https");
         if (request.Url.contains("://127.0.0.1:") || request.Url.contains("://localhost:"))
             Set(CURLOPT_NOPROXY, "127.0.0.1,localhost");
-        // Takes the place of the system's bundle only; its folder of certificates is still asked.
+        // This replaces only the system's file of root certificates. The system's folder of certificates is still used
+        // too.
         if (const auto roots = TrustedRootsFile(); exists(roots))
             Set(CURLOPT_CAINFO, roots.c_str());
 
         Set(CURLOPT_NOSIGNAL, 1L);
         Set(CURLOPT_TIMEOUT_MS, static_cast<long>(std::ceil(request.TimeLimit * 1000)));
         Set(CURLOPT_CONNECTTIMEOUT, SilentSeconds);
-        // Servers close silent connections after a minute or so, and a request on one of these would fail.
+        // Connections that have been idle for longer are not used again. Servers close them after a minute or so, and
+        // then the next request would fail.
         Set(CURLOPT_MAXAGE_CONN, 30L);
         Set(CURLOPT_LOW_SPEED_LIMIT, 1L);
         Set(CURLOPT_LOW_SPEED_TIME, SilentSeconds);
@@ -60,7 +62,7 @@ public:
     double HoldBackSeconds() const override { return _holdBackSeconds; }
     WebResponse TakeResponse() override { return std::move(_response); }
 
-    // The rest is for curl's thread.
+    // The other public functions are called on curl's thread.
 
     CURL* Handle() const { return _handle.get(); }
     bool IsAborted() const { return _aborted; }
@@ -87,7 +89,7 @@ private:
     {
         long status = 0;
         curl_easy_getinfo(Handle(), CURLINFO_RESPONSE_CODE, &status);
-        return status == 0 ? 200 : static_cast<int>(status); // file addresses have none
+        return status == 0 ? 200 : static_cast<int>(status); // file:// addresses have no status
     }
 
     bool GoesToFile() const { return !_file.empty() && Status() < FirstErrorStatus; }
@@ -149,7 +151,7 @@ private:
     bool _ended = false;
 };
 
-// Drives all transfers, and keeps connections open between them.
+// The thread that runs all transfers. It keeps their connections open for later transfers.
 class CurlThread {
 public:
     static CurlThread& Instance()
@@ -210,7 +212,8 @@ private:
         CurlTransfer::Finish(std::move(_running.extract(handle).mapped()), result);
     }
 
-    // Further transfers wait inside curl, so that a screen full of pictures does not open a connection for each.
+    // Allows only a few connections to each server. Further transfers wait inside curl, so that a screen full of
+    // pictures does not open a connection for each of them.
     static CURLM* NewMulti()
     {
         constexpr long MostConnectionsToAHost = 8;

@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// One request in the hands of curl. All transfers share one thread and its connections; the methods here belong to
-// the main thread.
+// One request that curl carries out. All transfers share one thread and its connections. Call the methods here on the
+// main thread only.
 class WebTransfer {
 public:
     static std::shared_ptr<WebTransfer> Start(const WebRequest& request);
@@ -16,7 +16,8 @@ public:
     virtual bool HasEnded() const = 0;
     virtual void Abort() = 0;
 
-    // Only once it has ended.
+    // Call the following two only when the transfer has ended. HoldBackSeconds() is for tests with a stepped clock, in
+    // which our own server can ask the client to deliver a reply some seconds later.
     virtual double HoldBackSeconds() const = 0;
     virtual WebResponse TakeResponse() = 0;
 };

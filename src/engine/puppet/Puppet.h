@@ -5,13 +5,14 @@
 
 namespace Engine {
 
-// Draws and moves a figure whose parts lie on meshes. Parts overlap, so to fade it as a whole, draw it into a texture.
+// Draws and animates a figure whose parts lie on meshes. The parts overlap, so with an alpha below 1 they would show
+// through each other. To fade the figure as a whole, draw it into a texture first.
 class Puppet : public Graphic {
 public:
-    // Shows a new figure of that kind, at rest.
+    // Shows the figure that `data` describes, in its resting pose. `texture` contains the pictures of all its parts.
     void Initialize(std::shared_ptr<const PuppetData> data, std::shared_ptr<Texture> texture);
 
-    // Throws before Initialize.
+    // Throws when Initialize() has not been called yet.
     PuppetActor& Actor() { return _actor.value(); }
 
 protected:

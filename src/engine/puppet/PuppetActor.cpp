@@ -17,7 +17,8 @@ constexpr float ShortestBlinkPause = 2;
 constexpr float LongestBlinkPause = 4;
 constexpr float SpringStep = 1 / 120.0f;
 
-// A mouth that the mood holds open would not be seen to speak: it gives this much way, until a pause has lasted.
+// When the expression holds the mouth open, one could not see the puppet speak. So while it speaks, the expression's
+// opening is reduced by this share. After SpeechPauseSeconds of silence, it is back in full.
 constexpr float MoodGivesWay = 0.75f;
 constexpr float AudibleOpening = 0.03f;
 constexpr float SpeechStartSeconds = 0.08f;
@@ -44,7 +45,7 @@ PuppetActor::PuppetActor(std::shared_ptr<const PuppetData> data)
     for (const PuppetData::Follower& follower : _data->followers)
         _springs.push_back({_values[follower.leader]});
 
-    // People who stand side by side must not breathe and blink in step.
+    // Puppets that stand side by side must not breathe and blink at the same moment.
     _time = _random.Float(0, 60);
     _untilBlinkEnds = _random.Float(ShortestBlinkPause / 2, LongestBlinkPause);
 }
@@ -123,7 +124,7 @@ void PuppetActor::Gaze(float seconds)
 
 void PuppetActor::Blink(float seconds)
 {
-    // One that has begun is finished, or the lids would jump.
+    // A blink that has begun is finished even if blinking has been switched off, otherwise the eyelids would jump.
     if (_blinks || _untilBlinkEnds < BlinkSeconds)
         _untilBlinkEnds -= seconds;
     if (_untilBlinkEnds <= 0)

@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// What a puppet is doing, as its values. Each frame they are made anew: expression, motions and sways added, gaze,
-// blink, speech, followers.
+// Animates a puppet: calculates its values, such as how far its head is turned. In each frame this is done anew, in the
+// following order: the expression, motions and sways that are added to it, gaze, blinking, speech, followers.
 class PuppetActor {
 public:
     static constexpr int NoExpression = -1;
@@ -18,12 +18,13 @@ public:
 
     const PuppetData& Data() const { return *_data; }
 
-    // An unknown name throws std::invalid_argument. False when the layer's motion does not give way.
+    // Returns false when the layer is playing a motion that does not give way. Throws std::invalid_argument for an
+    // unknown name.
     bool PlayMotion(std::string_view name, PuppetMotionOptions options = {});
-    // Empty when the layer is at rest.
+    // Empty when no motion is playing on the layer.
     std::string MotionName(int layer = 0) const;
 
-    // An index into the data's list; any other is none.
+    // An index into PuppetData::expressions. Any other number stands for no expression.
     int Expression() const { return _expression; }
     void SetExpression(int index);
     void SkipExpressionFade() { _expressionFade = 1; }
@@ -31,16 +32,18 @@ public:
     bool Blinks() const { return _blinks; }
     void SetBlinks(bool blinks) { _blinks = blinks; }
 
-    // From 0, shut, to 1.
+    // From 0 (closed) to 1 (wide open).
     float MouthOpening() const { return _mouthOpening; }
     void SetMouthOpening(float opening) { _mouthOpening = opening; }
-    // Above 0 the mouth opens and shuts by itself, at so many radians a second.
+    // Above 0, the mouth opens and closes by itself, following a sine wave of this many radians a second.
     void SetMouthSwing(float timeScale) { _mouthSwing = timeScale; }
 
-    // From (-1, -1), far to the viewer's lower left, to (1, 1). Without one it looks where its motions say.
+    // Makes the puppet look from (-1, -1), far to the viewer's lower left, to (1, 1), far to the upper right. Without a
+    // direction, its motions decide where it looks.
     void LookAt(std::optional<Vector2> direction) { _lookDirection = direction; }
 
-    // Runs the callbacks of ended motions last; they may destroy the actor.
+    // Moves the puppet on by this time. After everything else, calls the `onEnd` functions of motions that have ended,
+    // because they may destroy the actor.
     void Advance(float seconds);
 
     std::span<const float> Values() const { return _values; }
@@ -63,7 +66,8 @@ private:
     std::shared_ptr<const PuppetData> _data;
     std::vector<float> _values;
     PuppetMotions _motions;
-    // Its own, so that being looked at draws none of the game's numbers.
+    // The puppet has a generator of its own, so that the game's random numbers do not depend on whether a puppet is
+    // shown.
     Random _random;
     double _time = 0;
 

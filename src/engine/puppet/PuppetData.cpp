@@ -21,7 +21,7 @@ void Require(bool holds, const char* complaint)
         throw std::runtime_error(complaint);
 }
 
-// Reads a file line by line; the first word of each picks the method.
+// Reads a puppet's file line by line. The first word of a line decides which method reads the rest of it.
 class PuppetReader {
 public:
     void ReadLine(std::string_view line)
@@ -109,7 +109,8 @@ private:
 
     PuppetData::Part& CurrentPart() { return Last(_data.parts); }
 
-    // One for each point of the part, written in tenths.
+    // Reads a position or an offset for each point of the current part. In the file, these are whole numbers, in tenths
+    // of a unit.
     std::vector<Vector2> Places()
     {
         std::vector<Vector2> places(CurrentPart().points.size());

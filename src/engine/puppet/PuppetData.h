@@ -10,8 +10,9 @@
 
 namespace Engine {
 
-// A figure whose parts lie on meshes that named values bend, as content/art/model/README.md describes its file.
-// Places are in the file's units, with y downwards. `value`, `joint` and `clip` are indices into the lists here.
+// The description of a puppet: a figure whose parts lie on meshes, which are bent by named values such as "headTurn".
+// content/art/model/README.md describes the file. Positions are in the file's units, with y downwards. The members
+// `value`, `leader`, `joint` and `clip` are indices into the lists `values`, `joints` and `parts`.
 struct PuppetData {
     struct Value {
         std::string name;
@@ -20,7 +21,8 @@ struct PuppetData {
         float rest = 0;
     };
 
-    // Pairs of an input and an output, by rising input.
+    // Pairs of an input and an output, sorted by input. For the opacity of a part, `value` is the input. For a motion,
+    // the input is the time, and the output is added to `value`.
     struct Graph {
         std::size_t value = 0;
         std::vector<Vector2> keys;
@@ -35,17 +37,19 @@ struct PuppetData {
 
     struct Hold {
         std::size_t joint = 0;
-        std::vector<float> weights; // how far each point follows; empty when all do so wholly
+        // How far each point turns with the joint, from 0 to 1. Empty when all points turn fully.
+        std::vector<float> weights;
     };
 
     struct Move {
         struct Axis {
             std::size_t value = 0;
-            std::vector<float> keys; // two are joined by a line, three by a parabola
+            std::vector<float> keys; // two or three; between them, the shapes are joined by a line or a parabola
         };
 
         std::vector<Axis> axes;
-        // For each combination of keys, the last axis fastest, an offset for each point; empty when none moves.
+        // One shape for each combination of the axes' keys, in which the key of the last axis changes fastest. A shape
+        // holds an offset for each point, or is empty when no point moves.
         std::vector<std::vector<Vector2>> shapes;
     };
 
@@ -57,7 +61,7 @@ struct PuppetData {
         Box picture; // where the box lies in the texture, as fractions from its top left corner
         std::vector<Vector2> points;
         std::optional<std::size_t> clip;
-        std::vector<Graph> fades; // opacities by a value, which multiply
+        std::vector<Graph> fades; // opacities that depend on values; they are multiplied
         std::vector<Move> moves;
         std::vector<Hold> holds;
     };
@@ -66,7 +70,7 @@ struct PuppetData {
         std::string name;
         float seconds = 0;
         bool loops = false;
-        std::vector<Graph> curves; // what is added to a value, by the second
+        std::vector<Graph> curves; // what is added to the values in the course of the motion
     };
 
     struct Expression {
@@ -74,7 +78,7 @@ struct PuppetData {
         std::vector<float> values;
     };
 
-    // Goes on whatever else is played, like breath.
+    // Makes a value swing all the time, whatever motion is played. For example, the puppet breathes.
     struct Sway {
         std::size_t value = 0;
         float amount = 0;
@@ -87,7 +91,8 @@ struct PuppetData {
         float quickness = 0;
     };
 
-    // Hangs on its leader by a spring, and shows how far it lags.
+    // Follows the value `leader` as if it hung on a spring. How far it lags behind is added to `value`, for example to
+    // make the hair swing after the head.
     struct Follower {
         std::size_t value = 0;
         std::size_t leader = 0;
@@ -96,15 +101,17 @@ struct PuppetData {
         float damping = 0;
     };
 
-    // Throws std::runtime_error, which names the line. Usable from any thread.
+    // Reads a puppet's file. Throws std::runtime_error, whose text names the faulty line. May be called from any
+    // thread.
     static PuppetData Parse(std::string_view text);
 
-    // From a place of the file into the space of the puppet's node.
+    // Converts a position of the file into the space of the puppet's node.
     Vector2 ToLocal(Vector2 place) const { return Vector2{place.x - origin.x, origin.y - place.y} / unit; }
 
     Vector2 origin;
-    float unit = 1; // how many of the file's units make one of the world
-    // What the figure is to be lit with. Its pictures are unlit.
+    float unit = 1; // how many units of the file make one unit of the world
+    // The colours of the light on the figure. The light is not part of its pictures, so the code that shows the puppet
+    // has to add it.
     Color mainLight = Color::Clear;
     Color backLight = Color::Clear;
 

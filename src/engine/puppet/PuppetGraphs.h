@@ -7,13 +7,14 @@
 
 namespace Engine {
 
-// From 0 to 1, leaving and arriving at rest.
+// Turns steady progress from 0 to 1 into progress that starts and ends slowly.
 constexpr float Softened(float fraction)
 {
     return fraction * fraction * (3 - 2 * fraction);
 }
 
-// Keys are joined softly; beyond the ends the graph stays as it is there.
+// The graph's output for this input. The way from one key to the next starts and ends slowly. Before the first key and
+// after the last one, the output stays constant.
 inline float Sample(const PuppetData::Graph& graph, float input)
 {
     const auto next = std::ranges::upper_bound(graph.keys, input, {}, &Vector2::x);

@@ -10,7 +10,8 @@ namespace {
 
 using Points = std::vector<Vector2>;
 
-// How much of one key's shape is in the mix: the polynomial that is 1 at this key and 0 at the others.
+// How much the shape at this key counts for the given value. The result follows a polynomial that is 1 at this key and
+// 0 at the others.
 float ShareOfKey(const std::vector<float>& keys, std::size_t key, float value)
 {
     float share = 1;
@@ -54,8 +55,9 @@ void TurnAboutJoints(Points& points, const PuppetData::Part& part, const PuppetD
     }
 }
 
-// Which place of an evenly meshed part, as fractions of its box, has been bent to `target`. Bends are gentle, so
-// stepping back by the error finds it.
+// Finds the point of a part that bending has moved to `target`, as fractions of the part's box. The mesh must have even
+// rows and columns. The search begins in the middle of the part, and each step goes on by the distance that is still
+// missing. This works because parts are bent only a little.
 Vector2 FractionBentTo(Vector2 target, const PuppetData::Part& part, const Points& bent)
 {
     constexpr int Steps = 4;
@@ -95,8 +97,9 @@ void AddCells(Mesh& mesh, const PuppetData::Part& part, std::uint32_t firstVerte
 
 } // namespace
 
-// A clipped part needs no stencil, whose edge would be hard: it is drawn on the mesh of the part that clips it, and the
-// shader multiplies the two pictures.
+// A part with a `clip` shows only where that other part is drawn, as the iris does in the white of the eye. It is drawn
+// on the mesh of the other part, with a shader that multiplies both pictures. A stencil is not used, because it would
+// give a hard edge.
 void AddPuppet(Mesh& mesh, const PuppetData& data, std::span<const float> values,
                const std::shared_ptr<Texture>& texture, Color color)
 {

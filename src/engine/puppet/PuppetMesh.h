@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-// Adds the triangles of a puppet as these values bend it, in the space of its node.
+// Adds the triangles of a puppet, bent by these values. They are in the space of the puppet's node.
 void AddPuppet(Mesh& mesh, const PuppetData& data, std::span<const float> values,
                const std::shared_ptr<Texture>& texture, Color color);
 

@@ -11,24 +11,27 @@ struct PuppetMotionOptions {
     static constexpr int Force = 3;
 
     int layer = 0;
-    // A motion gives way to one of a higher priority, and always to Force.
+    // A motion is replaced only by one with a higher priority. Force replaces every motion, even another one with
+    // Force.
     int priority = Force;
     float speed = 1;
-    // Not for one that loops or is replaced.
+    // Called when the motion has played to its end; never for a motion that loops or is replaced.
     std::function<void()> onEnd = {};
 };
 
-// The motions that a puppet is playing, one on each layer. A new one fades in over the one that it replaces.
+// The motions that a puppet is playing, one on each layer. When a motion is replaced, it fades out while the new one
+// fades in.
 class PuppetMotions {
 public:
     static constexpr float FadeSeconds = 0.3f;
 
-    // False when the layer's motion does not give way. The motion must outlive this object.
+    // Returns false when the layer is playing a motion that does not give way. `motion` must outlive this object.
     bool Play(const PuppetData::Motion& motion, PuppetMotionOptions options = {});
-    // Null when the layer is at rest.
+    // Null when no motion is playing on the layer.
     const PuppetData::Motion* Current(int layer = 0) const;
 
-    // Gives the callbacks of those that have ended, for the caller to run when nothing is left to do.
+    // Returns the `onEnd` functions of the motions that have ended. The caller must call them after everything else,
+    // because they may destroy the puppet.
     std::vector<std::function<void()>> Advance(float seconds);
     void AddTo(std::span<float> values) const;
 

@@ -14,7 +14,7 @@ std::shared_ptr<const PuppetData> Parsed(std::string_view text)
 }
 
 struct PuppetActorTest : testing::Test {
-    // Gives the lowest and the highest that the value was.
+    // Plays for this time, and returns the lowest and the highest number that the value had.
     std::pair<float, float> Run(float seconds, std::string_view value = "nod")
     {
         std::pair range{100.0f, -100.0f};
@@ -121,8 +121,8 @@ TEST_F(PuppetActorTest, HairLagsBehindALookAndComesToRest)
 
 using PuppetDrawingTest = DrawingTest;
 
-// A red eye of 40 x 40 with a green iris of 20 x 20, which looks 20 aside; and a blue arm that turns about its left
-// end.
+// A red eye of 40 x 40 pixels with a green iris of 20 x 20, and a blue arm. The value `look` moves the iris 20 pixels
+// to the side, turns the arm about its left end, and makes it half transparent.
 TEST_F(PuppetDrawingTest, PartsBendTurnFadeAndClipEachOther)
 {
     const auto data = Parsed(R"(

@@ -16,27 +16,30 @@ namespace Detail {
 class UpdateList;
 }
 
-// Behaviour on a node. The node owns it; everybody else holds a Ref. Its constructor runs before it has a node.
+// Gives behaviour to a node. The node owns its components; all other code holds a Ref to them. The constructor runs
+// before the component has a node.
 class Component : public SceneObject, public FieldHolder {
 public:
     Ref<Node> GetNode() const;
     Ref<Rect> GetRect() const;
     Ref<Transform> GetTransform() const;
 
-    // Empty when its class is not registered.
+    // Empty when the component's class is not registered.
     Type GetType() const { return Type::Of(*this); }
 
-    // The flag of its node.
+    // Switches the whole node on or off.
     void SetActive(bool isActive) const;
 
-    // Its own flag, with the same hooks. OnWake does not ask for it.
+    // Switches only this component on or off, which also calls OnActive() or OnInactive(). OnWake() is called even for
+    // a disabled component.
     void SetEnabled(bool isEnabled);
     bool IsEnabled() const { return _isEnabled; }
 
-    // Enabled, on a node that is active in the tree, and told so.
+    // Whether the component is enabled and its node is active in the tree. Becomes true right before OnActive() is
+    // called, and false right before OnInactive().
     bool IsActiveAndEnabled() const { return _isActive; }
 
-    // Destroys this component alone and leaves its node.
+    // Destroys only this component. Its node stays.
     void RemoveFromNode();
 
     bool IsWithin(const Owner& other) const override;
@@ -44,20 +47,21 @@ public:
 protected:
     Component() = default;
 
-    // Once, when its node is first active in the tree.
+    // Called once, when the node is active in the tree for the first time.
     virtual void OnWake() {}
-    // Each time it becomes active.
+    // Called each time the component becomes active.
     virtual void OnActive() {}
-    // Once, in the update step, before its first update of any kind.
+    // Called once, in FrameStep::Update, before any of the three update functions below is called for the first time.
     virtual void OnStart() {}
     virtual void UpdateEarly() {}
     virtual void Update() {}
     virtual void UpdateLate() {}
     virtual void OnInactive() {}
-    // Only where OnWake has run. The branch is still whole.
+    // Called only if OnWake() has run. All nodes that are destroyed together with this one still exist.
     virtual void OnDestroy() {}
 
-    // Also while inactive: its node has a new parent; a child of its node came, went, moved, or was switched.
+    // Both are called on inactive components too. OnChildrenChanged() is called when a child of the node was added,
+    // removed, moved among its siblings, or switched on or off.
     virtual void OnParentChanged() {}
     virtual void OnChildrenChanged() {}
 

@@ -5,7 +5,9 @@
 
 namespace Engine {
 
-// Lets a layout name an Operation as a listener of an event: `EventField _click{this, "click", OnClick};`
+// Lets a layout connect an event to an Operation, as in click="close". The component declares it like this:
+//
+//     EventField _click{this, "click", OnClick};
 class EventField final : public Field {
 public:
     EventField(FieldHolder* holder, const char* name, EventBase& event) : Field(holder, name), _event(event) {}

@@ -12,13 +12,15 @@ namespace Engine {
 class Field;
 class Node;
 
-// Says what is wrong with a value for a field. Whoever reads the file adds its name, the line and the field.
+// Tells what is wrong with a value for a field. The code that reads the file catches this error, and adds the names of
+// the file and the field, and the line.
 class FieldError : public std::runtime_error {
 public:
     using std::runtime_error::runtime_error;
 };
 
-// Something whose fields a layout or data file fills by name: every component, and the tracks of timelines.
+// The base of all objects whose fields are filled by name from a layout or a data file: components, and the tracks of
+// timelines.
 class FieldHolder {
 public:
     FieldHolder() = default;
@@ -26,7 +28,8 @@ public:
     FieldHolder& operator=(const FieldHolder&) = delete;
     virtual ~FieldHolder() = default;
 
-    // Those of one class in declaration order, the most derived class first.
+    // The fields of the most derived class come first, those of its bases later. The fields of one class are in the
+    // order in which it declares them.
     const std::vector<Field*>& Fields() const { return _fields; }
     Field* FindField(std::string_view name) const;
 
@@ -43,11 +46,12 @@ private:
     int _enlistedOfClass = 0;
 };
 
-// A member that registers itself with its holder under a name. This is the side that the layout loader sees;
-// Wired and Setting are the usual kinds. What a field cannot take throws FieldError.
+// A member variable that registers itself with its holder under a name, so that a layout can fill it. The usual kinds
+// are Wired and Setting. The code that loads layouts uses this base class. All functions throw FieldError for a value
+// that the field cannot take.
 class Field {
 public:
-    // The name must stay: it is a literal.
+    // The name is not copied, so it must be a string literal.
     Field(FieldHolder* holder, const char* name);
     Field(const Field&) = delete;
     Field& operator=(const Field&) = delete;
@@ -58,20 +62,21 @@ public:
     virtual bool TakesText() const { return false; }
     virtual void SetFromText(std::string_view text);
 
-    // Takes the value of the same setting of another holder. Other kinds of field do nothing.
+    // A Setting takes the value of the same setting of another object. Other kinds of field do nothing.
     virtual void CopyFrom(const Field&) {}
 
     virtual bool TakesNodes() const { return false; }
     virtual bool IsList() const { return false; }
 
-    // The component that it wants of a node; empty when it wants the node itself.
+    // The type of the component to which the field refers. Empty when it refers to a node.
     virtual Type WantedType() const { return {}; }
 
-    // A list takes the node at the index, leaving gaps null; without one, behind its last entry.
+    // Makes the field refer to this node, or to a component of it. In a list, the reference is put at this index, and
+    // entries that are left out are null. Without an index, it is added at the end.
     static constexpr int NoIndex = -1;
     virtual void Fill(Node& node, int index = NoIndex);
 
-    // Whether a layout had to fill it and has not.
+    // Whether the layout should have filled the field, but has not.
     virtual bool IsMissing() const { return false; }
 
 protected:

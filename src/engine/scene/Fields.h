@@ -1,6 +1,6 @@
 #pragma once
 
-// The fields that layouts fill.
+// Includes the usual kinds of field that layouts fill.
 
 #include "engine/scene/Setting.h"
 #include "engine/scene/Wired.h"

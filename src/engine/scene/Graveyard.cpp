@@ -29,7 +29,8 @@ void Bury(std::unique_ptr<SceneObject> object, SceneObject* needed)
 
 void FreeUnheld()
 {
-    // A destructor may destroy more, or end a coroutine that held another.
+    // Goes on until nothing more can be freed. A destructor may destroy further objects, or end a coroutine that has
+    // kept another object in memory.
     for (bool hasFreed = true; hasFreed;) {
         hasFreed = false;
         for (Grave& grave : std::exchange(Graves(), {})) {

@@ -4,13 +4,14 @@
 
 #include <memory>
 
-// Keeps the memory of destroyed objects until nobody can be inside them any more.
+// Keeps the memory of destroyed objects until none of their functions can be running any more.
 namespace Engine::Detail::Graveyard {
 
-// `needed` is what the object still points to, which is then freed after it.
+// Takes a destroyed object, to free it later. `needed` is another object to which it still points, and which is
+// therefore freed after it.
 void Bury(std::unique_ptr<SceneObject> object, SceneObject* needed = nullptr);
 
-// At the end of a frame: frees all in which no coroutine is left.
+// Called at the end of a frame. Frees all objects that no coroutine uses any more.
 void FreeUnheld();
 
 } // namespace Engine::Detail::Graveyard

@@ -12,7 +12,7 @@ namespace Engine {
 
 namespace {
 
-// An empty reference means "no parent"; one to a destroyed node is a mistake.
+// An empty reference means "no parent". A reference to a destroyed node is a mistake, and throws.
 Node* ParentOrNone(Ref<Node> parent)
 {
     return parent.Id() == 0 ? nullptr : &*parent;
@@ -181,7 +181,7 @@ void Node::Move(Node* parent, LoadedScene* scene)
 
 void Node::Tell(void (Component::*hook)()) const
 {
-    // By index, since a hook may add a component.
+    // Uses an index, because a hook may add a component.
     for (std::size_t index = 0; index < _components.size(); ++index)
         RunGuarded([&] { (_components[index]->*hook)(); });
 }

@@ -16,17 +16,19 @@ struct LayoutOrigin;
 // Whether a search also enters inactive nodes.
 enum SearchIn { ActiveOnly, WithInactive };
 
-// Whether a change is for one node or for its whole branch.
+// Whether a change is for one node, or for its whole branch: the node and everything below it.
 enum class Reach { Node, Branch };
 
-// One object of the scene tree: a name, an activity flag, a place, components and ordered children.
-// The tree owns it; everybody else holds a Ref.
+// One object of the scene tree. It has a name, a place, components and ordered children, and can be switched on and
+// off. The tree owns it; all other code holds a Ref.
 class Node final : public SceneObject {
 public:
-    // It becomes the last child. Without a parent it is a root of the scene that is never unloaded.
+    // Creates a node as the last child of the parent. Without a parent, the node becomes a root of the scene that is
+    // never unloaded (LoadedScene::Forever()).
     static Ref<Node> New(std::string name = {}, Ref<Node> parent = {});
 
-    // For building a branch whose components are to wake only when it is complete.
+    // Like New(), but the node is inactive at first. So a whole branch can be built before any OnWake() in it is
+    // called.
     static Ref<Node> NewInactive(std::string name = {}, Ref<Node> parent = {});
 
     const std::string& Name() const { return _name; }
@@ -35,7 +37,7 @@ public:
     // The names from the root down, for messages.
     std::string Path() const;
 
-    // A new node has the layer of its parent.
+    // The render layer, by which cameras choose what they draw. A new node has the layer of its parent.
     int Layer() const { return _layer; }
     void SetLayer(int layer, Reach reach = Reach::Node);
     const std::string& Tag() const { return _tag; }
@@ -44,7 +46,8 @@ public:
     Ref<Rect> GetRect() const;
     Ref<Transform> GetTransform() const;
 
-    // Hooks run inside the call: every OnWake of the branch, then every OnActive, parents before children.
+    // Calls the hooks of the components before it returns. When a branch becomes active, every OnWake() is called
+    // first, and then every OnActive(), parents before children.
     void SetActive(bool isActive);
     void ActivateWithParents();
     bool IsActive() const { return _isActive; }
@@ -54,23 +57,25 @@ public:
     Ref<Node> Root() const;
     int ChildCount() const { return static_cast<int>(_children.size()); }
 
-    // Null when outside, or when there is no such path of names ("a/b").
+    // Null when there is no such child. A path consists of names, such as "a/b".
     Ref<Node> Child(int index) const;
     Ref<Node> AtPath(std::string_view path) const;
 
-    // Copies, so that one may destroy while walking. Branch is this node and all below it, in document order.
+    // Both return copies, so that a loop over them may destroy nodes. Branch() contains this node and everything below
+    // it, each node before its children.
     std::vector<Ref<Node>> Children() const;
     std::vector<Ref<Node>> Branch(SearchIn where = WithInactive) const;
 
-    // Not copies: for walks that change nothing, such as drawing.
+    // The lists themselves, for loops that do not change the tree, such as drawing.
     const std::vector<Node*>& ChildList() const { return _children; }
     const std::vector<Component*>& ComponentList() const { return _components; }
 
-    // It becomes the last child, and keeps its local place. With null it becomes a root of its scene.
-    // Throws when the parent lies within it, and when one of them is being destroyed.
+    // Makes this node the last child of `parent`. The position relative to the parent stays the same. With null, the
+    // node becomes a root of its scene. Throws when `parent` is below this node, or when one of the two is being
+    // destroyed.
     void SetParent(Ref<Node> parent);
 
-    // Its place among its siblings. Later ones draw on top.
+    // The node's position among its siblings. Later siblings are drawn on top of earlier ones.
     int Index() const;
     void SetIndex(int index);
     void MoveFirst() { SetIndex(0); }
@@ -86,7 +91,8 @@ public:
     Ref<Component> Add(Type type);
     Ref<Component> Attach(std::unique_ptr<Component> component);
 
-    // On this node, whether active or not. Derived types and interfaces match, except for GetExact.
+    // These functions look for components on this node only, whether it is active or not. T may also be a base class or
+    // an interface of the component, except for GetExact().
     template <class T> Ref<T> Get() const { return dynamic_cast<T*>(FirstMatch(Is<T>)); }
     template <class T> Ref<T> GetExact() const { return static_cast<T*>(FirstMatch(IsExactly<T>)); }
     template <class T> std::vector<Ref<T>> GetAll() const { return CastAll<T>(_components); }
@@ -99,7 +105,9 @@ public:
         return present ? present : Add<T>();
     }
 
-    // Over the branch, this node first, in document order. The flags of this node and of those below it count.
+    // These functions search this node first, then everything below it, each node before its children. With ActiveOnly,
+    // inactive nodes are skipped with everything below them. It does not matter whether the parents of this node are
+    // active.
     template <class T> Ref<T> Find(SearchIn where = ActiveOnly) const
     {
         return dynamic_cast<T*>(FirstMatchInBranch(Is<T>, where));
@@ -109,11 +117,11 @@ public:
         return CastAll<T>(ComponentsInBranch(where));
     }
 
-    // On this node, else on the nearest one above it, whether active or not.
+    // Looks on this node, then on its parent, and so on upwards, whether they are active or not.
     template <class T> Ref<T> FindAbove() const { return dynamic_cast<T*>(FirstMatchAbove(Is<T>)); }
 
-    // Takes the whole branch, at once: hooks run, references read null, handlers go, coroutines and waits are
-    // cancelled.
+    // Destroys this node and everything below it, before the call returns: hooks are called, references become null,
+    // handlers are removed, coroutines and waits are cancelled.
     void Destroy();
 
     bool IsWithin(const Owner& other) const override;
@@ -161,10 +169,10 @@ private:
 
     std::string _name;
     std::string _tag;
-    Rect* _rect = nullptr; // The first of its components.
+    Rect* _rect = nullptr; // always the first component
     std::shared_ptr<LayoutOrigin> _origin;
     Node* _parent = nullptr;
-    LoadedScene* _scene = nullptr; // Of roots only.
+    LoadedScene* _scene = nullptr; // null unless this node is a root
     std::vector<Node*> _children;
     std::vector<Component*> _components;
     int _layer = 0;
@@ -172,7 +180,8 @@ private:
     bool _isDying = false;
 };
 
-// Both destroy the node with its branch, and do nothing for what is gone already.
+// Destroys the node, or the node of the component, with everything below it. Does nothing when it has been destroyed
+// already.
 void Destroy(Ref<Node> node);
 void Destroy(Ref<Component> component);
 

@@ -1,5 +1,6 @@
-// How nodes and their components wake, sleep and end. Hooks may change or destroy anything, so these walk over
-// copies of lists; plain pointers in them stay good, for memory goes only at the end of the frame.
+// The part of Node that switches nodes and components on and off, and destroys them. The hooks of components may change
+// or destroy anything, so these functions loop over copies of lists. The plain pointers in these copies stay valid,
+// because memory is freed only at the end of the frame.
 
 #include "engine/canvas/Rect.h"
 #include "engine/scene/Graveyard.h"
@@ -45,7 +46,8 @@ void Node::SetActive(bool isActive)
 
 void Node::ActivateWithParents()
 {
-    // From below, so that the whole wakes in one go.
+    // Goes from the bottom to the top, so that everything becomes active together, when the topmost parent is switched
+    // on.
     SetActive(true);
     if (_parent)
         _parent->ActivateWithParents();
@@ -75,7 +77,7 @@ void Node::DeactivateBranch()
     CollectChildrenFirst(nodes);
     for (const Node* node : nodes) {
         for (Component* component : std::vector(node->_components)) {
-            // A hook may have switched it on again.
+            // A hook may have switched the node on again.
             if (component->_isActive && !node->IsActiveInTree())
                 component->Deactivate();
         }
@@ -106,7 +108,7 @@ void Node::Destroy()
     BeginDying();
     TellOfDestruction();
     if (!IsAlive())
-        return; // A hook has destroyed what is above.
+        return; // a hook has destroyed a node above, and this one with it
 
     std::erase(Siblings(), this);
     const Ref<Node> formerParent = _parent;
@@ -119,7 +121,8 @@ void Node::Destroy()
         owners.push_back(node);
     }
 
-    // Outsiders who wait for something in the branch go on only when all of it is through.
+    // Coroutines outside the branch may wait for something inside it. They go on only when the whole branch has been
+    // destroyed.
     Detail::ResumeLoop loop(Detail::ResumeLoop::Collecting);
     for (Owner* owner : owners)
         OwnerAccess::Vanish(*owner);
@@ -149,7 +152,7 @@ void Node::Remove(Component& component)
     component.SetEnabled(false);
     component.TellOfDestruction();
     if (!component.IsAlive())
-        return; // A hook has destroyed the node.
+        return; // a hook has destroyed the node
     std::erase(_components, &component);
     Detail::Graveyard::Bury(std::unique_ptr<Component>(&component), this);
     OwnerAccess::End(component);

@@ -15,7 +15,7 @@ struct INamed {
     virtual std::string GetName() const = 0;
 };
 
-// Says each hook that it gets, and then does what the test has put there.
+// Records every hook that is called on it. Then it runs the function that the test has put into `then` for this hook.
 class Probe : public Component, public INamed {
 public:
     std::string GetName() const override { return GetNode()->Name(); }
@@ -49,7 +49,7 @@ protected:
         Heard();
     }
 
-    // root (r) > a > c, and root > b
+    // `a` and `b` are children of the root, `c` is a child of `a`.
     Ref<Node> root = Node::NewInactive("r");
     Ref<Probe> r = root->Add<Probe>();
     Ref<Probe> a = AddProbe("a", root);
@@ -91,7 +91,7 @@ TEST_F(NodeTest, HooksRunInOrder)
 TEST_F(NodeTest, ADisabledComponentWakesButIsNotActive)
 {
     Destroy(a);
-    EXPECT_EQ(Heard(), ""); // It never woke.
+    EXPECT_EQ(Heard(), ""); // OnDestroy() was not called, because `a` had never been active
     b->SetEnabled(false);
     b->GetNode()->SetActive(false);
     b->GetNode()->ActivateWithParents();

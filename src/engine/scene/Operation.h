@@ -8,8 +8,8 @@
 
 namespace Engine {
 
-// Something that a component offers to data by name: to the listeners of a layout and the events of a clip.
-// The function takes no value, a number or a text.
+// A function of a component that can be called by name: by a layout, when an event is raised, and by an animation clip.
+// The function takes no argument, a number or a text.
 //
 //     Operation _close{this, "close", [this] { HideAsync().Forget(); }};
 class Operation final : public Field {
@@ -26,7 +26,7 @@ public:
         };
     }
 
-    // That of the first component of the node which has one of that name; null when none has.
+    // Finds the operation with this name on the first component of the node that has one. Null when there is none.
     static Operation* Find(const Node& node, std::string_view name);
 
     void Call(float number = 0, const std::string& text = {}) const { _call(number, text); }

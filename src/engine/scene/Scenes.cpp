@@ -9,7 +9,7 @@ namespace Engine {
 
 namespace {
 
-// Without the one that is never unloaded.
+// All scenes but the one that is never unloaded.
 std::vector<LoadedScene*>& Loaded()
 {
     static auto* scenes = new std::vector<LoadedScene*>;
@@ -51,7 +51,8 @@ void LoadedScene::Unload()
 {
     if (this == &Forever() || std::exchange(_isUnloading, true))
         return;
-    // Hooks may bring further roots. One that is still there afterwards is in the middle of its own destruction.
+    // Hooks may add further roots, so this goes on until none is left. A root that is still alive after Destroy() is
+    // already being destroyed, by a function further up the call stack. It needs a scene until that function is done.
     while (!_roots.empty()) {
         Node* root = _roots.front();
         root->Destroy();

@@ -7,28 +7,28 @@
 
 namespace Engine {
 
-// Root nodes under a name. The same name may be loaded several times.
+// A scene that is loaded: root nodes under a common name. The same scene may be loaded several times.
 class LoadedScene final : public SceneObject {
 public:
-    // An empty scene behind the others. Clock::SceneTime starts anew.
+    // Adds an empty scene after the others. Clock::SceneTime() starts again from 0.
     static Ref<LoadedScene> New(std::string name);
 
     // The scene that is never unloaded.
     static LoadedScene& Forever();
 
-    // In load order; the one that is never unloaded is the first.
+    // The scene that is never unloaded comes first, then the others in the order in which they were loaded.
     static std::vector<Ref<LoadedScene>> All();
 
-    // Null for a node that is gone.
+    // Null when the node has been destroyed.
     static Ref<LoadedScene> Of(Ref<Node> node);
 
     const std::string& Name() const { return _name; }
     std::vector<Ref<Node>> Roots() const { return {_roots.begin(), _roots.end()}; }
 
-    // Makes the node its last root.
+    // Moves the node here from its parent or scene, as the last root.
     void Adopt(Ref<Node> node);
 
-    // Destroys its roots, then the scene. Does nothing to the one that is never unloaded.
+    // Destroys the roots, then the scene. Does nothing for the scene that is never unloaded.
     void Unload();
 
 private:
@@ -46,7 +46,7 @@ inline Ref<LoadedScene> SceneOf(Ref<Node> node)
     return LoadedScene::Of(node);
 }
 
-// Does nothing for a scene that is gone.
+// Does nothing when the scene has been unloaded already.
 void UnloadScene(Ref<LoadedScene> scene);
 
 // Moves the node to the scene that is never unloaded.
@@ -75,7 +75,8 @@ template <class T> std::vector<Ref<T>> FindEverywhere(SearchIn where = ActiveOnl
 }
 
 namespace Detail {
-// For the end of the program: the youngest first, and also the roots of the scene that is never unloaded.
+// For the end of the program: destroys the youngest scene first, and last the roots of the scene that is never
+// unloaded.
 void DestroyAllScenes();
 } // namespace Detail
 

@@ -7,7 +7,8 @@
 
 namespace Engine {
 
-// A value that a layout may set. It reads like the value itself; `*` and `->` are for where that is not enough.
+// A value that a layout may set. It can be used like the value itself. Where the compiler does not convert it, write
+// `*` or `->`.
 template <class T> class Setting final : public Field {
 public:
     Setting(FieldHolder* holder, const char* name, T value = T()) : Field(holder, name), _value(std::move(value)) {}

@@ -1,8 +1,10 @@
 #pragma once
 
-// How the values of settings are written in layouts. To teach it another type, declare beside that type
+// Reads the values of settings, as they are written in layouts. To support another type, declare this next to the type:
+//
 //     void ParseSetting(std::string_view text, MyType& value);
-// and throw FieldError for text that is none.
+//
+// The function must throw FieldError when the text is not such a value.
 
 #include "core/Enum.h"
 
@@ -32,14 +34,15 @@ void ParseSetting(std::string_view text, Vector2& value); // "x y", or one numbe
 void ParseSetting(std::string_view text, Vector3& value); // "x y z", "x y" with z = 0, or one number for all
 void ParseSetting(std::string_view text, Vector4& value);
 void ParseSetting(std::string_view text, Box& value);     // "x y width height"
-void ParseSetting(std::string_view text, Margins& value); // "left top right bottom", "sideways upright", or one number
+void ParseSetting(std::string_view text, Margins& value); // "left top right bottom", "horizontal vertical" or "all"
 void ParseSetting(std::string_view text, Color& value);
 
-// For parsers: numbers separated by blanks; the entries of a list without the blanks around them.
+// For writing a ParseSetting(). ParseNumbers() reads numbers that are separated by blanks or commas. SplitSettingList()
+// splits a list at its commas, and if wanted at blanks too. It removes the blanks around each entry.
 std::vector<float> ParseNumbers(std::string_view text);
 std::vector<std::string_view> SplitSettingList(std::string_view text, bool alsoAtBlanks);
 
-// By name, in any case of letters, or by number.
+// The text is the name of an enumerator, in upper or lower case, or its number.
 std::int64_t ParseEnumSetting(std::string_view text, const EnumTable& table);
 
 template <DescribedEnum Enumeration> void ParseSetting(std::string_view text, Enumeration& value)
@@ -47,7 +50,7 @@ template <DescribedEnum Enumeration> void ParseSetting(std::string_view text, En
     value = static_cast<Enumeration>(ParseEnumSetting(text, DescribeEnum(value)));
 }
 
-// Empty text is no value.
+// An empty text gives an empty optional.
 template <class T> void ParseSetting(std::string_view text, std::optional<T>& value)
 {
     if (text.empty())
@@ -57,7 +60,7 @@ template <class T> void ParseSetting(std::string_view text, std::optional<T>& va
     value = std::move(parsed);
 }
 
-// Entries are separated by commas. Between numbers, switches, colours and names of an enumeration, blanks do too.
+// The entries are separated by commas. Numbers, booleans, colours and enumerators may also be separated by blanks.
 template <class T> void ParseSetting(std::string_view text, std::vector<T>& value)
 {
     std::vector<T> entries;

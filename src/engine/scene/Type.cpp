@@ -28,7 +28,8 @@ using Detail::TypeInfo;
 struct Registry {
     std::vector<TypeInfo*> registered;
     std::unordered_map<std::type_index, TypeInfo*> byCompilerType;
-    std::map<std::string, TypeInfo*, std::less<>> byName; // Made when asked for, since registrations may rename.
+    // Filled when it is first needed, because registrations may still change names before.
+    std::map<std::string, TypeInfo*, std::less<>> byName;
 };
 
 Registry& TheRegistry()
@@ -71,7 +72,7 @@ REGISTER_COMPONENT(Component);
 TypeInfo* Detail::ResolveTypeInfo(TypeInfo*& variable, const char* signature)
 {
     if (!variable) {
-        // Until the type registers, the compiler's name serves for messages.
+        // Until the type is registered, it has the compiler's name for it, which is used in error messages.
         variable = new TypeInfo;
         variable->name = variable->fullName = TypeNameIn(signature);
     }

@@ -19,36 +19,36 @@ namespace Detail {
 
 struct TypeInfo;
 
-// One variable for each type, also for those that are merely declared. It is filled at first use.
+// One variable for each type, even for a type that is only declared. It is set when it is first used.
 template <class T> constinit inline TypeInfo* typeInfoOf = nullptr;
 TypeInfo* ResolveTypeInfo(TypeInfo*& variable, const char* signature);
 
 } // namespace Detail
 
-// A registered class of components, or an interface of them, as a value. An empty one stands for no type.
+// Stands for a class of components, or for an interface that components implement. An empty Type stands for no class.
 class Type {
 public:
     Type() = default;
 
-    // T need only be declared.
+    // T may be a type that is only declared.
     template <class T> static Type Of()
     {
         return Type(Detail::ResolveTypeInfo(Detail::typeInfoOf<T>, Detail::SignatureNaming<T>()));
     }
 
-    // By simple or full name; empty when there is none.
+    // Finds a registered type by its name, with or without namespaces. Empty when there is none.
     static Type Named(std::string_view name);
 
-    // The class of the object itself; empty when that is not registered.
+    // The class of the component itself, not one of its bases. Empty when this class is not registered.
     static Type Of(const Component& component);
 
-    // All that are registered, by name.
+    // All registered types, sorted by name.
     static std::vector<Type> All();
 
     explicit operator bool() const { return _info; }
     bool IsRegistered() const;
 
-    // Without and with its namespaces, as the registration spells them.
+    // The name without and with namespaces, as it is written in the registration.
     const std::string& Name() const;
     const std::string& FullName() const;
 
@@ -56,18 +56,22 @@ public:
     bool DerivesFrom(Type base) const;
     template <class Base> bool DerivesFrom() const { return DerivesFrom(Of<Base>()); }
 
-    // Components update by it, lower first. Its own, else that of a base, else 0.
+    // Components of a type with a lower order are updated first. A type without an order of its own has that of a base,
+    // or else 0.
     int Order() const;
 
-    // The mark of that kind: its own, else the nearest base's, else null.
+    // A mark is a value that the registration has attached to a type. Finds the mark of this kind on the type itself,
+    // or else on its bases. Null when there is none.
     template <class Mark> const Mark* FindMark() const { return std::any_cast<Mark>(FindMark(typeid(Mark))); }
     template <class Mark> bool HasMark() const { return FindMark(typeid(Mark)); }
 
-    // False for interfaces and abstract classes. Node::Add(Type) is the usual way to make one.
+    // False for interfaces and abstract classes. To add a new component to a node, Node::Add(Type) is simpler than
+    // Create().
     bool CanCreate() const;
     std::unique_ptr<Component> Create() const;
 
-    // Where the component's part of this type lies; null when it is none. Throws unless this type is registered.
+    // Converts the component to a pointer to this type. Null when it is not of this type. Throws when the type is not
+    // registered.
     void* AddressIn(Component& component) const;
     bool Matches(Component& component) const { return AddressIn(component); }
 
@@ -84,7 +88,8 @@ private:
     Detail::TypeInfo* _info = nullptr;
 };
 
-// What REGISTER_COMPONENT gives; more can be said about the type by going on with a dot.
+// The result of REGISTER_COMPONENT. Its functions tell more about the type, as in
+// REGISTER_COMPONENT(SongClock).Order(-100).
 class TypeRegistration {
 public:
     template <class T, class... Bases> static TypeRegistration Of(const char* spelling)
@@ -97,14 +102,16 @@ public:
         return TypeRegistration(Type::Of<T>(), spelling, typeid(T), {Type::Of<Bases>()...}, create, cast);
     }
 
-    // For tests: from now on no name leads to the type that has this one, if there is any.
+    // For tests: the type with this name, if there is one, can no longer be found by name.
     static void Hide(std::string_view name);
 
-    // Another simple name than the last word of the spelling, for a class whose name another namespace has too.
+    // Replaces the short name, which otherwise is the class's name without namespaces. For a class whose name also
+    // occurs in another namespace.
     TypeRegistration Named(const char* name) const;
     TypeRegistration Order(int order) const;
 
-    // Any value will do; derived types inherit it, unless they carry one of the same kind.
+    // Attaches a mark, which can be a value of any type. Derived types inherit it, unless they have a mark of the same
+    // kind.
     template <class Kind> TypeRegistration Mark(Kind mark = {}) const { return AddMark(std::move(mark)); }
 
 private:
@@ -124,8 +131,9 @@ template <> struct std::hash<Engine::Type> {
 #define ENGINE_JOIN_EXPANDED(left, right) left##right
 #define ENGINE_JOIN(left, right) ENGINE_JOIN_EXPANDED(left, right)
 
-// One line in the source file of each component that layouts make or fields ask for: the class, then those of its
-// bases that somebody asks about or that carry marks. Abstract classes and interfaces register in the same way.
+// Registers a component. This line belongs in the source file of every component that layouts create, or to which
+// fields refer. The class is followed by those of its bases that the program asks for by Type, or that have marks.
+// Abstract classes and interfaces are registered in the same way.
 //
 //     REGISTER_COMPONENT(CardIcon);
 //     REGISTER_COMPONENT(GachaTopPresenter, FadeModuleBase).Mark(BGMAttribute{"bgm_gachatop"});

@@ -41,13 +41,14 @@ void UpdateList::RunLate()
     RunOnStarted(&Component::UpdateLate);
 }
 
-// Identities grow with time.
+// The younger a component is, the higher is its identity.
 bool UpdateList::Entry::operator<(const Entry& other) const
 {
     return order != other.order ? order < other.order : component.Id() < other.component.Id();
 }
 
-// Inactive ones are skipped anyway, so they need to go only when the list would grow.
+// Adds the new components. Inactive components are skipped anyway, so it is enough to remove them when others are
+// added.
 void UpdateList::Refresh()
 {
     if (_newcomers.empty())

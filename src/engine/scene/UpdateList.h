@@ -6,12 +6,13 @@
 
 namespace Engine::Detail {
 
-// The active components, by the order of their types and then by age.
+// The active components, to call their update functions. They are sorted by the order of their types, then by age.
 class UpdateList {
 public:
     static UpdateList& Get();
 
-    // It takes part from the next step on. Those that are no longer active drop out by themselves.
+    // The component is updated from the next step of the frame on. Components that are no longer active are removed
+    // automatically.
     void Add(Component& component);
 
     void RunEarly();

@@ -44,8 +44,8 @@ private:
 
 } // namespace Detail
 
-// A reference that the layout fills by name, with a node's component T or, as Wired<Node>, with the node.
-// T need only be declared here, but must be registered.
+// A reference that the layout fills. An element with id="_title" fills the field of that name with its component T, or
+// with the node itself for a Wired<Node>. T may be only declared here, but must be registered.
 template <class T> class Wired final : public Detail::WiredField, public Ref<T> {
 public:
     Wired(FieldHolder* holder, const char* name) : WiredField(holder, name, TypeToWant<T>(), false) {}
@@ -62,8 +62,8 @@ public:
     bool IsMissing() const override { return !IsOptional() && this->Id() == 0; }
 };
 
-// Several of them, as a vector of references. An index outside throws.
-// Usually written Wired<T[]>, which the compiler refuses when T is abstract.
+// A list of such references. An index outside the list throws. Usually written as Wired<T[]>, but the compiler refuses
+// that when T is abstract.
 template <class T> class WiredList : public Detail::WiredField, public std::vector<Ref<T>> {
 public:
     WiredList(FieldHolder* holder, const char* name) : WiredField(holder, name, TypeToWant<T>(), false) {}

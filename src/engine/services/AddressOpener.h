@@ -4,16 +4,17 @@
 
 namespace Engine {
 
-// Hands an address to the browser, or to whatever else the system has for it.
+// Opens an address in the browser, or in whatever program the system uses for it.
 class AddressOpener {
 public:
     static AddressOpener& Get();
     virtual ~AddressOpener() = default;
 
-    // Takes addresses from anywhere: all but http, https and the schemes of the settings are refused, with false
-    // and an error in the log.
+    // Returns false when the address was not opened. Addresses may come from anywhere: if the scheme is neither http
+    // nor https nor listed in the settings, the address is refused, and an error is logged.
     virtual bool Open(std::string_view address) = 0;
-    // For what a server has sent, which has no business starting any other kind of program: only http and https.
+    // Opens only http and https addresses. For addresses that a server has sent, because a server must not be able to
+    // start any other kind of program.
     bool OpenWebPage(std::string_view address);
 };
 

@@ -14,10 +14,10 @@ struct AnalyticsParameter {
     std::variant<std::string, double> Value;
 };
 
-// Counts what players do, by the names of events.
+// Reports to an analytics service what players do. Each report is an event with a name.
 class Analytics {
 public:
-    // Events and parameters that the service itself knows.
+    // Names of events and parameters that have a fixed meaning for the service.
     static constexpr const char* TutorialCompleteEvent = "tutorial_complete";
     static constexpr const char* PurchaseEvent = "purchase";
     static constexpr const char* TransactionIdParameter = "transaction_id";
@@ -27,11 +27,11 @@ public:
     static Analytics& Get();
     virtual ~Analytics() = default;
 
-    // Whether the service can be used on this device; the answer takes some frames.
+    // Starts the service. The result comes after some frames, and tells whether the service can be used on this device.
     virtual Task<bool> StartAsync() = 0;
     virtual void LogEvent(std::string_view name, const std::vector<AnalyticsParameter>& parameters = {}) = 0;
 
-    // The token by which the service reaches this device, some time after the start.
+    // Raised some time after the start, with the token by which the service can send messages to this device.
     Event<std::string> OnMessagingToken;
 };
 

@@ -4,13 +4,13 @@
 
 namespace Engine {
 
-// The telephone that the game runs on, as servers and paths know it.
+// Describes the phone on which the game runs. These values are sent to servers and used in paths.
 class Device {
 public:
     static Device& Get();
     virtual ~Device() = default;
 
-    // The same at every start, and another one for every data folder.
+    // Stays the same at every start of the game. Each data folder has an id of its own.
     virtual std::string Id() = 0;
     virtual std::string Model() = 0;
     virtual std::string AdvertisingId() = 0;

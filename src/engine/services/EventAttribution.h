@@ -23,7 +23,8 @@ struct AttributedRevenue {
 
 enum class TrackingAuthorization { NotDetermined = 0, Restricted = 1, Denied = 2, Authorized = 3 };
 
-// Credits events to the advertisement that brought the player. It knows events by tokens that it has issued.
+// Reports events to a service that finds out which advertisement has brought the player. The service has issued a token
+// for each kind of event, by which it knows the event.
 class EventAttribution {
 public:
     static EventAttribution& Get();
@@ -32,7 +33,7 @@ public:
     virtual void Configure(const AttributionSettings& settings) = 0;
     virtual void Start() = 0;
     virtual void TrackEvent(std::string_view token, const std::optional<AttributedRevenue>& revenue = {}) = 0;
-    // Goes with everything that is sent from now on.
+    // Adds a parameter to everything that is sent from now on.
     virtual void SetSessionParameter(std::string_view name, std::string_view value) = 0;
     virtual void SetPushToken(std::string_view token) = 0;
     virtual TrackingAuthorization Authorization() = 0;

@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-// Credits the installation to the advertisement that led to it.
+// Reports the installation to a service that finds out which advertisement has led to it.
 class InstallAttribution {
 public:
     static InstallAttribution& Get();

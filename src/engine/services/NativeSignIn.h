@@ -11,7 +11,7 @@ struct SignInCredential {
     enum class Kind { Identity, Password };
 
     Kind Type = Kind::Identity;
-    // The rest is filled for `Identity` only.
+    // The following members are filled only for `Identity`.
     std::string User;
     std::string IdentityToken;
     std::string AuthorizationCode;
@@ -30,7 +30,8 @@ public:
     int Code;
 };
 
-// Signing in with the account that the telephone itself knows. Where there is none, the browser is the way.
+// Signs the player in with the account that the phone itself knows. Where this is not supported, the player has to sign
+// in through the browser.
 class NativeSignIn {
 public:
     static NativeSignIn& Get();

@@ -22,7 +22,8 @@ struct ScheduledNotification {
 
 enum class NotificationStatus { Unknown, Scheduled, Delivered };
 
-// Notifications that the device shows by itself when their time has come. Each goes by a number of the game's choice.
+// Schedules notifications, which the device shows by itself when their time has come. The game chooses a number for
+// each notification, by which it can be found again.
 class NotificationScheduler {
 public:
     static NotificationScheduler& Get();
@@ -32,10 +33,11 @@ public:
     virtual void RegisterChannel(NotificationChannel channel) = 0;
     virtual void DeleteChannel(std::string_view id) = 0;
 
-    // By a delay, since the device's clock need not agree with the server's. Replaces one of the same number.
+    // Takes a delay and not a date, because the device's clock may differ from the server's. Replaces an earlier
+    // notification with the same number.
     virtual void Schedule(int number, ScheduledNotification notification, int delaySeconds) = 0;
     virtual NotificationStatus StatusOf(int number) = 0;
-    // Whether it is waiting or has been shown.
+    // Removes the notification, whether it is still waiting or has been shown already.
     virtual void Cancel(int number) = 0;
     virtual void CancelAll() = 0;
 };

@@ -18,13 +18,13 @@ struct ProductDefinition {
     ProductType Type = ProductType::Consumable;
 };
 
-// There is one object for each product, which the store keeps up to date.
+// A product as the store describes it. There is only one object for each product, and the store keeps it up to date.
 struct StoreProduct : ProductDefinition {
     std::string Title;
     double Price = 0;
     std::string CurrencyCode;
-    std::string TransactionId; // of the latest purchase; it can still be read once that is confirmed
-    std::string Receipt;       // empty unless a purchase is open or a subscription runs
+    std::string TransactionId; // of the latest purchase, even after it was confirmed
+    std::string Receipt;       // empty unless a purchase is unconfirmed or a subscription is active
 
     bool HasReceipt() const { return !Receipt.empty(); }
 };
@@ -46,16 +46,17 @@ enum class PurchaseFailure {
 };
 const EnumTable& DescribeEnum(PurchaseFailure);
 
-// Hears the store's answers, none of which comes within the call that asked.
+// Receives the store's answers. An answer never comes within the call that has asked for it.
 class PurchaseListener : public Owner {
 public:
     virtual void OnStarted() = 0;
     virtual void OnStartFailed(StoreStartFailure reason) = 0;
-    // The purchase stays open, and is handed over again at every start, until it is confirmed.
+    // The player has paid for the product. The store reports this again at every start, until the purchase is
+    // confirmed.
     virtual void OnPurchased(const StoreProductPtr& product) = 0;
-    // The product is null when the store does not know the id that was asked for.
+    // `product` is null when the store does not know the id that was given to Purchase().
     virtual void OnPurchaseFailed(const StoreProductPtr& product, PurchaseFailure reason) = 0;
-    // The player pays later; the purchase is then handed over unasked.
+    // The player will pay later. Once that has happened, OnPurchased() is called.
     virtual void OnPurchaseDeferred(const StoreProductPtr& product) = 0;
 };
 
@@ -65,16 +66,17 @@ public:
     static PurchaseStore& Get();
     virtual ~PurchaseStore() = default;
 
-    // May be called again: the new listener takes the place of the old.
+    // May be called again; then the new listener replaces the old one.
     virtual void Start(Ref<PurchaseListener> listener, std::vector<ProductDefinition> products) = 0;
-    // Those of the latest start, and what the player has paid for besides.
+    // The products that were given to the latest Start(), and others for which the player has paid.
     virtual std::vector<StoreProductPtr> Products() = 0;
     virtual StoreProductPtr FindProduct(std::string_view id) = 0;
 
     virtual void Purchase(std::string_view productId) = 0;
-    // Closes the purchase. A consumable loses its receipt; a subscription keeps it while it runs.
+    // Tells the store that the player has got what was bought. From then on, a consumable has no receipt any more. A
+    // subscription keeps its receipt while it is active.
     virtual void Confirm(const StoreProductPtr& product) = 0;
-    // Hands over all open purchases and running subscriptions again, and tells whether that worked.
+    // Reports all unconfirmed purchases and all active subscriptions again. The result tells whether that was possible.
     virtual Task<bool> RestoreAsync() = 0;
 };
 

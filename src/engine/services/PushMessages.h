@@ -18,9 +18,9 @@ public:
     static PushMessages& Get();
     virtual ~PushMessages() = default;
 
-    // Nothing arrives before this.
+    // No messages are received before this is called.
     virtual void Start(std::string_view applicationId) = 0;
-    // What a server needs to reach this device; empty before the start.
+    // The id by which a server can reach this device. Empty until Start() is called.
     virtual std::string SubscriptionId() = 0;
 
     Event<PushMessage> OnReceived;

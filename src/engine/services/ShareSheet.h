@@ -11,7 +11,7 @@ struct SharedContent {
     std::filesystem::path Picture; // may be empty
 };
 
-// Lets the player pass something on to another program.
+// Lets the player send a text, a link or a picture to another app.
 class ShareSheet {
 public:
     static ShareSheet& Get();

@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-// Tells a social network, for its advertisements, that the game is being played.
+// Reports to a social network that the game is being played, so that the network can tell how well its advertisements
+// work.
 class SocialNetwork {
 public:
     static SocialNetwork& Get();

@@ -4,13 +4,13 @@
 
 namespace Engine {
 
-// One line of plain text that shows for a moment above everything else, and catches no touch.
+// A line of plain text that is shown for a few seconds above everything else. It does not block touches.
 class Toast {
 public:
     static Toast& Get();
     virtual ~Toast() = default;
 
-    // Takes the place of the one that is showing.
+    // Replaces the text that is being shown.
     virtual void Show(std::string_view text) = 0;
 };
 

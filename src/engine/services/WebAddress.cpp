@@ -5,7 +5,7 @@
 namespace Engine {
 namespace {
 
-// Cuts the text at the first of the separators, and gives what stood before it.
+// Removes everything before the first of these separators from the text, and returns it. The separator itself stays.
 std::string_view TakeUntil(std::string_view& text, std::string_view separators)
 {
     const std::string_view taken = text.substr(0, text.find_first_of(separators));
@@ -42,7 +42,7 @@ std::optional<WebAddress> WebAddress::Parse(std::string_view text)
 
     if (text.starts_with("//")) {
         text.remove_prefix(2);
-        // Browsers end the host at a backslash too.
+        // Browsers treat a backslash like a slash, so the host ends there too.
         address.Host = HostOf(TakeUntil(text, "/\\?#"));
     }
     address.Path = TakeUntil(text, "?#");

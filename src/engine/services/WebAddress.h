@@ -6,15 +6,18 @@
 
 namespace Engine {
 
-// The parts of an address such as "https://name@host:443/path?query#place", as far as it takes to judge it.
+// The parts of an address such as "https://name@host:443/path?query#place" that are needed to decide whether it may be
+// opened.
 struct WebAddress {
-    // Nothing unless the text begins with a scheme and is free of control characters.
+    // Empty unless the text begins with a scheme and contains no control characters.
     static std::optional<WebAddress> Parse(std::string_view text);
 
     bool IsWebPage() const { return (Scheme == "http" || Scheme == "https") && !Host.empty(); }
-    // Where the settings name no real site. No name below "example" ever belongs to anybody.
+    // Whether the address is only a placeholder in the settings, because there is no real site. Host names that end in
+    // ".example" are reserved, so they never belong to anybody.
     bool IsPlaceholder() const { return Host.ends_with(".example"); }
-    // Without name and query, which may hold a password or a signature: for logs and for showing.
+    // The address without user name and query, which may contain a password or a signature. Used in logs, and where the
+    // player sees the address.
     std::string WithoutSecrets() const;
 
     std::string Scheme; // in lower case

@@ -6,36 +6,39 @@
 
 namespace Engine {
 
-// An address of one of the game's schemes that a page has opened: "r2vx://close?sns=abc" has the path "close".
+// A message from a web page to the game. The page sends it by opening an address with one of the game's schemes. For
+// example, "r2vx://close?sns=abc" has the path "close".
 struct WebViewMessage {
     std::string RawAddress;
     std::string Scheme;
     std::string Path;
-    OrderedMap<std::string, std::string> Arguments; // as they stand in the address
+    OrderedMap<std::string, std::string> Arguments; // as they are written in the address, still percent-encoded
 };
 
-// A web page inside the game. It is hidden until it is shown, also while it loads.
+// Shows a web page inside the game. The page is hidden until ShowAsync() is called, even while it loads.
 class WebView : public Component {
 public:
-    // Addresses of this scheme become messages, when the page that opens them is on a host that the settings name.
+    // When the page opens an address with this scheme, the address becomes a message. This works only for pages on the
+    // hosts that are listed in the settings.
     virtual void AddScheme(std::string scheme) = 0;
     virtual void SetBouncing(bool bounces) = 0;
-    // The page fills this rectangle instead of the one of its own node.
+    // Makes the page fill this rectangle instead of that of its own node.
     virtual void Cover(Ref<Rect> area) = 0;
 
-    // Tells `OnPageStarted`, and later `OnPageFinished` or `OnPageFailed`; never within the call.
+    // Raises `OnPageStarted`, and later `OnPageFinished` or `OnPageFailed`, but never within the call.
     virtual void Load(std::string address) = 0;
-    // Each is done when its fade is, or when the other one takes over.
+    // Each of the two tasks ends when the page has faded in or out, or as soon as the other function is called.
     virtual Task<> ShowAsync(float fadeSeconds = 0) = 0;
     virtual Task<> HideAsync(float fadeSeconds = 0) = 0;
     virtual void ClearCache() = 0;
 
-    // With the page's address.
+    // These three are raised with the address of the page.
     Event<std::string> OnPageStarted;
     Event<std::string> OnPageFinished;
     Event<std::string> OnPageFailed;
     Event<WebViewMessage> OnMessage;
-    // The back key while the page shows. The page then hides itself, unless `MayClose` is set and says no.
+    // The back key was pressed while the page was shown. The page then hides itself, unless `MayClose` is set and
+    // returns false.
     Event<> OnBackKey;
     std::function<bool()> MayClose;
 };

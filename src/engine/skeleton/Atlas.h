@@ -17,34 +17,39 @@ struct AtlasPage {
     std::shared_ptr<Texture> texture;
 };
 
-// A part of a page, in pixels from its top left corner.
+// The area of an atlas page that holds one picture. `x` and `y` are its top left corner, in pixels from the page's top
+// left corner.
 struct AtlasRegion {
     std::string name;
     std::shared_ptr<AtlasPage> page;
     int x = 0;
     int y = 0;
-    // As it stands upright. A turned region lies on its left side and covers height × width of the page.
+    // The size of the upright picture, in pixels. A turned picture lies on its left side in the page, where it is
+    // `height` pixels wide and `width` pixels high.
     int width = 0;
     int height = 0;
     bool isTurned = false;
-    // Where it lies, from bottom left, in the full picture from which its empty rim was cut.
+    // The empty rim of a picture was cut off before packing. `fullSize` is the picture's size before that, and `offset`
+    // the position of the remaining part in it, in pixels from bottom left.
     Vector2 offset;
     Vector2 fullSize;
     int index = -1;
-    // The size that it is drawn at, which stays when its page is shrunk.
+    // The size at which the picture is drawn. When its page is scaled down to fit into a shared one, `width` and
+    // `height` shrink, but this size stays.
     Vector2 drawnSize;
 
-    // The texture coordinates of a point of the upright region, given from (0, 0) at its bottom left to (1, 1).
+    // Returns the texture coordinates for a point of the upright picture. `fraction` runs from (0, 0) at the picture's
+    // bottom left to (1, 1) at its top right.
     Vector2 UvAt(Vector2 fraction) const;
 };
 
-// Names the parts of one picture. As text: an empty line, the page's file, "width height", then a line per region:
-// name x y width height turned offsetX offsetY fullWidth fullHeight index.
+// Lists the pictures that are packed into one page. As text: an empty line, the page's file, "width height" of the
+// page, then one line for each region: name x y width height turned offsetX offsetY fullWidth fullHeight index.
 struct Atlas {
-    // Throws std::runtime_error for a text that is none.
+    // Throws std::runtime_error when the text is not an atlas.
     static Atlas Parse(std::string_view text, std::shared_ptr<Texture> texture = nullptr);
 
-    // The first of that name; null when there is none.
+    // The first region with this name; null when there is none.
     const AtlasRegion* Find(std::string_view name) const;
 
     std::shared_ptr<AtlasPage> page;

@@ -7,7 +7,8 @@ namespace Engine {
 
 struct Mesh;
 
-// One figure: its pose and the skin that it wears. What that skin lacks comes from the one named "default".
+// One skeletal figure: its current pose and its skin. Attachments that the skin lacks come from the skin named
+// "default".
 class Skeleton {
 public:
     explicit Skeleton(std::shared_ptr<const SkeletonData> data);
@@ -15,12 +16,13 @@ public:
     const SkeletonData& Data() const { return *_data; }
 
     void SetSkin(std::shared_ptr<const Skin> skin) { _skin = std::move(skin); }
-    // An unknown name throws std::invalid_argument and changes nothing.
+    // Throws std::invalid_argument for an unknown name, and then keeps the skin that it has.
     void SetSkin(std::string_view name) { _skin = _data->SkinNamed(name); }
 
     void SetToSetupPose();
     void SetSlotsToSetupPose();
-    // Overwrites what the motion moves. Bones and slots that this figure has not are passed over.
+    // Overwrites the pose of the bones and slots that the motion moves, with their state `seconds` after its start.
+    // Bones and slots that this figure does not have are skipped.
     void Apply(const SkeletonMotion& motion, float seconds);
 
     const BonePose& PoseOf(std::string_view bone) const { return _poses[_data->BoneIndex(bone)]; }

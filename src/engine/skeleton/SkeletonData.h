@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-// Where a bone stands in its parent.
+// The place of a bone relative to its parent. `turn` is in degrees, counter-clockwise.
 struct BonePose {
     float x = 0;
     float y = 0;
@@ -17,16 +17,16 @@ struct BonePose {
     Matrix ToMatrix() const;
 };
 
-// Moves bones and changes what slots show. It knows both by their index, so one motion serves every figure that has
-// the same bones and slots in the same order.
+// An animation: moves bones, and changes the attachments that slots show. Bones and slots are stored by their index, so
+// one motion can be played by every figure that has the same bones and slots in the same order.
 struct SkeletonMotion {
     struct Key {
         float time = 0;
         float value = 0;
-        Ease ease = Ease::Linear; // of the way from the key before
+        Ease ease = Ease::Linear; // for the way from the previous key to this one
     };
 
-    // Places and turns add to the setup pose, scales multiply it.
+    // The keys of positions and turns are added to the setup pose; those of scales multiply it.
     struct BoneTrack {
         int bone = 0;
         float BonePose::* property = nullptr;
@@ -48,7 +48,7 @@ struct SkeletonMotion {
 struct SkeletonData {
     struct Bone {
         std::string name;
-        int parent = -1; // stands earlier in the list
+        int parent = -1; // an index into `bones`, always lower than the bone's own; -1 for none
         BonePose setup;
     };
 
@@ -58,13 +58,13 @@ struct SkeletonData {
         std::string attachment;
     };
 
-    // All four throw std::invalid_argument for a name that there is not.
+    // These four functions throw std::invalid_argument for an unknown name.
     int BoneIndex(std::string_view name) const;
     int SlotIndex(std::string_view name) const;
     const std::shared_ptr<const Skin>& SkinNamed(std::string_view name) const;
     const std::shared_ptr<const SkeletonMotion>& MotionNamed(std::string_view name) const;
 
-    float scale = 1; // by which every length of the files was multiplied
+    float scale = 1; // every length in the figure's files was multiplied by this
     std::vector<Bone> bones;
     std::vector<Slot> slots; // in drawing order
     std::vector<std::shared_ptr<const Skin>> skins;

@@ -6,19 +6,22 @@
 
 namespace Engine {
 
-// Draws and moves a figure, in a canvas or in the world. Its root stands on the node's pivot.
+// Draws a skeletal figure and plays its motions, in a canvas or in the world. The figure's origin lies on the node's
+// pivot.
 class SkeletonGraphic : public Graphic {
 public:
-    // Shows a new figure of that kind, standing still. An unknown skin throws; an empty name is none.
+    // Replaces the figure by a new one in its setup pose, and stops all motions. An unknown skin name throws
+    // std::invalid_argument. When the name is empty, the figure wears only the skin named "default".
     void Initialize(std::shared_ptr<const SkeletonData> data, std::string_view skinName = {});
 
-    // Null before Initialize.
+    // Null until Initialize() or SetSkeleton() has been called.
     const std::shared_ptr<Skeleton>& GetSkeleton() const { return _skeleton; }
-    // The motions go on, with this figure.
+    // Replaces the figure. The motions that are playing go on with the new one.
     void SetSkeleton(std::shared_ptr<Skeleton> skeleton);
     SkeletonTracks& Tracks() { return _tracks; }
 
-    // Shows in this frame what was changed after its animation step.
+    // Brings the picture up to date with the figure and its motions. Call it after a change that comes later in the
+    // frame than FrameStep::Animation, otherwise the change shows only in the next frame.
     void UpdateNow();
 
 protected:

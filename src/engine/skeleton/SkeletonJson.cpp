@@ -56,7 +56,8 @@ BonePose ReadPose(const JsonValue& object, float scale)
     return pose;
 }
 
-// The points are pixels from the middle of the full picture.
+// Shows the whole region as two triangles. The points are in pixels from the middle of the picture as it was before its
+// empty rim was cut off.
 void AddWholeRegion(SlotAttachment& attachment, const AtlasRegion& region)
 {
     for (const Vector2 corner : {Vector2{0, 0}, {0, 1}, {1, 1}, {1, 0}})

@@ -38,7 +38,7 @@ std::string SkeletonTracks::MotionOn(int track) const
 
 void SkeletonTracks::Advance(float seconds)
 {
-    // Told afterwards, since a listener may set other motions.
+    // OnComplete is raised only after the loop, because a listener may set other motions and so change _tracks.
     std::vector<int> completed;
     for (auto& [number, track] : _tracks)
         if (Advance(track, seconds))

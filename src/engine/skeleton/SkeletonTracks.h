@@ -10,18 +10,21 @@ namespace Engine {
 
 class Skeleton;
 
-// Which motions a figure plays. Tracks play side by side, and a higher one overwrites what a lower one moves.
+// Plays the motions of a figure. Several tracks play at the same time. Where two of them move the same bone or slot,
+// the one with the higher number wins.
 class SkeletonTracks {
 public:
-    // With the track, each time one of its motions has played through.
+    // Raised with the track's number each time a motion has played to its end. A looping motion does so in every round.
     Event<int> OnComplete;
 
-    // Forgets all motions and takes those of this figure from now on.
+    // Stops all motions. From now on, Set() and Add() take their motions from this data.
     void Reset(std::shared_ptr<const SkeletonData> data);
 
-    // Both throw std::invalid_argument for an unknown motion, and change nothing then.
+    // Plays the motion at once, in place of all that the track plays or has waiting. Set() and Add() throw
+    // std::invalid_argument for an unknown motion, and then change nothing.
     void Set(int track, std::string_view motion, bool loops);
-    // It begins that long after the motion before it has played through.
+    // Plays the motion after those that the track already has, `delay` seconds after the last of them has ended. A
+    // looping motion first completes its current round.
     void Add(int track, std::string_view motion, bool loops, float delay = 0);
 
     // Empty when the track plays nothing.
@@ -38,10 +41,10 @@ private:
     };
 
     struct Track {
-        std::deque<Entry> entries; // the first one plays
+        std::deque<Entry> entries; // the first one is playing, the others wait
         double seconds = 0;
         std::int64_t playThroughs = 0;
-        double handOver = 0; // when the first one counts as played through for the second
+        double handOver = 0; // the value of `seconds` from which the second entry's delay counts
     };
 
     Entry EntryOf(std::string_view motion, bool loops, float delay) const;

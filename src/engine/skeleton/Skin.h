@@ -11,21 +11,22 @@ namespace Engine {
 
 class Texture;
 
-// A picture that hangs in a slot, as triangles in the space of that slot's bone.
+// A picture that a slot can show, as triangles in the coordinates of the slot's bone.
 struct SlotAttachment {
     struct Point {
         Vector2 position;
         Vector2 uv;
     };
 
-    // That of its picture in the atlas.
+    // The name of its picture in the atlas.
     std::string name;
     std::shared_ptr<Texture> texture;
     std::vector<Point> points;
     std::vector<std::uint32_t> triangles;
 };
 
-// What a figure wears: for each slot, its attachments by the names that poses and motions ask for. A copy is separate.
+// What a figure wears. Poses and motions name the attachment that a slot shows, and the skin holds the picture for this
+// name. Changing a copy of a skin leaves the original as it is.
 struct Skin {
     struct Entry {
         int slot = 0;

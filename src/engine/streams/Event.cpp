@@ -13,7 +13,8 @@ Subscription EventBase::AddFromTemplate(Owner* owner, std::function<void()> list
 
 void EventBase::RemoveAll()
 {
-    // The removed ones end with the old list, which a running Invoke keeps until it is through.
+    // The removed listeners end when their old list is destroyed. A running Invoke() keeps that list until it has
+    // called them all.
     if (_listeners)
         const auto removed = std::exchange(_listeners, _listeners->ShareTemplateHandlers());
 }

@@ -8,13 +8,14 @@
 
 namespace Engine {
 
-// What events are, whatever their arguments.
+// The part of an event that does not depend on the types of its arguments.
 class EventBase {
 public:
-    // A listener that a layout names. It belongs to the template: RemoveAll leaves it alone.
+    // Adds a listener that is named in a layout. RemoveAll() does not remove it, because it belongs to the layout.
     Subscription AddFromTemplate(Owner* owner, std::function<void()> listener);
 
-    // An Invoke that is running still calls those it began with.
+    // Removes all listeners but those from layouts. An Invoke() that is running still calls the listeners with which it
+    // began.
     void RemoveAll();
 
     bool HasListeners() const { return _listeners && _listeners->HasAny(); }
@@ -31,8 +32,8 @@ private:
     std::shared_ptr<Detail::HandlerList> _listeners;
 };
 
-// Calls its listeners in the order in which they were added. A listener may hide, destroy or rewire the event's
-// widget; the rest still run.
+// Calls its listeners in the order in which they were added. A listener may hide or destroy the widget that has the
+// event, or replace the event's listeners; the remaining ones are still called.
 template <class... Arguments> class Event : public EventBase {
     using Packed = std::tuple<const Arguments&...>;
 
@@ -54,8 +55,8 @@ public:
         InvokeErased(&packed);
     }
 
-    // Waits for the next Invoke and gives its argument when there is just one.
-    // Ends as cancelled with the owner or the event.
+    // Waits for the next Invoke(), and returns the event's argument when it has exactly one. The task is cancelled when
+    // the owner or the event is destroyed.
     auto Next(Owner* owner, const CancelToken& token = {})
     {
         using Value =

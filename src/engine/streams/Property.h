@@ -4,8 +4,10 @@
 
 namespace Engine {
 
-// A value that tells its changes. A subscriber first hears the present one.
-// Set inside a delivery, it changes at once; when the running subscriber returns, everybody hears the new value.
+// A value whose changes can be subscribed to. A new subscriber is called at once with the current value.
+//
+// When a subscriber calls Set(), the value changes immediately. As soon as this subscriber returns, all subscribers are
+// called with the new value, and those that have not heard the old one yet never will.
 template <class T> class Property : public Stream<T> {
 public:
     Property() : Property(T{}) {}
@@ -15,7 +17,8 @@ public:
 
     const T& Get() const { return Own().value; }
 
-    // An equal value is silent. Pointers compare by identity; what has no == always counts as a change.
+    // Does nothing when the new value equals the current one. Pointers are equal when they point to the same object. A
+    // type without == always counts as changed.
     void Set(T value)
     {
         if constexpr (requires { value == value; }) {
@@ -26,10 +29,10 @@ public:
         Notify();
     }
 
-    // Tells the present value although it has not changed.
+    // Calls the subscribers with the current value, although it has not changed.
     void Notify() const
     {
-        const auto source = this->Source(); // A subscriber may destroy this property.
+        const auto source = this->Source(); // stays valid when a subscriber destroys this property
         Own().Notify();
     }
 

@@ -16,15 +16,17 @@ struct Nothing {
     bool operator==(const Nothing&) const = default;
 };
 
-// Two values that followed each other.
+// Two successive values of a stream.
 template <class T> struct ValuePair {
     T previous;
     T current;
 };
 
-// Values over time, for those who only listen: every Subject and Property is one, and so is what an operator gives.
-// Delivery is synchronous, in order of subscription. Operators keep their state per subscription.
-// Copies are the same stream; an empty one never delivers.
+// Delivers values over time to its subscribers. A Stream can only be listened to: the values come from a Subject or a
+// Property, which are streams too, or from other streams through an operator such as Where() or Select().
+//
+// Subscribers are called synchronously, in the order in which they subscribed. An operator keeps its state, such as the
+// count of Skip(), separately for each subscription. Copies are the same stream; an empty one never delivers anything.
 template <class T = Nothing> class Stream {
 public:
     using Value = T;
@@ -32,7 +34,7 @@ public:
     Stream() = default;
     explicit Stream(std::shared_ptr<Detail::StreamSource> source) : _source(std::move(source)) {}
 
-    // The subscriber takes the value, or nothing.
+    // The subscriber is a function that takes the value, or nothing.
     template <class Subscriber> Subscription Subscribe(Owner* owner, Subscriber subscriber) const
     {
         return SubscribeErased(owner, [subscriber = std::move(subscriber)](const void* value) mutable {
@@ -40,10 +42,11 @@ public:
         });
     }
 
-    // The handler returns a task, and gets the next value only when that has ended.
+    // The handler returns a task. It gets the next value only when that task has ended; values that come earlier wait.
     template <class Handler> Subscription InTurn(Owner* owner, Handler handler) const;
 
-    // Waits for the first value that a subscriber would get. Ends as cancelled with the owner.
+    // Waits for the first value that a new subscriber would get. For a Property, that is the current value. The task is
+    // cancelled when the owner is destroyed.
     Task<T> Next(Owner* owner, const CancelToken& token = {}) const;
 
     Stream Where() const { return *this; }
@@ -54,13 +57,13 @@ public:
     Stream Skip(int count) const;
     Stream<ValuePair<T>> Pairwise() const;
 
-    // The latest value once per period; silent when nothing new came.
+    // Delivers the latest value once every `seconds`, or nothing when no new one has come.
     Stream Sample(float seconds, TimeBase timeBase = TimeBase::Game) const;
 
-    // The last value of a burst, once nothing has come for that long.
+    // Delivers a value once no other has followed it for `seconds`, so only the last one of a quick series.
     Stream Settle(float seconds, TimeBase timeBase = TimeBase::Game) const;
 
-    // Everything of one frame as one list, after the late updates.
+    // Delivers all values of a frame together as one list, at the end of FrameStep::Late.
     Stream<std::vector<T>> FrameBatch() const;
 
 protected:
@@ -79,7 +82,7 @@ private:
 
     Subscription SubscribeErased(Owner* owner, Detail::ErasedFunction subscriber) const
     {
-        const auto source = _source; // The first delivery may destroy this stream.
+        const auto source = _source; // stays valid when the first delivery destroys this stream
         return source ? source->Subscribe(owner, std::move(subscriber)) : Subscription();
     }
 
@@ -99,7 +102,8 @@ template <class T, class... Others> Stream<T> Merge(const Stream<T>& first, cons
     return merged;
 }
 
-// The present value on subscription, then its changes, looked for once per frame for as long as the owner lives.
+// A stream of the getter's value: first the current value, on subscription, then every new one when it has changed. The
+// getter is called once per frame until the owner is destroyed.
 template <class Getter> auto Watch(Owner* owner, Getter getter)
 {
     using T = std::remove_cvref_t<std::invoke_result_t<Getter&>>;

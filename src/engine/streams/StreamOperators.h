@@ -10,7 +10,7 @@ namespace Engine {
 
 namespace Detail {
 
-// The values that wait for one asynchronous handler.
+// The queue of Stream::InTurn(). It passes the values to an asynchronous handler one by one.
 template <class T> class TurnQueue : public std::enable_shared_from_this<TurnQueue<T>> {
 public:
     TurnQueue(Ref<Owner> scope, std::function<Task<>(const T&)> handler) : _scope(scope), _handler(std::move(handler))

@@ -9,7 +9,8 @@ namespace Engine::Detail {
 
 namespace {
 
-// One subscription to a derived stream: the owner of everything that the operators start for it.
+// One subscription to a derived stream. Everything that the operators start for it has the inner owner, and ends with
+// the subscription.
 class Scope final : public Attachment {
 public:
     static std::shared_ptr<Scope> Open(Owner& owner)
@@ -44,7 +45,8 @@ public:
             return {};
         const auto scope = Scope::Open(*owner);
         const Ref<Owner> inner = scope->Inner();
-        // Shared, since operators copy it, and a subscriber may have state of its own.
+        // The subscriber is shared, because operators copy `emit`, and all copies must use the same state of the
+        // subscriber.
         auto emit = [inner, shared = std::make_shared<ErasedFunction>(std::move(subscriber))](const void* value) {
             if (inner)
                 (*shared)(value);
@@ -112,7 +114,7 @@ void PropertySource::TellAllWhoAreBehind()
         if (subscriber.HasEnded() || subscriber.heardVersion == _version)
             continue;
         Tell(subscriber);
-        // It has set a new value: this delivery is over, and everybody hears that one.
+        // The subscriber has set a new value. So this delivery begins anew, and all subscribers hear the new value.
         if (subscriber.heardVersion != _version)
             index = 0;
     }

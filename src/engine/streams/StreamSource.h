@@ -1,6 +1,7 @@
 #pragma once
 
-// The insides of streams. They know values only by address, so that little code is made for each type of value.
+// The implementation of streams. It knows values only by their address, so that little code is compiled for each type
+// of value.
 
 #include "engine/base/HandlerList.h"
 #include "engine/base/Ref.h"
@@ -15,14 +16,16 @@ struct StreamSource {
     virtual Subscription Subscribe(Owner* owner, ErasedFunction subscriber) = 0;
 };
 
-// Sets up one subscription to a stream that is made from others. What it starts, it starts with `scope` as owner.
+// Sets up one subscription to a derived stream, which is one that an operator makes from other streams. The function
+// subscribes to those streams, and calls `emit` with each value for the subscriber. Everything that it starts must have
+// `scope` as its owner, so that it ends with the subscription.
 using Connector = std::function<void(Ref<Owner> scope, ErasedFunction emit)>;
 std::shared_ptr<StreamSource> MakeDerivedSource(Connector connect);
 
-// Has the function called once per frame, when watched values are looked at, until one of the two owners ends.
+// Calls the function once per frame, in FrameStep::Tasks, until one of the two owners is destroyed.
 void CallEachFrame(Ref<Owner> scope, Ref<Owner> watcher, std::function<void()> look);
 
-// Has the function called once per frame, after the late updates.
+// Calls the function once per frame, at the end of FrameStep::Late, until the scope is destroyed.
 void CallAfterLateUpdates(Ref<Owner> scope, std::function<void()> flush);
 
 class PropertySource : public StreamSource {
@@ -31,7 +34,7 @@ public:
     void Notify();
 
 protected:
-    // With a copy of the value, since the subscriber may set another.
+    // Must pass a copy of the value, because the subscriber may set a new one while it runs.
     virtual void CallWithValue(Handler& subscriber) = 0;
 
 private:

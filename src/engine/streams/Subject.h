@@ -68,8 +68,11 @@ private:
 
 } // namespace Detail
 
-// A stream that is fed by hand. A subscriber hears what is emitted from then on.
-// An Emit inside a delivery of the same subject follows when that one is through.
+// A stream whose values are passed to Emit(). A subscriber gets only the values that are emitted after it has
+// subscribed.
+//
+// When a subscriber calls Emit() during a delivery, the new value is delivered after the current one has reached all
+// subscribers.
 template <class T = Nothing> class Subject : public Stream<T> {
 public:
     Subject() : Stream<T>(std::make_shared<Detail::SubjectSource<T>>()) {}
@@ -78,7 +81,7 @@ public:
 
     void Emit(T value) const
     {
-        const auto source = this->Source(); // A subscriber may destroy this subject.
+        const auto source = this->Source(); // stays valid when a subscriber destroys this subject
         static_cast<Detail::SubjectSource<T>&>(*source).Emit(std::move(value));
     }
 
@@ -92,7 +95,7 @@ protected:
     explicit Subject(std::shared_ptr<Detail::SubjectSource<T>> source) : Stream<T>(std::move(source)) {}
 };
 
-// A subject whose new subscribers first hear everything so far, in order.
+// A subject that first delivers all earlier values to each new subscriber, in their order.
 template <class T> class ReplaySubject : public Subject<T> {
 public:
     ReplaySubject() : Subject<T>(std::make_shared<Detail::ReplaySource<T>>()) {}

@@ -8,7 +8,7 @@
 
 namespace Engine {
 
-// The handle of a timer. Dropping it stops nothing: a timer ends with its owner.
+// A handle to stop a timer. When the handle is destroyed, the timer goes on: it ends with its owner.
 class Timer {
 public:
     struct State;
@@ -23,14 +23,15 @@ private:
     std::weak_ptr<State> _state;
 };
 
-// Whether a repeating timer also fires inside the call that starts it.
+// Whether a repeating timer also fires at once, inside the call that starts it.
 enum class Begin { Now, Later };
 
-// Repeats, at most once per frame and without drifting. Throws std::invalid_argument for a period of 0 or less.
+// Calls the function every `seconds`, but at most once per frame. A late call does not delay the following ones. Throws
+// std::invalid_argument for a period of 0 or less.
 Timer Every(Owner* owner, float seconds, std::function<void()> function, Begin begin = Begin::Later,
             TimeBase timeBase = TimeBase::Game);
 
-// Fires once; inside the call for 0 or less.
+// Calls the function once, after `seconds`. For 0 or less, calls it at once, before After() returns.
 Timer After(Owner* owner, float seconds, std::function<void()> function, TimeBase timeBase = TimeBase::Game);
 
 } // namespace Engine

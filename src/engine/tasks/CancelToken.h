@@ -11,15 +11,15 @@ namespace Detail {
 struct CancelSignal;
 }
 
-// Ends the waits that were given it when its source cancels. An empty token never does.
+// Ends the waits to which it was passed, as soon as its CancelSource cancels it. An empty token is never cancelled.
 class CancelToken {
 public:
     CancelToken() = default;
 
-    // May be asked on any thread.
+    // May be called on any thread.
     bool IsCancelled() const;
 
-    // Calls the function when the token is cancelled; at once when it is already.
+    // Calls the function when the token is cancelled, or at once when it already is.
     Subscription OnCancel(Owner* owner, std::function<void()> function) const;
 
 private:
@@ -28,7 +28,8 @@ private:
     std::shared_ptr<Detail::CancelSignal> _signal;
 };
 
-// Gives tokens and cancels them. Copies share the present token. Dropping a source cancels nothing.
+// Creates tokens and cancels them. Copies of a source share its current token. Destroying a source does not cancel the
+// token.
 class CancelSource {
 public:
     CancelSource();
@@ -36,10 +37,10 @@ public:
     CancelToken Token() const { return _token; }
     bool IsCancelled() const { return _token.IsCancelled(); }
 
-    // What waited on the token has ended when this returns.
+    // When this returns, everything that was waiting with the token has ended.
     void Cancel();
 
-    // Cancels the former run and gives the token for a new one.
+    // Cancels the current token, and returns a new one. For work that replaces an earlier run of the same work.
     CancelToken Renew();
 
 private:

@@ -6,7 +6,8 @@ namespace {
 
 using namespace TaskActors;
 
-// Free coroutines whose first argument is an Actor& count as its members.
+// A free coroutine whose first argument is an Actor& is treated like a member function of that actor, and cancelled
+// with it.
 class CancellingTest : public EngineTest {
 protected:
     Ref<Actor> actor = Make<Actor>();
@@ -248,7 +249,9 @@ TEST_F(CancellingTest, TwoThatWaitForEachOtherStillEnd)
     const auto second = std::make_shared<Task<>>(AwaitLater(*actor, first));
     *first = AwaitLater(*actor, second);
     Step();
-    FinishNested(*other).Forget(); // While a ToTheEnd is open, cancelling walks up the chains of waiters.
+    // Cancelling follows the chain of waiters, which is a circle here. It only does so while some coroutine waits in
+    // ToTheEnd().
+    FinishNested(*other).Forget();
     Destroy(actor);
     EXPECT_TRUE(first->IsCancelled());
     EXPECT_TRUE(second->IsCancelled());
@@ -285,7 +288,7 @@ TEST_F(CancellingTest, TheProgramsEndCancelsEverything)
     EXPECT_TRUE(NextFrame().IsCancelled());
 }
 
-// What the compiler lets a coroutine take.
+// The types that a coroutine may take as arguments; all others do not compile.
 static_assert(Detail::OutlivesAWait<std::string> && Detail::OutlivesAWait<const Model*>);
 static_assert(!Detail::OutlivesAWait<const std::string&> && !Detail::OutlivesAWait<std::string&&>);
 static_assert(!Detail::OutlivesAWait<std::string_view> && !Detail::OutlivesAWait<Actor*>);

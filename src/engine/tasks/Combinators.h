@@ -10,7 +10,7 @@ namespace Engine {
 
 namespace Detail {
 
-// Waits for several tasks on behalf of one.
+// The common part of WhenAll(), WhenAny() and Race(): lets one task, `own`, wait for several others, its members.
 class TaskGroup {
 public:
     enum class Rule { All, Any, Race };
@@ -22,7 +22,8 @@ public:
     void Start();
 
 protected:
-    // Fills in the result when the group is done; `last` is the member that made it so.
+    // Called when the group is done, to set its result. `last` is the index of the member whose end has completed the
+    // group, or -1 when there are no members.
     virtual void Collect(int last) = 0;
 
     void CancelMembers();
@@ -46,7 +47,7 @@ private:
 
     TaskState& _own;
     Rule _rule;
-    std::vector<TaskState*> _members; // Each with a handle.
+    std::vector<TaskState*> _members; // the group holds a handle to each
     std::unique_ptr<MemberWait[]> _waits;
     std::size_t _openCount = 0;
 };
@@ -113,7 +114,8 @@ struct FirstToEnd final : GroupState<int> {
 
 } // namespace Detail
 
-// Done when all are, with their results in order. The first failure or cancellation ends it; the others run on.
+// Waits until all tasks are done, and returns their results in order. When one fails or is cancelled, this task ends at
+// once in the same way, and the others go on.
 Task<> WhenAll(std::vector<Task<>> tasks);
 
 template <class T> Task<std::vector<T>> WhenAll(std::vector<Task<T>> tasks)
@@ -121,7 +123,7 @@ template <class T> Task<std::vector<T>> WhenAll(std::vector<Task<T>> tasks)
     return (new Detail::AllInAList<T>)->RunList(tasks);
 }
 
-// Gives a tuple of the results of those that have one.
+// The same for tasks of different types. Returns a tuple with the results of those that have one.
 template <class... T> auto WhenAll(Task<T>... tasks)
 {
     if constexpr ((std::is_void_v<T> && ...))
@@ -130,8 +132,8 @@ template <class... T> auto WhenAll(Task<T>... tasks)
         return (new Detail::AllInATuple<T...>)->Run(tasks...);
 }
 
-// Ends like the first to end: with its index, its failure or its cancellation. The others run on.
-// Of an empty list it gives -1.
+// Waits until the first of the tasks ends, and returns its index. When that task has failed or was cancelled, this one
+// ends in the same way. The others go on. Returns -1 for an empty list.
 template <class... T> Task<int> WhenAny(Task<T>... tasks)
 {
     return (new Detail::FirstToEnd(Detail::TaskGroup::Rule::Any))->Run(tasks...);
@@ -142,7 +144,8 @@ template <class T> Task<int> WhenAny(std::vector<Task<T>> tasks)
     return (new Detail::FirstToEnd(Detail::TaskGroup::Rule::Any))->RunList(tasks);
 }
 
-// WhenAny that also cancels the losers, except those for which others wait and those of shared objects.
+// Like WhenAny(), but then cancels the other tasks. Tasks for which other code waits as well go on, and so do the
+// coroutines of objects held by std::shared_ptr, which always finish.
 template <class... T> Task<int> Race(Task<T>... tasks)
 {
     return (new Detail::FirstToEnd(Detail::TaskGroup::Rule::Race))->Run(tasks...);

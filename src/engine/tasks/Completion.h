@@ -9,14 +9,14 @@ namespace Engine {
 
 namespace Detail {
 
-// What ends a wait as cancelled from outside: its owner and its token.
+// Cancels a wait when its owner is destroyed or its token is cancelled.
 class WaitLifetime {
 public:
     WaitLifetime() = default;
     WaitLifetime(const WaitLifetime&) = delete;
     ~WaitLifetime() { _byToken.End(); }
 
-    // Cancels the state at once when one of the two has ended already.
+    // When the owner is already destroyed or the token already cancelled, this cancels the state at once.
     void Bind(TaskState& state, Owner* owner, const CancelToken& token);
 
 private:
@@ -29,8 +29,11 @@ template <class T> constexpr bool CanBeCopied<std::vector<T>> = CanBeCopied<T>;
 
 } // namespace Detail
 
-// A task that is answered by hand. Only the first outcome counts. It ends as cancelled with its owner, by its token,
-// and when the last copy goes unanswered. Waiters go on inside the call that answers.
+// A task whose outcome is set by Complete(), Fail() or Cancel(). Only the first of these calls counts. The coroutines
+// that wait for the task resume inside that call.
+//
+// The task is also cancelled when its owner is destroyed, when its token is cancelled, and when the last copy of the
+// completion is destroyed without having set an outcome.
 template <class T = void> class Completion {
 public:
     explicit Completion(Owner* owner = Owner::Program(), const CancelToken& token = {}) : _state(new State)
@@ -42,7 +45,7 @@ public:
 
     Completion(const Completion& other) : _state(other._state) { Join(); }
 
-    // Touches nothing that is shared, so a completion may travel through another thread by being moved.
+    // Moving does not touch the shared state, so a completion can be moved to another thread and back again.
     Completion(Completion&& other) noexcept : _state(std::exchange(other._state, nullptr)) {}
 
     Completion& operator=(Completion other) noexcept

@@ -7,7 +7,8 @@ namespace Detail {
 
 namespace {
 
-// Nearly always 0, and then nobody need walk up a chain of waiters.
+// How many coroutines wait in ToTheEnd(). This is nearly always 0, and then IsShielded() need not follow the chain of
+// waiters.
 int openToTheEndWaits = 0;
 
 Link& AllCoroutines()
@@ -16,12 +17,13 @@ Link& AllCoroutines()
     return *head;
 }
 
-// Whether somebody waits for the task through ToTheEnd, directly or through others.
+// Whether a coroutine waits for this task in ToTheEnd(), directly or through other tasks. The task must then not be
+// cancelled.
 bool IsShielded(TaskState& state)
 {
     if (openToTheEndWaits == 0 || state.isBeingVisited)
         return false;
-    state.isBeingVisited = true; // Two tasks may wait for each other.
+    state.isBeingVisited = true; // prevents an endless recursion when two tasks wait for each other
     bool isShielded = false;
     for (Link* link = state.waiters.next; link != &state.waiters && !isShielded; link = link->next) {
         const auto& waiter = static_cast<const Waiter&>(*link);
@@ -59,7 +61,7 @@ Coroutine::Coroutine(TaskState* ownState) noexcept : state(ownState)
 
 Coroutine::~Coroutine()
 {
-    // Still there only when the constructor of a promise has thrown.
+    // Leave() sets `state` to null. It is still set here only when the constructor of a promise has thrown.
     if (state)
         state->Release();
 }
@@ -94,7 +96,7 @@ void Coroutine::Leave(TaskStatus how) noexcept
     Unlink();
     endingState->runner = nullptr;
 
-    handle.destroy(); // Scope guards run here; afterwards *this is gone.
+    handle.destroy(); // runs the scope guards, and destroys *this
 
     endingState->EndInLoop(how);
     endingState->Release();
@@ -137,7 +139,7 @@ bool CoroutineWait::await_ready() const noexcept
 void CoroutineWait::await_suspend(std::coroutine_handle<>) noexcept
 {
     if (CannotGoOn(*this)) {
-        coroutine.Leave(TaskStatus::Cancelled); // Destroys this awaiter too.
+        coroutine.Leave(TaskStatus::Cancelled); // destroys this awaiter too
         return;
     }
     PutBefore(awaited->waiters);

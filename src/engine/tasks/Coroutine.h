@@ -9,25 +9,28 @@
 
 namespace Engine {
 
-// One line for each coroutine that has not ended: file, line and function of the co_await at which it stands.
+// Returns one line for each coroutine that has not ended: file, line and function of the co_await at which it waits.
 std::string DescribeOpenWaits();
 
 namespace Detail {
 
 struct CoroutineWait;
 
-// What all promises share. It is linked into its owner; those of free functions and shared objects into the program.
+// The base of all coroutine promises. A member function of a component is linked into that component, which is its
+// owner. Free functions, and members of objects held by std::shared_ptr, are linked into Owner::Program().
 struct Coroutine : Link, Pooled {
     explicit Coroutine(TaskState* ownState) noexcept;
     ~Coroutine();
 
-    // `component` is null for free functions and shared objects.
+    // Links the coroutine into its owner. `component` is null for free functions and for objects held by
+    // std::shared_ptr.
     void Enter(Owner* component) noexcept;
 
-    // Takes the coroutine apart where it stands; one that is running goes on to its next co_await. Needs an open loop.
+    // Ends the coroutine at the co_await where it waits. When it is running right now, or waits in ToTheEnd(), it ends
+    // at its next co_await instead. A ResumeLoop must be open.
     void Cancel();
 
-    // Destroys the frame, and this with it, then ends the task.
+    // Destroys the coroutine's frame, which contains this object, and then ends the task with this status.
     void Leave(TaskStatus how) noexcept;
 
     bool MustEndAt(const Waiter& wait) const;
@@ -43,7 +46,7 @@ struct Coroutine : Link, Pooled {
     };
     Exit final_suspend() noexcept { return {{}, *this, ending}; }
 
-    // The place in the list of all coroutines.
+    // An entry in the list of all coroutines, which DescribeOpenWaits() reads.
     struct Listing : Link {
         const Coroutine* coroutine = nullptr;
     };
@@ -59,11 +62,13 @@ struct Coroutine : Link, Pooled {
     bool isCancelRequested = false;
 };
 
-// What all awaiters share. It lies in the frame and holds a handle to the awaited task.
+// The base of all awaiters, the objects that co_await uses to wait. It lives in the coroutine's frame, and holds a
+// handle to the awaited task.
 struct CoroutineWait : Waiter {
     struct Manner {
-        bool ownsTask = false; // The task was given up to this wait, and not merely lent.
-        bool isQuiet = false;  // A cancelled task is an ordinary end.
+        // Whether the task was moved into the co_await, which therefore may cancel it and move its result.
+        bool ownsTask = false;
+        bool isQuiet = false; // for Quietly(): when the task is cancelled, the waiting coroutine goes on
         bool isToTheEnd = false;
     };
 

@@ -1,7 +1,7 @@
 #pragma once
 
-// How the compiler turns a function that returns a Task into a coroutine, and which functions it may do that for.
-// Much is marked noexcept and noinline: that nearly halves the time it takes to compile a coroutine.
+// Tells the compiler how to turn a function that returns a Task into a coroutine, and for which functions it may do so.
+// Much is marked noexcept and noinline, because that nearly halves the time that it takes to compile a coroutine.
 
 #include "engine/tasks/Coroutine.h"
 #include "engine/tasks/TaskOutcome.h"
@@ -19,7 +19,8 @@ struct CancelHere {};
 
 namespace Detail {
 
-// Handles to the state of a task, for awaiters and combinators.
+// Gives awaiters and combinators the state of a task. Take() moves the task's handle out of it, Share() adds a handle,
+// and Peek() returns the state without one.
 struct TaskAccess {
     template <class T> static TaskState* Take(Task<T>& task) noexcept
     {
@@ -44,7 +45,7 @@ struct TaskAccess {
 
 enum class AwaitAs { Plain, Quiet, Outcome };
 
-// What Quietly, Outcome and ToTheEnd hand to co_await.
+// What Quietly(), Outcome() and ToTheEnd() return. It can only be passed to co_await.
 template <class T, AwaitAs As> struct [[nodiscard]] Awaitable {
     Task<T> task;
     bool isToTheEnd = false;
@@ -92,7 +93,7 @@ template <class T, AwaitAs As, bool OwnsTask> struct Awaiter : CoroutineWait {
     }
 };
 
-// The promise without a way to return: what may stand behind co_await.
+// The part of a promise that defines what can be awaited. ReturningCoroutine adds the co_return.
 struct AwaitingCoroutine : Coroutine {
     using Coroutine::Coroutine;
     using Location = std::source_location;
@@ -149,7 +150,7 @@ template <class T, CoroutineKind Kind> struct Promise : ReturningCoroutine<T> {
         Begin(nullptr);
     }
 
-    // The compiler passes the function's object first, then its arguments.
+    // The compiler passes the object of a member function first, then the function's arguments.
     template <class Self, class... Arguments>
         requires(Kind != CoroutineKind::Free)
     [[gnu::noinline]] explicit Promise(Self& self, Arguments&...)

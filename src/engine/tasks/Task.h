@@ -9,15 +9,16 @@
 
 namespace Engine {
 
-// Is given what a forgotten task has failed with, so that the game can tell its user. It may be called by a destructor:
-// whoever shows something waits for the next frame.
+// Called with the error of a task that has failed after Task::Forget(), so that the game can tell the player. The call
+// may come from a destructor. So a function that shows something must wait for the next frame first.
 inline Hook<void(std::exception_ptr failure)> OnForgottenFailure;
 
-// A shared handle to work that started at once and ends as done, failed or cancelled. Await it later, and as often
-// as needed. An empty Task<> counts as done, so `return {};` is how a function says that there is nothing to wait for.
+// A handle to work that has already been started, and that ends as done, failed or cancelled. Copies refer to the same
+// work. A task can be awaited at any later time, and more than once. An empty Task<> counts as done, so a function that
+// has nothing to wait for returns {}.
 //
-// Cancelling takes a coroutine apart at the co_await where it stands: its scope guards run, no catch sees it, and
-// those who wait for it are cancelled in turn.
+// Cancelling ends a coroutine at the co_await where it waits. Its scope guards run, but no catch block does, and the
+// coroutines that wait for it are cancelled in turn.
 template <class T> class [[nodiscard]] Task {
 public:
     using Value = T;
@@ -42,7 +43,7 @@ public:
         return *this;
     }
 
-    // Out of line, since every coroutine has several places at which it would be expanded.
+    // Not inlined, because every coroutine destroys tasks in several places, and each would get a copy of this code.
     [[gnu::noinline]] ~Task()
     {
         if (_state)
@@ -55,7 +56,8 @@ public:
     bool IsFailed() const { return Status() == TaskStatus::Failed; }
     bool IsCancelled() const { return Status() == TaskStatus::Cancelled; }
 
-    // The result of a task that has ended, for code that cannot wait. Rethrows its failure.
+    // Returns the result of a task that has ended, for code that cannot use co_await. When the task has failed,
+    // rethrows its error.
     decltype(auto) Result() const
     {
         if (_state)
@@ -66,7 +68,8 @@ public:
             return static_cast<const T&>(*_state->value);
     }
 
-    // Lets it run beside everything. A failure is logged, and the user is told, once nobody else holds the task.
+    // Lets the task go on without anyone waiting for it. When it fails and no other handle is left to see the error,
+    // the error is logged and the player is told.
     void Forget()
     {
         if (_state)
@@ -74,10 +77,11 @@ public:
         RunInBackground();
     }
 
-    // The same for what nobody has asked for, such as a report: a failure is only logged.
+    // Like Forget(), but an error is only logged. For work that the player has not asked for, such as sending a report.
     void RunInBackground() { *this = Task(); }
 
-    // Ends this run. Coroutines of shared objects finish all the same, and a Completion is left to its holder.
+    // Cancels the task. This has no effect on coroutines of objects held by std::shared_ptr, which always finish, nor
+    // on the task of a Completion, whose outcome is up to the code that holds the completion.
     void Cancel() const
     {
         if (IsRunning()) {
@@ -116,25 +120,29 @@ template <class T = void> Task<T> FailedTask(std::exception_ptr error)
     return Task<T>(state);
 }
 
-// `co_await Quietly(task)`: cancelled is an ordinary end. Gives whether it was done, or an optional result.
+// `co_await Quietly(task)`: when the task is cancelled, the waiting coroutine goes on instead of being cancelled too.
+// Returns whether the task was done. For a task with a result, returns an optional, which is empty after a
+// cancellation.
 template <class T> Detail::Awaitable<T, Detail::AwaitAs::Quiet> Quietly(Task<T> task)
 {
     return {std::move(task)};
 }
 
-// `co_await Outcome(task)`: a failure comes as a value, a TaskOutcome. Cancellation passes through.
+// `co_await Outcome(task)`: when the task fails, returns the error in a TaskOutcome instead of throwing it. When the
+// task is cancelled, the waiting coroutine is cancelled too.
 template <class T> Detail::Awaitable<T, Detail::AwaitAs::Outcome> Outcome(Task<T> task)
 {
     return {std::move(task)};
 }
 
-// `co_await ToTheEnd(task)`: not cut short when the waiter's object goes; the waiter ends at its next co_await.
+// `co_await ToTheEnd(task)`: the task and this wait go on even when the object of the waiting coroutine is destroyed
+// meanwhile. The coroutine then ends at its next co_await.
 template <class T> Detail::Awaitable<T, Detail::AwaitAs::Plain> ToTheEnd(Task<T> task)
 {
     return {std::move(task), true};
 }
 
-// They combine in either order.
+// ToTheEnd() can be combined with Quietly() or Outcome(), in either order.
 template <class T, Detail::AwaitAs As> Detail::Awaitable<T, As> ToTheEnd(Detail::Awaitable<T, As> wait)
 {
     return {std::move(wait.task), true};

@@ -8,7 +8,8 @@ namespace Engine {
 
 template <class T = void> class TaskOutcome;
 
-// What `co_await Outcome(task)` gives: true when the task was done, else its error to look at and rethrow.
+// What `co_await Outcome(task)` returns. It converts to true when the task was done, and otherwise holds the task's
+// error.
 template <> class TaskOutcome<void> {
 public:
     TaskOutcome() = default;
@@ -23,7 +24,7 @@ public:
             std::rethrow_exception(_error);
     }
 
-    // The error when it is an E, else null.
+    // Returns the error when it is of type E, otherwise null.
     template <class E> const E* As() const
     {
         try {

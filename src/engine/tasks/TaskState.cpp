@@ -24,7 +24,7 @@ constexpr std::size_t SizeClass(std::size_t size)
     return (size + BlockStep - 1) / BlockStep;
 }
 
-// Reuse would hide faults from the address sanitizer.
+// With the address sanitizer, memory is not reused, because that would hide accesses to destroyed objects.
 constexpr bool IsPooled(std::size_t size)
 {
     return !__has_feature(address_sanitizer) && SizeClass(size) < SizeClassCount;
@@ -77,7 +77,7 @@ void ResumeLoop::Schedule(Link& waiters)
 
 void TaskState::Cancel()
 {
-    // Shared objects finish what they began.
+    // Coroutines of objects held by std::shared_ptr always finish.
     if (runner && !runner->sharedObject)
         runner->Cancel();
 }

@@ -17,27 +17,30 @@ namespace Detail {
 struct Coroutine;
 struct TaskState;
 
-// States and coroutine frames come and go by the thousand; their memory is reused.
+// Base of task states and coroutine frames. Thousands of them are created and destroyed, so their memory is reused.
 struct Pooled {
     static void* operator new(std::size_t size);
     static void operator delete(void* memory, std::size_t size) noexcept;
 };
 
-// A place in the queue of those who wait for a task.
+// An entry in a task's list of waiters.
 struct Waiter : Link {
     TaskState* awaited = nullptr;
-    TaskState* waiting = nullptr; // The task that goes on afterwards.
+    TaskState* waiting = nullptr; // the task that goes on when `awaited` has ended
     bool isToTheEnd = false;
     void (*wake)(Waiter&) = nullptr;
 };
 
-// Wakes the waiters of what ends during its life, when it goes. Each call that ends a task from outside opens one.
-// A coroutine that ends by itself hands its waiters to the loop that resumed it, so chains do not grow the stack.
+// Collects the waiters of all tasks that end while it exists, and resumes them in its destructor. Every call that ends
+// a task from outside opens one.
+//
+// A coroutine that ends by itself leaves its waiters to the loop that has resumed it. So a long chain of coroutines
+// that wait for each other needs no deep stack.
 class ResumeLoop {
 public:
     enum Kind {
-        DepthFirst, // The waiters of a task go on before anything that was due earlier.
-        Collecting, // Many tasks are being ended; their waiters go on in that order.
+        DepthFirst, // the waiters of a task resume before all that were already due
+        Collecting, // for ending many tasks at once: their waiters resume in the order in which the tasks have ended
     };
 
     explicit ResumeLoop(Kind kind = DepthFirst) noexcept;
@@ -54,27 +57,30 @@ private:
     Kind _kind;
 };
 
-// The outcome of a task and those who wait for it. It lives apart from the coroutine's frame, which can thus go early.
+// The outcome of a task, and the list of its waiters. It is not part of the coroutine's frame, so that the frame can be
+// destroyed as soon as the coroutine ends.
 struct TaskState : Pooled {
     virtual ~TaskState() = default;
 
-    // Asked by Task::Cancel, and of the losers of a Race.
+    // Called by Task::Cancel(), and for the tasks that lose a Race().
     virtual void Cancel();
 
-    // A coroutine of `owner` was cancelled, and it alone waited for this.
+    // Called when a coroutine of `owner` has been cancelled that was the only one to wait for this task. Cancels the
+    // task too if it belongs to `owner` or to something inside it.
     virtual void CancelAlong(const Owner* owner);
 
-    // Returns when all waiters have moved on.
+    // Ends the task, and resumes its waiters before returning.
     void End(TaskStatus ending);
     void Fail(std::exception_ptr failure);
 
-    // Leaves the waiters to the open loop.
+    // Ends the task, and leaves it to the open ResumeLoop to resume the waiters.
     void EndInLoop(TaskStatus ending);
 
     bool IsRunning() const { return status == TaskStatus::Running; }
     void RethrowFailure();
 
-    // Holding keeps the memory. A handle also is somebody who may still ask for the outcome.
+    // Hold() keeps the memory of the state. AddHandle() does so too, for code that may still ask for the outcome: when
+    // the last handle is dropped and none has read the error of a failed task, the error is logged.
     void Hold() { ++holds; }
     void Release() noexcept;
     void AddHandle();
@@ -96,13 +102,15 @@ private:
 };
 
 template <class T> struct TaskStateOf : TaskState {
-    // Called only where a second handle is made: the traits claim that a vector of unique_ptr can be copied.
+    // Call this only where a second handle is made. It cannot depend on std::is_copy_constructible, which is true even
+    // for a vector of unique_ptr, although copying one does not compile.
     void AllowCopies()
     {
         copy = [](const T& original) -> T { return original; };
     }
 
-    // For the holder of a handle that is about to go.
+    // Returns the result to code that is about to drop its handle. The result is moved when no other handle can ask for
+    // it, otherwise copied.
     T TakeValue() { return copy && (handles > 1 || mayGetNewHandles) ? copy(*value) : std::move(*value); }
 
     std::optional<T> value;
@@ -114,7 +122,7 @@ template <> struct TaskStateOf<void> : TaskState {
     void TakeValue() {}
 };
 
-// Links a wait into the owner with which it ends.
+// Links a wait into its owner, so that the wait ends when the owner is destroyed.
 struct OwnedWait : Link {
     void Bind(TaskState& ownState, Owner& owner)
     {
@@ -123,13 +131,14 @@ struct OwnedWait : Link {
     }
 
     TaskState* state = nullptr;
-    bool isFarewell = false; // The owner's end completes it, instead of cancelling it.
+    bool isFarewell = false; // for UntilDestroyed(): the owner's end completes the wait instead of cancelling it
 };
 
-// A handle to a task without result that has ended so.
+// Returns the state of a task without result that has already ended in this way, with one handle for the caller.
 TaskState* NewEndedState(TaskStatus ending);
 
-// A handle to a failure that says that an empty task has no result.
+// Returns the state of a failed task, whose error says that an empty task has no result, with one handle for the
+// caller.
 TaskState* NewEmptyResultState();
 
 } // namespace Detail

@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-// Whether a coroutine waits for the task that would be cancelled if this owner, and all within it, ended now.
+// Whether a coroutine is waiting for the task that would be cancelled if this owner, and everything inside it, were
+// destroyed now.
 bool IsAwaitedWithin(const Task<>& task, const Owner& owner);
 
 } // namespace Engine

@@ -9,7 +9,7 @@ namespace {
 
 using Detail::Link;
 
-// A wait that is looked at once per frame. Its list does not hold it.
+// A wait that is checked once per frame. The list in which it is linked does not keep it alive; only its handles do.
 struct FrameWait : Detail::TaskStateOf<void>, Link {
     void Cancel() override { EndInLoop(TaskStatus::Cancelled); }
     virtual bool IsOver() { return true; }
@@ -97,7 +97,7 @@ void Run(Link& list)
         if (wait.firstFrame <= Clock::FrameNumber())
             LookAt(wait);
     }
-    kept.MoveAllBefore(*list.next); // They are older than those that began meanwhile.
+    kept.MoveAllBefore(*list.next); // in front of the waits that were started meanwhile
 }
 
 } // namespace

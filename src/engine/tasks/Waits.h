@@ -1,6 +1,7 @@
 #pragma once
 
-// Waiting for frames, time, conditions and the end of an object. A wait that nobody holds any more is dropped.
+// Tasks that wait for frames, time, a condition or the destruction of an object. A wait is dropped when no handle to it
+// is left.
 
 #include "engine/app/TimeBase.h"
 #include "engine/base/Ref.h"
@@ -13,17 +14,18 @@ namespace Engine {
 
 Task<> NextFrame(CancelToken token = {});
 
-// Ends in the frame in which it was started, when its picture has been drawn.
+// Ends in the current frame, after the frame has been drawn.
 Task<> EndOfFrame();
 
-// Ends in the first frame in which the summed frame times reach it; at once for 0 or less.
+// Ends in the first frame in which the times of the frames add up to `seconds`. For 0 or less, it has ended already.
 Task<> Delay(float seconds, TimeBase timeBase = TimeBase::Game, CancelToken token = {});
 Task<> Delay(float seconds, CancelToken token);
 
-// Tests once per frame and never at once, even if the condition holds already. Ends as cancelled with its owner.
+// Calls the condition once per frame, beginning with the next frame even if it already holds. The task is cancelled
+// when the owner is destroyed.
 Task<> Until(Owner* owner, std::function<bool()> condition, CancelToken token = {});
 
-// The only wait that a destruction completes.
+// Is done when the object has been destroyed. All other waits are cancelled when their owner is destroyed.
 Task<> UntilDestroyed(Ref<Owner> object);
 
 namespace Detail {

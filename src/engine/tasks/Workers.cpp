@@ -12,7 +12,7 @@ namespace Engine::Detail {
 
 namespace {
 
-// Threads that take jobs in the order in which they came. A thread is started only when all others are busy.
+// Threads that run the jobs in the order in which they were started. A thread is added only when all others are busy.
 class WorkerPool {
 public:
     ~WorkerPool() { Stop(); }

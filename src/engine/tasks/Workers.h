@@ -9,7 +9,7 @@ namespace Engine {
 
 namespace Detail {
 
-// Made and destroyed on the main thread; only Run happens elsewhere.
+// Created and destroyed on the main thread. Only Run() is called on a worker thread.
 struct WorkerJob {
     virtual ~WorkerJob() = default;
     virtual void Run() = 0;
@@ -29,7 +29,7 @@ public:
 
     Task<T> GetTask() const { return Task<T>(_state); }
 
-    // The main thread reads the value only after the hand-over.
+    // Needs no lock for the value, because the main thread reads it only after HandOver().
     void Run() override
     {
         if constexpr (std::is_void_v<T>)
@@ -62,8 +62,8 @@ void StopWorkers();
 
 } // namespace Detail
 
-// Runs the function on a worker thread and ends on the main thread, with what it returned or threw.
-// The function may touch only what it was given.
+// Runs the function on a worker thread. The task ends on the main thread, with what the function has returned or
+// thrown. The function may use only what was passed into it, because the game's objects belong to the main thread.
 template <class Function> auto OnWorker(Function function)
 {
     using Job = Detail::WorkerJobOf<Function, std::remove_cvref_t<std::invoke_result_t<Function&>>>;

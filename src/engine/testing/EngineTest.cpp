@@ -41,7 +41,8 @@ EngineTest::~EngineTest()
         ADD_FAILURE() << "An error was logged: " << error;
 }
 
-// Before the members of derived fixtures go, for hooks and scope guards may still use them.
+// Hooks and scope guards that run during the shutdown may use members of a derived fixture. So the engine is shut down
+// here, before those members are destroyed.
 void EngineTest::TearDown()
 {
     Application::Shutdown();

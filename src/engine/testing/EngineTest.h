@@ -14,11 +14,14 @@
 
 namespace Engine {
 
-// The fixture of tests that run the engine: a fresh data folder and the stepped clock, at a fixed date.
-// A logged error that the test does not take fails it. At its end the engine is shut down, as at the program's.
+// The fixture for tests that run the engine. Each test has an empty data folder of its own, and a clock that starts at
+// a fixed date and only moves when the test steps it.
+//
+// A test fails when an error is logged, unless it takes the error by TakeErrors() or ExpectError(). After the test, the
+// engine is shut down as at the end of the program.
 class EngineTest : public testing::Test {
 public:
-    // Noon of a Wednesday, with local time 8 hours ahead.
+    // In UTC. Local time is 8 hours ahead, so there it is noon, on a Wednesday.
     static Date StartDate() { return Date(2025, 1, 15, 4); }
 
     static constexpr float DefaultTimeLimit = 30;
@@ -27,22 +30,23 @@ protected:
     EngineTest();
     ~EngineTest() override;
 
-    // A fixture that has one of its own calls this one last.
+    // A derived fixture that overrides this must call it at the end of its own TearDown().
     void TearDown() override;
 
     static void Step(int frames = 1) { Clock::Step(frames); }
 
-    // As many frames as a Delay of that length takes at time scale 1.
+    // Steps as many frames as a Delay() of this length takes at time scale 1.
     static void StepSeconds(float seconds);
 
-    // Steps until the condition holds; not at all when it does already. After that many seconds of the stepped
-    // clock it throws, which fails the test, and lists the co_awaits at which coroutines stand.
+    // Steps until the condition holds, and not at all when it already does. After `timeLimit` seconds of the stepped
+    // clock it throws, which fails the test. The error lists the co_awaits at which coroutines are waiting.
     static void StepUntil(const std::function<bool()>& condition, float timeLimit = DefaultTimeLimit);
 
-    // The same with a limit in the machine's seconds, for what no frame waits for, such as the message of a stream.
+    // The same with a limit in seconds of real time. For events that do not depend on the stepped clock, such as a
+    // message from a server.
     static void StepUntilArrived(const std::function<bool()>& condition, float realTimeLimit = 10);
 
-    // Steps until the task has ended and gives its result. Throws its failure, and also when it was cancelled.
+    // Steps until the task has ended, and returns its result. Throws when the task has failed or was cancelled.
     template <class T> static T Await(Task<T> task, float timeLimit = DefaultTimeLimit)
     {
         StepUntil([&task] { return !task.IsRunning(); }, timeLimit);
@@ -53,16 +57,15 @@ protected:
             return Detail::TaskAccess::Peek(task)->TakeValue();
     }
 
-    // A component on a new node.
     template <class T, class... Arguments> static Ref<T> Make(Arguments&&... arguments)
     {
         return Node::New()->Add<T>(std::forward<Arguments>(arguments)...);
     }
 
-    // The errors that were logged since the last call. Those that are taken do not fail the test.
+    // Returns the errors that were logged since the last call. They no longer fail the test.
     std::vector<std::string> TakeErrors();
 
-    // Takes the logged errors that contain the text, and fails unless there is one.
+    // Takes the logged errors that contain the text. When there is none, the test fails.
     void ExpectError(std::string_view text);
 
 private:

@@ -3,7 +3,8 @@
 #include <string>
 #include <utility>
 
-// For tests of the order in which things happen: code says words, the test compares what it has heard.
+// For tests of the order in which things happen. The tested code calls Say() at each step, and the test compares the
+// words that Heard() returns.
 namespace Engine::Trace {
 
 inline std::string words;
@@ -18,7 +19,7 @@ inline void Say(const std::string& word, long long number)
     Say(word + std::to_string(number));
 }
 
-// What was said since the last call, separated by blanks.
+// Returns the words that were said since the last call, separated by blanks.
 inline std::string Heard()
 {
     return std::exchange(words, {});

@@ -6,10 +6,10 @@
 
 namespace Engine {
 
-// The fixture of tests that use the interface as a player does. Each action steps the frames that it takes.
+// The fixture for tests that use the interface as a player does. Each action also steps the frames that it takes.
 class WidgetTest : public EngineTest {
 protected:
-    // A node or one of its components.
+    // Lets the functions below take a node as well as any of its components.
     struct Target {
         template <class T> Target(const Ref<T>& object)
         {
@@ -21,36 +21,38 @@ protected:
         Ref<Node> node;
     };
 
-    // Puts a layout, given as text, on the screen and gives its root.
+    // Shows the layout that this XML describes on the screen, and returns its root.
     static Ref<Node> Show(std::string_view xml);
 
     static Vector2 CenterOf(Target target);
-    // Whether a finger could touch it now.
+    // Whether a finger could touch the target now.
     static bool CanReach(Target target);
 
-    // The last active node of that name, or whose label has exactly that text; null when there is none.
+    // Return the last active node with this name, or the last whose label has exactly this text. Null when there is
+    // none.
     static Ref<Node> Named(std::string_view name);
     static Ref<Node> Labelled(std::string_view text);
     // Whether an active label contains the text.
     static bool Shows(std::string_view text);
-    // What the signs of that label cover on the screen, without the empty places around them.
+    // The part of the screen that the visible characters of the label with this text cover, without any margin.
     static Box InkOf(std::string_view text);
 
-    // Touches its middle, whatever may lie over it.
+    // Touches the middle of the target, even when something else lies over it.
     static void Tap(Target target) { TapAt(CenterOf(target)); }
     static void TapAt(Vector2 screenPoint);
-    // Waits until the widget of that name, or with that text, is interactable and within reach, and taps it.
+    // Waits until a widget with this name or text is interactable and can be touched, and taps it.
     static void Press(std::string_view nameOrText, float timeLimit = DefaultTimeLimit);
 
     static void FingerDown(Vector2 screenPoint, int finger = 0);
     static void FingerMove(Vector2 screenPoint, int finger = 0);
     static void FingerUp(Vector2 screenPoint, int finger = 0);
-    // Thrown, the finger leaves while it moves; else it rests first.
+    // Thrown: the finger is lifted while it still moves. Resting: it stops before it is lifted.
     enum class Lift { Resting, Thrown };
     static void Drag(Vector2 from, Vector2 by, Lift lift = Lift::Resting);
-    // As quickly as a hand does.
+    // Turns the mouse wheel over the target, as quickly as a hand does.
     static void TurnWheel(Target target, int notches);
-    // Two fingers on a trackpad, which sends a tenth of a notch for each pixel and runs on for a second.
+    // Swipes over the target with two fingers on a trackpad. The trackpad sends a tenth of a notch for each pixel, and
+    // goes on sending for a second after the fingers have lifted.
     static void Swipe(Target target, Vector2 pixels);
 
     static void PressKey(Key key) { PressKey(KeyStroke{key}); }

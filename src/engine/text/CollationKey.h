@@ -5,11 +5,11 @@
 
 namespace Engine {
 
-// Where a text stands in a list that somebody in Taiwan reads: digits, then Chinese characters by their strokes, then
-// Zhuyin, then Latin. The empty text comes first.
+// The sort key of a text, in the order that readers in Taiwan expect: digits, then Chinese characters by their number
+// of strokes, then Zhuyin, then Latin letters. The empty text comes first.
 class CollationKey {
 public:
-    // Not explicit: whoever sorts hands over the text itself.
+    // Not explicit, so that a text can be passed wherever a sort key is expected.
     CollationKey(const std::string& text);
     auto operator<=>(const CollationKey&) const = default;
 

@@ -10,9 +10,11 @@ namespace {
 
 constexpr float Far = 1e9f;
 
-// Squared distances to the nearest seed. A seed's own value lies below 1, so that no farther one ever wins in its
-// column. Beyond `reach` the result is only known to be farther than that. Every loop over cells runs along a row,
-// and the compiler makes it handle several at once.
+// A grid of squared distances to the nearest seed. Before Spread(), the cells that are not Far are the seeds. A seed's
+// own value must be below 1, so that in its column no seed that is farther away can win. Where the distance is larger
+// than `reach`, the result is not exact, but certainly larger too.
+//
+// Every loop over cells runs along a row, so that the compiler can handle several cells at once.
 class SquaredDistances {
 public:
     void Reset(int width, int height, int reach, float fill)
@@ -42,7 +44,7 @@ private:
 
     void SpreadAlongColumns(int firstRow, int endRow, int step)
     {
-        // Of the last seed on the way.
+        // For each column, the value of the last seed on the way, and the distance from it.
         _values.assign(_stride, Far);
         _distances.assign(_stride, 0);
         for (int y = firstRow; y != endRow; y += step) {
@@ -99,7 +101,7 @@ private:
     std::vector<float> _row;
 };
 
-// The outline is found on a grid this many times finer than the field.
+// The distances are computed on a grid this many times finer than the field.
 constexpr int Fineness = DistanceFieldFineness;
 
 int FloorToField(int fine)
@@ -123,7 +125,7 @@ GlyphBitmap ToDistanceField(const GlyphBitmap& coverage, int spread)
     field.height = (marginTop + coverage.height + Fineness - 1) / Fineness + spread;
 
     const int reach = (spread + 1) * Fineness;
-    // They keep their memory: fresh memory takes longer than all the rest.
+    // Static, so that the grids keep their memory: allocating it anew would take longer than all the rest.
     static SquaredDistances toInk;
     static SquaredDistances toPaper;
     toInk.Reset(field.width * Fineness, field.height * Fineness, reach, Far);
@@ -133,7 +135,8 @@ GlyphBitmap ToDistanceField(const GlyphBitmap& coverage, int spread)
             const uint8_t covered = coverage.pixels[y * coverage.width + x];
             if (covered == 0)
                 continue;
-            // In a pixel that is partly covered, the outline passes this far from the middle.
+            // The distance between the outline and the middle of a partly covered pixel. Positive when the middle lies
+            // outside the glyph.
             const float outside = 0.5f - static_cast<float>(covered) / 255;
             toInk.At(x + marginLeft, y + marginTop) = outside > 0 ? outside * outside : 0;
             toPaper.At(x + marginLeft, y + marginTop) = covered == 255 ? Far : outside < 0 ? outside * outside : 0;

@@ -17,7 +17,8 @@ namespace Engine {
 
 namespace {
 
-// With its accents, but without general punctuation: a Latin face's ellipsis lies on the baseline.
+// Whether the Latin face may draw the character. Accents are included. General punctuation is not, because the ellipsis
+// of a Latin face lies on the baseline and not in the middle of the line.
 bool IsLatin(char32_t character)
 {
     return character < 0x250 || (character >= 0x300 && character < 0x370);

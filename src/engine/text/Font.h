@@ -8,8 +8,8 @@ namespace Engine {
 
 class FontFace;
 
-// A main face with fallbacks; another face may take over its digits and Latin letters.
-// Described by content/fonts/NAME.font.
+// A set of font faces: the main face, perhaps another for digits and Latin letters, and fallbacks for characters that
+// the main face lacks. The file content/fonts/NAME.font lists them.
 class Font {
 public:
     enum class Search { MainOnly, WithFallbacks };
@@ -19,12 +19,12 @@ public:
     static const Font& Default();
 
     bool HasCharacter(char32_t character, Search search = Search::WithFallbacks) const;
-    // Line ends and tabs count as present: they need no glyph.
+    // Line ends and tabs always count as present, because they need no glyph.
     bool HasCharacters(std::string_view text, Search search = Search::WithFallbacks) const;
-    // Whether the main face, or one of the fallbacks, has them all by itself.
+    // Whether a single face, the main one or a fallback, has all characters of the text.
     bool HasCharactersInOneFace(std::string_view text) const;
 
-    // For a character that no face has, the main one, which shows a box.
+    // Returns the face that draws this character. When no face has it, that is the main face, which draws a box.
     const FontFace& FaceFor(char32_t character) const;
 
 private:

@@ -91,7 +91,7 @@ void FontFace::Shape(std::span<const char32_t> characters, bool tabularDigits, s
     hb_buffer_set_language(self.buffer, hb_language_from_string("zh-Hant", -1));
     hb_buffer_guess_segment_properties(self.buffer);
 
-    // No ligatures: texts are revealed, animated and edited character by character.
+    // Ligatures are switched off, because texts are revealed, animated and edited character by character.
     const hb_feature_t features[] = {
         Feature(HB_TAG('l', 'i', 'g', 'a'), false),
         Feature(HB_TAG('c', 'a', 'l', 't'), false),

@@ -5,7 +5,8 @@
 
 namespace Engine {
 
-// Outline and blur are in units, and together reach a sixth of the type size at most.
+// The width of an outline and the blur of a shadow are in the same units as the type size. Together they can reach at
+// most a sixth of the type size.
 struct TextOutline {
     float width = 0;
     Color color = Color::Clear;
@@ -13,7 +14,7 @@ struct TextOutline {
     bool operator==(const TextOutline&) const = default;
 };
 
-// Without offset it is a glow.
+// Without an offset, the shadow is a glow around the text.
 struct TextShadow {
     Vector2 offset;
     float blur = 0;
@@ -22,7 +23,7 @@ struct TextShadow {
     bool operator==(const TextShadow&) const = default;
 };
 
-// Multiplies the colour of each line from its upper to its lower edge.
+// Is multiplied with the colour of the text, from `top` at the upper edge of each line to `bottom` at its lower edge.
 struct TextGradient {
     Color top;
     Color bottom;
@@ -30,7 +31,7 @@ struct TextGradient {
     bool operator==(const TextGradient&) const = default;
 };
 
-// How glyphs are painted. Labels with different materials are still drawn together.
+// How glyphs are painted. Labels with different materials can still share a draw call.
 struct FontMaterial {
     TextOutline outline;
     TextShadow shadow;

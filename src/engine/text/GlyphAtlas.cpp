@@ -18,7 +18,7 @@ constexpr float LargestNormalType = 56;
 
 GlyphAtlas& GlyphAtlas::Shared()
 {
-    // Never destroyed: its textures would outlive the graphics device.
+    // Never destroyed, because static objects are destroyed after the graphics device, which the textures need.
     static GlyphAtlas* const atlas = new GlyphAtlas;
     return *atlas;
 }

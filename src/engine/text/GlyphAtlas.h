@@ -15,19 +15,22 @@ class Texture;
 struct AtlasGlyph {
     std::shared_ptr<Texture> page; // null for a glyph without ink
     Box uv;
-    Box bounds;      // in ems from the pen, with the margin of its distance field
-    float slope = 0; // by how much the field changes per unit of texture coordinates
+    Box bounds;      // in ems from the pen's position, including the margin of the distance field
+    float slope = 0; // by how much the distance field changes per unit of texture coordinates
 };
 
-// The distance fields of all glyphs that were ever shown, packed into textures. Its entries never move.
+// Holds the distance fields of all glyphs that have ever been shown, packed into textures. References to its entries
+// stay valid.
 class GlyphAtlas {
 public:
-    // How far, in ems, a field reaches beyond its glyph: the most that an outline and a blur can take together.
+    // How far a distance field reaches beyond its glyph, in ems. An outline and a blur together cannot be wider than
+    // this.
     static constexpr float Reach = 1.0f / 6;
 
     static GlyphAtlas& Shared();
 
-    // Large type gets a finer field, which keeps its corners sharp.
+    // Returns the entry of this glyph, and creates it when there is none. Large type has a field of a higher
+    // resolution, so that corners stay sharp.
     const AtlasGlyph& Get(const FontFace& face, std::uint32_t glyph, float typeSize);
     std::size_t GlyphCount() const { return _glyphs.size(); }
 
@@ -36,7 +39,8 @@ private:
     void MakeRoom(int width, int height);
 
     std::map<std::tuple<const FontFace*, std::uint32_t, int>, AtlasGlyph> _glyphs;
-    // Glyphs are put on shelves, from left to right and from the top down.
+    // The texture that is being filled. Glyphs are placed in rows ("shelves"), from left to right and from the top
+    // down.
     std::shared_ptr<Texture> _page;
     int _column = 0;
     int _shelfTop = 0;

@@ -13,21 +13,23 @@
 
 namespace Engine {
 
-// Shows a text in its node's rectangle; <Text> in layouts. Characters are counted in code points, without tags.
-// What players typed goes into a label without markup, or through PlainRun.
+// Shows a text in its node's rectangle; <Text> in layouts. Positions and lengths count code points, without tags.
+//
+// Text that players have typed must not be read as markup. Show it in a label whose markup is off, or pass it through
+// PlainRun().
 class Label : public Graphic, public ILayoutElement {
 public:
     const std::string& Text() const { return _text; }
     void SetText(std::string_view text);
-    // These two allocate nothing once the label has held a text as long.
+    // SetNumber() and SetCharacters() allocate no memory when the label has already held a text of that length.
     void SetNumber(std::int64_t number);
     void SetCharacters(std::span<const char> characters) { SetText({characters.begin(), characters.end()}); }
     // With commas: "1,234,567".
     void SetAmount(std::int64_t amount);
-    // As Format, and "{0:2}" gives two decimals.
+    // Sets the text to Format(format, value). In addition, "{0:2}" may be used here to write two decimals.
     void SetFormat(std::string_view format, float value);
 
-    // What a reader sees of the text.
+    // The text as the player sees it, but without sprites.
     std::string TextWithoutTags() const { return Shaped().Marked().WithoutTags(); }
     int Length() const { return Shaped().Length(); }
 
@@ -45,11 +47,11 @@ public:
     FontMaterial GetFontMaterial() const { return {_outline, _shadow, _gradient}; }
     void SetFontMaterial(const FontMaterial& material);
 
-    // The others keep their place, but are not drawn. -1 shows all.
+    // How many characters are drawn, beginning with the first. The others keep their place. -1 draws all.
     int VisibleCharacters() const { return _visibleCharacters; }
     void SetVisibleCharacters(int count) { Change(_visibleCharacters, count); }
 
-    // With lines that end only where the text says.
+    // The size that the text needs when lines end only at its own line ends.
     Vector2 PreferredSize() const;
     float PreferredWidth() const override { return PreferredSize().x; }
     float PreferredHeight(float width) const override;
@@ -58,12 +60,13 @@ public:
     bool IsCutOff() const { return Arranged().IsCutOff(); }
     std::optional<TextLink> LinkAt(Vector2 screenPoint) const;
 
-    // Both in the node's own space. Caret N stands before character N.
+    // Both use the node's own coordinates. Caret N stands before character N.
     TextCaret CaretAt(int index) const;
     int NearestCaret(Vector2 localPoint) const;
 
-    // The quads, to be moved and coloured: ask again in each frame in which they are written. What is written stays
-    // until the label or its rectangle changes, or until ResetCharacters.
+    // Returns the quads of the characters, which may be moved and coloured. Call it anew in each frame in which you
+    // change them, so that the label is redrawn. The changes last until the label or its rectangle changes, or until
+    // ResetCharacters().
     std::span<TextCharacter> Characters();
     void ResetCharacters();
 
@@ -81,7 +84,7 @@ private:
     }
     void Invalidate();
 
-    // Each step is taken when its result is first needed.
+    // The steps from the text to its quads. Each is computed when its result is first needed.
     const ShapedText& Shaped() const;
     const TextLayout& Arranged() const;
     TextQuads& Quads();
@@ -90,9 +93,10 @@ private:
     Setting<bool> _markup{this, "markup", true};
     Setting<const Font*> _font{this, "font"};
     Setting<float> _fontSize{this, "fontSize", 32};
-    // Above 0, a text that does not fit shrinks, as far as this size.
+    // When this is above 0, a text that does not fit is shrunk, but not below this size.
     Setting<float> _minFontSize{this, "minFontSize", 0};
-    // In ems, added between characters; and in type sizes, from baseline to baseline.
+    // The letter spacing is in ems, and is added between characters. The line spacing is the distance between two
+    // baselines, as a multiple of the type size.
     Setting<float> _letterSpacing{this, "letterSpacing", 0};
     Setting<float> _lineSpacing{this, "lineSpacing", TextFrame().lineSpacing};
     Setting<bool> _tabularDigits{this, "tabular", false};
@@ -102,7 +106,7 @@ private:
     Setting<TextOutline> _outline{this, "outline"};
     Setting<TextShadow> _shadow{this, "shadow"};
     Setting<TextGradient> _gradient{this, "gradient"};
-    // The packaged pictures that <sprite=N> shows.
+    // The names of the packaged pictures that <sprite=0>, <sprite=1> and so on show.
     Setting<std::vector<std::string>> _spriteNames{this, "sprites"};
     Setting<int> _visibleCharacters{this, "visibleCharacters", -1};
 

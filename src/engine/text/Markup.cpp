@@ -20,7 +20,7 @@ std::string_view WithoutQuotes(std::string_view value)
     return isQuoted ? value.substr(1, value.size() - 2) : value;
 }
 
-// "12", "12px", "0.5em" or "50%".
+// Reads a length such as "12", "12px", "0.5em" or "50%".
 std::optional<TextLength> ParseLength(std::string_view text)
 {
     if (text.starts_with('+'))
@@ -48,7 +48,7 @@ std::optional<TextLength> ParseSize(std::string_view text)
     return size;
 }
 
-// What one kind of tag has set. A closing tag gives the former value back.
+// The values that one kind of tag has set. A closing tag restores the value that its opening tag has replaced.
 template <class T> class TagStack {
 public:
     explicit TagStack(T& current) : _current(current) {}
@@ -202,7 +202,8 @@ std::string MarkedText::WithoutTags() const
 std::string PlainRun(std::string_view text)
 {
     std::string markup(LiteralBegin);
-    // The one tag that would end the run is cut in two, each half in a run of its own.
+    // A </noparse> in the text itself would end the run. So it is cut in two behind its "<", and each part is put in a
+    // run of its own.
     for (size_t tag; (tag = text.find(LiteralEnd)) != text.npos; text.remove_prefix(tag + 1))
         markup.append(text.substr(0, tag + 1)).append(LiteralEnd).append(LiteralBegin);
     return markup.append(text).append(LiteralEnd);

@@ -18,38 +18,38 @@ struct TextLength {
     bool operator==(const TextLength&) const = default;
 };
 
-// One character of a text with what the tags around it say.
+// One character of a text, with the settings of the tags around it.
 struct MarkedCharacter {
-    char32_t code = 0; // a sprite stands as U+FFFC
+    char32_t code = 0; // U+FFFC for a sprite
     std::optional<Color> color;
-    TextLength size{.ems = 1}; // of the label's type size
-    TextLength spacing;        // of the character's own size; added behind it
+    TextLength size{.ems = 1}; // relative to the label's type size
+    TextLength spacing;        // relative to the character's own size, and added after it
     int sprite = -1;
     int link = -1;
 };
 
 struct TextLink {
     std::string id;
-    int first = 0; // in characters, without tags
+    int first = 0; // index of its first character; tags do not count
     int length = 0;
 
     bool operator==(const TextLink&) const = default;
 };
 
-// A text with its tags read: <color=#rrggbb[aa]|name>, <size=48|-4|75%>, <sprite=0>, <link=id>, <cspace=-0.3em>
-// and <noparse>. An unknown or broken tag stays as written.
+// A text whose tags have been read. These are <color=#rrggbb[aa]|name>, <size=48|-4|75%>, <sprite=0>, <link=id>,
+// <cspace=-0.3em> and <noparse>. An unknown or broken tag is shown as it is written.
 struct MarkedText {
     std::vector<MarkedCharacter> characters;
     std::vector<TextLink> links;
 
-    // Both replace what was there and keep its memory.
+    // Both replace the former text, and reuse its memory.
     void ReadMarkup(std::string_view text);
     void ReadLiterally(std::string_view text);
 
     std::string WithoutTags() const;
 };
 
-// Markup that shows `text` exactly as it is, whatever tags it holds. For what players typed.
+// Returns markup that shows `text` exactly as it is, even if it contains tags. For text that players have typed.
 std::string PlainRun(std::string_view text);
 
 } // namespace Engine

@@ -13,7 +13,7 @@ namespace {
 
 constexpr float SpriteWidth = 1.25f; // in ems
 constexpr float TabWidth = 1;
-// The Latin face's own is narrower, and kerned: "CUT IN" would read as one word.
+// In ems. The space of the Latin face is narrower, and kerning narrows it further: "CUT IN" would read as one word.
 constexpr float LeastSpaceWidth = 0.26f;
 constexpr float SmallestSize = 1;
 
@@ -99,7 +99,8 @@ void ShapedText::FindLineBreaks()
     if (codes.empty())
         return;
 
-    // An icon stays with the number behind it, as an opening bracket would.
+    // For the line breaks, a sprite counts as an opening bracket. So an icon stays on one line with the number after
+    // it.
     for (size_t i = 0; i < codes.size(); ++i)
         if (_marked.characters[i].sprite >= 0)
             codes[i] = '(';

@@ -21,19 +21,19 @@ struct TextStyle {
 enum class LineBreak : uint8_t { Never, Allowed, Forced };
 
 struct ShapedCharacter {
-    const FontFace* face = nullptr; // null for what has no glyph: sprites, line ends, control characters
+    const FontFace* face = nullptr; // null for characters without a glyph: sprites, line ends, control characters
     ShapedGlyph glyph;
-    float size = 0; // these three in units
+    float size = 0; // `size`, `width` and `spacing` are in the units of TextStyle::fontSize
     float width = 0;
     float spacing = 0; // between this character and the next of its line
     LineBreak breakAfter = LineBreak::Never;
     bool isWhiteSpace = false;
 };
 
-// A text with a glyph and a width for each character, before it is cut into lines.
+// A text with a glyph and a width for each character, before it is broken into lines.
 class ShapedText {
 public:
-    // Keeps its memory, so that a text which changes every frame allocates nothing.
+    // Reuses the memory of the former text, so that a text which changes every frame allocates nothing.
     void Set(std::string_view text, const TextStyle& style);
 
     const TextStyle& Style() const { return _style; }

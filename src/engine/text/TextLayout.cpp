@@ -7,14 +7,16 @@ namespace Engine {
 
 namespace {
 
-// In type sizes. Ideographs and capitals stand in the middle of a line.
+// How far a line reaches above and below its baseline, as multiples of the type size. With these values, Chinese
+// characters and capital letters stand in the middle of the line.
 constexpr float Ascent = 0.97f;
 constexpr float Descent = 0.23f;
 
-// A frame made as large as the text asked for must hold it, whatever was rounded on the way.
+// Allows for rounding errors, so that a text always fits into a frame of the size that Measure() has returned.
 constexpr float Tolerance = 0.05f;
 
-// In type sizes: a word of two ideographs and a full stop.
+// The least width of a paragraph's last line, as a multiple of the type size. It has room for a word of two Chinese
+// characters and a full stop.
 constexpr float LeastLastLine = 3;
 
 float WidthOf(const ShapedText& text, int first, int end)
@@ -43,7 +45,8 @@ bool EndsWithBreak(const ShapedText& text, const TextLine& line)
     return line.end > line.first && text.Characters()[line.end - 1].breakAfter == LineBreak::Forced;
 }
 
-// The line that begins at `first`. White space hangs over its end; a word longer than a line is cut anywhere.
+// Returns the line that begins at `first`. White space at its end may exceed the width. A word that is longer than a
+// line is broken anywhere.
 TextLine NextLine(const ShapedText& text, int first, float width)
 {
     const std::vector<ShapedCharacter>& characters = text.Characters();
@@ -78,7 +81,8 @@ TextLine NextLine(const ShapedText& text, int first, float width)
     return line;
 }
 
-// Baselines count from the text's upper edge, so they are negative. Returns the size of the whole.
+// Fills `lines`, and returns the size of the whole text. The baselines are relative to the text's upper edge, so they
+// are negative.
 Vector2 BreakIntoLines(const ShapedText& text, float width, float lineSpacing, std::vector<TextLine>& lines)
 {
     lines.clear();
@@ -96,7 +100,8 @@ Vector2 BreakIntoLines(const ShapedText& text, float width, float lineSpacing, s
     return {widest, -lines.back().Bottom()};
 }
 
-// No paragraph ends with one character in a line of its own: the line above gives it another.
+// When a paragraph ends with a very short line, such as a single character, moves characters from the line above into
+// it.
 void FillLastLines(const ShapedText& text, std::vector<TextLine>& lines)
 {
     for (size_t i = 1; i < lines.size(); ++i) {
@@ -151,7 +156,8 @@ void TextLayout::Arrange(const ShapedText& text, const TextFrame& frame)
     Align(text, frame);
 }
 
-// Leaves the lines at full size, broken for a frame that is larger by 1 ÷ scale.
+// Finds the largest scale at which the text fits. The lines themselves keep their full size here: they are broken for a
+// frame that is enlarged by 1 ÷ scale, and Align() then shrinks them.
 void TextLayout::ShrinkToFit(const ShapedText& text, const TextFrame& frame)
 {
     const auto fitsAt = [&](float scale) {
@@ -172,7 +178,7 @@ void TextLayout::ShrinkToFit(const ShapedText& text, const TextFrame& frame)
     fitsAt(fitting);
 }
 
-// The first line stays even in a frame that is too low for it.
+// Hides the lines and characters that do not fit. The first line is kept even when the frame is too low for it.
 void TextLayout::CutOff(const ShapedText& text, Vector2 room, bool withEllipsis)
 {
     while (_shownLines > 1 && -_lines[_shownLines - 1].Bottom() > room.y + Tolerance) {
@@ -254,7 +260,7 @@ int TextLayout::NearestCaret(Vector2 point) const
     const TextLine& line = *std::ranges::min_element(
         _lines, {}, [&](const TextLine& each) { return std::abs((each.Top() + each.Bottom()) / 2 - point.y); });
 
-    // The caret behind a line's last character belongs to the next line.
+    // In every line but the last, the position after the last character belongs to the next line.
     const int last = &line == &_lines.back() ? line.end : line.end - 1;
     int index = line.first;
     while (index < last && point.x > (_places[index].left + _places[index].right) / 2)

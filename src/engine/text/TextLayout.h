@@ -9,10 +9,10 @@
 
 namespace Engine {
 
-// What becomes of text that does not fit, even when shrunk.
+// What happens to a text that does not fit, even when it is shrunk.
 enum class TextOverflow { Show, Cut, Ellipsis };
 
-// Each from 0 to 1: left to right, bottom to top.
+// `x` goes from 0 (left) to 1 (right), `y` from 0 (bottom) to 1 (top).
 struct TextAlignment {
     float x = 0;
     float y = 0.5f;
@@ -20,7 +20,7 @@ struct TextAlignment {
     bool operator==(const TextAlignment&) const = default;
 };
 
-// The box into which a text is set.
+// The rectangle in which a text is laid out, with the rules for doing so.
 struct TextFrame {
     static constexpr float Endless = std::numeric_limits<float>::infinity();
 
@@ -28,15 +28,15 @@ struct TextFrame {
     TextAlignment alignment;
     bool wrap = true;
     TextOverflow overflow = TextOverflow::Show;
-    float lineSpacing = 1.45f; // from baseline to baseline, in type sizes
-    float smallestScale = 1;   // below 1: the text shrinks until it fits
+    float lineSpacing = 1.45f; // from baseline to baseline, as a multiple of the type size
+    float smallestScale = 1;   // when below 1, a text that does not fit is shrunk, down to this scale
 };
 
 struct TextLine {
     int first = 0;
-    int end = 0;      // behind its last character, line end included
-    int shownEnd = 0; // less than `end` where the line is cut off
-    float size = 0;   // the largest type size in it
+    int end = 0;      // one past its last character, which may be a line end
+    int shownEnd = 0; // one past the last character that is shown; less than `end` when the line is cut off
+    float size = 0;   // the largest type size in the line
     float left = 0;
     float width = 0;
     float baseline = 0;
@@ -46,13 +46,14 @@ struct TextLine {
     float Bottom() const;
 };
 
-// Where the text cursor stands: an upright line.
+// The position of the text cursor, which is an upright line.
 struct TextCaret {
     Vector2 bottom;
     float height = 0;
 };
 
-// A shaped text cut into lines and placed in a frame. Places count from the frame's bottom left corner.
+// A shaped text that has been broken into lines and placed in a frame. Positions are relative to the frame's bottom
+// left corner.
 class TextLayout {
 public:
     struct Place {
@@ -61,12 +62,12 @@ public:
         int line = 0;
     };
 
-    // What the text needs at its full size when its lines may be `width` long.
+    // Returns the size that the text needs without being shrunk, when its lines may be `width` wide.
     static Vector2 Measure(const ShapedText& text, float width, float lineSpacing);
 
     void Arrange(const ShapedText& text, const TextFrame& frame);
 
-    // There is always a line, and a place for every character, shown or not.
+    // There is always at least one line. Places() has an entry for every character, even when it is not shown.
     const std::vector<TextLine>& Lines() const { return _lines; }
     const std::vector<Place>& Places() const { return _places; }
     bool IsShown(int character) const { return character < _lines[_places[character].line].shownEnd; }
@@ -74,7 +75,8 @@ public:
     float Scale() const { return _scale; }
 
     std::optional<int> CharacterAt(Vector2 point) const;
-    // The caret before a character; the text's length gives the one behind the last.
+    // Returns the caret before this character. When `index` is the text's length, returns the caret after the last
+    // character.
     TextCaret CaretAt(int index) const;
     int NearestCaret(Vector2 point) const;
 

@@ -5,7 +5,7 @@
 namespace Engine {
 namespace {
 
-// At size 10 an ideograph is 10 wide, a line 12 high, and baselines lie 15 apart.
+// Arrange() uses the type size 10. A Chinese character is then 10 wide, a line is 12 high, and baselines are 15 apart.
 class TextLayoutTest : public testing::Test {
 protected:
     void Arrange(std::string_view markup, TextFrame frame)
@@ -15,7 +15,7 @@ protected:
         layout.Arrange(text, frame);
     }
 
-    // What is shown, with "|" between the lines.
+    // Returns the characters that are shown, with "|" between the lines.
     std::string Shown() const
     {
         std::string shown;

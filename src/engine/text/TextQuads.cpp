@@ -12,7 +12,8 @@ namespace Engine {
 
 namespace {
 
-// In type sizes from the baseline: where ideographs begin and end, and the room of a sprite.
+// As multiples of the type size, from the baseline: the lower and upper edge of Chinese characters, and the space for a
+// sprite.
 constexpr float InkBottom = -0.1f;
 constexpr float InkTop = 0.84f;
 constexpr Box SpriteRoom{0.02f, -0.18f, 1.1f, 1.1f};
@@ -36,7 +37,7 @@ const std::shared_ptr<Material>& GlyphMaterial()
 } // namespace
 
 struct TextQuads::Layer {
-    std::optional<Color> color; // empty: the characters' own
+    std::optional<Color> color; // when empty, each character has its own colour
     Vector2 offset;
     float widening = 0;
     float blur = 0;
@@ -147,7 +148,8 @@ void TextQuads::AddLayer(Mesh& mesh, const Layer& layer, int count) const
         if (!quad.isVisible || !ink.texture || ink.character >= count || (isSprite && layer.color))
             continue;
 
-        // The shader measures in fields: 0.5 is all that a field reaches beyond its glyph.
+        // The shader takes these distances as parts of the distance field: 0.5 is the width of the margin around the
+        // glyph.
         Vector3 edge{0, 0, ink.slope};
         if (!isSprite) {
             const float perUnit = 0.5f / (GlyphAtlas::Reach * ink.typeSize);

@@ -15,27 +15,28 @@ class ShapedText;
 class TextLayout;
 struct ShapedCharacter;
 
-// One character as it is drawn. Corners run bottom left, top left, top right, bottom right.
+// One character as it is drawn. The order of the corners is bottom left, top left, top right, bottom right.
 struct TextCharacter {
     char32_t code = 0;
     int line = 0;
     bool isWhiteSpace = false;
-    bool isVisible = false; // false for what has no ink or is cut off
+    bool isVisible = false; // false when the character has no ink or is cut off
     std::array<Vector3, 4> vertices;
     std::array<Color, 4> colors;
 };
 
-// The quads of a laid-out text, and the mesh that paints them.
+// Makes the quads of a text that has been laid out, and adds them to a mesh.
 class TextQuads {
 public:
     struct Paint {
-        Vector2 origin; // of the frame
-        Color color;    // markup replaces it, but for its opacity
+        Vector2 origin; // the bottom left corner of the frame
+        Color color;    // colours in the markup replace this one, and are multiplied by its opacity
         TextGradient gradient;
         std::span<const std::shared_ptr<Picture>> sprites;
     };
 
-    // Makes some of the glyphs that no text has needed yet, and tells whether all characters have theirs.
+    // Adds some of the glyphs that the text needs to the glyph atlas, and returns whether all are there now. When it
+    // returns false, call it again, for example in the next frame.
     static bool PrepareGlyphs(const ShapedText& text, const TextLayout& layout);
     void Build(const ShapedText& text, const TextLayout& layout, const Paint& paint);
 
@@ -50,7 +51,7 @@ private:
         Box uv;
         float typeSize = 0; // 0 for a sprite
         float slope = 0;
-        int character = 0; // with which it appears
+        int character = 0; // the quad becomes visible together with this character
     };
     struct Layer;
 
@@ -58,7 +59,7 @@ private:
     void PlaceSprite(const Picture& sprite, Box room, float opacity);
     void AddLayer(Mesh& mesh, const Layer& layer, int count) const;
 
-    // One of each for every character, then for every ellipsis.
+    // Each list has one entry for every character, and then one for every ellipsis.
     std::vector<TextCharacter> _quads;
     std::vector<Ink> _inks;
     std::size_t _characterCount = 0;

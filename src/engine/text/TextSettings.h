@@ -1,6 +1,6 @@
 #pragma once
 
-// How the settings of a label are written in layouts.
+// Read the settings of a label from a layout. The comment behind each function shows how its setting is written.
 
 #include <string_view>
 
@@ -9,10 +9,10 @@
 
 namespace Engine {
 
-void ParseSetting(std::string_view text, const Font*& font);        // its name
+void ParseSetting(std::string_view text, const Font*& font);        // the font's name
 void ParseSetting(std::string_view text, TextAlignment& alignment); // left, center or right; top, middle or bottom
 void ParseSetting(std::string_view text, TextOverflow& overflow);   // show, cut or ellipsis
-// For these three an empty text is none.
+// For the next three, an empty text means that there is none.
 void ParseSetting(std::string_view text, TextOutline& outline);   // "width colour"
 void ParseSetting(std::string_view text, TextShadow& shadow);     // "x y blur colour"
 void ParseSetting(std::string_view text, TextGradient& gradient); // "top bottom"

@@ -10,11 +10,11 @@ class Button : public Selectable {
 public:
     Event<> OnClick;
 
-    // Waits for one click. Call it before the button is shown, or a quick player is missed.
+    // Waits for one click. Call it before the button is shown, otherwise a quick click is missed.
     Task<> NextClick(const CancelToken& token = {}) { return OnClick.Next(this, token); }
-    // As the player's: nothing happens unless it is active and interactable, nor right behind another. What the first
-    // has begun, such as a call, may block input only in the next frame, and where frames are long a second one would
-    // come before it and pay twice.
+    // Clicks the button as a player would. Does nothing while the button is inactive or not interactable, nor a second
+    // time within two frames: the first click may start a server call, which blocks input only from the next frame on.
+    // When frames are long, a second click could come before that, and the player would pay twice.
     void Click();
 
     void OnPointerClick(const PointerEvent&) override { Click(); }

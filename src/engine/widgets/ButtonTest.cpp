@@ -66,7 +66,7 @@ TEST_F(ButtonTest, AThumbThatLiftsALittleAsideHasTapped)
     FingerUp(nearTheEdge + Vector2{25, 0});
     EXPECT_EQ(TakeClicks(), "");
 
-    // What has covered the button meanwhile takes the up.
+    // Something covers the button after the finger has gone down. Lifting the finger is then no click.
     FingerDown(nearTheEdge);
     Show(R"(<Canvas order="140"><Shape color="#0000" catchesTouches="yes"/></Canvas>)");
     FingerUp(nearTheEdge);
@@ -196,7 +196,9 @@ TEST_F(ButtonTest, AnEnterThatRunsOnIsLetPassForAMomentOnly)
         return TakeClicks();
     };
     EXPECT_EQ(tap(1), "agree;");
-    KeyFocus::HoldPressesBack(); // the first of these, which the second runs on from all the same
+    // The first of the six Enters is dropped by this call. It still counts as an Enter that the second one follows too
+    // quickly.
+    KeyFocus::HoldPressesBack();
     EXPECT_EQ(tap(6), "");
     StepSeconds(0.1f);
     EXPECT_EQ(tap(1), "agree;") << "after a pause";
@@ -215,7 +217,7 @@ TEST_F(ButtonTest, TheFocusGoesOnFromWhereItWasBeforeAPopup)
     EXPECT_EQ(KeyFocus::Current()->GetNode()->Name(), "ok");
     Destroy(popup);
     Step();
-    PressKey(Key::Down); // leads nowhere, and so shows where one is
+    PressKey(Key::Down); // nothing lies below, so the focus only appears where it was before the popup
     EXPECT_EQ(KeyFocus::Current()->GetNode(), Named("right"));
     PressKey(Key::Left);
     EXPECT_EQ(KeyFocus::Current(), _left);

@@ -4,8 +4,9 @@
 
 namespace Engine {
 
-// For whoever plays in a player's place: the last widget that is interactable, within a finger's reach, and holds a
-// node of that name or a label with exactly that text. Null when there is none.
+// Finds a widget by the name of a node in it, or by the exact text of a label in it. For tests and other code that
+// plays in the place of a player, so the widget must be interactable and within reach of a finger. Returns the last one
+// that matches; null when there is none.
 Ref<Selectable> FindWidget(std::string_view nameOrText);
 
 } // namespace Engine

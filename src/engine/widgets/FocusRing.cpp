@@ -18,7 +18,8 @@ void FocusRing::UpdateLate()
     _ring->SetActive(isShown);
     if (isShown) {
         const Box box = widget->GetRect()->WorldBounds();
-        // The ring is drawn around the box, also that of a widget which fills the screen.
+        // The ring is drawn outside the box. So the box is kept away from the edges of the screen, otherwise the ring
+        // around a widget that fills the screen could not be seen.
         const Vector2 room = Vector2{1, 1} * Screen::Size().y / 50;
         _ring->SetWorldCorners(Max(box.Min(), room), Min(box.Max(), Screen::Size() - room));
     }

@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-// Shows who plays by keys where they are: keeps a ring around the focused widget.
+// Draws a ring around the focused widget, so that somebody who plays with the keyboard sees where the focus is.
 class FocusRing : public Component {
 protected:
     void UpdateLate() override;

@@ -21,7 +21,8 @@ namespace Engine {
 namespace {
 
 Ref<Selectable> focused;
-// Where the focus was before, the last one at the end. When its widget goes, as with a popup, it goes on from there.
+// The widgets that had the focus before, the latest at the end. When the focused widget disappears, for example because
+// its popup closes, the focus continues from the latest of these that is still within reach.
 std::vector<Ref<Selectable>> former;
 Date formerFrame;
 std::int64_t firstFrameOfPresses = 0;
@@ -31,7 +32,8 @@ bool IsInSight(const Component& component)
     return ReachablePoint(*component.GetNode()).has_value();
 }
 
-// From the inside out: a strip may lie in a list.
+// Returns the scroll views around the widget, the innermost first, for example a horizontal strip and then the list
+// that contains it.
 std::vector<Ref<ScrollView>> ViewsAround(const Selectable& widget)
 {
     std::vector<Ref<ScrollView>> views;
@@ -41,8 +43,8 @@ std::vector<Ref<ScrollView>> ViewsAround(const Selectable& widget)
     return views;
 }
 
-// What is scrolled out of sight counts when its list can be reached. In a list that turns, only the middle counts: the
-// arrows bring the others there.
+// Whether keys can move the focus to the widget. A widget that is scrolled out of sight counts if its list can be
+// reached. In a LoopList only the middle cell counts, because the arrows bring the other cells to the middle.
 bool IsWithinReach(const Selectable& widget)
 {
     if (!widget.IsActiveAndEnabled() || !widget.IsInteractable() || !widget.IsFocusable())
@@ -71,7 +73,8 @@ Ref<Selectable> InTurnAfter(Ref<Selectable> start, bool backwards)
     return place == widgets.end() || ++place == widgets.end() ? widgets.front() : *place;
 }
 
-// Seen from outside, a list that turns is one place, also where nothing of it but its middle answers keys.
+// Returns the box by which the arrows find the widget. Coming from outside a LoopList, that is the box of the whole
+// list, although only its middle cell can have the focus. If that cell holds several widgets, each has its own box.
 Box PlaceOf(const Selectable& widget, const Selectable& start, const std::vector<Ref<Selectable>>& widgets)
 {
     const auto cell = widget.GetNode()->FindAbove<LoopCellBase>();
@@ -83,8 +86,9 @@ Box PlaceOf(const Selectable& widget, const Selectable& start, const std::vector
     return (isWholeList ? list->GetRect() : widget.GetRect())->WorldBounds();
 }
 
-// What is out of sight is found from inside its list only. Who has scrolled away from the focus goes on from the edge
-// behind which it lies.
+// Returns the widget to which an arrow leads from `start`, or null. Widgets that are scrolled out of sight count only
+// if `start` is in the same list. If `start` itself has been scrolled out of sight, the way begins at the edge of the
+// list behind which `start` lies.
 Ref<Selectable> NextTowards(Ref<Selectable> start, Vector2 direction)
 {
     const auto views = ViewsAround(*start);
@@ -121,7 +125,8 @@ std::optional<Vector2> DirectionOf(Key key)
     }
 }
 
-// Where the ring is, the arrows are its own: only what lies around it may take them.
+// Offers the key to the handlers around `start`, and then to all others within reach. When there is a `start`, the
+// arrows are not offered to the others.
 bool OfferToHandlers(KeyStroke stroke, Ref<Selectable> start)
 {
     const auto takes = [&](const Ref<IKeyHandler>& handler, bool aboveTheFocus) {
@@ -140,8 +145,9 @@ bool OfferToHandlers(KeyStroke stroke, Ref<Selectable> start)
     return isTaken(true) || (!(start && DirectionOf(stroke.key)) && isTaken(false));
 }
 
-// How much a widget is the way on: a button that the theme calls the main one, one that the layout marks, or a switch
-// for which such a button waits.
+// Which widget gets an Enter that no handler takes: the one with the strongest of these marks. Switch: a toggle that
+// the layout marks as `next` and that is still off, because the next button waits for it. Marked: a button that the
+// layout marks as `next`. Main: a button that the theme marks as the main one.
 enum class WayOn { No, Switch, Marked, Main };
 
 WayOn WayOnBy(const Ref<Selectable>& widget)
@@ -171,18 +177,21 @@ std::vector<Ref<Selectable>> PrimaryWidgets()
     return primary;
 }
 
-// Whether it follows the last one faster than anybody reads. The Enter that ends a text presses nothing.
+// Whether this Enter follows the last one so quickly that nobody can have read anything in between. An Enter in a text
+// field only ends the edit, so it is left out.
 bool RunsOn(KeyStroke stroke, const Ref<Selectable>& start)
 {
-    constexpr TimeSpan Pause = TimeSpan::FromMilliseconds(280); // who taps on and on leaves 150 to 250
+    constexpr TimeSpan Pause = TimeSpan::FromMilliseconds(280); // repeated taps are 150 to 250 ms apart
     static Date last;
     if (stroke.key != Key::Enter || stroke.isRepeat || (start && start.As<TextField>()))
         return false;
-    // Where frames are long it may have come right after the one before, and the clock's other readings fall behind.
+    // In a long frame, the key may have been pressed at any time since the frame before, so the pause is measured up to
+    // that frame. UtcNow() is used because the clock's other times fall behind when frames are long.
     return formerFrame - std::exchange(last, Clock::UtcNow()) < Pause;
 }
 
-// The topmost one is pressed. Among the answers of a story or the rows of a list the player chooses first.
+// Lets Enter press the topmost of the PrimaryWidgets(). If several of them are alike, such as the answers in a story or
+// the rows of a list, the first of them only gets the focus, so that the player can choose.
 bool OfferToPrimaryWidget(KeyStroke stroke, bool runsOn)
 {
     const auto primary =
@@ -203,7 +212,7 @@ bool OfferToPrimaryWidget(KeyStroke stroke, bool runsOn)
     return true;
 }
 
-// What was scrolled out of sight is shown before it is pressed.
+// If the focused widget is scrolled out of sight, Enter and Space only scroll back to it. The next press counts.
 bool RevealBeforePress(KeyStroke stroke, Ref<Selectable> start)
 {
     const bool isPress = stroke.key == Key::Enter || stroke.key == Key::Space;
@@ -221,7 +230,8 @@ Ref<Selectable> FormerPlace()
     return place == former.rend() ? nullptr : *place;
 }
 
-// Inside a list that turns, the arrows lead through what is in its middle before they turn it.
+// In a LoopList, the arrows first move the focus among the widgets of the middle cell. Only at its edge do they turn
+// the list.
 bool MoveInsideList(Vector2 direction, Ref<Selectable> start)
 {
     const auto cell = start->GetNode()->FindAbove<LoopCellBase>();
@@ -233,7 +243,7 @@ bool MoveInsideList(Vector2 direction, Ref<Selectable> start)
     return true;
 }
 
-// Where nothing can be pressed, there is a text to read.
+// Scrolls the topmost list in which no widget to press is in sight, because there the player must be reading a text.
 bool ScrollText(Vector2 direction)
 {
     const auto widgets = WidgetsWithinReach();
@@ -251,7 +261,7 @@ bool ScrollText(Vector2 direction)
 void Move(Vector2 direction, Ref<Selectable> start)
 {
     const Ref<Selectable> next = start ? NextTowards(start, direction) : nullptr;
-    // No text that lies on the way is passed over.
+    // Scrolls the list first, so that no text on the way to the next widget is skipped.
     for (const Ref<ScrollView>& view : start ? ViewsAround(*start) : std::vector<Ref<ScrollView>>()) {
         const bool leadsInside = next && next->IsWithin(*view->GetNode());
         if (view->ScrollTowards(direction, leadsInside ? next->GetRect() : nullptr))
@@ -259,12 +269,13 @@ void Move(Vector2 direction, Ref<Selectable> start)
     }
     if (next)
         KeyFocus::Set(next);
-    else if (!ScrollText(direction)) // the place may be one of before a popup, where nobody sees the ring yet
+    else if (!ScrollText(direction)) // `start` may have had the focus only before a popup, and then has no ring yet
         KeyFocus::Set(start ? start : InTurnAfter(nullptr, false));
 }
 
-// While a call blocks all input, a field still takes letters, and so the keys that correct them. Those that lead
-// to another place do nothing: there is none in reach, and what is typed behind them would be lost.
+// While a server call blocks all input, a text field that has the focus still takes letters, and so the keys that
+// correct them. Keys that would move the focus do nothing: no other widget is within reach, and letters typed after
+// them would be lost.
 bool AnswerWhileBlocked(KeyStroke stroke)
 {
     const auto field = focused.As<TextField>();
@@ -295,7 +306,7 @@ void Answer(KeyStroke stroke)
         KeyFocus::Set(InTurnAfter(place, stroke.shift));
 }
 
-// Nobody begins a new screen at a button of the header that was used on an earlier one.
+// On a new screen, the focus must not continue from a button of the header that had it on an earlier screen.
 void ForgetFormerScreen()
 {
     static Ref<LoadedScene> screen;
@@ -312,7 +323,9 @@ void AnswerKeys()
         ForgetFormerScreen();
     for (const KeyStroke stroke : strokes) {
         Answer(stroke);
-        // The back key is answered later in the frame, and may close what an Enter behind it would pay for.
+        // Escape is also the back key, which is handled later in this frame and may close a popup. An Enter pressed
+        // after it must not press a button of that popup, which may cost something. So the keys after an unhandled
+        // Escape are dropped.
         if (stroke.key == Key::Escape && Input::KeyPressed(Key::Escape))
             return;
     }

@@ -6,19 +6,23 @@ namespace Engine {
 
 class Selectable;
 
-// Which widget the keys go to. Tab and the arrows move the focus among those that a finger could reach, so whatever
-// covers a widget from touches covers it from keys too. A touch ends the focus. An Enter that nobody takes presses
-// the main button, or else what carries the mark `next`. Whoever taps it to get a show out of the way taps on for a
-// moment: a box lets some of these pass.
+// The focus: the widget to which the keys go. Tab and the arrows move it among the widgets that a finger could reach,
+// so a widget that is covered for touches is covered for keys too. A touch anywhere else ends the focus.
 //
-// The arrows belong to what lies around the focus, and to others only while there is none. A list that turns is one
-// place for Tab: the arrows turn it, and the focus stays in its middle. A text scrolls by them.
+// An Enter that no handler takes presses the main button (see EnterMark), or else a widget that the layout marks as
+// `next`. Players who skip an animation with Enter often press it a few times too many. So the main button of a popup
+// can ignore the first few Enters that follow each other quickly.
+//
+// The arrows go to the handlers around the focused widget, and to other handlers only while nothing has the focus. Tab
+// treats a LoopList as a single widget: the arrows turn the list, and the focus stays on its middle cell. Where there
+// is only text to read, the arrows scroll it.
 namespace KeyFocus {
 
 Ref<Selectable> Current();
 void Set(Ref<Selectable> widget);
-// In the next frame Enter, Space and Escape press nothing. A finger needs two frames for a click: where input is free
-// for one only, between two steps of something longer, keys shall not press either.
+// Makes Enter, Space and Escape press nothing in this frame and the next. Called whenever input is no longer blocked,
+// because between two steps of a longer process it may be free for a single frame. A finger cannot click in that time,
+// as it needs two frames, and a key must not either.
 void HoldPressesBack();
 
 } // namespace KeyFocus

@@ -4,11 +4,12 @@
 
 namespace Engine {
 
-// A key goes to the focused widget and up from there, then to whatever else a finger could reach, until one answers.
-// Arrows reach those others only while nothing has the focus.
+// Handles keys. A key is offered to the focused widget, to the handlers above it in the tree, and then to every other
+// handler that a finger could reach, until one of them returns true. While a widget has the focus, the arrows are not
+// offered to those other handlers.
 class IKeyHandler {
 public:
-    // True when the key was answered.
+    // Returns true if it has handled the key.
     virtual bool OnKey(KeyStroke stroke) = 0;
 
 protected:

@@ -2,7 +2,8 @@
 
 namespace Engine {
 
-// A place for the focus that answers no key: Enter goes on to the list around it, or to the main button.
+// A widget that can have the focus but handles no keys. So an Enter goes on to the list around it, or to the main
+// button.
 class KeyStop : public Selectable {
 public:
     bool OnKey(KeyStroke) override { return false; }

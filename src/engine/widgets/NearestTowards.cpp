@@ -3,17 +3,17 @@
 namespace Engine {
 namespace {
 
-// How one comes from a box to another one.
+// How far another box is from the box where the focus is, along the arrow's direction and across it.
 struct Way {
     std::size_t index = 0;
-    float start = 0; // from edge to edge
-    float end = 0;   // as far as its other edge
-    // Across the direction, from the middle of the one to the other's edge, and to its middle.
+    float start = 0; // between the edges that face each other
+    float end = 0;   // to the other box's far edge
+    // Both across the direction, from the middle of the first box: to the edge of the other box, and to its middle.
     float aside = 0;
     float fromMiddle = 0;
     bool isInLine = false;
 
-    // Rows lie closer than columns.
+    // Vertical distances count double, because rows lie closer together than columns.
     float Length(int axis) const
     {
         return (axis == 0 ? Vector2{start, 2 * aside} : Vector2{aside, 2 * start}).Length();
@@ -27,7 +27,8 @@ std::optional<Way> WayTo(std::size_t index, Box to, Box from, int axis, float si
     const float fromMiddle = std::abs(middles[across]);
     const float aside = std::max(0.0f, fromMiddle - to.Size()[across] / 2);
     const bool isInLine = aside == 0 || fromMiddle < from.Size()[across] / 2;
-    // What lies beside the row must really lie farther on, and not above the half of a wide button.
+    // A box beside the row or column must lie beyond the edge of `from`. Otherwise an arrow to the right could lead to
+    // a button above the right half of a wide button.
     if (middles[axis] <= (isInLine ? 1 : from.Size()[axis] / 2))
         return std::nullopt;
     const float start = std::max(0.0f, middles[axis] - (from.Size() + to.Size())[axis] / 2);
@@ -47,7 +48,7 @@ std::optional<std::size_t> NearestTowards(Box from, Vector2 direction, const std
 
     std::optional<Way> nearest;
     if (!inLine.empty()) {
-        // The next row may hold several that lie equally near.
+        // The next row may hold several boxes at the same distance. The one that is least off to the side wins.
         const float end = std::ranges::min_element(inLine, {}, &Way::start)->end;
         std::erase_if(inLine, [end](const Way& way) { return way.start > end; });
         nearest =

@@ -7,9 +7,9 @@
 
 namespace Engine {
 
-// Which of the boxes an arrow key leads to from another one; empty when none lies that way. What stands in the same row
-// or column comes first, and there what is nearest. Only for up and down, a row that comes before counts more than a
-// column that goes on far behind it.
+// Returns the index of the box to which an arrow key leads from the box `from`; empty when none lies in that direction.
+// Boxes in the same row or column come first, and the nearest of these wins. There is one exception, for up and down:
+// if another row ends before the next box of the same column begins, a nearer box in that row wins.
 std::optional<std::size_t> NearestTowards(Box from, Vector2 direction, const std::vector<Box>& boxes);
 
 } // namespace Engine

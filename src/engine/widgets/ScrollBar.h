@@ -6,10 +6,11 @@
 
 namespace Engine {
 
-// Shows which part of a list is in view, and lets the player drag it. It runs along its longer side.
+// Shows which part of a list is in view, and lets the player drag it. The bar is vertical if its node is taller than
+// wide.
 class ScrollBar : public TouchArea, public IPressHandler, public IDragHandler {
 public:
-    // The player wants this position, 0 to 1 from bottom left.
+    // The player has moved the bar to this position: 0 to 1, from bottom left.
     Event<float> OnDragged;
 
     // `visibleShare` is how much of the content is in view; at 1 and above the bar hides.

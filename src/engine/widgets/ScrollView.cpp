@@ -14,8 +14,8 @@ namespace {
 constexpr int Axes[] = {0, 1};
 constexpr float SpeedLeftAfterASecond = 0.135f;
 constexpr float RestingSpeed = 4;
-constexpr float AimableSpeed = 400;  // a row passes in a third of a second
-constexpr float SpeedSmoothing = 20; // per second; a throw takes the finger's speed of the last few frames
+constexpr float AimableSpeed = 400;  // units per second; a row of a list then passes in a third of a second
+constexpr float SpeedSmoothing = 20; // per second; a thrown list starts with the finger's speed of the last few frames
 constexpr float SpringRate = 20;     // per second, critically damped
 constexpr float Stiffness = 0.55f;
 constexpr float Hairline = 0.05f;
@@ -23,7 +23,8 @@ constexpr float UnitsPerNotch = 120;
 constexpr float UnitsPerArrow = 240;
 constexpr float PageShare = 0.85f;
 
-// How far the content follows a finger that pulls it beyond its end: ever less, and never a whole viewport.
+// How far the content follows a finger that pulls it beyond its end. The further the finger goes, the less the content
+// follows, and never by more than the viewport's length.
 float StretchFor(float overdrag, float viewLength)
 {
     const float pull = std::abs(overdrag) * Stiffness;
@@ -104,7 +105,7 @@ void ScrollView::OnBeginDrag(const PointerEvent& event)
     OnDragBegan.Invoke();
 }
 
-// Works by the finger's movement and not by its place, so that a list may move the content under it.
+// Uses the finger's movement, not its position, so that other code may move the content during a drag.
 void ScrollView::OnDrag(const PointerEvent& event)
 {
     if (_draggingPointer != event.pointerId)
@@ -174,7 +175,7 @@ void ScrollView::UpdateLate()
     for (const int axis : Axes) {
         if (!IsAxisOn(axis))
             _velocity[axis] = 0;
-        else if (!IsDragging() && dragged[axis] == 0) // a finger that lifts has moved it in this frame
+        else if (!IsDragging() && dragged[axis] == 0) // the glide starts in the frame after the finger lifts
             Glide(axis, seconds);
         else if (IsDragging() && _inertia && CanScroll(axis) && seconds > 0)
             _velocity[axis] = Lerp(_velocity[axis], dragged[axis] / seconds, SpeedSmoothing * seconds);
@@ -219,7 +220,7 @@ void ScrollView::TellMovement()
     OnMoved.Invoke(position);
 }
 
-// Through the local places, so that it holds while a popup has the whole view scaled to nothing.
+// Uses local positions, because world positions are of no use while an opening popup scales everything in it to zero.
 Box ScrollView::BoxInViewport(const Rect& rect) const
 {
     Box box = rect.Bounds();
@@ -230,7 +231,8 @@ Box ScrollView::BoxInViewport(const Rect& rect) const
     return box;
 }
 
-// Content that is smaller than the viewport counts as grown to it, away from its pivot.
+// The content's place in the viewport. Content that is smaller than the viewport counts as if it filled the viewport;
+// the extra room lies on the side away from its pivot.
 Box ScrollView::ContentBox() const
 {
     const Box box = BoxInViewport(*_content);

@@ -10,26 +10,29 @@ namespace Engine {
 
 class ScrollBar;
 
-// Moves its content behind its viewport, by drag, wheel, bars and keys. Content that fits does not scroll.
+// Scrolls its content inside a viewport, by drag, wheel, scroll bars and keys. Content that fits into the viewport does
+// not scroll.
 class ScrollView : public TouchArea, public IDragHandler, public IScrollHandler, public IKeyHandler {
 public:
-    // Every movement of the content, whoever caused it, once per frame, with the new position.
+    // The content has moved, for whatever reason. Raised at most once per frame, with the new Position().
     Event<Vector2> OnMoved;
     Event<> OnDragBegan;
 
-    // Without a viewport of its own it looks through its own rectangle.
+    // The rectangle through which the content is seen: the layout's `viewport`, or else the ScrollView's own rectangle.
     Ref<Rect> Viewport() const;
     Ref<Rect> Content() const { return _content; }
 
-    // 0 to 1 from bottom left: {0, 1} shows the top. Outside that while the ends are stretched.
+    // From 0 to 1, counted from bottom left, so {0, 1} shows the top. While the player pulls the content beyond one of
+    // its ends, the position lies outside that range.
     Vector2 Position() const;
     void SetPosition(Vector2 position);
     float VerticalPosition() const { return Position().y; }
     void SetVerticalPosition(float position) { SetPositionAlong(1, position); }
     void SetHorizontalPosition(float position) { SetPositionAlong(0, position); }
-    // Scrolls as little as shows the rectangle.
+    // Scrolls just far enough to show the rectangle.
     void Reveal(const Rect& rect);
-    // As an arrow key does: a step that way. False at the end, and where the rectangle to which the key leads is near.
+    // Scrolls one step in that direction, as an arrow key does. `aim` is the widget to which the arrow would move the
+    // focus. Returns false, without scrolling, when the content's end or `aim` is in view or nearly so.
     bool ScrollTowards(Vector2 direction, Ref<Rect> aim = nullptr);
 
     bool IsHorizontal() const { return _horizontal; }

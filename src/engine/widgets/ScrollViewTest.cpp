@@ -213,7 +213,7 @@ TEST_F(ScrollViewTest, WheelKeysBarAndCodeAllMoveItAndAreTold)
     PressKey(Key::Tab);
     EXPECT_TRUE(CanReach(Named("last")));
 
-    // What is out of sight is shown before it is pressed.
+    // The focused button is scrolled out of sight. The first Enter only shows it, and the second presses it.
     int presses = 0;
     const auto last = Named("last")->Get<Button>();
     last->OnClick.Add(last.Get(), [&] { ++presses; });

@@ -117,7 +117,7 @@ void Selectable::SwitchLookNodes()
     if (shown->empty())
         shown = &_normalLook;
 
-    // A node may belong to several looks.
+    // A node may belong to several looks, so it is switched off only if the shown look does not contain it.
     for (const auto* look : {&_normalLook, &_pressedLook, &_disabledLook})
         for (const Ref<Node>& node : *look)
             if (node)

@@ -11,24 +11,24 @@ class Graphic;
 
 enum class WidgetLook { Normal, Highlighted, Pressed, Selected, Disabled };
 
-// The base of the widgets that one presses: knows whether it is hovered, pressed, focused or disabled, and shows it.
-// A look switches nodes, tints graphics and shrinks the face, each as far as the layout names them.
+// The base of all widgets that can be pressed. It knows whether the widget is hovered, pressed, focused or disabled,
+// and shows that by switching nodes, tinting graphics and shrinking the node `face`, as far as the layout names them.
 class Selectable : public TouchArea, public IPressHandler, public IHoverHandler, public IKeyHandler {
 public:
-    // Its own switch.
+    // The widget's own setting, whatever the groups above it say.
     bool Interactable() const { return _interactable; }
     void SetInteractable(bool interactable);
-    // Its own switch and those of the groups above it.
+    // Whether the widget and all CanvasGroups above it are interactable.
     bool IsInteractable() const;
     // Whether keys can move the focus to it.
     bool IsFocusable() const { return _focusable; }
     bool IsPressed() const { return _fingersDown > 0 && _pointersOver > 0 && IsInteractable(); }
     WidgetLook Look() const;
 
-    // What tints it in that look.
+    // The colour that tints the widget's graphics in that look.
     Color ColorOf(WidgetLook look) const;
     void SetTinted(std::vector<Ref<Graphic>> graphics);
-    // How large its face is while it is pressed.
+    // The scale of the node `face` while the widget is pressed.
     void SetPressedScale(float scale) { _pressedScale = scale; }
 
     void OnPointerDown(const PointerEvent& event) override;
@@ -38,7 +38,8 @@ public:
     bool OnKey(KeyStroke stroke) override;
 
 protected:
-    // Enter or Space while it has the focus; on the main button also an Enter that nobody else takes.
+    // Called for Enter and Space while the widget has the focus. On the main button, also for an Enter that no handler
+    // takes.
     virtual void OnSubmitKey() {}
 
     void OnActive() override;
@@ -69,7 +70,7 @@ private:
     int _pointersOver = 0;
 
     WidgetLook _shownLook = WidgetLook::Normal;
-    float _fade = 1; // from the former look, 0, to the shown one, 1
+    float _fade = 1; // 0 shows the former look, 1 the present one
     Color _tint;
     Color _formerTint;
     float _faceScale = 1;

@@ -5,14 +5,16 @@
 
 namespace Engine {
 
-// A value between two ends. The fill grows over its parent and the handle travels along its own, from left to right,
-// or upwards when it is vertical.
+// Lets the player choose a value between a minimum and a maximum. The node `fill` grows with the value until it covers
+// its parent, and the node `handle` moves along its own parent: from left to right, or upwards if the slider is
+// vertical.
 class Slider : public Selectable, public IDragHandler {
 public:
     Event<float> OnChanged;
 
     float Value() const { return _value; }
-    // Held between the ends and rounded where it takes whole numbers. Tells changes only.
+    // Clamps the value to the range, and rounds it if the slider takes only whole numbers. Raises OnChanged only if the
+    // value has changed.
     void Set(float value);
     void SetSilently(float value);
     // From 0 at the minimum to 1 at the maximum.
@@ -20,7 +22,7 @@ public:
 
     float Minimum() const { return _minimum; }
     float Maximum() const { return _maximum; }
-    // A value that lies outside moves in, and is told.
+    // If the value is outside the new range, it moves to the nearest end, and OnChanged is raised.
     void SetRange(float minimum, float maximum);
 
     void OnPointerDown(const PointerEvent& event) override;
@@ -43,7 +45,7 @@ private:
     Wired<Rect> _fill{this, "fill", Optional};
     Wired<Rect> _handle{this, "handle", Optional};
 
-    float _gripOffset = 0; // a handle that is taken off centre does not jump
+    float _gripOffset = 0; // from the handle's middle to the finger, so that the handle does not jump to the finger
 };
 
 } // namespace Engine

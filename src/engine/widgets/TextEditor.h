@@ -14,7 +14,7 @@ public:
 
     std::string Text() const;
     int Length() const { return static_cast<int>(_characters.size()); }
-    // Takes the text as it is, whatever limit and check say, and puts the caret behind it.
+    // Replaces the whole text and puts the caret behind it. Neither a limit nor a check applies.
     void SetText(std::string_view text);
 
     int Caret() const { return _caret; }
@@ -24,7 +24,8 @@ public:
     void MoveCaret(int position, bool select = false);
     void SelectAll();
 
-    // Replaces the selection by those characters that pass the check, as far as the limit (0: none) leaves room.
+    // Replaces the selection by those characters of `text` that pass the check. `limit` is the greatest length of the
+    // whole text, where 0 means none; characters beyond it are left out.
     void Insert(std::string_view text, int limit, const CharacterCheck& accepts);
     void DeleteSelection();
     // Moves or deletes as the key says; false for a key that does neither.

@@ -22,7 +22,7 @@ constexpr float CaretWidth = 3;
 constexpr double BlinkSeconds = 1;
 constexpr float SelectionAlpha = 0.35f;
 
-Ref<TextField> editing; // one ends its edit before the next begins
+Ref<TextField> editing; // the field that is being edited; there is only one at a time
 
 } // namespace
 
@@ -74,7 +74,8 @@ void TextField::Blur()
 {
     if (!_isEditing)
         return;
-    // Whoever presses a button without having chosen means what the field shows.
+    // If the player leaves the field while an input method is composing, the unfinished text is kept as the field shows
+    // it.
     const std::string composed = IsComposedForNext() ? "" : Input::TakeComposing();
     StopEditing();
     const Ref self(this);
@@ -113,20 +114,21 @@ void TextField::OnEndDrag(const PointerEvent& event)
 
 bool TextField::OnKey(KeyStroke stroke)
 {
-    if (KeyFocus::Current().Get() == this) // in a slow frame, the key comes together with the Tab that led here
+    // In a slow frame, this key may arrive together with the Tab that moved the focus here, before the edit has begun.
+    if (KeyFocus::Current().Get() == this)
         Focus();
     if (!_isEditing)
         return false;
     if (const std::string typed = Input::TakeTextBefore(stroke); !typed.empty())
         Type(typed);
-    if (!_isEditing) // whoever heard of the text has ended it
+    if (!_isEditing) // a listener of OnChanged has ended the edit
         return true;
     if (stroke.key == Key::Tab)
         return false;
 
     _blinkStart = Clock::RealTime();
     const bool ends = stroke.key == Key::Escape || (stroke.key == Key::Enter && !_isMultiline);
-    if (ends) // in a slow frame, the last letters come together with the key
+    if (ends) // in a slow frame, the last letters may arrive together with this key
         TakeTypedText();
     if (stroke.key == Key::Enter && _isMultiline) {
         Type("\n");
@@ -179,9 +181,12 @@ bool TextField::IsComposing() const
     return _isEditing && !Input::Composing().IsOver();
 }
 
-// In a slow frame, what is composed is told behind all keys. An input method that composes keeps Tab and the arrows to
-// itself, so these were pressed before; but it may let the keypad's Enter through, and Tab with Shift, even as a plain
-// Tab. So the word stays here unless there is a field that can go on with it.
+// Whether the text that is being composed belongs to the next field, because Tab, Up or Down has moved the focus there
+// in this frame. In a slow frame, composed text is reported after all keys, so its place among them is unknown.
+//
+// While an input method composes, it keeps Tab and the arrows to itself, so these must have been pressed before the
+// composing began. But some input methods let the keypad's Enter through, and Shift+Tab, even as a plain Tab. So the
+// text stays in this field unless there is a next field that can go on with it.
 bool TextField::IsComposedForNext() const
 {
     const auto next = KeyFocus::Current().As<TextField>();
@@ -270,7 +275,7 @@ void TextField::ShowText()
 {
     std::u32string shown = Utf8::Decode(Text());
     const std::u32string composed = IsComposing() ? Utf8::Decode(Input::Composing().text) : U"";
-    if (!composed.empty()) // in the place of what it is to replace
+    if (!composed.empty()) // shown in the place of the selection, which it will replace
         shown.replace(_editor.SelectionStart(), _editor.SelectionEnd() - _editor.SelectionStart(), composed);
     if (_isSecret)
         shown.assign(shown.size(), U'●');
@@ -296,7 +301,7 @@ void TextField::ShowCaret()
     _caret->SetActive(_isEditing);
 
     if (_isEditing) {
-        // While an input method composes, the caret shows what its next choice is for.
+        // While an input method composes, the caret marks the characters that its next choice will replace.
         const bool isComposing = IsComposing();
         const Composition& composition = Input::Composing();
         const int first = _editor.SelectionStart();

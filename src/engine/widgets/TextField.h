@@ -11,22 +11,23 @@ class Label;
 enum class FieldCharacters { Any, Digits, LettersAndDigits };
 const EnumTable& DescribeEnum(FieldCharacters);
 
-// Where the player types. It edits while it has the key focus; each focus ends with one OnEndEdit, unless the field's
-// node goes away.
+// A field in which the player types. It is edited as long as it has the key focus. Each edit ends with one OnEndEdit,
+// unless the field's node is deactivated or destroyed.
 class TextField : public Selectable, public IDragHandler {
 public:
     Event<std::string> OnChanged;
     Event<> OnFocus;
-    Event<std::string> OnSubmit;  // Enter; the end of the edit follows
-    Event<std::string> OnEndEdit; // the blur follows
+    Event<std::string> OnSubmit;  // Enter was pressed; OnEndEdit follows
+    Event<std::string> OnEndEdit; // OnBlur follows
     Event<> OnBlur;
 
     const std::string& Text() const { return _text; }
-    // Tells changes only. The limit and the allowed characters hold for typing, not for these.
+    // Raises OnChanged only if the text has changed. The limit and the allowed characters apply to typing, not to
+    // SetText() and SetSilently().
     void SetText(std::string text);
     void SetSilently(std::string text);
 
-    // In characters; 0 is none.
+    // The greatest length in characters; 0 means no limit.
     int Limit() const { return _limit; }
     void SetLimit(int limit) { _limit = limit; }
 
@@ -34,17 +35,19 @@ public:
 
     bool HasFocus() const { return _isEditing; }
     void Focus();
-    // So that typing replaces what it proposes.
+    // For a field that proposes a text, so that typing replaces it.
     void FocusAndSelectAll();
     void Blur();
 
     void OnPointerDown(const PointerEvent& event) override;
-    // Only a finished tap opens it: a finger that comes down on it may be scrolling the list around it.
+    // An edit begins only with a finished tap, because a finger that goes down on the field may be about to scroll the
+    // list around it.
     void OnPointerClick(const PointerEvent& event) override;
-    // It selects along the line while it edits.
+    // During an edit, a sideways drag selects text.
     bool WantsDrag(Vector2 way) const override { return _isEditing && std::abs(way.x) > std::abs(way.y); }
     void OnDrag(const PointerEvent& event) override;
-    // Where nothing else can be dragged, a finger may wander on it and still open it.
+    // Where nothing else can be dragged, the field receives the drag of a finger that moves about on it. If the finger
+    // is lifted on the field, the edit begins as after a tap.
     void OnEndDrag(const PointerEvent& event) override;
     bool OnKey(KeyStroke stroke) override;
 
@@ -56,7 +59,7 @@ protected:
 private:
     bool IsComposing() const;
     bool IsComposedForNext() const;
-    bool IsPlain() const; // typed without an input method
+    bool IsPlain() const; // whether it is typed without an input method
     bool Accepts(char32_t character) const;
     void Type(std::string_view text);
     void TakeTypedText();
@@ -71,7 +74,7 @@ private:
     Setting<std::string> _text{this, "text"};
     Setting<int> _limit{this, "limit", 0};
     Setting<FieldCharacters> _characters{this, "characters", FieldCharacters::Any};
-    Setting<bool> _isSecret{this, "secret", false}; // the keyboard then gives it letters and digits only
+    Setting<bool> _isSecret{this, "secret", false}; // shows dots, and only letters and digits can be typed
     Setting<bool> _isMultiline{this, "multiline", false};
     Setting<Color> _caretColor{this, "caretColor"};
     Wired<Label> _label{this, "label"};
@@ -80,7 +83,7 @@ private:
 
     TextEditor _editor;
     bool _isEditing = false;
-    Ref<Graphic> _caret; // grows into the selection
+    Ref<Graphic> _caret; // also drawn, wider, as the selection
     double _blinkStart = 0;
     float _scrolled = 0; // how far a long line is moved to the left, to keep the caret in sight
 };

@@ -150,7 +150,7 @@ TEST_F(TextFieldTest, AFingerThatScrollsTheListAroundItDoesNotOpenIt)
     Tap(field);
     EXPECT_TRUE(field->HasFocus());
 
-    // While it edits, a drag along the line selects, and typing replaces that.
+    // During an edit, a sideways drag selects text, and typing replaces the selection.
     Drag(CenterOf(field), {-300, 0});
     TypeText("x");
     EXPECT_EQ(field->Text(), "x");
@@ -186,21 +186,21 @@ TEST_F(TextFieldTest, WhatIsCorrectedBeforeOrBehindAnInputMethodsWordStaysCorrec
     Step();
     EXPECT_EQ(_name->GetLabel()->Text(), "夜里");
 
-    RawInput::KeyDown({Key::Backspace}); // the word that it takes away comes late
+    RawInput::KeyDown({Key::Backspace}); // deletes the finished word 里, which arrives only after this key
     RawInput::TextTyped("里");
     RawInput::TextComposing({"禮"});
     Step();
     EXPECT_EQ(_name->Text(), "夜");
 
     RawInput::KeyDown({Key::Backspace});
-    RawInput::TextComposing({}); // some end the word before they give it
+    RawInput::TextComposing({}); // some input methods end the composing before they send the word
     RawInput::TextTyped("禮");
     Step();
     EXPECT_EQ(_name->Text(), "夜");
 
     RawInput::TextComposing({"見"});
     Step();
-    RawInput::KeyDown({Key::Backspace}); // behind those that have taken the word back
+    RawInput::KeyDown({Key::Backspace}); // the input method has already deleted 見, so this deletes 夜
     RawInput::TextComposing({});
     RawInput::TextComposing({"里"});
     Step();
@@ -214,7 +214,7 @@ TEST_F(TextFieldTest, TakesWhatIsBeingComposedWhenTheEditEnds)
     Tap(_pin);
     EXPECT_EQ(_heard, "focus end(夜里) focus ");
 
-    // The input method hears of the end a moment later.
+    // The input method learns a moment later that the edit has ended. What it reports until then is ignored.
     TapAt({1, 1});
     RawInput::TextComposing({"夜里見"});
     Tap(_pin);
@@ -272,7 +272,7 @@ TEST_F(TextFieldTest, AWordThatAFieldHasKeptIsNotWrittenAgainIntoTheNext)
     };
     leaveWhileComposing("夜里ㄐ");
     RawInput::TextComposing({});
-    for (const char* piece : {"夜里", "ㄐ", "見"}) // the input method gives a long word in pieces
+    for (const char* piece : {"夜里", "ㄐ", "見"}) // the input method sends a long word in pieces
         RawInput::TextTyped(piece);
     Step();
     EXPECT_EQ(_name->Text(), "見");

@@ -60,7 +60,8 @@ void Toggle::Change(bool isOn, bool tell)
             return;
     }
 
-    // It is on already when the old one tells that it is off, so that no listener sees a group without a choice.
+    // The new toggle is switched on before the old one is switched off, so that no listener ever sees the group without
+    // a choice.
     const Ref self(this);
     Take(isOn);
     if (isOn)

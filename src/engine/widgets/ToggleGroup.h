@@ -6,16 +6,17 @@ namespace Engine {
 
 class Toggle;
 
-// Of its toggles one is on at most. They are those below it, and those that name it.
+// Lets at most one of its toggles be on. Its toggles are those below it in the tree, and those that name it as their
+// group.
 class ToggleGroup : public Component {
 public:
-    // Whether the last one may be switched off.
+    // Whether the last toggle that is on may be switched off.
     bool AllowsNone() const { return _allowNone; }
     void SetAllowNone(bool allowNone) { _allowNone = allowNone; }
 
     std::vector<Ref<Toggle>> Toggles() const;
     std::vector<Ref<Toggle>> TogglesOn() const;
-    // Also where the last one would stay on.
+    // Works even if AllowsNone() is false.
     void SwitchAllOff(bool tell = true);
 
 private:

@@ -10,11 +10,11 @@
 namespace Engine {
 namespace {
 
-// About 5 ms: a hit should be heard when the finger lands.
+// About 5 ms, so that a tap is heard as soon as the finger lands.
 constexpr int BlockSamples = 256;
 
-// Asked for such a short block alone, PulseAudio orders no more than that for the whole way, and runs dry dozens of
-// times a second. With this much in its queue it keeps up.
+// With such short blocks, PulseAudio would by default keep only one of them in its whole queue, and run out of samples
+// dozens of times a second. This environment variable sets a queue that is long enough.
 constexpr const char* QueueVariable = "PULSE_LATENCY_MSEC";
 constexpr const char* QueueMs = "20";
 
@@ -36,14 +36,17 @@ double ToSeconds(AudioDevice::Moment moment)
 
 void AudioDevice::Prepare()
 {
-    setenv(QueueVariable, QueueMs, false); // a player's own choice holds
+    setenv(QueueVariable, QueueMs, false); // keeps a value that the player has set
 }
 
 std::unique_ptr<AudioDevice> AudioDevice::Open()
 {
-    // The first try takes the player's choice or SDL's, and later ones keep to what has opened: while a sound server
-    // restarts, SDL would settle for the bare card, and the server could not have it back. Where nothing has opened,
-    // only a server can still come, and ALSA would complain in the terminal at every try.
+    // The first call opens the driver that the player has chosen, or lets SDL choose one. Later calls keep to the
+    // driver that has worked. Otherwise, while a sound server restarts, SDL would open the sound card directly, and the
+    // server could not get it back.
+    //
+    // If no driver has worked, later calls try only PulseAudio. Its server may still be started, while ALSA would print
+    // complaints in the terminal at every attempt.
     const char* choice = SDL_GetHint(SDL_HINT_AUDIODRIVER);
     static std::string driver = choice ? choice : "";
     std::unique_ptr<AudioDevice> device = OpenWith(driver);
@@ -65,7 +68,7 @@ std::unique_ptr<AudioDevice> AudioDevice::OpenWith(const std::string& driver)
     format.samples = BlockSamples;
     format.callback = Fill;
     format.userdata = device.get();
-    // Without a list of outputs there is nothing to open, and trying fills the terminal with the driver's complaints.
+    // When there is no output device, trying to open one would only make the driver print complaints in the terminal.
     if (SDL_GetNumAudioDevices(0) != 0)
         device->_id = SDL_OpenAudioDevice(nullptr, 0, &format, nullptr, 0);
     if (device->_id == 0)
@@ -110,8 +113,9 @@ std::optional<std::int64_t> AudioDevice::Delay(Moment moment) const
     return heard ? std::optional(_askedSamples - *heard) : std::nullopt;
 }
 
-// SDL goes on asking in the name of such a device. It may hold a lock while it asks, and want the same one for its
-// answer here, so this is never called under the mutex.
+// Whether the device was unplugged, or its sound server has ended. SDL keeps calling Fill() even then. Never call this
+// while holding `_mutex`: SDL may hold a lock of its own while Fill() waits for `_mutex`, and this function may wait
+// for SDL's lock, so neither would ever go on.
 bool AudioDevice::HasGone() const
 {
     return SDL_GetAudioDeviceStatus(_id) == SDL_AUDIO_STOPPED;

@@ -10,30 +10,30 @@ namespace Engine {
 
 class Mixer;
 
-// The machine's sound output. While it is open, a thread of its own asks for samples. They are silence until it is
-// given a mixer.
+// The machine's sound output. While it is open, it requests samples on a thread of its own. It plays silence until
+// Play() gives it a mixer.
 class AudioDevice {
 public:
     using Moment = std::chrono::steady_clock::time_point;
 
-    // On the main thread, before the first is opened: it changes the environment, which opening must not do beside
-    // others who read it.
+    // Call this on the main thread before the first device is opened. It sets an environment variable, which is not
+    // safe while other threads read the environment. So Open(), which runs on another thread, cannot do it.
     static void Prepare();
-    // Null when the machine has none. Opening and closing last as long as the sound server likes, and one that hangs
-    // never answers.
+    // Returns null when the machine has no sound output. Opening and closing wait for the sound server. If the server
+    // hangs, they never return.
     static std::unique_ptr<AudioDevice> Open();
     ~AudioDevice();
-    // The last call of a thread that was made to open or close one, or it would leave some memory behind.
+    // Must be the last call on a thread that was started to open or close a device, otherwise some memory leaks.
     static void LeaveThread();
 
-    // How many samples it still holds that are heard before those for which it asks next. Nothing unless it runs:
-    // neither just after opening, nor once it has been unplugged or its server has ended.
+    // How many samples are still waiting in the device, to be heard before those that it requests next. Empty while the
+    // device does not run: just after it was opened, and once it was unplugged or its sound server has ended.
     std::optional<std::int64_t> DelayAt(Moment moment) const;
 
-    // From now on it renders the mixer, which nobody else may do until it is stopped.
+    // From now on the device renders the mixer. Nothing else may render it until Stop() is called.
     void Play(Mixer& mixer);
     void Stop();
-    // The mixer's time that is heard at that moment. Nothing unless it runs and plays.
+    // The mixer's time that is heard at that moment. Empty unless the device runs and has a mixer.
     std::optional<std::int64_t> HeardAt(Moment moment) const;
 
 private:
@@ -47,7 +47,7 @@ private:
     std::uint32_t _id = 0;
     mutable std::mutex _mutex;
     Mixer* _mixer = nullptr;
-    std::int64_t _askedSamples = 0; // by which its clock counts
+    std::int64_t _askedSamples = 0; // how many samples have been requested so far
     DeviceClock _clock;
 };
 

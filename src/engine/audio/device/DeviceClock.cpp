@@ -7,7 +7,7 @@
 namespace Engine {
 namespace {
 
-// The largest buffer that is usual lasts 170 ms.
+// A device that makes no request for longer than this has stopped. The largest usual buffer lasts 170 ms.
 constexpr double LongestWaitSeconds = 0.25;
 
 } // namespace
@@ -15,13 +15,14 @@ constexpr double LongestWaitSeconds = 0.25;
 void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
 {
     constexpr double Lean = 0.01;
-    // The most at which the pace settles without swinging.
+    // The greatest value at which the estimated sample rate settles without oscillating.
     constexpr double PaceLean = Lean * Lean / 4;
     constexpr double LargestPaceError = 0.15 * SampleRate;
-    // More than this is no jitter: the device has run dry, or the machine has slept.
+    // In samples. A greater error is not jitter: the device has run out of samples, or the machine was asleep.
     constexpr double LargestJitter = 60 * SamplesPerMs;
 
-    // A device with a large buffer asks for several blocks in one go, much quicker than it plays them.
+    // A device with a large buffer requests several blocks in one go, much faster than it plays them. They count as one
+    // request.
     const double sinceLast = seconds - std::exchange(_lastRequestSeconds, seconds);
     if (sinceLast > LongestWaitSeconds)
         _asksSinceSeconds = seconds;
@@ -30,7 +31,7 @@ void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
         return;
     }
 
-    // It asks when it begins to play what it was given the last time.
+    // A device makes its next request when it begins to play the samples of the last one.
     const int delay = std::max(std::exchange(_burst, count), count);
     const double measured = static_cast<double>(time - std::max(delay, _queued - count));
     const bool isGuess = !std::exchange(_knowsBurst, _anchor.has_value());
@@ -46,7 +47,8 @@ void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
 
 std::optional<std::int64_t> DeviceClock::HeardAt(double seconds) const
 {
-    // Some outputs fill their queue when they are opened, and then play nothing for two seconds.
+    // Some outputs fill their queue when they are opened, and then play nothing for two seconds. So the first requests
+    // do not count.
     const bool keepsAsking = _lastRequestSeconds - _asksSinceSeconds > LongestWaitSeconds;
     if (!keepsAsking || seconds - _lastRequestSeconds > LongestWaitSeconds)
         return std::nullopt;

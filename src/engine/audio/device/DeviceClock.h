@@ -7,18 +7,22 @@
 
 namespace Engine {
 
-// Tells which sample a device is playing, from the moments at which it asked for blocks. Those moments jitter by
-// milliseconds, which notes would show, so the clock runs evenly and only leans towards them. It learns the device's
-// pace too: ahead of a slow one it would run into what has not been mixed yet, and move on block by block.
+// Estimates which sample a device is playing, from the times at which it requested blocks. These times vary by
+// milliseconds, which would be visible in the movement of notes. So the clock runs evenly, and each request corrects it
+// only a little.
+//
+// The clock also learns the device's real sample rate. Otherwise it would run ahead of a slow device until it reached
+// samples that are not mixed yet, and then advance by whole blocks.
 class DeviceClock {
 public:
-    // A sound server has `queued` samples waiting once it got a block. Otherwise a block waits for the one before it.
+    // `queued` is how many samples wait in a sound server when it has just received a block. Without such a queue, a
+    // block waits only for the one before it.
     explicit DeviceClock(int queued = 0) : _queued(queued) {}
 
-    // At `seconds` the device asked for `count` samples, the first of them being number `time`.
+    // Reports that the device requested `count` samples at `seconds`. The first of them is sample number `time`.
     void NoteRequest(double seconds, std::int64_t time, int count);
-    // The sample that is heard at `seconds`. Nothing until the device has kept asking for a while, and once it has
-    // stopped.
+    // The number of the sample that is heard at `seconds`. Empty until the device has made requests for a while, and
+    // when it has stopped making them.
     std::optional<std::int64_t> HeardAt(double seconds) const;
 
 private:
@@ -34,7 +38,7 @@ private:
     double _samplesPerSecond = SampleRate;
     double _lastRequestSeconds = 0;
     double _asksSinceSeconds = 0;
-    int _burst = 0; // the samples asked for at that moment
+    int _burst = 0; // how many samples were requested together
     bool _knowsBurst = false;
 };
 

@@ -9,11 +9,12 @@ namespace {
 
 using namespace std::chrono_literals;
 
-// Also the time that a device gets to begin: some outputs play nothing for two seconds.
+// How long to wait before trying to open a device again. A device that has been opened gets as long to begin, because
+// some outputs play nothing for two seconds.
 constexpr auto TryInterval = 3s;
 
-// Opening and closing may halt for as long as a tenth of a second, and for ever when the sound server hangs. So a
-// thread of its own does it, which nobody has to wait for.
+// Runs the function on a thread of its own, for which nobody has to wait. Opening or closing a device may take a tenth
+// of a second, and never ends if the sound server hangs.
 template <class Function> std::future<std::unique_ptr<AudioDevice>> Aside(Function function)
 {
     std::packaged_task<std::unique_ptr<AudioDevice>()> task([function = std::move(function)]() mutable {
@@ -63,7 +64,8 @@ void SoundOutput::FollowRealTime(Moment now)
     FollowClock(now);
     KeepDeviceOpen(now);
     if (const auto delay = _device ? _device->DelayAt(now) : std::nullopt) {
-        // What it is given next is heard after this delay. The song keeps its time by leaving out as much.
+        // The device will play the next samples only after this delay. So the samples that are due before then are
+        // rendered but never heard, and the song keeps its time.
         RenderUntil(_mixer.HeardTime() + *delay);
         _device->Play(_mixer);
     }
@@ -71,7 +73,7 @@ void SoundOutput::FollowRealTime(Moment now)
 
 void SoundOutput::FollowClock(Moment now)
 {
-    // A machine that has slept does not make up for the night.
+    // After the machine was asleep, at most one second is made up for.
     const Moment from = std::max(_heardUntil.value_or(now), now - 1s);
     const auto due = std::chrono::floor<std::chrono::milliseconds>(now - from);
     _heardUntil = from + due;

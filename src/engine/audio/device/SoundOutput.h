@@ -6,8 +6,9 @@
 
 namespace Engine {
 
-// Keeps a mixer running, and tells it once per frame how much of it has been heard. Without a device the machine's
-// clock stands in for it, so that a song goes on in time when the headphones are pulled out, and when they come back.
+// Keeps a mixer running, and tells it once per frame how much of its output has been heard. When there is no audio
+// device, it goes by the machine's clock. So a song keeps its time when the headphones are pulled out, and when they
+// are plugged in again.
 class SoundOutput {
 public:
     using Moment = AudioDevice::Moment;
@@ -15,9 +16,9 @@ public:
     explicit SoundOutput(Mixer& mixer);
     ~SoundOutput();
 
-    // A frame of the stepped clock: exactly this many samples, and no device.
+    // Advances by a frame of the stepped clock: renders exactly this many samples, without a device.
     void Step(int samples);
-    // A frame that began at `now`, in real time.
+    // Advances in real time, to a frame that began at `now`.
     void FollowRealTime(Moment now);
 
 private:
@@ -28,7 +29,7 @@ private:
 
     Mixer& _mixer;
     std::unique_ptr<AudioDevice> _device;
-    std::future<std::unique_ptr<AudioDevice>> _changing; // while one is being opened or closed
+    std::future<std::unique_ptr<AudioDevice>> _changing; // valid while a device is being opened or closed
     Moment _nextTry{};
     std::optional<Moment> _heardUntil;
 };

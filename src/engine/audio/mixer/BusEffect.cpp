@@ -50,7 +50,8 @@ private:
     float _directLevel = 1;
 };
 
-// Eight delays without a common period that feed each other, each losing some of its highs on every round.
+// Eight delay lines that feed into each other. Their lengths have no common factor, so that their echoes do not
+// coincide. Each line loses some of its treble on every pass.
 class Reverb final : public BusEffect {
 public:
     Reverb()
@@ -93,7 +94,7 @@ public:
             for (int i = 0; i < LineCount; ++i) {
                 Line& line = _lines[i];
                 const bool isLeft = i % 2 == 0;
-                // Taking twice the mean away mirrors the lines into each other and keeps their energy.
+                // Subtracting twice the mean spreads the sound over all lines without changing its total energy.
                 line.Samples[line.Next] = (isLeft ? sample.Left : sample.Right) + line.Output - sum * 2 / LineCount;
                 line.Next = (line.Next + 1) % line.Samples.size();
                 (isLeft ? answer.Left : answer.Right) += i % 4 < 2 ? line.Output : -line.Output;
@@ -133,7 +134,7 @@ public:
 
     void Process(std::span<StereoSample> samples) override
     {
-        // It stands in for the sound that is sent here, so it ends with that sound.
+        // The repeated piece replaces the sound that is sent to this bus, so it ends when that sound ends.
         const bool isSent = std::ranges::any_of(samples, [](StereoSample sample) { return sample != StereoSample{}; });
         if (!isSent)
             BreakOff();
@@ -154,7 +155,7 @@ public:
 private:
     static constexpr int RestSamples = 5 * SamplesPerMs;
 
-    // A piece that is broken off clicks. So it is led to zero from where it stands.
+    // Ends the repeated piece. Its last sample fades to zero, because a sudden end would be heard as a click.
     void BreakOff()
     {
         if (_last == StereoSample{})
@@ -171,7 +172,8 @@ private:
     int _restSamples = 0;
 };
 
-// The cutoff is set once a frame, by a finger. It glides, or each step would be heard as a click.
+// A filter whose cutoff glides to each new value. The cutoff follows a finger and is set only once a frame, so without
+// the glide each change would be heard as a click.
 class SweptFilter final : public BusEffect {
 public:
     explicit SweptFilter(TwoPoleFilter::Pass pass) : _pass(pass) {}

@@ -7,13 +7,13 @@
 
 namespace Engine {
 
-// What can stand on a bus, with its numbered parameters and their first values.
+// The effects that a bus can have. Behind each are its parameters by their index, with the default values in brackets.
 enum class BusEffectKind {
     Echo,     // 0 delay in ms (250), 1 feedback (0.4), 2 level of the undelayed sound (1)
-    Reverb,   // 0 time to die away in ms (1200); gives the room's answer alone
-    Roll,     // 0 length in ms (250) of the piece that it takes and repeats; begins bypassed
-    LowPass,  // 0 cutoff in Hz (24000, open), 1 quality (1.4); the cutoff glides to each new value
-    HighPass, // 0 cutoff in Hz (24, open), 1 quality (1.4); likewise
+    Reverb,   // 0 time to die away in ms (1200); the output does not contain the original sound
+    Roll,     // 0 length in ms (250) of the piece that it records and then repeats; bypassed by default
+    LowPass,  // 0 cutoff in Hz (24000, lets everything pass), 1 quality (1.4); the cutoff glides to a new value
+    HighPass, // 0 cutoff in Hz (24, lets everything pass), 1 quality (1.4); the cutoff glides to a new value
 };
 
 class BusEffect {
@@ -23,9 +23,9 @@ public:
     static std::unique_ptr<BusEffect> Create(BusEffectKind kind);
     virtual ~BusEffect() = default;
 
-    // Unknown numbers are ignored, values are held to what the effect can do.
+    // Ignores an unknown index, and clamps the value to what the effect can do.
     virtual void SetParameter(int index, float value) = 0;
-    // Forgets all that it has heard.
+    // Clears all sound that the effect has stored.
     virtual void Restart() = 0;
     virtual void Process(std::span<StereoSample> samples) = 0;
 };

@@ -4,14 +4,14 @@
 
 namespace Engine {
 
-// The samples of a cue from some place on, with its loop laid out end to end.
+// Reads the samples of a cue from any position on. If the cue loops, its loop is repeated without end.
 class CueStream {
 public:
     CueStream(const Cue& cue, std::int64_t start, bool loops);
 
-    // Before the beginning and behind the end is silence.
+    // Gives silence before the beginning of the cue and after its end.
     void Read(std::span<StereoSample> samples);
-    // The place at which the cue is over; out of reach when it loops.
+    // The position at which the cue ends. If it loops, this is the greatest possible number.
     std::int64_t End() const;
 
 private:

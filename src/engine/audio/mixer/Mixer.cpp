@@ -22,7 +22,8 @@ Mixer::Mixer()
     AddBus(BusName::Master, {});
     AddBus(BusName::MixEcho, std::array{BusEffectKind::Echo});
     AddBus(BusName::VoiceReverb, std::array{BusEffectKind::Reverb});
-    // A song is sent to this echo besides the master, which has the undelayed sound already.
+    // Songs are sent to this echo and to the master. The master already has the undelayed sound, so the echo leaves it
+    // out.
     SetEffectParameter(BusName::MixEcho, BusEffectKind::Echo, 2, 0);
 }
 
@@ -37,7 +38,7 @@ void Mixer::RenderBlock(std::span<StereoSample> output)
 {
     const auto count = static_cast<int>(output.size());
 
-    // Each meter falls once per block, however many voices then add to it.
+    // The loudness of each channel decays once per block, even if several voices add to it.
     const float kept = 1 - MixerChannel::MeterShare(static_cast<float>(count));
     for (auto voice = _voices.begin(); voice != _voices.end(); ++voice) {
         MixerChannel& channel = (*voice)->Channel();
@@ -45,7 +46,8 @@ void Mixer::RenderBlock(std::span<StereoSample> output)
             channel.MeanSquare = channel.MeanSquare * kept;
     }
 
-    // A voice that was over before this block rings out in it, and goes as soon as there is room to lay it aside.
+    // A voice that was over before this block only fades out in it. It is removed as soon as `_endedVoices` has room
+    // for it.
     std::erase_if(_voices, [&](const std::shared_ptr<MixerVoice>& voice) {
         const bool wasOver = voice->IsOver();
         voice->Render(_renderedTime, count, _categoryVolumes[voice->PlayedCue().Category]);
@@ -152,7 +154,7 @@ void Mixer::Add(std::shared_ptr<MixerVoice> voice)
     _voices.push_back(std::move(voice));
 }
 
-// Keeps the youngest of the voices that compete for `limit` places, so that one place is free.
+// Stops the oldest of the voices that compete for `limit` places, so that one place is free.
 void Mixer::MakeRoom(int limit, const std::function<bool(const MixerVoice&)>& competes)
 {
     int taken = 0;

@@ -6,13 +6,13 @@
 
 namespace Engine {
 
-// Turns voices into the samples of the output. It knows neither device nor clock: whoever needs samples calls
-// `Render`, from any thread, and its time is the number of samples rendered.
+// Mixes voices into the final output. It knows neither an audio device nor a clock: whatever needs samples calls
+// Render(), on any thread. All times here are numbers of samples since the first one that was rendered.
 class Mixer {
 public:
     static constexpr int StretchPoolVoices = 3;
     static constexpr int VoicesPerPlayer = 32;
-    // How much of the latest output can still be read.
+    // How many of the latest output samples can still be read.
     static constexpr int RememberedSamples = 1 << 16;
 
     Mixer();
@@ -20,32 +20,32 @@ public:
     void Render(std::span<StereoSample> output);
     std::int64_t RenderedTime() const;
 
-    // A device that asks for its next samples a little late must not make the songs' positions stumble. So the time
-    // that is heard may run ahead of the mix by this much.
+    // How far the heard time may be ahead of the rendered time. A device may request its next samples a little late,
+    // and the positions of songs must go on evenly even then.
     static constexpr std::int64_t LongestLead = 20 * SamplesPerMs;
 
-    // The time that reaches the ear now, by which all positions are told. It never goes back. Setting it, once per
-    // frame, also frees what has ended since.
+    // The time that is heard now, from which all positions are calculated. It never goes back. It is set once per
+    // frame, which also frees the voices that have ended since.
     std::int64_t HeardTime() const { return _heardTime; }
-    // By how much it was ahead of the mix when it was set.
+    // How far the heard time was ahead of the rendered time when it was set.
     std::int64_t HeardLead() const { return _heardLead; }
     void SetHeardTime(std::int64_t time);
 
-    // The output from `time` on. What has not been rendered, or is no longer remembered, is silence.
+    // Copies the output from `time` on. Samples that are not rendered yet, or no longer stored, are silence.
     void ReadOutput(std::int64_t time, std::span<StereoSample> samples) const;
 
     float CategoryVolume(int category) const;
     void SetCategoryVolume(int category, float volume);
 
-    // A bus of that name that is already there stays as it is.
+    // Does nothing if there is already a bus of that name.
     void AddBus(std::string_view name, std::span<const BusEffectKind> effects);
-    // False when there is no such bus, or no such effect on it.
+    // Both return false when there is no such bus, or no such effect on it.
     bool SetEffectParameter(std::string_view bus, BusEffectKind effect, int index, float value);
     bool SetEffectBypass(std::string_view bus, BusEffectKind effect, bool isBypassed);
 
     void StopAllOf(const Cue& cue);
 
-    // Voices and channels, and the three calls below, may be used only while holding this.
+    // Hold this lock while you use voices or channels, or call one of the three functions below.
     [[nodiscard]] std::unique_lock<std::mutex> Lock() const { return std::unique_lock(_mutex); }
     void Add(std::shared_ptr<MixerVoice> voice);
     std::span<const std::shared_ptr<MixerVoice>> Voices() const { return _voices; }
@@ -59,8 +59,9 @@ private:
 
     mutable std::mutex _mutex;
     std::vector<std::shared_ptr<MixerVoice>> _voices; // oldest first
-    // The device must not wait for the heap. So it only lays aside the voices that have ended, in one list of a fixed
-    // size, which is exchanged for the other to be emptied.
+    // The audio device's thread must not wait for the heap, so it never frees a voice. It only moves voices that have
+    // ended to `_endedVoices`, which never grows. Once a frame, that list is swapped with `_unneededVoices`, where the
+    // main thread frees them.
     std::vector<std::shared_ptr<MixerVoice>> _endedVoices;
     std::vector<std::shared_ptr<MixerVoice>> _unneededVoices;
     std::vector<std::unique_ptr<MixerBus>> _buses;

@@ -6,7 +6,8 @@
 namespace Engine {
 namespace {
 
-// An echo can be silent for as long as its delay and still have something to say.
+// In samples. An echo may be silent for as long as its delay before it is heard again, so the bus waits longer than
+// that.
 constexpr int SilenceBeforeSleep = BusEffect::LongestDelayMs * SamplesPerMs + MixBlockSamples;
 
 bool IsAudible(StereoSample sample)

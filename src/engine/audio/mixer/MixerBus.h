@@ -8,10 +8,11 @@
 
 namespace Engine {
 
-// The mixer works in pieces of at most this many samples; changes of level are spread over one piece.
+// The mixer works in blocks of at most this many samples. A change of level is spread over one block.
 inline constexpr int MixBlockSamples = 256;
 
-// Sums what voices send to it and runs that through its effects. It sleeps once its last echo has died away.
+// Adds up what voices send to it, and runs the sum through its effects. When the last echo has died away, it stops
+// working until a voice sends something again.
 class MixerBus {
 public:
     MixerBus(std::string name, std::span<const BusEffectKind> effects);
@@ -21,9 +22,9 @@ public:
     bool SetParameter(BusEffectKind kind, int index, float value);
     bool SetBypass(BusEffectKind kind, bool isBypassed);
 
-    // Adds to the present block, with a level that moves from one value to the other.
+    // Adds samples to the current block. Their level moves evenly from `firstLevel` to `lastLevel`.
     void Add(std::span<const StereoSample> samples, float firstLevel, float lastLevel);
-    // Ends the present block, and adds what has become of it to `output`.
+    // Runs the current block through the effects, adds the result to `output`, and begins a new block.
     void Drain(std::span<StereoSample> output);
 
 private:

@@ -7,12 +7,13 @@
 namespace Engine {
 namespace {
 
-// The device is never further behind the mixer than this.
+// The sound that is heard is never further behind the mixer than this.
 constexpr int HistorySamples = SampleRate / 2;
-// The shortest blocks last a millisecond.
+// Enough for the shortest blocks, which last a millisecond.
 constexpr std::size_t HistoryBlocks = HistorySamples / SamplesPerMs;
 
-// Two sounds that cross with this curve are together as loud as one.
+// The gain for a fade from 0 to 1. When one sound fades out and another fades in along this curve, their total loudness
+// stays the same.
 float EqualPower(float fade)
 {
     return fade >= 1 ? 1 : std::sin(fade * std::numbers::pi_v<float> / 2);
@@ -115,7 +116,8 @@ void MixerVoice::Produce(std::int64_t now, std::span<StereoSample> block)
 
 void MixerVoice::Remember(const RenderedBlock& block)
 {
-    // The last block before a long pause is kept: it tells the position until the sound behind it is heard.
+    // Older blocks are removed, except for the last one before a long pause: it gives the position until the sound
+    // after the pause is heard.
     auto oldest = _history.begin();
     while (_history.end() - oldest > 1 && oldest[1].Time < block.Time - HistorySamples)
         ++oldest;
@@ -125,8 +127,8 @@ void MixerVoice::Remember(const RenderedBlock& block)
     _history.push_back(block);
 }
 
-// It comes and goes over a block, or the bass would jump. One that is taken away and given back between two blocks has
-// never been gone.
+// Fades the filter in or out over one block, because a sudden change of the bass would click. If the filter is switched
+// off and on again between two blocks, it goes on as if nothing had happened.
 void MixerVoice::ApplyHighPass(std::span<StereoSample> block)
 {
     const float wantedShare = _isHighPassOn ? 1 : 0;
@@ -150,8 +152,8 @@ void MixerVoice::ApplyHighPass(std::span<StereoSample> block)
 void MixerVoice::ApplyGain(std::span<StereoSample> block)
 {
     const auto count = static_cast<float>(block.size());
-    // A hit's attack lies in its first millisecond and must not be faded in. A sound that is taken up in its middle has
-    // none, and would click.
+    // A cue that is played from its beginning starts at full volume, because the attack of a short sound lies in its
+    // first millisecond. A cue that is played from its middle is faded in, otherwise it would click.
     const bool beginsWithAttack = _state == State::Waiting && _history.back().FirstPosition <= 0;
     const float firstGain = beginsWithAttack ? _channel->Volume * EqualPower(_fade) : _lastGain;
     _fade = std::clamp(_fade + _fadeStep * count, 0.0f, 1.0f);
@@ -168,7 +170,8 @@ void MixerVoice::ApplyGain(std::span<StereoSample> block)
     _channel->MeanSquare += squares * (MixerChannel::MeterShare(count) / count);
 }
 
-// A wave that is cut off clicks. So it is led to zero from where it stands, and comes back from zero after a pause.
+// Fades the last sample to zero when the sound is stopped or paused, because a sudden end would click. After a pause
+// the sound is faded in again.
 void MixerVoice::RingOut(std::span<StereoSample> block)
 {
     for (std::size_t i = 0; i < block.size(); ++i)

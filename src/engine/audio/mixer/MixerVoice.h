@@ -9,19 +9,19 @@
 
 namespace Engine {
 
-// What all voices of one player have in common.
+// What all voices of one AudioPlayer share.
 struct MixerChannel {
     float Volume = 1;
     bool IsPaused = false;
-    // Of the player's sound in the last few hundredths of a second, before the category's volume.
+    // The mean square of the player's sound over the last few hundredths of a second, before the category's volume.
     StereoSample MeanSquare;
 
-    // How much of `MeanSquare` a block of this length replaces.
+    // Which share of `MeanSquare` a block of this many samples replaces.
     static float MeterShare(float samples);
 };
 
-// One sound on its way through the mixer. The mixer's lock guards all of it. It takes its memory when it is made, for
-// the device must not wait for the heap.
+// One sound that the mixer plays. It may be used only under the mixer's lock. It allocates all its memory when it is
+// constructed, because the audio device's thread must not wait for the heap.
 class MixerVoice {
 public:
     enum class State { Waiting, Playing, Ended, Stopped };
@@ -43,15 +43,16 @@ public:
     bool IsOver() const { return _state == State::Ended || _state == State::Stopped; }
     bool IsPaused() const { return _isPaused || _channel->IsPaused; }
 
-    // Sends to buses that are not among `buses` go nowhere.
+    // A send to a bus that is not in `buses` is ignored.
     void Apply(const VoiceParameters& parameters, std::span<const std::unique_ptr<MixerBus>> buses);
     void Pause(bool isPaused) { _isPaused = isPaused; }
     void Stop(int fadeOutSamples = 0);
 
-    // Sends the block that begins at the mixer's time `now` to the buses.
+    // Renders the block that begins at the mixer's time `now`, and adds it to the buses.
     void Render(std::int64_t now, int count, float categoryVolume);
-    // The place in the cue that sounded at the mixer's time `time`; nothing before its first sound. What is yet to be
-    // mixed, `lead` samples of it, is taken to go on as the last block did.
+    // The position in the cue that was heard at the mixer's time `time`; empty before the first sound. `lead` is how
+    // far `time` is ahead of what has been rendered. For that part, the sound is assumed to go on at the pace of its
+    // last block.
     std::optional<double> PositionAt(std::int64_t time, std::int64_t lead = 0) const;
 
 private:
@@ -91,7 +92,7 @@ private:
     float _lastGain = 0;
     StereoSample _lastSample;
     std::int64_t _firstSoundTime = 0;
-    std::vector<RenderedBlock> _history; // never grows, for the device's thread adds to it
+    std::vector<RenderedBlock> _history; // never reallocated, because the device's thread adds to it
 };
 
 } // namespace Engine

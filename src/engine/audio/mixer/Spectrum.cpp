@@ -10,7 +10,8 @@ namespace {
 using Complex = std::complex<float>;
 constexpr float FullTurn = 2 * std::numbers::pi_v<float>;
 
-// Of every `stride`-th input, by halving.
+// The Fourier transform of every `stride`-th input value. It splits the values into two halves and calls itself for
+// each.
 void FourierTransform(const float* input, std::size_t stride, std::span<Complex> output)
 {
     if (output.size() == 1) {

@@ -40,7 +40,7 @@ void TimeStretcher::NextStep()
 
     std::int64_t next = _continuation;
     if (_ratio == 1)
-        next = wanted; // the notes are timed by the position, so no drift may stay behind
+        next = wanted; // notes are timed by Position(), so the sound must now match it exactly
     else if (std::abs(wanted - _continuation) > Reach)
         next = FindMatch(wanted);
 

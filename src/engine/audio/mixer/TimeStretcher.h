@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// Changes the pace of a stream and keeps its pitch. It plays the samples as they are and, whenever that has
-// drifted too far from where the pace wants it, fades over to a nearby place at which the wave looks alike.
+// Changes the speed of a stream but not its pitch. It plays the samples as they are. Whenever their position has
+// drifted too far from the one that the speed asks for, it fades over to a place nearby where the wave looks similar.
 // At a ratio of 1 the stream passes unchanged.
 class TimeStretcher {
 public:
@@ -17,19 +17,20 @@ public:
 
     TimeStretcher(CueStream stream, std::int64_t start);
 
-    // The factor on the length: 2 plays at half the pace.
+    // The factor by which the sound becomes longer: 2 plays at half the speed.
     void SetRatio(float ratio);
     void Read(std::span<StereoSample> samples);
 
-    // The place in the stream that has been reached.
+    // In samples of the stream, which pass faster or slower than those of the output.
     double Position() const;
     std::int64_t End() const { return _stream.End(); }
 
 private:
     static constexpr int StepSamples = 512;
-    // Half a period of the lowest bass notes: within this reach a matching place can be found.
+    // In samples, half a period of the lowest bass notes. Within this distance there is always a place where the wave
+    // matches.
     static constexpr int Reach = 384;
-    // What lies between two steps at the quickest pace, with the reach around them.
+    // The samples between two steps at the highest speed, with `Reach` on either side.
     static constexpr int MostBuffered = static_cast<int>(StepSamples / SmallestRatio) + 2 * (Reach + StepSamples);
 
     void NextStep();
@@ -41,12 +42,12 @@ private:
     CueStream _stream;
     std::vector<StereoSample> _buffer;
     std::int64_t _bufferStart;
-    std::int64_t _continuation; // where the last step would go on without a seam
+    std::int64_t _continuation; // the position just after the samples of the last step
 
     float _ratio = 1;
     std::array<StereoSample, StepSamples> _step;
     int _stepRead = StepSamples;
-    double _stepEnd; // the place that the pace asks for at the end of this step
+    double _stepEnd; // the position that the speed asks for at the end of this step
     double _stepPace = 1;
 };
 

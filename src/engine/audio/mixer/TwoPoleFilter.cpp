@@ -14,7 +14,7 @@ constexpr double HighestCutoff = SampleRate / 2.0;
 
 void TwoPoleFilter::Tune(float frequency, float quality)
 {
-    // At half the sample rate the filter would ring for ever, so it stops just short of that.
+    // At half the sample rate the filter would ring for ever, so the cutoff stays just below that.
     const double hertz = LowestCutoff * std::pow(HighestCutoff / LowestCutoff, std::clamp(frequency, 0.0f, 0.99f));
     const double angle = 2 * std::numbers::pi * hertz / SampleRate;
     const double damping = std::sin(angle) / (2 * std::max(quality, 0.1f));

@@ -13,7 +13,7 @@ public:
 
     explicit TwoPoleFilter(Pass pass) : _pass(pass) {}
 
-    // `frequency` runs from 0 to 1 over the ten octaves from 24 Hz to 24 kHz.
+    // `frequency` is the cutoff on a logarithmic scale: 0 is 24 Hz, 1 is 24 kHz.
     void Tune(float frequency, float quality);
     void Process(std::span<StereoSample> samples);
 

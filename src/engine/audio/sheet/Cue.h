@@ -20,7 +20,7 @@ struct CueDescription {
     bool IsEndless() const { return LengthMs < 0; }
 };
 
-// One sound that a player can start.
+// One sound that an AudioPlayer can play.
 struct Cue : CueDescription {
     std::shared_ptr<const Recording> Sound;
 };

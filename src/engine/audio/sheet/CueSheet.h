@@ -7,21 +7,20 @@ namespace Engine {
 
 class Mixer;
 
-// The cues of one file. Each is made ready to play when it is first asked for. The game gets its sheets from
-// `CueSheets`.
+// The cues of one file. Each cue is prepared for playing when it is first requested. To open a sheet, use `CueSheets`.
 class CueSheet : public std::enable_shared_from_this<CueSheet> {
 public:
     explicit CueSheet(CueSheetFile file);
 
     // In the order of the file.
     std::vector<CueDescription> Cues() const;
-    // Null for a cue that is not there, and with an error in the log for one whose sound is damaged.
+    // Returns null if there is no such cue. Also returns null, and logs an error, if the cue's sound is damaged.
     std::shared_ptr<const Cue> Find(int id) const;
     std::shared_ptr<const Cue> Find(std::string_view name) const;
-    // Makes them all ready on a worker, for where a halt would be seen.
+    // Prepares all cues on a worker thread. For when preparing a cue on its first use would visibly halt the game.
     Task<> PrepareAllAsync() const;
 
-    // Both stop what plays from the sheet. A closed sheet has no cues.
+    // Both stop the sounds that are playing from this sheet. A closed sheet has no cues.
     void Replace(CueSheetFile file, Mixer& mixer);
     void Close(Mixer& mixer);
     bool IsClosed() const { return _isClosed; }
@@ -30,7 +29,7 @@ private:
     std::shared_ptr<const Cue> Prepare(std::size_t index) const;
 
     std::shared_ptr<const CueSheetFile> _file;
-    mutable std::vector<std::shared_ptr<const Cue>> _prepared; // by the index of the entry
+    mutable std::vector<std::shared_ptr<const Cue>> _prepared; // by the index of the entry; null until it is prepared
     bool _isClosed = false;
 };
 

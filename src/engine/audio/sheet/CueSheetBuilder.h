@@ -10,21 +10,22 @@ struct CueOptions {
     std::string Name; // may stay empty for a cue that is only played by its id
     int Category = SoundCategory::Music;
     CueCoding Coding = CueCoding::Flac; // Opus for songs
-    int KilobitsPerSecond = 128;        // of Opus
+    int KilobitsPerSecond = 128;        // only for Opus
     bool IsEndless = false;
     // In samples; by default the whole sound.
     std::int64_t LoopStart = 0;
     std::optional<std::int64_t> LoopEnd;
 };
 
-// Makes the file of a cue sheet. It needs nothing of a running game, so tools use it as tests do:
+// Makes the file of a cue sheet. It works without a running game, so that tools can use it too:
 //
 //     CueSheetBuilder builder;
 //     builder.Add({.Id = 0, .Coding = CueCoding::Opus, .IsEndless = true}, waveform);
 //     WriteFile(folder / "bgm/bgm_0001.acb", builder.Build());
 class CueSheetBuilder {
 public:
-    // Throws std::invalid_argument for an id or name that is taken, an empty sound, or a loop outside of it.
+    // Throws std::invalid_argument if another cue has the id or name, if the sound is empty, or if the loop does not
+    // lie within the sound.
     CueSheetBuilder& Add(const CueOptions& options, const Waveform& sound);
 
     Bytes Build(std::uint64_t key = 0) const { return _file.Write(key); }

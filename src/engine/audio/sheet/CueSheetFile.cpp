@@ -21,7 +21,7 @@ Digest DigestOf(ByteView bytes)
     return digest;
 }
 
-// Enciphers and deciphers alike.
+// Encrypts and decrypts, which is the same operation in counter mode.
 Bytes ApplyKeyStream(ByteView bytes, std::uint64_t key, ByteView counter)
 {
     std::array<std::uint8_t, sizeof key> keyBytes;
@@ -101,7 +101,8 @@ Bytes CueSheetFile::Write(std::uint64_t key) const
     if (key == 0)
         return plain;
 
-    // Taken from the content, the counter differs between sheets of one key and stays the same from build to build.
+    // The initial counter is a hash of the content. So it differs between sheets that have the same key, and an
+    // unchanged sheet gives the same file in every build.
     const Digest digest = DigestOf(plain);
     const ByteView counter = ByteView(digest).first(CounterSize);
     Bytes enciphered(counter.begin(), counter.end());

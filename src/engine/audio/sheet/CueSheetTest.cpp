@@ -42,7 +42,8 @@ TEST(CueSheet, GivesBackEachChannelAtThePlaceWhereItWentIn)
     for (std::int64_t i = 0; i < left.Length(); ++i)
         stereo.Samples.insert(stereo.Samples.end(), {left.Samples[i], right.Samples[i]});
 
-    // Being late by one sample would be an error of 0.03 and 0.04.
+    // The tolerances are small enough to notice a shift by one sample, which changes the values by up to 0.03 on the
+    // left and 0.04 on the right.
     for (const auto [coding, tolerance] : {std::pair(CueCoding::Flac, 1.0f / 32768), {CueCoding::Opus, 0.02f}}) {
         const CueSheet sheet(CueSheetFile::Read(CueSheetBuilder().Add({.Coding = coding}, stereo).Build(), 0));
         for (const int start : {4000, 31'111}) {

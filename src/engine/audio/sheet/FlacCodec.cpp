@@ -98,7 +98,7 @@ std::shared_ptr<const Recording> Decode(std::span<const std::uint8_t> data)
                            && FLAC__stream_decoder_process_until_end_of_stream(decoder.get());
     if (!succeeded || decoding.IsDamaged || decoding.Samples.empty())
         throw std::runtime_error("The FLAC data is damaged");
-    decoding.Samples.shrink_to_fit(); // it is kept
+    decoding.Samples.shrink_to_fit(); // saves memory, because the samples are kept
     return std::make_shared<PcmRecording>(decoding.Channels, std::move(decoding.Samples));
 }
 

@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-// Sound that lies in memory as 16-bit samples, in one channel or two that take turns.
+// Uncompressed sound in memory, with 16-bit samples: one channel, or left and right alternating.
 class PcmRecording final : public Recording {
 public:
     PcmRecording(int channels, std::vector<std::int16_t> samples);

@@ -7,17 +7,18 @@
 
 namespace Engine {
 
-// One listener's place in a recording. Never throws, for it runs on the device's thread.
+// Reads a recording from a position of its own, so that each voice has one reader. Must never throw, because it runs on
+// the audio device's thread.
 class RecordingReader {
 public:
     virtual ~RecordingReader() = default;
 
     virtual void Seek(std::int64_t sample) = 0;
-    // Fills all of `samples`; what lies behind the end or is damaged is silence.
+    // Fills all of `samples`, with silence after the recording's end and where its data is damaged.
     virtual void Read(std::span<StereoSample> samples) = 0;
 };
 
-// Stored sound, however it is coded. Any number of voices read it side by side.
+// A stored sound, whatever its coding. Any number of voices can read it at the same time.
 class Recording {
 public:
     virtual ~Recording() = default;

@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// Uncompressed sound at `SampleRate`: one channel, or two with left and right taking turns. Full scale is 1.
+// Uncompressed sound at `SampleRate`: one channel, or left and right alternating. Samples run from -1 to 1.
 struct Waveform {
     int Channels = 2;
     std::vector<float> Samples;

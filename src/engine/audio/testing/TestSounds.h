@@ -7,11 +7,11 @@
 // Sounds for tests to play, and ways to measure what comes out.
 namespace Engine::TestSounds {
 
-// Both in one channel.
+// Both have one channel.
 Waveform Sine(float hertz, int lengthMs, float amplitude = 0.5f);
 Waveform Level(float level, int lengthMs);
 
-// A cue that holds one level: the level of the output then tells which cues play, and how loud.
+// A cue whose samples all have the same level. So the level of the output tells which cues are playing, and how loud.
 struct LevelCue {
     int Id = 0;
     std::string Name;
@@ -22,16 +22,17 @@ struct LevelCue {
     bool operator==(const LevelCue&) const = default;
 };
 
-// Put the sheet's file where a download would.
+// Write the sheet's file to where the game stores downloaded ones.
 void InstallSheet(std::string_view name, const Bytes& file);
 void InstallSheet(std::string_view name, const std::vector<LevelCue>& cues, std::uint64_t key = 0);
 Bytes BuildSheet(const std::vector<LevelCue>& cues, std::uint64_t key = 0);
 
-// Of the game's mixer: the left channel of the latest sample, and the cues that sound, oldest first.
+// The left channel of the latest sample of the game's mixer, and the ids of the cues that are playing on it, oldest
+// first.
 float OutputLevel();
 std::vector<int> PlayingCueIds();
 
-// Of the left channel.
+// Both measure the left channel.
 float RootMeanSquare(std::span<const StereoSample> samples);
 float Frequency(std::span<const StereoSample> samples);
 

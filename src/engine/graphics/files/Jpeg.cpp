@@ -6,13 +6,14 @@
 #include <cstdio>
 
 #include <jpeglib.h>
-// Needs the header above.
+// This one needs <jpeglib.h> before it.
 #include <jerror.h>
 
 namespace Engine {
 namespace {
 
-// The library reports a failure by a call that must not return, so all that needs tidying up lives out here.
+// The library reports an error by calling Fail(), which must not return. So Fail() jumps out of Read(), which skips the
+// destructors of Read()'s local variables. Everything that has to be freed is therefore kept outside of Read().
 class JpegReader {
 public:
     JpegReader()
@@ -21,7 +22,7 @@ public:
         _decoder.client_data = &_onFailure;
         _errors.error_exit = Fail;
         _errors.emit_message = [](j_common_ptr decoder, int) {
-            // To the library a file that ends too early is a mere warning; it would fill the rest with grey.
+            // When a file ends too early, the library only warns and fills the rest with grey. Here this is an error.
             if (decoder->err->msg_code == JWRN_JPEG_EOF)
                 Fail(decoder);
         };

@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-// Usable from any thread. Gives nothing for bytes that are no JPEG, or only the beginning of one.
+// Null when the bytes are not a complete JPEG file. May be called on any thread.
 std::optional<Bitmap> DecodeJpeg(ByteView bytes);
 
 } // namespace Engine

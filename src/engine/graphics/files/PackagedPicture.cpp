@@ -16,7 +16,7 @@
 namespace Engine {
 namespace {
 
-// From this side on a picture is drawn at about its own size, and smaller copies would only cost time.
+// Pictures with a side of this many pixels or more are drawn at about their own size, so mipmaps would only cost time.
 constexpr int SideWithoutMipmaps = 1280;
 
 template <std::size_t Count>
@@ -35,7 +35,8 @@ std::optional<std::array<float, Count>> Numbers(pugi::xml_node root, const char*
     return numbers;
 }
 
-// What a PNG cannot hold stands in the drawing that it was made from, if there is one.
+// Reads what a PNG file cannot store, such as the border, from the drawing that the PNG was made from. Without a
+// drawing, the defaults are returned.
 PictureOptions OptionsFromDrawing(std::string_view name, int pixelWidth)
 {
     pugi::xml_document drawing;

@@ -7,7 +7,8 @@ namespace Engine {
 
 class Picture;
 
-// Reads a packaged picture's measures; its pixels are decoded when it is first drawn. Picture::Load shares the result.
+// Reads the sizes of a packaged picture. Its pixels are decoded when they are first needed. Other code calls
+// Picture::Load(), which gives all callers the same object.
 std::shared_ptr<Picture> ReadPackagedPicture(std::string_view name);
 
 } // namespace Engine

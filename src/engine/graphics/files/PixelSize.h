@@ -9,7 +9,8 @@ struct PixelSize {
     int height = 0;
 };
 
-// Asked before memory is reserved: the head of a small downloaded file may claim any size.
+// Ask this before reserving memory for a picture, because even a small downloaded file may claim any size in its
+// header.
 constexpr bool IsDecodableSize(std::uint32_t width, std::uint32_t height)
 {
     constexpr std::uint32_t LongestSide = 16384;

@@ -7,7 +7,7 @@
 #include <filesystem>
 #include <optional>
 
-// Usable from any thread. Reading gives nothing for bytes that are no PNG.
+// May be called on any thread. The functions that read return nothing when the bytes are not a PNG file.
 namespace Engine {
 
 std::optional<PixelSize> MeasurePng(ByteView bytes);

@@ -4,20 +4,21 @@
 #include <dlfcn.h>
 #include <pthread.h>
 
-// Without a graphics card, threads of the driver draw. Mesa's llvmpipe frees a fence as soon as the last of them has
-// counted itself in, though that one still holds the fence's mutex. On a busy machine it may lose its core just there,
-// and go on to unlock what has become somebody else's memory. So no mutex goes before its holder has let go of it.
+// Works around a fault of Mesa's llvmpipe, the driver that draws without a graphics card, on several threads. It frees
+// a fence as soon as the last of these threads has reported that it is done, although this thread still holds the
+// fence's mutex. On a busy machine, the thread may be interrupted just then. Later it unlocks a mutex whose memory is
+// used for something else by now. So this function waits until a mutex is unlocked before it destroys it.
 //
-// Defined in the program, this comes before the system's own function, for the driver too.
+// Because the program defines this function, it is used in place of the system's own, even by the driver.
 extern "C" int pthread_mutex_destroy(pthread_mutex_t* mutex) noexcept
 {
     static const auto destroy =
         reinterpret_cast<decltype(&pthread_mutex_destroy)>(dlsym(RTLD_NEXT, "pthread_mutex_destroy"));
     timespec deadline{};
     clock_gettime(CLOCK_MONOTONIC, &deadline);
-    ++deadline.tv_sec; // for a library that destroys what it holds itself
+    ++deadline.tv_sec; // a library may destroy a mutex that it holds itself, so the wait has an end
     const int error = pthread_mutex_clocklock(mutex, CLOCK_MONOTONIC, &deadline);
-    if (error == 0 || error == EOWNERDEAD) // which tells of the former holder: it is locked all the same
+    if (error == 0 || error == EOWNERDEAD) // EOWNERDEAD: the thread that held it has ended, and it is locked now
         pthread_mutex_unlock(mutex);
     return destroy(mutex);
 }

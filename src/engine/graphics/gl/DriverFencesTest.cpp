@@ -10,7 +10,7 @@
 
 namespace {
 
-// As the driver finds it.
+// Calls the function that the driver finds under this name.
 int Destroy(pthread_mutex_t& mutex)
 {
     return reinterpret_cast<decltype(&pthread_mutex_destroy)>(dlsym(RTLD_DEFAULT, "pthread_mutex_destroy"))(&mutex);
@@ -48,7 +48,8 @@ TEST(DriverFencesTest, AMutexWhoseHolderHasDiedIsNotKept)
 
     EXPECT_EQ(Destroy(mutex), 0);
 
-    // What a thread holds is linked in a list, which would go on through that memory.
+    // The system keeps a list of the robust mutexes that a thread holds. If the destroyed mutex was still in it, the
+    // list would lead through memory that is used for something else.
     robust_list_head* held = nullptr;
     std::size_t size = 0;
     ASSERT_EQ(syscall(SYS_get_robust_list, 0, &held, &size), 0);

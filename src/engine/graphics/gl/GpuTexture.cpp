@@ -15,7 +15,8 @@ namespace {
 // No shader samples from this unit, so a texture can be changed on it while others stay bound.
 constexpr int EditingUnit = 15;
 
-// Statics die in no useful order with the driver's; what is left by then goes with the process.
+// True once the program is ending. Static textures may then be destroyed after the driver has ended, so they no longer
+// free anything; the system does that.
 bool isExiting = false;
 
 void StartDevice()
@@ -31,7 +32,7 @@ GLenum LayoutOf(PixelFormat format)
     return format == PixelFormat::Rgba ? GL_RGBA : GL_RED;
 }
 
-// Tells whether every pixel is opaque.
+// Returns whether every pixel is opaque.
 bool Premultiply(std::span<std::uint8_t> bytes)
 {
     bool isOpaque = true;
@@ -65,11 +66,12 @@ GpuTexture::GpuTexture(int width, int height, PixelFormat format, bool mipmaps, 
     StartDevice();
     glGenTextures(1, &_texture);
     BindAsSource(EditingUnit);
-    // With the levels left open the driver would get memory for them twice.
+    // The number of mipmaps must be known from the beginning. Otherwise the driver would reserve memory twice.
     const int levels = mipmaps ? std::bit_width(unsigned(std::max(width, height))) : 1;
     glTexStorage2D(GL_TEXTURE_2D, levels, format == PixelFormat::Rgba ? GL_RGBA8 : GL_R8, width, height);
     if (content == Content::Transparent) {
-        // Perhaps while something else is being drawn, which sets its tests again but not its target.
+        // This may run while something else is being drawn. That code sets the tests anew for each batch, but not the
+        // target, so the target is restored here.
         GLint target = 0;
         glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &target);
         glBindFramebuffer(GL_DRAW_FRAMEBUFFER, Framebuffer());
@@ -96,7 +98,7 @@ GpuTexture::~GpuTexture()
 
 void GpuTexture::Write(const Bitmap& pixels, int firstRow, int endRow)
 {
-    // In strips, for a second copy of a whole background would be fresh memory, which is slow to get.
+    // Converts a few rows at a time. A copy of a whole background would need new memory, which is slow to get.
     constexpr int StripRows = 32;
     BindAsSource(EditingUnit);
     bool isOpaque = _format == PixelFormat::Rgba;
@@ -211,7 +213,7 @@ void GpuTexture::CopyToWindow(Box area)
                       GL_COLOR_BUFFER_BIT, isSameSize ? GL_NEAREST : GL_LINEAR);
 }
 
-// Leaves the target of drawing as it is.
+// Returns the framebuffer of this texture, and creates it at the first call. Does not change the target of drawing.
 unsigned GpuTexture::Framebuffer()
 {
     if (!_framebuffer) {

@@ -8,7 +8,8 @@
 
 namespace Engine {
 
-// A texture on the graphics device: premultiplied, rows from the bottom up. Any of them can be drawn into.
+// A texture on the graphics device. Colours are premultiplied, and rows go from the bottom up. Every such texture can
+// also be drawn into.
 class GpuTexture {
 public:
     enum class Content { Transparent, WrittenNext };
@@ -19,24 +20,27 @@ public:
     ~GpuTexture();
 
     PixelFormat Format() const { return _format; }
-    // As far as rows were written from the top down.
+    // Whether all pixels are known to be opaque. For this, the rows must have been written from the top down.
     bool IsOpaque() const { return _opaqueRows == _height; }
 
-    // The bitmap has the texture's size and format; its rows count from the top.
+    // Uploads the rows from `firstRow` up to `endRow`, counted from the top and without `endRow` itself. The bitmap
+    // must have the size and the format of the texture.
     void Write(const Bitmap& pixels, int firstRow, int endRow);
-    // After the last of several writes.
+    // Must be called after the last Write(), because it makes the mipmaps.
     void FinishWriting();
     Bitmap Read();
     void Clear(Color color);
     void SetSampling(TextureWrap wrap, TextureFilter filter);
 
     void BindAsSource(int unit) const;
-    // Drawing goes here from now on, all over and without tests.
+    // From now on, everything is drawn into this texture. The whole of it can be drawn on, because the scissor and
+    // stencil tests are switched off.
     void BindAsTarget();
-    // Gives the bound target a stencil buffer full of zeros.
+    // Fills the stencil buffer with zeros. This texture must be the target.
     void ResetStencil();
 
-    // Both stretch the whole of this texture smoothly. The window is black outside `area`.
+    // Both copy the whole texture, and scale it smoothly to the size of the target or of `area`. The window is black
+    // outside `area`.
     void CopyTo(GpuTexture& target);
     void CopyToWindow(Box area);
 
@@ -47,7 +51,7 @@ private:
     int _height;
     PixelFormat _format;
     bool _hasMipmaps;
-    int _opaqueRows = 0; // from the top
+    int _opaqueRows = 0; // how many rows from the top are known to be opaque
     std::optional<std::pair<TextureWrap, TextureFilter>> _sampling;
     unsigned _texture = 0;
     unsigned _framebuffer = 0;

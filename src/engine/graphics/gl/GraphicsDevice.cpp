@@ -21,7 +21,8 @@ SDL_GLContext context = nullptr;
 
 bool StartVideo(const char* driver)
 {
-    // An interrupt is to end the program at once, also when nobody reads the window's events.
+    // Otherwise SDL would turn Ctrl+C into an event of the window. The program must end at once, even if it reads no
+    // events.
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     if (driver)
         SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, driver, SDL_HINT_OVERRIDE);
@@ -48,7 +49,7 @@ SDL_Window* OpenWindow(const char* title, int width, int height)
 {
     if (window)
         throw std::logic_error("The window must be opened once, before anything is drawn");
-    // Asked for no driver in particular, SDL would take over the console or a dummy.
+    // Without a display, SDL would use the text console or a driver that shows nothing.
     if (!std::getenv("DISPLAY") && !std::getenv("WAYLAND_DISPLAY"))
         return nullptr;
     if (!StartVideo(nullptr))
@@ -76,7 +77,7 @@ void Start()
 
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glDisable(GL_DITHER);
-    // Every colour on the device is premultiplied.
+    // This is how premultiplied colours are blended. All colours on the device are premultiplied.
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
 }

@@ -2,17 +2,19 @@
 
 struct SDL_Window;
 
-// The one OpenGL ES 3 context. It is made when something is first drawn and lasts as long as the program.
+// The only OpenGL ES 3 context of the program. It is created together with the window or, without one, when something
+// is first drawn. It is never destroyed.
 namespace Engine::GraphicsDevice {
 
-// Starts the window system and makes the window that the context will belong to. Null, with nothing started, when the
-// machine has no display.
+// Opens the window in which the context will draw. Must be called before anything is drawn. When the machine has no
+// display, this starts nothing and returns null.
 SDL_Window* OpenWindow(const char* title, int width, int height);
 
-// Makes the context, off screen unless a window was opened before. Throws when the machine cannot draw.
+// Creates the context, for the window or, if none has been opened, for drawing off screen. Throws when the machine
+// cannot draw.
 void Start();
 bool IsStarted();
-// Whether the processor does the drawing. Only once it is started.
+// Whether the processor draws, because there is no graphics card. May only be called after Start().
 bool IsSoftware();
 
 } // namespace Engine::GraphicsDevice

@@ -26,7 +26,7 @@ std::string ReadSource(std::string_view name)
     return *source;
 }
 
-// Gives the shader, which the program keeps in memory until it is detached.
+// Compiles a shader and attaches it to the program. Returns the shader, which stays in memory until it is detached.
 GLuint Attach(GLuint program, GLenum stage, const std::string& source)
 {
     const GLuint shader = glCreateShader(stage);

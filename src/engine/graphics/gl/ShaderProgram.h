@@ -14,17 +14,18 @@ class Texture;
 // One shader of content/shaders/, compiled with one set of keywords. Programs last as long as the device.
 class ShaderProgram {
 public:
-    // Whoever draws gives these; every other uniform comes from the material.
+    // The uniforms that the renderer sets. All others come from the material.
     struct Inputs {
         Texture* mainTexture = nullptr;
         Texture* backdrop = nullptr;
         std::span<const Vector4> roundClips;
     };
 
-    // The plain picture for no material, and, with a log line, for a shader that is missing or does not compile.
+    // Returns the program for the material, and compiles it when it is first needed. Without a material, the program
+    // draws the plain picture. It does so too when the shader is missing or does not compile; an error is then logged.
     static const ShaderProgram& For(const Material* material, bool isTextured, int roundClipCount, bool isStencil);
 
-    // Throws with the compiler's message.
+    // Throws when the shader does not compile, with the compiler's message.
     ShaderProgram(std::string_view shader, std::string_view definitions);
 
     bool ReadsBackdrop() const { return _readsBackdrop; }

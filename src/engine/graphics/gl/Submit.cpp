@@ -16,7 +16,8 @@ namespace {
 using Batch = DrawList::Batch;
 using Effect = DrawList::Effect;
 
-// The vertices and indices of one list on the device. Each list has its own, as a backdrop is blurred in its middle.
+// The vertices and indices of one list, on the graphics device. Lists cannot share these buffers: while one list is
+// drawn, a backdrop may have to be blurred, which draws other lists.
 class Geometry {
 public:
     explicit Geometry(const DrawList& list)
@@ -81,7 +82,8 @@ void SetTests(const Batch& batch)
     glStencilOp(GL_KEEP, GL_KEEP, paints ? GL_KEEP : batch.effect == Effect::RaiseStencil ? GL_INCR : GL_DECR);
 }
 
-// Such a batch, mostly a background, needs no blending, which is much of the work where the processor draws.
+// Whether the batch hides everything below it, as a background does. It is then drawn without blending, which saves
+// much time on a machine without a graphics card.
 bool CoversAllBelow(const Batch& batch, const DrawList& list)
 {
     const auto isOpaque = [&list](std::uint32_t index) { return list.Vertices()[index].premultipliedColor.a >= 1; };

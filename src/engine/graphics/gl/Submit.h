@@ -5,7 +5,7 @@ namespace Engine {
 class DrawList;
 class RenderTexture;
 
-// Draws the list over what the target holds.
+// Draws the list into the target, over what is already there.
 void Submit(const DrawList& list, RenderTexture& target);
 
 } // namespace Engine

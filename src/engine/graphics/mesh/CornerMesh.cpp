@@ -12,21 +12,24 @@ namespace {
 constexpr float MostPixels = 80 * 80;
 
 constexpr int SheetSide = 1024;
-// Pixels of the sheet for one of the screen, so that an edge is as sharp between the screen's pixels as on them.
+// How many pixels of the sheet, along one side, make one pixel of the screen. So an edge is equally sharp wherever it
+// lies between the screen's pixels.
 constexpr int Fineness = 4;
-// Sizes that differ by less share a picture.
+// Radii and line widths are rounded to this many steps per pixel, so that similar corners share a picture.
 constexpr float StepsPerPixel = 8;
-// Around each picture, in pixels of the sheet, so that smoothing takes nothing from a neighbour.
+// Additional pixels around each picture on the sheet. Otherwise its edge would be mixed with pixels of its neighbours
+// when the texture is smoothed.
 constexpr int Margin = 2;
 
-// The upper right corner of an outline on the sheet, in texture coordinates.
+// Where the upper right corner of an outline lies on the sheet, in texture coordinates.
 struct Corner {
     std::shared_ptr<Texture> sheet;
     Vector2 arcCenter;
-    Vector2 end; // half a pixel of the screen outside, where the edge has faded
+    Vector2 end; // half a screen pixel outside the outline, where the smooth edge has faded out
 };
 
-// How much of a pixel is covered, that far outside the outline. A line is also hollow further in.
+// Which fraction of a pixel is covered when the pixel lies this far outside the outline, or inside for a negative
+// distance. With a line width, the inside is empty beyond the line.
 float Coverage(float distance, float lineWidth)
 {
     const float inOutline = std::clamp(0.5f - distance, 0.0f, 1.0f);
@@ -37,12 +40,12 @@ class Sheet {
 public:
     static Sheet& Shared()
     {
-        // Never destroyed: its textures would outlive the graphics device.
+        // Never destroyed, because its textures would then be destroyed after the graphics device.
         static auto* const sheet = new Sheet;
         return *sheet;
     }
 
-    // Both in pixels of the screen; no width is a filled corner.
+    // Both are in pixels of the screen. With a line width of 0, the corner is filled.
     const Corner& Get(float radius, float lineWidth)
     {
         const auto steps = [](float pixels) { return int(std::lround(pixels * StepsPerPixel)); };
@@ -73,7 +76,8 @@ private:
         return {_sheet, center / SheetSide, (center + Vector2{reach, reach}) / SheetSide};
     }
 
-    // Shelves are as high as the highest corner that they hold.
+    // Finds a place for a corner. Corners stand in rows, each as high as its highest corner. When the sheet is full, a
+    // new one is begun.
     void MakeRoom(int side)
     {
         if (_column + side > SheetSide) {
@@ -107,12 +111,13 @@ bool CornerMesh::Suits(const RoundedBox& outline, float lineWidth, float pixelsP
 
 void CornerMesh::AddLine(const RoundedBox& outline, float width, Color color)
 {
-    // A line cannot be thinner than a pixel, only paler.
+    // A line that is thinner than a pixel is drawn one pixel wide, but paler.
     const Color paler = color.WithAlpha(color.a * std::min(1.0f, width / _pixel));
     Add(outline, std::max(width, _pixel), [&](Vector2 point) { return Vertex{point, paler}; });
 }
 
-// Three by three fields: the corners, and between them the sides and the middle, along which the sheet's pixels repeat.
+// Builds three by three fields: the four corners, the sides between them, and the middle. Along the sides and in the
+// middle, the same pixels of the sheet are repeated.
 void CornerMesh::Add(const RoundedBox& outline, float lineWidth, Paint paint)
 {
     const float radius = outline.radii.topLeft;

@@ -6,21 +6,23 @@
 
 namespace Engine {
 
-// Builds small rounded rectangles, all corners alike, as OutlineMesh builds any. A corner is drawn once for all onto a
-// shared sheet, finer than the screen. That saves nine triangles in ten, but every pixel then costs a look at the
-// sheet.
+// Builds small rounded rectangles whose four corners are alike. OutlineMesh builds any rounded rectangle, but needs
+// about ten times as many triangles. Here, each kind of corner is drawn once into a shared texture, the sheet, which is
+// finer than the screen. In return, every pixel has to be read from the sheet.
 class CornerMesh {
 public:
-    // The vertex at a point; its texture coordinates are replaced. It may vary linearly.
+    // Returns the vertex at a point. Its texture coordinates are replaced. Its other values must change linearly across
+    // the rectangle.
     using Paint = FunctionRef<Vertex(Vector2 point)>;
 
     CornerMesh(Mesh& mesh, float pixelsPerUnit) : _mesh(mesh), _pixel(1 / pixelsPerUnit) {}
 
-    // Whether it can build that with a line of that width, or with none, and it is so small that it is worth it.
+    // Whether this class can build the outline, with a line of this width or, for 0, without one. False also when the
+    // rectangle is too large to gain anything.
     static bool Suits(const RoundedBox& outline, float lineWidth, float pixelsPerUnit);
 
     void AddArea(const RoundedBox& outline, Paint paint) { Add(outline, 0, paint); }
-    // Inside the outline.
+    // The line lies inside the outline.
     void AddLine(const RoundedBox& outline, float width, Color color);
 
 private:

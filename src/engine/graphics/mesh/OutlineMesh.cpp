@@ -8,11 +8,11 @@
 namespace Engine {
 namespace {
 
-// How far a chord may stray from its arc, in pixels.
+// An arc is drawn as straight segments. They may lie this far from the true arc, in pixels.
 constexpr float EdgeTolerance = 0.1f;
 constexpr float MostSegments = 48;
 
-// In standard deviations from the edge.
+// Where the rings of a blurred area lie: their distances from its edge, in standard deviations.
 constexpr float BlurRings[] = {-2.2f, -1.4f, -0.7f, 0, 0.7f, 1.3f, 1.9f};
 constexpr float BlurEnd = 2.8f;
 
@@ -35,7 +35,7 @@ void OutlineMesh::AddArea(const RoundedBox& outline, Paint paint)
 
 void OutlineMesh::AddLine(const RoundedBox& outline, float width, Color color)
 {
-    // A line cannot be thinner than a pixel, only paler.
+    // A line that is thinner than a pixel is drawn one pixel wide, but paler.
     const float opacity = std::min(1.0f, width / _pixel);
     width = std::max(width, _pixel);
     const auto paint = [&](Vector2 point) { return Vertex{point, color}; };
@@ -51,7 +51,7 @@ void OutlineMesh::AddLine(const RoundedBox& outline, float width, Color color)
 
 void OutlineMesh::AddBlurredArea(const RoundedBox& outline, float blur, Color color)
 {
-    // Blurring rounds every corner, also a square one.
+    // Blurring makes every corner rounder, even a square one.
     const auto soften = [&](float radius) { return std::hypot(radius, 1.6f * blur); };
     const auto& [topLeft, topRight, bottomRight, bottomLeft] = outline.radii;
     const RoundedBox soft(outline.box, {soften(topLeft), soften(topRight), soften(bottomRight), soften(bottomLeft)});
@@ -80,7 +80,8 @@ void OutlineMesh::ChooseSegments(const RoundedBox& outline, float tolerance)
     _segments = std::uint32_t(std::min(MostSegments, std::ceil(Pi / 2 * std::sqrt(radius / (8 * tolerance)))));
 }
 
-// Clockwise, four times the middle of a side and then the arc of a corner, beginning on the left.
+// Adds the vertices of a ring clockwise, beginning on the left. Each quarter consists of the middle of a side and the
+// arc of the next corner.
 OutlineMesh::Ring OutlineMesh::AddRing(const RoundedBox& outline, Paint paint, float opacity)
 {
     const auto ring = Ring(_mesh.vertices.size());
@@ -117,7 +118,8 @@ void OutlineMesh::Bridge(Ring inner, Ring outer)
     }
 }
 
-// A few large triangles up to the chord of each arc, small ones beyond: long slivers are slow to draw.
+// Fills a ring. A few large triangles reach to the straight line between the ends of each arc, and small ones fill the
+// rest. Triangles from the centre to each vertex would be long and thin, which are slow to draw.
 void OutlineMesh::Close(Ring ring, const Vertex& centerVertex)
 {
     const std::uint32_t center = _mesh.AddVertex(centerVertex);

@@ -6,19 +6,20 @@
 
 namespace Engine {
 
-// Builds rounded rectangles out of rings of vertices. An edge is smooth because it fades out over one pixel, which
-// needs no shader of its own: such meshes are drawn in one batch, at the cost of flat colour.
+// Builds rounded rectangles from rings of vertices. Edges are smooth because they fade out over one pixel. So no
+// special shader is needed: many such meshes can be drawn in one batch, and a pixel costs no more than one of plain
+// colour.
 class OutlineMesh {
 public:
-    // The vertex at a point. It may vary linearly within each quarter of the rectangle.
+    // Returns the vertex at a point. Within each quarter of the rectangle, its values must change linearly.
     using Paint = FunctionRef<Vertex(Vector2 point)>;
 
     OutlineMesh(Mesh& mesh, float pixelsPerUnit) : _mesh(mesh), _pixel(1 / pixelsPerUnit) {}
 
     void AddArea(const RoundedBox& outline, Paint paint);
-    // Inside the outline.
+    // The line lies inside the outline.
     void AddLine(const RoundedBox& outline, float width, Color color);
-    // The area as a Gaussian blur with that standard deviation would leave it.
+    // Adds the area as it looks after a Gaussian blur. `blur` is the standard deviation.
     void AddBlurredArea(const RoundedBox& outline, float blur, Color color);
 
 private:

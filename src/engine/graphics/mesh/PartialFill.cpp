@@ -10,13 +10,14 @@ namespace {
 
 using Polygon = std::vector<Vertex>;
 
-// All that lies on the side of `point` towards which `inwards` points, in fractions of the bounds.
+// Everything on one side of a straight line through `point`: the side to which `inwards` points. Both are in fractions
+// of the bounds.
 struct HalfPlane {
     Vector2 point;
     Vector2 inwards;
 };
 
-// What lies in all of its half planes.
+// The area that lies inside all of these half planes.
 using Region = std::vector<HalfPlane>;
 
 std::vector<Region> FilledRegions(FillOrigin origin, float amount)

@@ -8,14 +8,15 @@ namespace Engine {
 
 class Picture;
 
-// What happens when picture and rectangle have different proportions.
+// How a picture is fitted into a rectangle that has other proportions.
 enum class Aspect {
     Stretch,
-    Contain, // the whole picture, centred
-    Cover,   // the whole rectangle, with the middle of the picture
+    Contain, // shows the whole picture, centred
+    Cover,   // fills the whole rectangle, with the middle of the picture
 };
 
-// `uv` is the part of the texture that is shown, `naturalSize` gives its proportions.
+// Where a picture is shown, and which part of its texture. Fitted() changes one of the two so that the picture keeps
+// the proportions of `naturalSize`.
 struct PicturePlacement {
     Box area;
     Box uv = Box::Unit();
@@ -24,10 +25,11 @@ struct PicturePlacement {
 };
 
 void AddPicture(Mesh& mesh, PicturePlacement placement, Color color, CornerRadii radii, float pixelsPerUnit);
-// The border keeps its size, and shrinks only where the area has no room for it.
+// Stretches only the part inside the border. The border keeps its size; it shrinks only if the area is too small for
+// it.
 void AddSlicedPicture(Mesh& mesh, const Picture& picture, Box area, Color color);
 
-// Gives every vertex its place in `bounds`, from 0 to 1, as second texture coordinate.
+// Sets uv1 of every vertex to its place in `bounds`, from 0 to 1.
 void MapUv1To(Mesh& mesh, Box bounds);
 
 } // namespace Engine

@@ -77,7 +77,8 @@ void Particles::Emit(int count)
 
 void Particles::OnActive()
 {
-    // Not the shared generator: what is merely shown must not change the numbers that the game draws.
+    // Does not use the shared random generator, because decoration must not change the random numbers that the game
+    // gets.
     static std::uint64_t activations = 0;
     _random = Random(++activations);
 

@@ -12,34 +12,35 @@
 
 namespace Engine {
 
-// Each particle draws its own number between the two. In layouts "least most", or one number.
+// Each particle gets a random number between these two. Layouts write "least most", or a single number.
 struct RandomRange {
     float least = 0;
     float most = 0;
 };
 void ParseSetting(std::string_view text, RandomRange& range);
 
-// Many small pictures that are born, fly and fade, on the game's clock: on a canvas or in the world, in the units of
-// their node. They start with the node, unless `autoPlay` is off. The graphic's colour tints them all.
+// Many small pictures that appear, fly and fade. They can be used on a canvas and in the world; lengths are in units of
+// the node. Time is that of the game's clock. They start when the node becomes active, unless `autoPlay` is off. The
+// colour of the graphic multiplies the colours of all particles.
 class Particles : public Graphic {
 public:
-    // Does nothing to what is emitting already, or is inactive.
+    // Has no effect on particle components that are playing already or are inactive.
     void Play(Reach reach = Reach::Branch);
-    // No more are born; those that fly live out their time, unless they are cleared.
+    // No new particles appear. Those that exist stay until their lifetime is over; Clear() removes them at once.
     void Stop(Reach reach = Reach::Branch);
     void Clear(Reach reach = Reach::Branch);
-    // At once, whether playing or not.
+    // Adds this many particles at once, even if the component is not playing.
     void Emit(int count);
 
-    // Still emitting, or with particles left. Those of other nodes do not count.
+    // Whether this component is playing or still has particles. Other nodes do not count, even those below it.
     bool IsAlive() const { return _isPlaying || !_particles.empty(); }
     bool IsPlaying() const { return _isPlaying; }
     int Count() const { return int(_particles.size()); }
 
-    // While it is off, time passes and none are born.
+    // While this is off, the component goes on playing, but no particles appear.
     void SetEmitting(bool isEmitting) { _isEmitting = isEmitting; }
     Color StartColor() const { return _startColors->At(0); }
-    // For those born from now on.
+    // Changes only particles that appear from now on.
     void SetStartColor(Color color) { _startColors = Gradient{{color}}; }
 
 protected:
@@ -66,11 +67,11 @@ private:
     void EmitDue(float seconds);
     float Draw(RandomRange range) { return _random.Float(range.least, range.most); }
 
-    // Plain squares without one.
+    // Without a picture, particles are plain squares.
     Setting<std::shared_ptr<Picture>> _picture{this, "picture"};
 
-    // When they are born: `burst` at the start of each round of `duration`, and `rate` per second throughout. With a
-    // delay below 0 they begin as if they had been running for that long.
+    // When particles appear: `burst` of them at the start of each round, and `rate` in every second. A round lasts for
+    // `duration`. With a negative `delay`, the component starts as if it had been playing for that long.
     Setting<bool> _autoPlay{this, "autoPlay", true};
     Setting<bool> _isEmitting{this, "emitting", true};
     Setting<bool> _loops{this, "loop"};
@@ -80,11 +81,13 @@ private:
     Setting<float> _rate{this, "rate"};
     Setting<int> _limit{this, "limit", 500};
 
-    // Where: anywhere in the node's rectangle or at its pivot, and from there `radius` along their way.
+    // Where particles appear: anywhere in the node's rectangle or, with `fillsRect` off, at its pivot. From there they
+    // are moved by `radius` in the direction in which they will fly.
     Setting<bool> _fillsRect{this, "fillsRect"};
     Setting<RandomRange> _radius{this, "radius"};
 
-    // How they begin. The direction is in degrees, 90 upwards; the colour is any of the gradient.
+    // What a new particle is like. Directions and turns are in degrees; a direction of 90 is upwards. The colour is
+    // taken from a random place of the gradient.
     Setting<RandomRange> _lifetime{this, "lifetime", {1, 1}};
     Setting<RandomRange> _direction{this, "direction", {0, 360}};
     Setting<RandomRange> _speed{this, "speed"};
@@ -93,14 +96,15 @@ private:
     Setting<RandomRange> _spin{this, "spin"};
     Setting<Gradient> _startColors{this, "startColor"};
 
-    // How they go on. Sizes and colours are factors, evenly spread over a life; drag takes speed away per second.
+    // How particles change. `sizes` and `colors` are factors, spread evenly over the lifetime. `drag` slows the
+    // particles down: after a second, they have e^-drag of their speed left.
     Setting<Vector2> _gravity{this, "gravity"};
     Setting<float> _drag{this, "drag"};
     Setting<std::vector<float>> _sizes{this, "sizes"};
     Setting<Gradient> _colors{this, "colors"};
-    // The top of the picture points where they fly.
+    // Turns each particle so that the top of its picture points in the direction of flight.
     Setting<bool> _facesMotion{this, "facesMotion"};
-    // Off, they leave a trail when the node moves.
+    // When this is off, particles stay behind as a trail when the node moves.
     Setting<bool> _followsNode{this, "followsNode", true};
 
     std::vector<Particle> _particles;

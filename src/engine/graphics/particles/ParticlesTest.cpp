@@ -7,7 +7,7 @@ namespace {
 
 class ParticlesTest : public DrawingTest {
 protected:
-    // At (20, 20), and started.
+    // Adds particles at (20, 20) with these settings, and starts them.
     Ref<Particles> Start(std::initializer_list<std::pair<const char*, const char*>> settings, Ref<Node> parent = {})
     {
         const auto particles = Put<Particles>({20, 20, 0, 0}, parent);

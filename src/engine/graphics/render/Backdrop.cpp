@@ -10,11 +10,13 @@
 namespace Engine {
 namespace {
 
-// The blur's standard deviation: as a fraction of the target's shorter side, and of one pass in pixels.
+// Standard deviations. BlurWidth is that of the whole blur, as a fraction of the target's shorter side. PassWidth is
+// that of a single pass, in pixels.
 constexpr float BlurWidth = 0.012f;
 constexpr float PassWidth = 1.7f;
 
-// Fewer rounds would need a stride of much more than a pixel, which leaves a grid in the blur.
+// How small the copy is, and how often it is blurred. With fewer rounds, each would have to mix pixels that lie far
+// apart, and a grid would be visible.
 struct Quality {
     int shorterSide;
     int rounds;
@@ -46,7 +48,8 @@ int ShorterSide(const Texture& texture)
 std::shared_ptr<RenderTexture> BlurBackdrop(RenderTexture& target, const Material& material)
 {
     const Quality quality = QualityOf(material);
-    // Halving leaves out no pixel; in one leap, thin lines behind the popup would flicker as they move.
+    // The picture is halved several times, so that no pixel is left out. If it was shrunk in one step, thin lines that
+    // move behind a popup would flicker.
     std::shared_ptr<RenderTexture> blurred = Halved(target);
     while (ShorterSide(*blurred) > quality.shorterSide)
         blurred = Halved(*blurred);

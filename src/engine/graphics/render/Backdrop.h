@@ -7,8 +7,9 @@ namespace Engine {
 class Material;
 class RenderTexture;
 
-// A small, blurred copy of what the target holds. The material's keyword _QUALITY_HIGH, _QUALITY_MID or _QUALITY_LOW
-// (also with none) tells how fine it is; the blur is about as wide with each.
+// Returns a small, blurred copy of what has been drawn into the target. The material's keyword _QUALITY_HIGH,
+// _QUALITY_MID or _QUALITY_LOW decides how fine the copy is; without a keyword, it is as for _QUALITY_LOW. The blur is
+// about equally wide for all of them.
 std::shared_ptr<RenderTexture> BlurBackdrop(RenderTexture& target, const Material& material);
 
 } // namespace Engine

@@ -10,7 +10,7 @@ namespace Engine {
 namespace {
 
 constexpr std::size_t MostRoundClips = 2;
-// How many batches a mesh may overtake to join one of its kind.
+// How many of the latest batches are searched for one that a new mesh can join.
 constexpr std::size_t LookBack = 8;
 constexpr float Infinite = std::numeric_limits<float>::infinity();
 
@@ -27,7 +27,8 @@ bool AreAlike(const DrawList::Batch& a, const DrawList::Batch& b)
     return a.material == b.material || (a.material && b.material && *a.material == *b.material);
 }
 
-// Light needs no shader of its own, and so no batch: a premultiplied colour without opacity is added as it is.
+// Whether the mesh is drawn with nothing but the shader "Additive". That needs no batch of its own: if the opacity of a
+// premultiplied colour is set to 0, the normal shader adds the colour to what lies below.
 bool IsPlainLight(const Mesh& mesh, const std::shared_ptr<Material>& material)
 {
     static const Material additive("Additive");
@@ -106,7 +107,8 @@ bool DrawList::TryPushMask(const RoundedBox& outline, const Matrix& localToWorld
                      Vector4{center.x, center.y, outline.box.width / 2, outline.box.height / 2},
                      Vector4{topLeft, topRight, bottomLeft, bottomRight}, Vector4{std::sqrt(std::abs(area))}}};
     if (right.y == 0 && up.x == 0) {
-        // An arc leaves its corner three tenths of the radius behind, along either side.
+        // A round corner removes less than three tenths of its radius, measured along either side. A rectangle that is
+        // smaller by so much on each side lies completely inside the mask.
         const Box inside = outline.box.Expanded(-0.3f * std::max({topLeft, topRight, bottomRight, bottomLeft}));
         round.untouched = PixelBounds(inside, localToWorld).Expanded(-1);
     }
@@ -145,7 +147,7 @@ Vector2 DrawList::ToPixels(Vector4 projected) const
     return (Vector2{projected.x, projected.y} / projected.w + Vector2{1, 1}) * _target.Size() / 2;
 }
 
-// Gives the visible pixels that the mesh may cover.
+// Adds the mesh to the batches. Returns the visible pixels that it may cover.
 Box DrawList::Append(const Mesh& mesh, const Matrix& localToWorld, Color tint, Effect effect,
                      const std::shared_ptr<Material>& material)
 {
@@ -194,7 +196,8 @@ Box DrawList::Append(const Mesh& mesh, const Matrix& localToWorld, Color tint, E
     return bounds;
 }
 
-// An earlier batch of the same kind will do, as long as nothing that was added since lies in the same place.
+// Finds an earlier batch of the same kind, if nothing that was added after it overlaps the new mesh. Otherwise begins a
+// new batch.
 DrawList::Batch& DrawList::BatchFor(Batch wanted)
 {
     const std::size_t reach = wanted.effect == Effect::Paint ? std::min(LookBack, _batches.size()) : 0;

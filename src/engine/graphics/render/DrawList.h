@@ -11,8 +11,8 @@
 
 namespace Engine {
 
-// All that goes into one target, gathered into as few batches as the order of drawing allows. It leaves out what
-// cannot be seen, and needs no graphics device: Submit does the drawing.
+// Collects everything that is drawn into one target, in as few batches as the order of drawing allows. Leaves out what
+// cannot be seen. Does not need the graphics device: Submit() draws the finished list.
 class DrawList {
 public:
     struct ProjectedVertex {
@@ -23,11 +23,12 @@ public:
         Vector3 extra;
     };
 
-    // A rounded rectangle that shaders cut to, with a smooth edge.
+    // A mask with the shape of a rounded rectangle. It is applied by the shaders, with a smooth edge.
     struct RoundClip {
-        // As frame/Fragment.glsl reads it.
+        // In the order in which content/shaders/frame/Fragment.glsl reads them.
         std::array<Vector4, 4> values;
-        // In pixels. What stays within it is not cut, and can do without the costlier shader.
+        // A part that lies inside the mask, in pixels. What lies completely within it is drawn without this mask, which
+        // is cheaper.
         Box untouched;
 
         bool operator==(const RoundClip&) const = default;
@@ -54,22 +55,24 @@ public:
 
     DrawList(Vector2 targetSize, const Matrix& worldToClip);
 
-    // For what is added from now on.
+    // For everything that is added from now on.
     void SetView(const Matrix& worldToClip) { _worldToClip = worldToClip; }
     float PixelsPerUnit(const Matrix& localToWorld) const;
     // The pixels that a box covers; the whole target when a corner lies behind the viewer.
     Box PixelBounds(Box box, const Matrix& localToWorld) const;
-    // What the masks in force leave of the target, at most.
+    // The part of the target that the present masks may leave visible. Everything outside of it is hidden.
     Box VisiblePixels() const { return _masks.back().clip.scissor; }
 
-    // `material` is for the parts of the mesh that have none.
+    // `material` is used for all parts of the mesh that have none of their own.
     void Add(const Mesh& mesh, const Matrix& localToWorld, Color tint, const std::shared_ptr<Material>& material);
 
-    // Each of these narrows what is drawn until its PopMask. This one takes the upright box around a turned one.
+    // Each of these three functions adds a mask, which cuts everything that is added before its PopMask(). This one
+    // cuts to a rectangle. If that is rotated, it cuts to the upright box around it.
     void PushMask(Box box, const Matrix& localToWorld);
-    // False, with nothing pushed, under perspective and inside too many others: the mesh must serve then.
+    // Cuts to a rounded rectangle. Returns false and adds no mask when that is not possible: under perspective, or
+    // inside too many masks of this kind. Then the rectangle has to be given as a mesh.
     bool TryPushMask(const RoundedBox& outline, const Matrix& localToWorld);
-    // Lets through where the mesh's texture is at least half opaque.
+    // Cuts to the places where the texture of the mesh is at least half opaque.
     void PushMask(const Mesh& mesh, const Matrix& localToWorld);
     void PopMask();
 
@@ -79,7 +82,7 @@ public:
 private:
     struct MaskLevel {
         Clip clip;
-        // The batches that raised the stencil for it.
+        // The batches that draw this mask into the stencil buffer. PopMask() takes them back.
         std::size_t firstBatch = 0;
         std::size_t endBatch = 0;
     };

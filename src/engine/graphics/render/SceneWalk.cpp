@@ -18,9 +18,11 @@
 namespace Engine {
 namespace {
 
-// What is turned about x or y must not leave the depth that is drawn.
+// How far the elements of a canvas may reach forwards and backwards. An element that is rotated about x or y must not
+// be cut off.
 constexpr float CanvasDepth = 1e5f;
-// The distance of a canvas that covers the screen: it lies over the sprites of its own order.
+// The distance of a canvas that covers the screen. It is nearer than everything else, so the canvas is drawn after all
+// sprites of the same order.
 constexpr float OnTheLens = std::numeric_limits<float>::lowest();
 
 template <class T> T* EnabledOn(const Node& node)
@@ -45,7 +47,7 @@ void AddGraphic(DrawList& list, Graphic& graphic, float alpha)
     });
 }
 
-// `alpha` has that of the node's own group in it.
+// `alpha` already contains the alpha of the node's own group.
 void AddBranch(DrawList& list, const Node& node, float alpha)
 {
     if (alpha <= 0)
@@ -71,13 +73,13 @@ void AddBranch(DrawList& list, const Node& node, float alpha)
         list.PopMask();
 }
 
-// One of the two is set.
+// Something that a camera draws: either a graphic or a canvas. The other one is null.
 struct WorldEntry {
     int order = 0;
     float distance = 0;
     Graphic* graphic = nullptr;
     Canvas* canvas = nullptr;
-    // The nearest one above the graphic.
+    // The nearest mask above the graphic, or null.
     RectMask* mask = nullptr;
 };
 

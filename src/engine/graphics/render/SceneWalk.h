@@ -2,7 +2,7 @@
 
 #include "engine/math/Matrix.h"
 
-// From the scene tree to a draw list.
+// Collects the graphics of the scene tree in a draw list.
 namespace Engine {
 
 class Camera;
@@ -11,19 +11,21 @@ class DrawList;
 class Graphic;
 struct Mesh;
 
-// For canvases that cover the screen.
+// The projection for canvases that cover the screen.
 Matrix ScreenToClip();
 
-// The mesh of a graphic as fine as the list's target and view ask for.
+// Returns the mesh of the graphic, as fine as the target of the list needs it.
 const Mesh& MeshFor(const DrawList& list, Graphic& graphic);
 
-// Its graphics in document order, with masks and the alpha of groups. Canvases and worlds below it are left out.
+// Adds the graphics of a canvas in document order, with masks and the alpha of groups. Leaves out other canvases and
+// worlds below it.
 void AddCanvas(DrawList& list, Canvas& canvas);
-// The same as it will look when the groups on it and above it have faded in.
+// Adds the canvas as it will look when it has been faded in. Ignores the alpha of the groups on its node and above.
 void AddHiddenCanvas(DrawList& list, Canvas& canvas);
 
-// The graphics outside canvases and the canvases in the world that the camera sees, and those that were given to it:
-// by order, then the farther first, then in document order.
+// Adds everything that the camera sees: graphics outside of canvases, canvases in the world, and canvases that were
+// assigned to this camera. They are sorted by order; for the same order, the farthest comes first; after that, document
+// order decides.
 void AddWorld(DrawList& list, Camera& camera);
 
 } // namespace Engine

@@ -10,7 +10,8 @@
 
 namespace Engine {
 
-// The fixture of tests that look at pixels: a black screen of 100 × 100, and a canvas on it whose unit is one pixel.
+// The fixture for tests that check pixels. The screen has 100 × 100 pixels and is black at first. One unit of the
+// canvas is one pixel.
 class DrawingTest : public EngineTest {
 protected:
     static constexpr Box WholeScreen{0, 0, 100, 100};
@@ -27,14 +28,15 @@ protected:
 
     static Ref<Node> NewCanvas(int order = 0);
 
-    // On a new node, placed from the bottom left corner of its parent, by default the canvas.
+    // Adds a component on a new node. The place is counted from the bottom left corner of the parent, by default the
+    // canvas.
     template <class T> Ref<T> Put(Box place, Ref<Node> parent = {}) { return NewNode(place, parent)->Add<T>(); }
     Ref<Shape> PutBox(Box place, Color color, Ref<Node> parent = {});
 
-    // As the attributes of a layout would.
+    // Sets fields as the attributes of a layout would.
     static void Set(Ref<Component> component, std::initializer_list<std::pair<const char*, const char*>> settings);
 
-    // Draws the screen and compares.
+    // Draws the screen, and compares its colour at each of the points.
     static testing::AssertionResult ScreenShows(std::initializer_list<Sample> samples, float tolerance = 0.02f);
 
     Ref<Node> canvas;

@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-// For pixels, which went through bytes and a blend: EXPECT_TRUE(LooksLike(picture.ColorAt({10, 10}), pink)).
-// What is fully transparent has no colour to compare.
+// Compares colours with a tolerance, because pixels are rounded when they are drawn:
+// EXPECT_TRUE(LooksLike(picture.ColorAt({10, 10}), pink)). All fully transparent colours look alike.
 testing::AssertionResult LooksLike(Color actual, Color expected, float tolerance = 0.02f);
 
 } // namespace Engine

@@ -25,7 +25,7 @@ void KeyboardGrab::Hear(const SDL_Event& event)
 
 void KeyboardGrab::TellFocus()
 {
-    constexpr double LongestHotkey = 2; // by then the volume is at its end
+    constexpr double LongestHotkey = 2; // in seconds; a volume key that is held down has reached the end by then
     const bool isLasting = _since && Clock::RealTime() - *_since > LongestHotkey;
     if (std::exchange(_isLasting, isLasting) == isLasting)
         return;

@@ -6,12 +6,13 @@ union SDL_Event;
 
 namespace Engine {
 
-// Notices when another program takes the whole keyboard for itself. On X11, hotkeys do so for a moment, and locked
-// screens until they are opened again. SDL keeps the window's focus in either case.
+// Notices when another program on X11 takes the whole keyboard for itself. A hotkey does so for a moment, a locked
+// screen until it is unlocked. SDL reports neither as a loss of the focus.
 class KeyboardGrab {
 public:
     void Hear(const SDL_Event& event);
-    // In every frame: whoever has locked the screen has left the game.
+    // Call this in every frame. If another program keeps the keyboard for some time, the screen is locked. This then
+    // reports that the game has lost the focus, and later that the game has it again.
     void TellFocus();
 
 private:

@@ -24,21 +24,24 @@
 namespace Engine::Window {
 namespace {
 
-// Leaves room for the window's frame.
+// A window that is too large for the desktop gets this part of it. The rest is for the window's frame.
 constexpr float ShareOfDesktop = 0.92f;
-// The stepped clock is not to wait for pictures; a few a second let one follow what happens.
+// With the stepped clock, the program runs as fast as it can and does not wait for pictures. A few per second are
+// enough to follow what happens.
 constexpr Uint64 SteppedPictureIntervalMs = 200;
 
-// In the background the loop sleeps this long, unless the window is told something.
+// In the background, each frame sleeps this long, or until the window gets an event.
 constexpr int BackgroundSleepMs = 250;
 constexpr Uint64 BackgroundPictureIntervalMs = 2000;
 constexpr int SmallestSide = 360;
-// A window that is being maximised or filled may have its new size before it is told why.
+// When a window is being maximised or made full screen, it may get its new size before SDL reports the reason. So only
+// a size that has lasted this long is kept as the ordinary one.
 constexpr Uint64 LastingSizeMs = 200;
-// Kept behind the size.
+// Written behind the size in the size file.
 constexpr const char* Maximised = " maximised";
 constexpr const char* FullScreen = " fullscreen";
-// What a processor that draws keeps up with, and what it does with only one or two cores.
+// The first size of the window on a machine without a graphics card, and on one that has only few cores as well. A
+// larger picture would be drawn too slowly.
 constexpr Vector2 SizeForSoftware{1280, 720};
 constexpr Vector2 SizeForFewCores{960, 540};
 constexpr unsigned FewCores = 2;
@@ -48,11 +51,11 @@ bool wasExposed = false;
 KeyboardGrab keyboardGrab;
 std::optional<Box> typingArea;
 Uint64 lastPictureMs = 0;
-// What it goes back to when it no longer fills the desktop or the display.
+// The size that the window has while it is neither maximised nor full screen.
 Vector2 ordinarySize;
 Vector2 latestSize;
 Uint64 latestSizeMs = 0;
-bool isMaximised = false; // also while it fills the display or is minimised, when SDL forgets it
+bool isMaximised = false; // stays true while the window is full screen or minimised, although SDL no longer reports it
 bool wasAside = false;
 
 Vector2 Measure(void (*measure)(SDL_Window*, int*, int*))
@@ -68,8 +71,9 @@ WindowMapping Mapping()
     return {Measure(SDL_GetWindowSize), Screen::Size()};
 }
 
-// The screen lies or stands as the game wants it, with bars where the window has another shape. The window does not
-// turn with it: one that is maximised or tiled stays as it is, and SDL would go on as if it had turned.
+// Adapts the size of the game's screen to the window. The game decides whether the screen is upright; if the window has
+// another shape, there are bars. The window itself is not turned with the screen: if it is maximised or tiled, it would
+// keep its size, but SDL would report the new one.
 void TakeSizeFromWindow()
 {
     const bool isUpright = Screen::Orientation() == ScreenOrientation::Portrait;
@@ -77,7 +81,8 @@ void TakeSizeFromWindow()
     Screen::SetSize(int(pixels.x), int(pixels.y));
 }
 
-// In the middle, and with its frame. The screen follows when the window system has answered.
+// Makes the window fit on the desktop together with its frame, and centres it. The game's screen gets its new size
+// later, when the window system has answered.
 void FitToDesktop(Vector2 size)
 {
     SDL_Rect desktop;
@@ -87,7 +92,7 @@ void FitToDesktop(Vector2 size)
     if (share.x < 1 || share.y < 1)
         size *= std::min(share.x, share.y) * ShareOfDesktop;
 
-    SDL_PumpEvents(); // The frame is known from then on.
+    SDL_PumpEvents(); // the size of the frame is known only after this
     int top = 0, left = 0, bottom = 0, right = 0;
     SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
     const int width = std::min(int(size.x), desktop.w - left - right);
@@ -180,7 +185,8 @@ void Report(const SDL_WindowEvent& event)
     }
 }
 
-// While no field wants it, an input method must not swallow the keys that play the lanes.
+// Switches the input method on only while a text field needs it. Otherwise it would take the keys with which a song is
+// played.
 void FollowTyping()
 {
     const std::optional<Box> area =
@@ -189,7 +195,7 @@ void FollowTyping()
     if (area == former)
         return;
     if (!area) {
-        // Some input methods give up one thing at a time: an open menu, an unfinished syllable, and then the word.
+        // Some input methods close only one thing at a time: an open menu, then an unfinished syllable, then the word.
         for (int layer = 0; layer < 3; ++layer)
             SDL_StopTextInput();
         return;
@@ -208,7 +214,7 @@ bool IsInBackground()
 
 void Collect()
 {
-    FollowTyping(); // before the keys, which otherwise come both as keys and as text
+    FollowTyping(); // must come before the keys are read, or they would arrive both as keys and as text
     if (IsInBackground())
         SDL_WaitEventTimeout(nullptr, BackgroundSleepMs);
     for (SDL_Event event; SDL_PollEvent(&event);) {
@@ -243,8 +249,8 @@ void Show()
     lastPictureMs = SDL_GetTicks64();
 }
 
-// Where the processor draws, the driver compiles how it halves a picture: once for sides that are powers of two and
-// once for others, which would halt the screen that first shows such a one.
+// On a machine without a graphics card, the driver compiles code for making mipmaps when it is first needed: once for
+// sides that are powers of two, and once for others. Doing so at the start keeps it from delaying a screen later.
 void WarmUpMipmaps()
 {
     for (const int width : {4, 6}) {
@@ -263,12 +269,14 @@ bool Open(const Options& options)
     GraphicsDevice::Start();
     if (GraphicsDevice::IsSoftware())
         WarmUpMipmaps();
-    // The clock paces the frames. Waiting for the display as well is best where a late frame is not held back.
+    // The clock decides when a frame begins, and showing the frame waits for the display as well. With -1, a frame that
+    // comes late is shown at once. Where the driver cannot do that, 1 is used.
     if (SDL_GL_SetSwapInterval(-1) != 0)
         SDL_GL_SetSwapInterval(1);
     SDL_StopTextInput();
-    SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE); // for the keyboard's grabs
-    // Otherwise what is being composed comes in pieces of ten characters, each as if it were the whole.
+    SDL_EventState(SDL_SYSWMEVENT, SDL_ENABLE); // KeyboardGrab needs these events
+    // Without this, the unfinished text of an input method comes in pieces of ten characters, each as if it was the
+    // whole text.
     SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
 
     SetIcon(options.icon);
@@ -279,10 +287,10 @@ bool Open(const Options& options)
         OpenAsLeft(options.sizeFile);
         Application::OnQuit.Add(Owner::Program(), [file = options.sizeFile] { KeepSize(file); });
     }
-    // Nobody need watch how the program and its server come to their end.
+    // Hides the window at once. The program and its server may need a moment to end.
     Application::OnQuit.Add(Owner::Program(), [] { SDL_HideWindow(window); });
     TakeSizeFromWindow();
-    Screen::OnChanged.Add(Owner::Program(), TakeSizeFromWindow); // The game may have turned it.
+    Screen::OnChanged.Add(Owner::Program(), TakeSizeFromWindow); // the game may have turned the screen
     if (float dots = 0; SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &dots, nullptr, nullptr) == 0)
         Screen::SetDotsPerInch(dots);
 

@@ -3,21 +3,21 @@
 #include <filesystem>
 #include <string>
 
-// The game's window on the desktop. Once open it looks after itself: it reports input, focus and its size at the start
-// of every frame, shows the picture at its end, and asks the application to quit when it is closed. F11 makes it fill
-// the display. In the background it nearly rests.
+// The game's window on the desktop. Once it is open, nothing else has to be called. At the start of every frame it
+// reports input, focus and its size; at the end it shows the picture. When it is closed, it asks the application to
+// quit. F11 switches to full screen and back. In the background it draws only now and then.
 namespace Engine::Window {
 
 struct Options {
     std::string title;
-    std::string icon; // a packaged picture
-    // Keeps from one run to the next how large it is, and whether it is maximised or fills the display. Without one it
-    // takes the screen's size.
+    std::string icon; // the name of a packaged picture
+    // The file that keeps the size of the window for the next start, and whether it is maximised or full screen.
+    // Without a file, the window takes the size of the screen, Screen::Size().
     std::filesystem::path sizeFile;
 };
 
-// With as much of its size as the desktop has room for; before anything is drawn. False when the machine has no
-// display: pictures are then drawn off screen when somebody asks for one.
+// Opens the window, but not larger than the desktop has room for. Must be called before anything is drawn. Returns
+// false when the machine has no display. Pictures are then drawn off screen, and only on request.
 bool Open(const Options& options);
 
 } // namespace Engine::Window

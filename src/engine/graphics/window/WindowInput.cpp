@@ -23,11 +23,12 @@ Key KeyOf(SDL_Keycode code)
         if (known == code)
             return key;
     }
-    // Both count the other keys by their ASCII code.
+    // SDL and Key both use the ASCII code for all other keys.
     return code > 0 && code < 128 ? Key{code} : Key::None;
 }
 
-// Only for the keys that layouts move about.
+// Which key a US keyboard has in this place. Only for letters and the semicolon, because the keys in these places
+// differ from country to country.
 Key PlaceOf(SDL_Scancode code)
 {
     if (code >= SDL_SCANCODE_A && code <= SDL_SCANCODE_Z)
@@ -35,7 +36,7 @@ Key PlaceOf(SDL_Scancode code)
     return code == SDL_SCANCODE_SEMICOLON ? Key{';'} : Key::None;
 }
 
-// The letter or digit that the key gives on this keyboard; 0 for others.
+// The letter or digit that the key types on the player's keyboard. 0 for other keys.
 char PlainCharacterOf(const SDL_Keysym& key)
 {
     if (key.mod & (KMOD_CTRL | KMOD_ALT | KMOD_GUI))
@@ -44,11 +45,11 @@ char PlainCharacterOf(const SDL_Keysym& key)
     if (key.sym >= SDLK_a && key.sym <= SDLK_z)
         return char(isShifted == ((key.mod & KMOD_CAPS) != 0) ? key.sym : key.sym - 'a' + 'A');
 
-    // Both rows of digits end with the 0.
+    // In both rows of digits, the 0 comes after the 9.
     const auto digitFrom = [&key](SDL_Scancode one) { return char('0' + (key.scancode - one + 1) % 10); };
     if (key.scancode >= SDL_SCANCODE_KP_1 && key.scancode <= SDL_SCANCODE_KP_0)
         return key.mod & KMOD_NUM ? digitFrom(SDL_SCANCODE_KP_1) : 0;
-    // French keyboards have them behind the shift key.
+    // On French keyboards, this row gives digits only together with Shift.
     const bool isDigit = key.sym >= SDLK_0 && key.sym <= SDLK_9;
     if (key.scancode >= SDL_SCANCODE_1 && key.scancode <= SDL_SCANCODE_0 && isDigit != isShifted)
         return digitFrom(SDL_SCANCODE_1);
@@ -95,8 +96,8 @@ void ReportFinger(const SDL_TouchFingerEvent& event, const WindowMapping& mappin
         RawInput::FingerUp(event.fingerId, point);
 }
 
-// Input methods tell which characters the next choice is for, or only a place among them with a length of 0 or -1, or
-// nothing: -1 for both.
+// Input methods report which characters the next choice will replace. Some report only a place, with a length of 0 or
+// -1, and some nothing at all, with -1 for both.
 void ReportComposition(const char* text, int start, int length)
 {
     const int characters = static_cast<int>(Utf8::Length(text));
@@ -110,7 +111,7 @@ Box WindowMapping::ShownArea() const
 {
     const Vector2 room = windowSize / screenSize;
     const Vector2 spare = windowSize - screenSize * std::min(room.x, room.y);
-    // A screen of reduced resolution has its sides rounded: that is no reason for a bar.
+    // If the screen has a reduced resolution, its sides are rounded. Such a small difference must not cause a bar.
     const auto bar = [](float spareLength) { return spareLength < 4 ? 0 : std::floor(spareLength / 2); };
     return Box::FromCorners({bar(spare.x), bar(spare.y)}, windowSize - Vector2{bar(spare.x), bar(spare.y)});
 }

@@ -6,21 +6,24 @@ union SDL_Event;
 
 namespace Engine {
 
-// How the window's points, counted from its top left corner, become the screen's pixels from bottom left.
+// Converts between points of the window, counted from its top left corner, and pixels of the game's screen, counted
+// from bottom left.
 struct WindowMapping {
     Vector2 windowSize;
     Vector2 screenSize;
 
-    // Where the screen is shown: as large as fits, in the middle. In whole points from bottom left.
+    // Where the window shows the screen: as large as possible and in the middle. In whole points, counted from bottom
+    // left.
     Box ShownArea() const;
     Vector2 ToScreen(Vector2 windowPoint) const;
     Vector2 ToWindow(Vector2 screenPoint) const;
 };
 
-// The screen that a window of so many pixels shows: all of it, but no closer to a square than 4:3.
+// The size of the game's screen in a window of this size. The screen fills the window, but never comes closer to a
+// square than 4:3.
 Vector2 ScreenSizeFor(Vector2 windowPixels, bool isUpright);
 
-// Passes an event of mouse, finger, key or text on to RawInput; others are left alone.
+// Passes on events of the mouse, of fingers, keys and text to RawInput. Ignores all others.
 void ReportInput(const SDL_Event& event, const WindowMapping& mapping);
 
 } // namespace Engine

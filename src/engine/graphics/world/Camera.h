@@ -12,44 +12,46 @@
 
 namespace Engine {
 
-// Looks along its node's z axis and draws the graphics of the world, on the screen or into a texture. Active cameras
-// draw before the canvases, lower depths first.
+// Draws the graphics of the world, on the screen or into a texture. The camera looks along the z axis of its node. All
+// active cameras draw before the canvases, beginning with the lowest depth.
 class Camera : public Component {
 public:
-    // The active ones in the order of drawing.
+    // The active cameras, in the order in which they draw.
     static std::vector<Ref<Camera>> All();
 
-    // After it has drawn, with what it drew into: the place for a full-screen pass.
+    // Raised after the camera has drawn, with the texture into which it has drawn. Effects on the whole picture belong
+    // here.
     Event<std::shared_ptr<RenderTexture>> OnDrawn;
 
     // Half the height that an orthographic camera sees, in units.
     float ViewSize() const { return _viewSize; }
     void SetViewSize(float size) { _viewSize = size; }
-    // Degrees from the lower edge to the upper one, under perspective.
+    // The vertical angle that the camera sees, in degrees. Only for perspective.
     float FieldOfView() const { return _fieldOfView; }
     void SetFieldOfView(float degrees) { _fieldOfView = degrees; }
 
     float Depth() const { return _depth; }
 
-    // With none it sees all.
+    // The camera sees only these layers. An empty list means all layers.
     void SetLayers(const std::vector<int>& layers);
     bool Sees(int layer) const;
 
-    // Without one it draws over what is on the screen; a texture is cleared to transparent.
+    // The colour with which the picture is filled before anything is drawn. When this is empty, the camera draws over
+    // what is already on the screen; a texture is made transparent.
     std::optional<Color> ClearColor() const { return _clearColor; }
 
-    // Null is the screen.
+    // Null means the screen.
     const std::shared_ptr<RenderTexture>& Target() const { return _target; }
     void SetTarget(std::shared_ptr<RenderTexture> target) { _target = std::move(target); }
 
-    // Draws once, now, also when it is disabled.
+    // Draws once, immediately. Works even if the camera is disabled.
     void Render();
 
     Matrix WorldToView() const;
     Matrix WorldToClip() const;
-    // Screen points are pixels from bottom left, those of the texture where that is the target.
+    // Screen points are pixels from bottom left: of the texture, if the camera draws into one, otherwise of the screen.
     Vector2 ToScreen(Vector3 worldPoint) const;
-    // The point that is seen there, that far in front of the camera.
+    // The point that is seen at `screenPoint` and lies `distance` in front of the camera.
     Vector3 ToWorld(Vector2 screenPoint, float distance) const;
 
 protected:

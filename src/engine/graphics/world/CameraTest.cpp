@@ -12,7 +12,7 @@ class CameraTest : public DrawingTest {
 protected:
     CameraTest() { camera->SetViewSize(5); }
 
-    // 2 × 2 units.
+    // The sprite is 2 × 2 units large.
     static Ref<Sprite> PutSprite(Vector3 position, Color color, Vector2 pivot = {0.5f, 0.5f})
     {
         const auto sprite = Make<Sprite>();

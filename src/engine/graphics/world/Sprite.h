@@ -7,7 +7,8 @@
 
 namespace Engine {
 
-// A picture in the world, hung by its pivot. Cameras sort sprites by order, then by distance, then as in the document.
+// Shows a picture in the world, with the picture's pivot at the node's position. Cameras sort sprites by order, then by
+// distance, then by their place in the document.
 class Sprite : public Graphic {
 public:
     static constexpr float PicturePixelsPerUnit = 100;
@@ -15,11 +16,12 @@ public:
     const std::shared_ptr<Picture>& GetPicture() const { return _picture; }
     void SetPicture(std::shared_ptr<Picture> picture) { Change(_picture, std::move(picture)); }
 
-    // In units of the world, before scaling. A size that is set stretches the picture, sliced when it has a border.
+    // In units of the world, without the node's scale. If a size is set, the picture is stretched to it, except for its
+    // border.
     Vector2 Size() const;
     void SetSize(std::optional<Vector2> size) { Change(_size, size); }
 
-    // About the pivot.
+    // Mirrors the picture at its pivot.
     void SetFlipX(bool flips) { Change(_flipsX, flips); }
 
 protected:

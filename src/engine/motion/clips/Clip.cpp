@@ -17,7 +17,8 @@ namespace Engine {
 
 namespace {
 
-// One number stands for all four.
+// Reads "yes", "no", a colour, or up to four numbers. A single number is used for all four. Empty when the text is none
+// of these.
 std::optional<ClipNumbers> NumbersIn(std::string_view text)
 {
     if (text == "yes" || text == "no")
@@ -150,7 +151,8 @@ std::vector<const TimedCall*> Clip::EventsPassed(float from, float to, bool ends
     for (int round = firstRound; round <= lastRound; ++round) {
         const bool goesBack = ending == ClipEnding::Swing && round % 2 != 0;
         for (const TimedCall& event : events) {
-            // A swing turns at its ends: it is there once, and not once in each direction.
+            // A clip that swings turns round at its ends. An event exactly there is passed once, not once in each
+            // direction.
             if (goesBack && (event.time <= 0 || event.time >= length))
                 continue;
             const bool isAtEndOfFormerRound = round < 0 && event.time >= length && low >= 0;

@@ -15,15 +15,16 @@ namespace Engine {
 class Node;
 struct XmlElement;
 
-// What a clip does at its end. Only one that plays once ever finishes.
+// What a clip does at its end: stop, start again, play backwards and then forwards again, or go on showing its last
+// pose. Only `Once` ever finishes; the others play until they are stopped.
 enum class ClipEnding { Once, Loop, Swing, Hold };
 
 const EnumTable& DescribeEnum(ClipEnding);
 
-// Up to four numbers: a place, a size, a colour, or 0 and 1 for a switch.
+// The value of a property, as up to four numbers: a position, a size, a colour, or 0 or 1 for a switch.
 using ClipNumbers = std::array<float, 4>;
 
-// The keys of one property of one node.
+// How one property of one node changes over time, given by keys.
 struct ClipCurve {
     struct Key {
         float time;
@@ -34,7 +35,8 @@ struct ClipCurve {
 
     ClipNumbers NumbersAt(float time) const;
 
-    // For what changes in steps: the last key that has been reached, else the first.
+    // The last key that has been reached at this time, or else the first one. For properties that change in steps, such
+    // as a text.
     const Key& KeyAt(float time) const;
 
     std::string target;
@@ -46,7 +48,7 @@ struct ClipCurve {
 
 // A call of an Operation at a certain time, from a clip or a timeline.
 struct TimedCall {
-    // Logs when no component of the node has the operation.
+    // Logs an error when no component of the node has the operation.
     void CallOn(const Node& node) const;
 
     float time = 0;
@@ -55,16 +57,18 @@ struct TimedCall {
     SourceLine source;
 };
 
-// Curves on properties of nodes, and events. content/clips/README.md tells how they are written.
+// Curves that change properties of nodes, and events. content/clips/README.md describes how clips are written.
 struct Clip {
     // Throws LayoutError.
     static Clip Read(const XmlElement& element);
 
-    // Where in the curves a time of playing lies, which for a loop goes on counting.
+    // Converts a state's `time`, which goes on growing while a clip repeats, into a time between 0 and the clip's
+    // length.
     float TimeInside(float time) const;
 
-    // The events that playing passes on its way from one time to another, in that order. The start of the way counts,
-    // its end only when `endsThere`.
+    // The events that are passed when the clip is played from one time to another, in the order in which they are
+    // passed. When it is played backwards, `to` is below `from`. An event exactly at `from` is included, one exactly at
+    // `to` only with `endsThere`.
     std::vector<const TimedCall*> EventsPassed(float from, float to, bool endsThere) const;
 
     std::string name;
@@ -75,7 +79,8 @@ struct Clip {
     std::vector<TimedCall> events;
 };
 
-// A node by its path below `root`, whose first name may lie at any depth; the root itself for no path.
+// Finds a node by a path of names, such as "title/icon". The first name may be at any depth below `root`. An empty path
+// gives `root` itself. Null when there is no such node.
 Node* FindMotionTarget(Node& root, std::string_view path);
 
 } // namespace Engine

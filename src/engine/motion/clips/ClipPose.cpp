@@ -55,7 +55,8 @@ void ClipPose::NextLayer()
 void ClipPose::Apply()
 {
     NextLayer();
-    // By index: switching a node runs hooks, and those may play further clips.
+    // The loop uses an index, because _channels may grow meanwhile: switching a node on or off calls hooks of its
+    // components, which may play further clips.
     for (std::size_t index = 0; index < _channels.size(); ++index) {
         Channel& channel = _channels[index];
         const auto numbers = std::exchange(channel.numbers, std::nullopt);

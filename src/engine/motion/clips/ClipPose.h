@@ -10,17 +10,19 @@
 
 namespace Engine {
 
-// Mixes what clips say about the nodes of one branch, and then writes it to them.
+// Collects the values that several clips give to the nodes of one branch, mixes them, and then writes them to the
+// nodes.
 class ClipPose {
 public:
-    // Within a layer, clips blend by their weights. A clip finds its nodes when it is first added; what it misses
-    // is logged once.
+    // Adds a clip as it is at this time. Clips of the same layer are blended by their weights. The clip's nodes are
+    // looked up when it is added for the first time. Nodes and properties that do not exist are logged then.
     void Add(Node& root, const std::shared_ptr<const Clip>& clip, float timeInside, float weight = 1);
 
-    // What is added from now on overwrites what was added so far, as far as its weights come to 1.
+    // Begins the next higher layer. Clips that are added from now on overwrite those added before. If the weights of
+    // the new ones add up to less than 1, the old values remain in part.
     void NextLayer();
 
-    // Writes, and begins anew.
+    // Writes the mixed values to the nodes. After that, the clips have to be added again.
     void Apply();
 
 private:
@@ -35,7 +37,7 @@ private:
         const std::string* text = nullptr;
     };
 
-    // For each curve of a clip; null where it has none.
+    // One entry for each curve of a clip. Null when the curve's node or property does not exist.
     using Channels = std::vector<Channel*>;
 
     Channel* Bind(Node& root, const ClipCurve& curve);

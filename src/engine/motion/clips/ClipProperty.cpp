@@ -41,7 +41,8 @@ const std::map<std::string_view, void (*)(Rect&, Numbers)>& PlaceSetters()
     return setters;
 }
 
-// From where the node rests. Whoever else moves the node gives it a new place of rest.
+// Moves the node relative to its resting position. When other code moves the node, its new position becomes the resting
+// one.
 ClipProperty Offset(Ref<Rect> rect)
 {
     return {[rect, rest = Vector2(), written = std::optional<Vector2>()](Numbers value) mutable {

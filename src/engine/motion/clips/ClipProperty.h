@@ -8,14 +8,15 @@
 
 namespace Engine {
 
-// The way to one property of one node. It has one of the two functions, or none when the node has no such property.
+// Writes one property of one node. Only one of the two functions is set, or none when the node has no such property.
 struct ClipProperty {
-    // A side of the node's place, its alpha, its activity, or a setting of one of its components.
+    // `name` is "alpha", "active", a part of the node's position, size, scale or rotation, or a setting of one of its
+    // components. content/clips/README.md lists them.
     static ClipProperty Of(Node& node, std::string_view name);
 
     std::function<void(const ClipNumbers&)> setNumbers;
     std::function<void(const std::string&)> setText;
-    bool isSwitch = false; // Its numbers change in steps.
+    bool isSwitch = false; // the value jumps from key to key, without numbers in between
 };
 
 } // namespace Engine

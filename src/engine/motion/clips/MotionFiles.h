@@ -13,31 +13,32 @@
 
 namespace Engine {
 
-// The files of content/clips, which hold clips and timelines. They are named like layouts, and read again when those
-// are.
+// The files in content/clips, which contain clips and timelines. They have names like layouts, and are read again
+// whenever the layouts are.
 namespace MotionFiles {
 
-// "Home" is all clips of that file, "Common.PopIn" one of them. Empty when there is none; throws LayoutError for a
-// file that is broken.
+// "Home" gives all clips of the file Home, "Common.PopIn" only the clip PopIn of the file Common. Empty when there is
+// none. Throws LayoutError when the file is broken.
 std::vector<std::shared_ptr<const Clip>> FindClips(std::string_view name);
 
-// "Gacha.Reveal"; the file's name alone is its first timeline. Null when there is none.
+// "Gacha.Reveal" gives the timeline Reveal of the file Gacha, "Gacha" its first timeline. Null when there is none.
 std::shared_ptr<const XmlElement> FindTimeline(std::string_view name);
 
-// The names of all files, and those of the timelines in one.
+// The names of all files, and the names of all timelines in one file, written as FindTimeline() takes them.
 std::vector<std::string> Names();
 std::vector<std::string> TimelinesIn(std::string_view fileName);
 
-// For tests: a file that lies in no folder.
+// For tests: adds a file that exists only in memory.
 void Define(std::string name, std::string_view xml);
 
 } // namespace MotionFiles
 
-// In layouts and timelines, names as FindClips takes them; a list separates them by commas.
+// In layouts and timelines, clips are written as FindClips() takes them. A list is separated by commas.
 void ParseSetting(std::string_view text, std::shared_ptr<const Clip>& clip);
 void ParseSetting(std::string_view text, std::vector<std::shared_ptr<const Clip>>& clips);
 
-// For those who read such files. The text has the theme's values put in; a FieldError becomes a LayoutError.
+// For reading the elements of these files. `read` gets the attribute's text after the theme's $values have been put in.
+// A FieldError that it throws becomes a LayoutError, which names the file and the line.
 void ReadAttribute(const XmlAttribute& attribute, const std::function<void(std::string_view)>& read);
 void RefuseOtherAttributes(const XmlElement& element, std::initializer_list<std::string_view> known);
 

@@ -1,4 +1,4 @@
-// The kinds of track that the engine brings. Timelines know them by their tags only.
+// The kinds of track that the engine itself provides. They need no header, because timelines find them by their tags.
 
 #include "core/Numbers.h"
 #include "engine/motion/clips/ClipPose.h"
@@ -11,14 +11,16 @@ namespace Engine {
 
 namespace {
 
-// The same moment on the clock of something that plays inside a clip of a track, and stands still outside.
+// Converts a time of the timeline into a time within one clip of a track. This time is 0 before the clip begins, and
+// stays at the clip's end after it is over.
 TimelineMoment MomentInside(const TimelineClip& clip, const TimelineMoment& moment, float duration, float speed = 1)
 {
     const auto inside = [&](float time) { return Clamp(time - clip.Start(), 0.0f, duration) * speed; };
     return {inside(moment.time), inside(moment.before), moment.isEnd || moment.time - clip.Start() >= duration};
 }
 
-// Plays clips on its node. Outside of them the nearest pose holds.
+// Plays animation clips on its node. After a clip has ended, its last pose stays. Before the first clip, the node
+// already has the pose with which that clip begins.
 class ClipTrack final : public TimelineTrack {
     struct Played : TimelineClip {
         float Duration() const override
@@ -35,7 +37,8 @@ class ClipTrack final : public TimelineTrack {
 
     void Mix(Node& bound, const TimelineMoment& moment) override
     {
-        // Those that are over come too, for a later one may not move all that they did.
+        // Clips that are over are applied as well, because a later clip may not change all the properties that they
+        // did.
         std::vector<const TimedCall*> events;
         for (const auto& each : Clips()) {
             const auto& played = static_cast<const Played&>(*each);
@@ -59,7 +62,7 @@ class ClipTrack final : public TimelineTrack {
     ClipPose _pose;
 };
 
-// Its node is active only within its clips.
+// The node is active only while one of the track's clips lasts.
 class ActivityTrack final : public TimelineTrack {
     void Mix(Node& bound, const TimelineMoment& moment) override
     {
@@ -93,7 +96,7 @@ class FadeTrack final : public TimelineTrack {
     ClipProperty _alpha;
 };
 
-// Calls operations of its node.
+// Calls an operation of its node at the start of each clip.
 class SignalTrack final : public TimelineTrack {
     struct Signal : TimelineClip {
         Setting<std::string> operation{this, "call"};

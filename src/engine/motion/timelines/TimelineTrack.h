@@ -9,24 +9,25 @@
 
 namespace Engine {
 
-// What a timeline player tells its tracks in each frame.
+// The time that a TimelinePlayer gives to its tracks in each frame.
 struct TimelineMoment {
-    // Whether playing has just come over that time. It has not when the player's time was set past it.
+    // Whether playing has passed the time `at` in this frame. False when SetTime() has skipped it.
     bool HasPassed(float at) const { return before <= at && (at < time || (isEnd && at == time && before < time)); }
 
     float time = 0;
-    float before = 0; // The same as `time` when it has not been played to.
+    float before = 0; // the time at which this frame began; equal to `time` when nothing was played
     bool isEnd = false;
 };
 
-// A stretch of time on a track. Its settings are the attributes of its element.
+// A span of time on a track. The attributes of its element are its settings.
 class TimelineClip : public FieldHolder {
 public:
     float Start() const { return _start; }
     virtual float Duration() const { return _duration; }
     float End() const { return Start() + Duration(); }
 
-    // Below 0 before it, 1 and above behind it; one without duration is over as soon as it has begun.
+    // 0 at the start of the clip and 1 at its end, below 0 before it and above 1 after it. A clip without duration goes
+    // from -1 to 1 at its start.
     float ProgressAt(float time) const;
 
     SourceLine source;
@@ -36,11 +37,11 @@ private:
     Setting<float> _duration{this, "length"};
 };
 
-// One track of a timeline, bound to one node. A kind of track says what its clips are and mixes them.
-// Each player has tracks of its own, so they may keep state.
+// One track of a timeline, which acts on one node. Each derived class is a kind of track: it defines what its clips
+// contain, and what they do to the node. Each player has track objects of its own, so they may keep state.
 class TimelineTrack : public FieldHolder {
 public:
-    // By the tag of the element, with its settings and clips. Throws LayoutError.
+    // Creates a track of the kind that the element's tag names, with its settings and clips. Throws LayoutError.
     static std::unique_ptr<TimelineTrack> Read(const XmlElement& element);
 
     const std::string& Name() const { return _name; }
@@ -48,19 +49,22 @@ public:
 
     void SetMuted(bool isMuted) { _isMuted = isMuted; }
 
-    // Finds its node below the player's the first time, and logs when there is none.
+    // Applies the track at this moment. The first call looks for the track's node below `root`, which is the player's
+    // node, and logs an error when there is none.
     void Show(Node& root, const TimelineMoment& moment);
 
 protected:
     virtual std::unique_ptr<TimelineClip> NewClip() const { return std::make_unique<TimelineClip>(); }
 
-    // Called in every frame, so setting the player's time is enough to jump.
+    // Applies the clips to the node. Called in every frame while the player is playing or paused, so that setting the
+    // player's time is enough to jump.
     virtual void Mix(Node& bound, const TimelineMoment& moment) = 0;
 
-    // By start.
+    // Sorted by start.
     const std::vector<std::unique_ptr<TimelineClip>>& Clips() const { return _clips; }
 
-    // The one that started last, else the first; null without clips.
+    // The clip that started last before this time, which may be over already, or else the first clip. Null without
+    // clips.
     template <class Kind = TimelineClip> const Kind* ClipAt(float time) const
     {
         return static_cast<const Kind*>(LatestClip(time));
@@ -83,7 +87,8 @@ namespace Detail {
 void RegisterTrackKind(std::string_view tag, std::unique_ptr<TimelineTrack> (*create)());
 }
 
-// Makes a kind of track known to timelines, in its source file:
+// Registers a kind of track, so that timelines can use it. Written in the source file of that kind:
+//
 //     const TrackKind<GraphicFaderTrack> kind("GraphicFaderTrack");
 template <class Track> struct TrackKind {
     explicit TrackKind(std::string_view tag)

@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-// A square of one world unit, with the least that lets every kind of doing be seen in its values.
+// A puppet for tests: a square of one world unit. It has just enough values to show the effect of motions, expressions,
+// gaze, blinking, speech and followers.
 constexpr std::string_view TestPuppetText = R"(
 origin 0 0 100
 value nod -10 10 0

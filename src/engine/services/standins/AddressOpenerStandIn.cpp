@@ -29,7 +29,8 @@ void ShowInstead(const std::string& address)
     Toast::Get().Show("無法開啟瀏覽器，已複製網址：" + WebAddress::Parse(address)->WithoutSecrets());
 }
 
-// The command tells by its exit code that it has found no browser.
+// Waits until the command has ended. When its exit code tells that it has found no browser, copies the address to the
+// clipboard and tells the player.
 Task<> WatchAsync(pid_t process, std::string address)
 {
     constexpr float SecondsBetweenLooks = 0.25f;
@@ -42,7 +43,7 @@ Task<> WatchAsync(pid_t process, std::string address)
 
 bool Launch(std::string command, std::string argument)
 {
-    // The browser outlives the game, and must not keep its sockets and files open.
+    // The browser may run longer than the game, and must not keep the game's sockets and files open.
     posix_spawn_file_actions_t actions;
     posix_spawn_file_actions_init(&actions);
     posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);
@@ -77,7 +78,7 @@ bool AddressOpener::OpenWebPage(std::string_view address)
 
 bool AddressOpenerStandIn::Open(std::string_view address)
 {
-    // What has a scheme begins with a letter, so the command cannot take it for an option.
+    // An address with a scheme begins with a letter, so the command cannot take it for an option such as "--help".
     const std::optional<WebAddress> parsed = WebAddress::Parse(address);
     if (!parsed || !IsAllowed(*parsed)) {
         LOG_ERROR("Refused to open {}", parsed ? "an address of the scheme " + parsed->Scheme : "what is no address");

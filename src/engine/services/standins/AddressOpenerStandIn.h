@@ -6,13 +6,14 @@
 
 namespace Engine {
 
-// Starts the command of the settings with the address as its one argument. Under the stepped clock nobody is
-// watching, and nothing is started.
+// Starts the command that is named in the settings, with the address as its only argument. Nothing is started in tests
+// with a stepped clock.
 class AddressOpenerStandIn : public AddressOpener, public StandIn<AddressOpenerStandIn> {
 public:
     bool Open(std::string_view address) override;
 
-    // The whole address, of which the list of requests has only a part: for a test that plays the browser.
+    // Raised with the whole address, for tests that act as the browser. The list of requests has the address only
+    // without its secrets.
     Event<std::string> OnOpened;
 };
 

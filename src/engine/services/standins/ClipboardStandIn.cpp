@@ -31,7 +31,7 @@ std::string ClipboardStandIn::Text()
 
 void ClipboardStandIn::SetText(std::string_view text)
 {
-    // Without the text: transfer codes and their passwords come this way.
+    // The text is not recorded, because players copy transfer codes and their passwords.
     Note("SetText");
     _ownText = text;
     if (HasSystemClipboard())

@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// The system's clipboard. Without a window, and under the stepped clock, it is one of the game's own.
+// Uses the system's clipboard. Without a window, and in tests with a stepped clock, the game keeps the text itself.
 class ClipboardStandIn : public Clipboard, public StandIn<ClipboardStandIn> {
 public:
     std::string Text() override;

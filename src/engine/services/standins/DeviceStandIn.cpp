@@ -41,7 +41,8 @@ std::string DeviceStandIn::OSVersion()
     return ServiceSettings::Instance().OSVersion;
 }
 
-// Not in the preferences or the persistent folder: the game clears those, and the device stays the same.
+// The identifiers are stored neither in the preferences nor in the persistent folder, because the game may clear both,
+// while the device stays the same.
 std::string DeviceStandIn::KeptIdentifier(std::string_view name)
 {
     const std::filesystem::path file = Places::Data() / "device" / name;

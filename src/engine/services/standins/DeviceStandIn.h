@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// A telephone whose identifiers are drawn once and kept in the data folder.
+// Stands in for a phone. Its identifiers are random. They are made once, and then kept in the data folder.
 class DeviceStandIn : public Device, public StandIn<DeviceStandIn> {
 public:
     std::string Id() override;
@@ -14,7 +14,8 @@ public:
     std::string OS() override;
     std::string OSVersion() override;
 
-    // The identifier that this device keeps under that name; other stand-ins have theirs here too.
+    // Returns the identifier that is stored under this name, or makes one at the first call. Other stand-ins also keep
+    // their identifiers here.
     static std::string KeptIdentifier(std::string_view name);
 };
 

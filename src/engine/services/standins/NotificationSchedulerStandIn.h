@@ -8,7 +8,8 @@
 
 namespace Engine {
 
-// Shows a notification as a toast when the machine's clock reaches its time. The list ends with the program.
+// Shows a notification as a toast when the machine's clock reaches its time. Notifications that still wait when the
+// program ends are lost.
 class NotificationSchedulerStandIn : public NotificationScheduler, public StandIn<NotificationSchedulerStandIn> {
 public:
     NotificationSchedulerStandIn();

@@ -20,7 +20,7 @@ namespace {
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-// A screen with one button that fills it, and that listens for the back key.
+// Shows a screen with a single button that fills it. `backKeys` counts how often the back key has reached the screen.
 class PanelsTest : public WidgetTest {
 protected:
     PanelsTest()

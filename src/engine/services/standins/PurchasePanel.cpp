@@ -25,7 +25,7 @@ void PurchasePanel::Show(const StoreProduct& product, std::function<void(Answer)
     _answer = std::move(answer);
 }
 
-// Early, so that the screen below does not take the key for its own.
+// Looks for the back key in UpdateEarly(), before the screen below can react to it.
 void PurchasePanel::UpdateEarly()
 {
     if (Input::KeyPressed(Key::Escape)) {

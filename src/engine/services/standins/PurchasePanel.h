@@ -8,10 +8,10 @@ namespace Engine {
 class Button;
 class Label;
 
-// Where a real store would ask for money. It takes none, and says so.
+// Takes the place of the dialog in which a real store asks for money. It tells the player that no money is taken.
 class PurchasePanel : public Component {
 public:
-    // Answers once, and is gone then.
+    // Calls `answer` once, and then destroys the panel.
     void Show(const StoreProduct& product, std::function<void(PurchaseStoreStandIn::Answer)> answer);
 
 protected:

@@ -36,7 +36,8 @@ bool HasSaved(const StoreLedger& ledger)
     }
 }
 
-// A date that lies ahead was another week's.
+// Whether a deferred purchase has been paid by now. If its date is in the future, it was made while the player visited
+// another week, and counts as paid.
 bool IsPaidByNow(const StoreLedger::Transaction& transaction)
 {
     const TimeSpan since = Now() - transaction.Receipt.PurchaseDate;
@@ -55,7 +56,7 @@ Task<bool> RestoreLaterAsync(std::function<bool()> restore, bool answers)
     co_return restore();
 }
 
-// What keeps the store from offering the product at all.
+// The reason why the store cannot offer the product at all; empty when there is none.
 std::optional<PurchaseFailure> ObstacleTo(const StoreProductPtr& product)
 {
     if (!product)
@@ -82,7 +83,7 @@ std::optional<PurchaseFailure> FailureOf(Answer answer)
     }
 }
 
-// The settings need not know it.
+// The title and the price of a product, from the settings. If they do not list the product, its id is also its title.
 StoreArticle ArticleOf(const std::string& productId)
 {
     const auto& articles = ServiceSettings::Instance().StoreArticles;
@@ -112,7 +113,8 @@ void PurchaseStoreStandIn::Start(Ref<PurchaseListener> listener, std::vector<Pro
     }
 
     StoreLedger ledger = LoadLedger();
-    // What was paid is handed over, also when it is no longer sold.
+    // Products for which the player has paid are added even if they are no longer sold, so that they can be handed
+    // over.
     for (const auto& [receipt, status] : ledger.Transactions)
         if (std::ranges::count(products, receipt.ProductId, &ProductDefinition::Id) == 0)
             products.push_back(
@@ -222,7 +224,8 @@ void PurchaseStoreStandIn::Later(std::function<void(PurchaseListener&)> answer)
     }).Forget();
 }
 
-// What a full disk keeps out of the ledger is not sold.
+// Writes the purchase into the ledger. When that fails, for example because the disk is full, returns false, and
+// nothing is sold.
 bool PurchaseStoreStandIn::Sell(const StoreProductPtr& product, State state)
 {
     StoreReceipt receipt{product->Id, NewIdentifier(), Now()};
@@ -236,14 +239,15 @@ bool PurchaseStoreStandIn::Sell(const StoreProductPtr& product, State state)
     return true;
 }
 
-// What a full disk does not take of these changes comes about again after the next start.
+// Saves the ledger and updates the products. Saving may fail, for example because the disk is full. That does no harm,
+// because the same changes are made again after the next start.
 void PurchaseStoreStandIn::Keep(const StoreLedger& ledger)
 {
     HasSaved(ledger);
     Show(ledger);
 }
 
-// Lets the products show what the ledger says.
+// Updates the receipts and transaction ids of all products from the ledger.
 void PurchaseStoreStandIn::Show(const StoreLedger& ledger)
 {
     for (const auto& product : _offered) {

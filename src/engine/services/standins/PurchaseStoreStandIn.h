@@ -11,14 +11,14 @@ namespace Engine {
 
 class PurchasePanel;
 
-// A store that sells whatever it is started with and takes no money. It asks the player before each purchase.
+// A store that sells every product that Start() is given, and takes no money. It asks the player before each purchase.
 // Its receipts are `StoreReceipt`s.
 class PurchaseStoreStandIn : public PurchaseStore, public StandIn<PurchaseStoreStandIn> {
 public:
     enum class Answer { Sell, Cancel, Decline, Duplicate, Defer, Never };
 
-    // By how much its customers' date is ahead of the machine's, as when they visit another week. What it sells runs by
-    // that date.
+    // How far the game's date is ahead of the machine's clock, for example while the player visits another week. The
+    // store dates its purchases and subscriptions by the game's date.
     static inline Hook<TimeSpan()> DateShift;
 
     void Start(Ref<PurchaseListener> listener, std::vector<ProductDefinition> products) override;
@@ -28,14 +28,15 @@ public:
     void Confirm(const StoreProductPtr& product) override;
     Task<bool> RestoreAsync() override;
 
-    // Each holds for one request, and the player is not asked. Of the answers, a restore heeds only `Never`.
+    // Each of these applies to one request only, and the player is not asked. RestoreAsync() ignores every answer but
+    // `Never`.
     void AnswerNextWith(Answer answer) { _nextAnswer = answer; }
     void FailNextStart(StoreStartFailure reason) { _nextStartFailure = reason; }
-    // The player pays for what was deferred.
+    // Acts as if the player had now paid for all deferred purchases.
     void CompleteDeferredPurchases();
 
 private:
-    // Runs a few frames from now, unless the listener has gone or was replaced by then.
+    // Calls the function some frames later, unless the listener has been destroyed or replaced by then.
     void Later(std::function<void(PurchaseListener&)> answer);
     void Conclude(const StoreProductPtr& product, Answer answer);
     bool Sell(const StoreProductPtr& product, StoreLedger::State state);

@@ -25,7 +25,8 @@ class PurchaseStoreTest : public EngineTest {
 protected:
     PurchaseStoreTest() { Restart(); }
 
-    // As in a new run of the program: only the file is left of the former store.
+    // Replaces the store by a new one, as when the program is started again. Only the ledger's file is left of the old
+    // store.
     std::vector<std::string> Restart()
     {
         store = std::make_unique<PurchaseStoreStandIn>();
@@ -122,7 +123,7 @@ TEST_F(PurchaseStoreTest, ADeferredPurchaseArrivesWhenItIsPaid)
     EXPECT_THAT(std::exchange(listener.Heard, {}), ElementsAre("bought gems"));
     store->Confirm(store->FindProduct("gems"));
 
-    // The program may end before that.
+    // The program may end before the purchase has been paid.
     Buy("gems", Answer::Defer);
     EXPECT_THAT(Restart(), ElementsAre("started"));
     EXPECT_FALSE(store->FindProduct("gems")->HasReceipt());

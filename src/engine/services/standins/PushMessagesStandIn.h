@@ -10,7 +10,8 @@ public:
     void Start(std::string_view applicationId) override;
     std::string SubscriptionId() override;
 
-    // As if a server had sent it: it is received at the start of the next frame, if the service has been started.
+    // Acts as if a server had sent this message. It is received at the start of the next frame, if Start() has been
+    // called.
     void Deliver(std::string title, std::string body);
 
 private:

@@ -19,7 +19,7 @@ REGISTER_COMPONENT(SharePanel);
 
 void SharePanel::Show(const SharedContent& content)
 {
-    // The text is written for other programs, whose emoji our font does not have.
+    // The text is meant for other apps, and may contain emoji that our font does not have. They are left out here.
     std::u32string shown = Utf8::Decode(content.Text);
     std::erase_if(
         shown, [this](char32_t character) { return character != U'\n' && !_text->GetFont().HasCharacter(character); });
@@ -39,7 +39,7 @@ void SharePanel::Show(const SharedContent& content)
     });
 }
 
-// Early, so that the screen below does not take the key for its own.
+// Looks for the back key in UpdateEarly(), before the screen below can react to it.
 void SharePanel::UpdateEarly()
 {
     if (Input::KeyPressed(Key::Escape)) {

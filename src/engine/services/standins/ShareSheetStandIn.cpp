@@ -12,7 +12,7 @@ ShareSheet& ShareSheet::Get()
 
 void ShareSheetStandIn::Share(SharedContent content)
 {
-    // Without the text: an invitation holds the key of its room.
+    // The text is not recorded, because an invitation contains the key of its room.
     Note(content.Picture.empty() ? "Share" : "Share " + content.Picture.filename().string());
     Destroy(_panel);
     _panel = Instantiate(Layouts::Load<SharePanel>("SharePanel"));

@@ -85,7 +85,7 @@ void AnalyticsStandIn::LogEvent(std::string_view name, const std::vector<Analyti
     Note(std::move(request));
 }
 
-// An event's token is its name with the service, and opens nothing.
+// The token may be recorded: it only tells the service which event is meant, and gives access to nothing.
 void EventAttributionStandIn::TrackEvent(std::string_view token, const std::optional<AttributedRevenue>& revenue)
 {
     Note(revenue

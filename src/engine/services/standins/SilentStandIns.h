@@ -10,7 +10,7 @@
 
 namespace Engine {
 
-// The services that have nothing to show on this machine. Their stand-ins only note what they are asked.
+// Stand-ins for services that have nothing to show on this machine. They only record what they are asked to do.
 
 class VibrationStandIn : public Vibration, public StandIn<VibrationStandIn> {
 public:
@@ -23,7 +23,7 @@ public:
     Task<SignInCredential> SignInAsync(std::string nonce) override;
     Task<CredentialState> GetCredentialStateAsync(std::string user) override;
 
-    // What a sign-in answers. This machine knows no account, unless a test gives it one.
+    // The result of a sign-in. Only tests set it; without it, signing in is not supported.
     std::optional<SignInCredential> Credential;
 };
 
@@ -32,7 +32,7 @@ public:
     Task<bool> StartAsync() override;
     void LogEvent(std::string_view name, const std::vector<AnalyticsParameter>& parameters) override;
 
-    // What the start answers.
+    // The result of StartAsync().
     bool IsAvailable = true;
 };
 

@@ -7,13 +7,13 @@
 
 namespace Engine {
 
-// What a stand-in was asked, one line for each request: the operation, then what it was given.
-// Tokens, passwords, join keys and signed addresses never go into it.
+// Records what a stand-in was asked to do, for tests. Each entry consists of the operation's name and its arguments.
+// Access tokens, passwords, join keys and signed addresses must never be recorded.
 class RequestList {
 public:
     static constexpr std::size_t Limit = 1000;
 
-    // The oldest first; of more than `Limit`, the latest.
+    // The oldest request comes first. Only the latest ones are kept, up to `Limit`.
     const std::vector<std::string>& Requests() const { return _requests; }
     std::vector<std::string> TakeRequests() { return std::exchange(_requests, {}); }
 
@@ -24,18 +24,19 @@ private:
     std::vector<std::string> _requests;
 };
 
-// Does on this machine what an outside service does on a telephone. Its source file defines the service's `Get`.
+// The base of classes that do on this machine what an outside service does on a phone. The source file of a stand-in
+// also defines the `Get()` of its service.
 template <class Self> class StandIn : public RequestList {
 public:
     static Self& Instance()
     {
-        // Never destroyed: services are still told of the program's end.
+        // Never destroyed, because services are still called while the program ends.
         static Self& instance = *new Self;
         return instance;
     }
 };
 
-// The few frames that an outside service takes to answer.
+// Waits for a few frames, since a real service does not answer at once.
 Task<> ServiceDelay();
 
 // A random identifier in the usual form of 36 characters.

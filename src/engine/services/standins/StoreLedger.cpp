@@ -15,7 +15,7 @@ std::filesystem::path LedgerFile()
     return Places::Data() / "store.json";
 }
 
-// A damaged one must not close the store for good.
+// Gives an empty ledger when the file is damaged, otherwise the store could never be used again.
 StoreLedger Read(const std::filesystem::path& file)
 {
     try {

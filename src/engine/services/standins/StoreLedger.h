@@ -4,11 +4,13 @@
 
 namespace Engine {
 
-// What the store's stand-in remembers from one run to the next, in "store.json" of the data folder.
+// The purchases that the store's stand-in remembers from one run to the next. They are stored in "store.json" in the
+// data folder.
 struct StoreLedger {
     enum class State { Deferred = 0, Open = 1, Confirmed = 2 };
 
-    // At most one for each product. A confirmed one is a subscription that runs.
+    // There is at most one for each product. A confirmed purchase is removed, unless it is a subscription that is still
+    // active.
     struct Transaction {
         StoreReceipt Receipt;
         State Status = State::Open;
@@ -16,10 +18,10 @@ struct StoreLedger {
         static const RecordTable<Transaction>& Describe();
     };
 
-    // What was to be paid later is paid after this time.
+    // A deferred purchase counts as paid after this time.
     static constexpr int SecondsUntilPaid = 10;
 
-    // Without the subscriptions that have run out by `now`.
+    // Leaves out subscriptions that have ended by `now`.
     static StoreLedger Load(Date now);
     void Save() const;
 

@@ -7,7 +7,7 @@ namespace Engine {
 class CanvasGroup;
 class Label;
 
-// The look of a toast. It destroys itself when its time is over.
+// Shows the text of a toast, and destroys itself when its time is over.
 class ToastPanel : public Component {
 public:
     void Show(std::string text);

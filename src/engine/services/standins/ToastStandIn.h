@@ -8,7 +8,7 @@ namespace Engine {
 
 class ToastPanel;
 
-// Shows the line near the lower edge of the screen for two seconds.
+// Shows the text near the lower edge of the screen, for two to five seconds depending on its length.
 class ToastStandIn : public Toast, public StandIn<ToastStandIn> {
 public:
     void Show(std::string_view text) override;

@@ -9,11 +9,11 @@ class Button;
 class CanvasGroup;
 class Label;
 
-// Stands where a web page would: it names the page and has a button for the real browser.
+// Takes the place of a web page. It shows the page's address, and has a button that opens the page in the real browser.
 class WebViewPanel : public Component {
 public:
     void SetAddress(std::string address);
-    // Both are done when the fade is, or when the next one begins.
+    // Both tasks end when the fade has ended, or when the next fade begins.
     Task<> FadeInAsync(float seconds);
     Task<> FadeOutAsync(float seconds);
 

@@ -19,7 +19,8 @@ namespace {
 
 WebViewMessage ToMessage(const std::string& rawAddress, const WebAddress& address)
 {
-    // Cut from the text, since a host would lose its capitals.
+    // The path is cut out of the raw address, because WebAddress has taken its beginning for a host and changed that to
+    // lower case.
     std::string_view path = std::string_view(rawAddress).substr(address.Scheme.size() + 1);
     if (path.starts_with("//"))
         path.remove_prefix(2);
@@ -93,7 +94,7 @@ void WebViewStandIn::OnWake()
     });
 }
 
-// Early, so that the screen below does not take the key for its own.
+// Looks for the back key in UpdateEarly(), before the screen below can react to it.
 void WebViewStandIn::UpdateEarly()
 {
     if (!_isShown || !Input::KeyPressed(Key::Escape))

@@ -9,8 +9,8 @@ namespace Engine {
 
 class WebViewPanel;
 
-// A web view that draws no pages: a panel offers to open the address in the real browser. A link that the game then
-// gets from there counts as opened by the page.
+// A web view that draws no pages. Instead, a panel offers to open the address in the real browser. A link that the
+// browser then sends to the game counts as opened by the page.
 class WebViewStandIn : public WebView, public RequestList {
 public:
     void AddScheme(std::string scheme) override;
@@ -21,7 +21,7 @@ public:
     Task<> HideAsync(float fadeSeconds = 0) override;
     void ClearCache() override { Note("ClearCache"); }
 
-    // As if the page that was loaded last had opened this address.
+    // Acts as if the page that was loaded last had opened this address.
     void OpenFromPage(const std::string& address);
 
 protected:

@@ -1,6 +1,7 @@
 #pragma once
 
-// A component and a shared object whose coroutines say what happens to them.
+// For tests: a component, and an object held by std::shared_ptr, whose coroutines record what happens to them (see
+// Trace.h).
 
 #include "engine/base/OnExit.h"
 #include "engine/tasks/Combinators.h"
@@ -32,7 +33,7 @@ struct Model : std::enable_shared_from_this<Model> {
 
 class Actor : public Component {
 public:
-    // Three calls deep, waiting for one frame.
+    // Three coroutines, "a", "b" and "c". Each waits for the next, and the last for one frame.
     Task<> Nested() { return Calls(0); }
 
     Task<int> GivesNextFrame(int value)
