@@ -43,7 +43,7 @@ ScoreData MissOneNoteInTwelve(const QuestBlockMaster* block, Random& random)
     return score;
 }
 
-// Somebody looks for what the game shows and nothing gives.
+// Checks that players can get everything that the game shows, because some will look for it.
 class EverythingCanBeHadTest : public ServiceTest {
 protected:
     EverythingCanBeHadTest()
@@ -83,7 +83,8 @@ protected:
             Enter(row->Category, row->RewardId);
     }
 
-    // Of the rows that a player does not have from the start, those that nothing gives.
+    // Returns the ids of the table's rows that no reward, shop or draw gives. Rows for which `isGiven` is false are
+    // left out, because players have these things without being given them.
     template <class Row> std::vector<int> Missing(RewardCategory category, bool (*isGiven)(const Row*))
     {
         std::vector<int> missing;
@@ -117,7 +118,8 @@ TEST_F(EverythingCanBeHadTest, ItemsCardsMoviesStampsAndHonors)
                 IsEmpty());
 }
 
-// The game goes on paying a currency when its songs and cards are bought.
+// The game still gives players a currency when they have bought all songs and cards that it pays for. So each currency
+// must also buy something that never runs out.
 TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
 {
     std::set<int> currencies;
@@ -128,9 +130,9 @@ TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
     OrderedMap<int, Date> earlierStarts;
     for (const ExchangeItemMaster* offer : ExchangeItemMaster::GetList())
         earlierStarts[offer->Id] = offer->StartDate;
-    // What comes round has begun anew within this time.
+    // Within this time, every offer that comes round has begun anew.
     Pass(TimeSpan::FromDays(400));
-    NewPlayer(); // whose call brings the tables of that day
+    NewPlayer(); // the call of a new player loads the tables of that day
     std::set<int> lasting;
     for (const ExchangeItemMaster* offer : ExchangeItemMaster::GetList()) {
         const bool beginsAnew = offer->ExchangeCount == 0 || offer->ResetType != DateSelectCategory::None
@@ -141,7 +143,7 @@ TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
                 lasting.insert(stockId);
         }
     }
-    // Diamonds, tickets and what trains the members are of use without any shop.
+    // Diamonds, tickets and the items that train members are useful without a shop, so they need none.
     std::erase_if(currencies, [](int stockId) {
         using enum StockCategory;
         const StockCategory category = StockMaster::Get(stockId)->Category;
@@ -152,7 +154,8 @@ TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
     EXPECT_THAT(worthless, testing::IsEmpty());
 }
 
-// Where nothing counts, the residents stand in the ranking alone, and nobody reaches what is promised for the points.
+// Every ranking and every reward for event points needs something by which players can earn the points. Otherwise the
+// ranking would have only residents, and nobody could get the rewards.
 TEST_F(EverythingCanBeHadTest, WhatAnEventRanksAndRewardsIsCountedThere)
 {
     for (const auto* row : EventAggregationBaseMaster::GetList()) {
@@ -167,7 +170,8 @@ TEST_F(EverythingCanBeHadTest, WhatAnEventRanksAndRewardsIsCountedThere)
             << row->Id << " is for the points of a boss, which are ranked only";
 }
 
-// The last blocks may be for the best. Those before are tried as often as one likes.
+// Only the last block of a tour may be too hard for a player who misses one note in twelve. Every block before it must
+// be passed within a few tries, because players can try a block as often as they like.
 TEST_F(EverythingCanBeHadTest, TheEndsOfToursForWhoMissesOneNoteInTwelve)
 {
     constexpr int Tries = 20;
@@ -183,7 +187,7 @@ TEST_F(EverythingCanBeHadTest, TheEndsOfToursForWhoMissesOneNoteInTwelve)
     }
 }
 
-// Only missions lead to them.
+// The set lists of DJTIME can only be opened by the link of a mission, so each of them needs one.
 TEST_F(EverythingCanBeHadTest, SetListsOfDJTIME)
 {
     for (const auto* setlist : DJSimulatorSetlistMaster::GetList()) {
@@ -193,7 +197,8 @@ TEST_F(EverythingCanBeHadTest, SetListsOfDJTIME)
     }
 }
 
-// One that was there for good would take the place of the other for good, with all who stand there.
+// While a map is open that takes another map's place, the other one is hidden, with all characters on it. So it must
+// end within 30 days.
 TEST_F(EverythingCanBeHadTest, WhatTakesAMapsPlaceGivesItBack)
 {
     for (const MapMaster* map : MapMaster::GetList())

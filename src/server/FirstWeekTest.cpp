@@ -9,8 +9,9 @@ using testing::AllOf;
 using testing::Ge;
 using testing::Le;
 
-// What content/README.md promises of the numbers, to somebody who plays an hour each evening. The cards and the drops
-// are left to chance, so the bounds are wide. YELI_EVENINGS=60 tells about so many evenings, from YELI_START on.
+// Checks what content/README.md promises to a player who plays for an hour each evening. Cards and drops are random, so
+// the bounds are wide. With YELI_EVENINGS=60, the test also prints a table of the first 60 evenings. YELI_START sets
+// the date and time of the first evening.
 class FirstWeekTest : public ServiceTest {
 protected:
     static constexpr int Week = 7;

@@ -19,12 +19,12 @@ struct ServerSettings {
     // "https://host:port" of the file server.
     std::string WebAddress;
 
-    // Runs a job on the server's thread, after the present one and no sooner than in `seconds`.
+    // Runs a job on the server's thread, after the current job has ended, and at least `seconds` from now.
     std::function<void(double seconds, std::function<void()> job)> Schedule;
 };
 
-// All that the server is, but for its sockets: what it keeps, what time it is, and what it answers to.
-// calls/UnaryCalls.h and rooms/HubConnection.h bring the calls to it.
+// Everything that the server consists of except its sockets: the database, the clock, and the handlers of all calls.
+// The calls reach it through calls/UnaryCalls.h and rooms/HubConnection.h.
 class GameServer {
 public:
     explicit GameServer(ServerSettings settings, Routes routes = Service::RoutesOfAll());
@@ -38,7 +38,7 @@ public:
     PackedResources& Resources() { return _resources; }
     Faults& PlannedFaults() { return _faults; }
     Rooms& OpenRooms() { return *_rooms; }
-    // Calls are worked off one after another. Null between them.
+    // The call that is being handled, or null. Calls are handled one after another.
     Call*& CallInHand() { return _callInHand; }
 
     // The paths of the latest calls, oldest first, for the console.

@@ -1,4 +1,4 @@
-// The real server process among rude peers, damaged files and a full disk.
+// Tests the real server process with clients that break the rules, with damaged files, and with a full disk.
 
 #include "core/Files.h"
 #include "core/Places.h"
@@ -38,7 +38,7 @@ protected:
         return peer;
     }
 
-    // All that the file server sends until it hangs up.
+    // Sends the request to the file server, and returns all that it sends before it closes the connection.
     std::string AnswerTo(const std::string& request)
     {
         std::signal(SIGPIPE, SIG_IGN);
@@ -105,7 +105,7 @@ TEST_F(HardshipsTest, CallsAreTakenAgainAfterMoreConnectionsThanThereAreDescript
     EXPECT_EQ(_server.Command("calls"), "");
     flood.clear();
 
-    // The server needs a moment to notice that they have gone.
+    // The server needs a moment to notice that the connections were closed.
     for (int attempt = 0; attempt < 200 && Ping() != TestDevice::Accepted; ++attempt)
         std::this_thread::sleep_for(std::chrono::milliseconds(50));
     EXPECT_EQ(Ping(), TestDevice::Accepted);

@@ -1,4 +1,5 @@
-// Players on the real server process with the game's tables: over good connections, bad ones, and many at once.
+// Tests the real server process and the game's tables with players on good connections, on bad ones, and with many
+// players at once.
 
 #include "core/Cipher.h"
 #include "core/Places.h"
@@ -46,7 +47,8 @@ protected:
         return {.Hp = 1000, .Score = 1000, .MaxCombo = notes, .PerfectCount = notes};
     }
 
-    // From the first start to a finished live. However the calls travel, each must have been worked off once.
+    // Plays from the first start of the game to the end of the first live. Then checks that the server has carried out
+    // each call exactly once, no matter how often the device had to send it.
     void PlayFirstEvening(TestDevice device)
     {
         device.Call(IInitService::InitializeAsync, {});
@@ -91,12 +93,13 @@ TEST_F(PlayersOverTheWireTest, CallsThatAreCutAtEveryPointAndRepeatedCountOnce)
     CuttingProxy proxy(_server.Address());
     const auto sendUntilAnswered = [&](const CallHead& head, const Bytes& body) {
         int arrivals = 0;
-        // Each attempt makes a new connection, so the handshake is among what is cut.
+        // Each attempt makes a new connection, so the cut may also come in the middle of the TLS handshake.
         for (int records = 0;; ++records) {
             proxy.CutNextConnectionAfter(records);
             const CallReply reply = ReplyTo(Send(ConnectTo(proxy.Address()), head, body));
             arrivals += _server.Command("calls").contains(head.Path);
-            // The number of records varies a little, so the first answer may slip through. It counts as lost then.
+            // The number of records varies a little, so even the first answer may get through. It is ignored as if it
+            // had been lost, so that every call is sent at least twice.
             if (reply.Status != std::to_underlying(RpcStatus::Unavailable) && arrivals > 1)
                 return reply;
         }
@@ -104,7 +107,8 @@ TEST_F(PlayersOverTheWireTest, CallsThatAreCutAtEveryPointAndRepeatedCountOnce)
     PlayFirstEvening({"phone", sendUntilAnswered});
 }
 
-// It dies between the work and the answer of every second call, and so also after its answers to the others.
+// At every second call, the server is killed after it has carried out the call, but before it can answer. At that
+// moment, it has just answered the call before.
 TEST_F(PlayersOverTheWireTest, AKilledServerLosesNothingAndDoesNothingTwice)
 {
     int calls = 0;
@@ -171,7 +175,9 @@ protected:
         }
     }
 
-    // `argumentOf` gets the player's number. A method without a result gives Nils.
+    // All players call the method at once. `argumentOf` gets a player's number and returns the argument of that
+    // player's call. Returns the results in the order of the players. For a method without a result, use Nil as the
+    // Result.
     template <class Result, class Signature>
     std::vector<Result> AllCall(const Method<Signature>& method, const auto& argumentOf)
     {
@@ -192,8 +198,8 @@ protected:
     std::vector<RequestBase> _requests;
 };
 
-// One round, unless YELI_CROWD_CALLS asks for more. The time of each is printed; on a shared machine it is no reason
-// to fail.
+// Makes 500 calls, or more if YELI_CROWD_CALLS asks for more. The time of each 500 calls is printed, but not checked,
+// because other programs may slow the machine down.
 TEST_F(CrowdTest, AllCallsAreAnsweredAndAllKept)
 {
     constexpr int CallsPerRound = 5 * Players;
@@ -221,7 +227,7 @@ TEST_F(CrowdTest, AllCallsAreAnsweredAndAllKept)
     EXPECT_THAT(OpenSocketsTo(_server.Address()), SizeIs(Players));
 }
 
-// A base of its own, since the resources must be there before the server starts.
+// A base class of its own, so that the resources are there before LoggedInTest starts the server.
 struct OwnResources {
     TestResources _resources;
 };

@@ -55,7 +55,8 @@ void EndWithInput(End end)
 
 std::atomic_flag isStopped;
 
-// A log that a stopped server left behind would be played into the backup that takes the database's place.
+// Calls `end` when a signal asks the server to stop. Without this, the log file of the database (game.sqlite-wal) would
+// stay behind. If the database was then replaced by a backup, SQLite would write the old log into the backup.
 void EndWithSignal(End end)
 {
     const auto stop = [](int) {
@@ -105,14 +106,15 @@ std::string Explain(const StoreError& error, const ServerOptions& options)
     return fmt::format("The database {} cannot be used: {}", file, error.what());
 }
 
-// Makes the folder, for its owner alone, and keeps other servers out of it.
+// Creates the folder so that only its owner can read it, and locks it, so that no other server uses it. The lock lasts
+// as long as the returned descriptor.
 Descriptor TakeFolder(const std::filesystem::path& folder)
 {
     create_directories(folder);
     permissions(folder, std::filesystem::perms::owner_all);
     Descriptor lock(open(folder.c_str(), O_RDONLY | O_CLOEXEC), folder.native());
 
-    // The server of a game that was just killed may need a moment to notice.
+    // If a game has just been killed, its server may take a moment to end and release the lock.
     for (auto waited = 0ms; flock(lock.Number(), LOCK_EX | LOCK_NB) != 0; waited += 20ms) {
         if (waited > 3s)
             throw std::runtime_error("Another server uses " + folder.string());
@@ -123,14 +125,16 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
 
 [[noreturn]] void Run(const ServerOptions& options)
 {
-    // Both are failures that the call in hand reports.
+    // By default, these signals end the process: SIGPIPE when the other side has closed a connection, and SIGXFSZ when
+    // a file becomes too large. Without them, the write fails with an error that the current call reports.
     std::signal(SIGPIPE, SIG_IGN);
     std::signal(SIGXFSZ, SIG_IGN);
-    // A terminal's Ctrl+C and a session's end reach game and server at once, and the game still has something to store.
+    // Ctrl+C in a terminal and the end of a session send their signal to the game and to its server at the same time.
+    // The server ignores the signal, because the game still has something to store. It ends when the game does.
     if (options.Attached)
         for (const int signal : {SIGHUP, SIGINT, SIGTERM})
             std::signal(signal, SIG_IGN);
-    // Not fmt::print, which throws when the log lies on a full disk.
+    // Not fmt::print, which throws an exception when the log is on a full disk.
     Log::SetSink(
         [](LogLevel, std::string_view line) { std::fputs(fmt::format("[server] {}\n", line).c_str(), stderr); });
     AllowAllDescriptors();
@@ -189,7 +193,7 @@ int Serve(std::span<const std::string> arguments)
     } catch (const std::exception& error) {
         failure = error.what();
     }
-    // A game that has started the server is the one to tell the player.
+    // If a game has started this server, it reads the message from stdout and tells the player.
     fmt::print(options.Attached ? stdout : stderr, "{}\n", failure);
     return EXIT_FAILURE;
 }

@@ -13,8 +13,9 @@ struct ServerOptions {
     int CallPort = 0;
     int FilePort = 0;
     bool Developer = false; // clients may set the date and use the debug service
-    bool Attached = false;  // ends when its input does
-    std::string Command;    // not empty: only hands this to the server that runs already
+    bool Attached = false;  // the server ends when its standard input is closed
+    // If not empty, this command is sent to the server that is already running, and no server is started.
+    std::string Command;
 
     // Throws, with the usage as its message, when an argument is not understood.
     static ServerOptions Parse(std::span<const std::string> arguments);

@@ -87,7 +87,8 @@ void ServerProcess::Stop()
 {
     if (_child == 0)
         return;
-    // Its end of the lifeline closes when it is done.
+    // Closing our side for writing asks the server to end. ReadAll() returns when the server has ended, or after
+    // LongestFarewell.
     setsockopt(_lifeline.Number(), SOL_SOCKET, SO_RCVTIMEO, &LongestFarewell, sizeof LongestFarewell);
     shutdown(_lifeline.Number(), SHUT_WR);
     _lifeline.ReadAll();
@@ -117,7 +118,8 @@ void ServerProcess::Start()
     if (_options.Developer)
         arguments.push_back("--developer");
 
-    // The child tells through the lifeline that it is ready, and ends when our side closes, however that comes about.
+    // The lifeline is the server's standard input and output. The server writes a line when it is ready, and ends when
+    // our side of the lifeline is closed. That happens even if this process is killed.
     int ends[2] = {-1, -1};
     socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, ends);
     _lifeline = Descriptor(ends[0], "Cannot start the server");

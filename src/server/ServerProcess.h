@@ -10,21 +10,22 @@
 
 namespace Server {
 
-// The server as a child of the game or of a test. It ends with this object, and also when this process is killed.
+// Runs the server as a child process of the game or of a test. The server ends when this object is destroyed, and also
+// when the parent process is killed.
 class ServerProcess {
 public:
     struct Options {
         std::filesystem::path DataFolder;
-        std::filesystem::path Resources; // empty: those that ./play has packed
+        std::filesystem::path Resources; // if empty, the resources that ./play has packed
         bool Developer = false;          // see ServerOptions
     };
 
-    // Returns when the server takes calls; throws with its reason when it cannot start.
+    // Returns when the server accepts calls. If the server cannot start, throws an exception with the reason.
     explicit ServerProcess(Options options);
     ServerProcess(const ServerProcess&) = delete;
     ~ServerProcess();
 
-    // yeli-server, which loads none of the libraries for pictures and sound.
+    // The path of yeli-server. Unlike the game's own program, it does not load the libraries for pictures and sound.
     static std::filesystem::path Executable();
 
     // Host and port of the init server.
@@ -37,12 +38,12 @@ public:
 
     // Starts the server again, on the same ports, if it has died. Cheap enough for every frame.
     void KeepAlive();
-    // Lets it bring its database into one file first.
+    // Ends the server, but first lets it write its whole database into one file.
     void Stop();
 
     pid_t ProcessId() const { return _child; }
 
-    // For tests: the server dies without warning, and comes back on the same ports.
+    // For tests. Kill() ends the server without warning, and Start() starts it again on the same ports.
     void Kill();
     void Start();
 

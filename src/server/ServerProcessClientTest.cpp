@@ -1,4 +1,4 @@
-// The real server process, reached through the engine's channels and web requests.
+// Tests the real server process through the engine's channels and web requests.
 
 #include "server/ServerProcess.h"
 
@@ -130,13 +130,15 @@ TEST_F(ServerProcessTest, AKilledServerComesBackWithAllThatItHadAnswered)
 
 TEST_F(ServerProcessTest, PingsWithoutCallsDoNotCostTheConnection)
 {
-    // A strict server hangs up at the fourth that comes too soon, be it after two seconds or at once.
+    // With its default settings, a gRPC server would close the connection at the fourth ping that comes too soon. Even
+    // the pings that clients send every two seconds in a room are too soon for it, so this test need not wait between
+    // its pings.
     EXPECT_EQ(CountAnsweredPings(_server.Address(), 20), 20);
 }
 
 TEST_F(ServerProcessTest, RepliesMayBeLargerThanFourMegabytes)
 {
-    // Random, so that the envelope cannot shrink it.
+    // The text is random, so that it stays large when the message is compressed.
     const std::string large = ToBase64(SecureRandom((3 << 20) + 30'000));
     _server.Command("redirect key " + large);
     EXPECT_TRUE(_device.Call(ISystemService::GetRedirectUrlAsync, "key") == large);
@@ -203,7 +205,7 @@ TEST_F(ServerProcessTest, AStreamKeepsItsOrderAndTellsItsEndOnce)
         stream->Write({0xC0});
         Step(2);
         EXPECT_THAT(told, ElementsAre(status));
-        // Whichever way the socket tells of the loss.
+        // The detail is always the same, no matter how the socket has reported the lost connection.
         if (status == RpcStatus::Unavailable)
             EXPECT_EQ(detail, RpcError::ConnectionReset);
     }
@@ -236,7 +238,8 @@ TEST(ServerLifeTest, TheServerEndsWhenItsGameIsKilled)
     waitpid(game, &status, 0);
     ASSERT_EQ(WTERMSIG(status), SIGKILL);
 
-    // Only one server at a time can have the folder.
+    // The second server can start only after the first one has ended, because only one server at a time can use the
+    // folder.
     const ServerProcess next({.DataFolder = data});
     EXPECT_THROW(next.Command("no such command"), std::runtime_error);
 }

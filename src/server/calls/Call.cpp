@@ -14,7 +14,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// gRPC refuses headers beyond 8 KB. The ids only bring up banners, so the surplus can be left out.
+// gRPC refuses headers of more than 8 KB. The client needs these ids only to show banners, so those beyond this number
+// are left out.
 constexpr std::size_t MostAnnouncements = 200;
 
 void Announce(std::vector<int>& ids, int id)
@@ -66,7 +67,8 @@ void Call::ActAs(std::int64_t userId)
 {
     _userId = userId;
     Player::Data = _records.Get<UserResponse>(userId);
-    // Written while the clock ran ahead, it would keep the stamina from filling until then.
+    // If the clock was ahead when this time was stored, the time may still lie in the future. The stamina would not
+    // fill up until then.
     Date& staminaTime = Player::Data->Voltage.LastModifiedDateTime;
     staminaTime = std::min(staminaTime, _now);
     Player::LivePassExpireAt = Record<Passes>().EndOf(Shared::Consts::PurchaseConsts::LivePassId);

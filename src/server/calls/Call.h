@@ -13,16 +13,16 @@ namespace Server {
 class GameServer;
 class HubConnection;
 
-// Who is calling, as far as the transport and the request's header tell.
+// What the transport and the header of the request tell about the caller.
 struct Caller {
     Shared::Services::RequestBase Request;
-    std::string Host;                          // the address under which the client knows us
-    std::shared_ptr<HubConnection> Connection; // for calls on a room's stream
+    std::string Host;                          // the server's address, as the client knows it
+    std::shared_ptr<HubConnection> Connection; // null except for calls on a room's stream
 };
 
-// What a handler works with. A call is one transaction: all that it changes is kept, or nothing is. What lives in
-// memory only, as rooms do, takes part through IfUndone and OnceKept. While it lasts, DateTimeHelper::Now() is the
-// server's time and Player::Data the record of the calling user.
+// A call from a client, as its handler sees it. Each call is a transaction: either everything that it changes is
+// stored, or nothing is. Changes to what exists only in memory, such as rooms, must use IfUndone and OnceKept. During
+// the call, DateTimeHelper::Now() returns the server's time, and Player::Data is the record of the calling user.
 class Call {
 public:
     explicit Call(GameServer& server, Caller caller = {});
@@ -35,48 +35,54 @@ public:
     const std::string& DeviceId() const { return _caller.Request.DeviceId; }
 
     bool HasUser() const { return _userId.has_value(); }
-    // Refuses the call when there is none.
+    // Refuses the call if it has no user.
     std::int64_t UserId() const;
 
-    // Gives the calling device a new session for this user, ends the user's former one, and acts as the user.
+    // Logs the user in on the calling device: gives the device a new session, ends the user's former session, and then
+    // calls ActAs().
     void SignIn(std::int64_t userId);
-    // Makes the user the one whose records the call works on. Only for a user whose identity was checked.
+    // From now on, the call works on the records of this user. Only use it for a user whose identity was checked.
     void ActAs(std::int64_t userId);
-    // While `work` runs, "the caller" is that other user: for Player::Data, for a Ledger that is made there, for the
-    // present box, conditions and progress. What is announced meanwhile reaches nobody.
+    // While `work` runs, the other user counts as the caller: for Player::Data, for a Ledger that is created meanwhile,
+    // for the present box, for conditions and for progress. What is announced meanwhile is dropped, because the reply
+    // goes to the real caller.
     void OnBehalfOf(std::int64_t userId, FunctionRef<void()> work);
 
-    // Tells those who count it what the user has done; progress/Progress.h lists what can be told.
+    // Reports something that the user has done, so that missions and events can count it. progress/Progress.h lists the
+    // types of deeds.
     template <class Deed> void Report(const Deed& deed) { Report(typeid(Deed), &deed); }
 
     // The user's record of this type. Change it as needed: it is saved when the call succeeds.
     template <class T> T& Record() { return RecordOf<T>(UserId()); }
     template <class T> T& RecordOf(std::int64_t userId) { return *_records.Get<T>(userId); }
-    // Whether the tables have all that the caller's record names: see ShownRecord.
+    // Whether the tables have every row that the caller's record names. See ShownRecord.
     template <class T> bool ShowsWhole() { return _records.ShowsWhole<T>(UserId()); }
 
-    // These reach the client in the reply's header.
+    // What is announced is sent to the client in the header of the reply.
     void AnnounceMission(int missionId);
     void AnnounceAchievement(int achievementId);
     void AnnounceStockReset(int stockId, int amount);
     const Shared::Services::ResponseBase& Header() const { return _header; }
 
-    // Keeps what was changed so far and refuses all the same: for counting failed tries.
+    // Refuses the call, but stores what it has changed so far, such as the number of failed attempts.
     [[noreturn]] void RefuseKeepingChanges(Shared::Services::ApiStatusCode code);
 
-    // Runs `job` in a call of its own, without a user, once this one has succeeded and is answered. Jobs wait for a
-    // full disk, and do not outlive the process.
+    // Runs `job` in a call of its own, without a user, some seconds after this call has succeeded and was answered. If
+    // the disk is full, the job is tried again until there is room. Jobs that are still waiting are lost when the
+    // server ends.
     void Later(double seconds, std::function<void(Call&)> job);
 
-    // Takes back a change to something that no transaction covers. The last one comes first.
+    // `restore` undoes a change that the transaction does not cover. It runs only if this call fails. If there are
+    // several of them, the last one runs first.
     void IfUndone(std::function<void()> restore);
-    // For what cannot be taken back, such as telling somebody. It comes before the call's own answer.
+    // `deed` does something that cannot be undone, such as sending a message to others. It runs once the changes of
+    // this call are stored, and before the call itself is answered.
     void OnceKept(std::function<void()> deed);
 
-    // For whoever made the call; handlers just return.
+    // Stores the changes. Only for the code that has created this object: a handler just returns.
     void Commit();
 
-    // Makes a call for `job`, and another one each second until the disk takes what it changes.
+    // Runs `job` in a call of its own. If the disk is full or cannot be written to, tries again each second.
     static void RunUntilKept(GameServer& server, Caller caller, std::function<void(Call&)> job);
 
 private:

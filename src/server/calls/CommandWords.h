@@ -10,10 +10,10 @@ namespace Server {
 
 class Call;
 
-// The words behind the name of a console's command.
+// The words that follow the name of a console command.
 using CommandWords = std::vector<std::string>;
 
-// What is not understood has the command's usage shown.
+// Throws an exception unless the words were understood. The console then shows how to use the command.
 inline void Expect(bool isUnderstood)
 {
     if (!isUnderstood)
@@ -26,7 +26,7 @@ template <class T> T Expect(std::optional<T> value)
     return *value;
 }
 
-// The id that the word names. Throws when nobody has it.
+// Returns the id of the user whom the word names. Throws if there is no such user.
 std::int64_t ExpectUser(Call& call, const std::string& word);
 
 } // namespace Server

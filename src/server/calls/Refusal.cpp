@@ -9,8 +9,9 @@ using Shared::Services::ApiStatusCode;
 
 namespace {
 
-// The server mostly runs on the player's own machine, so it is the player who can help. Guests of somebody else's must
-// not look for the fault at home.
+// Returns what the player can do about the problem; null if there is nothing. The server usually runs on the player's
+// own machine. But the texts always speak of the server, so that players on somebody else's server do not look for the
+// problem on their own machine.
 const char* AdviceFor(StoreError::Causes cause)
 {
     switch (cause) {

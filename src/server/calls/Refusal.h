@@ -10,7 +10,7 @@ namespace Server {
 // Ends a call with one of the game's status codes. What the call has changed is undone.
 class Refusal : public std::runtime_error {
 public:
-    // The detail reaches the client, which shows or opens it for some codes.
+    // `detail` is sent to the client. For some codes, the client shows it to the player or opens it as a link.
     explicit Refusal(Shared::Services::ApiStatusCode code, std::string detail = {});
 
     Shared::Services::ApiStatusCode Code;
@@ -20,18 +20,20 @@ public:
 // Refuses the call unless the condition holds.
 void Require(bool condition, Shared::Services::ApiStatusCode code, std::string_view detail = {});
 
-// The two statuses of gRPC itself that we answer with.
+// These two are statuses of gRPC itself and not codes of the game.
 inline constexpr auto UnknownMethod = static_cast<Shared::Services::ApiStatusCode>(12);
 inline constexpr auto InternalError = static_cast<Shared::Services::ApiStatusCode>(13);
 
-// Inside a catch: the refusal that was thrown, or one that names the trouble with the disk. Anything else is a fault of
-// ours, which is logged and answered with InternalError, since clients show a popup for that one only.
+// Call this inside a catch block. Returns the refusal that was thrown or, if there is a problem with the disk, one that
+// tells the player what to do. Any other exception is a bug of the server: it is logged and becomes an InternalError,
+// because that is the only status for bugs for which clients show a popup.
 Refusal CurrentRefusal(std::string_view method);
 
-// Inside a catch: whether the disk did not take a change, and may do so once there is room.
+// Call this inside a catch block. Returns whether a change could not be stored because the disk is full or cannot be
+// written to, so that it may succeed later.
 bool MayDiskTakeItLater();
 
-// Logs that a method has no handler, and says so to the caller.
+// Logs that the method has no handler, and refuses the call.
 [[noreturn]] void RefuseUnknownMethod(std::string_view method);
 
 } // namespace Server

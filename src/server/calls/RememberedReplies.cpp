@@ -10,9 +10,9 @@ namespace Server {
 
 namespace {
 
-// A client makes one call at a time, so it is nearly always the last one that comes again.
+// A client makes one call at a time, so it nearly always repeats the last one.
 constexpr int KeptPerCaller = 8;
-// Anybody can make up devices, so all of these together have a limit too.
+// Anybody can invent device ids, so there is also a limit for all devices together.
 constexpr int KeptOfAllDevices = 500;
 
 Bytes NameOf(std::string_view mark)

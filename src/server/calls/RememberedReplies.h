@@ -7,7 +7,7 @@ namespace Server {
 
 class Database;
 
-// What a call has answered, before the cipher.
+// The answer to a call, before it is encrypted.
 struct Answer {
     Shared::Services::ResponseBase Header;
     Bytes Result;
@@ -15,18 +15,19 @@ struct Answer {
     static const RecordTable<Answer>& Describe();
 };
 
-// The last answers to one caller. A client whose connection broke repeats its call without knowing whether the first
-// attempt worked; the repeat gets the first answer and changes nothing.
+// The last answers to one caller. A client that has lost the connection repeats its call, without knowing whether the
+// first attempt has worked. If it has, the repeat gets the same answer, and changes nothing.
 //
-// Answers hold sessions and login tokens, so each is stored under a key that only its own request yields.
+// Answers contain sessions and login tokens. So each of them is stored encrypted, with a key that can be calculated
+// only from the request itself.
 class RememberedReplies {
 public:
     static void MakeTable(Database& store);
 
-    // `caller` is "user ID" or "device ID".
+    // `caller` is "user " or "device " with the id of the user or device.
     RememberedReplies(Database& store, std::string caller) : _store(store), _caller(std::move(caller)) {}
 
-    // `mark` is equal for the attempts of one call, and differs between calls.
+    // All attempts of one call have the same `mark`, and each new call has another one.
     std::optional<Answer> Find(std::string_view mark) const;
     void Remember(std::string_view mark, const Answer& answer);
 

@@ -2,15 +2,16 @@
 
 #include "core/Bytes.h"
 
-// How much a client may send. The largest honest request, the end of a live with its log of hits, has some kilobytes.
+// How much a client may send. The largest request that the game makes has a few kilobytes. It is sent at the end of a
+// live, with the log of all hits.
 namespace Server::RequestLimits {
 
-// Packed or unpacked.
+// The limit for the arguments of a call, both as they are sent and after they are decompressed.
 inline constexpr std::size_t ArgumentBytes = 64 << 10;
 inline constexpr std::size_t HeaderBytes = 512;
 inline constexpr std::size_t DeviceIdBytes = 128;
 
-// Throws SerializationError when the value is larger than `most`, or says that it unpacks to more.
+// Throws SerializationError if the value has more than `most` bytes, or would have more after it is decompressed.
 void Check(ByteView serialized, std::size_t most);
 
 } // namespace Server::RequestLimits

@@ -9,11 +9,11 @@ namespace Server {
 
 // Who may call a method.
 enum class Access {
-    User,   // a valid session; on a room's stream, a connection that has been given its user
-    Anyone, // the call has a user if the session happens to be valid
+    User,   // needs a valid session or, on a room's stream, a connection whose user is known
+    Anyone, // works without a session; if there is a valid one, the call still has its user
 };
 
-// What the server answers to: every feature enters its tables and handlers here. See README.md for a whole service.
+// All that the server can answer. Each feature adds its tables and handlers here. README.md shows a complete service.
 class Routes {
 public:
     struct Route {
@@ -32,22 +32,26 @@ public:
 
     using Job = std::function<void(Call&)>;
 
-    // Run at every start, so it says "CREATE TABLE IF NOT EXISTS". Once it has landed, only a migration changes it.
+    // The script runs at every start of the server, so it must say "CREATE TABLE IF NOT EXISTS". Once a table is in
+    // use, only a migration can change it.
     void Tables(Sql script) { TableScripts.push_back(script); }
 
-    // Run once on each database, new ones too, after the tables and in the order of the names, which begin with the
-    // day on which they were written: "2026-12-26 count wrong room keys".
+    // The script runs once on each database, even on a new one, after all tables were created. Migrations run in the
+    // order of their names. So each name begins with the day on which the migration was written: "2026-12-26 count
+    // wrong room keys".
     void Migration(std::string name, Sql script);
 
-    // Something that every account is to have. `give` runs once for each, as that user: when the account is made, or
-    // for one from before at the server's next start. They run in the order of their names.
+    // Something that every account must have. `give` runs once for each account, as its user: when the account is
+    // created or, for an older account, at the next start of the server. The parts are given in the order of their
+    // names.
     void AccountPart(std::string name, Job give);
 
-    // A feature's share of what the console's "veteran" gives. It runs as that user, who has levels, cards, items and
-    // results by then.
+    // A feature's share of the console command `veteran`, which gives a user the progress of somebody who has played
+    // for months. `share` runs as that user, who already has levels, cards, items and results.
     void ForVeterans(Job share) { VeteranShares.push_back(std::move(share)); }
 
-    // `listener` takes the Call& and each deed of that type that is reported, as a part of that call.
+    // `listener` is called for each deed of this type that is reported with Call::Report(). It is part of the same
+    // call, and of its transaction.
     template <class Deed> void OnProgress(std::function<void(Call&, const Deed&)> listener)
     {
         ProgressListeners.emplace(typeid(Deed), [listener = std::move(listener)](Call& call, const void* deed) {
@@ -70,14 +74,15 @@ public:
         Add(method.Id, Route{method.Name, who, Typed<Result, Parameters...>(std::move(handler))});
     }
 
-    // A room's stream has ended, for whatever reason.
+    // `handler` runs when a room's stream has ended, for whatever reason.
     void OnDisconnect(Job handler) { DisconnectHandlers.push_back(std::move(handler)); }
 
-    // `usage` begins with the command's name. The handler gets the words behind the name, and throws
-    // std::invalid_argument to have the usage shown.
+    // Adds a console command. `usage` begins with the command's name. `handler` gets the words after the name. If it
+    // throws std::invalid_argument, the console shows the usage.
     void Command(std::string usage, decltype(ConsoleCommand::Handle) handler);
 
-    // HTML that the file server shows to anyone under `path`, such as "/sign-in".
+    // Adds a page that the file server shows to anybody, without a login. `path` is for example "/sign-in". `page`
+    // returns the page's HTML.
     void OnPage(std::string path, Page page) { Pages.emplace(std::move(path), std::move(page)); }
 
     std::vector<Sql> TableScripts;
@@ -95,7 +100,7 @@ private:
     void Add(Route route);
     void Add(std::int32_t methodId, Route route);
 
-    // Arguments that cannot be read are the caller's fault.
+    // If the arguments cannot be read, refuses the call as a bad request.
     static void ReadArguments(ByteView bytes, const Codec& codec, void* value);
 
     template <class Result, class... Parameters, class Handler> static auto Typed(Handler handler)
@@ -117,7 +122,7 @@ private:
     }
 };
 
-// A constant of this type at the end of a file makes that file's service part of the server.
+// Each source file of a service ends with a constant of this type, which adds the service to the server.
 class Service {
 public:
     explicit Service(void (*describe)(Routes&));

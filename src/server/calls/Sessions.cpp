@@ -16,7 +16,8 @@ constexpr std::size_t SessionLength = 32;
 
 void Sessions::MakeTable(Database& store)
 {
-    // `ended` is null while a session holds, and then the status code that its device is answered with.
+    // `ended` is null while the session is valid. Afterwards it is the status code with which calls of that session are
+    // refused.
     store.RunScript("CREATE TABLE IF NOT EXISTS sessions (hash BLOB PRIMARY KEY, user INTEGER, device TEXT, "
                     "ended INTEGER);"
                     "CREATE INDEX IF NOT EXISTS sessions_of_user ON sessions (user)");
@@ -32,7 +33,7 @@ Bytes Sessions::Begin(std::int64_t userId, const std::string& deviceId)
 
 void Sessions::End(std::int64_t userId, const std::string& succeedingDeviceId)
 {
-    // One ended session per device is kept, to tell it what has happened.
+    // Only one ended session of each device is kept. The device needs it to learn why it has to log in again.
     _store.Run("DELETE FROM sessions WHERE user = ? AND device = ? AND ended IS NOT NULL",
                {userId, succeedingDeviceId});
     _store.Run("UPDATE sessions SET ended = iif(device = ?, ?, ?) WHERE user = ? AND ended IS NULL",

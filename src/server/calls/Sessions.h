@@ -19,14 +19,14 @@ public:
     // Ends the user's former session, and returns the bytes of a new one.
     Bytes Begin(std::int64_t userId, const std::string& deviceId);
 
-    // Ends the user's session in favour of the given device, which need not have logged in yet.
+    // Ends the user's session, because the user now plays on the given device, which need not have logged in yet.
     void End(std::int64_t userId, const std::string& succeedingDeviceId);
 
-    // The user, or the code that tells the client why the session is no good.
+    // Returns the session's user or, if the session is not valid, the code that tells the client why.
     std::expected<std::int64_t, Shared::Services::ApiStatusCode> Find(ByteView session,
                                                                       const std::string& deviceId) const;
 
-    // Whether no second user is logged in.
+    // Whether at most one user is logged in.
     bool AreOfOneUser() const;
 
 private:

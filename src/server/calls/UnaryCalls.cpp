@@ -21,7 +21,8 @@ std::string_view HeaderOf(const CallHead& head, std::string_view key)
     return found == head.Headers.end() ? std::string_view() : found->second;
 }
 
-// What cannot be deciphered or read is the caller's fault, and all such cases look alike to the caller.
+// If the data cannot be decrypted or read, refuses the call as a bad request. The client is not told which of the two
+// has failed.
 template <class Reader> auto ReadOrRefuse(Reader read)
 {
     try {
@@ -46,7 +47,8 @@ void Admit(Call& call, Access who)
         throw Refusal(user.error());
 }
 
-// Equal for all attempts of one call. The enciphered header serves, for each new call gives it a new IV.
+// Returns a text that is the same for all attempts of one call, and different for each new call. If the call has no
+// request token, its encrypted header is used, because each new call encrypts its header with a new IV.
 std::string MarkOf(const Routes::Route& route, const CallHead& head)
 {
     const std::string_view token = route.UsesRequestToken ? HeaderOf(head, HeaderKeys::RequestToken) : "";
@@ -70,7 +72,8 @@ Answer Run(GameServer& server, const CallHead& head, ByteView body)
     Call call(server, {request, head.Host});
     Admit(call, route.Who);
 
-    // A login's repeat comes with the session from before it, or none: such calls are known by their device.
+    // When a login is repeated, the request has the session from before the login, or none. So the calls for which
+    // nobody must be logged in are remembered by device and not by user.
     RememberedReplies replies(call.Store(), route.Who == Access::User ? fmt::format("user {}", call.UserId())
                                                                       : "device " + call.DeviceId());
     const std::string mark = MarkOf(route, head);
@@ -87,7 +90,8 @@ Answer Run(GameServer& server, const CallHead& head, ByteView body)
 void Stamp(GameServer& server, std::string_view path, ResponseBase& header)
 {
     header.NowServerTime = server.Clock().Now();
-    // Whoever asks the init server does not know yet where the resources are.
+    // The revision is left out when a client calls the init server, because the client does not know yet where the
+    // resources are.
     if (!path.starts_with("IInitService/")) {
         header.Revision = server.Resources().Revision();
         header.Hash = server.Resources().Hash();

@@ -8,11 +8,12 @@ namespace Server {
 
 class GameServer;
 
-// Deciphers a call, finds its user, runs its handler or remembers what that said before, and enciphers the answer.
-// Every failure comes back as a status.
+// Answers a call: decrypts it, finds its user, runs its handler and encrypts the answer. If the call is a repeat, its
+// handler does not run, and the first answer is sent again. A failure is not thrown, but returned as a status.
 CallReply AnswerUnaryCall(GameServer& server, const CallHead& head, ByteView body);
 
-// The same for a call from the network, with the faults that the server was told to make.
+// Answers a call from the network in the same way. If the console has ordered a fault for this call, such as a delay,
+// it happens here.
 void ServeUnaryCall(GameServer& server, std::shared_ptr<IncomingCall> call);
 
 } // namespace Server

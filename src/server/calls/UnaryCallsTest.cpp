@@ -18,7 +18,8 @@ using enum ApiStatusCode;
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-// A small service: every user has a number, kept in the player's record, and each change leaves a row.
+// A small service for these tests. Every user has a number in their record, and each change to it adds a row to a
+// table.
 struct ICountService {
     static constexpr Method<std::string()> CreateUser{"ICountService/CreateUser"};
     static constexpr Method<void(std::int64_t)> Login{"ICountService/Login"};

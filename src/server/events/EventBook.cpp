@@ -17,7 +17,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// A turn is named by its first moment. Its dates stay with the points, for the tables know only the present turn.
+// `turn` is the date at which the turn began. Its other dates are stored with the points, because the master tables
+// have only the dates of the present turn.
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS event_points (user INTEGER, aggregation INTEGER, turn INTEGER, "
                   "day INTEGER, points INTEGER, reached INTEGER, told INTEGER DEFAULT 0, starts INTEGER, "
@@ -26,14 +27,16 @@ const Service service([](Routes& routes) {
                   "CREATE INDEX IF NOT EXISTS event_points_by_turn ON event_points (aggregation, turn, day);"
                   "CREATE TABLE IF NOT EXISTS event_rewards (user INTEGER, turn INTEGER, day INTEGER, reward INTEGER, "
                   "PRIMARY KEY (user, turn, day, reward))");
-    // Until then all events had the same steps, and were paid whenever one was passed.
+    // Until this migration, all events had the steps that are listed here, and a reward was paid whenever a player
+    // passed its step. So the rewards for all steps that were passed are stored as paid.
     routes.Migration("2026-12-28 note which rewards for points are paid",
                      "INSERT INTO event_rewards SELECT user, turn, day, aggregation * 100 + column1 "
                      "FROM event_points JOIN (VALUES (1, 100), (2, 300), (3, 600), (4, 1000), (5, 2000), (6, 3000), "
                      "(7, 5000), (8, 7500), (9, 10000), (10, 15000), (11, 20000), (12, 30000), (13, 50000)) "
                      "ON points >= column2 WHERE aggregation IN (10, 20, 30, 40, 50)");
-    // The residents' points were last shown on the game day that their records were made for. Their attacks on a boss
-    // may have been seen in the week after it.
+    // In turns that begin before `since`, residents still play at all hours: see IsFormerTurn(). These are all turns in
+    // which players may have seen points of residents. Event points were last shown on the game day for which the
+    // residents' records were made, and attacks on a boss perhaps in the week after it.
     routes.Tables("CREATE TABLE IF NOT EXISTS evenings_of_residents (since INTEGER)");
     routes.Migration("2027-01-02 residents come in the evening",
                      "INSERT INTO evenings_of_residents SELECT max(day + 864000000000, ifnull((SELECT max(turn) + 1 "
@@ -46,10 +49,10 @@ const HomeShare rewards([](Call& call, HomeDataResponse&) {
     EventBook::PayRankings(call);
 });
 
-// The turns of the events that the player has been welcomed in.
+// The turns of events in which Welcome() was called for the player.
 struct EventVisits {
-    OrderedMap<int, Date> Turns;                   // by event id: the last one
-    OrderedMap<int, std::vector<Date>> OtherTurns; // also later ones, if the clock once ran ahead
+    OrderedMap<int, Date> Turns;                   // by event id: the turn of the last visit
+    OrderedMap<int, std::vector<Date>> OtherTurns; // by event id; some may be later, if the clock once ran ahead
 
     static const RecordTable<EventVisits>& Describe()
     {
@@ -83,7 +86,7 @@ bool EventBook::Welcome(Ledger& ledger)
 void EventBook::AddPoints(int points, Ledger& ledger)
 {
     for (const EventAggregationBaseMaster* aggregation : Begun()) {
-        // What comes after the event's close is counted for its last moment.
+        // Points that come after the event has closed count as if they had come at its last moment.
         const bool isOpen = std::min(_call.Now(), _event->ReceptionCloseDate) <= aggregation->ReceptionCloseDate();
         if (isOpen
             && (aggregation->AggregationType == EventAggregationType::MainAddPoint
@@ -108,8 +111,8 @@ void EventBook::KeepBest(const EventAggregationBaseMaster* aggregation, int poin
 
 void EventBook::Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger)
 {
-    // Who still gains points after the payment is paid again if a clock had only run ahead of the results, but not if
-    // they were out and the event's end was moved then.
+    // The ranking may already have been paid. If its results are not out yet, it was paid only because the clock ran
+    // ahead, and will be paid again. If they are out, it stays paid, even if the end of the event has been moved since.
     const int day = Today(aggregation);
     const auto [start, close, results] = TermOf(aggregation, day);
     _call.Store().Run(
@@ -155,7 +158,7 @@ EventBook::Ranks EventBook::OwnRanks() const
 OrderedMap<int, int> EventBook::TellRewards()
 {
     OrderedMap<int, int> told;
-    // Of a daily ranking, the latest day is told of, and each begins at 0.
+    // A daily ranking has a row for each day. Only the latest day is returned, because each day begins at 0 points.
     for (const auto& [aggregation, points] : _call.Store().Select<int, int>(
              "SELECT aggregation, told FROM event_points WHERE user = ? AND turn = ? ORDER BY day",
              {_call.UserId(), _event->StartDate}))
@@ -203,7 +206,8 @@ void EventBook::PayRankings(Call& call)
         const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(aggregationId);
         if (!aggregation)
             continue;
-        // The end of the present turn may have been moved since, but not to before a day that has been played.
+        // In the present turn, the end of the event may have been moved since. Then its new dates count. But if the
+        // event now ends before a day that was played, that day keeps its stored dates.
         Term term{start, close, results};
         if (aggregation->Event()->StartDate == turn)
             if (const Term present = TermOf(aggregation, day); present.Start < present.Close)
@@ -246,7 +250,8 @@ std::vector<EventPlace> EventBook::PlacesOf(Call& call, int aggregationId, Date 
                            : FormerPlaceOfResident(resident, term.Start, term.Close, until, aggregationId);
         });
 
-    // A day's points are a part of the whole event's.
+    // This id decides which points the residents get. A daily ranking uses the id of the main ranking, because the
+    // points of a day are a part of those of the whole event.
     const auto* aggregation = EventAggregationBaseMaster::Get(aggregationId);
     const auto* main = aggregation->Event()->GetAggregation(EventAggregationType::MainAddPoint);
     const bool isOwnKind = !main || aggregation->AggregationType == EventAggregationType::EngineSpecific;
@@ -257,7 +262,8 @@ std::vector<EventPlace> EventBook::PlacesOf(Call& call, int aggregationId, Date 
     });
 }
 
-// Its last day for an event that has closed; 0 for what is not counted by the day.
+// Returns the present day of a daily ranking, counted from 1. After the event has closed, this is its last day. Returns
+// 0 for a ranking that is not daily.
 int EventBook::Today(const EventAggregationBaseMaster* aggregation) const
 {
     if (!IsOfDays(aggregation))
@@ -266,7 +272,7 @@ int EventBook::Today(const EventAggregationBaseMaster* aggregation) const
     return std::min((latest.StartOfDay() - _event->StartDate.StartOfDay()).Days() + 1, _event->GetLastRankingDay());
 }
 
-// The damage to a boss is in the RaidBook.
+// Returns the event's aggregations that have begun. The damage to a boss is left out, because RaidBook counts it.
 std::vector<const EventAggregationBaseMaster*> EventBook::Begun() const
 {
     return EventAggregationBaseMaster::Where([this](const EventAggregationBaseMaster* aggregation) {

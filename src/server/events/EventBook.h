@@ -12,33 +12,39 @@ class Call;
 class Ledger;
 struct EventPlace;
 
-// What the caller has reached in the present turn of an event. Events come back, and each turn counts anew.
+// The caller's points, ranks and rewards in the present turn of an event. Events come back, and each turn begins
+// without points.
 class EventBook {
 public:
     using Ranks = decltype(Shared::Objects::EventDataBase::Ranks);
 
     EventBook(Call& call, const EventMaster* event) : _call(call), _event(event) {}
 
-    // Whoever comes for the first time in a turn is given something to begin with. False when there is nothing to give.
+    // At the player's first visit in this turn, grants the items that the event gives to begin with. Returns false if
+    // there is nothing to grant.
     bool Welcome(Ledger& ledger);
 
-    // For all that counts the event's points. Grants the rewards that they reach, here and in the following two.
+    // Adds the points to all rankings that count the event's points. This function and the next two also grant the
+    // rewards that the new points reach.
     void AddPoints(int points, Ledger& ledger);
     void Add(const EventAggregationBaseMaster* aggregation, int points, Ledger& ledger);
     void KeepBest(const EventAggregationBaseMaster* aggregation, int points, Ledger& ledger);
 
     int Points() const;
-    // Those in which the caller has a place; for a daily ranking, that of the latest day.
+    // Returns the rankings in which the caller has points, by aggregation id and day. Of a daily ranking, it has only
+    // the latest day.
     Ranks OwnRanks() const;
-    // By aggregation id: up to where the caller has heard of point rewards. Counts what there is now as heard.
+    // Returns, by aggregation id, up to how many points the player was already shown the rewards. The client then shows
+    // the rewards above that, so the present points count as shown. So only call this for a reply.
     OrderedMap<int, int> TellRewards();
 
     OrderedMap<std::tuple<int, int>, Shared::Services::EventRankingInfo> Rankings() const;
 
-    // Puts what the caller's points reach in a running turn and was never paid into their present box: the tables may
-    // gain a reward below them.
+    // Puts rewards that the caller has missed in running events into the present box. This happens when an update of
+    // the tables adds a reward for points that the caller already has.
     static void PayLateRewards(Call& call);
-    // Puts the rewards of all rankings that are settled, also of former turns, into the caller's present box. Once.
+    // Puts the caller's rewards for ranks into the present box, once for each ranking whose results are out. This
+    // includes the rankings of former turns.
     static void PayRankings(Call& call);
 
 private:
@@ -51,7 +57,7 @@ private:
     int Today(const EventAggregationBaseMaster* aggregation) const;
     std::vector<const EventAggregationBaseMaster*> Begun() const;
     int PointsIn(int aggregationId, int day) const;
-    // Enters it as paid. False when it was.
+    // Stores that the reward is paid. Returns false if it already was.
     bool Enter(const EventPointRewardMaster* reward, int day) const;
     void Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger);
 

@@ -35,7 +35,7 @@ EventKind::EventKind(EventType type, Show show, AfterLive afterLive, CheckStart 
 
 const EventKind& EventKind::Of(const EventMaster* event)
 {
-    // The data of medleys tells nothing else.
+    // The data of medley events has nothing but points and ranks, so it also fits events without data of their own.
     using PointsAlone = Shared::Services::EventMedleyData;
     static const EventKind nothing(
         EventType::None, [](Call&, const EventMaster*) -> Data { return std::make_shared<PointsAlone>(); },

@@ -19,30 +19,31 @@ struct LiveFinished;
 struct EventLive {
     const Progress::LiveFinished& Finished;
     int Points = 0;
-    int BoostMultiplier = 1;  // is in the points already
-    bool IsRehearsal = false; // brings points alone
+    int BoostMultiplier = 1;  // already contained in Points
+    bool IsRehearsal = false; // a rehearsal brings nothing but points
 
-    // Grants it, and shows it among what the live has dropped.
+    // Grants the item, and adds it to the drops that the result page shows.
     void Drop(int stockId, int amount) const;
 };
 
-// What one kind of event adds to the points, ranks and rewards that all events have. Its service says so with a
-// constant:
+// What one kind of event adds to the points, ranks and rewards that all events have. The service for that kind of event
+// declares a constant:
 //
 //     const EventKind poker(EventType::Poker, ShowTable, DealAfterLive);
 //
-// Both of these give data, and leave its ranks to the caller.
+// Both functions return the event's data without its ranks, which their caller adds.
 struct EventKind {
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
     using Show = Data (*)(Call& call, const EventMaster* event);
     using AfterLive = Data (*)(Call& call, const EventMaster* event, const EventLive& live);
-    // Refuses the live, which names one of the event's set lists or bosses, unless it can be played now.
+    // Called before a live that names one of the event's set lists or bosses. Refuses the call if that cannot be played
+    // now.
     using CheckStart = void (*)(Call& call, const EventAggregationBaseMaster* aggregation,
                                 const Shared::Services::LiveStartRequest& request);
 
     EventKind(EventType type, Show show, AfterLive afterLive, CheckStart checkStart = nullptr);
 
-    // An event of a kind that nobody has entered has points and ranks alone.
+    // Returns the kind of the event. If no service has declared that kind, the event has only points and ranks.
     static const EventKind& Of(const EventMaster* event);
 
     Show StateOf;
@@ -50,7 +51,8 @@ struct EventKind {
     CheckStart OnStart;
 };
 
-// Refuses the call unless there is such an event, of that kind if one is named, and it can be visited now.
+// Returns the event. Refuses the call if there is none with this id and type, or if it cannot be visited now.
+// EventType::None stands for any type.
 const EventMaster* RunningEvent(int eventId, EventType type = EventType::None);
 
 } // namespace Server

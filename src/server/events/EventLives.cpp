@@ -1,4 +1,4 @@
-// Counts lives for the events: points from how a live went and from who played it.
+// Gives players event points for their lives. How many depends on how the live went and on the cards that played it.
 
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventBonusMasters.h"
@@ -18,13 +18,15 @@ using namespace Shared::Services;
 
 namespace {
 
-// A live without stamina or tickets. A tour's lives cost something else.
+// Whether the live has cost neither stamina nor event items. The lives of a tour are not free, because they have a
+// price of their own.
 bool IsFree(const Play& play)
 {
     return play.Multiplier() == 0 && play.Kind != PlayKind::Quest;
 }
 
-// Of what is free, rehearsals count, but neither the tutorial nor lessons and towers.
+// Whether the live counts for events. Of the free lives, only rehearsals count, but not lessons, towers, and what is
+// played during the tutorial.
 bool Counts(const Play& play)
 {
     const bool isRehearsal = play.Kind != PlayKind::Tower && !play.IsLesson()
@@ -32,14 +34,16 @@ bool Counts(const Play& play)
     return !IsFree(play) || isRehearsal;
 }
 
-// A live that was on when the event closed counts, until the ranks are fixed.
+// Whether the event still takes the live into account. A live that had begun before the event closed counts until the
+// ranks are fixed.
 bool Takes(const EventMaster* event, const Play& play, Date now)
 {
     const auto isOpen = [event](Date at) { return event->StartDate <= at && at <= event->ReceptionCloseDate; };
     return isOpen(now) || (isOpen(play.Started) && now < event->RankFixStartDate);
 }
 
-// The event whose set list or boss was played, else the running one. Null when it has closed.
+// Returns the event whose set list or boss was played, otherwise the event that is running. Null if the event no longer
+// takes the live.
 const EventMaster* EventOf(const Play& play, Date now)
 {
     const auto* target = EventAggregationBaseMaster::GetOrDefault(play.EventAggregationId);
@@ -69,7 +73,8 @@ std::vector<EventPointDetail> PointsOfPlaying(const Progress::LiveFinished& live
     return details;
 }
 
-// A rate of 10 makes ten points of each ten thousand.
+// Returns the bonus points for one of the deck's parameters, which the event chooses. With a rate of 10, the player
+// gets ten points for each ten thousand of the parameter.
 int PointsOfParameter(int eventId, const Play& play)
 {
     constexpr int ParameterPerRate = 10'000;
@@ -80,7 +85,8 @@ int PointsOfParameter(int eventId, const Play& play)
     return static_cast<int>(parameter * bonus->EventPointParameterBonusRate / ParameterPerRate);
 }
 
-// Rehearsals are free and without number, so they must not decide a ranking.
+// Reduces the points of a rehearsal to a tenth. Rehearsals are free, and players can play as many as they like, so they
+// must not decide a ranking.
 void LeaveShareOfRehearsal(EventResponse& response)
 {
     constexpr int Share = 10;
@@ -89,7 +95,7 @@ void LeaveShareOfRehearsal(EventResponse& response)
     response.ParameterBonusPoint /= Share;
 }
 
-// In the steps in which the result page shows the sum.
+// Adds up the points in the same steps as the client's result page, so that both get the same sum.
 int Total(const EventResponse& response, const LiveResult& result, bool hasOwnDeck)
 {
     int points = 0;
@@ -116,7 +122,7 @@ void CountLive(Call& call, const Progress::LiveFinished& live)
         LeaveShareOfRehearsal(response);
 
     EventBook book(call, event);
-    book.Welcome(live.Gains); // has not been home since the event began
+    book.Welcome(live.Gains); // needed if the player has not been at home since the event began
     const int points = Total(response, live.Reply, hasOwnDeck);
     book.AddPoints(points, live.Gains);
     response.EventData = EventKind::Of(event).OnLive(call, event,

@@ -48,7 +48,7 @@ Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<Even
     Shared::Services::EventRankingInfo info{.TopRankings = rows(1, TopCount)};
     if (const int mine = RankOf(call.UserId(), places))
         info.AroundMeRankings = rows(mine - Neighbours, mine + Neighbours);
-    // A range may have several rewards.
+    // This is a set, because a range may have several rewards, and each of them has a row.
     std::set<int> borders;
     for (const EventRankingRewardMaster* row : EventRankingRewardMaster::GetList())
         if (row->AggregationPrimaryKey == aggregationId)
@@ -63,7 +63,8 @@ static std::uint64_t SeedOf(const Resident& resident, Date start, std::uint64_t 
     return (static_cast<std::uint64_t>(resident.Number) << 32) ^ seed ^ static_cast<std::uint64_t>(start.Ticks());
 }
 
-// Whoever goes for a set list has practised it.
+// Makes up a resident's score in a set list. The strain is below 1, because residents practise a set list before they
+// play it for the ranking.
 static int ScoreOf(const Resident& resident, const EventMedleySetlistMaster& setlist, std::uint64_t seed)
 {
     Random random(seed);
@@ -76,11 +77,11 @@ EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t se
     constexpr float MostPointsOfEvening = 12'000;
     constexpr float MostSongsOfEvening = 20;
     constexpr float HardestLevel = 30;
-    constexpr int MostEvenings = 10; // of an event without end, they tire
+    constexpr int MostEvenings = 10; // residents then stop, even if the event has no end
     constexpr double MinutesOfSong = 4;
 
     Random random(SeedOf(resident, turn, seed));
-    // Few play for hours, and most for a few songs.
+    // The square makes most residents play only a few songs, and few of them play for hours.
     const float zeal = random.Float(0.1f, 1);
     const float share = zeal * zeal;
     const float most = MostPointsOfEvening * std::min(resident.Reach / HardestLevel, 1.f);
@@ -102,7 +103,8 @@ EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t se
         after += most * share * visit.Zeal * played / songs;
         place.ReachedAt = visit.Begin.AddMinutes(MinutesOfSong * played);
     }
-    // Rounded before they are compared, so that the days add up to the whole.
+    // Both sums are rounded before they are subtracted, so that the points of all days add up to those of the whole
+    // event.
     place.Points = Truncate(after) - Truncate(before);
     return place;
 }
@@ -135,13 +137,13 @@ EventPlace FormerPlaceOfResident(const Resident& resident, Date start, Date clos
     constexpr float MostPointsPerHour = 500;
     constexpr float HardestLevel = 30;
     constexpr double HoursBetweenLives = 3;
-    constexpr double LongestHours = 10 * 24; // of an event without end, they tire
+    constexpr double LongestHours = 10 * 24; // residents then stop, even if the event has no end
 
     Random random(SeedOf(resident, start, seed));
-    // Few play for hours, and most for a few songs.
+    // The square makes most residents play only a few songs, and few of them play for hours.
     const float zeal = random.Float(0.1f, 1);
     const float pace = MostPointsPerHour * zeal * zeal * std::min(resident.Reach / HardestLevel, 1.f);
-    // They play a live now and then, not all the time.
+    // Residents play a live only every few hours, so their points grow in steps.
     const double hours = std::clamp((std::min(now, close) - start).TotalHours(), 0.0, LongestHours);
     const double playedUntil = std::floor(hours / HoursBetweenLives) * HoursBetweenLives;
     return {resident.UserId(), static_cast<int>(pace * playedUntil), start.AddHours(playedUntil)};

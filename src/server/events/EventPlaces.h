@@ -11,7 +11,8 @@ namespace Server {
 class Call;
 struct Resident;
 
-// Somebody's points in a ranking. Of equal ones, who had them first is ahead.
+// The points of a player or resident in a ranking. If two have the same number of points, the one who reached it first
+// is ahead.
 struct EventPlace {
     std::int64_t UserId = 0;
     int Points = 0;
@@ -23,24 +24,28 @@ struct EventPlace {
     }
 };
 
-// Counted from 1; 0 for somebody who is not among them.
+// Returns the user's rank, counted from 1, or 0 if the user is not in the ranking.
 int RankOf(std::int64_t userId, const std::vector<EventPlace>& places);
 
-// Adds the residents who have points already, and puts the best first.
+// Adds the residents who already have points, and sorts everybody by rank.
 std::vector<EventPlace> RankWithResidents(std::vector<EventPlace> players,
                                           FunctionRef<EventPlace(const Resident&)> placeOf);
 
-// The first twenty, those around the caller, and whoever holds the last place of each range that the ranking rewards.
+// Returns what the client shows of a ranking: the first twenty places, the places around the caller, and the last place
+// of each range that gets rewards.
 Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<EventPlace>& places, int aggregationId);
 
-// What a resident gains between two moments of an event, on the evenings since its turn began. `seed` tells one kind of
-// points from another: nobody is the best in all of them.
+// Returns the points that a resident gains between two moments of an event. Residents play on the evenings since the
+// turn began. Each kind of points has a `seed` of its own, otherwise the same residents would be the best in all of
+// them.
 EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t seed, Date from, Date until);
-// The best score in a set list, which they open with the event's points. Those have the seed `points`.
+// Returns a resident's best score in a set list. Like players, residents can only play it after they have gained enough
+// of the event's points. `points` is the seed of these points.
 EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date turn,
                           std::uint64_t points, Date now);
 
-// Residents once came at all hours, day and night. A turn that has begun like that ends so: nobody loses a point.
+// Whether the turn began in an older version, in which residents played at all hours, day and night. Such a turn ends
+// by the old rules, so that no resident loses points. The functions below are these rules.
 bool IsFormerTurn(Call& call, Date turn);
 EventPlace FormerPlaceOfResident(const Resident& resident, Date start, Date close, Date now, std::uint64_t seed);
 EventPlace FormerBestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date start,

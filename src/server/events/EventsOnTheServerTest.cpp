@@ -40,7 +40,7 @@ protected:
         FillTable<ChartNoteCountMaster>({{.ChartId = Easy, .Count = 100}, {.ChartId = Lesson, .Count = 100}});
     }
 
-    // The server's clock then stands that long after the event has begun.
+    // Sets the server's clock to this time after the beginning of the event.
     void GoTo(int eventId, TimeSpan sinceStart = TimeSpan::FromHours(1))
     {
         GoTo(EventMaster::Get(eventId)->StartDate + sinceStart);
@@ -62,7 +62,7 @@ protected:
 
     LiveResult PlayLive(TestDevice& device, int stamina = 1) { return FinishLive(device, StartLive(device, stamina)); }
 
-    // How many payments for the main ranking player 1 has had by then.
+    // Sets the clock to this date, and returns how many rewards for the main ranking player 1 has got by then.
     std::ptrdiff_t PaymentsOn(Date date)
     {
         GoTo(date);
@@ -165,7 +165,7 @@ TEST_F(EventsOnTheServerTest, TheRaidWeekPaysForThePhysicalThatTheDeckShows)
 {
     GoTo(Raid);
     TestDevice device = NewPlayer();
-    _server.RunCommand("veteran 1"); // with supporters, and a club that helps
+    _server.RunCommand("veteran 1"); // adds support cards, and a club that strengthens the deck
     const auto player = RecordOf(1);
     const int physical = player->UserDecks.at(1).GetParameterDetail(*player).Parameters[2];
     EXPECT_EQ(PlayLive(device).EventData.at(0).ParameterBonusPoint, physical / 1000);
@@ -193,7 +193,7 @@ TEST_F(EventsOnTheServerTest, TheLastHoursBelongToTheLastDayWhenTheCloseComesAtA
         EventMaster& event = *std::ranges::find(events, Bingo, &EventMaster::Id);
         event.ReceptionCloseDate = event.StartDate.AddDays(2).AddHours(-1);
     });
-    EditTable<EventAggregationBaseMaster>([](auto&) {}); // which remember their dates
+    EditTable<EventAggregationBaseMaster>([](auto&) {}); // the new rows have not cached the former dates
     GoTo(EventMaster::Get(Bingo)->ReceptionCloseDate.AddHours(-1));
     TestDevice device = NewPlayer();
     const auto ranks = PlayLive(device).EventData.at(0).EventData->Ranks;
@@ -246,7 +246,7 @@ TEST_F(EventsOnTheServerTest, ThePlayerIsRankedAmongTheOthersAndIsPaidWhenTheRes
 TEST_F(EventsOnTheServerTest, ThreeSongsOnEachEveningLeadPastAQuarterOfTheResidents)
 {
     constexpr int Turns = 50;
-    constexpr int PointsOfThreeSongs = 7000; // on six evenings, with nine of ten notes
+    constexpr int PointsOfThreeSongs = 7000; // on each of six evenings, with nine of ten notes hit
     int behind = 0;
     for (int turn = 0; turn < Turns; ++turn) {
         const Date start = EventMaster::Get(Bingo)->StartDate.AddDays(35 * turn);
@@ -334,7 +334,7 @@ TEST_F(EventsOnTheServerTest, AnEventWhoseEndIsMovedPaysItsRankingsOnce)
             for (Date* date : {&event.ReceptionCloseDate, &event.ResultAnnouncementDate, &event.EndDate})
                 *date = date->AddDays(days);
         });
-        EditTable<EventAggregationBaseMaster>([](auto&) {}); // which remember their dates
+        EditTable<EventAggregationBaseMaster>([](auto&) {}); // the new rows have not cached the former dates
     };
     const auto play = [this] {
         TestDevice device = DeviceOf(1);
@@ -366,7 +366,7 @@ TEST_F(EventsOnTheServerTest, ADayThatWasPlayedIsRankedThoughTheEventNowEndsBefo
         EventMaster& event = *std::ranges::find(events, Bingo, &EventMaster::Id);
         event.ReceptionCloseDate = event.ResultAnnouncementDate = event.StartDate.AddDays(2);
     });
-    EditTable<EventAggregationBaseMaster>([](auto&) {}); // which remember their dates
+    EditTable<EventAggregationBaseMaster>([](auto&) {}); // the new rows have not cached the former dates
 
     GoTo(Bingo, TimeSpan::FromDays(5));
     device = DeviceOf(1);
@@ -398,7 +398,7 @@ TEST_F(EventsOnTheServerTest, AnEventComesBackAndCountsAnew)
     EXPECT_GT(points(), 0);
     const Date firstTurn = EventMaster::Get(Slot)->StartDate;
 
-    // No table is packed meanwhile.
+    // No new tables are packed in this test, so the server itself must notice the event's next turn.
     Pass(TimeSpan::FromDays(7));
     device = DeviceOf(1);
     EXPECT_EQ(device.StatusOf(IEventService::GetInfoAsync, Slot), ApiStatusCode::TermsNotValid);
@@ -442,7 +442,8 @@ TEST_F(EventsOnTheServerTest, APokerHandGrowsWithEachLiveAndPaysItsStakeWhenItIs
     EXPECT_EQ(device.StatusOf(IEventPokerService::PokerFoldAsync, Poker), ApiStatusCode::TermsNotValid);
 }
 
-// Bingo cards and the machine's chances are kept in the same way.
+// Only the poker event is tested here. Bingo cards and the slot machine's plays of chance time are stored in the same
+// way.
 TEST_F(EventsOnTheServerTest, AClockThatOnceRanAheadTakesNoHandAwayAndWelcomesNobodyTwice)
 {
     GoTo(Poker);

@@ -18,7 +18,7 @@ using Shared::Services::RaidBossInfo;
 
 namespace {
 
-// What an attacker of a beaten boss has had.
+// What an attacker of a beaten boss has already got: the reward, and the news that the boss is beaten.
 enum Told { Nothing, RewardAndNews, Reward };
 
 const HomeShare rewards([](Call& call, HomeDataResponse&) { RaidBook::PayAttackers(call); });
@@ -29,24 +29,25 @@ const Service service([](Routes& routes) {
         "beaten INTEGER, PRIMARY KEY (boss, turn, number)); "
         "CREATE TABLE IF NOT EXISTS raid_attacks (boss INTEGER, turn INTEGER, number INTEGER, user INTEGER, "
         "damage INTEGER, at INTEGER, told INTEGER DEFAULT 0, PRIMARY KEY (boss, turn, number, user))");
-    // A visit with the clock behind had brought the date forward at which the present boss appeared: when the one
-    // before it was beaten.
+    // In older versions, a visit with the clock behind made the date at which the present boss had appeared too early.
+    // This sets it to the moment at which the boss before it was beaten.
     routes.Migration(
         "2026-12-28 doubt when bosses appeared",
         "ALTER TABLE raid_bosses ADD COLUMN doubted INTEGER DEFAULT 0; "
         "UPDATE raid_bosses SET appeared = former.beaten FROM raid_bosses AS former "
         "WHERE raid_bosses.beaten IS NULL AND former.beaten IS NOT NULL AND former.boss = raid_bosses.boss "
         "AND former.turn = raid_bosses.turn AND former.number = raid_bosses.number - 1");
-    // All turns until then had ended 5 days, 14:59:59 after their beginning.
+    // Until this migration, every turn of a raid ended 5 days, 14 hours, 59 minutes and 59 seconds after its beginning.
     routes.Migration("2026-12-28 keep when bosses leave",
                      "ALTER TABLE raid_bosses ADD COLUMN closes INTEGER DEFAULT 0; "
                      "UPDATE raid_bosses SET closes = turn + 4859990000000");
-    // Bosses from before all have the seed 0, so that nothing changes for those that stand.
+    // The bosses that already exist get the seed 0, with which the residents attack them as before.
     routes.Migration("2026-12-28 no turn of a raid is like another",
                      "ALTER TABLE raid_bosses ADD COLUMN seed INTEGER DEFAULT 0");
 });
 
-// The hours of each day in which a resident attacks, and how many of them have gone by.
+// The hours of each day in which a resident attacks bosses. Until() counts all such hours up to a date, and DateAt()
+// turns their number back into a date.
 struct RaidHours {
     double From;
     double Count;
@@ -92,8 +93,9 @@ void RaidBook::Appear(Date at)
                       {_boss->PrimaryKey(), _turn, _number, at, _closes, _turn});
 }
 
-// The residents would leave a boss alone that appeared while the clock ran ahead, and have had too many days for its
-// successor after a visit with the clock behind.
+// Corrects the date at which the present boss appeared, because the clock may have been wrong then, or may be wrong now
+// (see BeginningAt). With a date in the future, the residents would not attack the boss. With one that is too early,
+// they would have had too many days to attack it.
 void RaidBook::DoubtAppearance()
 {
     for (auto [appeared, doubted] : _call.Store().Select<Date, Date>(
@@ -105,7 +107,7 @@ void RaidBook::DoubtAppearance()
     }
 }
 
-// The residents go on while no player looks.
+// Stores which bosses the residents have beaten by now. They go on attacking while no player looks.
 void RaidBook::BeatUntilNow()
 {
     while (_boss->Hp > 0 && HpOf(_number) == 0) {
@@ -116,7 +118,7 @@ void RaidBook::BeatUntilNow()
     }
 }
 
-// When the residents brought it down to that, which was after the latest attack of a player.
+// Returns when the residents brought the boss down to this HP. That was after the latest attack of a player.
 Date RaidBook::TimeAt(int number, std::int64_t hp) const
 {
     constexpr int StepsToTheMinute = 16;
@@ -187,7 +189,7 @@ void RaidBook::PayAttackers(Call& call)
              "WHERE user = ? AND told = ? AND turn <= ?",
              {call.UserId(), Nothing, call.Now()}))
         if (const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(bossId)) {
-            // The end of the present turn may have been moved since.
+            // The end of the present turn may have been moved since the boss appeared.
             const bool isPresentTurn = boss->Aggregation()->Event()->StartDate == turn;
             RaidBook(call, boss, turn, isPresentTurn ? boss->EndDate : closes).PayCaller();
         }
@@ -208,7 +210,7 @@ void RaidBook::PayCaller()
     }
 }
 
-// A boss whose row names no start comes with its event.
+// If the boss's row has no start date, the boss appears when its event begins.
 RaidBook::Term RaidBook::TermOf(int number) const
 {
     for (const auto& [begin, beaten, turnSeed] : _call.Store().Select<Date, Date, std::int64_t>(
@@ -232,7 +234,8 @@ std::vector<EventPlace> RaidBook::Places(int number) const
     return RankWithResidents(std::move(players), [&](const Resident& resident) { return AttacksOf(resident, term); });
 }
 
-// A resident hits about as hard as the charts that they can clear, and in the evening.
+// Returns the damage that a resident has done to the boss. Residents attack in the evening. The harder the charts that
+// they can clear, the more damage they do.
 EventPlace RaidBook::AttacksOf(const Resident& resident, const Term& term) const
 {
     constexpr float DamagePerLevel = 12'000;
@@ -240,7 +243,7 @@ EventPlace RaidBook::AttacksOf(const Resident& resident, const Term& term) const
     constexpr double HoursOfEvening = 2.5;
     const RaidHours hours = _isFormerTurn ? RaidHours{0, HoursOfDay} : RaidHours{resident.Hour, HoursOfEvening};
     Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ term.Seed);
-    // As many on each day, however long they stay.
+    // How often a resident attacks on one day does not depend on how many hours of the day they play.
     const double hoursBetween = random.Float(1.5f, 8) * hours.Count / HoursOfDay;
     const double firstAt = hours.Until(term.Begin) + hoursBetween * random.Float(0, 1);
     const int damage = static_cast<int>(resident.Reach * DamagePerLevel * random.Float(0.7f, 1.3f));

@@ -6,39 +6,39 @@ struct RaidBossMaster;
 
 namespace Server {
 
-// One boss of a raid event in its present turn. All players and residents attack it together. When it is beaten, the
-// next of its kind appears at once, with the next number.
+// The bosses of one kind in the present turn of a raid event. All players and residents attack the same boss together.
+// When it is beaten, the next boss of its kind appears at once, with the next number.
 class RaidBook {
 public:
     RaidBook(Call& call, const RaidBossMaster* boss);
 
-    // As the caller sees it.
+    // Returns the boss that can be attacked now, with the caller's rank among its attackers.
     Shared::Services::RaidBossInfo Current() const { return InfoOf(_number); }
-    // What the present one loses; never more than it has.
+    // Attacks the present boss. Returns how much HP it has lost, which is never more than it had.
     int Attack(std::int64_t damage);
-    // Those of its kind that the caller has attacked, the newest first.
+    // Returns the bosses of this kind that the caller has attacked, the newest first.
     std::vector<Shared::Services::RaidBossInfo> Attacked() const;
-    // Those that are beaten and that the caller has not heard of. Counts them as heard.
+    // Returns the beaten bosses that the caller has attacked but was not told of yet. From then on, they count as told.
     std::vector<Shared::Services::RaidBossInfo> TellBeaten();
     int BeatenCount() const { return _number - 1; }
 
-    // Puts what the caller's ranks among the attackers bring into the present box, once each boss is beaten or has
-    // left. Also for former turns.
+    // Puts the rewards for the caller's ranks among a boss's attackers into the present box, once the boss is beaten or
+    // has left. This includes the bosses of former turns.
     static void PayAttackers(Call& call);
 
     std::vector<EventPlace> Places(int number) const;
-    // The resident who brought a boss down to `hp`, and when; nobody while it stands above. True only until a player
-    // attacks that boss again.
+    // Returns the resident who has brought the boss down to `hp`, and when. Empty while the boss has more HP. The
+    // result is right only until a player attacks the boss again.
     std::optional<EventPlace> ResidentAt(int number, std::int64_t hp) const;
 
 private:
     struct Term {
         Date Begin;
-        Date End;           // when it was beaten or left, else now
-        std::uint64_t Seed; // of what the residents do meanwhile
+        Date End;           // when the boss was beaten or left; now, if it is still there
+        std::uint64_t Seed; // decides what the residents do in this time
     };
 
-    // Also for a former turn, of which the tables have forgotten the dates.
+    // `closes` is needed for a former turn, because the tables have only the dates of the present one.
     RaidBook(Call& call, const RaidBossMaster* boss, Date turn, Date closes);
 
     void PayCaller();
@@ -56,7 +56,7 @@ private:
     Call& _call;
     const RaidBossMaster* _boss;
     Date _turn;
-    Date _closes; // when its bosses leave
+    Date _closes; // when the bosses of this turn leave
     bool _isFormerTurn = false;
     int _number = 0;
 };

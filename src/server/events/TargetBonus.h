@@ -5,7 +5,7 @@ struct EventAggregationBaseMaster;
 
 namespace Server {
 
-// Whom the set list or the boss that is played makes stronger. Null for a live without either.
+// Returns the bonus that strengthens certain cards in a live for this set list or boss. Null if `target` is null.
 const IParameterBonusMaster* BonusOf(const EventAggregationBaseMaster* target);
 
 } // namespace Server

@@ -39,8 +39,9 @@ struct GuestBookReading {
     }
 };
 
-// Into the caller's book. Plays count from 1, so the ids of these entries are below 0. Returns the writer: nobody when
-// it would be the caller, or somebody who has left the ward.
+// Adds an entry of a resident to the caller's book. `id` must be negative, because the entries of real plays have the
+// play's id, which is positive. Returns the resident. Returns null and adds nothing if the resident is the caller, or
+// no longer exists.
 const Resident* EnterMadeUp(Call& call, const MadeUpVisits::Entry& entry, const DJBoothMedley& setlist, std::int64_t id,
                             Date at)
 {
@@ -57,7 +58,7 @@ const Resident* EnterMadeUp(Call& call, const MadeUpVisits::Entry& entry, const 
                               .CreatedAt = at,
                               .Comment = entry.Comment,
                               .Id = id};
-    // After a visit with the clock behind, an evening may come twice.
+    // The entry may already exist, because the same evening can come twice after a visit with the clock behind.
     call.Store().Run("INSERT OR IGNORE INTO score_logs (play, owner, writer, log, signed) VALUES (?, ?, ?, ?, ?)",
                      {id, call.UserId(), writer->UserId(), SerializePlain(log), at});
     ComeOnline(call, writer->UserId(), at);
@@ -157,7 +158,8 @@ ScoreLogResponse GuestBook::Read(std::int64_t ownerId)
 
 int GuestBook::UnreadCount() const
 {
-    // A clock that once ran ahead leaves neither a reading nor an entry that is always new.
+    // If the clock once ran ahead, there may be dates in the future. If the book was last read in the future, new
+    // entries would not count as unread. Entries from the future are not counted before their time.
     Date& readAt = _call.Record<GuestBookReading>().At;
     readAt = std::min(readAt, _call.Now());
     return *_call.Store().Find<int>("SELECT count(*) FROM score_logs WHERE owner = ? AND signed > ? AND signed <= ?",
@@ -169,7 +171,7 @@ void GuestBook::Delete(std::int64_t entryId)
     const int deleted =
         _call.Store().Run("DELETE FROM score_logs WHERE play = ? AND signed IS NOT NULL AND (owner = ? OR writer = ?)",
                           {entryId, _call.UserId(), _call.UserId()});
-    // The other of the two may have taken it out already.
+    // It is no error if the entry is gone, because the other of these two players may have deleted it already.
     Require(deleted > 0 || !_call.Store().Find<int>("SELECT 1 FROM score_logs WHERE play = ?", {entryId}),
             ApiStatusCode::BadRequest, "The entry is neither in the player's book nor the player's own");
 }
@@ -201,7 +203,8 @@ const Resident* GuestBook::LetNeighbourSign(std::int64_t evening, Date at)
     const std::int64_t writerId = Accounts::FirstResidentId + entry.Writer;
     if (Friends(_call).HasPartedFrom(writerId))
         return nullptr;
-    // Each has one sentence. Who comes again leaves the score and a stamp, and says it anew after half a year or so.
+    // Each resident has only one comment. It is left out at most of the resident's visits, so that it comes again only
+    // after half a year or so. The entry then has just the score and a stamp.
     constexpr int VisitsPerComment = 4;
     const auto visits = _call.Store().Find<int>("SELECT count(*) FROM score_logs WHERE owner = ? AND writer = ?",
                                                 {_call.UserId(), writerId});

@@ -21,34 +21,39 @@ struct MadeUpVisits {
         static const RecordTable<Entry>& Describe();
     };
 
-    std::vector<Shared::Services::DJBoothMedley> Setlists; // a veteran's first
+    std::vector<Shared::Services::DJBoothMedley> Setlists; // the first set lists of a veteran's DJ booth
     std::vector<Entry> Entries;
 
     static const RecordTable<MadeUpVisits>& Describe();
 };
 
-// The guest books of all booths. A finished play of a set list leaves an entry that nobody sees until its player signs.
+// The guest books of the DJ booths. When a visitor has played a set list of a booth, the booth's guest book gets an
+// entry. Nobody sees the entry until the visitor has signed it.
 class GuestBook {
 public:
     explicit GuestBook(Call& call) : _call(call) {}
 
-    // Does nothing for a play that is not from a booth.
+    // Adds the entry for a finished play, which is not signed yet. Does nothing if the play was not in a booth.
     void Prepare(std::int64_t playId, const Play& play, const Shared::Services::ScoreData& score);
-    // Once, by the caller whose play it was, unless the booth's owner wants no comments. Stamp 0 is none.
+    // Signs the entry for one of the caller's plays. Refuses the call if the entry is already signed, or if the booth's
+    // owner wants no comments. Stamp 0 stands for no stamp.
     void Sign(std::int64_t playId, int stampId, const std::string& comment);
 
-    // The newest entries first. For the book's owner, those that came since the last reading are new, and count as
-    // read from now on.
+    // Returns the entries, the newest first. For the book's owner, entries that have come since the owner last read the
+    // book are new, and count as read from now on.
     Shared::Services::ScoreLogResponse Read(std::int64_t ownerId);
-    // Of the caller's own book.
+    // Returns how many entries in the caller's own book are unread.
     int UnreadCount() const;
-    // Only by the book's owner or the entry's writer.
+    // Deletes an entry. Refuses the call unless the caller is the book's owner or has written the entry.
     void Delete(std::int64_t entryId);
 
-    // One came on each of the last evenings: this replaces what residents have written before.
+    // Replaces everything that residents have written into the caller's book by new entries, one for each of the last
+    // evenings.
     void LetNeighboursSign();
-    // One has played an open set list of the caller at that time: another one each evening, a number that counts on.
-    // Returns who; null where there is none to play, or where no comment, or not theirs, is welcome.
+    // Adds an entry to the caller's book, as if a resident had played one of the caller's open set lists at the time
+    // `at`. `evening` is the number of the day, so that another resident comes on each evening. Returns the resident.
+    // Returns null and adds nothing if there is no open set list, if the caller wants no comments, or if the caller has
+    // parted from this resident as a friend.
     const Resident* LetNeighbourSign(std::int64_t evening, Date at);
 
 private:

@@ -6,20 +6,20 @@
 
 namespace Server {
 
-// What a live of one score rank brings for each point of stamina.
+// What a live with this score rank brings for each point of stamina that is spent.
 struct RankYield {
     ScoreRank Rank{};
     int UserExp = 0;
-    int UnitExp = 0;   // for each main card, to its unit
+    int UnitExp = 0;   // for the unit of each main card
     int Affection = 0; // for each main card
     int Coins = 0;
     int DropCount = 0;
-    int RoomDropCount = 0; // on top, by the rank that a room has reached together
+    int RoomDropCount = 0; // additional drops in a room, by the rank that all members have reached together
 
     static const RecordTable<RankYield>& Describe();
 };
 
-// One of the things that may drop.
+// A reward that a live may drop. The higher its weight, the more often it drops.
 struct WeightedDrop : Shared::Objects::Reward {
     int Weight = 0;
 
@@ -30,9 +30,9 @@ struct LiveContent {
     static constexpr const char* FileName = "Lives.json";
 
     std::vector<RankYield> Ranks;
-    int SupportPercent = 0; // what a support card has of UnitExp and Affection
+    int SupportPercent = 0; // how much a support card gets of UnitExp and Affection
     std::vector<WeightedDrop> Drops;
-    ScoreRank DJTimeRank{}; // whose yield a play of the DJ simulator brings
+    ScoreRank DJTimeRank{}; // a play of the DJ simulator brings as much as a live of this rank
 
     const RankYield& YieldOf(ScoreRank rank) const;
 

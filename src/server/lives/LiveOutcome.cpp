@@ -39,7 +39,8 @@ ClearInfo Best(const ClearInfo& before, const ClearInfo& played)
     };
 }
 
-// Grants the goals that the chart's results reach for the first time.
+// Stores the best results on the chart and returns them. Grants the rewards for goals of the chart that are reached for
+// the first time.
 std::shared_ptr<ClearInfo> KeepBest(Call& call, Ledger& ledger, const ChartMaster* chart, const ClearInfo& played)
 {
     auto kept = Player::FindClearInfo(chart->Id);
@@ -59,7 +60,8 @@ void EnterResults(Call& call, Ledger& ledger, const Play& play, const ClearInfo&
     if (charts.size() == 1) {
         result.ClearInfo = KeepBest(call, ledger, charts.front(), played);
     } else if (played.ClearCount > 0) {
-        // A medley's score and combo belong to none of its charts, but it counts as a clear of each.
+        // The score and the combo of a medley say nothing about its single charts. But the medley counts as a clear of
+        // each of them.
         for (const ChartMaster* chart : charts)
             result.ClearCounts[chart->Id] = KeepBest(call, ledger, chart, {.ClearCount = 1})->ClearCount;
     }
@@ -68,7 +70,8 @@ void EnterResults(Call& call, Ledger& ledger, const Play& play, const ClearInfo&
         Player::Data->Profile->HighScoreRating = result.HighScoreRating;
 }
 
-// The main cards first. Plays that began before support members had a share know only those.
+// Returns the cards of the deck, the main cards first. If the play began in an older version, in which support cards
+// got no share, it has only the main cards.
 std::vector<std::shared_ptr<Card>> DeckOf(const Play& play)
 {
     std::vector<std::shared_ptr<Card>> cards;
@@ -95,7 +98,8 @@ void GiveExperience(Call& call, Ledger& ledger, const RankYield& yield, LiveResu
     AddUserExp(call, result.UserExp);
     result.ModifiedUserLevel = Player::Data->Profile->Level;
 
-    // The cards stay out of the reply's inventory: the result screen compares them with the client's former ones.
+    // The cards are sent in `result.Cards` and not in the reply's inventory. The result screen compares them with the
+    // cards that the client still has from before the live.
     for (int index = 0; index < std::ssize(result.Cards); ++index) {
         const int percent = index < Deck::MainCardInDeckCount ? 100 : ServerContent<LiveContent>().SupportPercent;
         const auto shareOf = [percent](int gain) { return std::max(gain * percent / 100, 1); };
@@ -164,7 +168,8 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std:
     Ledger ledger(call);
     LiveResult result{.BoostMultiplier = std::max(play.Multiplier(), 1), .EventAggregationId = play.EventAggregationId};
     ClearInfo played = play.Judge(score);
-    // A boss that strengthens decks would raise the best score and the rating for good.
+    // A boss may strengthen the deck. The score then counts neither as the best score nor for the rating, because both
+    // would stay too high for good.
     if (boss && boss->CharacterMatchParameterBonus()->Value != 0)
         played.Score = played.SoloScore = 0;
     EnterResults(call, ledger, play, played, result);
@@ -181,7 +186,7 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std:
     return result;
 }
 
-// It costs no stamina, and brings the experience of a rehearsal.
+// Such a live costs no stamina, and brings the experience of a rehearsal.
 LiveResult SettleLentLive(Call& call, const Play& play, const ScoreData& score,
                           std::span<const RewardMaster* const> rewards)
 {

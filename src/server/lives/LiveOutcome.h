@@ -12,25 +12,26 @@ namespace Server {
 class Call;
 struct Play;
 
-// The sum over the caller's best songs.
+// Returns the caller's rating: the sum of the ratings of their best songs.
 int TotalRating();
 
-// Enters a finished play into the caller's record: best values, the goals of its chart, rating, experience and drops.
-// In a room, the rank that all have reached together brings drops of its own.
+// Stores the result of a finished play in the caller's record, and grants the experience, the drops and the rewards for
+// the chart's goals. In a room, there are additional drops for the rank that all members have reached together.
 Shared::Services::LiveResult SettleLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
                                         std::optional<Progress::RoomOutcome> room = {});
 
-// The same for a live with a deck that was lent: it says nothing about the player's own results and cards, but counts
-// as a live, and brings these rewards.
+// The same for a live with a deck that the game has lent to the player. It does not change the player's best results
+// and cards, but it counts as a live, and brings these rewards.
 Shared::Services::LiveResult SettleLentLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
                                             std::span<const RewardMaster* const> rewards);
 
-// The same for a floor of a tower. Up to sixteen cards have played, so its score says nothing about the player's best
-// one on the chart. Combo, accuracy and the clear count.
+// The same for a floor of a tower. Its score does not count as the player's best score on the chart, because up to
+// sixteen cards take part. The combo, the accuracy and the number of clears do count.
 Shared::Services::LiveResult SettleTowerLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
                                              std::span<const RewardMaster* const> rewards);
 
-// For a play of the DJ simulator, in which nothing is judged: what a live of one rank brings, whatever was played.
+// The same for a play of the DJ simulator, in which the player hits no notes. So it always brings as much as a live of
+// one fixed rank.
 Shared::Services::LiveResult SettleDJTime(Call& call, const Play& play);
 
 } // namespace Server

@@ -23,16 +23,18 @@ namespace {
 constexpr int NoSpeedChanges = 0b0001;
 constexpr int NoteAssists = 0b1110;
 
-// The fever of a room multiplies by up to five, and by the strongest bonus on that.
+// The highest factor by which the fever in a room can multiply a score: up to five, and the strongest bonus on top of
+// that.
 constexpr float MostOfFever = 10;
 
-// Factors on the score of a note.
+// The factors by which a deck multiplies the score of a note.
 struct DeckBonuses {
     float Score = 1;
-    float Assist = 1; // on top, for one that an assist plays
+    float Assist = 1; // in addition, for a note that is played by an assist
 };
 
-// Each main card fires its skill once, the first of them twice; the times may lie so close that all overlap.
+// Returns the highest bonuses that these cards can have at one moment. Each main card uses its skill once, and the
+// first one twice. In the worst case, all of them overlap.
 DeckBonuses MostBonusesOf(const std::vector<int>& mainCardIds)
 {
     int percent = 0;
@@ -64,7 +66,8 @@ double SecondsOf(const Play& play)
     return seconds;
 }
 
-// When they began stays as it was, for days and events go by it.
+// For the console's `curtain`: open plays can be finished at once, as if they had begun a day ago. Their stored start
+// dates do not change, because days and events depend on them.
 std::string LetSongsEnd(Call& call, const CommandWords&)
 {
     const TimeSpan longAgo = call.Server().Clock().Steady() - TimeSpan::FromDays(1);
@@ -156,7 +159,8 @@ Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kind
     const auto& [stored, started] = rows.front();
     Play play = Deserialize<Play>(stored);
     play.Started = started;
-    // The date may be set while a song plays, but a timer ends with the server's process.
+    // The play's length is measured by its timer, because the date may be changed while a song plays. But timers are
+    // lost when the server restarts, and then the dates are compared.
     const auto began = call.Store().Find<std::int64_t>("SELECT began FROM play_timers WHERE play = ?", {playId});
     play.Duration = began ? call.Server().Clock().Steady() - TimeSpan::FromTicks(*began) : call.Now() - started;
     Require(kinds.contains(play.Kind), ApiStatusCode::BadRequest, "The play is of another kind");
@@ -201,21 +205,21 @@ void Play::CheckScore(const ScoreData& score) const
         connected += EvaluationExtensions::IsConnected(static_cast<Evaluation>(index)) ? counts[index] : 0;
     }
 
-    // Not every note is judged: not those that an assist plays, nor the rest of a hold that broke, nor those outside
-    // the stretch that is played.
+    // The counts may add up to less than all notes of the charts. Notes that an assist plays are not judged, and
+    // neither are the rest of a hold that was released, and notes outside the part of the song that is played.
     const int notes = LiveCalculator::GetTotalNoteCount(charts);
     check(judged <= notes, "The counts do not add up");
     check(score.MaxCombo >= 0 && score.MaxCombo <= connected, "The combo does not fit the counts");
     check(score.Hp >= 0, "The life is negative");
 
-    // As if every hit had come at the highest combo, with all skills at work.
+    // The highest possible score: every hit at the highest combo, and with all skills at work.
     DeckBonuses bonuses = MostBonusesOf(MainCardIds);
     if (!SharedCardIds.empty())
         bonuses.Score *= MostBonusesOf(SharedCardIds).Score * MostOfFever;
     const float baseScore = notes > 0 ? LiveCalculator::GetBaseScore(DeckPower, charts, notes) : 0;
     const auto mostFor = [&](std::int64_t count, Evaluation evaluation, float multiplier) {
         const int each = LiveCalculator::GetSingleTapScore(baseScore, score.MaxCombo, evaluation, multiplier);
-        // The client multiplies in another order, and may round to one more.
+        // The client multiplies in another order, so that its rounded score for a note may be higher by one.
         return each == 0 ? 0 : count * (std::int64_t{each} + 1);
     };
     std::int64_t mostScore = 0;
@@ -230,7 +234,8 @@ void Play::CheckScore(const ScoreData& score) const
 void Play::CheckFinish(const ScoreData& score) const
 {
     CheckScore(score);
-    // Clocks do not agree to the second. A live without life left goes on to its end too.
+    // Slightly less than the full length is enough, because the clocks of client and server differ a little. Even a
+    // live that is failed goes on to the end of its songs.
     constexpr double ShareOfSongs = 0.9;
     Require(HasTaken(ShareOfSongs * SecondsOf(*this)), ApiStatusCode::ConditionNotSatisfied,
             "The songs take longer than that");

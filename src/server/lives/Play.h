@@ -7,70 +7,73 @@ namespace Server {
 
 class Call;
 
-// Which call has opened a play. Only the finish that belongs to that call closes it.
+// The kind of call that has started a play. Only the matching call can finish the play.
 enum class PlayKind { Solo, Multi, Quest, Tower, DJSimulator };
 const EnumTable& DescribeEnum(PlayKind);
 
-// The charts with these ids, which have been checked.
+// Returns the charts with these ids. Check before that the ids are valid.
 Shared::Logic::LiveCalculator::Charts ChartsOf(const std::vector<int>& chartIds);
 
-// A live between its start and its finish: what was agreed on at the start, which the finish is judged by.
+// A live that has been started. It stores what was fixed at the start, so that the result can be checked against it.
 struct Play {
     std::vector<int> ChartIds;
     std::vector<int> MainCardIds;
     int DeckPower = 0;
-    std::vector<int> DeckParameters; // without what events and their targets add
+    std::vector<int> DeckParameters; // without the bonuses of events, set lists and bosses
     int SpentStamina = 0;
-    int DueStamina = 0;   // a room's live takes it once the player is known to have heard of the beginning
-    int SpentTickets = 0; // how many times an event's price was paid in its stock instead
+    int DueStamina = 0;   // in a room: stamina that is spent once the client is known to have heard of the start
+    int SpentTickets = 0; // how many times the price of an event was paid instead of stamina
     int AssistStatus = 0;
     PlayKind Kind = PlayKind::Solo;
-    // Each is 0 for a play that has nothing to do with it.
+    // Each of the following ids is 0 if it does not apply to the play.
     int EventAggregationId = 0;
     int RoomId = 0;                // the kind of room, a MultiRoomMaster
     int StageId = 0;               // the quest's block, or the tower's floor
-    std::int64_t BoothOwnerId = 0; // whose set list is played
+    std::int64_t BoothOwnerId = 0; // the owner of the DJ booth whose set list is played
     std::string SetlistTitle;
     int TowerId = 0;
-    std::vector<int> SharedCardIds;       // a room's, whose skills work in place of the main cards'
+    std::vector<int> SharedCardIds;       // in a room, the cards whose skills are used instead of the main cards'
     std::vector<std::int64_t> Companions; // all members of the room
     std::vector<int> DeckCardIds;         // the player's own deck by slot, with its support members
 
-    // Once it is closed: when it began, and how long it has taken.
+    // Only known once the play is closed: when it began, and how long it took.
     Date Started;
     TimeSpan Duration;
-    // When the server began anew on the way and the date was put back, the player is believed.
+    // Whether the play has taken at least this long. The duration is negative if the server was restarted during the
+    // play and the date was set back. In that case, the client is trusted.
     bool HasTaken(double seconds) const { return Duration < TimeSpan() || Duration.TotalSeconds() >= seconds; }
 
-    // By which the rewards are multiplied. 0 is a rehearsal.
+    // The number by which the rewards are multiplied. 0 means that the live is a rehearsal.
     int Multiplier() const { return std::max(SpentStamina, SpentTickets); }
 
-    // A medley that holds the lesson's song is none.
+    // Whether this is the lesson. A medley that contains the lesson's song does not count.
     bool IsLesson() const;
 
-    // Stores it as the caller's and returns its id, which is above 0.
+    // Stores the play for the caller, and returns its id, which is always positive.
     std::int64_t Open(Call& call) const;
 
-    // Refuses the call unless the play is the caller's, of one of those kinds, and still open.
+    // Ends a play, and returns it. Refuses the call unless the play belongs to the caller, is of one of these kinds,
+    // and is still open.
     static Play Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kinds);
     static Play Close(Call& call, std::int64_t playId, PlayKind kind) { return Close(call, playId, std::set{kind}); }
 
-    // Spends what is due, or as much as is left. Nothing is due any more once the play is over.
+    // Spends the stamina that is due, or as much as the player has left. Does nothing if the play is already over.
     void Pay(Call& call, std::int64_t playId);
 
-    // Ends one of the caller's without a result. One that is unknown or over is no error.
+    // Ends one of the caller's plays without a result. Does nothing if the play is unknown or already over.
     static void Abandon(Call& call, std::int64_t playId);
 
     Shared::Logic::LiveCalculator::Charts Charts() const { return ChartsOf(ChartIds); }
-    // What of a single song is played: some quests have only a stretch of it, and the tutorial its end.
+    // Returns which part of a single song is played. Some quests use only a part of it, and the tutorial only its end.
     ChartSectionType Section() const;
 
-    // Refuses the call when no live of these charts, with this deck, can have come to that score.
+    // Refuses the call if no live with these charts and this deck can have this result.
     void CheckScore(const Shared::Services::ScoreData& score) const;
-    // The same for the end of a play that was closed, which also needs the time to have got there.
+    // The same for the result at the end of the play, after Close(). Also refuses the call if the play was shorter than
+    // its songs.
     void CheckFinish(const Shared::Services::ScoreData& score) const;
 
-    // The results of this one live.
+    // Returns the results of this live alone, without the player's earlier results.
     Shared::Objects::ClearInfo Judge(const Shared::Services::ScoreData& score) const;
 
     static const RecordTable<Play>& Describe();

@@ -4,8 +4,8 @@
 
 namespace Server {
 
-// The songs that a request names by their charts, in its order, to compare them with a set list's. 0 stands for that of
-// an unknown chart.
+// Returns the songs of the charts that a request names, in the same order, so that they can be compared with the songs
+// of a set list. For an unknown chart, the song's id is 0.
 std::vector<int> SongsOf(const std::vector<int>& chartIds);
 
 } // namespace Server

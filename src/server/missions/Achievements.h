@@ -15,17 +15,18 @@ class Achievements {
 public:
     explicit Achievements(Call& call);
 
-    // Announces those that it completes.
+    // Counts the deed for all achievements, and announces to the client those that it completes.
     void Count(const Deed& deed);
-    // Notes for achievements to come what was done before such notes were kept.
+    // Counts deeds from the time before deeds were stored, so that they count for achievements that are added later.
     void Recall(const std::vector<Deed>& deeds);
-    // How much of it was done so far, as these notes tell.
+    // Returns how much of this the player has done so far, as far as deeds were stored.
     int AmountOf(GoalCondition kind) const;
 
     int UnpaidCount() const;
     Shared::Services::MissionStatus Status() const;
 
-    // Pays what is due, and lists those that are open before those that are done. A hidden one shows once it is done.
+    // Grants the rewards that are due. The reply lists the open achievements before the completed ones. A hidden
+    // achievement is listed only once it is completed.
     Shared::Services::AchievementReceiveResponse Receive();
 
 private:

@@ -12,7 +12,7 @@ bool Deed::Fits(int conditionId, const std::vector<int>& conditionValues) const
         return false;
     if (conditionValues.size() < 2)
         return true;
-    // Hands are numbered from the best.
+    // The best hand has the lowest number. A better hand than the one that is asked for counts too.
     return Kind == Condition::PokerHands ? Subject <= conditionValues[1] : Subject == conditionValues[1];
 }
 

@@ -7,22 +7,23 @@ namespace Server {
 
 using Condition = GoalCondition;
 
-// Something that the player has done, in the terms in which the tables ask for it.
+// Something that the player has done, in a form that can be compared with the goals in the tables. A goal is a mission
+// or an achievement.
 struct Deed {
     Condition Kind{};
     int Amount = 1;
-    int Subject = 0;    // the song, or the poker hand
-    int Difficulty = 0; // 0: none, or several
+    int Subject = 0;    // the song's id, or the number of the poker hand
+    int Difficulty = 0; // 0 if there is none, or if there are several
     bool IsAssisted = false;
     EventType Event{};
 
-    // Whether a goal with this ConditionId and these ConditionValues counts it.
+    // Whether this deed counts for a goal with this ConditionId and these ConditionValues.
     bool Fits(int conditionId, const std::vector<int>& conditionValues) const;
 
-    // What it makes of a goal's value, which ends at the target.
+    // Returns what becomes of a goal's value when this deed is counted. The value does not grow beyond the target.
     int Advance(int value, int target) const;
 
-    // What the player has now, for the goals that ask for a total.
+    // Returns the player's present level and number of cards, for the goals that ask for such a total.
     static std::vector<Deed> Standing();
 };
 

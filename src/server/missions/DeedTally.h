@@ -6,14 +6,15 @@
 
 namespace Server {
 
-// All that was done so far, as the tables ask for it. A goal that they gain later begins where the player is.
+// Counts everything that a player has done so far. When an update adds a goal to the tables, the goal begins with what
+// the player has already done for it.
 struct DeedTally {
-    using Kind = std::tuple<Condition, int, int, EventType>; // with the deed's Subject, Difficulty and Event
+    using Kind = std::tuple<Condition, int, int, EventType>; // the deed's Kind, Subject, Difficulty and Event
 
     OrderedMap<Kind, int> Amounts;
 
     void Add(const Deed& deed);
-    // What a goal makes of it, without an end.
+    // Returns the value of a goal with these conditions. It is not limited by the goal's target.
     int ValueOf(int conditionId, const std::vector<int>& conditionValues, EventType event) const;
 
     static const RecordTable<DeedTally>& Describe();

@@ -6,11 +6,12 @@
 
 namespace Server {
 
-// How far a player is with some goals, and which of them are paid. A goal is a row of missions or of achievements.
+// How far a player is with some goals, and for which of them the rewards are paid. A goal is a row of the missions or
+// of the achievements.
 struct GoalLog {
     OrderedMap<int, int> Values;
     OrderedSet<int> PaidIds;
-    DeedTally Done; // what any goal here would have counted, had it been there
+    DeedTally Done; // everything that goals of this kind can count, for those that are added later
 
     int ValueOf(int goalId) const;
 
@@ -20,7 +21,8 @@ struct GoalLog {
         return IsReached(goal) && !PaidIds.contains(goal->Id);
     }
 
-    // A goal that the tables have gained since the player began is as far as what was done before.
+    // If an update has added goals since the player began, they get the value that the player has already reached for
+    // them.
     template <class Goal> void Begin(const std::vector<const Goal*>& goals)
     {
         for (const Deed& deed : Deed::Standing())
@@ -30,8 +32,9 @@ struct GoalLog {
                 Values[goal->Id] = std::min(value, goal->ConditionValue());
     }
 
-    // Fills the tally for the time before there was one. What a goal has counted was done, and a goal that came later
-    // than the player has not counted all.
+    // Fills the tally for the time before it was introduced. `deeds` is what the player's record still shows of that
+    // time. If a goal has counted more than that, the rest is added to the tally. If a goal has counted less, it was
+    // added after the player began, and its value is raised.
     template <class Goal> void Recall(const std::vector<Deed>& deeds, const std::vector<const Goal*>& goals)
     {
         for (const Deed& deed : deeds)
@@ -49,7 +52,7 @@ struct GoalLog {
         }
     }
 
-    // True for the one deed that reaches the goal.
+    // Counts the deed for the goal, if it fits. Returns true only for the deed that reaches the goal.
     template <class Goal> bool Count(const Goal* goal, const Deed& deed)
     {
         const bool isItsEvent = EventOf(goal) == EventType::None || EventOf(goal) == deed.Event;
@@ -62,7 +65,8 @@ struct GoalLog {
     static const RecordTable<GoalLog>& Describe();
 
 private:
-    // Only an achievement may be for one kind of event.
+    // Returns the kind of event for which the goal counts; None stands for any. Only achievements can be for one kind
+    // of event.
     template <class Goal> static EventType EventOf(const Goal* goal)
     {
         if constexpr (requires { goal->EventType; })

@@ -34,9 +34,9 @@ struct MissionGroupLog {
 namespace {
 
 struct MissionLog {
-    // Both by group id.
+    // Both maps are by group id.
     OrderedMap<int, MissionGroupLog> Groups;
-    OrderedMap<int, OrderedMap<Date, MissionGroupLog>> OtherPeriods; // the last to be left, by their starts
+    OrderedMap<int, OrderedMap<Date, MissionGroupLog>> OtherPeriods; // by start date: the periods that were left last
 
     static const RecordTable<MissionLog>& Describe()
     {
@@ -69,7 +69,7 @@ GroupProgress::GroupProgress(Call& call, const MissionGroupMaster* group)
 {
     std::ranges::stable_sort(_panels, {}, &MissionPanelMaster::Step);
     const Date start = group->GetMissionOpenPeriod().first;
-    // A group without days or weeks was once noted without its term.
+    // In older versions, a group that is never reset was stored without a start date.
     if (group->ResetType == DateSelectCategory::None && Log().PeriodStart == Date())
         Log().PeriodStart = start;
     if (!RunningPeriod(start, call.Now()).Includes(Log().PeriodStart))
@@ -110,7 +110,7 @@ std::vector<const MissionDetailMaster*> GroupProgress::Missions() const
 
 bool GroupProgress::IsDone(const MissionPanelMaster* panel) const
 {
-    // A log from before done panels were noted has those that were paid.
+    // Older versions stored only which panels were paid, not which were completed.
     return Log().DonePanelIds.contains(panel->Id) || Log().PaidPanelIds.contains(panel->Id)
            || std::ranges::all_of(MissionsOf(panel), [this](const auto* row) { return Log().Missions.IsReached(row); });
 }
@@ -135,7 +135,7 @@ int GroupProgress::Step() const
 
 bool GroupProgress::Counts(const Deed& deed) const
 {
-    // The grades are for the player's own hands.
+    // The missions of this category are the player's grades, which must be reached without assists.
     return TakesPart() && !(deed.IsAssisted && _group->Category == MissionCategory::Chart);
 }
 
@@ -146,7 +146,8 @@ void GroupProgress::Count(const Deed& deed)
     for (const MissionDetailMaster* mission : Missions())
         if (Log().Missions.Count(mission, deed))
             _call.AnnounceMission(mission->Id);
-    // What begins anew is soon rid of a mission that came too late.
+    // The tally is for missions that an update adds later. Groups that are reset each day or week do not need it,
+    // because such a mission counts in full from the next reset on.
     if (_group->ResetType == DateSelectCategory::None)
         Log().Missions.Done.Add(deed);
     NoteDonePanels();
@@ -176,7 +177,7 @@ std::vector<const MissionDetailMaster*> GroupProgress::PendingMissions() const
 
 bool GroupProgress::HasDue() const
 {
-    // Tables that ask for less complete a panel whose missions have all been paid.
+    // If an update asks for less, a panel may be completed only now, after all its missions have been paid.
     return std::ranges::any_of(_panels, [this, step = Step()](const MissionPanelMaster* panel) {
         return panel->Step <= step
                && ((IsDone(panel) && !Log().PaidPanelIds.contains(panel->Id))

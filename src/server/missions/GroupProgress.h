@@ -10,30 +10,30 @@ class Ledger;
 struct Deed;
 struct MissionGroupLog;
 
-// The caller's way through one group of missions, in its present day, week or term. What was not fetched
-// before that turns has lapsed, unless the clock was wrong and that period comes back. Missions of later steps count
-// from the start, and are paid when their step opens. A panel that was done once stays done, though the tables may give
-// it more.
+// The caller's progress in one group of missions during the present period: a day, a week, or the group's whole term.
+// Rewards that were not fetched by the end of a period are lost, unless the clock was wrong and the period comes back.
+// The missions of later steps count from the start, but are paid only when their step opens. A panel that was completed
+// once stays completed, even if an update adds missions to it.
 class GroupProgress {
 public:
-    // Those within their term, in the order of the table.
+    // Returns the groups that are open at present, in the order of the table.
     static std::vector<GroupProgress> OfOpenGroups(Call& call);
 
     const MissionGroupMaster* Master() const { return _group; }
 
-    // Announces the missions that it completes.
+    // Counts the deed for the missions of the group, and announces to the client those that it completes.
     void Count(const Deed& deed);
-    // Notes for missions to come what was done before such notes were kept.
+    // Counts deeds from the time before deeds were stored, so that they count for missions that are added later.
     void Recall(const std::vector<Deed>& deeds);
 
     int ValueOf(const MissionDetailMaster* mission) const;
-    // Those of the open steps that the player can still work on.
+    // Returns the missions of the open steps that are not completed yet.
     std::vector<const MissionDetailMaster*> PendingMissions() const;
-    // Whether Receive would pay anything.
+    // Whether Receive() would grant anything.
     bool HasDue() const;
     Shared::Services::MissionStatus Status() const;
 
-    // Pays what is due, and tells of all panels.
+    // Grants the rewards that are due, and returns the state of all panels.
     Shared::Services::MissionGroup Receive(Ledger& ledger);
 
 private:
@@ -41,19 +41,20 @@ private:
 
     MissionGroupLog& Log() const;
     void ChangePeriod(Date start);
-    // A group that belongs to a pass counts nothing without it. What was done before is paid all the same.
+    // Whether the group counts what the caller does. If the group belongs to a pass, it counts nothing without the
+    // pass. Missions that were completed before are paid all the same.
     bool TakesPart() const;
     bool Counts(const Deed& deed) const;
-    std::vector<const MissionDetailMaster*> Missions() const; // by step
+    std::vector<const MissionDetailMaster*> Missions() const; // sorted by step
     bool IsDone(const MissionPanelMaster* panel) const;
-    // The first that has a mission left, or the last.
+    // Returns the first step that has an open mission, or the last step if there is none.
     int Step() const;
     void NoteDonePanels();
     Shared::Services::MissionPanel ReceivePanel(const MissionPanelMaster* panel, bool pays, Ledger& ledger);
 
     Call& _call;
     const MissionGroupMaster* _group;
-    std::vector<const MissionPanelMaster*> _panels; // by step
+    std::vector<const MissionPanelMaster*> _panels; // sorted by step
 };
 
 } // namespace Server

@@ -27,7 +27,8 @@ void CountDeed(Call& call, const Deed& deed)
     Achievements(call).Count(deed);
 }
 
-// For what was done before today: the groups that begin anew are left out.
+// Counts something that was done before today. It does not belong to the present day or week, so groups that are reset
+// each day or week are left out.
 void CountPastDeed(Call& call, const Deed& deed)
 {
     for (GroupProgress& group : GroupProgress::OfOpenGroups(call))
@@ -42,7 +43,8 @@ EventType TypeOfEvent(int eventId)
     return event ? event->Type : EventType::None;
 }
 
-// A medley is a live, but no clear of any one song, and neither is a stretch of one. The lesson is nothing.
+// Returns what a live counts as. A medley counts as a live, but not as a clear of its songs, and neither does a part of
+// a song. The lesson does not count at all.
 std::vector<Deed> DeedsOfLive(const std::vector<const ChartMaster*>& charts, ChartSectionType section, ClearRank rank,
                               bool isAssisted)
 {
@@ -96,7 +98,8 @@ void CountStanding(Call& call)
         CountDeed(call, deed);
 }
 
-// What a player's record tells of the clears of a chart. It does not tell which were assisted, but for full combos.
+// Adds what the player's record tells about the clears of a chart. Only of a full combo does the record tell whether it
+// was reached without assists. All other clears count as made with assists.
 void AddClears(std::vector<Deed>& deeds, const ChartMaster* chart, const ClearInfo& results, int clearsInMedleys)
 {
     const int clears = std::max(1, results.ClearCount - clearsInMedleys);
@@ -119,7 +122,8 @@ std::vector<Play> FinishedPlays(Call& call)
     return plays;
 }
 
-// A medley counts as a clear of each of its charts in their records, but for missions it is one live.
+// Adds the player's medleys. For missions, a medley is one live. But in the player's record, it was counted as a clear
+// of each of its charts. So this returns the number of such clears by chart id, and the caller subtracts them.
 std::map<int, int> AddMedleys(Call& call, std::vector<Deed>& deeds)
 {
     std::map<int, int> clears;
@@ -146,8 +150,8 @@ std::vector<Deed> PastLives(Call& call)
     return deeds;
 }
 
-// For those who played before deeds were tallied. Nobody knows what they have spent, drawn or exchanged, nor their
-// events, beyond what their missions and achievements have counted.
+// Fills the tallies of players who played before deeds were tallied. What they have spent, drawn or exchanged, and
+// their part in events, is known only as far as their missions and achievements have counted it.
 void RecallPast(Call& call)
 {
     std::vector<Deed> deeds = PastLives(call);
@@ -168,15 +172,17 @@ void RecallPast(Call& call)
     for (const QuestMapMaster* map : QuestMapMaster::GetList())
         deeds.push_back({Condition::QuestBlocksCleared, QuestProgress(call).On(map).ClearedOrder});
 
-    // A group that began later than the player counts from then on.
+    // A group that began later than the player only counts what was done since then, so the player's whole past must
+    // not be added to it.
     for (GroupProgress& group : GroupProgress::OfOpenGroups(call))
         if (group.Master()->ResetType == DateSelectCategory::None && group.Master()->StartDate <= firstCard)
             group.Recall(deeds);
     Achievements(call).Recall(deeds);
 }
 
-// Lives on tours enter no chart's results, and so were left out there but for those that the achievements had counted,
-// up to 99 lives. The plays tell how many tours were finished, though not which of them missed their goal.
+// Adds lives on tours to the achievements' tally. RecallPast() has missed them, because they are in no chart's results.
+// It knew only the lives that the achievements had counted, and these stop at 99. The stored plays tell how many lives
+// on tours were finished, but not which of them missed their goal.
 void RecallTours(Call& call)
 {
     constexpr int MostCounted = 99;
@@ -188,7 +194,7 @@ void RecallTours(Call& call)
     int known = 0;
     for (const Deed& deed : PastLives(call))
         known += deed.Kind == Condition::LivesCleared ? deed.Amount : 0;
-    // A tally that began with the account has all of them.
+    // Left out if the tally was kept since the account was created, because it then has all lives.
     if (cleared == MostCounted || cleared < known + achievements.AmountOf(Condition::QuestBlocksCleared)) {
         known += static_cast<int>(std::ranges::count(FinishedPlays(call), PlayKind::Quest, &Play::Kind));
         cleared = std::max(cleared, known);
@@ -197,7 +203,8 @@ void RecallTours(Call& call)
         achievements.Recall({{kind, cleared - achievements.AmountOf(kind)}});
 }
 
-// Enough for the first steps to be done and the later ones begun. The rewards are left to be fetched.
+// For the console's `veteran`: counts enough to complete the first steps of the missions and to begin the later ones.
+// The rewards are not paid, so that the player can fetch them.
 void CountVeteransPast(Call& call)
 {
     CountStanding(call);
@@ -254,7 +261,7 @@ const Service service([](Routes& routes) {
 
     routes.AccountPart("level and cards count for missions", CountStanding);
     routes.AccountPart("the past counts for later missions", RecallPast);
-    routes.AccountPart("tours of the past count", RecallTours); // after it, in the order of their names
+    routes.AccountPart("tours of the past count", RecallTours); // the name makes it run after RecallPast
     routes.ForVeterans(CountVeteransPast);
 });
 

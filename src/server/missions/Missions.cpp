@@ -15,7 +15,7 @@ using namespace Shared::Services;
 int ChallengeMusicId(Date now)
 {
     const Date monday = Shared::Extensions::DateTimeExtensions::StartOfWeek(StartOfGameDay(now), DayOfWeek::Monday);
-    // A song that comes or goes within the week must not change the choice.
+    // Only songs that are there for the whole week can be chosen. Otherwise the choice could change during the week.
     const auto songs = MusicMaster::Where([monday](const MusicMaster* song) {
         return song->Category == MusicCategory::Original && !song->IsLesson() && !song->IsHidden
                && !song->ExcludeChallenge && song->IsValidTerm(monday) && song->IsValidTerm(monday.AddDays(8))

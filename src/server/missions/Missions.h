@@ -2,20 +2,21 @@
 
 #include "shared/services/MissionRecords.h"
 
-// What several services tell of the caller's missions as a whole.
+// What several services send to the client about the caller's missions as a whole.
 namespace Server {
 
 class Call;
 
-// The song of the game's present week, one of those that everybody owns. 0 when there is none.
+// Returns the id of the challenge song for the game's present week. Everybody owns this song. Returns 0 if there is
+// none.
 int ChallengeMusicId(Date now);
 
 OrderedMap<int, Shared::Services::SubscriptionResponse> MissionSubscriptions(Call& call);
 
-// Groups whose rewards wait to be fetched, each of them at once. The achievements are one more.
+// Returns how many groups have rewards that can be fetched. All achievements together count as one more group.
 int DueGroupCount(Call& call);
 
-// The pending mission with the highest HomePriority.
+// Returns the mission that the home screen shows: the open mission with the highest HomePriority.
 std::optional<Shared::Services::HomeMissionData> MissionForHome(Call& call);
 
 } // namespace Server

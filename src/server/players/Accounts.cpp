@@ -39,7 +39,8 @@ void Accounts::Enter(const Account& account)
 
 std::string Accounts::IssueToken(std::int64_t userId)
 {
-    // A token is too long to be guessed, so its hash needs neither salt nor slowness.
+    // A token is random and too long to be guessed. So, unlike a password, it can be stored as a plain hash without
+    // salt.
     std::string token = ToBase64Url(SecureRandom(TokenLength));
     _store.Run("UPDATE accounts SET token_hash = ? WHERE user = ?", {Sha256(AsBytes(token)), userId});
     return token;

@@ -16,20 +16,20 @@ public:
         std::string PlayerId;
     };
 
-    // Players count from 1, residents from here.
+    // The user ids of players count up from 1, those of residents from this number.
     static constexpr std::int64_t FirstResidentId = 1'000'000'000;
 
     explicit Accounts(Database& store) : _store(store) {}
 
-    // Nobody can log in to it until it has a token.
+    // Makes an account with new ids. Nobody can log in to it until IssueToken() has been called for it.
     Account Create();
-    // One whose ids are settled. It may exist already.
+    // Makes an account with the given ids. Does nothing if the user exists already.
     void Enter(const Account& account);
 
-    // Makes the user's former token unknown.
+    // Returns a new token for the user. The former one is no longer valid.
     std::string IssueToken(std::int64_t userId);
 
-    // Whether a player has ever made one here.
+    // Whether any player has an account here. Residents do not count.
     bool HaveBegun() const;
     bool Exists(std::int64_t userId) const;
     std::optional<std::int64_t> FindByToken(const std::string& token) const;

@@ -36,7 +36,7 @@ std::vector<Deliveries::Arrival> Deliveries::Receive(Ledger& ledger)
         return {};
 
     PresentBox box(_call);
-    OrderedMap<int, Arrival> arrivals; // by shop
+    OrderedMap<int, Arrival> arrivals; // by shop id
     for (const Present& present : box.List(Date::Max())) {
         const int* shopId = shops.Find(present.Id);
         if (!shopId || present.CreatedAt > _call.Now())

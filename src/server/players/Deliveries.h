@@ -9,16 +9,18 @@ namespace Server {
 class Call;
 class Ledger;
 
-// What the caller has ordered from shops that deliver on a day of their own. It waits in the present box.
+// What the caller has ordered from exchange shops that deliver on a fixed date. Until then, it waits in the present
+// box.
 class Deliveries {
 public:
-    // The shop's name, the number of its effect, and what it brings.
+    // The shop's name, the number of the effect that the client shows, and the delivered rewards.
     using Arrival = std::tuple<std::string, int, std::vector<Shared::Objects::Reward>>;
 
     explicit Deliveries(Call& call) : _call(call) {}
 
     void Order(const Shared::Objects::Reward& reward, const ExchangeMaster* shop);
-    // Hands over what has arrived since the last time, unless the caller has fetched it from the box already.
+    // Grants the orders that have arrived since the last call, and returns them by shop. What the caller has already
+    // claimed from the present box is left out.
     std::vector<Arrival> Receive(Ledger& ledger);
 
 private:

@@ -11,7 +11,8 @@
 namespace Server {
 namespace {
 
-// `recent` counts within the period in which `latest` lies.
+// `latest` is when the user last bought the offer. `recent` counts from the last reset of the limit before that time,
+// and `total` from the beginning.
 const Service exchangeBookTables([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS exchanges (user INTEGER, offer INTEGER, recent INTEGER, total INTEGER, "
                   "latest INTEGER, PRIMARY KEY (user, offer));"
@@ -23,7 +24,8 @@ int CappedCount(std::int64_t count)
     return static_cast<int>(std::min<std::int64_t>(count, std::numeric_limits<int>::max()));
 }
 
-// Together they cast fewer in a week than one player can, so whoever votes each week sees the bar move.
+// Makes up how many votes the residents have cast for a candidate. All of them together cast fewer in a week than one
+// player can, so that a player who votes each week sees the bar move.
 std::int64_t VotesByResidents(const ExchangeItemMaster* candidate, Date now)
 {
     constexpr float MostPerWeek = 0.03f;
@@ -33,7 +35,8 @@ std::int64_t VotesByResidents(const ExchangeItemMaster* candidate, Date now)
     for (const Resident& resident : Resident::All()) {
         Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ candidate->Id);
         const float pace = random.Float(0, MostPerWeek);
-        votes += static_cast<std::int64_t>(pace * weeks + random.Float()); // not all on the same day
+        // The random part keeps the residents from all voting on the same day.
+        votes += static_cast<std::int64_t>(pace * weeks + random.Float());
     }
     return votes;
 }
@@ -46,7 +49,7 @@ ExchangeItemModel::Counts ExchangeBook::Counts() const
     for (const auto& [offerId, recent, latest] : _call.Store().Select<int, int, Date>(
              "SELECT offer, recent, latest FROM exchanges WHERE user = ? ORDER BY offer", {_call.UserId()})) {
         const ExchangeItemMaster* offer = ExchangeItemMaster::GetOrDefault(offerId);
-        // What comes round is sold anew in each of its turns.
+        // A recurring offer begins at 0 again in each of its turns, so `latest` must lie in the present one.
         if (offer && offer->IsValidTerm(latest)
             && PeriodOfLimit(offer->ResetType, offer->ResetValue, offer->StartDate, _call.Now()).Includes(latest))
             counts[offerId] = recent;

@@ -6,14 +6,15 @@ namespace Server {
 
 class Call;
 
-// How often the offers of the exchange shops have been taken.
+// Counts how often players have bought each offer of the exchange shops.
 class ExchangeBook {
 public:
     explicit ExchangeBook(Call& call) : _call(call) {}
 
-    // The caller's, since each offer's last reset.
+    // The caller's counts since the last reset of each offer's limit.
     ExchangeItemModel::Counts Counts() const;
-    // Everybody's and of all time, for the candidates of votes. The residents vote too.
+    // How many votes each candidate has. In a vote, the candidates are the offers of a shop, and buying an offer is a
+    // vote for it. Counts the votes of all players since the beginning, and those of the residents.
     ExchangeItemModel::Counts Votes() const;
 
     void Enter(const ExchangeItemMaster* offer, int count);

@@ -20,7 +20,7 @@ constexpr int LargestResult = 999'999'999;
 constexpr int LargestCount = 99'999;
 constexpr int LargestRating = 99'999;
 
-// All characters are of full width.
+// Returns a text of the greatest allowed length. It has only full-width characters, because these need the most room.
 std::string LongestText(CommonValueType maxLength)
 {
     static const std::u32string text = Utf8::Decode(

@@ -27,7 +27,8 @@ FriendStatus CounterpartOf(FriendStatus status)
     return status == FriendStatus::Sent ? FriendStatus::Pending : FriendStatus::Sent;
 }
 
-// One row for each direction, with the FriendStatus in which `user` stands to `other`. Whoever ends that is remembered.
+// In `friends`, each pair of users has two rows, one for each direction: `status` tells what `other` is to `user`.
+// `partings` has the users who have ended a friendship or a request, and with whom.
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS friends (user INTEGER, other INTEGER, status INTEGER, since INTEGER, "
                   "PRIMARY KEY (user, other));"
@@ -138,8 +139,9 @@ void Friends::Set(std::int64_t other, FriendStatus status)
                   {_call.UserId(), other, status, CounterpartOf(status), _call.Now()});
 }
 
-// Nobody can tell when they answered, so no timer is needed, which would not outlive the process. A request that was
-// sent in what is the future now has waited long enough.
+// Residents who have had enough time to think accept the caller's requests now. No timer is needed for that, which
+// would not survive a restart of the server, because nobody can tell when exactly they have answered. A request whose
+// date lies in the future was sent while the clock ran ahead, and counts as old enough.
 void Friends::HearFromResidents()
 {
     for (const auto& [other, status, since] : _call.Store().Select<std::int64_t, FriendStatus, Date>(

@@ -6,35 +6,38 @@ namespace Server {
 
 class Call;
 
-// The caller's friends, and the requests that go to and fro. What cannot be done refuses the call with its reason.
+// The caller's friends, and the friend requests that the caller has sent and received. When something is not allowed,
+// the method refuses the call with the reason.
 class Friends {
 public:
     using FriendStatus = Shared::Objects::FriendStatus;
 
-    // Residents whose time to think is up have answered by then.
+    // Before anything can be asked, residents who have had enough time to think accept the caller's requests.
     explicit Friends(Call& call);
 
-    // By user id, each as Friend or FavoriteFriend.
+    // All friends, sorted by user id. Each status is Friend or FavoriteFriend.
     std::vector<std::pair<std::int64_t, FriendStatus>> All() const;
-    // The same with the requests in both directions, and since when each has stood so.
+    // Like All(), but with the sent and received requests, and with the date when each friendship or request began.
     std::vector<std::tuple<std::int64_t, FriendStatus, Date>> WithRequests() const;
     FriendStatus StatusOf(std::int64_t other) const;
 
-    // Whether the caller has released the other, turned them down or taken back a request, and thought no better of it.
+    // Whether the caller has ended a friendship with the other user, or has turned down or taken back a request, and
+    // there is neither a friendship nor a request between the two now.
     bool HasPartedFrom(std::int64_t other) const;
-    // Whether a request of the other would reach the caller and could be accepted.
+    // Whether the other user could send the caller a request now, and the caller could accept it.
     bool IsOpenTo(std::int64_t other) const;
 
-    // Two who ask each other are friends.
+    // Sends a request. If the other user has already sent one to the caller, the two become friends at once.
     void Request(std::int64_t other);
     void Accept(std::int64_t other);
-    // Takes back the caller's request, or turns down the other's.
+    // Takes back the request that the caller has sent to the other user, or turns down the one that the other has sent.
     void Withdraw(std::int64_t other);
     void Release(std::int64_t other);
-    // The friend learns nothing of it.
+    // Only the caller sees who is a favorite. The friend is not told.
     void SetFavorite(std::int64_t other, bool isFavorite);
 
-    // Without any check: `status` is how the caller then stands to the other, who gets its counterpart.
+    // Sets the status without any check. `status` tells what the other user is to the caller. The other user gets the
+    // matching status: when the caller's is Sent, for example, the other's is Pending.
     void Set(std::int64_t other, FriendStatus status);
 
 private:

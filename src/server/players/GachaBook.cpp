@@ -18,7 +18,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// A date from before the account's first card was noted while the clock was behind, and would have ended the draw.
+// Corrects first logins that were stored while the clock was behind. They are older than the account's first card, and
+// would have ended the gacha too early.
 void MendFirstLogins(Call& call)
 {
     Date firstCard = Date::Max();
@@ -29,7 +30,8 @@ void MendFirstLogins(Call& call)
             firstLogin = std::max(firstLogin, firstCard);
 }
 
-// On this gauge the bonus on the way had come at 30 from the beginning on.
+// For players from before HalfwayBonuses was stored: the gauge of gacha 1 has always given its halfway bonus at 30, so
+// a player whose gauge has reached 30 has had that bonus.
 void NoteHalfwayBonus(Call& call)
 {
     constexpr int Gacha = 1, Halfway = 30;
@@ -51,7 +53,8 @@ const Service service([](Routes& routes) {
     routes.AccountPart("draws for newcomers begin with the account", MendFirstLogins);
 });
 
-// What comes round begins anew with each of its turns. A step-up gacha does so by the month.
+// Whether a count that was last changed at `latest` is still valid. A recurring gacha begins anew with each of its
+// turns. The steps of a step-up gacha begin anew by the month instead: see BeginsAnew().
 bool IsOfThisTurn(const GachaMaster* gacha, Date latest)
 {
     return gacha->Type == GachaType::StepUp || latest == Date() || gacha->IsValidTerm(latest);
@@ -111,8 +114,9 @@ int GachaBook::KeptCount(const GachaMaster* gacha) const
     return audition && IsOfThisTurn(gacha, audition->Latest) ? audition->KeptCount : 0;
 }
 
-// Steps begin anew with the month after the one in which the last of them was taken. Whoever is still on the way goes
-// on from there, for the effects that the former steps have won are paid for.
+// The steps of a step-up gacha begin anew in the month after the one in which the last of them was taken. A player who
+// has not taken all of them goes on from there, because the roulette effects that the earlier steps have won were paid
+// for.
 bool GachaBook::BeginsAnew(const GachaMaster* gacha, Date now) const
 {
     if (gacha->Type != GachaType::StepUp)
@@ -149,7 +153,8 @@ bool GachaBook::IsReached(const GachaDrawMaster* draw, Date now) const
 OrderedMap<int, Date> GachaBook::EndsSinceLogin(Date now)
 {
     OrderedMap<int, Date> endDates;
-    // These draws come after the tutorial, and whoever breaks that off may return much later.
+    // The time of these gachas begins to run after the tutorial. A player may break the tutorial off and return much
+    // later, so no first login is stored before it has ended.
     if (!TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase)) {
         FirstLogins.clear();
         return endDates;
@@ -192,7 +197,7 @@ OrderedMap<int, Date> GachaBook::OverrideEndDates(Date now)
     OrderedMap<int, Date> endDates = EndsSinceLogin(now);
     for (const GachaMaster* gacha : GachaMaster::GetList())
         if (IsRunning(gacha, now) && !IsOffered(gacha, now))
-            endDates.insert_or_assign(gacha->Id, gacha->StartDate); // long past
+            endDates.insert_or_assign(gacha->Id, gacha->StartDate); // a date in the past
     return endDates;
 }
 

@@ -11,7 +11,7 @@ class Call;
 
 // A player's counters in all gachas.
 struct GachaBook {
-    // How often a way of drawing was used, and when last.
+    // How often the player has used one GachaDrawMaster, and when last.
     struct Tally {
         int Count = 0;
         Date Latest;
@@ -19,11 +19,11 @@ struct GachaBook {
         static const RecordTable<Tally>& Describe();
     };
 
-    // Sets of cards that were shown, and of which one can be kept.
+    // The state of an audition. This kind of gacha shows several sets of cards, of which the player keeps one.
     struct Audition {
         int KeptCount = 0;
         std::vector<std::vector<int>> Candidates;
-        Date Latest; // when one was kept last; unset where that was not noted
+        Date Latest; // when the player last kept a set; unset if never, and in older records
 
         static const RecordTable<Audition>& Describe();
     };
@@ -31,26 +31,30 @@ struct GachaBook {
     OrderedMap<int, Tally> Draws;     // by draw id
     OrderedMap<int, int> BonusCounts; // by gacha id, like all that follow
     OrderedMap<int, int> SelectBonusCounts;
-    OrderedMap<int, std::vector<int>> RouletteIds; // won since the first step
+    OrderedMap<int, std::vector<int>> RouletteIds; // the roulette effects that the steps so far have won
     OrderedMap<int, Audition> Auditions;
-    OrderedMap<int, Date> FirstLogins;   // after the tutorial, of gachas that run for a while from then on
-    OrderedMap<int, Date> DoubtedLogins; // see BeginningAt
-    OrderedSet<int> HalfwayBonuses;      // those that have given the bonus on the way to the last one
+    // When the player first logged in after the tutorial, for each gacha that runs for a limited time from then on.
+    OrderedMap<int, Date> FirstLogins;
+    OrderedMap<int, Date> DoubtedLogins; // the `doubted` dates for BeginningAt()
+    OrderedSet<int> HalfwayBonuses;      // gachas that have given the halfway bonus since their gauge was last full
 
     static GachaBook& Of(Call& call);
 
-    // 0 again on each game day for what is limited by the day, and when the steps of a gacha or its term begin anew.
+    // How often the draw has been used, as far as that counts towards its limit. The count begins at 0 again on each
+    // game day if the limit is a daily one, and when the gacha's steps or its term begin anew.
     int DrawnCount(const GachaDrawMaster* draw, Date now) const;
     int KeptCount(const GachaMaster* gacha) const;
     bool IsUsedUp(const GachaDrawMaster* draw, Date now) const;
-    // False for a step while one before it is still to be taken.
+    // False for a step of a step-up gacha while an earlier step has not been taken.
     bool IsReached(const GachaDrawMaster* draw, Date now) const;
     void Count(const GachaDrawMaster* draw, int times, Date now);
-    // Whether the player may draw from it now.
+    // Whether the gacha is open to this player now, even if nothing is left to draw.
     bool IsRunning(const GachaMaster* gacha, Date now);
-    // Whether it still has something for the player, today or tomorrow. Nobody is to be sent to one that has not.
+    // Whether the gacha still has something for the player, today or on a later day. If not, no link or notice should
+    // lead to it.
     bool IsOffered(const GachaMaster* gacha, Date now);
-    // Where they differ from those in the tables. For this player, what is not offered any more is over.
+    // The end dates for this player that differ from those in the tables. A gacha that is no longer offered gets one in
+    // the past, so that the client takes it for over.
     OrderedMap<int, Date> OverrideEndDates(Date now);
     int FreeDrawCount(Date now);
     Shared::Services::GachaStatus Status(Date now);
@@ -58,7 +62,7 @@ struct GachaBook {
     static const RecordTable<GachaBook>& Describe();
 
 private:
-    // Of those that run for a while from the end of a player's tutorial on.
+    // The end dates of the gachas that run for a limited time from the player's first login after the tutorial.
     OrderedMap<int, Date> EndsSinceLogin(Date now);
     bool BeginsAnew(const GachaMaster* gacha, Date now) const;
 };

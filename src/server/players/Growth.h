@@ -7,30 +7,32 @@ struct Card;
 struct Deck;
 } // namespace Shared::Objects
 
-// How the caller, the units and the cards grow, and what they are given on the way.
+// How the levels of the caller, the units and the cards rise, and which rewards that brings.
 namespace Server {
 
 class Call;
 class Ledger;
 
-// Refuses the call unless the caller has it.
+// OwnCard() and OwnDeck() refuse the call when the caller has no such card or deck.
 std::shared_ptr<Shared::Objects::Card> OwnCard(int cardId);
 Shared::Objects::Deck& OwnDeck(int deckId);
-// One to play with, so with all main cards.
+// Returns a deck that can be played with. Refuses the call when one of its main cards is missing.
 const Shared::Objects::Deck& OwnFilledDeck(int deckId);
 
-// Experience ends at what the last level needs.
+// Returns the level after adding the experience. At the last level, experience beyond what that level needs is dropped.
 Shared::Objects::Level WithMoreExp(Shared::Objects::Level level, int exp, const LevelToExp& levelToExp);
 
-// Each new level brings stamina.
+// Each new level also gives the caller stamina.
 void AddUserExp(Call& call, int exp);
 
 void AddUnitExp(int unitId, int exp);
 
-// For the ranks that the character has reached since having had that one.
+// Grants the rewards of the ranks that the character has reached since `rankBefore`, except those that were already
+// paid.
 void GrantRankRewards(Call& call, Ledger& ledger, int characterId, int rankBefore);
 
-// Grants the rewards of the card's track of affection, and those of the ranks that its character reaches by it.
+// Adds to the card's affection. Grants the rewards of the affection steps that this reaches, and of the ranks that the
+// card's character reaches by it.
 void AddAffection(Call& call, Ledger& ledger, Shared::Objects::Card& card, int affection);
 
 } // namespace Server

@@ -23,14 +23,15 @@ using Shared::Services::ApiStatusCode;
 
 namespace {
 
-// What stands in for a copy that no stack is left for; nothing for a rarity that does not stack.
+// Returns what the player gets for a copy of a card that cannot be stacked any further. Empty for a rarity that does
+// not stack at all.
 std::vector<Reward> InsteadOfCopy(const CardMaster* card)
 {
     const StockMaster* item = card->MaxStackCount() > 0 ? card->GetCommonCardStackStock() : nullptr;
     return item ? std::vector<Reward>{{RewardCategory::Stock, item->Id, 1}} : std::vector<Reward>();
 }
 
-// What a club item or an honor gives when it comes a second time.
+// Returns what a club item or an honor becomes when the player already has it.
 std::vector<Reward> DuplicateStocksOf(const auto* row)
 {
     std::vector<Reward> rewards;
@@ -81,7 +82,8 @@ void Ledger::Grant(const Reward& reward)
     case RewardCategory::Stamp:
         return collect(&Inventory::Stamps, StampMaster::Get(reward.Id)->Id);
     case RewardCategory::Episode:
-        // An episode opens by its own condition, such as a card's affection: the reward only tells of it.
+        // Nothing is granted: an episode opens by its own condition, such as a card's affection. The reward only
+        // announces it.
         return;
     }
     throw std::runtime_error(fmt::format("There is no reward of category {}", EnumName(reward.Category)));
@@ -196,7 +198,7 @@ void Ledger::AddDuplicateCard(int cardId)
         _changes->DuplicateCards[cardId] = ++Owned().DuplicateCards[cardId];
 }
 
-// The card itself counts too.
+// Returns for how many more copies of the card the player has room. The card itself counts as the first copy.
 int Ledger::RoomForCopies(int cardId) const
 {
     const auto* owned = Owned().Cards.Find(cardId);

@@ -11,7 +11,8 @@ namespace Server {
 
 class Call;
 
-// The one way in which the caller gains and spends things. It keeps count, so that the reply can tell the new totals:
+// Whatever the caller gains or spends goes through a Ledger. It collects the changes, so that the reply can tell the
+// client the new totals:
 //
 //     Ledger ledger(call);
 //     ledger.Spend(draw->StockPrimaryKey, draw->StockAmount);
@@ -21,25 +22,32 @@ class Ledger {
 public:
     explicit Ledger(Call& call);
 
-    // A random item is opened, and what the player has already becomes what its table gives instead; both are listed
-    // as converted. A spare copy is the card itself for one who lacks it, and the rarity's stacking item for one who
-    // has no stack left for it. Items beyond a stock's MaxAmount wait in the present box.
+    // Gives the caller the reward. Some rewards turn into something else, and Changes() lists them as converted:
+    // - A random item is opened at once.
+    // - A card that the player already has becomes a spare copy and some shells.
+    // - A spare copy becomes the card itself if the player does not have it. If there is no room left to stack it, it
+    //   becomes the stacking item of its rarity.
+    // - A club item or honor that the player already has becomes the items that its row lists for duplicates.
+    //
+    // Items beyond the MaxAmount of their stock wait in the present box.
     void Grant(const Shared::Objects::Reward& reward);
     void Grant(std::span<const RewardMaster* const> rewards);
     void GrantStock(int stockId, int amount) { Grant({RewardCategory::Stock, stockId, amount}); }
 
-    // Pays a price, which may be 0. Where the stock runs out, the one that stands in for it is taken, as paid diamonds
-    // are for free ones. Refuses the call with StockNotEnough when both do not suffice. Diamonds earn mileage.
+    // Pays a price, which may be 0. When the stock runs out, the rest is taken from the stock that stands in for it:
+    // from paid diamonds when the free ones run out, for example. Refuses the call with StockNotEnough when both do not
+    // suffice. Spent diamonds count towards the caller's mileage.
     void Spend(int stockId, int amount);
 
-    // Takes just the items that a request names, and returns their rows with the amounts. Refuses the call unless
-    // there are some, each is known and in its term, and the amounts are positive and owned.
+    // Takes exactly the items that a request names, by stock id, and returns their rows with the amounts. Refuses the
+    // call when the request names none, when an item is unknown or not in its term, and when an amount is not positive
+    // or more than the caller has.
     std::vector<std::pair<const StockMaster*, int>> SpendChosen(const OrderedMap<int, int>& stocks);
 
     // Takes a spare copy of a card. Refuses the call with StockNotEnough when there is none.
     void SpendDuplicate(int cardId);
 
-    // What has changed so far, with its new totals.
+    // What this ledger has changed so far, with the new totals.
     const std::shared_ptr<Shared::Objects::Inventory>& Changes() const { return _changes; }
 
 private:

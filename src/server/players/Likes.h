@@ -6,17 +6,18 @@ namespace Server {
 
 class Call;
 
-// The likes that the caller gives and gets. One player may like another once in a game day.
+// The likes that the caller sends and receives. A player can like the same other player once in a game day.
 class Likes {
 public:
     explicit Likes(Call& call) : _call(call) {}
 
     Shared::Services::LikeAvailable Availability(std::int64_t targetUserId) const;
     void Send(std::int64_t targetUserId);
-    // What somebody else has given the caller at that time. Without any check; only one for each time is kept.
+    // Stores a like that the caller has received at that time, without any check. Does nothing if the caller has
+    // already received one at exactly that time.
     void Enter(std::int64_t sender, Date at);
 
-    // The newest of either direction. Those that were received count as seen from then on.
+    // Returns the newest likes, sent and received. All received likes count as seen from then on.
     Shared::Services::LikeResponse Show();
     int UnseenCount() const;
 

@@ -18,19 +18,22 @@ using Shared::Objects::LoginBonus;
 
 namespace {
 
-// A sheet is handed out anew in each turn of its term, and the one for who comes back at each return.
+// The player's sheets. Each turn of a recurring login bonus begins with an empty sheet. A login bonus for players who
+// come back after a long absence begins with an empty sheet at each return.
 struct LoginStamps {
     std::optional<Date> LastDay;
-    // By login bonus, of the present sheet: the step that was stamped last, and the first day.
+    // The present sheets, by login bonus id: the step that was stamped last, and the day of the first stamp.
     OrderedMap<int, int> Sequences;
     OrderedMap<int, Date> FirstDays;
-    // By login bonus: the start of its turn or the day of the return, and the last steps of the other sheets.
+    // By login bonus id: `Turns` has the start of the present sheet's turn, or the day when the player came back.
+    // `OtherTurns` keeps the last steps of the sheets from other turns.
     OrderedMap<int, Date> Turns;
     OrderedMap<int, OrderedMap<Date, int>> OtherTurns;
-    // The latest day with a visit, as far as the clock can be believed. See BeginningAt.
+    // The latest day with a visit. If the clock has shown an earlier day since, DoubtedDay is that day: see
+    // BeginningAt().
     Date LatestDay;
     Date DoubtedDay;
-    // The login bonuses that have shown a locked sheet on the last day, and no stamp since.
+    // The login bonuses whose sheet was shown as locked on LastDay and has not been stamped since.
     OrderedSet<int> LockedIds;
 
     static const RecordTable<LoginStamps>& Describe()
@@ -52,7 +55,7 @@ struct LoginStamps {
 
 TimeSpan AbsenceUntil(Date today, LoginStamps& stamps)
 {
-    // Older records have only the last day.
+    // Older records have no LatestDay.
     if (stamps.LatestDay == Date())
         stamps.LatestDay = stamps.LastDay.value_or(today);
     return today - BeginningAt(today, TimeSpan::FromDays(1), stamps.LatestDay, stamps.DoubtedDay);
@@ -60,7 +63,7 @@ TimeSpan AbsenceUntil(Date today, LoginStamps& stamps)
 
 void BeginTurn(LoginStamps& stamps, int id, Date turn)
 {
-    // In older records only the first day tells whether a sheet is of this turn.
+    // Older records have no Turns. There the day of the first stamp tells whether the sheet belongs to this turn.
     const Date* firstDay = stamps.FirstDays.Find(id);
     const Date firstTurn = firstDay && *firstDay < StartOfGameDay(turn) ? *firstDay : turn;
     const Date former = std::exchange(stamps.Turns.try_emplace(id, firstTurn).first->second, turn);
@@ -94,13 +97,13 @@ bool IsRunning(Call& call, const LoginBonusMaster* bonus, const LoginStamps& sta
     return bonus->LimitDays == 0 || !firstDay || today < firstDay->AddDays(bonus->LimitDays);
 }
 
-// Without the pass, its sheet shows as locked.
+// Whether the sheet belongs to a pass that the caller does not have. Such a sheet is shown as locked.
 bool IsLocked(Call& call, const LoginBonusMaster* bonus)
 {
     return bonus->Type == LoginBonusType::Subscription && !Passes::IsRunning(call, bonus->SubscriptionId);
 }
 
-// Null when the sheet is full and does not begin again.
+// Returns the step that comes after `sequence`. Null when the sheet is full and does not begin again.
 const LoginBonusItemMaster* StepAfter(const LoginBonusMaster* bonus, int sequence)
 {
     auto steps = LoginBonusItemMaster::Where(
@@ -121,13 +124,14 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
     const bool isFirstVisit = !stamps.LastDay || !GameDayUntil(call.Now()).Includes(*stamps.LastDay);
     if (isFirstVisit)
         stamps.LockedIds = {};
-    // After a later one, this day or that one is wrong. A sheet that runs for some days from its first one would then
-    // be over too soon, and waits for the next visit to count them.
+    // When the last visit was on a later day than today, the clock was wrong then or is wrong now. A sheet that runs
+    // for a limited number of days must not count them from a wrong day, or it could be over too soon. So its first day
+    // is only stored at the next visit.
     const bool isDoubtful = stamps.LastDay > today;
 
     auto bonuses = LoginBonusMaster::Where([&](const auto* bonus) { return IsRunning(call, bonus, stamps, today); });
     std::ranges::stable_sort(bonuses, {}, &LoginBonusMaster::Order);
-    // Whoever buys the pass later on the day gets the stamp that was shown as locked.
+    // A player who buys the pass later in the day still gets the stamp that was shown as locked at the first visit.
     const auto isOpened = [&](const LoginBonusMaster* bonus) {
         return stamps.LockedIds.contains(bonus->Id) && !IsLocked(call, bonus);
     };
@@ -138,16 +142,19 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
     for (const LoginBonusMaster* bonus : bonuses) {
         int& sequence = stamps.Sequences[bonus->Id];
         if (IsLocked(call, bonus)) {
-            // Later it may be one that was stamped before its pass ended.
+            // Only remembered at the first visit. Later in the day, the sheet may already have been stamped, before its
+            // pass ended.
             if (isFirstVisit)
                 stamps.LockedIds.insert(bonus->Id);
             sheets[bonus->Id] = {.TodaySequence = 0, .BeforeSequence = sequence};
         } else if (!isFirstVisit && !stamps.LockedIds.erase(bonus->Id)) {
-            // Beside the new stamp, as it is.
+            // At a later visit only the sheets that a new pass has opened are stamped. This one is shown beside them as
+            // it is.
             if (bonus->Type != LoginBonusType::Campaign)
                 sheets[bonus->Id] = {.TodaySequence = sequence, .BeforeSequence = sequence};
         } else if (const LoginBonusItemMaster* step = StepAfter(bonus, sequence)) {
-            // Where there is only one day, its stamp is new all the same.
+            // When a sheet has only one step, the same step is stamped each day. A BeforeSequence of 0 then tells the
+            // client that the stamp is new.
             sheets[bonus->Id] = {.TodaySequence = step->Sequence,
                                  .BeforeSequence = step->Sequence == sequence ? 0 : sequence};
             sequence = step->Sequence;

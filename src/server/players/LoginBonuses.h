@@ -7,14 +7,15 @@ namespace Server {
 class Call;
 class Ledger;
 
-// At the caller's first visit of a game day: stamps each running login bonus, grants its rewards, and returns the
-// sheets to be shown, by id. At later visits there are none, unless a pass that was bought meanwhile opens one.
+// Call it at each visit to home. At the caller's first visit of a game day, it stamps the next step of each running
+// login bonus, grants its rewards, and returns the sheets to be shown, by login bonus id. At later visits it returns
+// nothing, unless the caller has meanwhile bought a pass that opens a locked sheet.
 OrderedMap<int, Shared::Objects::LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger);
 
-// Whether a sheet still has a step for the caller.
+// Whether the login bonus is running and still has a step for the caller.
 bool HasLoginBonusLeft(Call& call, int id);
 
-// By id: the step that was stamped last.
+// Returns the step that was stamped last, by login bonus id.
 const OrderedMap<int, int>& LoginBonusProgress(Call& call);
 
 } // namespace Server

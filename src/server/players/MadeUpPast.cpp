@@ -53,13 +53,13 @@ Shared::Services::ScoreData MakeUpScore(const LiveCalculator::Charts& charts, in
     const float skills = random.Float(1.15f, 1.3f);
     const int good = PartOf(late, strain / 4);
     const int bad = broken / 3;
-    // Few breaks leave one long stretch at least.
+    // The breaks split the notes into `broken` + 1 stretches, so the longest of these has at least this many notes.
     const int leastCombo = notes / (broken + 1);
     return {
         .Hp = LiveCalculator::DefaultHP,
         .Score = PartOf(LiveCalculator::GetDeckTheoryScore(charts, deckPower), skills * (1 - strain / 4)),
         .MaxCombo = broken == 0 ? notes : std::max(leastCombo, PartOf(notes, random.Float(0.3f, 0.7f))),
-        .PerfectCount = notes - late - broken, // just perfects come with the live pass only
+        .PerfectCount = notes - late - broken, // just perfects are only possible with the live pass
         .GreatCount = late - good,
         .GoodCount = good,
         .BadCount = bad,
@@ -120,7 +120,7 @@ void MakeUpResults(float reach, std::uint64_t seed)
     for (const ChartMaster* chart : ChartMaster::GetList()) {
         if (chart->Level > reach || !chart->IsValid() || chart->Music()->IsLesson() || !chart->Music()->IsValidTerm())
             continue;
-        // Each chart has numbers of its own, so that a new song leaves the results of the others as they were.
+        // Each chart has a random seed of its own, so that a new song does not change the results of the others.
         Random random(seed << 32 | static_cast<std::uint32_t>(chart->Id));
         const auto score = MakeUpScore({chart}, deckPower, StrainOf({chart}, reach), random);
         ClearInfo best = Play{.ChartIds = {chart->Id}}.Judge(score);

@@ -8,36 +8,40 @@
 #include <cstdint>
 #include <vector>
 
-// Gives the caller what would take months of evenings: for the residents, and for the console's veterans.
+// Gives the caller what a player has after months of playing. For residents, and for the console command `veteran`.
 namespace Server {
 
 class Call;
 
 void MakeUpLevel(int level);
 
-// 0 for charts that somebody with that reach has mastered, and 1 when the hardest is at the limit.
+// How hard these charts are for a player. `reach` is the level of the hardest charts that the player can clear. Returns
+// 0 for charts that the player has mastered, and 1 when the hardest of them is at the limit.
 float StrainOf(const Shared::Logic::LiveCalculator::Charts& charts, float reach);
 
-// How a live went.
+// Makes up the result of a live. `strain` comes from StrainOf().
 Shared::Services::ScoreData MakeUpScore(const Shared::Logic::LiveCalculator::Charts& charts, int deckPower,
                                         float strain, Random& random);
 
-// `growth` runs from 0, a card as it is drawn, to 1, one with its last limit break and all its levels.
+// Gives the caller the card, if they do not have it, and raises its levels. `growth` runs from 0, a newly drawn card,
+// to 1, a card with all its limit breaks and levels.
 void MakeUpCard(Call& call, int cardId, float growth);
 
-// Puts the cards into the main deck, as far as it has slots; the first is also the profile's.
+// Puts the cards into the caller's main deck, as many as fit. The first one also becomes the card of the profile.
 void MakeUpMainDeck(const std::vector<int>& cardIds);
 
-// The items of that set, at up to that level, stand in the club deck on stage.
+// Gives the caller all club items of that group, raises them up to `level`, and places them in the club deck that is
+// shown.
 void MakeUpClub(Call& call, int itemGroupId, int level);
 
-// Best results with the main deck on all charts up to the level `reach`: the further below it, the better. One seed
-// always gives the same ones.
+// Makes up the caller's best results with the main deck, for all charts up to the level `reach`. The further a chart
+// lies below it, the better the result. The same seed always gives the same results.
 void MakeUpResults(float reach, std::uint64_t seed);
 
-// Of each song the hardest chart that somebody with that reach can clear, and its easiest where there is none.
+// Returns one chart for each song: the hardest that a player with that reach can clear, or the song's easiest if there
+// is none.
 std::vector<int> ChartsInReach(const std::vector<int>& musicIds, float reach);
-// How they play these as a medley.
+// Makes up the result of a player with that reach who plays the charts as a medley.
 Shared::Objects::ClearInfo MakeUpMedley(const std::vector<int>& chartIds, float reach, float strain, Random& random);
 
 } // namespace Server

@@ -29,7 +29,7 @@ Mileage& Mileage::Of(Call& call)
     if (mileage.Month == month)
         return mileage;
 
-    // All months are kept, so that a clock that once ran ahead takes no points and no rank away.
+    // The points of all months are kept, so that a visit with a wrong clock takes no points and no rank away.
     OrderedMap<Date, int> points = std::move(mileage.PointsOfMonths);
     points[mileage.Month] = mileage.Points;
     const int lastMonthsPoints = Orvel::Extensions::GetOrDefault(points, month.AddMonths(-1));

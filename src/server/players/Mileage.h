@@ -9,15 +9,15 @@ namespace Server {
 
 class Call;
 
-// The diamonds that a player spends in one month decide the rank of the next.
+// A player's mileage: the diamonds that a player spends in one month decide the rank of the next month.
 struct Mileage {
-    Date Month; // its first game day
+    Date Month; // the first game day of the present month
     int Points = 0;
     MileageRank Rank{};
     bool IsRankAnnounced = false;
-    OrderedMap<Date, int> PointsOfMonths; // that are not the present one
+    OrderedMap<Date, int> PointsOfMonths; // the points of all other months, by their first game day
 
-    // The caller's, for the present month.
+    // Returns the caller's mileage. When another month has begun since the last call, switches to it first.
     static Mileage& Of(Call& call);
 
     void AddSpentDiamonds(int amount, Date now);

@@ -16,7 +16,7 @@ using Shared::Services::MusicPresent;
 
 namespace {
 
-// A song that its band gives to everybody who has come so far.
+// A song that its band gives to every player who has reached the level.
 struct SongOfBand {
     int Level = 0;
     int MusicId = 0;
@@ -105,7 +105,7 @@ void MusicGifts::SendThoseOfBands()
         const bool isOfLevel = std::ranges::any_of(ServerContent<SongGifts>().Songs, [&](const SongOfBand& gift) {
             return gift.MusicId == music->Id && gift.Level <= Player::Data->Profile->Level.Value;
         });
-        // Who has the song, or is about to get it, needs no second one.
+        // A player who has the song, or to whom it is already on its way, gets no second one.
         if (music->IsValidTerm() && !Player::IsOwnedMusicWithoutLivePass(music)
             && (isOfLevel || HasReadChapterOf(music)) && !IsWaiting(_call.UserId(), music->Id))
             Send(Nobody, {_call.UserId(), music->Id});
@@ -115,7 +115,7 @@ void MusicGifts::SendThoseOfBands()
 std::vector<MusicPresent> MusicGifts::Receive(Ledger& ledger)
 {
     SendThoseOfBands();
-    // A song that the tables have lost goes on waiting, for they may have it again.
+    // A song that is missing from the tables goes on waiting, because an update may bring it back.
     std::vector<MusicPresent> gifts = OfCaller(false);
     std::erase_if(gifts, [](const MusicPresent& gift) { return !MusicMaster::GetOrDefault(gift.MusicId); });
     for (MusicPresent& gift : gifts) {

@@ -19,27 +19,28 @@ struct MusicWishes {
 // Gives the caller the song with its bonuses, and takes it off the caller's wishes.
 void GrantMusic(Call& call, Ledger& ledger, const MusicMaster* music);
 
-// Songs on their way from one player to another. They arrive when the receiver next comes home, or, at a resident's, on
-// their next day.
+// Songs that players give to each other. A gift arrives when its receiver next visits home. A resident receives it on
+// the next game day.
 class MusicGifts {
 public:
-    // The sender of what the game itself gives.
+    // The sender of songs that the game itself gives.
     static constexpr std::int64_t Nobody = 0;
 
     explicit MusicGifts(Call& call) : _call(call) {}
 
-    // Without any check.
+    // Sends the gift without any check.
     void Send(std::int64_t sender, const Shared::Services::MusicPresentRequest& gift);
-    // Those that have arrived.
+    // How many gifts of this sender have arrived at this receiver.
     int CountBetween(std::int64_t sender, std::int64_t receiver) const;
     std::vector<int> WaitingFor(std::int64_t receiver) const;
     bool IsWaiting(std::int64_t receiver, int musicId) const;
-    // Puts on its way what the bands give at the caller's level, and songs that a chapter has gained since the caller
-    // read it.
+    // Sends the caller the songs that the bands give at the caller's level, and songs that were added to a chapter
+    // after the caller had read it.
     void SendThoseOfBands();
-    // Those that wait for the caller, with those of the bands.
+    // Grants the songs that wait for the caller, including those of SendThoseOfBands(), and returns them.
     std::vector<Shared::Services::MusicPresent> Receive(Ledger& ledger);
-    // The same for a resident, whose records were just made anew: what came before is theirs again too.
+    // For a resident whose records were just made anew. Grants all songs that the resident has ever been given, because
+    // the new records do not have them.
     void ReceiveAnew();
     std::vector<Shared::Services::MusicPresent> Received() const { return OfCaller(true); }
 

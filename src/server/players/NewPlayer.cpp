@@ -17,7 +17,7 @@ namespace {
 
 TutorialPhase phaseOfNewPlayers = TutorialPhase::Start;
 
-// Decks and club decks count from here; the tutorial plays with the first.
+// The ids of decks and of club decks count up from here. The tutorial plays with the first deck.
 constexpr int FirstDeckId = 1;
 
 struct NewPlayerContent {
@@ -74,7 +74,7 @@ void SetUpClub(Ledger& ledger, const NewPlayerContent& content)
         if (item->GroupId != content.ClubItemGroupId)
             continue;
         ledger.Grant({RewardCategory::ClubItem, item->Id, 1});
-        // A disk fits both turntables.
+        // An item may fit several spots: a disk, for example, fits both turntables.
         for (const ClubItemSpotMaster* spot : ClubItemSpotMaster::GetList())
             if (spot->CanSet(item->Spot()) && std::ranges::count(content.EmptyClubSpots, spot->Id) == 0)
                 placed.try_emplace(spot->Id, item->Id);

@@ -12,7 +12,7 @@ class Call;
 // content/server/NewPlayer.json gives.
 void SetUpNewPlayer(Call& call, const std::string& playerId);
 
-// Where the tutorial of those who come from now on begins.
+// Sets where the tutorial begins for players who are created from now on.
 void SetPhaseOfNewPlayers(Shared::Objects::TutorialPhase phase);
 
 } // namespace Server

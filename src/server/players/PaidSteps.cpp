@@ -16,7 +16,8 @@ using namespace Shared::Objects;
 
 namespace {
 
-// Accounts from before this record was kept were paid whenever they passed a step. These are the steps of that time.
+// The steps that existed before PaidSteps was introduced. An older account has been paid for each of them that it had
+// reached.
 struct FirstSteps {
     static bool Contain(const CharacterRankRewardMaster& row) { return row.Id <= 9 || (row.Id > 200 && row.Id <= 206); }
     static bool Contain(const CardAffectionRewardMaster& row)
@@ -41,7 +42,8 @@ struct AllSteps {
     static bool Contain(const auto&) { return true; }
 };
 
-// These enter what the caller has reached, and return what was not entered before.
+// EnterRanks(), EnterAffection() and EnterGoals() enter the steps that the caller has reached, and return the rewards
+// of those that were not entered before.
 template <class Steps> std::vector<Reward> EnterRanks(PaidSteps& paid)
 {
     std::vector<Reward> entered;
@@ -65,7 +67,7 @@ template <class Steps> std::vector<Reward> EnterAffection(PaidSteps& paid)
             continue;
         auto track = master->GetAffectionRewardMasters();
         if (!track.empty())
-            track.pop_back(); // it comes again and again
+            track.pop_back(); // the last step repeats without end, so it is paid each time
         for (const CardAffectionRewardMaster* row : track)
             if (row->Affection <= card->Affection && Steps::Contain(*row) && paid.Affection[id].insert(row->Affection))
                 entered.push_back({row->Category, row->RewardId, row->Amount});
@@ -97,19 +99,21 @@ template <class Steps> void NoteAsPaid(Call& call)
     EnterGoals<Steps>(paid);
 }
 
-// What an update has withdrawn meanwhile is noted when it has come back.
+// Enters what was paid before PaidSteps was introduced. While the tables lack something that the caller's record names,
+// IsBegun stays false, and this runs again at the next visit to home until everything has come back.
 void Begin(Call& call)
 {
     NoteAsPaid<FirstSteps>(call);
     PaidSteps::Of(call).IsBegun = call.ShowsWhole<Shared::Services::UserResponse>();
 }
 
-// A new goal may be reached on a hundred charts: what is the same comes in one present.
+// Puts the rewards into the present box. Equal things are added up to one present, because a new goal may be reached on
+// a hundred charts at once.
 void Put(Call& call, const std::vector<Reward>& rewards, std::string_view message)
 {
     OrderedMap<std::pair<RewardCategory, int>, int> amounts;
     for (const Reward& reward : rewards)
-        if (reward.Category != RewardCategory::Episode) // it opens by itself
+        if (reward.Category != RewardCategory::Episode) // an episode opens by itself
             amounts[{reward.Category, reward.Id}] += reward.Num;
     for (const auto& [thing, amount] : amounts)
         PresentBox(call).Put({thing.first, thing.second, amount}, message, call.Now());

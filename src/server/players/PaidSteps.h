@@ -6,15 +6,18 @@ namespace Server {
 
 class Call;
 
-// Which rewards on the way up a player has had. How far somebody is does not tell: the tables may gain a reward below
-// that, or move one. What is reached and was never paid is put into the present box at the next visit to home.
+// Which rewards for ranks, affection and chart goals a player has already been given. The player's progress alone does
+// not tell, because an update may add a reward below it, or move one. Rewards that are reached but were never paid are
+// put into the present box at the next visit to home.
 struct PaidSteps {
-    using Goal = std::tuple<ChartAchieveType, int>; // its Type and Value
+    using Goal = std::tuple<ChartAchieveType, int>; // Type and Value of a ChartAchieveMaster
 
-    OrderedMap<int, OrderedSet<int>> Ranks;     // by character: rows of CharacterRankRewardMaster
-    OrderedMap<int, OrderedSet<int>> Affection; // by card: what the steps take. Their ids only tell their order.
-    OrderedMap<int, OrderedSet<Goal>> Goals;    // by chart
-    bool IsBegun = false;                       // all from before this record was kept is in it
+    OrderedMap<int, OrderedSet<int>> Ranks; // by character id: ids of CharacterRankRewardMaster
+    // By card id: the Affection of each paid CardAffectionRewardMaster. Their ids only number the steps, and may
+    // change.
+    OrderedMap<int, OrderedSet<int>> Affection;
+    OrderedMap<int, OrderedSet<Goal>> Goals; // by chart id
+    bool IsBegun = false; // whether everything that was paid before this record existed has been entered
 
     static PaidSteps& Of(Call& call);
 

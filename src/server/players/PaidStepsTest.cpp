@@ -20,14 +20,15 @@ using namespace Shared::Services;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-// Somebody with months of data, in a running event.
+// A player with months of data, while an event is running.
 class PaidStepsTest : public OnePlayerTest {
 protected:
     static constexpr int Bingo = 2, Tape = 102;
 
     PaidStepsTest()
     {
-        // One of the first steps on each ladder, whatever the game has gained since.
+        // Keeps only a few steps of each kind, so that the test does not depend on those that the game gains. All of
+        // them existed before PaidSteps was introduced.
         constexpr auto Stock = RewardCategory::Stock;
         FillTable<CharacterRankRewardMaster>(
             {{.Id = 1, .CharacterRank = 10, .Category = Stock, .RewardId = 401, .Amount = 1, .EndDate = Date::Max()}});
@@ -43,7 +44,8 @@ protected:
         _device = DeviceOf(1);
     }
 
-    // As if this account were from before payments were noted, and today's update brought that.
+    // Makes the account look as if it were older than PaidSteps, and then does what the server does at its first start
+    // after the update that introduced it.
     void BeginToNote()
     {
         _server.Store().RunScript("DELETE FROM records WHERE type = 'PaidSteps';"
@@ -51,7 +53,7 @@ protected:
         CompleteOldAccounts(_server);
     }
 
-    // How many tapes each of the presents brings that came late.
+    // Visits home, and returns how many tapes are in each present for a belated reward.
     std::vector<int> LateTapes()
     {
         _device.Call(IHomeService::GetHomeDataAsync, {});
@@ -64,7 +66,7 @@ protected:
         return amounts;
     }
 
-    // One tape more on each ladder, below everybody.
+    // Adds a reward of one tape to each kind of step, so far down that the player has already reached it.
     static void AddSteps()
     {
         EditTable<CharacterRankRewardMaster>([](auto& rows) {
@@ -99,7 +101,7 @@ protected:
         });
     }
 
-    // How many steps there are to reach with a card, a character and a chart.
+    // How many of the added steps this player has reached: for event points, characters, cards and charts.
     std::vector<int> Reached()
     {
         std::set<int> characters;

@@ -37,7 +37,7 @@ void Passes::ExtendTo(Call& call, int subscriptionId, Date end)
 {
     Date& present = call.Record<Passes>().Ends[subscriptionId];
     present = std::max(present, end);
-    // The shared rules are to see the new end in this very call.
+    // Updates Player::LivePassExpireAt, so that the shared rules see the new end within this same call.
     call.ActAs(call.UserId());
 }
 

@@ -11,15 +11,16 @@ class Call;
 // The subscriptions that a player holds or has held.
 struct Passes {
     OrderedMap<int, Date> Ends;                   // by subscription id
-    OrderedMap<int, int> Purchases;               // how often each was bought
-    OrderedMap<int, OrderedSet<int>> PaidBonuses; // after how many purchases
+    OrderedMap<int, int> Purchases;               // how often each pass was bought
+    OrderedMap<int, OrderedSet<int>> PaidBonuses; // the numbers of the purchases whose bonus was paid
 
     std::optional<Date> EndOf(int subscriptionId) const;
 
-    // These are about the caller. A pass that still runs gets the days added to its end.
+    // The static methods are about the caller's passes. Extend() adds the days to the end of a pass that is still
+    // running, and to the present time otherwise.
     static bool IsRunning(Call& call, int subscriptionId);
     static void Extend(Call& call, int subscriptionId, int days);
-    // Never brings the end forward.
+    // Has no effect when the pass already runs longer than that.
     static void ExtendTo(Call& call, int subscriptionId, Date end);
 
     static const RecordTable<Passes>& Describe();

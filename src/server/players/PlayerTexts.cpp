@@ -25,14 +25,14 @@ struct RefusedWords {
 
 using Range = std::pair<char32_t, char32_t>;
 
-// Besides white space: fillers, joiners, selectors and other marks that leave no ink.
+// Characters that are invisible although they do not count as white space: fillers, joiners, selectors and other marks.
 constexpr Range Invisible[] = {
     {0xAD, 0xAD},     {0x34F, 0x34F},     {0x115F, 0x1160},   {0x17B4, 0x17B5},   {0x180B, 0x180F}, {0x200B, 0x200D},
     {0x2060, 0x2065}, {0x2800, 0x2800},   {0x3164, 0x3164},   {0xFE00, 0xFE0F},   {0xFEFF, 0xFEFF}, {0xFFA0, 0xFFA0},
     {0xFFF0, 0xFFFB}, {0x1BCA0, 0x1BCA3}, {0x1D173, 0x1D17A}, {0xE0000, 0xE0FFF},
 };
 
-// They break the line, or turn the direction of what follows.
+// Characters that break the line, or change the writing direction of what follows.
 constexpr Range Controls[] = {
     {0, 0x1F}, {0x7F, 0x9F}, {0x61C, 0x61C}, {0x200E, 0x200F}, {0x2028, 0x202E}, {0x2066, 0x206F},
 };
@@ -43,7 +43,8 @@ bool IsAmong(std::span<const Range> ranges, char32_t character)
                                [&](Range range) { return range.first <= character && character <= range.second; });
 }
 
-// What can be seen of a text: neither capitals nor anything blank between its letters hides a word.
+// Returns the text in lower case, and without blanks and invisible characters. Otherwise players could use these to
+// hide a refused word.
 std::u32string Folded(std::string_view text)
 {
     std::u32string folded;

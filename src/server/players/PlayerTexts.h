@@ -8,9 +8,10 @@ namespace Server {
 
 enum class Blank { Refused, Allowed };
 
-// For every text that a player types and the server keeps. Refuses the call with StringLengthNotCorrect when it is
-// blank and must not be, or has more characters than the table allows, and with StringNGWordIncluded when it holds a
-// word of content/server/RefusedWords.json or something that cannot be shown.
+// Call this for every text that a player has typed and the server stores. Refuses the call with StringLengthNotCorrect
+// when the text is blank although it must not be, or has more characters than `maxLength` allows. Refuses it with
+// StringNGWordIncluded when the text contains a word of content/server/RefusedWords.json or a character that cannot be
+// shown.
 void CheckPlayerText(std::string_view text, CommonValueType maxLength, Blank blank);
 
 } // namespace Server

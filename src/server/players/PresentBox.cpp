@@ -34,7 +34,8 @@ const Service service([](Routes& routes) {
         "DROP TABLE surplus");
 });
 
-// What the tables have lost goes on waiting, for they may have it again.
+// Whether the tables have what the present brings. If not, the present goes on waiting unseen, because an update may
+// bring it back.
 bool IsKnown(const Reward& reward)
 {
     switch (reward.Category) {
@@ -58,7 +59,8 @@ bool IsKnown(const Reward& reward)
     return false;
 }
 
-// What was due when it was put is there now, also when the clock ran ahead at that time.
+// Makes presents claimable that were due at once when they were put, but have a date in the future because the clock
+// ran ahead at that time.
 void BringBackFromTheFuture(Call& call)
 {
     call.Store().Run("UPDATE presents SET created = ?1 WHERE user = ?2 AND created > ?1 AND created <= put",
@@ -76,7 +78,8 @@ std::int64_t PresentBox::Put(const Reward& reward, std::string_view message, Dat
 
 void PresentBox::PutSurplus(const Reward& reward)
 {
-    // More of what waits already is added to it, or every live of a player without room would fill a row.
+    // Adds the items to a present of the same kind that is still waiting. Otherwise each live of a player without room
+    // would add a row.
     const int added = _call.Store().Run(
         "UPDATE presents SET amount = amount + ?1, created = ?2, put = ?2 WHERE id = (SELECT id FROM presents WHERE "
         "user = ?3 AND received IS NULL AND message = ?4 AND category = ?5 AND reward = ?6 AND amount <= ?7 LIMIT 1)",

@@ -6,23 +6,24 @@ namespace Server {
 
 class Call;
 
-// What waits for the caller to claim it.
+// The presents that wait for the caller to claim them.
 class PresentBox {
 public:
     explicit PresentBox(Call& call) : _call(call) {}
 
-    // It can be claimed from `due` on. Gives its id. For somebody else's box, see Call::OnBehalfOf.
+    // Adds a present and returns its id. It can be claimed from `due` on. For another user's box, see Call::OnBehalfOf.
     std::int64_t Put(const Shared::Objects::Reward& reward, std::string_view message, Date due);
-    // Items that the player had no room for.
+    // Adds items for which the player has no room.
     void PutSurplus(const Shared::Objects::Reward& reward);
 
-    // Of those that are due.
+    // How many presents can be claimed now.
     int UnclaimedCount() const;
 
-    // Those that are not claimed, due or not, and those that were claimed since then. The oldest come first.
+    // Returns the presents that are not claimed, also those that are not due yet, and those that were claimed since
+    // that date. The oldest come first.
     std::vector<Shared::Objects::Present> List(Date claimedSince) const;
-    // Notes that the caller has got that much of it, and gives it as it is then. A rest goes on waiting, as a present
-    // of its own that is given too.
+    // Stores that the caller has claimed `amount` of the present, and returns the present as it is then. If that was
+    // only a part of it, the rest goes on waiting as a new present, which is returned too.
     std::vector<Shared::Objects::Present> MarkClaimed(Shared::Objects::Present present, int amount);
 
 private:

@@ -57,7 +57,8 @@ std::shared_ptr<UserProfile> PublicProfile(Call& call, std::int64_t userId)
         profile->PlayerId.reset();
     if (settings.Hides(ProfileAccessType::HighscoreRating))
         profile->HighScoreRating.reset();
-    // They also come without meeting anybody.
+    // Residents also log in on evenings when they meet no player. Those logins are calculated and not stored, so the
+    // later of the two dates counts.
     if (const auto resident = std::ranges::find(Resident::All(), userId, &Resident::UserId);
         resident != Resident::All().end())
         profile->LastLoginAt = std::max(profile->LastLoginAt, resident->LastVisit(call.Now()));

@@ -8,7 +8,7 @@ namespace Server {
 
 class Call;
 
-// What a player has switched off.
+// What a player hides from others, and which notifications the player has switched off.
 struct PlayerSettings {
     std::vector<ProfileAccessType> HiddenFromOthers;
     std::vector<PushNotificationType> DisabledNotifications;
@@ -18,14 +18,14 @@ struct PlayerSettings {
     static const RecordTable<PlayerSettings>& Describe();
 };
 
-// Takes off the honours that a pass lends, unless it runs for that user.
+// Removes the honors that only come with a running pass, unless the user has that pass.
 void TakeOffLentHonors(Call& call, std::int64_t userId, std::vector<int>& honorIds);
 
-// The whole profile, for its owner. The stored one holds its card as it was when it was chosen, and honours that a pass
-// may have stopped lending; this one shows them as they are now.
+// Returns the whole profile, as its owner sees it. The stored profile holds a copy of the profile card from the time
+// when it was chosen, and perhaps honors of a pass that has ended. Here, both are up to date.
 std::shared_ptr<Shared::Objects::UserProfile> OwnProfile(Call& call, std::int64_t userId);
 
-// The same as others may see it, without what is private.
+// Returns the profile as others may see it, without what the user hides.
 std::shared_ptr<Shared::Objects::UserProfile> PublicProfile(Call& call, std::int64_t userId);
 
 } // namespace Server

@@ -30,14 +30,14 @@ void AddMainDeck(UserDetailProfile& page, const UserResponse& user)
     page.ParameterLevels = user.ParameterLevels;
 }
 
-// The lowest score that has the same rating.
+// Returns the lowest score that has the same rating. It stands for the real score when that is private.
 int BlurredScore(int score)
 {
     const auto ratingOf = LiveCalculator::CalcMusicHighScoreRating;
     return *std::ranges::lower_bound(std::views::iota(0, score + 1), ratingOf(score), {}, ratingOf);
 }
 
-// Null when no figure of the page needs it.
+// Returns the part of the result that the page needs for the numbers that it shows. Null when it needs nothing.
 std::shared_ptr<ClearInfo> ShownResult(const ClearInfo& result, const PlayerSettings& settings)
 {
     const bool showsClears = !settings.Hides(ProfileAccessType::ClearMusicCount);

@@ -6,7 +6,7 @@ namespace Server {
 
 class Call;
 
-// A player's profile page as the caller may see it. It holds only what is shown on it: what is private is not sent.
+// Returns a player's profile page as the caller may see it. What the player hides is not sent at all.
 Shared::Objects::UserDetailProfile PublicPage(Call& call, std::int64_t userId);
 
 } // namespace Server

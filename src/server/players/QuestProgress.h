@@ -8,13 +8,13 @@ namespace Server {
 
 class Call;
 
-// How far the caller is on the quest maps. Each game day gives every map its plays anew.
+// The caller's progress on the quest maps. Each map can be played a limited number of times in a game day.
 class QuestProgress {
 public:
     explicit QuestProgress(Call& call) : _call(call) {}
 
     Shared::Services::QuestMapStatus On(const QuestMapMaster* map) const;
-    // Whether the plays of today are being counted already.
+    // Whether the map's plays of today are already being counted.
     bool HasToday(const QuestMapMaster* map) const;
     void Save(const Shared::Services::QuestMapStatus& status) const;
 

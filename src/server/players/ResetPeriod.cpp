@@ -6,7 +6,8 @@
 namespace Server {
 namespace {
 
-// In a month that is too short for it, a monthly reset falls on the last day.
+// Whether a weekly or monthly limit is reset on that day. When the month is too short for `value`, the reset falls on
+// its last day.
 bool IsResetDay(DateSelectCategory type, int value, Date day)
 {
     if (type == DateSelectCategory::Weekly)

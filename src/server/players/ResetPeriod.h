@@ -6,7 +6,8 @@ enum class DateSelectCategory;
 
 namespace Server {
 
-// In which purchases count towards the limit of an offer that is sold from `firstDay` on. Without resets, all do.
+// Returns the period in which purchases count towards the present limit of an offer. `type` and `value` tell when the
+// limit is reset, and `firstDay` when the sale has begun. Without resets, all purchases count.
 RunningPeriod PeriodOfLimit(DateSelectCategory type, int value, Date firstDay, Date now);
 
 } // namespace Server

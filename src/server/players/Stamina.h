@@ -8,28 +8,30 @@ namespace Shared::Objects {
 struct Voltage;
 }
 
-// The caller's stamina. The part of an hour that has passed towards the next point is kept through every change.
+// The caller's stamina. It fills by one point an hour. When the stamina changes, the part of the hour that has already
+// passed is kept.
 namespace Server {
 
 class Call;
 class Ledger;
 
-// The caller's, once it has changed by so much. Nothing changes yet.
+// Returns what the caller's stamina would be after the change. It changes nothing yet.
 Shared::Objects::Voltage StaminaAfter(int difference);
 
-// Refuses the call with ValueNotEnough when there is less.
+// Refuses the call with ValueNotEnough when the caller has less.
 void SpendStamina(Call& call, int amount);
 
-// Spends that, or as much as is left, and returns how much it was.
+// Spends the amount, or what is left if that is less, and returns how much was spent.
 int SpendStaminaUpTo(Call& call, int amount);
 
-// For gifts, which cannot be refused: what would go beyond VoltageMaxAllowCount is left out.
+// For gifts. These cannot be refused, so what would go beyond VoltageMaxAllowCount is lost.
 void GiveStamina(int amount);
 
-// Both refuse the call with LimitExceed when the stamina would go beyond VoltageMaxAllowCount.
+// RecoverStaminaWithItems() and RecoverStaminaWithDiamonds() refuse the call with LimitExceed when the stamina would go
+// beyond VoltageMaxAllowCount.
 void RecoverStaminaWithItems(Ledger& ledger, const OrderedMap<int, int>& items);
-// The price that the player has agreed to is not taken on trust. When it is not the one that is due, the day has
-// changed since it was shown, and the call is refused with TermsNotValid.
+// `agreedPrice` is the price that the player has seen and accepted. If another price is due now, because a new game day
+// has begun since, the call is refused with TermsNotValid.
 void RecoverStaminaWithDiamonds(Call& call, Ledger& ledger, int agreedPrice);
 
 int DiamondRecoveriesToday(Call& call);

@@ -15,7 +15,7 @@ struct TownContent {
     static constexpr const char* FileName = "Town.json";
 
     int TalkUserExp = 0;
-    int TalkUnitExp = 0; // for each person, to their unit
+    int TalkUnitExp = 0; // for the band of each person who talks
 
     static const RecordTable<TownContent>& Describe()
     {

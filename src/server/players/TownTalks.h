@@ -8,8 +8,9 @@ namespace Server {
 
 class Call;
 
-// Whoever listens to people in the town for the first time learns something, and so do the bands of those people. Tells
-// only the levels that have changed: each makes a gauge appear on the map.
+// Gives experience for a talk in the town to which the caller has listened for the first time: to the caller, and to
+// the bands of the people who talk. Only levels that have changed go into the reply, because each of them makes a gauge
+// appear on the map.
 void LearnFromTalk(Call& call, int eventId, Shared::Services::EpisodeResponse& reply);
 
 } // namespace Server

@@ -7,12 +7,13 @@
 
 namespace Server {
 
-// Few of the tutorial's steps are reported, so each service notes those that it sees: else a restart would repeat
-// them. The caller's phase only moves forward, and None is final.
+// Services call this when they see the caller complete a step of the tutorial. The client itself reports only few
+// steps, and a restart of the game would repeat the others. The caller's phase only moves forward, and None is final.
 void ReachTutorialPhase(Shared::Objects::TutorialPhase phase);
 
-// What the caller's game downloads before it opens: path prefixes with commas between them, for what the beginning
-// tutorial needs. The rest is offered beside it, and follows after it. Null once that is over: everything.
+// Returns which files the caller's game downloads before it opens, as path prefixes with commas between them. During
+// the first part of the tutorial these are only the files that it needs. The game offers to download the rest
+// meanwhile, and otherwise does so afterwards. Null once that part is over: all files.
 std::optional<std::string> DownloadFilterForTutorial();
 
 } // namespace Server

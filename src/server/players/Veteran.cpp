@@ -51,7 +51,8 @@ struct VeteranContent {
     }
 };
 
-// In all states of growth, so that lists have something to sort and each way of training has a card to work on.
+// Gives the caller cards in all states of growth, so that lists have something to sort, and each way of training has a
+// card to work on.
 void CollectCards(Call& call, const VeteranContent& content)
 {
     constexpr float Growths[] = {0, 0.25f, 0.5f, 1, 0.75f};
@@ -82,7 +83,7 @@ void CollectItems(Call& call, const VeteranContent& content)
         ledger.Grant(reward);
 }
 
-// The first two episodes of each band, and the tutorial's.
+// Marks the first two episodes of each band, and all those of the tutorial, as read.
 void ReadStories(Call& call)
 {
     constexpr int ReadOfEachChapter = 2;

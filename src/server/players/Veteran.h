@@ -4,8 +4,9 @@ namespace Server {
 
 class Call;
 
-// Makes the caller a player of long standing, on whom every screen has something to show: first with what
-// content/server/Veteran.json says, then with the share of each feature. A second time does nothing.
+// Makes the caller a player of long standing, so that every screen has something to show. First gives what
+// content/server/Veteran.json lists, and then what the features add with Routes::ForVeterans. Does nothing when the
+// caller is a veteran already.
 void MakeVeteran(Call& call);
 
 } // namespace Server

@@ -34,7 +34,7 @@ using testing::Key;
 using testing::Not;
 using testing::Pair;
 
-// A player of long standing, and tables that lose rows and get them back.
+// A veteran player, and tables that lose rows and get them back.
 class WithdrawnRowsTest : public OnePlayerTest {
 protected:
     static constexpr int Leader = 114001, Supporter = 213001;
@@ -44,7 +44,8 @@ protected:
     WithdrawnRowsTest()
     {
         _server.RunCommand("veteran 1");
-        _device.Call(IHomeService::GetHomeDataAsync, {}); // the day's first visit brings things
+        // The first visit of a day grants things, which would disturb the comparisons in the tests.
+        _device.Call(IHomeService::GetHomeDataAsync, {});
     }
 
     std::shared_ptr<UserResponse> Login() { return _device.Call(IUserService::GetFullUserInfoAsync); }
@@ -116,14 +117,14 @@ TEST_F(WithdrawnRowsTest, WhatTheTablesLackIsNotToldAndNobodyCanLoseIt)
     EXPECT_THAT(seen->FavoriteStamps, ElementsAre(2, 0, 0, 3));
     EXPECT_THAT(seen->MusicFavoriteDecks.at(0).MusicIds, ElementsAre(220001));
 
-    // Somebody stands in, so that the deck can be played with.
+    // Another card stands in for the withdrawn leader, so that the deck can still be played with.
     Deck deck = seen->MainDeck();
     EXPECT_TRUE(deck.IsFilledMainCards());
     EXPECT_THAT(deck.CardIds, Not(Contains(Supporter)));
     EXPECT_GT(deck.GetParameterDetail(*seen).Total, 0);
     EXPECT_TRUE(_device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.contains(HomeNotificationType::Present));
 
-    // The client sends back whole lists of what it knows.
+    // The client sends back whole lists, without the entries that it was not shown. These must not get lost.
     const int changedSlot = 1, taken = deck.CardIds.at(changedSlot);
     const auto reserve = std::ranges::find_if(seen->Inventory.Cards, [&](const auto& entry) {
         return std::ranges::none_of(deck.CardIds, [&](int id) {
@@ -160,7 +161,7 @@ TEST_F(WithdrawnRowsTest, PresentsAndWonEffectsWaitForTheirRows)
 {
     const GachaMaster* gacha =
         GachaMaster::First([](const GachaMaster* row) { return row->Type == GachaType::StepUp; });
-    constexpr int withdrawn = 5, other = 4; // the first step does not name the former
+    constexpr int withdrawn = 5, other = 4; // the roulette of the first step cannot win the withdrawn effect
     const Reward presents[] = {
         {RewardCategory::Stock, Battery, 2}, {RewardCategory::Card, Dress, 1},  {RewardCategory::ClubItem, Floor, 1},
         {RewardCategory::Honor, Honor, 1},   {RewardCategory::Stamp, Stamp, 1}, {RewardCategory::Music, Song, 1},

@@ -25,7 +25,7 @@ using namespace Shared::Services;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-// One visit with the machine's date in another week or month, and then right again.
+// The tests visit the game while the machine's date lies in another week or month, and again with the right date.
 class WrongClockTest : public OnePlayerTest {
 protected:
     void GoTo(Date date) { _server.Clock().SetDate(date); }
@@ -34,7 +34,7 @@ protected:
         AsUser(userId, [](Call&) { Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishBeginning; });
     }
 
-    // What a day has for the player, as far as they have not had it on that day.
+    // Takes all that a player can get once in a day or week, and returns what was still to be had.
     std::vector<std::string> TakeWhatTheDayHas()
     {
         constexpr int FreeDraw = 105, DailyOffer = 201, WeeklyStamina = 3102;

@@ -15,11 +15,12 @@ class Ledger;
 struct Play;
 } // namespace Server
 
-// What a player has done, for the missions, achievements and events that count it. Whoever makes it happen says
-// call.Report(Progress::DeckSaved{}), once the player's record shows it; whoever counts says routes.OnProgress.
+// What a player has done, for the missions, achievements and events that count it. The code that does it calls
+// call.Report(Progress::DeckSaved{}), after it has changed the player's record. The code that counts it listens with
+// routes.OnProgress.
 namespace Server::Progress {
 
-// The first visit of a game day.
+// The player has visited home for the first time in a game day.
 struct DayBegun {};
 
 struct UserLevelReached {
@@ -30,13 +31,14 @@ struct StaminaSpent {
     int Amount = 0;
 };
 
-// How the members of a room have played the same live, as far as they have told when one of them finishes.
+// How the members of a room have played a live together, as far as their scores are known when one of them finishes.
 struct RoomOutcome {
-    ScoreRank Rank{};    // of all together
-    int BattlePlace = 0; // of the player among them, from 1; 0 where they do not play against each other
+    ScoreRank Rank{};    // for the scores of all members together
+    int BattlePlace = 0; // the player's place in a battle, from 1; 0 for other lives
 };
 
-// Of any kind, and cleared or not. An event enters what it adds into `Reply`, and grants through `Gains`.
+// The player has finished a live of any kind, cleared or not. Events add their part of the answer to `Reply`, and grant
+// rewards through `Gains`.
 struct LiveFinished {
     const Play& Played;
     const Shared::Services::ScoreData& Score;
@@ -44,14 +46,14 @@ struct LiveFinished {
     ScoreRank Rank{};
     Ledger& Gains;
     Shared::Services::LiveResult& Reply;
-    std::optional<RoomOutcome> Room; // none for a live outside rooms
+    std::optional<RoomOutcome> Room; // empty for a live that was not played in a room
 };
 
 struct QuestBlockCleared {
     int BlockId = 0;
 };
 
-// One that the player did not own before.
+// The player has got a card that they did not have before.
 struct CardGained {
     int CardId = 0;
 };
@@ -81,7 +83,7 @@ struct ClubItemRaised {
     int ItemId = 0;
 };
 
-// For the first time.
+// The player has read an episode for the first time.
 struct EpisodeRead {
     EpisodeCategory Category{};
     int Id = 0;
@@ -92,7 +94,7 @@ struct Exchanged {
     int Count = 0;
 };
 
-// It has happened on the client alone.
+// The client has reported something that happens on the client alone, such as a change of the live settings.
 struct ActionTaken {
     Shared::Services::MissionTarget Target{};
 };

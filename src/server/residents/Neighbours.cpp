@@ -27,7 +27,7 @@ namespace {
 
 struct Neighbourhood {
     Date HeardUntil;
-    std::vector<std::int64_t> Acquaintances; // residents whom the player has met
+    std::vector<std::int64_t> Acquaintances; // the user ids of residents whom the player has met
 
     static const RecordTable<Neighbourhood>& Describe()
     {
@@ -40,7 +40,8 @@ struct Neighbourhood {
     }
 };
 
-// Those who are still in the ward, and welcome.
+// Returns the residents whom the caller has met. Those who no longer exist, and those whom the caller has turned down
+// or released, are left out.
 std::vector<const Resident*> Acquaintances(Call& call)
 {
     const Friends friends(call);
@@ -51,14 +52,15 @@ std::vector<const Resident*> Acquaintances(Call& call)
     return residents;
 }
 
-// Another one each evening.
+// Returns one element of the list, each evening another one.
 template <class List> auto OneOf(const List& list, std::int64_t evening)
 {
     return list.at(static_cast<std::size_t>(evening) % list.size());
 }
 
-// A guest plays a set list, signs the guest book and likes the club. Home counts likes, while the dot for the book may
-// be lit by something else. Where nobody can sign, one whom the player has met likes the club.
+// A resident plays a set list of the player, signs the guest book and likes the club. The like makes sure that the
+// player notices: home shows the number of likes, but the mark for the guest book may already be there for another
+// reason. When nobody can sign the book, a resident whom the player has met only likes the club.
 void VisitClub(Call& call, std::int64_t evening, Date at)
 {
     const Resident* guest = GuestBook(call).LetNeighbourSign(evening, at);
@@ -72,7 +74,8 @@ void VisitClub(Call& call, std::int64_t evening, Date at)
     ComeOnline(call, guest->UserId(), at);
 }
 
-// One at a time: nobody has to answer a row of them.
+// A resident whom the player has met sends a friend request, unless another one is still waiting: the player should not
+// have to answer several in a row.
 void AskForFriendship(Call& call, std::int64_t evening, Date at)
 {
     std::vector<const Resident*> residents = Acquaintances(call);
@@ -95,8 +98,9 @@ void AskForFriendship(Call& call, std::int64_t evening, Date at)
     ComeOnline(call, asking, at);
 }
 
-// One that the player lacks and the shop sells as a gift, or null. Rather one that the player has wished for, and else
-// not the one that the giver was given.
+// Returns a song that the resident `giver` could give to the player: one that can be given and that the player does not
+// have. Null when there is none. Songs that the player has wished for come first, and songs that the resident has been
+// given come last.
 const MusicMaster* SongFrom(Call& call, std::int64_t giver)
 {
     const auto songs = MusicMaster::Where([](const MusicMaster* music) {
@@ -110,7 +114,8 @@ const MusicMaster* SongFrom(Call& call, std::int64_t giver)
     return songs.empty() ? nullptr : *std::ranges::max_element(songs, {}, appeal);
 }
 
-// One for one, and one at a time: a song that is on its way does not count yet.
+// A resident gives the player one song for each song that the player has given to them. Only one gift is on its way at
+// a time, because CountBetween() does not count a song before it has arrived.
 void GiveSongBack(Call& call, std::int64_t evening, Date at)
 {
     MusicGifts gifts(call);
@@ -136,7 +141,8 @@ Random RandomOf(Call& call, std::int64_t time)
     return Random(static_cast<std::uint64_t>(call.UserId()) << 32 ^ static_cast<std::uint64_t>(time));
 }
 
-// Every other evening is quiet. The others bring the same errands every ten days, in another order.
+// Something happens only every other evening. Each of the errands has its turn once in ten days, and their order
+// changes after that.
 void LetSomebodyCall(Call& call, std::int64_t day, Date at)
 {
     std::array errands{VisitClub, VisitClub, VisitClub, AskForFriendship, GiveSongBack};
@@ -162,7 +168,9 @@ void HearFromNeighbours(Call& call)
     const Date now = call.Now();
     const Date today = StartOfGameDay(now);
 
-    // The first evening belongs to the player alone. Nor does a clock that once ran ahead keep anybody away for longer.
+    // At the player's first visit, everything until tomorrow counts as heard, so that nobody comes on the first
+    // evening. A later date was stored while the clock ran ahead. It is replaced too, because otherwise nobody would
+    // come until then.
     Date& heardUntil = call.Record<Neighbourhood>().HeardUntil;
     if (heardUntil == Date() || heardUntil > today.AddDays(1))
         heardUntil = today.AddDays(1);
@@ -177,7 +185,7 @@ void HearFromNeighbours(Call& call)
 
 Date TimeOfVisit(Call& call, Date day)
 {
-    // While the ward is above the water.
+    // In the evening or at night. In the game's story, the ward lies under water by day.
     return day.AddHours(RandomOf(call, day.Ticks()).Float(13, 21));
 }
 

@@ -5,24 +5,25 @@
 #include <cstdint>
 #include <vector>
 
-// Residents have lives of their own, and now and then they begin something: one plays the player's set list, signs the
-// guest book and likes the club, one whom the player has met asks for friendship, and one to whom the player has given
-// a song gives one back.
+// What residents begin by themselves, now and then: One plays a set list of the player, signs the guest book and likes
+// the club. One whom the player has met sends a friend request. One to whom the player has given a song gives one back.
 namespace Server {
 
 class Call;
 
-// Enters what they have done since the caller was last home: a few things in a week, and after a long absence those of
-// the last week. What it is follows from the account and the day, so a call that is repeated finds the same.
+// Stores what residents have done for the caller since the last visit to home: a few things a week, and after a long
+// absence only those of the last week. This follows from the account and the day alone, so a repeated call gives the
+// same result.
 void HearFromNeighbours(Call& call);
 
-// When somebody comes to the caller on that day, if anybody does.
+// Returns the time at which a resident visits the caller on that game day, if any does.
 Date TimeOfVisit(Call& call, Date day);
 
-// Friend lists tell when a resident was last here.
+// Stores that the resident was online at that time, because friend lists show when a user was last there.
 void ComeOnline(Call& call, std::int64_t resident, Date at);
 
-// The residents among these know the caller from now on.
+// Remembers which residents the caller has met. They may send the caller a friend request later. Other users are
+// ignored.
 void MeetNeighbours(Call& call, const std::vector<std::int64_t>& userIds);
 
 } // namespace Server

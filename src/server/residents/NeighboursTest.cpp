@@ -34,7 +34,7 @@ protected:
 
     HomeDataResponse Home() { return _device.Call(IHomeService::GetHomeDataAsync, {}); }
 
-    // Each visit brings a like.
+    // Visits home, and returns how many notifications of these types it shows. Each visit of a resident brings a like.
     int News(const std::set<HomeNotificationType>& types = {Like, FriendRequest})
     {
         int count = 0;
@@ -43,7 +43,7 @@ protected:
         return count;
     }
 
-    // Comes home on each of these days.
+    // Lets so many days pass, and visits home on each of them.
     void Live(int days, const std::function<void()>& atHome = [] {})
     {
         for (int day = 0; day < days; ++day) {
@@ -75,7 +75,7 @@ protected:
 
 TEST_F(NeighboursTest, NobodyComesOnTheFirstEvening)
 {
-    // Many evenings are quiet anyway, so each is the first one of somebody else.
+    // On many evenings nobody comes anyway, so this looks at the first evening of several players.
     for (int user = 2; user <= 15; ++user) {
         _device = NewPlayer();
         _server.RunCommand(fmt::format("tutorial {} None", user));
@@ -103,7 +103,7 @@ TEST_F(NeighboursTest, TheyComeNowAndThen)
         for (const DJBoothScoreLog& entry : _device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs)
             EXPECT_GE(entry.Profile->LastLoginAt, entry.CreatedAt) << "friend lists tell that";
     };
-    Pass(TimeSpan::FromHours(15)); // until three, when last night's guest has just been
+    Pass(TimeSpan::FromHours(15)); // until three in the morning, when the guest of that night has been there
     News();
     for (int week = 0, before = 0; week < 8; ++week) {
         Live(7, guestsWereThere);
@@ -190,7 +190,7 @@ TEST_F(NeighboursTest, AfterAWrongClockTheyGoOnAndNoEveningCountsTwice)
 
 TEST_F(NeighboursTest, WhoWasTurnedDownOrReleasedNeverComesAgain)
 {
-    // So that no guest knows the player.
+    // Without comments in the guest book, no resident visits the club and gets to know the player there.
     _device.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::DJBoothComment});
     for (const bool accepts : {false, true}) {
         SCOPED_TRACE(accepts);
@@ -288,7 +288,7 @@ TEST_F(NeighboursTest, WhoIsSeldomHomeGetsNoMoreThanOneSongForOne)
 {
     const MusicMaster* song =
         MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
-    // Enough of them, so that some are away on two evenings that bring songs.
+    // There are so many players that for some of them, two evenings with a song lie between two visits to home.
     std::map<int, std::size_t> presents;
     for (int user = 2; user <= 30; ++user) {
         NewPlayer();

@@ -71,7 +71,7 @@ void MakeUpRecords(Call& call, const Resident& resident)
     MusicGifts(call).ReceiveAnew();
 }
 
-// Of all that the residents' records are made from.
+// Identifies everything from which the residents' records are made: the game day, the tables and the residents' file.
 std::string FingerprintOf(Call& call, const std::vector<Resident>& residents)
 {
     static const std::string ofFile = ToBase64(Sha256(AsBytes(ToJson(residents))));
@@ -128,7 +128,7 @@ std::int64_t Resident::UserId() const
     return Accounts::FirstResidentId + Number;
 }
 
-// The ids that are drawn for players never begin with a zero.
+// It begins with a zero, unlike the random ids of players.
 std::string Resident::PlayerId() const
 {
     return fmt::format("{:09}", Number);

@@ -7,58 +7,58 @@ namespace Server {
 
 class Call;
 
-// How somebody behaves in rooms.
+// How a resident behaves in rooms.
 struct RoomHabits {
-    float Delegation = 0; // how often they leave the choice of a song to the others, from 0 to 1
-    // The stamps that they like to send at such moments. Who has none says nothing then.
+    float Delegation = 0; // how often the resident leaves the choice of the song to the others, from 0 to 1
+    // The ids of the stamps that the resident sends on these occasions. 0: none.
     int Greeting = 0;
-    int Song = 0;   // once it is decided
+    int Song = 0;   // when the song has been decided
     int Praise = 0; // after the live
-    int Answer = 0; // to a player's stamp
+    int Answer = 0; // in answer to a player's stamp
 
     static const RecordTable<RoomHabits>& Describe();
 };
 
-// A player whom the server makes up, from content/server/Residents.json, so that nobody is alone on it. Residents have
-// accounts and records like everybody else, but nobody can log in as one.
+// A player whom the server makes up from content/server/Residents.json, so that real players always meet somebody.
+// Residents have accounts and records like all players, but nobody can log in as one.
 struct Resident {
     int Number = 0;
     std::string Nickname;
     std::string Comment;
     int Level = 1;
     std::vector<int> Honors;
-    std::vector<int> Cards; // the main deck
-    int Clothes = 0;        // the card whose costume the first one's member wears instead of its own
-    float Growth = 0;       // of these cards, from 0 to 1
-    float Reach = 0;        // the level of the hardest charts that they have cleared
+    std::vector<int> Cards; // the ids of the cards in the main deck
+    int Clothes = 0;        // id of the card whose costume the first card's character wears; 0: the first card's own
+    float Growth = 0;       // how far these cards are levelled up, from 0 to 1
+    float Reach = 0;        // the level of the hardest charts that the resident has cleared
     int ClubItemGroupId = 1;
     int ClubItemLevel = 1;
     int FormationId = 0;
     std::vector<Shared::Services::DJBoothMedley> Setlists;
-    std::vector<int> Wishes; // songs, until somebody gives them
+    std::vector<int> Wishes; // ids of songs, until somebody gives them to the resident
     std::vector<ProfileAccessType> Hides;
-    float Hour = 21;       // at which they mostly come; past 24 for who comes after midnight
-    int AnswerSeconds = 0; // how long they take to accept a friend request
+    float Hour = 21;       // the hour at which the resident usually comes; 25 is one in the morning
+    int AnswerSeconds = 0; // how long the resident takes to accept a friend request
     RoomHabits InRooms;
 
-    // While the ward is above the water. One game day has one, the same on each call.
+    // When the resident is in the game on one game day. It is always the same for the same day.
     struct Visit {
         Date Begin;
-        float Zeal = 0; // 1 on average, and 0 for who stays at home
+        float Zeal = 0; // how much the resident plays then: 1 on average, 0 for not coming at all
     };
 
     std::int64_t UserId() const;
     std::string PlayerId() const;
     Visit VisitOn(Date gameDay) const;
-    // When the latest one began until then.
+    // Returns when the latest visit before `now` began.
     Date LastVisit(Date now) const;
 
-    // As they stand in their file, whether or not they have moved in.
+    // All residents as the file describes them. Their accounts and records may not exist yet.
     static const std::vector<Resident>& All();
-    // All of them. Their records are made when they are first asked for, and anew for each game day and each change
-    // of the tables or of their file: so ask before reading those.
+    // Returns all residents, and makes sure that their accounts and records exist. The records are made anew for each
+    // game day, and whenever the tables or the residents' file have changed. So call this before reading them.
     static const std::vector<Resident>& MoveIn(Call& call);
-    // Null for anybody else. A resident that is found has moved in.
+    // Returns the resident with that user id, and makes sure that their records exist. Null for all other users.
     static const Resident* Find(Call& call, std::int64_t userId);
 
     static const RecordTable<Resident>& Describe();

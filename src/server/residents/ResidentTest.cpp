@@ -134,7 +134,7 @@ TEST_F(ResidentTest, OneWhoIsAskedBecomesAFriendAfterAWhileAndKeepsTheirScore)
 
 TEST_F(ResidentTest, TheyComeInTheEveningEachAtAnHourOfTheirOwnAndNotAlways)
 {
-    Pass(TimeSpan::FromHours(16)); // until four, when everybody goes up the stairs
+    Pass(TimeSpan::FromHours(16)); // until four in the morning, when no resident comes any more
     for (int night = 0; night < 3; ++night) {
         AsUser(1, [](Call& call) {
             std::set<Date> visits;

@@ -9,7 +9,8 @@ using Shared::Services::ApiStatusCode;
 
 namespace {
 
-// A whole room waits for what one of its members sends, so a full disk is given some time before that is refused.
+// A call that fails because the disk is full is tried again for a while before it is refused, because a whole room may
+// be waiting for what this member sends.
 constexpr int MostTries = 20;
 constexpr double SecondsBetweenTries = 1;
 

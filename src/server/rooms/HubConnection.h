@@ -9,20 +9,20 @@ namespace Server {
 
 class GameServer;
 
-// One client's stream to the room server. Its handlers find it in call.From().Connection.
+// The stream between one client and the room server. The handlers of its calls find it in call.From().Connection.
 class HubConnection : public std::enable_shared_from_this<HubConnection> {
 public:
-    // Takes the stream's calls, one after another, until it ends.
+    // Begins to answer the calls that arrive on the stream. They are answered one after another, until the stream ends.
     static void Serve(GameServer& server, std::shared_ptr<IncomingCall> stream);
 
     HubConnection(GameServer& server, std::shared_ptr<IncomingCall> stream);
 
-    // A stream carries no session. The handler that has checked its join token says who it is; from then on it may
-    // call the methods that need a user.
+    // The user at the other end. A stream has no session, so this is empty until a handler has checked the client's
+    // join token and has set it. Until then, the client may only call methods that need no user.
     std::optional<std::int64_t> UserId;
 
-    // Goes out once the call in hand is kept, and before its reply: use Call::Later for what must follow that.
-    // A connection that has ended ignores it.
+    // Sends a message to the client. It goes out when the present call has been committed, but before the call's own
+    // reply: use Call::Later for a message that must come after the reply. Does nothing if the connection has ended.
     template <class... Parameters>
     void Push(const Shared::StreamingHub::HubMethod<void(Parameters...)>& push,
               const std::type_identity_t<Parameters>&... arguments)

@@ -15,7 +15,7 @@ using testing::FieldsAre;
 
 constexpr HubMethod<int(std::int64_t userId)> Enter{"Enter"};
 
-// One room that anybody may enter.
+// The handlers of a single room that everybody may enter.
 Routes RoomRoutes()
 {
     const auto members = std::make_shared<std::vector<std::shared_ptr<HubConnection>>>();

@@ -1,4 +1,4 @@
-// What members tell their room, from the choice of songs to the results.
+// The calls with which the members of a room play a live, from the choice of songs to the results.
 
 #include "core/Strings.h"
 #include "server/GameServer.h"
@@ -18,9 +18,10 @@ namespace {
 
 constexpr auto OutOfTurn = ApiStatusCode::ConditionNotSatisfied;
 
-// Clients do so each second from the moment they connect, before they have joined a room, and wait for each answer. The
-// first ping after a battle or a live has begun may have been sent before, and held up on a line that the client has
-// given up since. Whoever sends a second one has heard of the beginning, for that comes before the answer, and pays.
+// Clients send a ping each second while they are connected, also before they have joined a room, and wait for each
+// answer. The stamina for a battle or a live is taken at the second ping after its beginning. The first one may have
+// been sent before the beginning, and held up on a line that the client has given up since. But a client that sends a
+// second one has had the answer to the first, and before that answer the message that the live has begun.
 void Ping(Call& call)
 {
     const auto room = call.Server().OpenRooms().RoomOf(*call.From().Connection);
@@ -58,7 +59,7 @@ void SelectDifficulty(Call& call, const std::vector<int>& chartIds)
     GoOnIfReady(call, room);
 }
 
-// One who has loaded for too long begins when the others play already.
+// The client has loaded the live. A member who took too long for that begins while the others are already playing.
 void SendLiveStartData(Call& call, const LiveStartRequest& request)
 {
     const auto room = RoomOfCaller(call);
@@ -66,7 +67,8 @@ void SendLiveStartData(Call& call, const LiveStartRequest& request)
     Require(!member.Live.Plan, OutOfTurn);
     if (room->Phase != RoomPhase::Loading && IsEventOver(*room))
         return TurnAway(call, member, ApiStatusCode::TermsNotValid);
-    // Also one who had looked away until the others were done.
+    // The live may be over already, for example when the player had the app in the background until the others were
+    // done.
     Require(room->Phase == RoomPhase::Loading || room->Phase == RoomPhase::Live, ApiStatusCode::LiveAlreadyEnded);
     member.Live.Plan = PlanPlay(*room, request);
     member.Live.ChartIds = request.ChartIds;
@@ -76,7 +78,8 @@ void SendLiveStartData(Call& call, const LiveStartRequest& request)
         GoOnIfReady(call, room);
 }
 
-// Also one who began late, and still plays when the others have given up waiting.
+// Returns the caller and their room. Refuses the call unless the caller is playing. The room itself may have left the
+// live already, when the caller has begun late and the others no longer wait.
 std::pair<std::shared_ptr<Room>, Room::Member&> PlayingCaller(Call& call)
 {
     const auto room = RoomOfCaller(call);
@@ -88,12 +91,12 @@ std::pair<std::shared_ptr<Room>, Room::Member&> PlayingCaller(Call& call)
 void SendLiveInfo(Call& call, const ScoreData& score)
 {
     const auto [room, member] = PlayingCaller(call);
-    // The others see it, and their drops depend on it.
+    // Checked now and not only at the finish, because the other members see this score, and their rewards depend on it.
     member.Live.Plan->CheckScore(score);
     member.Live.Score = score;
     room->Push(MultiLivePushes::OnReceiveLiveInfo, call.UserId(), score);
 
-    // The residents follow one of the players.
+    // The residents keep pace with one of the players, who is the first in the list.
     const auto leader =
         std::ranges::find_if(room->Members, [](const Room::Member& one) { return one.Connection && one.Live.PlayId; });
     if (&*leader == &member)
@@ -116,7 +119,7 @@ void SendResult(Call& call, MultiLiveResult result)
     member.Live.Plan->CheckScore(result.LiveFinishRequest.ScoreData);
     member.Live.HasFinished = true;
     member.Live.Score = result.LiveFinishRequest.ScoreData;
-    // The others need neither the log of every hit nor the play's number.
+    // The others need only the score, and neither the log of every hit nor the id of the play.
     result.LiveFinishRequest = {.ScoreData = member.Live.Score};
     room->Push(MultiLivePushes::OnFinishLive, call.UserId(), result);
     if (room->Phase != RoomPhase::Live)

@@ -14,7 +14,8 @@ using Shared::StreamingHub::MultiLivePushes;
 
 namespace {
 
-// The easiest chart can always be played.
+// Returns the hardest chart of the song that the caller has cleared. If there is none, returns the easiest, which can
+// always be played.
 int HardestCleared(int musicId)
 {
     int best = 0;
@@ -57,7 +58,8 @@ int ChooseMusic(Call& call, const Room& room, std::int64_t userId)
             if (IsOffered(room, music->Id))
                 choices.push_back(music->Id);
     });
-    // Everybody owns the songs of the beginning, and some of those may be streamed.
+    // `choices` is never empty. Some rooms only admit songs that may be streamed, but everybody owns a few of these
+    // from the beginning.
     return DrawFrom(choices);
 }
 

@@ -32,14 +32,14 @@ constexpr int FreeRoom = 1;
 constexpr int MedleyRoom = 11;
 constexpr int BattleRoom = 21;
 
-// Members who do what a client does, each when the room asks for it.
+// The tests play in rooms with the same calls that a client makes.
 class RoomLiveTest : public ServiceTest {
 protected:
     struct Member {
         TestDevice Device;
         std::int64_t Id = 0;
         std::shared_ptr<TestStream> Stream;
-        std::size_t Lives = 0; // that have begun
+        std::size_t Lives = 0; // how many lives have begun
     };
 
     Member NewMember() { return {NewPlayer(), ++_lastId}; }
@@ -98,7 +98,8 @@ protected:
         return members;
     }
 
-    // In a room with residents, for whom each choice takes some seconds.
+    // Lets the players choose a song and then a chart in a room with residents. The residents take some seconds for
+    // each choice.
     void Choose(std::initializer_list<const Member*> players)
     {
         for (const Member* player : players)
@@ -109,7 +110,7 @@ protected:
         Pass(TimeSpan::FromSeconds(20));
     }
 
-    // With residents.
+    // Lets the player begin a live with residents.
     void BeginAlone(Member& player, int stamina, int roomId = FreeRoom, int eventId = 0)
     {
         EnterPublic(player, roomId, eventId);
@@ -120,15 +121,16 @@ protected:
 
     int StaminaOf(const Member& member) { return RecordOf(member.Id)->Voltage.LastModifiedValue; }
 
-    // As clients do all the time.
+    // Clients send pings all the time, and stamina is taken at the second one after a beginning.
     static void PingTwice(const Member& member)
     {
         member.Stream->Call(Hub::PingAsync);
         member.Stream->Call(Hub::PingAsync);
     }
 
-    // The line may die just before something begins, and the server learn of it a minute later. Or it recovers when the
-    // client has given it up, and brings the ping that was on its way.
+    // When the line dies just before something begins, the server may notice it only a minute later. Or the line
+    // recovers after the client has given it up, and still delivers a ping from before. So one ping does not prove that
+    // the client knows of the beginning.
     void ExpectOnlyTheSecondPingToTake(int stamina, const Member& player)
     {
         const int before = StaminaOf(player);
@@ -146,7 +148,7 @@ protected:
         return request;
     }
 
-    // Hits everything, with a full gauge.
+    // Plays the whole live without a miss and with a full gauge, and sends the result.
     void Play(Member& member, int points = 500)
     {
         const auto start = std::get<0>(Last(member, Push::OnBeginLive));
@@ -156,13 +158,13 @@ protected:
         member.Stream->Call(Hub::SendLiveInfoAsync, score);
         member.Stream->Call(Hub::SendFeverAvailableAsync);
         _server.RunCommand("curtain");
-        score.Score = points; // also of the notes since the others were last told
+        score.Score = points; // also has the points for the notes after SendLiveInfoAsync
         const LiveFinishRequest finish{.PlayIdx = start.PlayIdx, .ScoreData = score, .IsConnecting = true};
         _results[member.Id] = member.Device.Call(ILiveService::FinishAsync, finish);
         member.Stream->Call(Hub::SendResultAsync, {finish, ClearRank::Normal});
     }
 
-    // As the points of the event name it.
+    // Plays the live, and returns the member's place in the battle, as the list of event points calls it.
     std::string PlaceOf(Member& member, int points)
     {
         Play(member, points);
@@ -172,7 +174,7 @@ protected:
         return "";
     }
 
-    // That the deck makes of the chosen song without a miss, and without skills.
+    // Returns the highest score that the member's main deck can reach on the chosen song without skills.
     int MostOf(const Member& member, int eventId = 0)
     {
         int most = 0;
@@ -243,7 +245,7 @@ TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
                 testing::Contains(Field(&Shared::Objects::EventPointDetail::Name, "全員評價")));
 }
 
-// They play the hardest chart that they can.
+// Residents play the hardest charts that they can clear, so they seldom hit every note.
 TEST_F(RoomLiveTest, FewResidentsHitEverything)
 {
     int residents = 0;
@@ -323,7 +325,8 @@ TEST_F(RoomLiveTest, ResidentsNowAndThenLeaveTheSongToTheOthers)
     EXPECT_THAT(hadWishes, SizeIs(2));
 }
 
-// In public rooms, and in private ones, which they leave as soon as the live is over.
+// Tests public and private rooms, because residents leave a private room as soon as the live is over, and should still
+// send a stamp for it.
 TEST_F(RoomLiveTest, ResidentsSendAStampNowAndThen)
 {
     std::map<std::string, int> lives;
@@ -370,7 +373,8 @@ TEST_F(RoomLiveTest, ResidentsSendAStampNowAndThen)
     EXPECT_TRUE(hasAll()) << testing::PrintToString(lives);
 }
 
-// A stamp is shown for three seconds, and the songs come two after the beginning.
+// A client shows a stamp for three seconds, and the songs appear two seconds after their choice has begun. So a
+// greeting must come early, or not at all.
 TEST_F(RoomLiveTest, AGreetingIsGoneBeforeTheSongsAreShown)
 {
     Member player = NewMember();
@@ -412,7 +416,7 @@ TEST_F(RoomLiveTest, TheRoomOfARaidAttacksItsBossWhileTheEventRuns)
     constexpr int Raid = 40, Blades = 31;
     _server.Clock().PassUntil(EventMaster::Get(Raid)->ReceptionCloseDate.AddSeconds(-180));
     std::vector<Member> members = FourWhoHaveChosen(Blades, Raid);
-    // One has not come to the live yet when the event closes.
+    // The fourth member is still loading when the event closes.
     for (int index = 0; index < 3; ++index)
         members[index].Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(members[index], 1));
     Pass(TimeSpan::FromSeconds(41));
@@ -455,7 +459,7 @@ TEST_F(RoomLiveTest, WhoTouchesNothingReachesTheLiveByTheDeadlines)
         songs.push_back(MusicMaster::Get(musicId));
     EXPECT_THAT(songs, SizeIs(4));
     EXPECT_EQ(songs, SongListGenerator::Generate(songs)) << "they are to mix well";
-    // Still loading when the others begin.
+    // The player is still loading when the others begin.
     Pass(TimeSpan::FromSeconds(41));
     EXPECT_THAT(player.Stream->Pushes(Push::OnBeginLive), IsEmpty());
     player.Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(player));
@@ -468,7 +472,7 @@ TEST_F(RoomLiveTest, TheFeverComesWhenAllWhoAreStillThereHaveIt)
     for (int count = 0; count < 4; ++count)
         EnterPublic(members.emplace_back(NewMember()));
     Pass(TimeSpan::FromSeconds(2));
-    // Two go on the way, and are not waited for.
+    // Two members leave before the live, and the others do not wait for them.
     members[3].Stream->Disconnect();
     for (int index = 0; index < 3; ++index)
         members[index].Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
@@ -484,12 +488,12 @@ TEST_F(RoomLiveTest, TheFeverComesWhenAllWhoAreStillThereHaveIt)
     members[1].Stream->Call(Hub::SendFeverAvailableAsync);
     EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserFeverAvailable), SizeIs(1));
 
-    Play(members[0], 10'000'000); // more than the fever or the others' skills could make of it alone
+    Play(members[0], 10'000'000); // a score that takes both the fever and the skills of the other members
     EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserLiveEnded), IsEmpty());
     Pass(TimeSpan::FromSeconds(31));
     EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(1)) << "nobody waits for the silent one";
 
-    // Who was only slow gets to the others' results all the same.
+    // A member who was only slow still gets to see the results of the others.
     Play(members[1]);
     EXPECT_THAT(members[1].Stream->Pushes(Push::OnFinishLive), SizeIs(2));
     EXPECT_THAT(members[1].Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(2));
@@ -527,7 +531,8 @@ TEST_F(RoomLiveTest, ABattleWhoseEventEndsBeforeItGivesItsPointBack)
     Pass(TimeSpan::FromSeconds(12));
     PingTwice(player);
     EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before - 1);
-    // By the deadlines, and until the room no longer waits for who is loading.
+    // The player does nothing, so each phase goes on until its deadline, and the room also waits in vain for the player
+    // to load.
     Pass(TimeSpan::FromMinutes(4));
     EXPECT_THAT(player.Stream->Pushes(Push::OnHandleError), ElementsAre(std::tuple(ApiStatusCode::TermsNotValid)));
     EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before);
@@ -596,7 +601,7 @@ protected:
     void FillDisk() { _server.Store().RunScript("PRAGMA query_only = ON"); }
     void MakeRoom() { _server.Store().RunScript("PRAGMA query_only = OFF"); }
 
-    // The reply comes when the room can begin, or is given up.
+    // Does not wait for the reply, because it only comes when the room can begin or is given up.
     static void SendReady(Member& member)
     {
         member.Stream->Send(HubMessage{.MethodId = Hub::SendLiveStartDataAsync.Id,
@@ -664,7 +669,7 @@ TEST_F(RoomLiveTest, TheScoreAloneDecidesABattleAlsoForWhoBeginsLate)
     EXPECT_EQ(PlaceOf(members[3], 900), "對戰第 1 名");
     EXPECT_EQ(PlaceOf(members[1], 700), "對戰第 2 名");
 
-    // The others do not wait for ever, and have looked at their results.
+    // After half a minute, the others no longer wait. They have looked at their results, and leave.
     Pass(TimeSpan::FromSeconds(31));
     for (const int index : {0, 1, 3})
         members[index].Stream->Disconnect();
@@ -841,7 +846,7 @@ TEST_F(RoomLiveTest, WhatIsPickedIsChecked)
         EXPECT_THAT([&] { player.Stream->Call(Hub::SelectDifficultyAsync, charts); }, badRequest);
 }
 
-// Four play, or leave at some point, in each of fifty rooms at the same time.
+// In each of fifty rooms, four members play a live at the same time.
 TEST_F(RoomLiveTest, FiftyRoomsLeaveNothingBehind)
 {
     constexpr int Rooms = 50;

@@ -1,4 +1,4 @@
-// Coming into a room, waiting there, and leaving it.
+// The calls with which members join a room, wait in it, and leave it.
 
 #include "server/rooms/RoomMembership.h"
 
@@ -19,8 +19,8 @@ using namespace Shared::StreamingHub;
 
 namespace {
 
-// Before a live the place is free again. From the choice of songs on it stays, nobody waits for it, and the others play
-// on.
+// When a member leaves before or after a live, the place is free again. From the choice of songs on, the place stays
+// taken until the live is over, but the others no longer wait for this member.
 void Leave(Call& call, const HubConnection& connection)
 {
     const auto room = call.Server().OpenRooms().RoomOf(connection);
@@ -51,7 +51,7 @@ RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes
     Room& room = *ticket->Into;
     Require(door == Rooms::Door::Public || room.Info.Key == key, ApiStatusCode::PrivateRoomPasswordIncorrect);
 
-    // A private room is its creator's, who comes first.
+    // Nobody can join a private room before the player who has created it.
     const std::size_t others = std::ranges::count_if(
         room.Members, [&](const Room::Member& member) { return member.User.Id != ticket->UserId; });
     Require(room.Phase == RoomPhase::Waiting && others < Room::Places
@@ -62,8 +62,9 @@ RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes
     Require(HasEnoughPower(room.Info), ApiStatusCode::ConditionNotSatisfied);
     RoomUser user = DescribeCaller(call);
 
-    // The player's former stream may be dead without our knowing. Its place here is taken over; another room is left
-    // only then, for rooms that nobody is in are closed.
+    // The player may still be in a room with a former stream, which may be dead without the server knowing. If that is
+    // this room, the new stream takes over the place. If it is another one, the player leaves it only after joining
+    // this one: leaving closes all empty rooms, and this one may be empty until then.
     const auto former = rooms.ConnectionOf(user.Id);
     connection->UserId = user.Id;
     if (Room::Member* place = room.Find(user.Id)) {
@@ -96,7 +97,7 @@ RoomUsers JoinPrivateRoom(Call& call, const std::string& key, const Bytes& token
     return Join(call, Rooms::Door::JoinPrivate, key, token);
 }
 
-// The sender gets it back too: a client shows its own stamp as it shows the others'.
+// The sender gets the stamp back too, because a client shows its own stamps in the same way as those of others.
 void SendStamp(Call& call, int stampId)
 {
     constexpr float UntilOneAnswers = 1;
@@ -106,7 +107,7 @@ void SendStamp(Call& call, int stampId)
     LetAResidentSendStamp(call, room, &RoomHabits::Answer, UntilOneAnswers);
 }
 
-// Back from the results, for the next live in the same room.
+// The caller comes back from the results of a live, to play the next one in the same room.
 RoomUsers ReJoinPrivateRoom(Call& call)
 {
     const auto room = RoomOfCaller(call);
@@ -119,7 +120,8 @@ RoomUsers ReJoinPrivateRoom(Call& call)
     return room->Users();
 }
 
-// What only the owner may do, while all are there and waiting, and no strangers are let in.
+// Returns the room for something that only its owner may decide. Refuses the call when the caller is not the owner,
+// when a member has not come back from the last live, and when the room is open to strangers.
 std::shared_ptr<Room> RoomToDecideOn(Call& call)
 {
     const auto room = RoomOfCaller(call, RoomPhase::Waiting);
@@ -142,14 +144,15 @@ void StartWithResidents(Call& call)
     constexpr float UntilSongsAreShown = 4;
     const auto room = RoomToDecideOn(call);
     Require(room->Members.size() > 1, ApiStatusCode::ConditionNotSatisfied);
-    // Who is still on the way comes too late, and may never come.
+    // Players who have a token but have not joined yet are too late. They might never come, so residents get their
+    // places.
     call.Server().OpenRooms().RevokeTokens(*room);
     FillWithResidents(call, *room);
     BeginMusic(call, room);
     LetAResidentSendStamp(call, room, &RoomHabits::Greeting, UntilSongsAreShown);
 }
 
-// A stream has no session: its token says who is joining.
+// Anyone may call the methods for joining, because a stream has no session. The join token tells who the player is.
 const Service service([](Routes& routes) {
     routes.On(IMultiLiveHub::JoinPublicRoomAsync, JoinPublicRoom, Access::Anyone);
     routes.On(IMultiLiveHub::CreatePrivateRoomAsync, CreatePrivateRoom, Access::Anyone);

@@ -7,7 +7,8 @@ namespace Server {
 class Call;
 class HubConnection;
 
-// Has a stream leave its room, if it is in one, and closes it. Null does nothing.
+// Removes the stream's user from their room, if they are in one, and closes the stream. Does nothing when `stream` is
+// null.
 void TurnOut(Call& call, std::shared_ptr<HubConnection> stream);
 
 } // namespace Server

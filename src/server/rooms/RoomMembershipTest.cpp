@@ -34,7 +34,7 @@ protected:
         return PlayerNumber(userId).Call(IMatchingService::PublicMatchingAsync, roomId, 0).Token;
     }
 
-    // The ids of the room's members; the player's stream is then _stream.
+    // Joins a public room, and returns the ids of its members. The player's stream is then in _stream.
     std::vector<std::int64_t> Enter(const Bytes& token)
     {
         _stream = ConnectToRooms();
@@ -73,7 +73,7 @@ TEST_F(RoomMembershipTest, APlayerWhoGuessesAtKeysHasToRest)
 
 TEST_F(RoomMembershipTest, ResidentsTakeThePlacesThatNobodyWantsAndLeaveWithTheLastPlayer)
 {
-    PlayerNumber(2); // or else nobody could come
+    PlayerNumber(2); // a second user, because residents come sooner while only one is logged in
     Enter(Match(1));
     const auto first = _stream;
     const Bytes promised = Match(2);

@@ -21,28 +21,31 @@ using namespace Shared::StreamingHub;
 namespace {
 
 constexpr double BeforeResidents = 10;
-// Nobody else can come to a player who has the server to themselves.
+// Residents come sooner when only one user is logged in, because nobody else could join.
 constexpr double BeforeResidentsAlone = 2;
-// Friends who have the number of a private room are to find a place there, also once it is open to all.
+// When the owner of a private room has opened it to everybody, friends who have its key should still find a place.
 constexpr double BeforeResidentsAmongFriends = 60;
-// Everybody is to see who has come last.
+// A full room waits this long before it begins, so that everybody sees who has joined last.
 constexpr double BeforeStart = 1.5;
 constexpr double ForMusic = 60;
-// The clients show a roulette first.
+// Includes the time for the roulette that the clients show first.
 constexpr double ForDifficulty = 40;
-// At a deadline the clients answer for their players, and that takes its way.
+// At a deadline, the clients answer for players who have not chosen, and these answers need a moment to arrive.
 constexpr double ForLateAnswers = 3;
 constexpr double ForLoading = 40;
-// The plays of all are stored when they begin.
+// A live can only begin when the plays of all members have been stored. When the disk is full, the room waits this much
+// longer.
 constexpr double ForFullDisk = 20;
 // Longer than any medley.
 constexpr double ForLive = 900;
-// All play at the same time, so the others' results follow the first one closely.
+// All members play at the same time, so the other results should follow soon after the first one.
 constexpr double ForLastResults = 30;
 constexpr double ForComingBack = 180;
-// The players of a public room see its results, and then leave by themselves.
+// After a live in a public room, the players look at the results and then leave by themselves. After this time, the
+// room is closed in any case.
 constexpr double ForResults = 600;
-// A stamp that comes sooner is still there on the next page, and covers what it was not meant for.
+// How long residents wait before they send a stamp for the song or for the live. A stamp that comes earlier would still
+// be shown on the next page, and cover something there.
 constexpr float UntilRouletteIsOver = 8;
 constexpr float UntilResultsAreOpen = 3.5f;
 
@@ -85,8 +88,9 @@ bool HasCleared(const Room::Member& member)
     return member.Connection && member.Live.HasFinished && member.Live.Score.Hp > 0;
 }
 
-// From the results. Nobody waits for ever for who does not come back, but as long as all of them look at theirs, nobody
-// waits.
+// After a live, the members of a private room come back from their results one by one. As soon as one is back, the
+// others have ForComingBack seconds to follow, so that nobody waits for ever. While all of them are still at their
+// results, nobody is waiting, and the room stays open.
 void AwaitReturn(Call& call, const std::shared_ptr<Room>& room)
 {
     const auto isAway = [](const Room::Member& member) { return member.User.IsPlaying; };
@@ -116,7 +120,7 @@ void EndLive(Call& call, const std::shared_ptr<Room>& room)
         });
     }
 
-    // The people come back from their results for another song, and the residents go home.
+    // In a private room, the players come back for another live, and the residents leave.
     SendHome(call, *room, [](const Room::Member& member) { return !member.Connection; });
     AwaitCompany(call, room);
 }
@@ -130,7 +134,7 @@ void CallOff(Call& call, const std::shared_ptr<Room>& room, ApiStatusCode reason
 
 void BeginPlaying(Call& call, const std::shared_ptr<Room>& room)
 {
-    // The event may have ended while the members chose.
+    // The event may have ended while the members were choosing.
     if (IsEventOver(*room))
         return CallOff(call, room, ApiStatusCode::TermsNotValid);
     Enter(*room, RoomPhase::Live);
@@ -146,7 +150,8 @@ void EndDifficulty(Call& call, const std::shared_ptr<Room>& room)
     Enter(*room, RoomPhase::Loading);
     room->Push(MultiLivePushes::OnAllUserDifficultySelected, room->MusicIds);
     InThisPhase(call, room, ForLoading, BeginPlaying);
-    // Those who have loaded have no button to leave by.
+    // Members who have finished loading have no button with which they could leave. So if the live cannot begin by
+    // then, the room calls it off.
     InThisPhase(call, room, ForLoading + ForFullDisk, [](Call& later, const std::shared_ptr<Room>& same) {
         CallOff(later, same, ApiStatusCode::TemporaryUnavailable);
     });
@@ -161,7 +166,8 @@ void EndMusic(Call& call, const std::shared_ptr<Room>& room)
         picks.push_back(*member.Live.Pick);
     }
 
-    // A medley has everybody's song. Otherwise one of those who have a wish gets it.
+    // A medley has the songs of all members. For any other live, one of the chosen songs is drawn. Members who have
+    // left the choice to the others only count when nobody has chosen.
     MultiLivePushes::MusicInfos decided = picks;
     if (room->Kind()->Type != LiveType::Medley) {
         if (!std::ranges::all_of(picks, &MultiLiveSelectMusicInfo::IsDelegation))
@@ -215,7 +221,7 @@ void InThisPhase(Call& call, const std::shared_ptr<Room>& room, double seconds, 
 
 static void AwaitCompany(Call& call, const std::shared_ptr<Room>& room, double beforeResidents)
 {
-    // When friends begin is for their room's owner to say, also once it is full.
+    // In a private room, the owner decides when to begin, even when it is full.
     if (!room->TakesStrangers())
         return;
     InThisPhase(call, room, BeforeStart, [](Call& later, const std::shared_ptr<Room>& same) {
@@ -227,10 +233,11 @@ static void AwaitCompany(Call& call, const std::shared_ptr<Room>& room, double b
             return;
         const std::size_t before = same->Members.size();
         FillWithResidents(later, *same);
-        // Each player's coming leads here, and one greeting is enough.
+        // This runs once for each player who has joined, but one greeting is enough. So only the run that adds
+        // residents sends one.
         if (same->Members.size() > before)
             LetAResidentSendStamp(later, same, &RoomHabits::Greeting, 0);
-        // Somebody who was promised a place may never come for it, and others may still go.
+        // Players who have a token for a place may never come, and members may still leave. So this looks again later.
         AwaitCompany(later, same, BeforeResidents);
     });
 }
@@ -253,7 +260,7 @@ void BeginMusic(Call& call, const std::shared_ptr<Room>& room)
     for (Room::Member& member : room->Members) {
         member.Live = {};
         member.User.IsPlaying = true;
-        // A battle takes one point of stamina for coming; what is chosen later comes on top.
+        // A battle costs one point of stamina for joining. What the player later chooses to spend comes on top.
         if (member.Connection && room->Kind()->Type == LiveType::SingleBattle)
             call.OnBehalfOf(member.User.Id, [&] {
                 member.Live.DueStamina = std::min(1, Player::Data->Voltage.GetCurrentValue());
@@ -282,7 +289,8 @@ void GoOnIfReady(Call& call, const std::shared_ptr<Room>& room)
             BeginPlaying(call, room);
         break;
     case RoomPhase::Live:
-        // Whoever is still loading is too late for it.
+        // The fever comes when all members who have begun to play have reached it. Members who are still loading do not
+        // count.
         if (!room->HasFever
             && HaveAll(*room, [](const Member& member) { return member.Live.HasFever || !member.HasBegun(); })) {
             room->HasFever = true;
@@ -301,7 +309,8 @@ void GoOnIfReady(Call& call, const std::shared_ptr<Room>& room)
 
 void GoOnWithout(Call& call, const std::shared_ptr<Room>& room)
 {
-    // Residents do not stay among themselves. Somebody may be on the way to a room that still waits.
+    // When no player is left, the residents leave too. A room that was still waiting stays open, because somebody may
+    // be about to join it.
     if (std::ranges::none_of(room->Members, [](const Room::Member& member) { return member.Connection != nullptr; })) {
         Enter(*room, room->Phase == RoomPhase::Waiting ? RoomPhase::Waiting : RoomPhase::Over);
         room->Members.clear();

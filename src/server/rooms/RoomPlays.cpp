@@ -24,14 +24,15 @@ namespace {
 
 constexpr int ScoreReportMilliseconds = 500;
 
-// Whom a raid's room attacks; null for all others.
+// Returns the boss that the members attack. Null if the room does not belong to a raid.
 const RaidBossMaster* BossOf(const Room& room)
 {
     return RaidBossMaster::OfRoom(room.Info.EventId, room.Info.RoomId);
 }
 
-// With an empty battery it becomes a rehearsal. What a battle took at its beginning counts too. The rest is told, but
-// only taken once pings show that the player has heard of it, or at the finish: the line may be dead.
+// Opens the member's play. `start` gets the stamina that the member will have after paying, but nothing is taken yet,
+// because the line may be dead: the member pays when pings show that the client knows of the beginning, or else at the
+// finish. What a battle has cost for joining counts as spent on the live. Without any stamina, the live is a rehearsal.
 void OpenPlay(Call& call, Room::Member& member, MultiLiveStartResponse& start)
 {
     call.OnBehalfOf(member.User.Id, [&] {
@@ -88,7 +89,8 @@ Play PlanPlay(const Room& room, const LiveStartRequest& request)
         .RoomId = room.Info.RoomId,
         .DeckCardIds = deck.CardIds,
     };
-    // Each brings a card, whose skill works for all. In a battle everybody has their own.
+    // Each member brings one card whose skill works for everybody. In a battle, the players only have the skills of
+    // their own cards.
     for (const Room::Member& member : room.Members) {
         play.Companions.push_back(member.User.Id);
         if (!isBattle)
@@ -120,7 +122,8 @@ void StartLatePlay(Call& call, Room& room, Room::Member& member)
 void TurnAway(Call& call, Room::Member& member, ApiStatusCode reason)
 {
     member.Live.DueStamina = 0;
-    // By a job of its own, since a full disk may be the reason.
+    // Gives the stamina back in a call of its own, which is tried again until the disk takes it. A full disk may be the
+    // reason why the live does not begin.
     if (const int paid = std::exchange(member.Live.PaidStamina, 0))
         call.Later(0, [userId = member.User.Id, paid](Call& later) {
             later.ActAs(userId);

@@ -3,23 +3,26 @@
 #include "server/progress/Progress.h"
 #include "server/rooms/Rooms.h"
 
-// The plays of a room's members: each has one of their own, as in a solo live.
+// Each member of a room has a Play of their own, as in a solo live. These functions begin the plays, and compare the
+// results.
 namespace Server {
 
-// What the caller will play, checked and without its price.
+// Checks the request, and returns the play that the caller will begin. Its stamina is not taken yet.
 Play PlanPlay(const Room& room, const Shared::Services::LiveStartRequest& request);
 
-// Lets all begin who are ready. Whoever is still loading begins with StartLatePlay.
+// Begins the live for all members who have loaded it. Members who are still loading begin later, with StartLatePlay().
 void StartPlays(Call& call, Room& room);
 void StartLatePlay(Call& call, Room& room, Room::Member& member);
 
-// From a live that does not begin, or not with that member. What a battle has taken for coming goes back.
+// Tells the member's client that the live does not begin, or not for this member. Gives back what a battle has taken
+// for joining.
 void TurnAway(Call& call, Room::Member& member, Shared::Services::ApiStatusCode reason);
 
-// Whether the room belongs to an event that takes no more points. Its live does not begin then.
+// Whether the room belongs to an event that no longer counts points. In that case, the live must not begin.
 bool IsEventOver(const Room& room);
 
-// Nothing for a play that belongs to no room, or whose player has left it.
+// Returns how the members of the room have played together. `ownScore` is the final score of the caller. Empty for a
+// play that belongs to no room, or whose player has left it.
 std::optional<Progress::RoomOutcome> OutcomeOfRoom(Call& call, std::int64_t playId, int ownScore);
 
 } // namespace Server

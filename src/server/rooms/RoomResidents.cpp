@@ -41,18 +41,20 @@ ScoreData PartOf(const ScoreData& whole, float share)
         .BadCount = part(whole.BadCount),
         .MissCount = part(whole.MissCount),
     };
-    // With what rounding took from the others: no combo is longer than what was hit.
+    // The perfect notes also get what rounding has taken from the other counts. Otherwise, the combo could be longer
+    // than the number of notes that were hit.
     soFar.PerfectCount = part(JudgedNotes(whole)) - JudgedNotes(soFar);
     return soFar;
 }
 
-// What a player's deck makes of the chosen charts.
+// The base score that a player's deck makes on the charts that the player has chosen.
 struct Worth {
     float Plain = 0;
-    float WithFavorites = 0; // which an event adds to
+    float WithFavorites = 0; // with the bonus that an event gives to some cards
 };
 
-// In no order. Of those who still load nothing is known.
+// Returns the worth of each player's deck, in random order. Players who are still loading are left out, because their
+// deck is not known yet.
 std::vector<Worth> WorthsOfPlayers(const Room& room)
 {
     std::vector<Worth> worths;
@@ -66,7 +68,9 @@ std::vector<Worth> WorthsOfPlayers(const Room& room)
     return worths;
 }
 
-// What a resident's own deck should have: their scores there go by the players' decks, and must be believed of them.
+// Returns how strong a resident's own deck should be for a battle in this room; 0 for other rooms. In a battle, the
+// residents' scores are made to match the players' decks, and with a much weaker deck such a score would look
+// impossible.
 int PowerForBattle(Call& call, const Room& room)
 {
     if (room.Kind()->Type != LiveType::SingleBattle)
@@ -84,7 +88,7 @@ const RoomHabits& HabitsOf(Call& call, const Room::Member& resident)
     return Resident::Find(call, resident.User.Id)->InRooms;
 }
 
-// Each does it at a time of their own.
+// Runs `deed` once for each resident, at different random times. `soonest` and `latest` are in seconds from now.
 void EachResidentLater(Call& call, const std::shared_ptr<Room>& room, float soonest, float latest,
                        std::function<void(Call&, Room&, Room::Member&)> deed)
 {
@@ -125,7 +129,8 @@ void FillWithResidents(Call& call, Room& room)
     for (const Resident& resident : Resident::MoveIn(call))
         candidates.push_back(resident.UserId());
     UnpredictableRandom().Shuffle(candidates);
-    // Where there are not enough who are strong enough, others come along: nobody is to wait for ever.
+    // Residents who are strong enough come first. If there are too few of them, others join as well, because nobody
+    // should have to wait for ever.
     const int power = PowerForBattle(call, room);
     std::ranges::stable_partition(candidates, [&](std::int64_t userId) {
         bool isStrong = false;
@@ -144,7 +149,7 @@ void FillWithResidents(Call& call, Room& room)
         call.OnBehalfOf(userId, [&] {
             Player::Data->Profile->LastLoginAt = call.Now();
             RoomUser user = DescribeCaller(call);
-            // The order of coming is told by this time alone.
+            // The members are sorted by this time, so each resident needs a time of their own.
             user.JoinAt = user.JoinAt.AddSeconds(0.001 * static_cast<double>(room.Members.size()));
             room.Push(MultiLivePushes::OnJoin, user);
             room.Members.push_back({.User = std::move(user), .IsResident = true});
@@ -154,7 +159,7 @@ void FillWithResidents(Call& call, Room& room)
 
 void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int RoomHabits::* occasion, float seconds)
 {
-    // Where enough people are, residents leave the talking to them.
+    // The more players there are, the more the residents leave the talking to them.
     const auto residents = std::ranges::count_if(room->Members, &Room::Member::IsResident);
     const float share = 0.7f * static_cast<float>(residents) / static_cast<float>(room->Members.size() - 1);
     Random random = UnpredictableRandom();
@@ -171,7 +176,7 @@ void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int Ro
                        stampId = HabitsOf(call, sender).*occasion](Call&, const std::shared_ptr<Room>& same) {
         same->Push(MultiLivePushes::OnReceiveStamp, userId, stampId);
     };
-    // A greeting that comes later still lies over the songs.
+    // If a greeting came any later, it would still cover the songs when they appear.
     InThisPhase(call, room, seconds + random.Float(0.3f, 0.6f), send);
 }
 
@@ -199,8 +204,9 @@ void HurryResidents(Call& call, const std::shared_ptr<Room>& room)
 
 void PrepareResidents(Call& call, Room& room)
 {
-    // How one plays is to decide a battle, and not for how many months. So they then bring decks that can make about as
-    // much of their charts as a player's can, and friends with unlike decks find a match each.
+    // A battle should be decided by how well somebody plays, and not by how many months they have played. So in a
+    // battle, the score of each resident is made up as if their deck were about as strong as that of one of the
+    // players. When friends with very unequal decks play together, each of them finds an opponent in this way.
     std::vector<Worth> worths;
     if (room.Kind()->Type == LiveType::SingleBattle)
         worths = WorthsOfPlayers(room);
@@ -215,7 +221,7 @@ void PrepareResidents(Call& call, Room& room)
             int power = Player::GetMainDeckParameterDetail().Total;
             if (!worths.empty()) {
                 const Worth& worth = worths[matched++ % worths.size()];
-                // Some of them have the event's favourites, too.
+                // Half of the residents get the event's bonus, too.
                 const float theirs = random.Int(0, 2) == 0 ? worth.Plain : worth.WithFavorites;
                 power = Truncate(theirs / LiveCalculator::GetBaseScore(1, charts, 1) * random.Float(0.7f, 1.4f));
             }
@@ -252,7 +258,8 @@ void LetResidentsFinish(Room& room)
     for (Room::Member& member : room.Members) {
         if (!member.IsResident || std::exchange(member.Live.HasFinished, true))
             continue;
-        // The players have summed up what they were told during the song, and the results must add up to that.
+        // During the song, the clients have added up the points that they were told. The final score must agree with
+        // that sum.
         if (member.Live.ShownPoints > 0)
             member.Live.Score.Score = member.Live.ShownPoints;
         const auto played = Play{.ChartIds = member.Live.ChartIds}.Judge(member.Live.Score);

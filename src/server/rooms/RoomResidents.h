@@ -3,27 +3,31 @@
 #include "server/residents/Resident.h"
 #include "server/rooms/Rooms.h"
 
-// How residents play along: they take their time over a choice, keep pace with the players during the song, and end it
-// with them.
+// How residents take part in a live: they take some time for each choice, keep pace with the players during the song,
+// and finish together with them.
 namespace Server {
 
-// Residents take the places that are neither taken nor promised, those first who are strong enough.
+// Gives the free places to residents. Places that are promised to players are not free. Residents whose decks are
+// strong enough come first.
 void FillWithResidents(Call& call, Room& room);
 
-// After so many seconds, and not always; the more people there are, the more rarely. Nobody does it twice in a phase:
-// stamps are not to cover what they lie on.
+// Lets one of the residents send the stamp that they have for this occasion, after so many seconds. This does not
+// always happen, and the more players there are, the more rarely. Each resident sends at most one stamp in a phase,
+// because stamps cover what is below them.
 void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int RoomHabits::* occasion, float seconds);
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room);
 void LetResidentsPickCharts(Call& call, const std::shared_ptr<Room>& room);
-// After a player has chosen, or left. Once all players have chosen, they are not kept waiting for the residents.
+// Call this after a player has chosen or left. When all players have chosen, the residents choose quickly, so that
+// nobody has to wait for them.
 void HurryResidents(Call& call, const std::shared_ptr<Room>& room);
 
-// Makes up how they will do.
+// Makes up the residents' final scores.
 void PrepareResidents(Call& call, Room& room);
-// As far as the player has come.
+// Shows the members the scores that the residents have at the point of the song that `player` has reached.
 void LetResidentsKeepPace(Room& room, const Room::Member& player);
-// Shortly after the first player's, since their gauges fill with the same notes.
+// Call this when a player has reached the fever. The residents reach it shortly after, because all gauges fill with the
+// same notes.
 void LetResidentsReachFever(Call& call, const std::shared_ptr<Room>& room);
 void LetResidentsFinish(Room& room);
 

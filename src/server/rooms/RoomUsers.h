@@ -10,7 +10,7 @@ class Call;
 // Whether the caller's main deck is strong enough for such a room.
 bool HasEnoughPower(const Shared::Services::PrivateRoomInfo& info);
 
-// The caller, as the members of a room see one another.
+// Returns the caller as the other members of a room see them.
 Shared::Objects::RoomUser DescribeCaller(Call& call);
 
 } // namespace Server

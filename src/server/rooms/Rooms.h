@@ -9,54 +9,59 @@ struct MultiRoomMaster;
 
 namespace Server {
 
-// The phases of a room, each with a deadline but the first.
+// The phases of a room. Each of them except Waiting has a deadline.
 enum class RoomPhase { Waiting, Music, Difficulty, Loading, Live, Over };
 
-// Up to four players who are going to play together.
+// Up to four members who play a live together.
 struct Room {
     static constexpr std::size_t Places = 4;
 
-    // What a member does for one live, from the choice of songs to the result.
+    // What a member has chosen and done for one live, from the choice of songs to the result.
     struct Part {
         std::optional<Shared::StreamingHub::MultiLiveSelectMusicInfo> Pick;
         std::vector<int> ChartIds;
-        int PaidStamina = 0;    // for coming, which only a battle costs
-        int DueStamina = 0;     // for that too: told, but not taken yet. The plan takes it over when the live begins
-        bool HasPinged = false; // since stamina is due
+        int PaidStamina = 0; // stamina taken for joining, which only a battle costs
+        // Stamina for joining a battle of which the player has been told, but which is not taken yet. When the live
+        // begins, Plan takes it over.
+        int DueStamina = 0;
+        bool HasPinged = false; // whether the client has sent a ping since stamina has been due
         std::optional<Play> Plan;
-        std::int64_t PlayId = 0; // from the live's beginning
+        std::int64_t PlayId = 0; // 0 until the member has begun to play
         bool HasFever = false;
         bool HasFinished = false;
-        Shared::Services::ScoreData Score; // the latest; a resident's is the final one from the beginning
-        int ShownPoints = 0;               // that a resident has come to so far
+        Shared::Services::ScoreData Score; // the latest one; for a resident, the final score from the start
+        int ShownPoints = 0;               // the score that a resident has shown to the players so far
 
         bool OwesStamina() const { return (PlayId == 0 ? DueStamina : Plan->DueStamina) > 0; }
     };
 
     struct Member {
         Shared::Objects::RoomUser User;
-        std::shared_ptr<HubConnection> Connection; // null for a resident, and for who has left in the middle
+        std::shared_ptr<HubConnection> Connection; // null for a resident, and for a player who has left during a live
         bool IsResident = false;
         Part Live;
-        int StampStep = -1; // in which a resident has sent a stamp last
+        int StampStep = -1; // the room's Step when this resident last sent a stamp
 
         bool IsHere() const { return IsResident || Connection; }
         int Points() const { return IsResident ? Live.ShownPoints : Live.Score.Score; }
         bool HasBegun() const { return IsResident || Live.PlayId != 0; }
     };
 
-    // What a member has brought to a live. Who began late is measured by it, also when all others have gone.
+    // The final score of a member who has left. It still counts when a member who has begun late finishes after all
+    // others.
     struct FinalScore {
         std::vector<int> ChartIds;
         int Points = 0;
     };
 
-    Shared::Services::PrivateRoomInfo Info; // a public room has no key
-    std::vector<Member> Members;            // in the order of their coming
-    std::vector<FinalScore> Gone;           // of those who have left since the latest live ended
+    Shared::Services::PrivateRoomInfo Info; // its Key is empty for a public room
+    std::vector<Member> Members;            // in the order in which they have joined
+    std::vector<FinalScore> Gone;           // of members who have left since the last live ended
     RoomPhase Phase = RoomPhase::Waiting;
-    int Step = 0;              // counts the phases, so that a timer knows its own
-    std::vector<int> MusicIds; // in the order of play
+    // Counts the phases. A timer remembers the count from when it was set, and does nothing if another phase has begun
+    // since.
+    int Step = 0;
+    std::vector<int> MusicIds; // in the order in which they are played
     bool HasFever = false;
 
     const MultiRoomMaster* Kind() const;
@@ -65,13 +70,13 @@ struct Room {
     bool IsAnybodyPlaying() const;
     // Null when that user is no member.
     Member* Find(std::int64_t userId);
-    // The first of those who are here. The room must have one.
+    // Returns the member who joined first, among those who are still there. The room must not be empty.
     const Member& Owner() const;
     Shared::StreamingHub::RoomUsers Users() const;
-    // Before a member's place is given away.
+    // Call this before a member is removed. Keeps the member's score in Gone.
     void KeepScoreOf(const Member& member);
 
-    // To all members that have a stream.
+    // Sends a message to all members who have a connection.
     void Push(const auto& push, const auto&... arguments) const
     {
         for (const Member& member : Members)
@@ -80,14 +85,14 @@ struct Room {
     }
 };
 
-// The rooms that are open, and the tokens that let players in. They live in memory only, as the streams of their
-// members do. A call that fails leaves a room as it was if it has it from ToChange; the tokens and who is in a room no
-// transaction covers, so a handler that lets somebody in makes its checks first.
+// The rooms that are open, and the tokens with which players join them. They exist in memory only, like the members'
+// streams. When a call fails, a room gets back its former state if the call has got it from ToChange(). Tokens, and who
+// is a member of which room, do not go back. So a handler that lets somebody join makes all its checks first.
 class Rooms {
 public:
     static constexpr int TokenSeconds = 20;
 
-    // The hub's call that a token is good for.
+    // The method of the hub for which a token is valid.
     enum class Door { Public, CreatePrivate, JoinPrivate };
 
     struct Ticket {
@@ -97,37 +102,40 @@ public:
         Date Expires;
     };
 
-    // The oldest one of that kind with a place that is neither taken nor promised to somebody else, or a new one.
+    // Returns the oldest room of that kind in which the user finds a place, or opens a new one. Places that are
+    // promised to others, who have a token, are not free.
     std::shared_ptr<Room> FindPublic(int roomId, int eventId, std::int64_t userId, Date now);
-    // The ids of its members, and of those who hold a token for it.
+    // Returns the ids of the room's members, and of the users who have a token for it.
     std::set<std::int64_t> ExpectedIn(const Room& room, Date now) const;
-    // With a key that no other room has.
+    // Opens a private room, with a key that no other room has.
     std::shared_ptr<Room> OpenPrivate(Shared::Services::PrivateRoomInfo info);
     // Null when no room has the key.
     std::shared_ptr<Room> FindPrivate(const std::string& key, Date now);
-    // Null when the connection is no member's.
+    // Null when the connection does not belong to a member of a room.
     std::shared_ptr<Room> RoomOf(const HubConnection& connection) const;
     std::shared_ptr<HubConnection> ConnectionOf(std::int64_t userId) const;
-    // Where a member has begun that play. Null when it belongs to no room, or the member has left since.
+    // Returns the room in which the user has begun that play. Null when the play belongs to no room, or when the user
+    // has left the room since.
     std::shared_ptr<Room> PlayingIn(std::int64_t userId, std::int64_t playId) const;
 
-    // The player's former token becomes worthless.
+    // Returns a token with which the user can join the room. Any former token of the user becomes invalid.
     Bytes IssueToken(std::int64_t userId, Door door, std::shared_ptr<Room> room, Date now);
-    // Works once for each token.
+    // Returns what the token is for, and makes it invalid. Empty for a token that is unknown or too old.
     std::optional<Ticket> Redeem(const Bytes& token, Date now);
-    // Gives up the places that are promised there.
+    // Makes all tokens for the room invalid, so that the places that were promised with them are free again.
     void RevokeTokens(const Room& room);
 
-    // Gives back the places of those who never came, and closes the rooms that nobody is in or on the way to.
+    // Removes tokens that are too old, and closes all rooms without members for which nobody has a token.
     void Tidy(Date now);
     std::size_t Count() const { return _rooms.size(); }
 
-    // By how much all waits in rooms are shortened. The console sets it, for tests and for the impatient.
+    // All waits in rooms are shorter by this factor. The console command `hurry` sets it, for tests and for impatient
+    // players.
     double Haste = 1;
 
 private:
     std::vector<std::shared_ptr<Room>> _rooms;
-    std::map<Bytes, Ticket> _tickets; // by the hash of their token
+    std::map<Bytes, Ticket> _tickets; // by the token's hash
 };
 
 } // namespace Server

@@ -133,7 +133,7 @@ TEST_F(CardServicesTest, AStackWhoseItemHasJustRunOutIsRefusedAsOver)
 TEST_F(CardServicesTest, TrainingPaysTheRanksThatItReachesAndTheseLetParametersGrowFurther)
 {
     constexpr int Character = 11;
-    constexpr int Prize = 402; // At rank 40.
+    constexpr int Prize = 402; // the item that rank 40 of the character brings
     Own({{Snack, 999}, {PlatinumTape, 999}});
     const auto feed = [&] {
         return _device.Call(ICharacterService::UpgradeParameterAsync, Character, 1, {{Snack, 99}});

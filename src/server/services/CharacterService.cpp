@@ -13,7 +13,7 @@ using Shared::Services::ICharacterService;
 
 namespace {
 
-// Without a card, the character wears again what belongs to whichever card is in use.
+// Card id 0 takes back the player's choice: the character then wears the costume of whichever card is shown.
 void ChangeClothes(Call&, int characterId, int cardId)
 {
     if (cardId == 0) {
@@ -27,7 +27,7 @@ void ChangeClothes(Call&, int characterId, int cardId)
     Player::Data->CharacterClothes.insert_or_assign(characterId, cardId);
 }
 
-// What has no price comes with its card.
+// A costume without a price is not for sale, because it comes with its card.
 void PurchaseCloth(Call& call, int clothId)
 {
     const ClothMaster* cloth = ClothMaster::GetOrDefault(clothId);

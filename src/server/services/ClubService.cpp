@@ -1,4 +1,4 @@
-// The part of the club's service that furnishes it.
+// The part of IClubService with which players furnish their club.
 
 #include "master/club/ClubItemMaster.h"
 #include "server/calls/Routes.h"
@@ -25,7 +25,8 @@ ClubDeck& OwnClubDeck(int deckId)
 
 ClubItem& OwnClubItem(int itemId)
 {
-    // One that has just been withdrawn still stands on the screen, and goes along when a club is only renamed.
+    // An item that has just been withdrawn may still stand in the club on the player's screen. The client then sends it
+    // even when the player only renames the arrangement, so it is not refused as a bad request.
     Require(ClubItemMaster::GetOrDefault(itemId) != nullptr, ApiStatusCode::TermsNotValid);
     const auto item = Player::FindClubItem(itemId);
     Require(item != nullptr, ApiStatusCode::BadRequest, "The item is not the player's");
@@ -62,7 +63,7 @@ void SetEffectType(Call&, int itemId, ClubItemEffectType type)
     item.EffectType = type;
 }
 
-// The next level, of which the first is the item itself.
+// Buys the item's next level. The first level is the item itself.
 BuyClubItemResponse BuyItem(Call& call, int itemId)
 {
     const ClubItemMaster* master = ClubItemMaster::GetOrDefault(itemId);

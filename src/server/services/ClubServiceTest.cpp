@@ -104,7 +104,7 @@ TEST_F(ClubServiceTest, AVisitShowsTheClubAsItsOwnerHasLeftItAndOnlyOpenSetLists
     EXPECT_FALSE(_device.Call(IDJBoothService::GetUserClubAsync, host).Medleys.empty()) << "there is something to play";
     ExpectRefused(PlayerDataNotFound, IDJBoothService::GetUserClubAsync, 999);
 
-    // Their only set list is not for visitors.
+    // This resident's only set list is not open to visitors.
     const std::int64_t baker = 1'000'000'002;
     const UserClubResponse club = _device.Call(IDJBoothService::GetUserClubAsync, baker);
     EXPECT_EQ(club.Profile->Nickname, "第十二階");
@@ -144,7 +144,8 @@ TEST_F(ClubServiceTest, OnlyItsOwnerReadsTheNewsOutOfAGuestBook)
     EXPECT_EQ(visitor.StatusOf(IDJBoothService::DeleteScoreLogAsync, first), BadRequest);
     _device.Call(IDJBoothService::DeleteScoreLogAsync, first);
     EXPECT_EQ(visitor.Call(IDJBoothService::GetScoreLogAsync, 1).Logs.size(), seen.Logs.size() - 1);
-    visitor.Call(IDJBoothService::DeleteScoreLogAsync, first); // as its writer may, who still sees it
+    // Deleting it once more is no error, because its writer may still see it on the screen.
+    visitor.Call(IDJBoothService::DeleteScoreLogAsync, first);
 }
 
 TEST_F(ClubServiceTest, ACharacterWearsOnlyCostumesOfTheirOwnThatThePlayerHas)

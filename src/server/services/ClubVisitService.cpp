@@ -1,4 +1,4 @@
-// The part of the DJ booth's service that opens clubs to visitors.
+// The part of IDJBoothService with which players visit the clubs of others.
 
 #include "server/calls/Routes.h"
 #include "server/lives/GuestBook.h"
@@ -18,7 +18,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// Anybody but the caller who has a club to show, and rather one whose DJ booth stands open.
+// Returns a random user other than the caller who has a club to show. Users with an open set list in their DJ booth are
+// preferred.
 std::int64_t GetRandomUserId(Call& call)
 {
     Resident::MoveIn(call);
@@ -40,7 +41,8 @@ UserClubResponse GetUserClub(Call& call, std::int64_t userId)
 {
     Require(Resident::Find(call, userId) || Accounts(call.Store()).Exists(userId), ApiStatusCode::PlayerDataNotFound);
     const bool isOwner = userId == call.UserId();
-    // A live pass may have begun or ended since.
+    // The caller's live pass may have begun or ended since the last visit, which changes how many set lists the booth
+    // has.
     if (isOwner)
         FurnishBooth(call);
     else

@@ -1,4 +1,4 @@
-// The console's commands for trying things out: faults on demand, and the clock.
+// The console commands for trying things out: they make calls and downloads fail on purpose, and set the clock.
 
 #include "core/Strings.h"
 #include "server/GameServer.h"

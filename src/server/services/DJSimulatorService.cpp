@@ -20,7 +20,7 @@ LiveStartResponse StartDJSimulator(Call& call, int staminaCount, int deckId, int
 {
     if (setlistId != 0) {
         const DJSimulatorSetlistMaster* setlist = DJSimulatorSetlistMaster::GetOrDefault(setlistId);
-        // One that is over may have been taken out while somebody still looked at it.
+        // A set list that is over may have been removed from the tables while the player still had it on the screen.
         Require(setlist && setlist->IsValidTerm(), ApiStatusCode::TermsNotValid);
     }
     const Deck& deck = OwnFilledDeck(deckId);
@@ -38,7 +38,7 @@ LiveStartResponse StartDJSimulator(Call& call, int staminaCount, int deckId, int
 
 LiveResult FinishDJSimulator(Call& call, std::int64_t playId, const std::vector<int>& musicIds)
 {
-    // Seams that speed a song up let the play's own clock run ahead by a little.
+    // The client may finish a little early, because it speeds songs up where one leads over to the next.
     constexpr double SecondsOfGrace = 2;
     Require(!musicIds.empty(), ApiStatusCode::BadRequest, "Nothing was played");
     const Play play = Play::Close(call, playId, PlayKind::DJSimulator);
@@ -47,7 +47,7 @@ LiveResult FinishDJSimulator(Call& call, std::int64_t playId, const std::vector<
     return SettleDJTime(call, play);
 }
 
-// The client reports a play that was cut off whenever it next can, perhaps for the second time.
+// Ends a play that was cut off, without a result. The client reports such a play when it next can, perhaps twice.
 void SaveDJSimulatorMusic(Call& call, std::int64_t playId, const std::vector<int>&)
 {
     Play::Abandon(call, playId);

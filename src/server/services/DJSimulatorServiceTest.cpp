@@ -62,7 +62,7 @@ TEST_F(DJSimulatorServiceTest, AnAbandonedPlayBringsNothingAndAnUnknownOneIsNoEr
     _device.Call(ILiveService::SaveDJSimulatorMusicAsync, 999, {});
     EXPECT_EQ(StatusOfFinish(play), ApiStatusCode::LiveAlreadyEnded);
 
-    // Nobody ends another's.
+    // Nobody can end another player's play.
     const std::int64_t mine = Start();
     Pass(TimeSpan::FromSeconds(200));
     TestDevice other = NewPlayer();

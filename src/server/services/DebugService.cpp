@@ -12,7 +12,7 @@ void RequireDeveloper(Call& call)
     Require(call.Server().Settings().Developer, ApiStatusCode::UserAccessDisabled);
 }
 
-// This server bans nobody, so there is never anything to lift.
+// This server bans nobody, so there is never a ban to lift.
 void ReleaseBan(Call& call, const std::string&)
 {
     RequireDeveloper(call);

@@ -1,4 +1,4 @@
-// The methods of the card service that arrange cards and cost nothing.
+// The methods of ICardService that arrange cards and cost nothing.
 
 #include "master/cards/CardMaster.h"
 #include "server/calls/Routes.h"

@@ -18,7 +18,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// An event's chapters ask for points only while it runs.
+// Returns the event points that count for opening the episode; 0 if the episode does not belong to an event. The
+// chapters of an event ask for points only while the event is running.
 int EventPointsFor(Call& call, const EpisodeMaster* episode)
 {
     const EventEpisodeMaster* chapter =
@@ -28,7 +29,7 @@ int EventPointsFor(Call& call, const EpisodeMaster* episode)
     const EventMaster* event = chapter->Event();
     if (event->IsValidTerm())
         return EventBook(call, event).Points();
-    // Between its end and the opening of its story among the past ones.
+    // After the event has ended, its chapters stay closed until its story is opened to everybody.
     Require(event->StoryUnlockDate < DateTimeHelper::Now(), ApiStatusCode::TermsNotValid);
     return IChapterSelectableEpisodeMasterExtensions::AnyEventPoint;
 }
@@ -63,7 +64,8 @@ EpisodeResponse ReadEpisode(Call& call, EpisodeCategory category, int id, bool, 
         reply.ShowRewards.push_back(reward->ToReward());
     if (category == EpisodeCategory::Map)
         LearnFromTalk(call, id, reply);
-    // Nobody chooses the tutorial's own stories, and the mission to read one is a step of it.
+    // The tutorial's own stories do not count as read episodes: the player has not chosen them, and they would complete
+    // the tutorial's mission to read an episode.
     if (category != EpisodeCategory::Tutorial)
         call.Report(Progress::EpisodeRead{category, id});
     return reply;

@@ -54,9 +54,9 @@ TEST_F(EpisodeServiceTest, ATalkInTheTownTeachesItsBandsOnce)
 TEST_F(EpisodeServiceTest, RefusesWhatIsNotOpen)
 {
     EXPECT_EQ(StatusOf(EpisodeCategory::Unit, 1), ApiStatusCode::BadRequest);
-    // Its band has to reach the second level first.
+    // This episode opens when its band has reached the second level.
     EXPECT_EQ(StatusOf(EpisodeCategory::Unit, 120003), ApiStatusCode::ConditionNotSatisfied);
-    // A card that the player lacks.
+    // The episode of a card that the player does not own.
     EXPECT_EQ(StatusOf(EpisodeCategory::Card, 114001), ApiStatusCode::ConditionNotSatisfied);
 }
 

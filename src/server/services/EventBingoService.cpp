@@ -21,11 +21,11 @@ namespace {
 
 constexpr int CellCount = 24;
 
-// What a card's client does not know.
+// The part of a player's bingo game that is not sent to the client.
 struct BingoDrum {
-    Bytes Balls;                             // those still in it, the next one last
-    Date Turn;                               // of the event; each turn begins with a new first card
-    OrderedMap<Date, BingoModel> OtherCards; // by turn, as their balls
+    Bytes Balls;                             // the balls that are not drawn yet; the next one is the last
+    Date Turn;                               // when the event's turn began; each turn begins with a new first card
+    OrderedMap<Date, BingoModel> OtherCards; // the cards of other turns, by turn, like OtherBalls
     OrderedMap<Date, Bytes> OtherBalls;
 
     static const RecordTable<BingoDrum>& Describe()
@@ -43,7 +43,7 @@ struct BingoDrum {
 
 struct BingoCards {
     OrderedMap<int, BingoModel> ByEvent;
-    OrderedMap<int, BingoDrum> Drums; // by event
+    OrderedMap<int, BingoDrum> Drums; // by event id
 
     static const RecordTable<BingoCards>& Describe()
     {
@@ -65,7 +65,7 @@ struct BingoPlay {
     BingoModel& Card;
     BingoDrum& Drum;
 
-    // Points that have not made a ball yet are kept.
+    // Replaces the card with a new one. Points that were not enough for another ball are kept.
     void DealNextCard()
     {
         Bytes numbers = ShuffledBalls();
@@ -109,7 +109,7 @@ BingoModel GiveUpCard(Call& call, int eventId)
     return play.Card;
 }
 
-// Draws a reward of that category out of what is left in the card's box, and grants it.
+// Draws one of the rewards of that category that are left for the card, and grants it. Does nothing when none is left.
 void DrawReward(BingoModel& card, BingoRewardCategory category, BingoLottery& lottery, Ledger& ledger)
 {
     const int phase = EventBingo::GetBingoCardMaster(card.CardNumber)->RewardPhaseId;
@@ -125,7 +125,8 @@ void DrawReward(BingoModel& card, BingoRewardCategory category, BingoLottery& lo
     ledger.Grant(drawn->ToReward());
 }
 
-// Opens the ball's cell, and gives what that brings. Returns how many lines it has completed.
+// Opens the cell with the ball's number, if the card has one, and grants the rewards for it. Returns how many lines
+// this has completed.
 int OpenBall(BingoModel& card, std::uint8_t ball, BingoLottery& lottery, Ledger& ledger)
 {
     const auto cell = std::ranges::find(card.Numbers, ball);
@@ -147,8 +148,9 @@ EventKind::Data ShowCard(Call& call, const EventMaster* event)
     return data;
 }
 
-// Points turn into balls. A full card ends the draw: the points that are left make the first balls of the next one.
-// The client plays the draw, so the reply has the card of before; only its points are those of afterwards.
+// Draws as many balls as the player's points pay for. The draw ends when the card is full, and the remaining points
+// count for the next card. The client shows the draw ball by ball, so the reply has the card as it was before the draw,
+// but with the points that are left after it.
 EventKind::Data DrawBalls(Call& call, const EventMaster* event, const EventLive& live)
 {
     const auto data = std::make_shared<EventBingoData>();

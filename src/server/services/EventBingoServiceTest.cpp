@@ -54,7 +54,7 @@ TEST_F(EventBingoServiceTest, PointsOfALiveDrawBallsThatOpenCellsAndPay)
             ILiveService::FinishAsync,
             {.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 1000, .Score = 9000, .MaxCombo = 100, .PerfectCount = 100}});
         const auto& data = dynamic_cast<const EventBingoData&>(*result.EventData.at(0).EventData);
-        EXPECT_EQ(data.BingoModel.Numbers, card.Numbers); // as it was before the draw
+        EXPECT_EQ(data.BingoModel.Numbers, card.Numbers); // the reply has the card as it was before the draw
         if (!data.Lottery)
             continue;
         balls += static_cast<int>(data.Lottery->BallNumbers.size());

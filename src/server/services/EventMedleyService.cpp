@@ -30,7 +30,8 @@ EventKind::Data ShowNothing(Call&, const EventMaster*)
     return std::make_shared<EventMedleyData>();
 }
 
-// Each set list has a ranking by its best score. Other lives earn the tickets for them.
+// Each set list of the event has a ranking by best score. All other lives bring the tickets that it costs to play the
+// set lists.
 EventKind::Data KeepBestScore(Call& call, const EventMaster* event, const EventLive& live)
 {
     constexpr int PointsPerTicket = 10;

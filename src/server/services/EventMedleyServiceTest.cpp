@@ -40,12 +40,12 @@ TEST_F(EventMedleyServiceTest, ASetListIsPaidWithTicketsAndKeepsItsBestScore)
 
     Pass(EventMaster::Get(Event)->StartDate.AddDays(1) - StartTime);
     auto player = NewPlayer();
-    player.Call(IEventService::GetInfoAsync, Event); // gives the first tickets
+    player.Call(IEventService::GetInfoAsync, Event); // the first visit gives the first tickets
     const LiveStartRequest request{.ChartIds = charts,
                                    .DeckId = 1,
                                    .BoostUseCount = EventMaster::Get(Event)->StockAmountPerUse,
                                    .EventAggregationId = FirstSetlist};
-    // It may surprise with a song that is yet to come, and which nobody can play elsewhere.
+    // The event may offer a song that is not released yet. Outside the event, nobody can play that song.
     EditTable<MusicMaster>([&](auto& songs) {
         std::ranges::find(songs, ChartMaster::Get(charts.back())->MusicPrimaryKey, &MusicMaster::Id)->StartDate =
             EventMaster::Get(Event)->EndDate;
@@ -74,7 +74,7 @@ TEST_F(EventMedleyServiceTest, ASetListIsPaidWithTicketsAndKeepsItsBestScore)
     std::ranges::reverse(wrong.ChartIds);
     EXPECT_EQ(player.StatusOf(ILiveService::StartSoloLiveAsync, wrong), BadRequest);
     wrong = request;
-    wrong.EventAggregationId = SecondSetlist; // asks for 3000 points
+    wrong.EventAggregationId = SecondSetlist; // requires 3000 event points
     EXPECT_EQ(player.StatusOf(ILiveService::StartSoloLiveAsync, wrong), ConditionNotSatisfied);
 }
 

@@ -22,12 +22,12 @@ using Shared::Logic::EventPoker;
 
 namespace {
 
-// The player's hand in one turn of the event, and what lives have staked on it.
+// The player's hand in the current turn of the event, and the points that lives have added to its stake.
 struct PokerTable {
     Date Turn;
     EventPoker::Cards Cards;
     int Stake = 0;
-    OrderedMap<Date, EventPoker::Cards> OtherCards; // by turn, as the stakes
+    OrderedMap<Date, EventPoker::Cards> OtherCards; // the hands of other turns, by turn, like OtherStakes
     OrderedMap<Date, int> OtherStakes;
 
     static const RecordTable<PokerTable>& Describe()
@@ -64,7 +64,8 @@ void DealNewHand(PokerTable& table)
         Deal(table.Cards);
 }
 
-// With a hand that waits for cards. A hand that was shown down makes room for the next.
+// Returns the player's table for the event's current turn. Deals a new hand if the last one is complete, because that
+// was paid when it got its last card.
 PokerTable& TableOf(Call& call, const EventMaster* event)
 {
     PokerTable& table = call.Record<PokerTable>();
@@ -77,7 +78,8 @@ PokerTable& TableOf(Call& call, const EventMaster* event)
     return table;
 }
 
-// Pays the stake times the hand's multiplier, in single precision as the result page shows it.
+// Grants the stake times the hand's multiplier. This is calculated in single precision, so that the client's result
+// page shows the same number.
 void Showdown(Call& call, const EventMaster* event, const PokerTable& table, Ledger& ledger)
 {
     const PokerHandCategory hand = EventPoker::BestHand(table.Cards).first;
@@ -97,7 +99,8 @@ EventKind::Data ShowTable(Call& call, const EventMaster* event)
     return data;
 }
 
-// Each live deals a card. Friends who meet in the hand add to the stake.
+// Each live deals a card, and adds its points to the stake. Characters who are friends add more when their cards are in
+// one hand.
 EventKind::Data DealAfterLive(Call& call, const EventMaster* event, const EventLive& live)
 {
     if (live.IsRehearsal)

@@ -36,7 +36,7 @@ struct BossPart {
     }
 };
 
-// What an attack may shake off a boss.
+// The items that an attack on a boss may bring: parts of what the boss is made of.
 struct RaidParts {
     static constexpr const char* FileName = "Raids.json";
 
@@ -49,7 +49,7 @@ struct RaidParts {
     }
 };
 
-// How often the player has attacked each boss on the latest day.
+// How often the player has attacked each boss on one day, by boss id.
 struct RaidDay {
     Date Day;
     OrderedMap<int, int> Attacks;
@@ -70,7 +70,7 @@ OrderedMap<int, int>& AttacksOfToday(Call& call)
     return attacks.Attacks;
 }
 
-// Bosses that have come already, also when their time is over.
+// Returns the event's bosses that have appeared so far, including those that have left again.
 std::vector<RaidBook> BooksOf(Call& call, const EventMaster* event)
 {
     std::vector<RaidBook> books;
@@ -107,7 +107,8 @@ std::vector<RaidBossInfo> GetParticipatedBosses(Call& call, int eventId)
     return bosses;
 }
 
-// Before a player attacks the boss, and before anybody looks who has brought it across its lines.
+// Stores which residents have brought the boss below its HP lines. Call it before a player attacks the boss, and before
+// reading who has crossed the lines: what the residents did is known only until the next attack by a player.
 void EnterResidents(Call& call, const EventMaster* event, const RaidBook& book, int bossId, int number)
 {
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList())
@@ -135,7 +136,8 @@ RaidRankingData GetRanking(Call& call, int bossId, int number)
     return data;
 }
 
-// Whoever brings the boss across a line is remembered there, and gets what it gives.
+// If this attack brings the boss below one of its HP lines, the caller is stored as the one who did it, and gets the
+// line's rewards.
 void CrossLines(Call& call, const EventMaster* event, const RaidBossInfo& before, int damage, Ledger& ledger)
 {
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList()) {
@@ -151,7 +153,7 @@ void CrossLines(Call& call, const EventMaster* event, const RaidBossInfo& before
 EventKind::Data ShowRaid(Call& call, const EventMaster* event)
 {
     RaidBook::PayAttackers(call);
-    // The client tells of them one by one, and finds what was paid by the rank.
+    // The client shows the beaten bosses one by one, and finds the reward for each by the player's rank.
     const auto data = std::make_shared<EventRaidData>();
     for (RaidBook& book : BooksOf(call, event)) {
         std::ranges::move(book.TellBeaten(), std::back_inserter(data->DefeatBosses));
@@ -160,7 +162,8 @@ EventKind::Data ShowRaid(Call& call, const EventMaster* event)
     return data;
 }
 
-// The first attacks of a day on each boss bring more; its last multiplier is for all that follow.
+// Counts an attack on the boss, and returns by how much its rewards are multiplied. The first attacks of a day on each
+// boss bring more. The last multiplier of the list is for all attacks that follow.
 int MultiplierOfAttack(Call& call, const RaidBossMaster* boss)
 {
     const auto& multipliers = boss->DailyRewardMultipliers;
@@ -168,7 +171,7 @@ int MultiplierOfAttack(Call& call, const RaidBossMaster* boss)
     return multipliers.empty() ? 1 : multipliers.at(std::min(attack, static_cast<int>(multipliers.size()) - 1));
 }
 
-// A boss loses parts of what it is made of.
+// Grants one kind of part, chosen at random from those of this boss.
 void DropParts(Call& call, const RaidBossMaster* boss, const EventLive& live)
 {
     std::vector<BossPart> parts = ServerContent<RaidParts>().Parts;
@@ -179,7 +182,8 @@ void DropParts(Call& call, const RaidBossMaster* boss, const EventLive& live)
     live.Drop(part.StockId, part.Amount * MultiplierOfAttack(call, boss) * live.BoostMultiplier);
 }
 
-// The score is what comes off the boss, as often as the live was paid for. Other lives only bring points.
+// The boss loses the live's score in HP, multiplied by what was paid for the live. Lives that name no boss only bring
+// event points.
 EventKind::Data AttackBoss(Call& call, const EventMaster* event, const EventLive& live)
 {
     const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(live.Finished.Played.EventAggregationId);

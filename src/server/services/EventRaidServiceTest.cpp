@@ -18,7 +18,7 @@ namespace {
 using namespace Shared::Services;
 using enum ApiStatusCode;
 
-// On the first evening of the raid, when only the first boss is there and some residents have come.
+// Begins on the first evening of the raid, when only the first boss is there and some residents have attacked it.
 class EventRaidServiceTest : public ServiceTest {
 protected:
     static constexpr int Raid = 40, Blades = 31, Shaft = 32, Bingo = 2, Chart = 1100011;
@@ -53,7 +53,8 @@ protected:
         return dynamic_cast<const EventRaidData&>(*Play(score, stamina).EventData.at(0).EventData);
     }
 
-    // How many rewards for a rank among the attackers lie in the present box after a visit to home.
+    // Visits the home screen, and returns how many rewards for a rank among a boss's attackers are then in the present
+    // box.
     std::ptrdiff_t RankRewards()
     {
         _device->Call(IHomeService::GetHomeDataAsync, std::vector<std::int64_t>());
@@ -76,7 +77,8 @@ TEST_F(EventRaidServiceTest, AScoreComesOffTheBossAndEntersItsRanking)
     EXPECT_EQ(Boss().Hp, before.Hp - 9000);
     EXPECT_GT(Boss().Rank, 0);
     EXPECT_EQ(_device->Call(IEventRaidService::GetParticipatedBossesAsync, Raid).size(), 1u);
-    EXPECT_EQ(RecordOf(1)->ChartClearInfos.at(Chart)->SoloScore, 0); // the boss strengthens decks
+    // A raid's score is no personal best, because decks are stronger against a boss.
+    EXPECT_EQ(RecordOf(1)->ChartClearInfos.at(Chart)->SoloScore, 0);
 
     const auto ranking = _device->Call(IEventRaidService::GetRankingAsync, Blades, before.Number).RankingInfo;
     EXPECT_THAT(ranking.AroundMeRankings, testing::Contains(testing::Field(&Shared::Objects::EventRank::Point, 9000)));
@@ -106,7 +108,7 @@ TEST_F(EventRaidServiceTest, WhoeverBringsTheBossAcrossALineStandsThereAlsoAResi
     const Date seen = _server.Clock().Now();
 
     drawLineBelow(2);
-    constexpr int Ballot = 906; // which no live drops
+    constexpr int Ballot = 906; // an item that no live brings
     FillTable<RaidBossHpBonusDetailMaster>({{.Id = 1, .BonusId = 1, .RewardStockId = Ballot, .RewardAmount = 1},
                                             {.Id = 2, .BonusId = 2, .RewardStockId = Ballot, .RewardAmount = 7}});
     Attack(9000);
@@ -129,7 +131,7 @@ TEST_F(EventRaidServiceTest, ByDayTheBossIsLeftToThePlayers)
         return std::pair(boss.Number, boss.Hp);
     };
     const auto evening = state();
-    Pass(TimeSpan::FromHours(9.5)); // until six
+    Pass(TimeSpan::FromHours(9.5)); // until six in the morning
     const auto morning = state();
     EXPECT_NE(morning, evening);
     Pass(TimeSpan::FromHours(12));
@@ -150,7 +152,7 @@ TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
 {
     const int number = Boss().Number;
     Attack(9000);
-    // The residents do the rest.
+    // Within these days, the residents beat the boss.
     Pass(TimeSpan::FromDays(5));
     EXPECT_EQ(RankRewards(), 1) << "it pays also who does not come to the event any more";
     EXPECT_GT(Boss().Number, number);
@@ -173,10 +175,10 @@ TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
 TEST_F(EventRaidServiceTest, WhoComesBackWeeksLaterIsPaidForBeatenBossesAndForOneThatWasLeftStanding)
 {
     Attack(9000);
-    Pass(TimeSpan::FromDays(5)); // to the last evening
+    Pass(TimeSpan::FromDays(5)); // to the last evening of the raid
     _server.RunCommand("stamina 1 10");
     Attack(9000);
-    Pass(RoundOfEvents() - TimeSpan::FromDays(5)); // into the next turn, which has other dates
+    Pass(RoundOfEvents() - TimeSpan::FromDays(5)); // into the event's next turn, which has other dates
     EXPECT_EQ(RankRewards(), 2);
     EXPECT_EQ(RankRewards(), 2) << "paid twice";
     EXPECT_EQ(Boss().Rank, 0);
@@ -184,12 +186,12 @@ TEST_F(EventRaidServiceTest, WhoComesBackWeeksLaterIsPaidForBeatenBossesAndForOn
 
 TEST_F(EventRaidServiceTest, ABossWhoseEndIsMovedPaysWhenItLeaves)
 {
-    Pass(TimeSpan::FromDays(5)); // to the last evening
+    Pass(TimeSpan::FromDays(5)); // to the last evening of the raid
     Attack(9000);
     EditTable<RaidBossMaster>([](auto& bosses) {
         for (RaidBossMaster& boss : bosses) {
             boss.EndDate = boss.EndDate.AddDays(1);
-            boss.Hp *= 10; // lest the residents beat it before
+            boss.Hp *= 10; // so that the residents do not beat it before that
         }
     });
     Pass(TimeSpan::FromHours(4));
@@ -275,7 +277,7 @@ TEST_F(EventRaidServiceTest, ABossWithoutAStartComesWithItsEvent)
     });
     EXPECT_EQ(Boss().Number, 1);
 
-    // An event may have none either.
+    // Now the event has no start date either.
     EditTable<EventMaster>([](auto& events) {
         for (EventMaster& event : events)
             event.StartDate = Date(2020, 1, 1);

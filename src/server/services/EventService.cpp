@@ -26,7 +26,7 @@ EventInfo GetInfo(Call& call, int eventId)
     return info;
 }
 
-// Nobody knows the ranks while the points are counted.
+// Refused while the event's points are being counted, because the ranks are not known then.
 OrderedMap<std::tuple<int, int>, EventRankingInfo> GetRankings(Call& call, int eventId)
 {
     const EventMaster* event = RunningEvent(eventId);
@@ -34,7 +34,7 @@ OrderedMap<std::tuple<int, int>, EventRankingInfo> GetRankings(Call& call, int e
     return EventBook(call, event).Rankings();
 }
 
-// Who has played for months has some points, and a place among the others.
+// For the console's `veteran`: gives the player some event points, and so a place in the ranking.
 void PlayForAWhile(Call& call)
 {
     constexpr int SomePoints = 4200;

@@ -18,11 +18,11 @@ using namespace Shared::Services;
 
 namespace {
 
-// The plays of chance time that the player has left, in one turn of the event.
+// How many plays of chance time the player has left in the current turn of the event.
 struct SlotMachine {
     Date Turn;
     int ChanceTimeCount = 0;
-    OrderedMap<Date, int> OtherCounts; // by turn
+    OrderedMap<Date, int> OtherCounts; // the counts of other turns, by turn
 
     static const RecordTable<SlotMachine>& Describe()
     {
@@ -44,7 +44,8 @@ SlotMachine& MachineOf(Call& call, const EventMaster* event)
     return machine;
 }
 
-// One of the rows, as often as the rate says that holds now. Without any for chance time the normal ones go on.
+// Draws one of the rows at random, weighted by its rate. In chance time, ChanceTimeRate applies, unless it is 0 for all
+// rows.
 template <class Row> const Row* Draw(std::vector<const Row*> rows, bool isChanceTime)
 {
     using namespace Shared::Logic;
@@ -54,7 +55,8 @@ template <class Row> const Row* Draw(std::vector<const Row*> rows, bool isChance
     return WeightRandomTableExtensions::CreateWeightRandomTable(rows, std::identity(), rate).Get(random);
 }
 
-// A prize can only be announced by what it has. A miss teases with another one's member.
+// Whether this effect can announce the prize. An effect that shows a member or a stamp needs a prize that has one. A
+// miss needs no member, because its effect shows one from another prize.
 bool CanAnnounce(const SlotEffectMaster* effect, const SlotRewardMaster* prize)
 {
     constexpr int OfMember = std::to_underlying(SlotEffectPhase::UnitLogo)
@@ -67,7 +69,8 @@ bool CanAnnounce(const SlotEffectMaster* effect, const SlotRewardMaster* prize)
            && (!needsStamp || prize->StampId > 0);
 }
 
-// A prize that has nothing of the kind comes as the first of its tier, which makes the least of it.
+// Draws the effect that announces the prize. If none fits, returns the first one for this kind of result, which is the
+// plainest.
 const SlotEffectMaster* DrawEffect(const SlotRewardMaster* prize, bool isChanceTime)
 {
     const auto fitting =
@@ -91,7 +94,8 @@ SlotResult Play(Call& call, int eventId, int multiplier)
     const SlotEffectMaster* effect = DrawEffect(prize, isChanceTime);
     ledger.GrantStock(prize->StockPrimaryKey, prize->Amount * multiplier);
 
-    // Each bet uses one up. They are granted by the ten, so that an auto run can go on with its bet.
+    // A play uses up as many plays of chance time as its bet. New ones are granted ten at a time, so that automatic
+    // play can go on with the highest bet.
     constexpr int Percent = 100;
     chances = std::max(0, chances - multiplier);
     if (UnpredictableRandom().Int(0, Percent) < effect->ToChanceRate)
@@ -108,7 +112,7 @@ EventKind::Data ShowMachine(Call& call, const EventMaster* event)
     return data;
 }
 
-// Lives earn the coins that the machine takes. The result page adds them up in the same steps.
+// Lives bring the coins that the slot machine takes. The client's result page adds them up in the same steps.
 EventKind::Data GiveCoins(Call& call, const EventMaster* event, const EventLive& live)
 {
     constexpr int ForPlaying = 8;

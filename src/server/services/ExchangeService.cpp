@@ -20,7 +20,7 @@ int TimesCount(int amount, int count)
     return static_cast<int>(product);
 }
 
-// The second of these would be paid for and bring nothing.
+// Whether the player would pay for a second copy of something that can be owned only once, and so get nothing for it.
 bool IsOneTooMany(const ExchangeItemMaster* item, int count)
 {
     if (item->RewardCategory == RewardCategory::Movie)
@@ -39,7 +39,8 @@ void RequireOnOffer(Call& call, const ExchangeItemMaster* item, int count)
     Require(count <= offer->RemainingCount(), ApiStatusCode::LimitExceed);
 }
 
-// Further copies of a card are sold as spare copies. As cards they would bring shells, with which they are paid.
+// When several copies of a card are bought, all but the first are granted as spare copies. Granted as cards, they would
+// bring shells, the currency with which they are paid.
 std::vector<Reward> GoodsOf(const ExchangeItemMaster* item, int count)
 {
     Reward reward = item->ToReward();
@@ -52,7 +53,7 @@ std::vector<Reward> GoodsOf(const ExchangeItemMaster* item, int count)
 Inventory ExchangeOffer(Call& call, int itemId, int count)
 {
     const ExchangeItemMaster* item = ExchangeItemMaster::GetOrDefault(itemId);
-    // One that is over may have been taken out while somebody still looked at it.
+    // An offer that is over may have been removed from the tables while the player still had it on the screen.
     Require(item != nullptr, ApiStatusCode::TermsNotValid);
     Require(count > 0, ApiStatusCode::BadRequest);
     RequireOnOffer(call, item, count);
@@ -70,7 +71,7 @@ Inventory ExchangeOffer(Call& call, int itemId, int count)
     ExchangeBook(call).Enter(item, count);
     call.Report(Progress::Exchanged{itemId, count});
 
-    // The shop itself shows what a random item has held.
+    // The shop's own screen shows what a random item contained, so the reply must not report this as a conversion too.
     Inventory changes = *ledger.Changes();
     if (item->RewardCategory == RewardCategory::Stock)
         changes.ConvertedRewards.clear();

@@ -28,7 +28,7 @@ protected:
         _server.RunCommand("give 1 Stock 9902 1000");
     }
 
-    // Two tapes for ten shells, unless `change` says otherwise. Gives its id.
+    // Adds an offer to the shop, and returns its id. The offer is two tapes for ten shells, unless `change` alters it.
     static int Offer(const std::function<void(ExchangeItemMaster&)>& change = [](auto&) {})
     {
         int id = 0;
@@ -81,7 +81,7 @@ TEST_F(ExchangeServiceTest, WhatIsRefusedChangesNothing)
         {777, 1, TermsNotValid},
         {plain, 0, BadRequest},
         {plain, -1, BadRequest},
-        {plain, 429'496'730, BadRequest}, // ten times that wraps round to 4
+        {plain, 429'496'730, BadRequest}, // ten times this overflows to 4
         {plain, 5000, StockNotEnough},
         {limited, 3, LimitExceed},
         {Offer([](auto& row) { row.RequiredStockId2 = 9903, row.RequiredAmount2 = 9999; }), 1, StockNotEnough},
@@ -124,7 +124,8 @@ TEST_F(ExchangeServiceTest, ACardIsSoldUntilItsStackIsFullAndBringsNoShellsBack)
 
 TEST_F(ExchangeServiceTest, LimitsResetAtTheHourAtWhichTheirDayBegins)
 {
-    // It is noon on Tuesday, 1 April, and the offers have begun the day before. In the order of their resets:
+    // It is noon on Tuesday, 1 April, and the offers have begun the day before. Each row has the kind of reset, its
+    // value, and the day in April on which the limit is reset. The rows are in the order of these days.
     const std::tuple<DateSelectCategory, int, int> resets[] = {
         {DateSelectCategory::Daily, 1, 2},   {DateSelectCategory::Daily, 3, 3},     {DateSelectCategory::Weekly, 8, 7},
         {DateSelectCategory::Monthly, 9, 9}, {DateSelectCategory::Monthly, 31, 30},

@@ -15,7 +15,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// With a song's id, each also tells whether a gift of that song would be in vain, or is wished for.
+// If `musicId` is a song's id, each entry also tells whether the friend has that song or will get it as a gift, and
+// whether the friend wishes for it.
 std::vector<FriendProfile> GetFriendList(Call& call, int musicId)
 {
     std::vector<FriendProfile> list;
@@ -56,7 +57,8 @@ FriendProfile SendFriendRequest(Call& call, std::int64_t other, bool isAccept)
     return {.Profile = PublicProfile(call, other), .CreatedAt = call.Now(), .Status = friends.StatusOf(other)};
 }
 
-// Every other resident is a friend, and the first two of the rest wait for an answer.
+// For the console's `veteran`: every second resident becomes a friend, and two of the others have sent a friend
+// request.
 void BefriendResidents(Call& call)
 {
     constexpr std::size_t Requests = 2;

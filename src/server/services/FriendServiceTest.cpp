@@ -85,7 +85,7 @@ TEST_F(FriendServiceTest, APageHoldsNothingThatItsOwnerHides)
         return _first.Call(IFriendService::GetUserDetailProfileAsync, 2);
     };
 
-    // Each result as rank:score.
+    // What the owner hides, and the results that others then see, each as rank:score.
     const std::pair<std::vector<ProfileAccessType>, std::string> cases[]{
         {{}, "1:123456 3:123456 "},          {{FriendRanking}, "1:100001 3:100001 "},
         {{HighscoreRating}, "1:0 3:0 "},     {{ClearMusicCount}, "3:0 "},

@@ -23,7 +23,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// What becomes of the cards when they are given in this order. It goes by the same room as the Ledger.
+// Tells what each card will become when the cards are granted in this order, for example a spare copy. The Ledger,
+// which grants them, must come to the same result.
 std::vector<GachaCard> Foresee(const std::vector<int>& cardIds)
 {
     using enum GachaCardStatus;
@@ -47,7 +48,7 @@ std::vector<GachaCard> Foresee(const std::vector<int>& cardIds)
 const GachaDrawMaster* KnownDraw(int drawId)
 {
     const GachaDrawMaster* draw = GachaDrawMaster::GetOrDefault(drawId);
-    // One that is over may have been taken out while somebody still looked at it.
+    // A draw that is over may have been removed from the tables while the player still had it on the screen.
     Require(draw != nullptr, ApiStatusCode::TermsNotValid);
     return draw;
 }
@@ -60,7 +61,7 @@ GachaRates::Roulettes Roulettes(const std::vector<int>& ids)
     return roulettes;
 }
 
-// One play of a gacha, from its price to the reply.
+// Carries out one draw from a gacha, from the payment to the reply.
 class Drawing {
 public:
     Drawing(Call& call, const GachaDrawMaster* draw)
@@ -69,7 +70,7 @@ public:
         Require(_book.IsRunning(_gacha, call.Now()), ApiStatusCode::TermsNotValid);
     }
 
-    // `count` is what the player has chosen to pay, for an item that lets them choose.
+    // `count` is how many items the player has chosen to pay. It is 1 if the item leaves no choice.
     GachaResponse Draw(int count)
     {
         const bool hasChoice = _draw->Stock()->ConsumeAmount > 0 && _draw->StockAmount > 0;
@@ -83,7 +84,8 @@ public:
         std::vector<int> cardIds;
         for (int time = 0; time < times; ++time)
             AddDrawnCards(cardIds, Roulettes(won));
-        // Only what is limited is counted: a client takes any count for the last draw where there is no limit.
+        // Only draws with a limit are counted. For a draw without a limit, the client would take any count to mean that
+        // this was the last one.
         if (_draw->DrawLimit > 0)
             _book.Count(_draw, times, _call.Now());
 
@@ -93,7 +95,8 @@ public:
         return Finished(std::move(reply));
     }
 
-    // Costs nothing and gives nothing yet.
+    // Draws one more set of cards for an audition, of which the player will keep one set. Nothing is paid or granted
+    // yet.
     GachaResponse AddCandidates(int count)
     {
         GachaBook::Audition& audition = _book.Auditions[_gacha->Id];
@@ -166,8 +169,8 @@ private:
         return reply;
     }
 
-    // Each card counts. A full gauge adds one more to the draw, which does not count. One that was made shorter may be
-    // more than full.
+    // Each drawn card fills the gauges by one. A full gauge adds a bonus card to the draw, which does not count itself.
+    // If the tables have made a gauge shorter, its count may already be above its maximum.
     void FillGauges(std::vector<int>& cardIds)
     {
         const std::size_t drawn = cardIds.size();
@@ -205,7 +208,8 @@ private:
         }
     }
 
-    // A step with a roulette adds an effect to those that were won; the step without one uses them up.
+    // A step with a roulette adds one effect to those that the player has won. The step without a roulette uses these
+    // effects up.
     void TurnRoulette(std::vector<int> won, GachaResponse& reply)
     {
         const GachaRates::Roulettes targets = _draw->RouletteTargets();
@@ -221,7 +225,7 @@ private:
             const bool isUsedUp = limit > 0 && std::ranges::count(won, targets[index]->Id) >= limit;
             rates.push_back(isUsedUp ? 0 : _draw->RouletteRates.at(index));
         }
-        // Each step is to win something, also when all has been won as often as it may.
+        // Every step must win something. If all effects have been won as often as allowed, the limits are ignored.
         if (std::ranges::max(rates) == 0)
             rates = _draw->RouletteRates;
         reply.RouletteId = WeightRandomTable(targets, std::move(rates)).Get(_random)->Id;
@@ -277,7 +281,7 @@ GachaSelectBonusResponse SelectBonus(Call& call, int gachaId, std::optional<int>
     const auto& choices = cardId ? gacha->SelectBonusCardsPrimaryKey : gacha->SelectBonusRewardsPrimaryKey;
     Require(std::ranges::count(choices, cardId ? *cardId : *rewardId) > 0, ApiStatusCode::BadRequest);
 
-    // What the draws have earned can also be chosen when the gacha is over.
+    // The gacha's term is not checked, because a bonus that its draws have earned can still be chosen after it is over.
     int& count = GachaBook::Of(call).SelectBonusCounts[gachaId];
     Require(gacha->SelectBonusMaxValue > 0 && count >= gacha->SelectBonusMaxValue, ApiStatusCode::ValueNotEnough);
 
@@ -301,7 +305,7 @@ const Service service([](Routes& routes) {
     routes.On(IGachaService::GetAuditionCardsAsync, GetAuditionCards);
     routes.On(IGachaService::SelectAuditionAsync, SelectAudition);
     routes.On(IGachaService::SelectBonusAsync, SelectBonus);
-    // One draw of ten away from a choice.
+    // For the console's `veteran`: after one more draw of ten cards, the player can choose a bonus.
     routes.ForVeterans([](Call& call) {
         for (const GachaMaster* gacha : GachaMaster::GetList()) {
             if (gacha->SelectBonusMaxValue > 10)

@@ -25,7 +25,7 @@ using testing::Pair;
 class GachaServiceTest : public OnePlayerTest {
 protected:
     static constexpr int Diamond = StockMaster::FreeDiamondId, Shell = StockMaster::SoundShellId, Ticket = 901;
-    // Draws of the shipped tables.
+    // Ids of draws in the game's own tables.
     static constexpr int Single = 102, TenTimes = 103, ByTicket = 104, Free = 105;
     static constexpr int FirstStep = 201, SecondStep = 202, LastStep = 203, Audition = 301, Tutorial = 401;
 
@@ -40,7 +40,7 @@ protected:
     }
     GachaStatus Status() { return _device.Call(IGachaService::GetStatusAsync); }
 
-    // Makes the general pools of all gachas hold nothing else.
+    // Makes this card the only one in the general pools of all gachas.
     static void DrawOnly(int cardId)
     {
         EditTable<GachaTableMaster>([cardId](auto& rows) {
@@ -71,7 +71,7 @@ TEST_F(GachaServiceTest, EveryGachaCanBeDrawnWhenItRuns)
         SCOPED_TRACE(draw->Id);
         const auto cardCount = std::accumulate(draw->DrawAmounts.begin(), draw->DrawAmounts.end(), 0);
         const int price = std::max(draw->StockAmount, 1);
-        // The next step waits until this one is used up.
+        // A step is drawn as often as it allows, because the next step opens only then.
         for (int time = 0; time < std::max(draw->DrawLimit, 1); ++time) {
             Give(draw->StockPrimaryKey, price);
             EXPECT_GE(Draw(draw->Id, draw->Stock()->ConsumeAmount > 0 ? price : 1).DrawCards.size(), cardCount);
@@ -335,7 +335,7 @@ TEST_F(GachaServiceTest, OneOfAnAuditionsSetsIsKeptAndPaid)
     EXPECT_TRUE(_device.Call(IGachaService::GetAuditionCardsAsync, Audition).empty());
 }
 
-// It used to end after thirty rounds.
+// In older versions the audition ended after thirty rounds.
 TEST_F(GachaServiceTest, TheAuditionGoesOnForThoseWhoHadComeToItsEnd)
 {
     constexpr int Gacha = 3, Form = 904;
@@ -430,7 +430,8 @@ TEST_F(GachaServiceTest, ATermThatComesRoundBringsItsLimitsAnew)
 TEST_F(GachaServiceTest, AGachaForNewcomersRunsFromTheEndOfTheTutorialOn)
 {
     static constexpr int GachaId = 6, DrawId = 601;
-    AsUser(1, [](Call& call) { GachaBook::Of(call).FirstLogins[GachaId] = StartTime; }); // as was done in the tutorial
+    // Older versions stored this during the tutorial. It must not count.
+    AsUser(1, [](Call& call) { GachaBook::Of(call).FirstLogins[GachaId] = StartTime; });
     EXPECT_FALSE(Status().OverrideEndDate.Find(GachaId));
     Pass(TimeSpan::FromDays(30));
     _device = DeviceOf(1);

@@ -14,13 +14,14 @@
 namespace Server {
 namespace {
 
-// Clients remember by its id what has been read, so a notice has another one in each turn of its event. The last digits
-// are the author's.
+// Clients remember by their ids which notices the player has read. So an event's notice has another id in each turn of
+// the event. Its last three digits are the id that the author has given it.
 constexpr std::int64_t IdsPerTurn = 1000;
 
 std::int64_t IdInTurn(std::int64_t id, Date start)
 {
-    // Before, all turns had the author's. The last of those keep it, for accounts have read them.
+    // In earlier turns, a notice always had the author's id. The last of these turns keep that id, because players have
+    // already read their notices.
     const Date lastCommonStart{2026, 12, 28, 6};
     const bool isKnownAlready = start <= lastCommonStart && lastCommonStart < start.AddDays(5 * 7);
     return isKnownAlready ? id : id + IdsPerTurn * (start.Ticks() / TimeSpan::TicksPerDay);
@@ -35,7 +36,8 @@ ScheduledBanner Dated(ScheduledBanner banner)
     return banner;
 }
 
-// It calls to play, and so comes down when points no longer count.
+// Gives an event's notice the dates of the event. The notice calls on players to play, so it ends when the event takes
+// no more points.
 Notice Dated(Notice notice)
 {
     if (const EventMaster* event = notice.EventId != 0 ? EventMaster::Get(notice.EventId) : nullptr) {
@@ -43,7 +45,7 @@ Notice Dated(Notice notice)
         notice.StartDate = event->StartDate;
         notice.EndDate = event->ReceptionCloseDate;
     }
-    // A campaign that comes round has a term of its own, and is new each time.
+    // A login bonus may come round again. Its notice then gets the dates of its present term, and is unread again.
     const LoginBonusMaster* sheet = LoginBonusMaster::GetOrDefault(notice.LoginBonusId);
     if (sheet && sheet->StartDate > notice.StartDate) {
         notice.Id = IdInTurn(notice.Id, sheet->StartDate);
@@ -63,13 +65,13 @@ std::vector<Hanging> ThoseUp(Date time, const std::vector<Hanging>& all, IsOfUse
     return up;
 }
 
-// The number that follows these words in a link, or 0.
+// Returns the number that follows `words` in the link; 0 if the link does not begin with them.
 int TargetOf(std::string_view link, std::string_view words)
 {
     return link.starts_with(words) ? ParseInt(link.substr(words.size())).value_or(0) : 0;
 }
 
-// Whoever is not logged in has used up nothing.
+// Whether the gacha still has something for the player. Without a login, only its term counts.
 bool CanDraw(Call& call, int gachaId)
 {
     const GachaMaster* gacha = GachaMaster::Get(gachaId);

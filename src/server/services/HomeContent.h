@@ -10,10 +10,10 @@ namespace Server {
 
 class Call;
 
-// A banner of the home screen, and when it hangs there: for as long as the player can have something from the draw or
-// the notice to which it leads.
+// A banner of the home screen, and when it is shown. A banner that leads to a gacha or a notice is shown only as long
+// as that still has something for the player.
 struct ScheduledBanner : Shared::Objects::HomeBanner {
-    int EventId = 0; // then it hangs as long as that event lasts
+    int EventId = 0; // if set, the banner is shown as long as this event lasts
     Date StartDate;
     Date EndDate = Date::Max();
 
@@ -31,10 +31,10 @@ struct HomeContent {
     static const RecordTable<HomeContent>& Describe();
 };
 
-// A notice as its author writes it. One about a draw is up as long as the player can draw.
+// A notice as its author writes it. A notice about a gacha is shown only as long as the player can draw from it.
 struct Notice : Shared::Objects::Information {
-    int EventId = 0;      // then it is up as long as that event can be played, and new in each of its turns
-    int LoginBonusId = 0; // then it is up as long as that sheet has room
+    int EventId = 0;      // if set, it is shown while this event can be played, and unread again in each of its turns
+    int LoginBonusId = 0; // if set, it is shown until the player has filled this login bonus's sheet
     Date EndDate = Date::Max();
     bool IsForced = false; // opens by itself until it has been read
     std::vector<std::string> Paragraphs;
@@ -49,9 +49,9 @@ struct NoticeBoard {
 
     std::vector<Notice> Notices;
 
-    // Those that are up for the caller, the newest first. Nobody need be logged in.
+    // Returns the notices that the caller can see now, the newest first. Works without a login.
     static std::vector<Notice> For(Call& call);
-    // Also one that has been taken down since; null for one that was never up.
+    // Also finds a notice that is no longer shown. Empty if there is none with this id, or if it is not out yet.
     static std::optional<Notice> Find(std::int64_t id, Date time);
 
     static const RecordTable<NoticeBoard>& Describe();

@@ -39,7 +39,7 @@ std::vector<Information> GetAllInformation(Call& call)
     return all;
 }
 
-// Links to a notice outlive it, so one that has been taken down can still be read.
+// Also returns a notice that is no longer shown, because links to it may still exist.
 Information GetInformation(Call& call, int id)
 {
     const std::optional<Notice> notice = NoticeBoard::Find(id, call.Now());
@@ -69,7 +69,7 @@ struct LiveDay {
     }
 };
 
-// A running event asks for a live on each of its days.
+// Returns 1 on each day of a running event until the player has played a live, and otherwise 0.
 int EventNewsCount(Call& call)
 {
     const bool hasPlayedToday = call.Record<LiveDay>().Last == StartOfGameDay(call.Now());
@@ -83,7 +83,8 @@ int FriendRequestCount(Call& call)
         std::ranges::count_if(all, [](const auto& each) { return std::get<1>(each) == FriendStatus::Pending; }));
 }
 
-// Not everybody opens an event's page before its lives.
+// Gives the player what each running event grants at the first visit. This must happen at home too, because some
+// players play an event's lives without ever opening its page.
 bool WelcomeToEvents(Call& call, Ledger& ledger)
 {
     bool isWelcomed = false;
@@ -96,7 +97,7 @@ bool WelcomeToEvents(Call& call, Ledger& ledger)
 HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readInformationIds)
 {
     HearFromNeighbours(call);
-    Player::Data->Profile->LastLoginAt = call.Now(); // who suspends the machine never logs in again
+    Player::Data->Profile->LastLoginAt = call.Now(); // players who only suspend the machine never log in again
     HomeDataResponse home;
     Ledger ledger(call);
     home.LoginBonuses = StampLoginBonuses(call, ledger);
@@ -115,7 +116,7 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
     for (const ScheduledBanner& banner : HomeContent::BannersFor(call))
         home.HomeBanners.push_back(banner);
 
-    // These may put something into the present box, so it is counted after them.
+    // A HomeShare may put something into the present box, so the presents are counted after this.
     HomeShare::CollectAll(call, home);
     auto& counts = home.Notifications;
     counts[HomeNotificationType::Present] = PresentBox(call).UnclaimedCount();
@@ -131,7 +132,7 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
     return home;
 }
 
-// An empty link does nothing.
+// Returns the link that the object on the town's map opens. An empty link does nothing.
 std::string TapMapObject(Call&, int id)
 {
     const MapObjectMaster* object = MapObjectMaster::GetOrDefault(id);

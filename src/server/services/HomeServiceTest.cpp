@@ -39,7 +39,7 @@ protected:
         return _device.Call(IHomeService::GetHomeDataAsync, read);
     }
 
-    // Each sheet of a visit at that time, as "id:before>today".
+    // Visits the home screen at that time, and returns the login bonus sheets that it shows, each as "id:before>today".
     std::string SheetsAt(const std::string& time)
     {
         _server.RunCommand("clock " + time);
@@ -49,7 +49,7 @@ protected:
         return fmt::to_string(fmt::join(sheets, " "));
     }
 
-    // Each has two steps, which give one shell and ten.
+    // Replaces the game's login bonuses by these. Each has two steps, which bring one shell and ten shells.
     static void FillBonuses(std::vector<LoginBonusMaster> bonuses)
     {
         std::vector<LoginBonusItemMaster> steps;
@@ -173,16 +173,16 @@ TEST_F(HomeServiceTest, WhoComesBackHasASheetEachTime)
         const char* Sheets;
     } visits[] = {
         {"2025-04-01", "1:0>1"},       {"2025-04-14", "1:1>2"},
-        {"2025-04-28", "1:2>1 2:0>1"}, {"2025-05-11", "1:1>2"}, // its days are over
+        {"2025-04-28", "1:2>1 2:0>1"}, {"2025-05-11", "1:1>2"}, // the seven days of sheet 2 are over
         {"2025-05-25", "1:2>1 2:0>1"}, {"2025-05-26", "1:1>2 2:1>2"},
-        {"2025-05-27", "1:2>1"},       {"2025-01-01", "1:1>2"}, // the clock is behind
+        {"2025-05-27", "1:2>1"},       {"2025-01-01", "1:1>2"}, // with the clock behind
         {"2025-05-28", "1:2>1"},       {"2025-06-11", "1:1>2 2:0>1"},
     };
     for (const auto& [day, sheets] : visits)
         EXPECT_EQ(SheetsAt(fmt::format("{} 12:00", day)), sheets) << day;
 }
 
-// What accounts had when each sheet came only once.
+// The record as older versions stored it, when each sheet came only once.
 struct OldStamps {
     std::optional<Date> LastDay;
     OrderedMap<int, int> Sequences;
@@ -251,7 +251,7 @@ TEST_F(HomeServiceTest, NoticesAndBannersHangDuringTheirTermAndCountUntilTheyAre
     EXPECT_THAT(Home().HomeBanners, hangs(Medley));
 
     _server.RunCommand("clock 2024-08-08 20:00");
-    Home(); // brings the tables of that day, which know the raid's last turn
+    Home(); // loads the tables of that day, which have the raid's last turn
     _server.RunCommand("clock " + EventMaster::Get(Raid)->StartDate.AddDays(3).ToString("yyyy-MM-dd HH:mm"));
     const auto all = _device.Call(IHomeService::GetAllInformationAsync);
     EXPECT_EQ(all.at(0).Title, Outage);
@@ -333,7 +333,7 @@ TEST_F(HomeServiceTest, ADrawIsAdvertisedUntilThePlayerHasUsedItUp)
     EXPECT_THAT(Home().HomeBanners, Not(hangs));
 }
 
-// Whoever has read the other would never hear of it.
+// If two notices had the same id, a player who has read one would never be told of the other.
 TEST_F(HomeServiceTest, EveryNoticeHasAnIdOfItsOwn)
 {
     std::set<std::int64_t> ids;

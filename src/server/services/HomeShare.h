@@ -6,8 +6,8 @@ namespace Server {
 
 class Call;
 
-// What a feature has to tell the home screen. Its file says so with a constant of this type, which is asked at every
-// visit. What is to appear once must be told once.
+// What a feature adds to the data of the home screen. The feature's source file declares a constant of this type. Its
+// function is called at every visit to the home screen, so what the player is to see only once must be added only once.
 //
 //     const HomeShare draws([](Call& call, HomeDataResponse& home) {
 //         home.Notifications[HomeNotificationType::FreeGacha] = FreeDrawCount(call);

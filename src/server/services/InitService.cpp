@@ -14,7 +14,8 @@ InitializeResponse Initialize(Call& call, const DeviceRequest&)
         // Init, game and room server share one port.
         .MainServerBaseUrl = call.From().Host,
         .ResourceBaseUrl = call.Server().Settings().WebAddress + std::string(FileSite::ResourcesPath),
-        // There is neither a store nor a survey, so nobody is asked whether the game is fun.
+        // Keeps the client from asking for a review or a survey. This server has neither a store nor a survey to send
+        // players to.
         .IsAppleReview = true,
     };
 }

@@ -1,4 +1,4 @@
-// The part of the club's service that keeps the hit sounds.
+// The part of IClubService with which players buy and choose the hit sounds of lives.
 
 #include "master/live/LiveSEMaster.h"
 #include "server/calls/Routes.h"
@@ -55,7 +55,7 @@ const ShownRecord<HitSounds> shownSounds([](HitSounds& sounds, KnownRows& known)
                      [](const auto& sound) { return LiveSEMaster::GetOrDefault(sound.second) != nullptr; });
 });
 
-// With all its presets, and without the sounds whose time has run out.
+// Returns the caller's hit sounds, with all their presets, and without sounds that can no longer be used.
 HitSounds& HitSoundsOf(Call& call)
 {
     HitSounds& sounds = call.Record<HitSounds>();
@@ -79,7 +79,8 @@ void PlayInLives(const LiveSE& preset)
 LiveSEResponse GetLiveSEInfo(Call& call)
 {
     const HitSounds& sounds = HitSoundsOf(call);
-    // The client tells the player now what has run out, and is not to tell it again after the next login.
+    // The client now tells the player which sounds have run out. They are also removed here, otherwise the client would
+    // tell it again after the next login.
     if (auto available = Player::Data->LiveSEs; Player::ValidateAvailableLivSEs(available))
         Player::Data->LiveSEs = std::move(available);
 

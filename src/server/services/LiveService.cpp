@@ -38,7 +38,8 @@ bool IsLentByTutorial(const MusicMaster* music)
            && TutorialMusicMaster::GetOrDefault(music->Id);
 }
 
-// What stands open in a booth can be played by every visitor, with or without the songs.
+// Whether the songs are an open set list of the DJ booth that the caller visits. Visitors may play it without owning
+// the songs.
 bool IsOpenToVisitor(Call& call, const LiveStartRequest& request)
 {
     const auto& booth = request.DJBoothData;
@@ -50,7 +51,7 @@ bool IsOpenToVisitor(Call& call, const LiveStartRequest& request)
     });
 }
 
-// Whose songs are played: the player's, those of a booth that is visited, or those of an event's set list.
+// Who lends the player the songs: nobody, the DJ booth that is visited, or the event whose set list is played.
 enum class Lender { None, Booth, Event };
 
 Lender LenderTo(Call& call, const LiveStartRequest& request, const EventAggregationBaseMaster* target)
@@ -65,14 +66,15 @@ void CheckPlayable(int chartId, Lender lender)
     const ChartMaster* chart = ChartMaster::GetOrDefault(chartId);
     Require(chart && chart->IsValid(), ApiStatusCode::BadRequest, "There is no such chart");
     const MusicMaster* music = chart->Music();
-    // An event may surprise with a song that is yet to come.
+    // An event may offer a song that is not released yet.
     Require(music->IsValidTermForceShow(lender == Lender::Event), ApiStatusCode::TermsNotValid);
     Require((lender != Lender::None || Player::IsOwnedMusic(music) || IsLentByTutorial(music))
                 && Shared::Logic::IsChartUnlocked(chart),
             ApiStatusCode::ConditionNotSatisfied);
 }
 
-// The set list or the boss that is played. Null for a live that names none.
+// Returns the event's set list or boss that the request names, or null if it names none. Refuses the call if it cannot
+// be played now.
 const EventAggregationBaseMaster* EventTarget(Call& call, const LiveStartRequest& request)
 {
     if (request.EventAggregationId == 0)
@@ -87,8 +89,8 @@ const EventAggregationBaseMaster* EventTarget(Call& call, const LiveStartRequest
     return aggregation;
 }
 
-// Some events take their own stock in place of stamina: their price once, or a few times it for as many rewards.
-// Gives how many times that was.
+// Some events take their own items as a price instead of stamina. The player pays this price once, or several times for
+// as many times the rewards. Returns how many times it was paid.
 int PayWithTickets(Ledger& ledger, const EventMaster* event, const LiveStartRequest& request)
 {
     constexpr int MostTimes = 8;
@@ -132,7 +134,8 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
     };
     if (const auto& booth = request.DJBoothData) {
         Require(Accounts(call.Store()).Exists(booth->UserIdx), ApiStatusCode::PlayerDataNotFound);
-        // The owner's own was checked when it was given, and may hold a word that has been refused since.
+        // A title that the booth's owner has given was checked at that time. It may contain a word that has been
+        // forbidden since, so it is not checked again.
         if (std::ranges::count(SetlistsOf(call, booth->UserIdx), booth->Title, &DJBoothMedley::Title) == 0)
             CheckPlayerText(booth->Title, CommonValueType::DJBoothSetlistTitleMaxLength, Blank::Allowed);
         play.BoothOwnerId = booth->UserIdx;
@@ -141,7 +144,8 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
     return {.PlayIdx = play.Open(call), .Voltage = Player::Data->Voltage, .AffectedStocks = ledger.Changes()->Stocks};
 }
 
-// How the player stands to those who were in the same room.
+// For each of the others who were in the same room: whether they are the player's friend, and whether a friend request
+// can be sent.
 OrderedMap<std::int64_t, LiveFriendStatus> StatusesOf(Call& call, const std::vector<std::int64_t>& companions)
 {
     OrderedMap<std::int64_t, LiveFriendStatus> statuses;
@@ -169,7 +173,7 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
     return result;
 }
 
-// Training costs nothing and brings nothing, but it belongs to the live pass.
+// Training costs nothing and brings nothing, but only players with the live pass can use it.
 void StartTrainingLive(Call& call, int chartId)
 {
     Require(Passes::IsRunning(call, PurchaseConsts::LivePassId), ApiStatusCode::ConditionNotSatisfied);
@@ -187,7 +191,7 @@ std::vector<UserClearInfo> GetFriendScore(Call& call, int chartId)
     return scores;
 }
 
-// 0 for a chart that the caller has not played.
+// Returns the caller's rank among friends for this chart; 0 if the caller has not played it.
 int GetScoreRankingInFriend(Call& call, int chartId, bool isTechnical)
 {
     const auto own = Player::FindClearInfo(chartId);

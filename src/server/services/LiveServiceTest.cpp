@@ -39,7 +39,7 @@ constexpr int StorySong = 1700011;
 constexpr int Lesson = 11;
 constexpr int TapAssist = 8;
 
-// Rank C with a new player's deck.
+// With a new player's deck, this score gives rank C.
 constexpr ScoreData Perfect{.Hp = 1000, .Score = 100'000, .MaxCombo = 100, .PerfectCount = 100};
 constexpr ScoreData Sloppy{.Hp = 10, .Score = 120'000, .MaxCombo = 30, .GreatCount = 90, .MissCount = 10};
 
@@ -96,7 +96,7 @@ TEST_F(LiveServiceTest, AStartIsCheckedAndCostsNothingWhenRefused)
         {Request({}), ApiStatusCode::BadRequest},
         {Request({Easy, Easy, Easy, Easy, Easy}), ApiStatusCode::BadRequest},
         {Request({99}), ApiStatusCode::BadRequest},
-        {Request({Easy + 1}), ApiStatusCode::BadRequest}, // its notes are not counted
+        {Request({Easy + 1}), ApiStatusCode::BadRequest}, // a chart whose notes are not counted
         {Request({Expert}), ApiStatusCode::ConditionNotSatisfied},
         {Request({Easy, StorySong}), ApiStatusCode::ConditionNotSatisfied},
         {Request({Easy}, -1), ApiStatusCode::BadRequest},
@@ -159,7 +159,7 @@ TEST_F(LiveServiceTest, APlayIsFinishedOnceByItsOwnerWithAScoreThatCanBeTrue)
     const ScoreData impossible[] = {
         {.Hp = 1, .Score = 1'000'000, .MissCount = 100},
         {.Hp = 1, .Score = 100'000, .MaxCombo = 10, .PerfectCount = 10, .BadCount = 90},
-        {.Hp = 1, .Score = 100'000, .MaxCombo = 10, .PerfectCount = 10}, // no assist has played the rest
+        {.Hp = 1, .Score = 100'000, .MaxCombo = 10, .PerfectCount = 10}, // 90 notes are missing, and no assist was on
         {.Hp = 1, .Score = 700'000, .MaxCombo = 100, .PerfectCount = 100},
         {.Hp = -1, .PerfectCount = 100},
         {.Hp = 1, .PerfectCount = 101},
@@ -311,7 +311,7 @@ TEST_F(LiveServiceTest, StaminaMultipliesTheYieldOfTheRankAndARehearsalCountsAsD
                   1 + yield.DropCount);
         EXPECT_EQ(result.Rewards.at(0).Num, yield.Coins * times);
 
-        // A client that merges the reply has what the server has.
+        // A client that merges the reply into its own record must have the same stocks as the server.
         for (const LiveReward& drop : result.Rewards)
             EXPECT_GE(result.Inventory->Stocks.at(drop.Id), before->Inventory.Stocks[drop.Id] + drop.Num);
         for (const auto& [id, amount] : result.Inventory->Stocks)
@@ -335,7 +335,7 @@ TEST_F(LiveServiceTest, SupportMembersHaveASmallShareInWhatALiveBrings)
               result.ModifiedUnits.at(band).Exp + 1)
         << "a rehearsal brings little, but not nothing";
 
-    // A play that began before they had a share knows its main cards only.
+    // A play that was stored before support members had a share has only the main cards.
     Play old{.ChartIds = {Easy}, .DeckPower = 100'000, .SpentStamina = 1};
     std::int64_t playId = 0;
     AsUser(1, [&](Call& call) {
@@ -416,10 +416,10 @@ TEST_F(LiveServiceTest, ScoresAreShownToFriendsUnlessTheyArePrivate)
     EXPECT_THAT(standAs(FriendStatus::Friend), IsEmpty());
 }
 
-// With the game's own charts and numbers.
+// Uses the game's own charts and numbers.
 class PackedLivesTest : public OnePlayerTest {
 protected:
-    // Every note perfect, with the first deck and no skill.
+    // Plays the chart with every note perfect, with the first deck and no skill.
     LiveResult PlayPerfectly(const ChartMaster* chart, int stamina)
     {
         using Shared::Logic::LiveCalculator;

@@ -14,7 +14,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// A key has only six digits, so a player who tries too many has to rest, as with the password of a transfer.
+// How often the player has typed a wrong room key, and when last. A key has only six digits, so after too many wrong
+// ones the player must wait, as with the password of an account transfer.
 struct WrongRoomKeys {
     int Count = 0;
     Date LastAt;
@@ -30,13 +31,14 @@ struct WrongRoomKeys {
     }
 };
 
-// A deck that is too weak is not refused here: the client tells the player so itself, once it has the answer.
+// Refuses the call if there is no such room or event, or if the event is over. A deck that is too weak is not refused
+// here, because the client tells the player so once it has the reply.
 void CheckKindOfRoom(int roomId, int eventId)
 {
     const EventMaster* event = EventMaster::GetOrDefault(eventId);
     const MultiRoomMaster* room = MultiRoomMaster::GetOrDefault(roomId);
     Require(room && (eventId == 0 || event), ApiStatusCode::BadRequest);
-    // A raid's room is for its boss.
+    // A raid's room must belong to one of the event's bosses.
     Require(!room->IsRaidRoom || RaidBossMaster::OfRoom(eventId, roomId), ApiStatusCode::BadRequest);
     Require(EventMasterExtensions::IsPointAggregateTerm(event), ApiStatusCode::TermsNotValid);
 }
@@ -67,13 +69,14 @@ PrivateRoomResponse CreatePrivateRoom(Call& call, const PrivateRoomRequest& requ
     return {room->Info, Invite(call, Rooms::Door::CreatePrivate, room)};
 }
 
-// Whether there is a place left is for the hub to say.
+// Does not check whether the room has a free place. The hub does that when the player enters.
 PrivateRoomResponse JoinPrivateRoom(Call& call, const std::string& key)
 {
-    // Who has typed nothing has not guessed.
+    // An empty key is not a guess, so it is not counted as a wrong one.
     Require(!key.empty(), ApiStatusCode::PrivateRoomPasswordIncorrect);
 
-    // A right key does not wipe the count: the guesser could open a room of their own for that.
+    // A right key does not reset the count. Otherwise players who guess keys could reset it with the key of a room of
+    // their own.
     auto& wrongKeys = call.Record<WrongRoomKeys>();
     if (!TransferCodes::IsRecent(wrongKeys.LastAt, call.Now()))
         wrongKeys.Count = 0;

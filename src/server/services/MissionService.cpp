@@ -35,7 +35,7 @@ MissionReceiveResponse ReceiveRewardAndGetMissionDetails(Call& call, MissionCate
     return reply;
 }
 
-// These actions happen on the client alone. Unknown ones are passed over and not refused.
+// Reports actions that happen on the client alone, such as a change of settings. Unknown ones are ignored.
 void ProcessMission(Call& call, const std::vector<MissionTarget>& targets)
 {
     for (const MissionTarget target : EnumValues<MissionTarget>())

@@ -44,7 +44,7 @@ protected:
         AsUser(1, [phase](Call&) { Player::Data->TutorialPhase = phase; });
     }
 
-    // Both give the missions that were announced.
+    // Doing() and Do() return the missions that were announced as cleared.
     std::vector<int> Doing(const std::function<void(Call&)>& work)
     {
         std::vector<int> cleared;
@@ -223,7 +223,7 @@ TEST_F(MissionServiceTest, AGoalThatTheTablesGainBeginsWhereThePlayerIs)
     for (const auto& goal : goals)
         EXPECT_EQ(values.at(++id), goal.Reached) << goal.Condition << " " << goal.Values.front();
 
-    // By the player's own hands.
+    // Missions about charts do not count the live that was played with an assist.
     EditTable<MissionDetailMaster>([](auto& rows) {
         rows.push_back({.Id = 1, .PanelPrimaryKey = 44, .ConditionId = 1010001, .ConditionValues = {300}});
     });
@@ -387,7 +387,8 @@ TEST_F(MissionServiceTest, WhichLivesCount)
         TutorialPhase Phase = TutorialPhase::None;
     } lives[] = {
         {{.ChartIds = {SlowWaveEasy}}, ClearRank::NotClear, {1101}},
-        {{.ChartIds = {SlowWaveEasy}}, ClearRank::Normal, {}, TutorialPhase::FinishNameInput}, // its end alone
+        // In the tutorial only the end of the song is played, which does not count as clearing the song.
+        {{.ChartIds = {SlowWaveEasy}}, ClearRank::Normal, {}, TutorialPhase::FinishNameInput},
         {{.ChartIds = {11}}, ClearRank::FullCombo, {}},
         {{.ChartIds = {SlowWaveEasy, 1400012}}, ClearRank::Normal, {1304}},
         {{.ChartIds = {SlowWaveEasy}, .AssistStatus = 8}, ClearRank::AssistFullCombo, {1301}},
@@ -437,7 +438,7 @@ TEST_F(MissionServiceTest, WhatComesRoundBeginsAnewInEachTurn)
     };
     beginTurn({});
     EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7));
-    // What was noted without its turn belongs to the present one.
+    // Progress that was stored without its turn belongs to the present turn.
     beginTurn(_server.Clock().Now());
     EXPECT_THAT(Do(Progress::DeckSaved{}), IsEmpty());
     Pass(TimeSpan::FromDays(364));
@@ -477,7 +478,8 @@ TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
 {
     using namespace Progress;
     static constexpr int Plenty = std::numeric_limits<int>::max(), Rounds = 10;
-    // Whatever asks for more is a matter of time, except that there are only so many cards.
+    // Goals that ask for more are lowered, because reaching them is only a matter of time. The goals for owned cards
+    // stay as they are, because there are only so many cards.
     const auto shorten = [](auto& rows) {
         for (auto& row : rows)
             if (row.ConditionId != std::to_underlying(GoalCondition::CardsOwned))

@@ -43,7 +43,8 @@ struct HiddenSongs {
     }
 };
 
-// Nothing is stored: a hidden song counts as owned, and its medley is the way to it each time.
+// Returns the hidden song to which this medley leads, or nothing. It is not stored that the player has found the song:
+// hidden songs count as owned, and the player has to choose the medley again each time.
 std::optional<HiddenMusicInfo> GetHiddenMusic(Call&, const std::vector<int>& musicIds)
 {
     for (const HiddenSong& song : ServerContent<HiddenSongs>().Songs)
@@ -54,7 +55,8 @@ std::optional<HiddenMusicInfo> GetHiddenMusic(Call&, const std::vector<int>& mus
 
 MusicEncryptInfo GetMusicInfo(Call&, int musicId)
 {
-    // One may have been withdrawn while somebody still has it on the screen, and its preview is asked for unseen.
+    // A song may have been withdrawn while the player still has it on the screen. The client may then ask for it by
+    // itself, to play its preview, so this is not refused as a bad request.
     Require(MusicMaster::GetOrDefault(musicId) != nullptr, ApiStatusCode::TermsNotValid);
     return SongKeys::InfoOf(musicId);
 }
@@ -67,7 +69,7 @@ void SetMusicFavoriteDeckName(Call&, int deckId, std::string name)
     deck->Name = std::move(name);
 }
 
-// What makes no sense in it is passed over and not refused.
+// `statuses` tells for each list of favourites whether the song belongs to it. Values that make no sense are ignored.
 void SetMusicFavoriteStatus(Call&, int musicId, const std::vector<bool>& statuses)
 {
     for (auto& [deckId, deck] : Player::Data->MusicFavoriteDecks) {

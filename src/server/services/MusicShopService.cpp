@@ -23,7 +23,7 @@ namespace {
 const MusicMaster* SongOnSale(int musicId)
 {
     const MusicMaster* music = MusicMaster::GetOrDefault(musicId);
-    // One that is over may have been taken out while somebody still looked at it.
+    // A song that is no longer sold may have been removed from the tables while the player still had it on the screen.
     Require(music && music->IsValidTerm(), ApiStatusCode::TermsNotValid);
     Require(Shared::Logic::IsOnSale(music), ApiStatusCode::BadRequest);
     return music;
@@ -51,7 +51,7 @@ MusicOwnedResponse GetMusicOwnedInfo(Call& call, std::int64_t userId)
 {
     const OrderedSet<int>& songs = SongsOfUser(call, userId);
     MusicOwnedResponse info{{songs.begin(), songs.end()}, call.RecordOf<MusicWishes>(userId).MusicIds};
-    // What is on its way to somebody cannot be given to them again.
+    // For other players, the songs that are on their way to them count as owned, because they cannot be given again.
     if (userId != call.UserId())
         std::ranges::move(MusicGifts(call).WaitingFor(userId), std::back_inserter(info.MusicIds));
     return info;
@@ -75,7 +75,7 @@ Inventory PurchaseMusic(Call& call, int musicId)
     gifts.SendThoseOfBands();
     Require(!gifts.IsWaiting(call.UserId(), musicId), ApiStatusCode::PresentAlreadyExists);
 
-    // Where the player's own medals run out, the ledger takes those for gifts.
+    // When the player has no more medals for buying, the ledger takes those for gifts.
     Ledger ledger(call);
     SpendMedals(ledger, MusicCategoryExtensions::GetPurchaseStockId(music->Category));
     GrantMusic(call, ledger, music);
@@ -111,7 +111,7 @@ std::string SendSong(Call& call, const CommandWords& words)
     return {};
 }
 
-// A resident has given the veteran the last song that can be given.
+// For the console's `veteran`: a resident has given the player the last song that can be given.
 void GiveVeteranASong(Call& call)
 {
     const MusicMaster* music =

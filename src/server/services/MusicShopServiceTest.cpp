@@ -22,7 +22,7 @@ using testing::Pair;
 class MusicShopServiceTest : public ServiceTest {
 protected:
     static constexpr int GiftMedal = 701, OwnMedal = 702, Pearl = 9903;
-    // Five covers follow each other, of which the first brings a bonus.
+    // Ids of songs. `Cover` is the first of five covers with successive ids, and brings a bonus when it is bought.
     static constexpr int Cover = 9001, Collabo = 9006, Withdrawn = 9007, Original = 110001;
 
     MusicShopServiceTest()

@@ -45,7 +45,7 @@ std::string SendPresent(Call& call, const CommandWords& words)
     call.ActAs(ExpectUser(call, words[0]));
     const Shared::Objects::Reward reward{Expect(ParseEnum<RewardCategory>(words[1])), Expect(ParseInt(words[2])),
                                          Expect(ParseInt(words[3]))};
-    // Asking for its name finds out what the tables lack.
+    // Throws if the tables do not have what the reward names.
     std::ignore = reward.Name();
     PresentBox(call).Put(reward, "里辦公處送的。",
                          call.Now().AddDays(words.size() == 5 ? Expect(ParseInt(words[4])) : 0));
@@ -116,7 +116,7 @@ std::string OpenChart(Call& call, const CommandWords& words)
     return {};
 }
 
-// A running game sees what these have changed when it next fetches its player's record.
+// A running game does not notice what these commands change until it next fetches the player's record.
 const Service service([](Routes& routes) {
     routes.Command("players: lists each USER with the player's id and name", ListPlayers);
     routes.Command("give USER CATEGORY ID [COUNT]: grants a reward, such as Stock 1 500 or Card 114001", Give);

@@ -33,7 +33,8 @@ int AmountThatFits(const Reward& reward)
     return Clamp(stock->MaxAmount - Player::GetStockNum(stock->Id), 0, reward.Num);
 }
 
-// What the player has no room for stays in the box. The call is refused only when that is all that was asked for.
+// Grants the presents. Items for which the player has no room stay in the box. The call is refused only if there was no
+// room for any of them.
 PresentResponse ClaimPresents(Call& call, const std::vector<std::int64_t>& ids)
 {
     PresentBox box(call);

@@ -51,7 +51,7 @@ int CountSinceReset(Call& call, const ConsumableOnSale& product)
                                      PeriodOfLimit(product.ResetType, product.ResetValue, product.StartAt, call.Now()));
 }
 
-// The bonus that comes next, and how many purchases it still takes.
+// Fills in the reward of the pass's next bonus, and how many purchases are still missing for it.
 template <class Reply> void ShowNextBonus(const PassOnSale& pass, int purchases, Reply& reply)
 {
     const auto next = std::ranges::upper_bound(pass.Bonuses, purchases, {}, &PassOnSale::Bonus::Purchases);
@@ -78,8 +78,8 @@ PurchaseItems GetList(Call& call)
     return items;
 }
 
-// The product of a receipt that our store has signed. Refuses the call for any other text, and for a product of the
-// other kind.
+// Returns the product of a receipt that our store has signed. Refuses the call if the receipt is not valid, or if its
+// product is of the other kind, such as a pass instead of a consumable.
 template <class Product>
 const Product& ProductOf(const std::optional<StoreReceipt>& receipt, const std::vector<Product>& range,
                          const auto& otherKind)
@@ -93,7 +93,7 @@ const Product& ProductOf(const std::optional<StoreReceipt>& receipt, const std::
     return *product;
 }
 
-// What is paid is given, even when the product has left the shop or its limit was reached meanwhile.
+// What was paid for is always granted, even if the product has left the shop or its limit was reached meanwhile.
 ConsumablePurchaseResponse PurchaseConsumable(Call& call, const std::string& receiptText)
 {
     const auto receipt = StoreReceipt::Verify(receiptText);
@@ -105,7 +105,8 @@ ConsumablePurchaseResponse PurchaseConsumable(Call& call, const std::string& rec
 
     Ledger ledger(call);
     for (const Shared::Objects::Reward& reward : product.Rewards) {
-        // The reply tells of stocks alone, so the client would not know of anything else.
+        // The reply can report only stocks. Anything else goes to the present box, otherwise the client would not know
+        // of it.
         if (reward.Category == RewardCategory::Stock)
             ledger.Grant(reward);
         else
@@ -121,7 +122,8 @@ ConsumablePurchaseResponse PurchaseConsumable(Call& call, const std::string& rec
     return reply;
 }
 
-// What so many purchases bring, once each. Also what the range of products has gained since.
+// Puts the bonuses that the player has reached by buying passes into the present box, each of them once. This includes
+// bonuses that were added to the products later.
 void PayBonuses(Call& call)
 {
     auto& passes = call.Record<Passes>();
@@ -131,7 +133,7 @@ void PayBonuses(Call& call)
                 PresentBox(call).Put(RewardMaster::Get(bonus.RewardId)->ToReward(), pass.Name, call.Now());
 }
 
-// Those of the time before that was noted.
+// For accounts from before the paid bonuses were stored: marks those as paid that the player had reached by then.
 void NotePaidBonuses(Call& call)
 {
     auto& passes = call.Record<Passes>();
@@ -150,7 +152,7 @@ void BeginPass(Call& call, const PassOnSale& pass, const StoreReceipt& receipt)
     PayBonuses(call);
 }
 
-// Clients send the receipt of a running pass again and again.
+// Clients send the receipt of a running pass again and again, so only a new receipt begins a pass.
 OrderedMap<int, SubscriptionResponse> GetOrUpdateSubscriptionLimit(Call& call,
                                                                    const std::optional<std::string>& receiptText)
 {
@@ -174,8 +176,9 @@ OrderedMap<int, SubscriptionResponse> GetOrUpdateSubscriptionLimit(Call& call,
     return subscriptions;
 }
 
-// The receipt of a pass that was bought on a visit to another week once told the machine's date, by which the pass was
-// over at once. It runs as long as it was sold for, from the day of its purchase.
+// Repairs passes that were over as soon as they were bought. In older versions, a receipt had the machine's date even
+// when the server's clock was set to another week. These passes now run for their full time from the day of the
+// purchase.
 void GiveBackVoidPasses(Call& call)
 {
     for (const PassOnSale& pass : ServerContent<ProductRange>().Passes)

@@ -42,7 +42,7 @@ protected:
         return receipt;
     }
 
-    // To be changed for the rest of the test.
+    // Returns the product itself, so that a test can change it.
     static ConsumableOnSale& Product(const char* productId)
     {
         auto& products = const_cast<ProductRange&>(ServerContent<ProductRange>()).Consumables;
@@ -178,7 +178,7 @@ TEST_F(PurchaseServiceTest, ABoxThatIsNoLongerSoldBringsTheRestAndNobodyIsAskedT
     TestDevice player = NewPlayer();
     player.Call(IPurchaseService::PurchaseConsumableAsync, Bought(Box).Sign());
     Product(Box).EndAt = StartTime;
-    const Shared::Objects::Reward daily{RewardCategory::Stock, 906, 7}; // which nothing else brings
+    const Shared::Objects::Reward daily{RewardCategory::Stock, 906, 7}; // an item that nothing else brings
     Product(Box).DailyRewards = {daily};
     Pass(TimeSpan::FromDays(1));
     const int before = StockOf(1, daily.Id);
@@ -203,7 +203,7 @@ TEST_F(PurchaseServiceTest, ADailyBoxBringsAllItsDaysAlsoWhenTheClockWasWrongAtI
     }
 }
 
-// As they were stored while a box had an end by date.
+// The record as older versions stored it, when each box had an end date.
 struct OldBoxes {
     OrderedMap<int, Date> Ends;
     OrderedMap<int, Date> LastDeliveries;
@@ -269,7 +269,7 @@ TEST_F(PurchaseServiceTest, APassRunsAsLongAsItsReceiptSaysAndBelongsToWhoSentIt
 TEST_F(PurchaseServiceTest, ABonusThatThePassGainsBelowAPlayersPurchasesIsPaidOnce)
 {
     TestDevice player = NewPlayer();
-    // Of the five bonuses, those after 1 and 6 purchases are had.
+    // Of the pass's five bonuses, the player has had those after 1 and 6 purchases.
     AsUser(1, [](Call& call) {
         call.Record<Passes>().Purchases = {{PurchaseConsts::R2XPassId, 7}};
         call.Record<Passes>().PaidBonuses = {{PurchaseConsts::R2XPassId, {1, 6}}};

@@ -16,7 +16,7 @@ using namespace Shared::Services;
 
 namespace {
 
-// Whoever is on a map when it ends is still told about it.
+// How long the status of a map is still sent after its end, for players who were on the map when it ended.
 constexpr int daysRemembered = 7;
 
 std::vector<QuestMapStatus> GetStatus(Call& call)
@@ -45,7 +45,7 @@ OrderedMap<int, int> Recover(Call& call, int mapId)
     return ledger.Changes()->Stocks;
 }
 
-// The plays are counted here already, so `afterRecovery` tells nothing new.
+// `afterRecovery` is not used, because the server counts the plays itself.
 std::int64_t Start(Call& call, int blockId, bool /*afterRecovery*/)
 {
     const QuestBlockMaster* block = QuestBlockMaster::GetOrDefault(blockId);
@@ -67,7 +67,7 @@ std::int64_t Start(Call& call, int blockId, bool /*afterRecovery*/)
     return play.Open(call);
 }
 
-// A live that misses the block's goal leaves everything as it was.
+// A live that misses the block's goal changes nothing.
 LiveResult Finish(Call& call, const LiveFinishRequest& request)
 {
     const Play play = Play::Close(call, request.PlayIdx, PlayKind::Quest);
@@ -78,7 +78,8 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
 
     QuestMapStatus status = QuestProgress(call).On(block->Map());
     Require(status.PlayableCount > 0, ApiStatusCode::LimitExceed);
-    // One that began on the day before was a play of that day. Only one can have been under way.
+    // A live that was begun yesterday counts as one of yesterday's plays, not as one of today's. This is believed only
+    // of the first live that ends today, because only one can have been under way.
     if (GameDayUntil(call.Now()).Includes(play.Started) || QuestProgress(call).HasToday(block->Map()))
         --status.PlayableCount;
     const bool isFirst = block->Order > status.ClearedOrder;
@@ -91,7 +92,7 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
     return result;
 }
 
-// Halfway down the first map.
+// For the console's `veteran`: puts the player halfway through the first map.
 void WalkVeteranDown(Call& call)
 {
     for (const QuestMapMaster* map : QuestMapMaster::GetList()) {
@@ -101,7 +102,7 @@ void WalkVeteranDown(Call& call)
     }
 }
 
-// How many maps have a block left to clear, and a play for it.
+// The badge counts the maps that have a block left to clear, and a play left for it.
 const HomeShare quests([](Call& call, HomeDataResponse& home) {
     home.Notifications[HomeNotificationType::Quest] =
         static_cast<int>(std::ranges::count_if(QuestMapMaster::GetList(), [&](const QuestMapMaster* map) {

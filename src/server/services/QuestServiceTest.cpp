@@ -17,7 +17,8 @@ using testing::Pair;
 
 constexpr int RecoveryItem = 905;
 
-// A map with five blocks, of which two open each day. They ask only for life, and give 100 coins at first, then 1.
+// Uses a map with five blocks, of which two open each day. To clear a block, the player only has to stay alive. This
+// brings 100 coins the first time, and then 1.
 class QuestServiceTest : public OnePlayerTest {
 protected:
     QuestServiceTest()
@@ -67,7 +68,7 @@ protected:
                               .ScoreData = {.Hp = hp, .Score = 9000, .MaxCombo = 100, .PerfectCount = 100}});
     }
 
-    // Plays left today, and the last cleared block.
+    // Returns how many plays are left today, and the number of the last cleared block.
     std::pair<int, int> Standing()
     {
         const QuestMapStatus status = _device.Call(IQuestService::GetStatusAsync).at(0);
@@ -90,12 +91,12 @@ TEST_F(QuestServiceTest, ClearingABlockOpensTheNextAndPaysOnceInFull)
 {
     constexpr int FirstLive = 1101;
     SetGoal(FirstLive, {1});
-    FillTable<EventMaster>({}); // which would pay too
+    FillTable<EventMaster>({}); // without events, which would also bring coins
     EXPECT_EQ(Standing(), std::pair(2, 0));
     const int coins = CoinCount();
     const LiveResult result = PlayThrough(1);
     EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, testing::Contains(FirstLive));
-    EXPECT_EQ(result.ClearInfo, nullptr); // the deck was lent
+    EXPECT_EQ(result.ClearInfo, nullptr); // a live with a lent deck sets no record
     EXPECT_THAT(result.Inventory->Stocks, testing::Contains(Pair(StockMaster::CoinId, coins + 100)));
     EXPECT_EQ(Standing(), std::pair(1, 1));
 
@@ -152,7 +153,7 @@ TEST_F(QuestServiceTest, BlocksOpenInTheirOrderAndWithTheDays)
 
     Pass(TimeSpan::FromDays(30));
     EXPECT_EQ(start(1), ApiStatusCode::TermsNotValid);
-    EXPECT_EQ(Standing(), std::pair(2, 2)); // whoever is there still has a record
+    EXPECT_EQ(Standing(), std::pair(2, 2)); // a map's status is still sent for some days after its end
 }
 
 TEST_F(QuestServiceTest, APlayThatLastsIntoTheNextDayTakesNoneOfItsPlays)

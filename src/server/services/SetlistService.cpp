@@ -1,4 +1,4 @@
-// The part of the DJ booth's service with which players arrange their own set lists.
+// The part of IDJBoothService with which players arrange their own set lists.
 
 #include "master/music/MusicMaster.h"
 #include "server/calls/Routes.h"
@@ -33,7 +33,7 @@ std::vector<int> OpenSetlistIds(Call& call)
     return ids;
 }
 
-// Four songs, or none.
+// Sets the songs of a set list: four, or none.
 void SetMusic(Call& call, int setlistId, const std::vector<int>& musicIds)
 {
     DJBoothMedley& setlist = OwnSetlist(call, setlistId);
@@ -42,7 +42,7 @@ void SetMusic(Call& call, int setlistId, const std::vector<int>& musicIds)
     } else {
         const auto isForMedleys = [](int id) {
             const MusicMaster* music = MusicMaster::GetOrDefault(id);
-            // It may have been withdrawn while the songs were chosen.
+            // A song may have been withdrawn while the player was choosing.
             Require(music || id == 0, ApiStatusCode::TermsNotValid);
             return music && !music->IsLesson() && music->IsValid(ChartSectionType::Middle);
         };

@@ -38,7 +38,8 @@ SupportData GetSupportData(Call& call)
     return data;
 }
 
-// A player counts once a day. Nobody waits for this call, so an unknown question is no reason to refuse it.
+// Counts each player at most once a day for a question. An unknown question is ignored and not refused, because the
+// client does not wait for the reply.
 void CountFAQAccess(Call& call, int id)
 {
     if (call.HasUser() && std::ranges::count(ServerContent<Questions>().FAQs, id, &FAQ::Id) > 0)
@@ -49,7 +50,7 @@ void CountFAQAccess(Call& call, int id)
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS question_accesses (question INTEGER, day INTEGER, user INTEGER, "
                   "PRIMARY KEY (question, day, user))");
-    // Whoever cannot log in needs help most.
+    // These need no login, because players who cannot log in need help most.
     routes.On(ISupportService::GetSupportDataAsync, GetSupportData, Access::Anyone);
     routes.On(ISupportService::CountFAQAccessAsync, CountFAQAccess, Access::Anyone);
 });

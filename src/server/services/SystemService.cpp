@@ -13,20 +13,21 @@ namespace {
 constexpr std::int64_t LastBeginningAction =
     std::to_underlying(TutorialActionType::ReadStoryAfterGacha) * TutorialActionId::ActionTypeDigit;
 
-// An empty answer hides the button that would lead there.
+// Returns the address that belongs to the key. If it is empty, the client hides the button that would open it.
 std::string GetRedirectUrl(Call& call, const std::string& key)
 {
     return call.Store().Find<std::string>("SELECT url FROM redirects WHERE key = ?", {key}).value_or("");
 }
 
-// Called for the header of its reply alone.
+// Does nothing: the client only wants the header of the reply.
 void Ping(Call&) {}
 
 void SendActionLog(Call& call, ActionLogType type, std::int64_t id)
 {
     call.Store().Run("INSERT INTO action_logs VALUES (?, ?, ?, ?)", {call.UserId(), type, id, call.Now()});
 
-    // No other call tells of this step, and without it a restart would repeat the story.
+    // No other call reports this step of the tutorial. If it were not stored, the story would be repeated after a
+    // restart.
     if (type == ActionLogType::TutorialActions && id == LastBeginningAction)
         ReachTutorialPhase(TutorialPhase::FinishBeginning);
 }

@@ -38,7 +38,8 @@ OrderedMap<int, int> GetStatus(Call& call)
     return cleared;
 }
 
-// The cards of the slots that are taken.
+// Returns the cards without the empty slots. Refuses the call if the player does not own a card, if the tower does not
+// admit it, or if it is used twice.
 std::vector<int> CheckDeck(const TowerMaster* tower, const std::vector<int>& cardIds)
 {
     Require(cardIds.size() <= TowerMaster::DeckSize, ApiStatusCode::BadRequest, "The deck is too large");
@@ -103,7 +104,7 @@ std::int64_t Start(Call& call, const TowerStartRequest& request)
         .Open(call);
 }
 
-// Enters those as paid that were not, and returns them.
+// Returns the floors whose target the caller has reached but whose rewards were not paid, and marks them as paid.
 std::vector<const TowerStageMaster*> EnterReachedFloors(Call& call)
 {
     auto& climbs = call.Record<TowerClimbs>().ByTower;
@@ -114,7 +115,8 @@ std::vector<const TowerStageMaster*> EnterReachedFloors(Call& call)
     });
 }
 
-// A target that is lowered may be reached already.
+// When the tables lower a floor's target, the player may have reached it already. The floor's rewards are then put into
+// the present box at the next visit to the home screen.
 const HomeShare lateRewards([](Call& call, HomeDataResponse&) {
     for (const TowerStageMaster* floor : EnterReachedFloors(call))
         for (const RewardMaster* reward : floor->Rewards())
@@ -138,7 +140,7 @@ std::tuple<Inventory, std::shared_ptr<ClearInfo>> Finish(Call& call, const LiveF
     return {*result.Inventory, result.ClearInfo};
 }
 
-// Halfway up the first tower.
+// For the console's `veteran`: puts the player halfway up the first tower.
 void LiftVeteran(Call& call)
 {
     for (const TowerStageMaster* floor : TowerStageMaster::GetList())

@@ -13,7 +13,8 @@ using testing::ElementsAre;
 using testing::Pair;
 using enum ApiStatusCode;
 
-// Two floors that ask for 8000 points and give 100 tickets. The second tower admits nobody.
+// The first tower has two floors, each with a target of 8000 points and a reward of 100 tickets. The second tower
+// admits no cards.
 class TowerServiceTest : public OnePlayerTest {
 protected:
     TowerServiceTest()
@@ -46,7 +47,7 @@ protected:
         return {.TowerId = 1, .Order = order, .ChartId = Chart, .CardIds = {0, _card}};
     }
 
-    // Returns what the floor gave.
+    // Plays the floor, and returns how many tickets it has brought.
     int Play(int order, int score)
     {
         const int before = TicketCount();
@@ -90,7 +91,7 @@ TEST_F(TowerServiceTest, AFloorPaysOnceAndOpensTheNext)
     EXPECT_EQ(Play(2, 8000), 100);
     EXPECT_THAT(_device.Call(ITowerService::GetStatusAsync), ElementsAre(Pair(1, 2), Pair(2, 0)));
 
-    // Sixteen cards have played: the best score of the chart is another matter.
+    // A tower's score is no personal best for the chart, because up to sixteen cards take part.
     const auto results = RecordOf(1)->ChartClearInfos.at(Chart);
     EXPECT_EQ(results->Score, 0);
     EXPECT_EQ(results->MaxCombo, 100);

@@ -1,4 +1,4 @@
-// The methods of the card and character services that spend items to make a card or a character stronger.
+// The methods of ICardService and ICharacterService that spend items to make a card or a character stronger.
 
 #include "master/cards/CardGrowthMasters.h"
 #include "master/cards/CardMaster.h"
@@ -24,10 +24,11 @@ namespace {
 
 using UsedStocks = OrderedMap<int, int>;
 
-// Takes the items and sums up their worth. An item that is worth nothing here has no business in the request.
+// Takes the items from the player, and returns what they are worth together. Refuses the call if an item is worth
+// nothing here.
 int SpendForWorth(Ledger& ledger, const UsedStocks& usedStocks, FunctionRef<int(const StockMaster*)> worthOf)
 {
-    // More than any level needs, and so little that a level's experience can be added to it.
+    // More than any level needs, but small enough that a level's experience can be added without an overflow.
     constexpr std::int64_t Plenty = 1'000'000'000;
     std::int64_t sum = 0;
     for (const auto& [item, count] : ledger.SpendChosen(usedStocks)) {
@@ -38,7 +39,7 @@ int SpendForWorth(Ledger& ledger, const UsedStocks& usedStocks, FunctionRef<int(
     return static_cast<int>(std::min(sum, Plenty));
 }
 
-// Gives the number of levels gained.
+// Adds the experience, and returns how many levels were gained.
 int Raise(Level& level, int exp, const LevelToExp& levelToExp)
 {
     Require(levelToExp(level.Value + 1).has_value(), ApiStatusCode::LimitExceed);
@@ -47,7 +48,7 @@ int Raise(Level& level, int exp, const LevelToExp& levelToExp)
     return level.Value - before;
 }
 
-// Every training of a card may lift its character to ranks that bring rewards.
+// Trains a card of the caller. This may also raise its character to ranks that bring rewards, which are granted here.
 UpgradeCardResponse Train(Call& call, int cardId, FunctionRef<void(Card&, Ledger&)> train)
 {
     const auto card = OwnCard(cardId);
@@ -84,7 +85,7 @@ UpgradeCardResponse UpgradeSkill(Call& call, int cardId, const UsedStocks& usedS
     });
 }
 
-// The request names only the items that the player has a choice of.
+// `crystalAmounts` has only the items among which the player can choose. The rest of the price is taken anyway.
 UpgradeCardResponse LimitBreak(Call& call, int cardId, const UsedStocks& crystalAmounts)
 {
     return Train(call, cardId, [&](Card& card, Ledger& ledger) {
@@ -110,7 +111,7 @@ UpgradeCardResponse LimitBreak(Call& call, int cardId, const UsedStocks& crystal
     });
 }
 
-// A request without items means a spare copy of the card.
+// If the request names no items, a spare copy of the card is used.
 UpgradeCardResponse Stack(Call& call, int cardId, const UsedStocks& usedStocks)
 {
     return Train(call, cardId, [&](Card& card, Ledger& ledger) {
@@ -118,7 +119,7 @@ UpgradeCardResponse Stack(Call& call, int cardId, const UsedStocks& usedStocks)
         if (usedStocks.empty()) {
             ledger.SpendDuplicate(cardId);
         } else {
-            // First, for an item that has just run out is no fault of the player's game.
+            // This comes first, so that an item which has just expired is refused as expired and not as a bad request.
             ledger.SpendChosen(usedStocks);
             const StockMaster* common = card.Master()->GetCommonCardStackStock();
             Require(common && usedStocks == UsedStocks{{common->Id, common->ConsumeAmount}}, ApiStatusCode::BadRequest);

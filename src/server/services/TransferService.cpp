@@ -23,7 +23,8 @@ namespace {
 
 constexpr std::size_t NonceLength = 16;
 
-// Before the login, its token is all that tells which account a device has.
+// Refuses the call if the device already has this account. Before the login, only its user token tells which account
+// that is.
 void RequireAnotherAccount(Call& call, std::int64_t userId, const std::optional<std::string>& userToken)
 {
     Require(!userToken || Accounts(call.Store()).FindByToken(*userToken) != userId,
@@ -62,7 +63,8 @@ TransferUserInfo GetTransferUserInfoByToken(Call& call, const std::string& key,
     return pending.Describe(key, transfer->UserId);
 }
 
-// The former device loses all that it had: its session, its token, what it had begun, and its place in a room.
+// Gives the account to the calling device, and returns its new user token. If the device asks once more, it gets the
+// same token. The former device loses its session, its token, the transfers that it had begun, and its place in a room.
 std::string Transfer(Call& call, const std::string& key)
 {
     PendingTransfers pending(call);
@@ -78,7 +80,7 @@ std::string Transfer(Call& call, const std::string& key)
     return token;
 }
 
-// A new password too, so that none is typed into a shell.
+// Makes up a password as well, so that nobody has to type one into a shell.
 std::string IssueCodeAtConsole(Call& call, const CommandWords& words)
 {
     Expect(words.size() == 1);
@@ -97,7 +99,8 @@ std::string GetTransferRequestUrl(Call& call, TransferType type)
     return SignInPage::NewAddress(call, type, std::nullopt);
 }
 
-// The key tells who the user is: a game that was started anew by the page's link has not logged in yet.
+// The user is found by the key, because there may be no login yet: the link on the sign-in page may have started the
+// game anew.
 TransferRegisterResponse ContinueRegisterTransfer(Call& call, const std::string& key)
 {
     PendingTransfers pending(call);
@@ -114,8 +117,8 @@ void DeregisterTransfer(Call& call, TransferType type)
     Require(SignInLinks(call).Unlink(call.UserId(), type), ApiStatusCode::TransferUserNotFound);
 }
 
-// This server cannot ask anybody whether an identity token is real. So it sends every client to the page, and believes
-// none that comes with a token all the same.
+// This server cannot check whether an identity token is real. So it tells every client to use the sign-in page, and
+// refuses the clients that send such a token all the same.
 TransferAppleAuthData CreateAppleRequest(Call&)
 {
     return {.Nonce = ToBase64Url(SecureRandom(NonceLength)), .DisableAppleFramework = true};
@@ -145,7 +148,7 @@ const Service service([](Routes& routes) {
     routes.On(ITransferService::GetTransferUserInfoByAppleAuthServiceAsync,
               RefusingWith<TransferUserInfo>(ApiStatusCode::TransferAuthorizeFailed), Access::Anyone);
 
-    // There is no other edition whose codes we could know.
+    // There is no other edition of the game from which an account could come, so no code is ever found.
     routes.On(ITransferService::GetMigrationUserInfoAsync,
               RefusingWith<TransferUserInfo>(ApiStatusCode::TransferCodeNotFound), Access::Anyone);
     routes.On(ITransferService::MigrationAsync, RefusingWith<std::string>(ApiStatusCode::TransferCodeNotFound),

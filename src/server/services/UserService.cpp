@@ -19,7 +19,7 @@ using namespace Shared::Services;
 
 namespace {
 
-// A choice from a list: no more than allowed, each one available, and none twice.
+// Refuses the call if there are more ids than allowed, if one of them is not available, or if one occurs twice.
 void CheckChoice(const std::vector<int>& ids, CommonValueType maxCount, FunctionRef<bool(int)> isAvailable)
 {
     Require(std::ssize(ids) <= CommonValueTypeExtensions::GetValue(maxCount), ApiStatusCode::LimitExceed);
@@ -27,8 +27,8 @@ void CheckChoice(const std::vector<int>& ids, CommonValueType maxCount, Function
         Require(isAvailable(id) && std::ranges::count(ids, id) == 1, ApiStatusCode::BadRequest);
 }
 
-// In the order of their declaration, and each once. Nobody waits for the calls that send them, so a refusal would
-// come out of nowhere: unknown ones are left out.
+// Returns the known values, each once, in the order of their declaration. Unknown ones are left out and not refused:
+// the client does not wait for these calls, so the player would not understand the error message.
 template <class Enumeration> std::vector<Enumeration> KnownSwitches(const std::vector<Enumeration>& switches)
 {
     std::vector<Enumeration> known = EnumValues<Enumeration>();
@@ -38,7 +38,8 @@ template <class Enumeration> std::vector<Enumeration> KnownSwitches(const std::v
 
 std::shared_ptr<UserResponse> GetFullUserInfo(Call& call)
 {
-    // The stored profile keeps what is not to be seen now.
+    // A copy is sent, because the stored profile must keep what is not shown at present, such as the honours of a pass
+    // that has ended.
     const auto shown = std::make_shared<UserResponse>(*Player::Data);
     shown->Profile = OwnProfile(call, call.UserId());
     return shown;
@@ -64,7 +65,8 @@ std::vector<int> ChangeHonor(Call& call, std::vector<int> honorIds)
         const HonorMaster* honor = HonorMaster::GetOrDefault(id);
         return Player::Data->Inventory.Honors.contains(id) || (honor && honor->IsLentByPass());
     });
-    // A pass may end while its honour is worn, so that is no reason to refuse the others.
+    // If a pass has ended while the player was wearing its honour, only that honour is taken off. The others are still
+    // accepted.
     TakeOffLentHonors(call, call.UserId(), honorIds);
     return Player::Data->Profile->Honors = std::move(honorIds);
 }
@@ -74,7 +76,7 @@ void EditFavoriteStamps(Call&, std::vector<int> stampIds)
     const auto usable = Player::GetStamps();
     Require(std::ssize(stampIds) <= CommonValueTypeExtensions::GetValue(CommonValueType::FavoriteStampMaxCount),
             ApiStatusCode::LimitExceed);
-    // Empty slots are zeros, and keep their place.
+    // Empty slots are zeros. They are stored too, so that the stamps keep their places.
     std::vector<int> chosen = stampIds;
     std::erase(chosen, 0);
     CheckChoice(chosen, CommonValueType::FavoriteStampMaxCount,
@@ -130,7 +132,8 @@ RecoveryVoltageResponse RecoveryVoltage(Call& call, const OrderedMap<int, int>& 
     return {Player::Data->Voltage, ledger.Changes()->Stocks};
 }
 
-// The honour of the pass was once the reward for its missions. Who earned it so has the one that they give now.
+// In older versions, the pass's honour was the reward for the pass's missions. Players who earned it that way get the
+// honour that these missions bring now.
 void ChangeEarnedPassHonor(Call& call)
 {
     constexpr int OfPass = 401, OfMissions = 105;

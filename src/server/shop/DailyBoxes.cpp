@@ -16,7 +16,7 @@ constexpr int DeliveryEffect = 1;
 
 struct HeldBoxes {
     // All by product id.
-    OrderedMap<int, Date> Ends; // of boxes that were bought before their days were counted
+    OrderedMap<int, Date> Ends; // only in older records, which have an end date instead of DaysLeft
     OrderedMap<int, Date> LastDeliveries;
     OrderedMap<int, int> DaysLeft;
 
@@ -32,8 +32,9 @@ struct HeldBoxes {
     }
 };
 
-// An end by date was nothing, or for ever, when the clock was wrong at the purchase. What the box has not brought since
-// its last delivery is still to come, but never more than was bought.
+// Replaces the end dates of older records with the number of days that are left. With an end date, a box could be over
+// at once, or never, when the clock was wrong at the purchase. Counts the days from the last delivery to the end date,
+// but never more than were bought.
 void CountDaysLeft(Call& call)
 {
     auto& held = call.Record<HeldBoxes>();

@@ -8,21 +8,23 @@ class Call;
 struct ConsumableOnSale;
 class Ledger;
 
-// The caller's daily boxes. Each brings something on so many game days; one on which the player stays away is not
-// counted, for nothing tells it from a clock that was wrong.
+// The caller's daily boxes. A daily box is bought for money, and brings something on each game day with a visit, for a
+// number of days. Days without a visit are not counted, because they look the same as days that a wrong clock has
+// skipped.
 class DailyBoxes {
 public:
     explicit DailyBoxes(Call& call) : _call(call) {}
 
-    // A box that still runs gets the days added to those that are left.
+    // Adds the days of a box that was just bought to those that are left.
     void Extend(const ConsumableOnSale& box);
-    // When it is over for who comes every day. Of one that was ever bought.
+    // The date when the box will be over if the player comes every day. Empty if the player has never bought it.
     std::optional<Date> EndOf(int productId) const;
 
-    // Those that run, and those that ended so lately that the player may not know. The player is asked to prolong them,
-    // so what is no longer sold is left out.
+    // The boxes that are running, and those that have ended so recently that the player may not know it yet. Home asks
+    // the player to buy them again, so boxes that are no longer sold are left out.
     OrderedMap<int, Shared::Services::HomeDailyBoxData> ForHome() const;
-    // Grants what is due at the day's first visit, and gives it as the home screen shows it.
+    // At the first visit of a game day, grants what the boxes bring, and returns it as the home screen shows it. Empty
+    // at later visits.
     decltype(Shared::Services::HomeDataResponse::DeliveryPresents) Deliver(Ledger& ledger);
 
 private:

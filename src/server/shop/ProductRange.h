@@ -5,12 +5,12 @@
 
 namespace Server {
 
-// What can be bought again and again, as the planners write it.
+// A product that can be bought again and again.
 struct ConsumableOnSale : Shared::Services::ConsumablePurchaseItem {
     ConsumableOnSale() { EndAt = Date::Max(); }
 
     Date StartAt{2020, 1, 1};
-    // Of a daily box: how long it runs, and what it brings on each of those days.
+    // Only for a daily box: for how many days it brings something, and what it brings on each of them.
     int Days = 0;
     std::vector<Shared::Objects::Reward> DailyRewards;
 
@@ -20,7 +20,7 @@ struct ConsumableOnSale : Shared::Services::ConsumablePurchaseItem {
 };
 
 struct PassOnSale : Shared::Services::PurchaseItemBase {
-    // What a player gets with the purchase of this number. They stand in ascending order.
+    // What a player gets with the purchase of this number. The list must be sorted by this number.
     struct Bonus {
         int Purchases = 0;
         int RewardId = 0;
@@ -32,15 +32,15 @@ struct PassOnSale : Shared::Services::PurchaseItemBase {
     static const RecordTable<PassOnSale>& Describe();
 };
 
-// Everything that the store sells for us. A product stays listed after its sale has ended, for a purchase may still be
-// on its way.
+// Everything that the store sells for money. A product stays in the list after its sale has ended, because a purchase
+// may still be under way.
 struct ProductRange {
     static constexpr const char* FileName = "Products.json";
 
     std::vector<ConsumableOnSale> Consumables;
     std::vector<PassOnSale> Passes;
 
-    // All that the shop shows at that time.
+    // The ids of everything that the shop shows at that time.
     static std::vector<int> IdsOnSale(Date now);
 
     static const RecordTable<ProductRange>& Describe();

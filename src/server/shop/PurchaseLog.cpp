@@ -25,7 +25,8 @@ void PurchaseLog::Enter(const StoreReceipt& receipt, const Shared::Services::Pur
     _call.Store().Run("INSERT INTO purchases VALUES (?, ?, ?, ?, ?)",
                       {receipt.TransactionId, _call.UserId(), product.Id, product.Price,
                        std::min(receipt.PurchaseDate + ServerClock::RegionOffset, _call.Now())});
-    // The answer closes the purchase at the store for good, so what it brings must be on the disk before.
+    // After the answer, the client closes the purchase at the store, and nobody can claim it again. So what it brings
+    // must be on the disk before the answer is sent.
     _call.OnceKept([&store = _call.Store()] { store.Checkpoint(); });
 }
 

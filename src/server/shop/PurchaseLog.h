@@ -8,17 +8,17 @@ namespace Server {
 
 class Call;
 
-// What has been bought at the store for money. Each of the store's transactions stands in it once, for one player.
+// Everything that has been bought for money. Each transaction of the store is entered once, for one player.
 class PurchaseLog {
 public:
     explicit PurchaseLog(Call& call) : _call(call) {}
 
-    // The user to whom a transaction was credited; nothing for a new one.
+    // The user who has received what the receipt was paid for. Empty if the receipt is new.
     std::optional<std::int64_t> BuyerOf(const StoreReceipt& receipt) const;
-    // For the caller.
+    // Enters a purchase of the caller.
     void Enter(const StoreReceipt& receipt, const Shared::Services::PurchaseItemBase& product);
 
-    // These are the caller's.
+    // These methods are about the caller's purchases.
     int CountOf(int productId, const RunningPeriod& period) const;
     std::optional<Date> LatestOf(int productId) const;
     int SpentThisMonth() const;

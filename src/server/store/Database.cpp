@@ -22,13 +22,13 @@ struct Binder {
     }
     int operator()(const Bytes& bytes) const
     {
-        // An empty vector has no address, and without one SQLite would store NULL.
+        // An empty vector may have no address, and SQLite would then store NULL.
         return bytes.empty() ? sqlite3_bind_zeroblob(statement, place, 0)
                              : sqlite3_bind_blob64(statement, place, bytes.data(), bytes.size(), SQLITE_STATIC);
     }
 };
 
-// SQLite says only now and then that the disk is full. Otherwise it is the system that knows.
+// SQLite does not always say that the disk is full. In the other cases, only the system's error number tells.
 StoreError::Causes CauseOf(int result, int systemError)
 {
     switch (result) {
@@ -70,8 +70,9 @@ SqlValue ReadColumn(sqlite3_stmt* statement, int column)
     }
 }
 
-// SQLite would take an empty file for a new database. Its log is made only after its first page, and so tells them
-// apart.
+// Whether the file was a database and has lost its content. SQLite would take an empty file for a new database. But it
+// only creates the write-ahead log after the first page has been written, so an empty file with a log beside it was not
+// always empty.
 bool WasEmptied(const std::filesystem::path& file)
 {
     std::error_code missing;
@@ -90,7 +91,7 @@ Database::Database(const std::filesystem::path& file) : _connection(nullptr, sql
     _connection.reset(connection);
     Check(result, file.native());
 
-    // With the write-ahead log a commit survives the death of the process without waiting for the disk.
+    // With the write-ahead log, a commit survives a crash of the process, and does not have to wait for the disk.
     RunScript("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON;");
 }
 

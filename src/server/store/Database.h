@@ -18,14 +18,14 @@ struct sqlite3_stmt;
 
 namespace Server {
 
-// The text of a statement. Only a literal will do, so nothing that a caller sent can become part of one:
-// values go in through its "?" places.
+// The text of an SQL statement. It can only be made from a string literal, so nothing that a client has sent can become
+// part of a statement. Values are passed separately, for the "?" in the text.
 struct Sql {
     consteval Sql(const char* text) : Text(text) {}
     const char* Text;
 };
 
-// What a column holds. Enumerations, booleans and dates are stored as integers.
+// The value of one column. Enumerations, booleans and dates are stored as integers.
 class SqlValue {
 public:
     using Content = std::variant<std::monostate, std::int64_t, double, std::string, Bytes>;
@@ -45,7 +45,7 @@ public:
 
     const Content& Get() const { return _content; }
 
-    // NULL reads as the zero value; any other mismatch throws.
+    // Returns the value as a T. NULL becomes the zero value of T. Any other value of a wrong type throws.
     template <class T> T As() const
     {
         if (_content.index() == 0)
@@ -71,19 +71,19 @@ class Database {
 public:
     using Row = std::vector<SqlValue>;
 
-    // ":memory:" gives one that is never written to disk.
+    // The file name ":memory:" gives a database that is never written to disk.
     explicit Database(const std::filesystem::path& file);
     Database(const Database&) = delete;
     ~Database();
 
-    // Throws unless all pages can be read and fit together.
+    // Reads the whole database, and throws if it is damaged.
     void CheckIntegrity();
 
-    // Brings all that was committed from the write-ahead log into the database's own file, so that a copy of that
-    // alone is a backup. Not within a transaction.
+    // Moves all that was committed from the write-ahead log into the database's own file, so that a copy of that file
+    // alone is a complete backup. Must not be called within a transaction.
     void Checkpoint();
 
-    // Any number of statements without values, such as those that make tables.
+    // Runs any number of statements that take no values, such as those that create tables.
     void RunScript(Sql script);
 
     // Returns the number of rows that the statement changed.
@@ -102,7 +102,7 @@ public:
         return tuples;
     }
 
-    // The first column of the first row, when there is a row.
+    // Returns the first column of the first row. Empty when there is no row.
     template <class T> std::optional<T> Find(Sql sql, const Row& values = {})
     {
         const auto rows = Query(sql, values);
@@ -120,7 +120,7 @@ private:
     std::unordered_map<const char*, sqlite3_stmt*> _statements;
 };
 
-// What is written while it lives is undone, unless it is committed.
+// All changes to the database during its lifetime are undone, unless Commit() is called.
 class Transaction {
 public:
     explicit Transaction(Database& store);

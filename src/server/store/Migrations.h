@@ -7,14 +7,14 @@ class Database;
 class GameServer;
 class Routes;
 
-// Makes the tables and runs the migrations that this database has not seen. Its version is the list of their names:
-// one that has seen a migration which this server does not know is newer than the server, and is refused.
+// Creates the tables, and runs the migrations that this database has not had yet. The database stores their names. If
+// it has had one that this server does not know, it is newer than the server, and this throws.
 void MigrateTables(Database& store, const Routes& routes);
 
-// Gives the caller the account parts that they have not had.
+// Gives the caller the account parts that they have not had yet. See Routes::AccountPart.
 void CompleteAccount(Call& call);
 
-// The same for everybody who lacks one.
+// Does the same for every user who lacks an account part.
 void CompleteOldAccounts(GameServer& server);
 
 } // namespace Server

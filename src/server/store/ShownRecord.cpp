@@ -22,7 +22,7 @@ Bytes Encode(const Codec& codec, const void* value)
 }
 
 struct Element {
-    Bytes Key; // a list's elements are their own
+    Bytes Key; // encoded; the elements of a list are their own keys
     const void* Value;
 };
 
@@ -41,8 +41,9 @@ const void* Find(const std::vector<Element>& elements, const Bytes& key)
     return found == elements.end() ? nullptr : found->Value;
 }
 
-// Writes what is to be stored: what `shown` lacks of `stored` is kept, unless `changed` has something else in its
-// place.
+// Writes what is to be stored. `stored` is the whole record, `shown` the one that the service got to see, and `changed`
+// what the service has made of it. What `stored` has and `shown` lacks is kept, unless `changed` has something else in
+// its place.
 class Merging {
 public:
     Bytes Take() { return _writer.Take(); }
@@ -112,7 +113,8 @@ private:
         }
     }
 
-    // Something else was shown in the places of what was left out.
+    // For lists that are as long in `shown` as in `stored`, such as a deck: something else was shown in the place of
+    // each entry that was left out.
     void WriteSlots(const Codec& codec, const void* stored, const void* shown, const void* changed)
     {
         const auto before = ElementsOf(codec, stored), seen = ElementsOf(codec, shown);
@@ -126,7 +128,8 @@ private:
         }
     }
 
-    // The others had closed up.
+    // For lists that are shorter in `shown`, because entries were left out. These are inserted again at their former
+    // places.
     void WriteList(const Codec& codec, const void* stored, const void* shown, const void* changed)
     {
         const auto before = ElementsOf(codec, stored), seen = ElementsOf(codec, shown);

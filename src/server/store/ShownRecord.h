@@ -4,20 +4,22 @@
 
 namespace Server {
 
-// Players' records name rows of the tables, and an update may take such a row away for a while. The store keeps what
-// the record says of it, and nobody is told of it until the row comes back: services see the record as this leaves it,
-// and what they change is put together with the rest. A record that names rows has one in its source file:
+// Players' records hold ids of rows in the master tables, and an update may remove such a row for a while. The stored
+// record keeps these ids, but services get to see the record without them until the row comes back. What a service
+// changes is merged into the stored record. Each record that holds such ids has a ShownRecord in its source file, which
+// tells how to find them:
 //
 //     const ShownRecord<MusicWishes> shownWishes(
 //         [](MusicWishes& wishes, KnownRows& known) { known.Keep<MusicMaster>(wishes.MusicIds); });
 class ShownRecordBase {
 public:
-    // Null for a record that is shown as it is stored.
+    // Null for a type of record that services always see as it is stored.
     static const ShownRecordBase* Of(const Codec& codec);
 
-    // Whether there was anything to leave out.
+    // Removes from the record what the tables lack at present. Returns whether there was anything to remove.
     bool LeaveOut(void* record) const;
-    // What is to be stored after somebody has changed the record as it was shown.
+    // Returns what to store after a service has changed the record: the changed record, together with what LeaveOut()
+    // had removed from the stored one.
     Bytes PutTogether(const Bytes& stored, const void* changed) const;
 
 protected:

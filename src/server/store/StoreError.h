@@ -4,11 +4,11 @@
 
 namespace Server {
 
-// What the database throws.
+// Thrown whenever the database cannot do what it is asked.
 class StoreError : public std::runtime_error {
 public:
     enum class Causes {
-        Statement, // a fault of ours
+        Statement, // the statement is wrong, so this is a bug
         DiskFull,
         CannotWrite,
         Damaged,

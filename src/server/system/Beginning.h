@@ -4,11 +4,12 @@
 
 namespace Server {
 
-// From when on time is to be counted for something that began at the date `noted`, although the clock may have been
-// wrong then, or may be now.
+// Returns the date from which to count how much time has passed since something began. `noted` is when it began, as the
+// clock showed it then. The clock may have been wrong at that time, or may be wrong now.
 //
-// An earlier date on the clock proves one of them wrong, but not which. So time is counted from that date, which
-// `doubted` keeps, and `noted` is given up only when the clock has gone on for `trial` without reaching it.
+// When `now` is earlier than `noted`, one of them must be wrong, but nothing tells which. Time is then counted from
+// this earlier date, which is kept in `doubted`. It replaces `noted` only after the clock has gone on for `trial`
+// without reaching `noted`.
 Date BeginningAt(Date now, TimeSpan trial, Date& noted, Date& doubted);
 
 } // namespace Server

@@ -10,7 +10,8 @@ namespace Server {
 class Descriptor {
 public:
     Descriptor() = default;
-    // Takes what a system call returned; throws with `what` and the system's reason when that failed.
+    // `number` is what a system call has returned. If that call has failed, the constructor throws an error with `what`
+    // and the system's reason.
     Descriptor(int number, std::string_view what);
     Descriptor(Descriptor&& other) noexcept : _number(std::exchange(other._number, -1)) {}
     Descriptor& operator=(Descriptor other) noexcept;
@@ -18,14 +19,15 @@ public:
 
     int Number() const { return _number; }
 
-    // For a library that closes it itself.
+    // Gives the descriptor away, for a library that closes it itself.
     int Release() { return std::exchange(_number, -1); }
 
-    // Both end when the other side has closed. A line comes without its line break.
+    // ReadAll() reads until the other side closes the connection. ReadLine() reads up to the next line break, which it
+    // leaves out, or until the other side closes.
     std::string ReadAll() const;
     std::string ReadLine() const;
 
-    // For sockets. A peer that has gone is no error.
+    // Only for sockets. Does nothing when the other side has closed the connection.
     void Send(std::string_view text) const;
 
 private:

@@ -79,7 +79,8 @@ std::optional<FileFault> Faults::TakeForFile(std::string_view path)
 {
     const std::lock_guard lock(_mutex);
     if (_scatteredFilesSeed && _files.empty()) {
-        // Downloads arrive in any order, so each draws by its own name and number.
+        // Clients request files in any order. So the fault follows from the file's name and from how often it has been
+        // requested, and one seed always gives the same faults.
         const std::string_view name = path.substr(path.rfind('/') + 1);
         const int request = ++_requestsByFile[std::string(path)];
         return DrawFileFault(Random(*_scatteredFilesSeed + std::hash<std::string_view>()(name) + request));

@@ -22,18 +22,18 @@ struct CallFault {
 struct FileFault {
     enum Kinds { Missing, Cut, Slow };
 
-    std::string PathPart; // "*" for any file
+    std::string PathPart; // any part of the file's path, or "*" for all files
     Kinds Kind = Missing;
     double Seconds = 0;
 };
 
-// What the server was told to get wrong. Each fault happens once, to the next call or download that it fits.
-// Usable from any thread.
+// Errors that the server makes on purpose, to test how clients cope with them. Each happens once, to the next call or
+// download that it fits. Thread-safe.
 class Faults {
 public:
     void Add(CallFault fault);
     void Add(FileFault fault);
-    // From now on one call or download in twenty goes wrong, in any of the ways above.
+    // From now on, one call or download in twenty goes wrong, in one of the ways above. `seed` decides which and how.
     void Scatter(std::uint64_t seed);
     void Clear();
 

@@ -9,16 +9,19 @@
 
 namespace Server {
 
-// The server's one thread. The listeners hand everything over to it, so that nothing behind them needs a lock.
+// The loop of the one thread that answers all calls. The threads that listen on sockets hand everything over to it, so
+// the code that answers needs no locks.
 class MainLoop {
 public:
     using Job = std::function<void()>;
 
-    // From any thread. Jobs run in the order in which they are due; what one throws is logged.
+    // Post() and PostAfter() run the job on the loop. Any thread may call them. Jobs run in the order in which they are
+    // due, and an exception that a job throws is logged.
     void Post(Job job) { PostAfter(0, std::move(job)); }
     void PostAfter(double seconds, Job job);
 
-    // From another thread: runs `question` on the loop and waits for what it returns or throws.
+    // Runs `question` on the loop, waits for it, and returns what it returns or throws what it throws. Only for other
+    // threads: on the loop itself it would wait for ever.
     template <class Question> auto Ask(Question question)
     {
         auto task = std::make_shared<std::packaged_task<decltype(question())()>>(std::move(question));

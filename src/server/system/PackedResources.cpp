@@ -10,7 +10,8 @@ using Orvel::AssetManagement::PublishedRevision;
 
 PackedResources::PackedResources(std::filesystem::path folder) : _folder(std::move(folder))
 {
-    // The server has no downloads to fall back on: until something is packed, its tables are empty.
+    // By default, tables are read from the client's downloads. A server has none, so its tables are empty until
+    // something has been packed.
     MasterLoader::SetSource([](const std::string&) { return std::nullopt; });
     Refresh();
 }

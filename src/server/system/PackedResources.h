@@ -5,16 +5,17 @@
 
 namespace Server {
 
-// The packer's output, of which the server offers the current revision. The server's own master tables come from
-// the very files that clients download.
+// The files that the packer has made of the game's content. Clients download the current revision, and the server reads
+// its own master tables from the same files.
 class PackedResources {
 public:
     explicit PackedResources(std::filesystem::path folder);
 
-    // Takes up a revision that was packed since the last look, or the turns that have begun. Called before every call.
+    // Switches to the newest revision, if another one has been packed meanwhile. Also lets the tables be read anew when
+    // a recurring event or offer has begun its next turn, because their dates have changed. Runs before every call.
     void Refresh();
 
-    // 0 and empty while nothing is packed.
+    // 0 and empty while nothing has been packed.
     std::uint32_t Revision() const { return _revision; }
     const std::string& Hash() const { return _hash; }
 

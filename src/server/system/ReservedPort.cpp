@@ -8,7 +8,7 @@
 
 namespace Server {
 
-// Two sockets that both allow it may be bound to one port, as long as only one of them listens.
+// Two sockets that both set SO_REUSEADDR can be bound to the same port, as long as only one of them listens.
 ReservedPort::ReservedPort() : _socket(socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0), "Cannot reserve a port")
 {
     const int yes = 1;

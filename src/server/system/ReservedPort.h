@@ -4,8 +4,8 @@
 
 namespace Server {
 
-// A port of the loopback that the system gives to nobody else while this object lives, though a server that is told
-// its number can listen on it. So a server that has died finds its port free again.
+// Keeps a port of the loopback address free while this object lives. The system gives it to no other program, but a
+// server that is told the number can still listen on it. So a server that has crashed can start again on the same port.
 class ReservedPort {
 public:
     ReservedPort();

@@ -7,20 +7,23 @@
 
 namespace Server {
 
-// A number that nobody can predict, for players to read out and type. It does not begin with a zero.
+// Returns a number that nobody can predict, for codes that players read out and type. It does not begin with a zero.
 std::string RandomDigits(int count);
 
-// Slow and hungry for memory on purpose: what people choose themselves is short enough to be guessed.
+// Takes much time and memory on purpose, because passwords that people choose are short enough to be found by trying
+// them all.
 Bytes HashPassword(std::string_view password, ByteView salt);
 
-// For drops and draws: seeded anew from the system's source, so that no outcome tells of the next.
+// Returns a random generator for drops and draws. Each gets a new seed from the operating system, so that players
+// cannot predict a draw from the ones before.
 Random UnpredictableRandom();
-// One element of a list, which must have some.
+// Returns a random element of a list, which must not be empty.
 template <class List> List::value_type DrawFrom(const List& list)
 {
     return list.at(UnpredictableRandom().Int(0, static_cast<int>(list.size())));
 }
-// For the console: from now on the seeds of drops and draws follow from this one. Secrets stay secret.
+// For the console: from now on, UnpredictableRandom() derives its seeds from this one, so that drops and draws can be
+// repeated. Codes and tokens stay unpredictable.
 void MakeDrawsRepeatable(std::uint64_t seed);
 
 } // namespace Server

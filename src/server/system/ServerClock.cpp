@@ -19,7 +19,7 @@ TimeSpan ServerClock::Steady() const
 
 void ServerClock::Follow(Date clientUtc)
 {
-    // A clock that was moved before the client's first call keeps the date that it was moved to.
+    // When the date was set before the client's first call, the clock keeps that date.
     if (!_followedUtc && _shift != TimeSpan())
         _shift += Date::MachineUtcNow() - clientUtc;
     _followedUtc = clientUtc;

@@ -6,21 +6,23 @@
 
 namespace Server {
 
-// The wall clock of the game's region, in which every date on the wire and in the tables is written.
+// The wall clock of the game's region. All dates in calls and in the tables are in its time.
 class ServerClock {
 public:
     static constexpr TimeSpan RegionOffset = ::RegionOffset;
 
     Date Now() const;
-    // Runs on evenly when somebody sets the date. Only differences between two readings of one process mean anything.
+    // For measuring how long something takes: setting the date does not affect it. Only the difference between two
+    // readings of the same process means anything.
     TimeSpan Steady() const;
 
-    // From now on this is the clock of a client whose time is stepped, and it stands still between its calls.
+    // For tests of a client whose clock is stepped. From now on, this clock shows the client's time, and stands still
+    // between the client's calls.
     void Follow(Date clientUtc);
 
-    // Somebody sets the date, which runs on from there. No time goes by.
+    // Sets the date, and goes on from there. No time counts as having passed, so Steady() does not change.
     void SetDate(Date now) { _shift += now - Now(); }
-    // All the time until then goes by at once, for tests.
+    // For tests: lets the time until that date pass at once, also for Steady().
     void PassUntil(Date then) { _skipped += then - Now(); }
 
 private:

@@ -4,12 +4,13 @@
 
 namespace Server {
 
-// People write these texts, so a member that the record does not have is taken for a slip.
+// These read JSON that was written by hand. So a member that the record does not have is taken for a typing error, and
+// throws.
 void ReadServerText(std::string_view text, const Codec& codec, void* value);
 void ReadServerContent(std::string_view fileName, const Codec& codec, void* value);
 
-// What the planners decide and no client needs to know: a record in content/server/, in the file T::FileName. It is
-// read when it is first needed; a file that is missing or wrong throws.
+// Returns the content of the file T::FileName in content/server/. Such files hold what the game's designers decide and
+// no client needs to know, such as drops. The file is read on first use. If it is missing or wrong, this throws.
 template <class T> const T& ServerContent()
 {
     static const T content = [] {

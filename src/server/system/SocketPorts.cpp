@@ -8,7 +8,7 @@ namespace {
 
 int PortOf(int socket, decltype(getsockname) ask)
 {
-    sockaddr_in6 address{}; // the port lies at the same place in both families
+    sockaddr_in6 address{}; // fits IPv4 too, because the port lies at the same place in both kinds of address
     socklen_t length = sizeof address;
     const bool known = ask(socket, reinterpret_cast<sockaddr*>(&address), &length) == 0;
     return known && (address.sin6_family == AF_INET || address.sin6_family == AF_INET6) ? ntohs(address.sin6_port) : -1;

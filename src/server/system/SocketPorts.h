@@ -2,7 +2,8 @@
 
 namespace Server {
 
-// Both give -1 for a descriptor that is no internet socket, or has no such end.
+// The port at our own end of a connection, and the one at the other end. -1 if the descriptor is no internet socket, or
+// has no such end.
 int OwnPortOf(int socket);
 int PeerPortOf(int socket);
 

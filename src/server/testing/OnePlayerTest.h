@@ -4,10 +4,10 @@
 
 namespace Server {
 
-// For the tests of what one player asks of the server. Their user id is 1.
+// The base of service tests in which one player calls the server. The player's user id is 1.
 class OnePlayerTest : public ServiceTest {
 protected:
-    // With that status, and with nothing changed in the player's record.
+    // Expects that the call is refused with this status, and that nothing has changed in the player's record.
     void ExpectRefused(Shared::Services::ApiStatusCode code, const auto& method, const auto&... arguments)
     {
         const auto before = RecordOf(1);

@@ -26,7 +26,8 @@ ServiceTest::ServiceTest(Routes routes, std::filesystem::path resources)
               std::move(routes))
 {
     _server.Clock().Follow(StartTime - ServerClock::RegionOffset);
-    // Else tables that are read before the first call stand at the machine's date.
+    // Each call sets this clock too. But tables may be read before the first call, and would then go by the machine's
+    // date.
     DateTimeHelper::SetDeviceClock([] { return StartTime; });
 }
 

@@ -9,8 +9,8 @@
 
 namespace Server {
 
-// For the tests of services: the whole server in this process, without sockets, with an empty database, the build's
-// tables, and a clock that stands at StartTime until it is moved.
+// The base of tests that call services. It runs the whole server in this process, without sockets, with an empty
+// database and the tables that the build has packed. The clock stands at StartTime until the test moves it.
 class ServiceTest : public testing::Test {
 protected:
     inline static const Date StartTime{2025, 4, 1, 12};
@@ -21,7 +21,8 @@ protected:
 
     TestDevice NewDevice();
 
-    // A device that has made an account and is logged in. The first one's user id is 1, and so on.
+    // Returns a device that has created an account and is logged in. The first account has user id 1, the next one 2,
+    // and so on.
     TestDevice NewPlayer();
 
     // A device that has a session for this user, whether or not the user has any records.
@@ -29,25 +30,26 @@ protected:
 
     std::shared_ptr<TestStream> ConnectToRooms();
 
-    // Looks at what is stored, or changes it, in a call of the test's own.
+    // Runs `work` in a call on behalf of this user, to read or change what is stored. Changes are saved.
     void AsUser(std::int64_t userId, const std::function<void(Call&)>& work);
 
-    // A support member for the main deck, behind an empty slot.
+    // The card that GiveSupporter() gives to a user. It also adds an empty slot and then this card to the user's main
+    // deck, where the card is a support member.
     static constexpr int Supporter = 213001;
     void GiveSupporter(std::int64_t userId);
 
     // The user's record as it is stored.
     std::shared_ptr<Shared::Services::UserResponse> RecordOf(std::int64_t userId);
 
-    // Of a mission, whatever the tables ask for.
+    // Sets what a mission asks for, so that a test does not depend on the number in the tables.
     static void SetGoal(int missionId, std::vector<int> goal);
 
-    // From one turn of an event to its next: each has a week.
+    // The time from one turn of an event to the start of its next turn. The events follow each other, a week each.
     static TimeSpan RoundOfEvents();
 
     // Moves the clock, and runs the jobs that become due on the way.
     void Pass(TimeSpan time);
-    // That wait for their time.
+    // How many jobs the server has scheduled that are not due yet.
     std::size_t JobsAhead() const { return _jobs.size(); }
 
     GameServer _server;

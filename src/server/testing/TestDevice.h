@@ -8,7 +8,7 @@
 
 namespace Server {
 
-// A phone without the game: speaks the protocol of unary calls and keeps its session.
+// Calls the server as the game on a phone does: it speaks the protocol of unary calls, and keeps the session.
 class TestDevice {
 public:
     using Sender = std::function<CallReply(const CallHead&, const Bytes& body)>;
@@ -24,7 +24,7 @@ public:
         return Repeat(method);
     }
 
-    // The last call once more, as a client sends it after a lost connection.
+    // Sends the last call once more, as a client does after it has lost the connection.
     template <class Result, class... Parameters> Result Repeat(const Shared::Services::Method<Result(Parameters...)>&)
     {
         [[maybe_unused]] const Bytes result = Send();
@@ -32,7 +32,7 @@ public:
             return Deserialize<Result>(result);
     }
 
-    // The code with which a call is refused; Accepted when it is not.
+    // StatusOf() makes the call and returns the code with which it is refused, or Accepted when it succeeds.
     static constexpr Shared::Services::ApiStatusCode Accepted{};
     Shared::Services::ApiStatusCode StatusOf(const auto& method, const auto&... arguments)
     {

@@ -18,7 +18,7 @@ public:
             return Deserialize<Result>(result);
     }
 
-    // The arguments of every such push so far.
+    // Returns the arguments of all pushes of this kind that the server has sent so far, in their order.
     template <class... Parameters>
     std::vector<std::tuple<Parameters...>>
     Pushes(const Shared::StreamingHub::HubMethod<void(Parameters...)>& push) const

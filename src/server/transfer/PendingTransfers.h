@@ -7,46 +7,50 @@ namespace Server {
 
 class Call;
 
-// A step of a transfer or a link that was allowed and is yet to be taken.
+// One step on the way to move a player's account to another device, or to link it to an outside account, which is one
+// at another company's sign-in service. The device takes the step by sending its secret key.
 struct PendingTransfer {
     enum class Step {
-        SignIn,   // on the page: to link the user or, without one, to find the account that is linked
-        TakeOver, // the user's account goes to the device
-        Collect,  // it has gone; the device may ask for its token once more
-        Relink,   // the outside account leaves whoever has it, for the user
+        SignIn,   // sign in on the page: links the user if there is a UserId, else finds the linked user
+        TakeOver, // move the user's account to the device
+        Collect,  // fetch the device's new token again, after the account has moved
+        Relink,   // link the outside account to the user, and unlink it from the user who has it now
     };
 
     Step Next{};
-    std::string DeviceId; // which has asked for it
+    std::string DeviceId; // the device that has asked for this step
     std::int64_t UserId = 0;
     Shared::Services::TransferType Service{};
-    std::string Identifier; // of the outside account; for Collect, the token in a cipher that only the key opens
+    std::string Identifier; // of the outside account; for Collect, the device's token, encrypted with the step's key
 };
 
-// Keeps such steps for a short while, each under a secret key of which only the hash is stored.
+// Stores these steps for a short time, each under a secret key. Of the key, only the hash is stored.
 class PendingTransfers {
 public:
     static TimeSpan Lifetime() { return TimeSpan::FromMinutes(10); }
 
     explicit PendingTransfers(Call& call) : _call(call) {}
 
-    // Returns the key, which can stand in an address as it is.
+    // Stores the step and returns its key, which can be put into a URL as it is.
     std::string Begin(const PendingTransfer& transfer);
 
-    // For the page, whose browser is no device.
+    // For the sign-in page, which is opened in a browser. Therefore this does not check which device asks.
     std::optional<PendingTransfer> Find(const std::string& key, PendingTransfer::Step step) const;
-    // Nothing when another device than the caller has asked for it.
+    // Like Find(), but returns nothing if the step belongs to another device than the calling one.
     std::optional<PendingTransfer> FindOwn(const std::string& key, PendingTransfer::Step step) const;
 
-    // Ends all that was begun for the account, and keeps the device's new token for a repeated question.
+    // Deletes all steps that are pending for the account. Keeps the device's new token for a while, in case the device
+    // asks for it once more.
     void Finish(const std::string& key, std::int64_t userId, const std::string& token);
     std::optional<std::string> FindToken(const std::string& key) const;
 
     void End(const std::string& key);
-    // When the right by which they were begun is gone.
+    // Deletes all steps that are pending for the user. For when they are no longer allowed, for example because the
+    // outside account was unlinked.
     void EndAllOf(std::int64_t userId);
 
-    // Begins the step, and describes the account that the player has to confirm for it.
+    // Stores the step, and returns its key together with the name and level of the user `shownUserId`. The player has
+    // to confirm that this is the right account.
     Shared::Services::TransferUserInfo Offer(const PendingTransfer& transfer, std::int64_t shownUserId);
     Shared::Services::TransferUserInfo Describe(std::string key, std::int64_t userId) const;
 

@@ -6,7 +6,8 @@ namespace Server {
 
 class Call;
 
-// Which outside account stands for which user. At one service, each has at most one of the other.
+// Stores which outside account belongs to which user. At each sign-in service, a user has at most one account, and an
+// account belongs to at most one user.
 class SignInLinks {
 public:
     using TransferType = Shared::Services::TransferType;
@@ -16,9 +17,10 @@ public:
     OrderedMap<TransferType, std::string> Of(std::int64_t userId) const;
     std::optional<std::int64_t> FindUser(TransferType type, const std::string& identifier) const;
 
-    // Replaces the link that either of them had.
+    // Replaces the former links of this user and of this outside account at the service.
     void Link(std::int64_t userId, TransferType type, const std::string& identifier);
-    // False when there was none. Whoever has signed in with it and is yet to confirm comes too late.
+    // Returns false when there was no link. Otherwise the user's pending transfers end too, so that a device that has
+    // signed in by this link, but has not confirmed yet, can no longer take over the account.
     bool Unlink(std::int64_t userId, TransferType type);
 
 private:

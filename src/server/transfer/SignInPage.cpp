@@ -17,9 +17,9 @@ constexpr const char* Path = "/sign-in";
 constexpr const char* GameAddress = "r2vx://sign-in";
 
 struct Choice {
-    std::string_view Name; // in the address
+    std::string_view Name; // the value of `as` in the page's address
     std::string_view Label;
-    std::string_view Identifier; // empty: the service does not know this person
+    std::string_view Identifier; // of the outside account; empty to let the sign-in fail
 };
 
 constexpr std::array Choices{
@@ -28,7 +28,8 @@ constexpr std::array Choices{
     Choice{"nobody", "讓登入失敗（402）", ""},
 };
 
-// Nothing that a visitor has sent goes into a page, but for a key that has proved to be ours.
+// The texts are not escaped. So nothing that the browser has sent may get into a page, except a key that was found in
+// the database.
 std::string Page(std::string_view title, std::string_view body, std::string_view head = {})
 {
     return fmt::format(R"(<!doctype html>
@@ -58,7 +59,8 @@ std::string PageOfChoices(TransferType type, const std::string& key)
     return Page(EnumText(type) + " 登入", body);
 }
 
-// A desktop does not know the game's scheme, so the page also tells how to hand the link over.
+// On a desktop, links to the game usually do not open it. So the page also shows a command that passes the link to the
+// game.
 std::string PageOfResult(const SNSDeepLinkData& result)
 {
     const std::string link = fmt::format("{}?sns={}", GameAddress, ToBase64Url(Serialize(result)));

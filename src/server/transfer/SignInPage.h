@@ -6,11 +6,13 @@ namespace Server {
 
 class Call;
 
-// Stands in for the sign-in pages of the outside services. It knows two people and asks them for no password, which
-// will do for a server that only this machine can reach. The result goes back to the game in a link.
+// Stands in for the sign-in pages of the outside services. It knows two people and asks them for no password, so it is
+// only safe on a server that no other machine can reach. The page returns the result to the game by a link that opens
+// the game.
 namespace SignInPage {
 
-// The address for one sign-in of the calling device: to link that user or, without one, to take an account over.
+// Returns the address at which the calling device can sign in once. With `userToLink`, that links the outside account
+// to this user. Without it, the device can take over the game account that is linked already.
 std::string NewAddress(Call& call, Shared::Services::TransferType type, std::optional<std::int64_t> userToLink);
 
 } // namespace SignInPage

@@ -28,7 +28,8 @@ std::string NewCode()
     return code;
 }
 
-// A code is too long to be guessed, and has to be found by its hash: no salt here.
+// Codes are hashed without a salt, because a code's row is found by this hash. That is safe, for a code is too long to
+// be guessed.
 Bytes HashOf(const std::string& code)
 {
     return Sha256(AsBytes(ToUpper(code)));
@@ -76,7 +77,7 @@ std::int64_t TransferCodes::Check(const std::string& code, const std::string& pa
     Require(!rows.empty(), ApiStatusCode::TransferCodeNotFound);
     const auto& [userId, salt, passwordHash, storedFailures, failedAt] = rows.front();
 
-    // Counted for the code and not for the device, which can call itself what it likes.
+    // Wrong passwords are counted per code, not per device, because a device can send any device id.
     const int failures = IsRecent(failedAt, _call.Now()) ? storedFailures : 0;
     Require(failures < AllowedFailures, ApiStatusCode::LimitExceed);
 

@@ -9,24 +9,26 @@ namespace Server {
 
 class Call;
 
-// The code and password with which a player takes an account to another device. A user has one pair, which holds until
-// the next is issued. Only their hashes are stored.
+// The code and password with which players move their account to another device. Each user has one pair, which is valid
+// until the next one is issued. Only the hashes are stored.
 class TransferCodes {
 public:
-    // After so many wrong passwords a code rests, whoever tries it.
+    // After this many wrong passwords, the code is refused until RestTime() has passed, no matter which device uses it.
     static constexpr int AllowedFailures = 5;
     static TimeSpan RestTime() { return TimeSpan::FromMinutes(15); }
-    // Whether a wrong one at that time still counts. One that lies ahead was written while the clock ran ahead.
+    // Whether a wrong password at `failedAt` still counts. If that lies in the future, it was stored while the server's
+    // clock was ahead, and does not count.
     static bool IsRecent(Date failedAt, Date now) { return failedAt <= now && now < failedAt + RestTime(); }
 
     explicit TransferCodes(Call& call) : _call(call) {}
 
     bool IsIssued(std::int64_t userId) const;
 
-    // Refuses the call for a password that the game's form would not take.
+    // Returns the new code. Refuses the call if the password breaks a rule that the game's own form checks, too.
     std::string Issue(std::int64_t userId, const std::string& password);
 
-    // The user whom the pair stands for. Refuses the call when it is wrong, or while the code rests.
+    // Returns the user to whom the code belongs. Refuses the call when the code or the password is wrong, and after too
+    // many wrong passwords.
     std::int64_t Check(const std::string& code, const std::string& password);
 
 private:

@@ -13,10 +13,12 @@ namespace Server {
 
 namespace {
 
-// For the database, the tables and the files that are being sent.
+// How many file descriptors connections must leave free, for the database, the tables and the files that are being
+// sent.
 constexpr rlim_t SpareDescriptors = 128;
 
-// The system always gives out the lowest number that is free.
+// Whether SpareDescriptors are still free when a connection has got the descriptor `newest`. The system always gives
+// out the lowest free number, so all numbers below `newest` are in use.
 bool LeavesEnoughDescriptors(int newest)
 {
     rlimit limit{};
@@ -35,7 +37,7 @@ int AcceptConnections(int port, std::function<void(Descriptor)> onConnection)
 {
     const std::string failure = fmt::format("Cannot listen on port {}", port);
     Descriptor listening(socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0), failure);
-    // A restarted server may take its port again at once, but two never share one.
+    // Allows a restarted server to use its port again at once. Two running servers still cannot share a port.
     SwitchOn(listening, SOL_SOCKET, SO_REUSEADDR);
     const sockaddr_in address{AF_INET, htons(port), {htonl(INADDR_LOOPBACK)}, {}};
     if (bind(listening.Number(), reinterpret_cast<const sockaddr*>(&address), sizeof address) != 0
@@ -47,7 +49,7 @@ int AcceptConnections(int port, std::function<void(Descriptor)> onConnection)
         for (;;) {
             const int number = accept4(listening.Number(), nullptr, nullptr, SOCK_CLOEXEC);
             if (number < 0) {
-                // Whatever is lacking may come back.
+                // The process may be out of descriptors or memory, for example. That may pass, so try again.
                 std::this_thread::sleep_for(std::chrono::milliseconds(10));
                 continue;
             }

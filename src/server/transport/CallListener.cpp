@@ -19,11 +19,11 @@ namespace Server {
 
 namespace {
 
-// A client that lets this many messages pile up has stopped reading.
+// When so many messages wait to be sent, the client has stopped reading, and its call is cancelled.
 constexpr std::size_t MostQueuedMessages = 10'000;
 constexpr int HandshakeMilliseconds = 20'000;
 
-// Every operation carries what is to happen when it has ended; that runs on the main loop.
+// Every gRPC operation gets one of these as its tag. It is called on the main loop once the operation has ended.
 using Continuation = std::function<void(bool succeeded)>;
 
 void* Then(Continuation continuation)
@@ -38,8 +38,9 @@ int NumberAtEnd(std::string_view text)
     return number;
 }
 
-// gRPC has no way to drop one connection, so its socket is looked for among the process's descriptors. Connecting it
-// to no address resets it and leaves the descriptor to its owner.
+// Resets the connection between these two ports. gRPC has no function for that, so the connection's socket is looked
+// for among the process's descriptors. Connecting it to "no address" resets it, but does not close the descriptor,
+// which gRPC will do itself.
 void ResetSocket(int ownPort, int peerPort)
 {
     for (const auto& entry : std::filesystem::directory_iterator("/proc/self/fd")) {
@@ -171,20 +172,24 @@ int ListenForCalls(MainLoop& loop, const Certificates& certificates, int port,
     listener->onCall = std::move(onCall);
 
     grpc::ServerBuilder builder;
-    // gRPC's own listener gives up for good when it once runs out of descriptors.
+    // AcceptConnections() accepts the connections and passes them to gRPC. gRPC's own listener would stop for good as
+    // soon as it runs out of descriptors once.
     const std::shared_ptr acceptor = builder.experimental().AddExternalConnectionAcceptor(
         grpc::ServerBuilder::experimental_type::ExternalConnectionType::FROM_FD, MakeCredentials(certificates));
     builder.AddChannelArgument(GRPC_ARG_SERVER_HANDSHAKE_TIMEOUT_MS, HandshakeMilliseconds);
-    // With room for the cipher. What gRPC itself has compressed could be of any size, and no client of ours does that.
+    // Twice the size of the largest argument leaves room for what encryption adds. Messages that gRPC has compressed
+    // are refused, because they could unpack to any size. The game never sends any.
     builder.SetMaxReceiveMessageSize(2 * RequestLimits::ArgumentBytes);
     for (const auto compression : {GRPC_COMPRESS_DEFLATE, GRPC_COMPRESS_GZIP})
         builder.SetCompressionAlgorithmSupportStatus(compression, false);
-    // Clients in a room ping every two seconds, also between calls. Left to itself, gRPC would hang up on them.
+    // Clients in a room ping every two seconds, even while they make no call. By default, gRPC would close their
+    // connections for that.
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MIN_RECV_PING_INTERVAL_WITHOUT_DATA_MS, 1000);
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MAX_PING_STRIKES, 0);
-    // A tunnel stays open when the line behind it has died, and a room would wait for that player for minutes. A game
-    // that was halted for one minute keeps its place. Without calls there are no pings: they would pile up before a
-    // computer that sleeps, and keep its next call waiting.
+    // The server pings its clients to notice when one is gone. Otherwise a room could wait for that player for minutes,
+    // because a tunnel stays open when the line behind it has died. A game that was halted for a minute keeps its place
+    // in the room. Clients without an open call are not pinged: the pings would pile up while a computer sleeps, and
+    // delay its next call.
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_PERMIT_WITHOUT_CALLS, 0);
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_TIME_MS, 15'000);
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_TIMEOUT_MS, 60'000);
@@ -200,7 +205,7 @@ int ListenForCalls(MainLoop& loop, const Certificates& certificates, int port,
         acceptor->HandleNewConnection(&parameters);
     });
     GrpcCall::AcceptNext(*listener);
-    // A thread of its own answers pings and handshakes while the main loop works.
+    // This thread lets gRPC answer pings and handshakes even while the main loop is busy.
     std::thread([listener, &loop] {
         void* tag = nullptr;
         for (bool succeeded = false; listener->queue->Next(&tag, &succeeded);) {

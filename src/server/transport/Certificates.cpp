@@ -30,7 +30,7 @@ void Check(bool succeeded)
         throw std::runtime_error("The server's certificates could not be made");
 }
 
-// An elliptic-curve key takes a millisecond, where RSA would add a noticeable wait to every test.
+// Makes an elliptic-curve key, because that takes a millisecond. An RSA key would delay every test noticeably.
 Key MakeKey()
 {
     Key key(EVP_EC_gen("P-256"));
@@ -38,7 +38,7 @@ Key MakeKey()
     return key;
 }
 
-// Without an issuer the certificate signs itself.
+// Without an issuer, the certificate is self-signed.
 X509Certificate Issue(const char* name, EVP_PKEY* key, X509* issuer, EVP_PKEY* issuerKey,
                       std::initializer_list<Extension> extensions)
 {
@@ -80,7 +80,7 @@ X509Certificate ReadCertificate(const std::filesystem::path& file)
     return X509Certificate(in ? PEM_read_bio_X509(in.get(), nullptr, nullptr, nullptr) : nullptr);
 }
 
-// All three can be read, and belong together.
+// Whether all three files can be read and belong together.
 bool AreWhole(const Certificates& files)
 {
     const X509Certificate root = ReadCertificate(files.Roots);
@@ -110,7 +110,8 @@ void Make(const Certificates& files)
                                {NID_authority_key_identifier, "keyid"},
                                {NID_subject_alt_name, "DNS:localhost,IP:127.0.0.1"}});
 
-    // The roots go first and come last: a start that is killed in between leaves a set that counts as incomplete.
+    // The roots are deleted first and written last. If the process is killed in between, the next start finds them
+    // missing and makes all files anew.
     remove(files.Roots);
     WritePem(files.PrivateKey, [&](BIO* out) {
         return PEM_write_bio_PrivateKey(out, serverKey.get(), nullptr, nullptr, 0, nullptr, nullptr);

@@ -4,14 +4,15 @@
 
 namespace Server {
 
-// The files with which the server proves itself, in PEM form.
+// The files with which the server proves its identity, in PEM format.
 struct Certificates {
-    std::filesystem::path Roots; // what clients must trust
+    std::filesystem::path Roots; // the root certificate, which clients must trust
     std::filesystem::path Certificate;
     std::filesystem::path PrivateKey;
 
-    // Makes them at the first start, and again when one is lost or damaged. They are good for the loopback only, and
-    // the root's own key is never written, so that trusting the root vouches for nothing else.
+    // Returns the stored files. Makes new ones at the first start, and when one is lost or damaged. The certificate is
+    // valid for the loopback only. The root's private key is never stored, so nobody can sign another certificate with
+    // it, and it is safe to trust the root.
     static Certificates LoadOrMake(const std::filesystem::path& rootsFile, const std::filesystem::path& privateFolder);
 };
 

@@ -16,7 +16,8 @@ constexpr std::string_view SocketName = "console";
 constexpr char Done = '+';
 constexpr char Refused = '-';
 
-// `attach` is bind or connect. A socket's path may have only 107 bytes, so the folder is named by a descriptor.
+// `attach` is bind or connect. The path of a socket may have only 107 bytes. So the folder is opened first, and the
+// path goes through its descriptor, which keeps it short.
 Descriptor OpenSocket(const std::filesystem::path& folder, int (*attach)(int, const sockaddr*, socklen_t),
                       std::string_view failure)
 {

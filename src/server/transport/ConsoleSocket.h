@@ -4,19 +4,21 @@
 #include <functional>
 #include <string>
 
-// The way into a running server for tests and developers: a socket in the server's private folder, which takes one
-// command per connection.
+// The console, by which tests and developers send commands to a running server. It is a socket in the server's private
+// folder, and takes one command per connection.
 namespace Server {
 
 class MainLoop;
 
-// Answers commands on the main loop for the rest of the process. What `onCommand` throws is the asker's error.
+// Answers commands until the process ends. `onCommand` runs on the main loop. What it throws is reported to the sender
+// of the command.
 void ListenForCommands(MainLoop& loop, const std::filesystem::path& privateFolder,
                        std::function<std::string(const std::string&)> onCommand);
-// Leaves nothing behind that no program can copy with the folder.
+// Deletes the socket. The server does this when it stops, because a socket cannot be copied and would get in the way
+// when somebody copies the folder.
 void RemoveConsole(const std::filesystem::path& privateFolder);
 
-// Returns the answer. Throws when no server runs there, and when it refuses the command.
+// Returns the server's answer. Throws when no server runs with this folder, or when the server refuses the command.
 std::string SendCommand(const std::filesystem::path& privateFolder, const std::string& command);
 
 } // namespace Server

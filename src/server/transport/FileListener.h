@@ -17,7 +17,7 @@ struct FileSite {
     // GET /resources/PATH sends the file PATH of this folder.
     std::filesystem::path Resources;
 
-    // Asked for every other address, on a thread of the listener. Returns HTML, or nothing for "not found".
+    // Called for every other address, on a thread of the listener. Returns HTML, or nothing for "not found".
     std::function<std::optional<std::string>(const std::string& path, const PageParameters&)> MakePage;
 
     static constexpr std::string_view ResourcesPath = "/resources";

@@ -11,10 +11,10 @@ namespace Server {
 
 using CallHeaders = std::map<std::string, std::string, std::less<>>;
 
-// What a client sent before its first message.
+// What a client sends about a call before its first message.
 struct CallHead {
     std::string Path; // "ILiveService/FinishAsync"
-    std::string Host; // the address under which the client knows us
+    std::string Host; // the server's own address, as this client has called it
     CallHeaders Headers;
 };
 
@@ -33,14 +33,16 @@ public:
 
     virtual const CallHead& Head() const = 0;
 
-    // Tells the next message, or nothing once the client has stopped sending. One read at a time.
+    // Passes the next message to `onMessage`, or nothing once the client has stopped sending. Only one read may be
+    // waiting at a time.
     virtual void Read(std::function<void(std::optional<Bytes>)> onMessage) = 0;
 
-    // Messages and the end go out in the order in which they were given. After the end both do nothing.
+    // Finish() ends the call, after all messages that were written before it. From then on, both functions do nothing.
     virtual void Write(const Bytes& message) = 0;
     virtual void Finish(CallReply reply) = 0;
 
-    // Resets the connection under the call, as a phone that enters a tunnel would experience it.
+    // Breaks the connection of this call without an answer, as when a phone loses its signal. Used to simulate such
+    // faults.
     virtual void ResetConnection() = 0;
 };
 

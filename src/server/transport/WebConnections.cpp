@@ -15,7 +15,7 @@ constexpr std::size_t MostHeadBytes = 8 << 10;
 constexpr timeval Patience{.tv_sec = 60};
 constexpr std::string_view EndOfHead = "\r\n\r\n";
 
-// The library reads the head that was taken in already, and nothing behind it.
+// Gives httplib the head of one request, which has been received already, and lets it write the response.
 class RequestStream final : public httplib::Stream {
 public:
     RequestStream(SSL* tls, std::string_view head) : _tls(tls), _unread(head) {}
@@ -44,7 +44,8 @@ private:
     std::string_view _unread;
 };
 
-// Takes the next head out of `received`, which it tops up as needed. Nothing when the peer is gone or sends too much.
+// Returns the head of the next request and removes it from `received`. When that does not hold a whole head yet, reads
+// more from the client. Returns nothing when the client is gone or sends too much.
 std::optional<std::string> ReadHead(SSL* tls, std::string& received)
 {
     while (!received.contains(EndOfHead)) {
@@ -69,7 +70,8 @@ public:
             throw std::runtime_error("The file server cannot use its certificate");
         SSL_CTX_set_min_proto_version(_context.get(), TLS1_2_VERSION);
 
-        // Without a socket of its own, the library takes itself for shut down and sends nothing piece by piece.
+        // httplib checks this socket to see whether the server is running. If it were not set, nothing would be sent of
+        // a response that is made piece by piece.
         svr_sock_ = 0;
         set_pre_routing_handler([answer = std::move(answer)](const auto& request, auto& response) {
             answer(request, response);
@@ -119,11 +121,12 @@ private:
         SSL_shutdown(tls.get());
     }
 
-    // Newer releases of the library also take the addresses of both ends, which nobody here reads. The stream is `auto`
-    // because only in a template may one of the two calls be unknown.
+    // In newer releases of httplib, process_request() also takes the addresses of both ends, which nothing here reads.
+    // `stream` is `auto` because only a template may contain a call that does not fit the installed release.
     bool Answer(auto& stream, bool& isOver)
     {
-        // Each range would be a copy of the file, and nobody here needs more than one.
+        // When a request asks for several ranges of a file, it gets the whole file. httplib would make a copy of the
+        // file for each range, and the game never needs more than one.
         const auto dropManyRanges = [](httplib::Request& request) {
             if (request.ranges.size() > 1)
                 request.ranges.clear();

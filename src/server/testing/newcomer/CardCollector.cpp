@@ -17,7 +17,7 @@ void CardCollector::Draw()
 {
     HoldAudition();
     while (true) {
-        std::optional<std::pair<int, int>> next; // the draw, and how many of its items
+        std::optional<std::pair<int, int>> next; // the draw's id, and the `count` for DrawGachaAsync
         _day.Look([&](Call& call) {
             double cheapest = 0;
             for (const GachaDrawMaster* draw : GachaDrawMaster::GetList()) {

@@ -4,7 +4,8 @@
 
 namespace Server {
 
-// Draws cards: what is free and what there are tickets for, then the cheapest that diamonds buy, ten at a time.
+// Draws cards: first what is free or paid with tickets, then what costs the fewest diamonds per card. Diamonds are only
+// spent on draws of at least ten cards.
 class CardCollector {
 public:
     explicit CardCollector(NewcomersDay& day) : _day(day) {}

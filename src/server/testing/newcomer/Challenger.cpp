@@ -18,8 +18,9 @@ namespace Server {
 using namespace Shared::Objects;
 using namespace Shared::Services;
 
-// A goal that was missed is tried once more. When all are reached, the last block is played once an evening for the
-// week's mission.
+// Plays the next open block of each tour. There is one attempt more than the plays that still give rewards today, so
+// that a missed goal can be tried again. Once all blocks are cleared, the last one is played once an evening, because a
+// weekly mission counts it.
 void Challenger::WalkTours()
 {
     for (const QuestMapStatus& status : _day.Device.Call(IQuestService::GetStatusAsync)) {
@@ -81,7 +82,8 @@ void Challenger::ClimbTowers()
                         request.ChartId = chart->Id;
                     }
         });
-        // Only what is within reach is worth an attempt.
+        // Skips the floor when the player can play none of its songs, or when the deck is too weak to reach the target
+        // score.
         if (request.ChartId == 0 || power * 3 < floor->TargetScore)
             continue;
         _day.Note("towers", [&] {

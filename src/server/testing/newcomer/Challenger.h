@@ -5,7 +5,7 @@
 
 namespace Server {
 
-// Plays what costs no stamina: the blocks of the tours and the floors of the towers.
+// Plays the lives that cost no stamina: the blocks of the tours and the floors of the towers.
 class Challenger {
 public:
     Challenger(NewcomersDay& day, Practice& practice) : _day(day), _practice(practice) {}

@@ -4,7 +4,7 @@
 
 namespace Server {
 
-// Buys and raises what stands in the club, and puts on each spot what suits the deck best.
+// Buys and upgrades items for the club, and puts on each spot the one that strengthens the main deck most.
 class ClubOwner {
 public:
     explicit ClubOwner(NewcomersDay& day) : _day(day) {}

@@ -24,7 +24,8 @@ int SumOf(const Card& card)
     return std::accumulate(parameters.begin(), parameters.end(), 0);
 }
 
-// As many of the player's items of that kind as bring the experience, without those that are made for somebody else.
+// Chooses items of this category that together bring the needed experience, or as much of it as the player's items
+// give. Leaves out items that bring more for certain other cards. The result is the count by item id.
 OrderedMap<int, int> ItemsWorth(StockCategory category, const CardMaster* card, int buff, int needed)
 {
     OrderedMap<int, int> items;

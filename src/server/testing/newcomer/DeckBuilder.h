@@ -15,12 +15,15 @@ public:
 
     explicit DeckBuilder(NewcomersDay& day) : _day(day) {}
 
-    // The strongest first, and nobody twice.
+    // Returns the player's cards, the strongest first, but of each character only the strongest one. `bonus`
+    // strengthens some cards, as events and towers do; null when nothing does.
     static std::vector<std::shared_ptr<Shared::Objects::Card>> CardsByStrength(const IParameterBonusMaster* bonus);
 
-    // Levels, skills, limit breaks and stacks, as far as the items go, for the strongest first; then snacks.
+    // Spends the player's items on the strongest cards, one card after the other: on levels, skills, limit breaks and
+    // stacking copies. Then gives all snacks to the character of the strongest card.
     void Train();
-    // One deck has the strongest cards. On the stage of the other stand those whose stories are still closed.
+    // Fills two decks. StrongDeckId gets the strongest cards. In FriendsDeckId, cards whose stories are still locked
+    // come first, because playing with a card unlocks its story.
     void Build();
 
 private:

@@ -27,7 +27,8 @@ EveningPlayer::EveningPlayer(GameServer& server, TestDevice device, std::functio
 {
 }
 
-// The phases that no other call brings about are reported.
+// Most calls of the tutorial bring the player to its next phase by themselves. `reach` reports the phases for which
+// there is no such call.
 void EveningPlayer::FinishTutorial()
 {
     using enum TutorialPhase;

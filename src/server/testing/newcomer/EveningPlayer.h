@@ -10,20 +10,22 @@
 
 namespace Server {
 
-// Plays as somebody would who has just begun: an hour each evening, by the calls that the game makes, and with nothing
-// but what the game gives. So it shows whether prices, rewards and levels are right, to FirstWeekTest; the Newcomer of
-// debug/play/ presses the buttons. Each class of this folder is one thing to do; a new feature gets its own, or a place
-// in one.
+// Simulates a new player who plays for an hour each evening and never pays money. It makes the same calls to the server
+// as the game. With it, FirstWeekTest checks whether prices, rewards and levels are right. (The Newcomer in debug/play/
+// is another simulated player, who presses the buttons of the real game.)
+//
+// Each class in this folder is one activity of the player. A new feature of the game gets a class of its own, or is
+// added to one of these.
 class EveningPlayer {
 public:
     // `pass` moves the server's clock.
     EveningPlayer(GameServer& server, TestDevice device, std::function<void(TimeSpan)> pass);
 
-    // From the new account to the end of the tutorial. It counts as part of the first evening.
+    // Plays the tutorial to its end. What that brings counts as part of the first evening.
     void FinishTutorial();
     Evening PlayForAnHour();
 
-    // The missions of the first steps that are still open, and how far they are.
+    // Returns the beginners' missions that are still open: how far the player is, by mission id.
     std::map<int, int> OpenFirstMissions();
 
 private:

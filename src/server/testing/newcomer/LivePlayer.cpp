@@ -31,7 +31,7 @@ using Shared::Logic::LiveCalculator;
 
 namespace {
 
-// The charts that the missions of the present grade name.
+// Returns the charts that the missions of the player's present grade ask for.
 std::set<int> ChartsOfGrades(Call& call)
 {
     std::set<int> charts;
@@ -46,7 +46,7 @@ std::set<int> ChartsOfGrades(Call& call)
     return charts;
 }
 
-// Some songs have no Easy one.
+// Returns the song's easiest chart. That is not always its Easy chart, because some songs have none.
 int EasiestChartOf(int songId)
 {
     return ChartMaster::First([songId](const ChartMaster* chart) { return chart->MusicPrimaryKey == songId; })->Id;
@@ -59,7 +59,7 @@ bool LivePlayer::IsPlayable(const MusicMaster* song)
     return !song->IsLesson() && song->IsValidTerm() && Player::IsOwnedMusic(song);
 }
 
-// As much stamina for each live as lets it last to the end of the evening.
+// Plays lives until the evening is over. The stamina is spread evenly over the lives for which there is still time.
 void LivePlayer::PlayOn()
 {
     _songsTonight.clear();
@@ -112,7 +112,8 @@ void LivePlayer::Play(const LiveStartRequest& request)
     _songsTonight.insert(song);
 }
 
-// A set list while there are tickets for it, or a boss.
+// While an event offers something to play, puts that into the request: a set list if the player has tickets for it, or
+// a raid boss. Otherwise leaves the request as it is.
 void LivePlayer::EnterEvent(LiveStartRequest& request)
 {
     _day.Look([&](Call& call) {
@@ -148,8 +149,9 @@ std::vector<int> LivePlayer::ChooseMedley()
     return chosen;
 }
 
-// The week's song, what the grades ask for, or what was never cleared, the hardest that one gets through first; then
-// what was played longest ago.
+// Chooses among the charts that the player can get through. This week's song comes first, unless it was played tonight;
+// then charts that the grade's missions ask for, then charts without a result, then all others. Among equals, the song
+// that was played longest ago wins, and of its charts the hardest.
 std::vector<int> LivePlayer::ChooseChart()
 {
     std::vector<int> chosen;
@@ -185,7 +187,7 @@ int LivePlayer::Stamina()
     return amount;
 }
 
-// With the day's free charge, else with the first battery that there is.
+// Refills the stamina with the day's free charge. If that is used up, takes one battery, if the player has any.
 void LivePlayer::Recharge()
 {
     const OrderedMap<int, int> nothing{{StockMaster::FreeDiamondId, 0}};

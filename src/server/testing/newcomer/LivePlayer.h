@@ -14,7 +14,7 @@ class LivePlayer {
 public:
     LivePlayer(NewcomersDay& day, Practice& practice) : _day(day), _practice(practice) {}
 
-    // Whether the player has the song, and it counts: the tutorial's lesson does not.
+    // Whether the player owns the song and can play it now. The tutorial's lesson does not count as a song.
     static bool IsPlayable(const MusicMaster* song);
 
     void PlayOn();
@@ -31,7 +31,7 @@ private:
     Practice& _practice;
     bool _wantsMedley = true;
     std::set<int> _songsTonight;
-    std::map<int, int> _lastPlayed; // by song: the number of the live
+    std::map<int, int> _lastPlayed; // by song id: the number of the live in which it was last played
 };
 
 } // namespace Server

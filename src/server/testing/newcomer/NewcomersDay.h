@@ -10,7 +10,7 @@ namespace Server {
 class Call;
 class GameServer;
 
-// What an evening has brought.
+// What the simulated player has done in one evening, and has at its end.
 struct Evening {
     int Level = 0;
     int DeckPower = 0;
@@ -29,10 +29,11 @@ struct Evening {
     int EventPoints = 0;
     int MinutesWithoutStamina = 0;
     ScoreRank BestRank{};
-    std::map<std::string, int> DiamondsBySource; // negative where they were spent
+    std::map<std::string, int> DiamondsBySource; // by activity; negative when more were spent than gained
 };
 
-// What all that a newcomer does has in common: the phone, the time that is left, and the diary.
+// What all activities of the simulated player share: the device that calls the server, the time that is left this
+// evening, and the diary.
 class NewcomersDay {
 public:
     // `pass` moves the server's clock.
@@ -43,9 +44,10 @@ public:
     double MinutesLeft() const { return _minutesLeft; }
     bool HasTime() const { return _minutesLeft > 0; }
 
-    // For questions to Player and to the tables. What `look` changes is not kept.
+    // Runs `look` on behalf of the player, so that it can read Player::Data and the tables. What it changes is not
+    // saved.
     void Look(const std::function<void(Call&)>& look);
-    // Enters what the player's diamonds have gained or lost meanwhile.
+    // Runs `work`, and enters in the diary how many diamonds the player has gained or lost by it.
     void Note(const std::string& source, const std::function<void()>& work);
 
     TestDevice Device;

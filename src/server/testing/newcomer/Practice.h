@@ -5,10 +5,10 @@
 
 namespace Server {
 
-// How well a newcomer plays: a little better after each live.
+// How well the simulated player plays lives: a little better after each one.
 class Practice {
 public:
-    static constexpr double MinutesOfALive = 3; // with its menus and its result
+    static constexpr double MinutesOfALive = 3; // including the menus before it and the result after it
 
     // The highest chart level that the player can get through.
     float Reach() const;

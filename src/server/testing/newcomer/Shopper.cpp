@@ -17,7 +17,7 @@ using namespace Shared::Services;
 
 namespace {
 
-// Those that the player lacks.
+// Returns the songs on sale that the player does not own yet.
 std::vector<const MusicMaster*> SongsOnSale()
 {
     return MusicMaster::Where([](const MusicMaster* song) {
@@ -27,8 +27,8 @@ std::vector<const MusicMaster*> SongsOnSale()
 
 } // namespace
 
-// First the medals for songs, for which the player saves; of the rest one each, and for coins only while there are
-// many.
+// Buys at most one of each offer. The medals with which songs are bought come first: if the player cannot pay for one
+// yet, its price is set aside. Coins are only spent as long as CoinsKept are left.
 void Shopper::Exchange()
 {
     constexpr int CoinsKept = 10'000;

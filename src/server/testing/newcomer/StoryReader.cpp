@@ -15,7 +15,7 @@ using namespace Shared::Services;
 
 namespace {
 
-// Whether the story screens would let the player read it.
+// Whether the story screens would let the player read this episode.
 bool IsOffered(const EpisodeMaster* episode, const EventMaster* current, int eventPoints)
 {
     switch (episode->Category) {

@@ -4,7 +4,7 @@
 
 namespace Server {
 
-// Reads a few stories each evening, those of the bands first, and talks to whom one meets in the town.
+// Reads a few stories each evening, those of the bands first, and talks to a few characters in the town.
 class StoryReader {
 public:
     explicit StoryReader(NewcomersDay& day) : _day(day) {}
