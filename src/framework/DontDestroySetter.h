@@ -4,7 +4,7 @@
 
 namespace Orvel {
 
-// Lets its node outlive the scene that brought it.
+// Keeps its node alive when the scene that contains it is unloaded.
 class DontDestroySetter : public Component {
 protected:
     void OnWake() override;

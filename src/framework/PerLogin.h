@@ -1,11 +1,12 @@
 #pragma once
 
-// Forgets what every PerLogin holds. The title calls it as it opens.
+// Resets the values of all PerLogin objects. The title screen calls this when it opens.
 void EndLogin();
-// How often that has happened.
+// How often EndLogin() has been called.
 int EndedLoginCount();
 
-// State outside any screen that belongs to the player who is logged in. For the next login it begins anew, as T().
+// A value that belongs to the player who is logged in, and is kept from screen to screen. After EndLogin() it starts
+// again as T().
 //
 //     PerLogin<std::vector<int>> seenIds;
 //     seenIds->push_back(id);

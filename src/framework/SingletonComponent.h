@@ -4,15 +4,16 @@
 
 namespace Orvel {
 
-// The base of a component of which the program keeps one, outside of all screens.
+// The base of a component of which the program has only one. It belongs to no screen.
 template <class T> class SingletonComponent : public Component {
 public:
-    // Made at the first call, and again after it was destroyed. One that a layout has placed is not it.
+    // Creates the component at the first call, and again after it was destroyed. A component of the same type that
+    // stands in a layout is never returned.
     static Ref<T> Instance()
     {
         static Ref<T> instance;
         if (!instance) {
-            // It wakes only when it is known, so that OnWake may ask for it.
+            // The node is activated only after `instance` has been set, so that T's OnWake() may call Instance().
             const Ref<Node> node = Node::NewInactive(Type::Of<T>().FullName());
             instance = node->Add<T>();
             node->SetActive(true);

@@ -25,7 +25,8 @@ struct Connection {
     Services::DeviceRequest device{Device::Get().OSVersion(), Device::Get().Model(), Device::Get().Id()};
     std::shared_ptr<CommonFilter> commonFilter = std::make_shared<CommonFilter>(device.DeviceId);
 
-    // Outermost first. Popups and retries happen innermost: the call keeps its turn, the indicator and its headers.
+    // The outermost filter comes first. Error popups and retries are the job of the innermost one, so that the call
+    // meanwhile keeps its turn, its indicator on the screen, and its request headers.
     std::array<std::shared_ptr<CallFilter>, 4> filters{
         std::make_shared<SequentialFilter>(), std::make_shared<ConnectingDisplayFilter>(), commonFilter,
         std::make_shared<ErrorHandlingFilter>([] { return SceneManager::LoadSceneAsync<TitlePresenter>(); })};
@@ -42,9 +43,10 @@ Connection& TheConnection()
     return connection;
 }
 
-// What lies behind the last filter.
+// What AttemptAsync needs to send a call to the server. The filters do not need it.
 struct Exchange {
-    // Null: the main channel. It is looked up for each attempt, since it may be replaced while a call waits its turn.
+    // Null means the main channel, which is looked up for each attempt, because it may be replaced while a call waits
+    // for its turn.
     std::shared_ptr<RpcChannel> channel;
     Bytes argument;
     const Codec* resultType;
@@ -99,7 +101,7 @@ Task<> ApiClient::InitializeAsync(std::function<void()> onInitialize)
     const auto revisions = RevisionManager::Create([response](const std::string&, std::uint32_t) {
         return fmt::format("{}/{}/", response->ResourceBaseUrl, TheConnection().commonFilter->RevisionHash());
     });
-    // Which files are due is for the login to tell.
+    // No files are downloaded for a new revision until the login has set a filter of its own.
     revisions->UpdateFilter([](const std::string&) { return false; });
 }
 

@@ -15,22 +15,26 @@ struct DeviceRequest;
 struct InitializeResponse;
 } // namespace Shared::Services
 
-// The one way to the game server.
+// All calls to the game server are made through this class.
 //
 //     auto started = co_await ApiClient::Create<ILiveService>().StartSoloLiveAsync(request);
 //
-// Calls go out one at a time and cannot be cancelled. One that fails throws RpcError, after the player has seen the
-// popup that belongs to its status, if there is one (see ErrorHandlingFilter).
+// Calls are sent one at a time, in the order in which they were made, and cannot be cancelled. A call that fails throws
+// RpcError. Before that, the player has seen the popup that belongs to its status, if there is one: see
+// ErrorHandlingFilter.
 class ApiClient {
 public:
-    // Asks the init server where the others are, and connects. The title screen runs it each time it opens; every
-    // other call comes after it. `onInitialize` runs when the answer is known, before the main channel stands.
+    // Asks the init server for the addresses of the other servers, and opens the main channel, which leads to the game
+    // server. The title screen calls this each time it opens. Until it has been called, all other calls fail.
+    // `onInitialize` runs when the init server has answered, before the main channel is opened.
     static Task<> InitializeAsync(std::function<void()> onInitialize = {});
 
-    // A client holds nothing: each of its calls takes the main channel of that moment.
+    // Returns an object for calls to the service. It has no state: each call uses the main channel that is open at that
+    // moment.
     template <class Service> static Service Create() { return {}; }
 
-    // A TLS channel with the keepalive of the game server, or else that of a room server.
+    // Creates a TLS channel. Its keepalive settings are those for the game server if `isApi` is true, otherwise those
+    // for a room server.
     static std::shared_ptr<RpcChannel> CreateChannel(std::string target, bool isApi);
 
     // Null until the init server has answered.
@@ -40,7 +44,8 @@ public:
 private:
     template <class> friend struct Shared::Services::RemoteCall;
 
-    // Reads the reply into `result`, which the call keeps alive whoever stops waiting.
+    // Sends a call, and reads the reply into `result`. The call keeps `result` alive, because its caller may stop
+    // waiting.
     static Task<> SendAsync(Shared::Services::MethodInfo method, Bytes argument, const Codec& resultType,
                             std::shared_ptr<void> result);
 };

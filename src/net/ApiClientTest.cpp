@@ -60,7 +60,7 @@ TEST_F(ApiClientTest, ChannelsDoNotPileUpWithEveryVisitToTheTitle)
 
     for (int visit = 0; visit < 3; ++visit) {
         const Task<> initialize = ApiClient::InitializeAsync();
-        Await(PingAsync()); // waits its turn meanwhile, and must take the new channel
+        Await(PingAsync()); // must wait until InitializeAsync has ended, and then use the new channel
         ExpectOpenSockets(1);
     }
 }
@@ -135,7 +135,8 @@ TEST_F(ApiClientSessionTest, ASessionOutlivesTheTitleButIsNotShownToAnotherServe
     };
     Await(callAfterInitializing());
 
-    // The same server under another address would accept the session if it got it.
+    // The proxy leads to the same server, which would accept the session. So the call can only fail because the session
+    // is not sent to a new address.
     const CuttingProxy other(_server.Address());
     InitServer::SetAddress(other.Address());
     const auto call = callAfterInitializing();

@@ -16,9 +16,10 @@ namespace {
 
 constexpr float FadeStart = 0.1f;
 constexpr float FadeSeconds = 0.2f;
-// Screens and popups open in less, while their pictures are still coming.
+// In seconds. The indicator appears this much later when the player waits for a file and not for a call. Most screens
+// and popups open in less time, even if their pictures are still being downloaded.
 constexpr float PatienceWithFiles = 0.6f;
-// From one file to the next.
+// In seconds. A shorter pause between two files does not hide the indicator.
 constexpr float LongestGap = 0.25f;
 constexpr float LowestBar = 10;
 constexpr float HighestBar = 36;
@@ -37,7 +38,7 @@ bool ConnectingIndicator::IsHeldUpByFile()
 {
     const auto revisions = RevisionManager::Instance();
     _secondsWithoutFile = revisions && revisions->IsAwaited() ? 0 : _secondsWithoutFile + Clock::RealDelta();
-    // A larger download has its own gauge, in this very place.
+    // While the DownloadModule is open, it shows a gauge of its own in the same place.
     return _secondsWithoutFile < LongestGap && InputBlockController::IsBlocking()
            && !SceneManager::GetModule<DownloadModule>();
 }

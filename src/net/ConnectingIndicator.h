@@ -9,8 +9,8 @@ class CanvasGroup;
 class Rect;
 } // namespace Engine
 
-// What the "ConnectingCanvas" shows while a call has its turn, or a file holds the player up: a small level meter. It
-// fades in late, so that quick calls do not make it flicker.
+// The content of the canvas "ConnectingCanvas": a small level meter that is shown while the player waits for a call or
+// for a file. It fades in late, so that quick calls do not make it flicker.
 class ConnectingIndicator : public Component {
 public:
     void SetCalling(bool isCalling);

@@ -7,7 +7,8 @@
 
 namespace {
 
-// By name, for the two sides need not have got their things in the same order.
+// Returns what the player has, as a map from names to values. So it makes no difference in which order client and
+// server have stored it.
 std::map<std::string, std::string> HoldingsOf(const Shared::Services::UserResponse& user)
 {
     const auto& profile = *user.Profile;
@@ -49,7 +50,7 @@ std::map<std::string, std::string> HoldingsOf(const Shared::Services::UserRespon
         holdings[fmt::format("club {}", id)] = deck.Name;
         add(fmt::format("club {} spot", id), deck.ItemIds);
     }
-    // Songs have no order there.
+    // The order of the favorite songs does not matter, so it is not compared.
     for (const auto& [id, deck] : user.MusicFavoriteDecks) {
         holdings[fmt::format("favorites {}", id)] = deck.Name;
         addOwned(fmt::format("favorites {} song", id), deck.MusicIds);

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
-// For tests and the wanderer: a line for each thing, level, result, name, deck or story that Player::Data holds
-// otherwise than the server.
+// Compares Player::Data with the record that the server has of the player, and returns a line for each difference: an
+// item, a level, a result, a name, a deck or a story. For tests, and for the wanderer (debug/wander), which plays at
+// random.
 Task<std::vector<std::string>> DifferencesFromServerAsync();

@@ -23,7 +23,8 @@ TEST_F(DifferencesFromServerTest, NamesWhatOnlyThisSideKnows)
                             StartsWith("episode Map 1 is '2' here"), StartsWith("name is '改名' here")));
 }
 
-// Whoever saves a song's lists unchanged has it last in them, and the server leaves it where it was.
+// When a song's favorite lists are saved unchanged, the client moves the song to the end of each list, but the server
+// leaves it where it was.
 TEST_F(DifferencesFromServerTest, TheOrderOfFavoriteSongsIsNoDifference)
 {
     const std::vector<bool> lists{true, false, false, false};

@@ -2,7 +2,8 @@
 
 #include <string>
 
-// "host:port" of the init server that this run of the game talks to: its own, or the one given with --server.
+// The address of the init server as "host:port": that of the server process which the game has started, or the one
+// given with --server.
 namespace InitServer {
 
 const std::string& Address();

@@ -2,6 +2,7 @@
 
 #include "engine/tasks/Task.h"
 
-// Nothing can be downloaded before a reply of the game server has led to the list of files. Pings, unless one has.
-// Needs ApiClient::InitializeAsync.
+// Makes sure that the list of files on the resource server has been loaded, because nothing can be downloaded without
+// it. The first reply of the game server normally leads to this list. If it is still missing, this sends a ping to get
+// it. Call ApiClient::InitializeAsync first.
 Task<> KnowRevisionAsync();

@@ -3,8 +3,9 @@
 #include "engine/tasks/Task.h"
 #include "shared/Player.h"
 
-// Writes a reply into the player's record when it arrives, also when the screen that has called is gone by then.
-// The form with a function is for whatever else a reply changes; that function must not capture a screen.
+// Returns the reply of a call, after `merge` has written it into the player's record. This happens even when the screen
+// that has made the call is gone by then, so `merge` must not capture a screen. The form below without `merge` is
+// enough for most replies:
 //
 //     const auto reply = co_await Merged(ApiClient::Create<IPresentService>().ClaimAsync(ids));
 template <class Reply, std::invocable<Reply&> Merge> Task<Reply> Merged(Task<Reply> call, Merge merge)
@@ -48,7 +49,7 @@ template <class Reply> void Merge(const std::shared_ptr<Reply>& reply)
 
 } // namespace MergedDetail
 
-// For a reply that is an inventory, or has members named Inventory, Stocks or Voltage.
+// For a reply that is an inventory, or that has members named Inventory, Stocks or Voltage.
 template <class Reply> Task<Reply> Merged(Task<Reply> call)
 {
     return Merged(std::move(call), [](const Reply& reply) { MergedDetail::Merge(reply); });

@@ -51,7 +51,8 @@ TEST_F(RepliesTest, ARefusalIsExplainedOnceThroughABlockAndOtherErrorsPass)
     EXPECT_THROW(Await(UnlessRefused(FailedTask(std::make_exception_ptr(std::runtime_error("no"))))),
                  std::runtime_error);
 
-    // The first is told by the call itself.
+    // For status 108, the call itself shows a popup, so UnlessRefused() shows none. Status 125 is explained by
+    // UnlessRefused().
     for (const auto& [status, text] : {std::pair("108 水位太高", "水位太高"), {"125", "道具不足。"}}) {
         _server.Command(fmt::format("fail RecoveryVoltageAsync {}", status));
         const auto recovery = UnlessRefused(Recover(), refusals);

@@ -8,7 +8,8 @@ namespace StatusCodeMessageHelper {
 
 std::string GetMessage(RpcStatus status);
 std::string GetMessage(Shared::Services::ApiStatusCode code);
-// In the server's own words where it has sent any for the player, as it does about a full disk.
+// Returns the text that the server has sent with the error, if that is meant for the player, as when the server's disk
+// is full. Otherwise returns the text of the status.
 std::string GetMessage(const RpcError& error);
 
 } // namespace StatusCodeMessageHelper

@@ -10,12 +10,14 @@
 
 namespace {
 
-// Other failures mean nothing to a player.
+// Tells the player of a refused call, a full disk or a failed download. Other failures are not shown, because they
+// would mean nothing to a player.
 Task<> TellOfAsync(TaskOutcome<> failure)
 {
     co_await NextFrame();
     if (failure.As<RpcError>()) {
-        // The box would go with the screen that is being left.
+        // A popup that opens during a change of screen would be closed with the old screen, so this waits until the
+        // change is over.
         co_await SceneManager::EndOfLoading(Owner::Program());
         co_return co_await ExplainRefusalAsync(failure);
     }
@@ -52,7 +54,7 @@ Task<> ExplainRefusalAsync(TaskOutcome<> failure, std::vector<Refusal> refusals,
 
 bool IsLasting(const TaskOutcome<>& failure)
 {
-    // The codes up to this one are about the connection, the session and the server.
+    // All codes up to this one are problems with the connection, the session or the server, which do not last.
     constexpr auto LastPassing = Shared::Services::ApiStatusCode::AnotherDeviceLogined;
     if (const RpcError* error = failure.As<RpcError>())
         return error->As<Shared::Services::ApiStatusCode>() > LastPassing;

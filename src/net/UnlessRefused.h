@@ -5,26 +5,27 @@
 #include "framework/popup/PopupText.h"
 #include "shared/services/ApiStatusCode.h"
 
-// The player is told when a forgotten task is refused, meets a full disk or lacks a file that cannot be fetched. What
-// follows is for those who have more to say.
+// Task::Forget() already tells the player when the task fails because the server has refused a call, the disk is full,
+// or a file cannot be downloaded. The functions below are for callers that have more to say.
 
-// What the box says about one refusal, where its own text is not enough.
+// What the popup says when a call is refused with this code. Only needed where the code's own text is not enough.
 struct Refusal {
     Shared::Services::ApiStatusCode Code;
-    std::optional<PopupText> Message{}; // without one, the code's own text
-    std::optional<PopupText> Title{};   // without one, that of the call
+    std::optional<PopupText> Message{}; // if empty, the code's own text
+    std::optional<PopupText> Title{};   // if empty, the `title` that is given for all refusals
     PopupText Button = "OK";
 };
 
-// Shows why the server has refused, also during a change of screen. A player who has read of it already is not told
-// again. What is no refusal is thrown again.
+// Shows a popup with the reason why the server has refused a call, even during a change of screen. Shows nothing if the
+// player has already been told of this failure. A failure that is not a refusal is thrown again.
 Task<> ExplainRefusalAsync(TaskOutcome<> failure, std::vector<Refusal> refusals = {}, PopupText title = "確認");
 
-// Whether the same would fail again another time, as what is over or sold out does. The connection, the session and the
-// server's own troubles pass.
+// Whether trying again later would fail in the same way, for example because something is over or sold out. Problems
+// with the connection, the session or the server itself are not lasting.
 bool IsLasting(const TaskOutcome<>& failure);
 
-// Gives the reply, or nothing when the server has refused and the player has read why.
+// Returns the reply of the call. If the server refuses the call, shows the player why, and then returns an empty
+// result.
 //
 //     if (!co_await UnlessRefused(Merged(service.PurchaseAsync(id)), {{ApiStatusCode::LimitExceed, "已經滿了。"}}))
 //         co_return;
@@ -38,5 +39,5 @@ Task<std::optional<Reply>> UnlessRefused(Task<Reply> call, std::vector<Refusal> 
     co_return std::nullopt;
 }
 
-// The same for a call without a reply: false when it was refused.
+// The same for a call without a reply. Returns false if the call was refused.
 Task<bool> UnlessRefused(Task<> call, std::vector<Refusal> refusals = {}, PopupText title = "確認");

@@ -2,12 +2,12 @@
 
 #include "engine/math/Color.h"
 
-// Colours with which code marks a value.
+// Colours that code sets on texts and values, for example when a parameter rises.
 namespace ColorPreset {
 
 inline constexpr Color ParameterUp{249 / 255.f, 23 / 255.f, 135 / 255.f, 1};
 inline constexpr Color ParameterDown{68 / 255.f, 158 / 255.f, 188 / 255.f, 1};
-// For light surfaces; on the theme's dark ones writing is `Theme::ColorOf("text")`.
+// Text on light backgrounds. On the theme's dark backgrounds text has the colour `Theme::ColorOf("text")`.
 inline constexpr Color DefaultText{51 / 255.f, 51 / 255.f, 51 / 255.f, 1};
 inline constexpr Color Shortage{249 / 255.f, 23 / 255.f, 135 / 255.f, 1};
 inline constexpr Color ButtonOn{0, 99 / 255.f, 1, 1};

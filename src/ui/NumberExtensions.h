@@ -6,11 +6,12 @@
 
 namespace NumberExtensions {
 
-// "1,234,567".
+// Returns "1,234,567" for 1234567.
 std::string ToCommaString(std::int64_t number);
 // The English suffix alone: "st" for 21, "th" for 11.
 std::string GetOrdinal(int number);
-// 39 for 0.399, but 40 for 0.39999998: a float may lack that much.
+// Rounds down, so 0.399 gives 39. But 0.39999998 gives 40, because it is most likely a 0.4 with the rounding error of a
+// float.
 int WholePercent(float fraction);
 // The size of a download as players read it: "1.50MB".
 std::string ToMB(std::int64_t bytes);

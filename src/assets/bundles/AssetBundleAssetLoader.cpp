@@ -15,7 +15,7 @@ std::shared_ptr<AssetBundleAssetLoader> instance;
 
 constexpr double SecondsWithoutAttempt = 5;
 
-// The names of bundles become paths.
+// Leaves out names that could lead out of the bundle folder, because the names are used as file paths.
 AssetBundleList WithoutUnsafeNames(AssetBundleList list)
 {
     AssetBundleList safe;
@@ -72,8 +72,9 @@ Task<Asset> AssetBundleAssetLoader::LoadAssetAsync(std::string path, AssetKind k
     co_return co_await bundle->LoadAsync(pictures.Root + included->AssetName, kind, pictures);
 }
 
-// Whatever comes of it, the caller goes on with what is on the disk. A club takes nine things from one bundle, and is
-// not to wait for as many attempts in turn.
+// If the download fails, the caller goes on with the file on the disk, if there is one. After a failure, no new attempt
+// is made for some seconds: a club loads nine things from one bundle, and would otherwise wait for nine attempts in
+// turn.
 Task<> AssetBundleAssetLoader::DownloadAsync(std::string fileName)
 {
     Download& download = _downloads[fileName];
@@ -90,7 +91,7 @@ Task<> AssetBundleAssetLoader::AttemptAsync(std::string fileName)
     const bool hasArrived =
         co_await revisions->DownloadAsync(AssetBundleDownloadPath(fileName), {.MostAttempts = FewAttempts});
     const double nextAttempt = hasArrived ? 0 : Clock::RealTime() + SecondsWithoutAttempt;
-    // The cache remembers that there was none.
+    // The cache remembers that there was no such bundle, so it must forget that now.
     if (std::exchange(_downloads[fileName].NextAttempt, nextAttempt) > 0 && hasArrived)
         _cache->Forget(fileName);
 }
@@ -99,7 +100,8 @@ Task<> AssetBundleAssetLoader::UpdateListAsync()
 {
     co_await DownloadAsync(std::string(AssetBundleListFileName));
     const std::optional<Bytes> bytes = co_await _cache->FileListLoader()->LoadAsync<Bytes>(FilesPath());
-    // Bundles hold figures, furniture and scenery, and no screen is to wait for those.
+    // A missing list is only logged. The bundles hold figures, furniture and scenery, and every screen can open without
+    // them.
     if (!bytes)
         LOG_ERROR("There is no {}", FilesPath());
     if (bytes || !_assetBundleList)

@@ -6,8 +6,9 @@
 
 namespace Orvel::AssetManagement {
 
-// Loads from the bundles: finds the one that holds an asset, and downloads and opens it and those it depends on.
-// A path is the name of an asset without its ending. One that no bundle holds gives nothing, without a line in the log.
+// Loads assets from bundles: finds the bundle that holds an asset, and downloads and opens that bundle and those on
+// which it depends. A path is the name of an asset without its file extension. If no bundle holds the asset, the result
+// is empty, and nothing is logged.
 class AssetBundleAssetLoader : public ObjectAssetLoader {
 public:
     struct Included {
@@ -16,22 +17,25 @@ public:
         std::string AssetName;
     };
 
-    // Makes the new Instance.
+    // Creates the loader that Instance() returns from then on.
     static std::shared_ptr<AssetBundleAssetLoader> Create(std::shared_ptr<AssetBundleCache> cache);
-    // Null until the start-up has made it.
+    // Null until Create() has been called at the start of the program.
     static std::shared_ptr<AssetBundleAssetLoader> Instance();
     static std::string FilesPath();
 
     Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override;
 
-    // Downloads the list of bundles when needed, and reads it. Without it the former one stays, or else an empty one.
+    // Reads the list of bundles, and downloads it first if the device does not have the current one. If there is no
+    // list, the former one stays in use, or else an empty one.
     Task<> UpdateListAsync();
     Task<std::shared_ptr<const AssetBundleList>> GetAssetBundleListAsync();
 
-    // These two throw std::logic_error unless the list has been read.
-    // The first asset whose name, without its ending, ends with the path.
+    // This method and the next one throw std::logic_error if the list of bundles has not been read yet.
+    //
+    // Returns the first asset whose name, without its file extension, ends with `path`.
     std::optional<Included> GetIncludedAssetBundle(std::string_view path) const;
-    // Those of the resource list: the dependencies first, then the bundle itself.
+    // Returns the files that have to be downloaded for an asset, by their paths in the resource list. The bundles on
+    // which its bundle depends come first, then the bundle itself.
     std::vector<std::string> GetDownloadPaths(std::string_view path) const;
 
     // Forgets the list and closes the bundles.

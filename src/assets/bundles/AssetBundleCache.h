@@ -6,14 +6,15 @@
 
 namespace Orvel::AssetManagement {
 
-// The open bundles by name, from plain files in the bundle folder.
+// The open bundles, by name. They are read from unencrypted files in the bundle folder.
 class AssetBundleCache : public Cache<Archive> {
 public:
     AssetBundleCache();
 
-    // Reads files as this cache expects them on the disk, by their whole addresses.
+    // Reads single files of the bundle folder, in the form in which this cache expects them on the disk. Takes the
+    // addresses that AddressOf returns.
     const std::shared_ptr<IAssetLoader>& FileListLoader() const { return _fileListLoader; }
-    // The address of a file in the bundle folder.
+    // Returns the address of a file in the bundle folder.
     static std::string AddressOf(std::string_view fileName);
 
 protected:
@@ -25,7 +26,7 @@ private:
     std::shared_ptr<IAssetLoader> _fileListLoader;
 };
 
-// The same from enciphered files, as they are downloaded.
+// Like AssetBundleCache, but for encrypted files, as they are downloaded.
 class EncryptedAssetBundleCache : public AssetBundleCache {
 public:
     EncryptedAssetBundleCache();

@@ -2,7 +2,7 @@
 
 #include "assets/bundles/AssetBundleCache.h"
 
-// The game's cache of bundles. The one that all club items share stays open when it is cleared.
+// The game's cache of bundles. The bundle that all club items share stays open even when the cache is cleared.
 class QZVAssetBundleCache : public Orvel::AssetManagement::EncryptedAssetBundleCache {
 protected:
     Task<std::shared_ptr<Archive>> LoadAsync(std::string name) override;

@@ -11,13 +11,13 @@
 
 namespace Orvel::AssetManagement {
 
-// Keeps objects by name, so that each is loaded once however many ask for it at a time. That a load found nothing is
-// kept too; that it failed is not. Held by std::shared_ptr.
+// Keeps loaded objects by name. If several callers ask for one object at the same time, it is loaded only once. If a
+// load finds nothing, that is cached too, as null. If a load fails, nothing is cached. Must be held by std::shared_ptr.
 template <class T> class Cache : public std::enable_shared_from_this<Cache<T>> {
 public:
     virtual ~Cache() = default;
 
-    // Done within the call when the name is cached.
+    // If the name is cached, the task that this returns is already complete.
     Task<std::shared_ptr<T>> GetOrLoadAsync(std::string name)
     {
         while (_loadings.contains(name))
@@ -32,7 +32,7 @@ public:
         co_return item;
     }
 
-    // Loads that are under way go on, and put their results into the emptied cache.
+    // Loads that are still running go on, and put their results into the emptied cache.
     virtual void ClearAll()
     {
         for (const auto& [name, item] : std::exchange(_cache, {})) {
@@ -41,7 +41,7 @@ public:
         }
     }
 
-    // The next request loads it again.
+    // Removes an object from the cache, so that the next request loads it again.
     void Forget(const std::string& name) { _cache.erase(name); }
 
 protected:

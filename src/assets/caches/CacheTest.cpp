@@ -10,7 +10,7 @@ namespace {
 using testing::ElementsAre;
 using testing::Pointee;
 
-// Its loads end when the test answers them.
+// A cache whose loads do not end until the test completes them.
 class NumberCache : public Orvel::AssetManagement::Cache<int> {
 public:
     std::vector<Completion<std::shared_ptr<int>>> loads;

@@ -38,7 +38,8 @@ Task<std::shared_ptr<Texture>> TextureCache::LoadAsync(std::string name)
 
 Task<std::shared_ptr<Texture>> TextureCache::FetchAndReadAsync(std::string name)
 {
-    // Before a place is taken, or five pictures that do not come would hold up all that are on the device.
+    // The download comes before the wait for a free place. Otherwise five downloads that are stuck would take all
+    // places, and hold up the pictures that are already on the device.
     co_await Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader::FetchAsync(name);
 
     while (_loadingCount >= ParallelLoadLimit)
@@ -58,7 +59,8 @@ Task<std::shared_ptr<Texture>> TextureCache::FetchAndReadAsync(std::string name)
     co_return texture;
 }
 
-// A screen may show one icon ten times, and is not to wait for ten attempts in turn.
+// Lets a failed picture be requested again, but only after some seconds: a screen may show the same icon ten times, and
+// would otherwise wait for ten attempts in turn.
 Task<> TextureCache::ForgetLaterAsync(std::string name)
 {
     co_await Delay(SecondsWithoutAttempt, TimeBase::Real);

@@ -3,13 +3,14 @@
 #include "assets/caches/Cache.h"
 #include "engine/graphics/Texture.h"
 
-// Every icon, card picture and banner comes through here, by its path in the resource list:
+// Loads all icons, card pictures and banners, by their paths in the resource list, and keeps them:
 //
 //     TextureCache::Instance().GetOrLoadAsync("ondemand/stock_icon/stock_icon_00001.png")
 //
-// A picture is never worth a screen: one that cannot be fetched is null, as one that nobody lists, but is asked for
-// again some seconds later. Past its budget of pixels it forgets everything at once; what is on the screen lives on
-// with those who show it.
+// A missing picture must not stop a screen. So if a picture cannot be downloaded, the result is null, as for a path
+// that is not in the list; but some seconds later, it can be requested again. When the pictures exceed the pixel
+// budget, the cache forgets all of them at once. Those on the screen stay in memory, because the nodes that show them
+// hold them.
 class TextureCache final : public Orvel::AssetManagement::Cache<Texture> {
 public:
     static constexpr int LimitPixels = 25'000'000;

@@ -10,7 +10,7 @@ using Orvel::Network::RequestException;
 
 namespace {
 
-// Before a file whose transfer was given up is asked for again.
+// The pause before a file is requested again whose transfer has been given up.
 constexpr float PauseSeconds = 0.5f;
 
 constexpr int MostGaps = 5;
@@ -92,7 +92,8 @@ Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
             [&](float progress) {
                 const auto arrivedSize = static_cast<std::int64_t>(static_cast<double>(progress) * file.Size);
                 const bool isFlowing = state.arrivedSize > 0 && arrivedSize > state.arrivedSize;
-                // Whether a full disk has room again shows only when the file is whole.
+                // Data that arrives does not mean that a full disk has room again. Only a file that has been written
+                // completely shows that.
                 if (isFlowing && state.trouble && state.trouble->Code() != RequestException::CannotStore)
                     state.trouble.reset();
                 state.arrivedSize = arrivedSize;

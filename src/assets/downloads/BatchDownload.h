@@ -11,34 +11,37 @@ namespace Orvel::AssetManagement {
 class RevisionManager;
 }
 
-// What becomes of a file that the server lists but does not have: it is asked for until it is there, or left out after
-// a few attempts. Tables are never left out, for no game goes on without them; nor are more than a few files, which
-// means that the server has a trouble that will pass.
+// What to do about a file that the server lists but does not have. Awaited: try again until it is there. LeftOut: give
+// the file up after a few attempts. Tables are never left out, because the game cannot go on without them. Nor are more
+// than a few files, because then the server has a problem that will pass.
 enum class Gaps { Awaited, LeftOut };
 
-// A list of files on its way to the device, fetched by a pool of workers. It shows nothing: use it through
-// DownloadModule, unless nobody is ever to see it.
+// Downloads a list of files, several at a time, each by a worker. It shows nothing on the screen: use it through
+// DownloadModule, unless the player is never to see the download.
 class BatchDownload : public std::enable_shared_from_this<BatchDownload> {
 public:
-    // Once the token is cancelled, each worker ends behind the file that it is at, or in a pause between attempts.
+    // When the token is cancelled, each worker finishes the file that it is downloading and then ends. A worker that is
+    // pausing between two attempts ends at once.
     BatchDownload(std::vector<DownloadFile> files, int workerCount, CancelToken token, Gaps gaps = Gaps::Awaited);
 
-    // Ends when all workers have, or with the first that fails or is cancelled; the others then go on.
+    // The task completes when all workers have finished. If one of them fails or is cancelled, the task ends with it,
+    // while the others go on.
     Task<> RunAsync();
-    // The same as cancelling the token.
+    // Does the same as cancelling the token.
     void Stop() { _stop.Cancel(); }
 
     std::int64_t TotalSize() const { return _totalSize; }
-    // The files in flight count with what has arrived of them.
+    // In bytes. Includes what has arrived of files that are not complete yet.
     std::int64_t ArrivedSize() const;
-    // Why a worker is waiting to try again; null while all is well.
+    // The error after which a worker is waiting to try again; null if there is none.
     const Orvel::Network::RequestException* Trouble() const;
-    // The same, also where the worker waits for a file that another download is stuck at.
+    // Like Trouble(), but also finds the error of another download, if a worker is waiting for a file that the other
+    // one is transferring.
     const Orvel::Network::RequestException* TroubleOfAnybody() const;
 
 private:
     struct Worker {
-        std::string path; // of the file that it is at
+        std::string path; // the file that this worker is downloading
         std::int64_t arrivedSize = 0;
         std::optional<Orvel::Network::RequestException> trouble;
     };

@@ -1,4 +1,4 @@
-// What happens when the disk or the file server lets a download down.
+// Tests what happens when the disk or the file server fails during a download, or damages one.
 
 #include "assets/caches/TextureCache.h"
 #include "assets/downloads/DownloadLedger.h"
@@ -58,7 +58,7 @@ protected:
     static void Download(const std::string& path)
     {
         Await(RevisionManager::Instance()->DownloadAsync(path));
-        Step(); // for its fingerprint to be taken
+        Step(); // lets the worker thread take the file's fingerprint
     }
 
     void StartAgain()
@@ -88,7 +88,7 @@ TEST_F(DamagedDownloadsTest, TheNextStartFindsADamagedFileAndStrikesOnlyThat)
 TEST_F(DamagedDownloadsTest, TheNextStartTrustsAFileUnlessItsFingerprintIsLost)
 {
     Download("whole");
-    // A running game remembers the fingerprints of its own folder.
+    // This test uses a copy of the folder, because the program keeps the fingerprints of its own folder in memory.
     const TemporaryFolder copy;
     fs::copy(Places::Persistent(), copy.Path(), fs::copy_options::recursive);
     const auto isTrusted = [&copy] {
@@ -106,7 +106,7 @@ TEST_F(DamagedDownloadsTest, TheNextStartTrustsAFileUnlessItsFingerprintIsLost)
 
 TEST_F(DamagedDownloadsTest, TheFirstStartWithAnotherKeyKeepsNothing)
 {
-    // By chance, one file in 256 can be deciphered with a wrong key as well.
+    // Several tables are needed: by chance, one file in 256 can also be decrypted with a wrong key.
     _server.Publish({{"Master/2", Bytes(400)}, {"Master/3", Bytes(400)}, {"Master/4", Bytes(400)}});
     Await(_server.AnnounceAsync());
     for (const char* path : {"Master/Table", "Master/2", "Master/3", "Master/4", "whole"})

@@ -6,7 +6,7 @@
 
 namespace Orvel::AssetManagement {
 
-// A file of the resource list that is still to be fetched.
+// A file of the resource list that still has to be downloaded.
 struct DownloadFile {
     std::string Path;
     int Size = 0; // in bytes

@@ -12,17 +12,17 @@
 namespace Orvel::AssetManagement {
 namespace {
 
-// Every start looks at every file, so it reads no more than these of each.
+// All files are checked at every start of the game. So of a large file, only this many pieces are read.
 constexpr std::size_t PiecesChecked = 16;
 constexpr std::size_t BytesOfPiece = 64 << 10;
 
-// These are too many to be read at every start, and their loader notices damage itself.
+// There are too many of these pictures to read them at every start. Their loader notices damage itself.
 bool IsOnDemandPicture(const std::string& path)
 {
     return IsOnDemandPath(path) && (path.ends_with(".png") || path.ends_with(".jpg"));
 }
 
-// All of a small file; of a large one, pieces that are spread from its first byte to its last.
+// Reads the whole of a small file. Of a large one, it reads pieces that are spread from the first byte to the last.
 std::string ReadSample(const std::filesystem::path& file, std::uintmax_t size)
 {
     std::string sample(std::min<std::size_t>(size, PiecesChecked * BytesOfPiece), 0);
@@ -38,7 +38,7 @@ std::string ReadSample(const std::filesystem::path& file, std::uintmax_t size)
     return sample;
 }
 
-// The size, and below it a checksum. Nothing when there is no such file.
+// Returns the size of the file, and in the lower 32 bits a checksum. Empty if there is no such file.
 std::optional<std::int64_t> FingerprintOf(const std::filesystem::path& folder, const std::string& path)
 {
     const std::filesystem::path file = folder / ToEncryptedPath(path);
@@ -98,7 +98,7 @@ void DownloadLedger::Write()
         fingerprints = Serialize(_fingerprints);
     state.unlock();
 
-    // What a full disk does not take is left for the next time.
+    // If writing fails, for example because the disk is full, the data is kept for the next call.
     OnExit keep([&] {
         const std::lock_guard lock(_state);
         _hasUnwrittenFingerprints |= fingerprints.has_value();

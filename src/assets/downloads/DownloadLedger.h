@@ -9,23 +9,25 @@
 
 namespace Orvel::AssetManagement {
 
-// The two files in which a DownloadStore outlives the program: the list of versions, and a fingerprint of each
-// download, by which damage is found. Any thread may use it.
+// The two files that a DownloadStore keeps on the disk: the list of versions, and a fingerprint of each download, by
+// which damaged files are found. Thread-safe.
 class DownloadLedger {
 public:
     static constexpr std::string_view FingerprintsFileName = "Fingerprints.msgpack";
 
-    // The folder's one ledger, for which a former store may still have work under way. Main thread only.
+    // Returns the one ledger of this folder. A new store shares it with the former one, which may still have work
+    // running. Main thread only.
     static std::shared_ptr<DownloadLedger> Of(const std::filesystem::path& folder);
 
-    // What the next Write is to write.
+    // Sets the list that the next Write() writes.
     void SetList(Bytes list);
     void TakeFingerprint(const std::string& path);
-    // Does nothing when all has been written, so downloads that end together share one writing.
+    // Writes what has changed since the last call. Downloads that end together are written together: the first call
+    // writes all of them, and the others find nothing to do.
     void Write();
     void DeleteFiles();
 
-    // False when the file has gone or is not as it came, and when that cannot be told, for its fingerprint is lost.
+    // Whether the file is still as it was when it arrived. Also false if its fingerprint has been lost.
     bool IsWhole(const std::string& path) const;
 
 private:

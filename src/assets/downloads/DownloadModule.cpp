@@ -17,11 +17,13 @@ REGISTER_COMPONENT(DownloadModule, FadeModuleBase);
 
 namespace {
 
-// How long a transfer must have been failing before the player is offered a way out.
+// How long a transfer must have been failing before the player can give up.
 constexpr float PatienceSeconds = 20;
-// And until a player who can do nothing else sees why.
+// How long a silent download may be stuck before its display appears. Only the time during which the player can do
+// nothing else counts.
 constexpr float SilentSeconds = 5;
-// For so long input may be free between two steps of one wait.
+// A player may wait in several steps, between which input is free for a moment. A display that has appeared by itself
+// stays open if that takes no longer than this.
 constexpr float LongestFreeSeconds = 0.3f;
 
 } // namespace
@@ -67,7 +69,8 @@ bool DownloadModule::IsOneAskedFor()
 Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token,
                                     Reason reason)
 {
-    // One that is stuck comes up only where somebody else blocks, and goes with that.
+    // The display for a stuck download does not block input itself. It only appears while something else blocks input,
+    // and closes when that ends.
     auto block =
         reason == Reason::AskedFor ? InputBlockController::BlockWithUsing() : InputBlockController::DisposeObject();
     const Ref<DownloadModule> module =
@@ -76,7 +79,7 @@ Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<>
             opening->ShowProgress(batch->ArrivedSize(), batch->TotalSize());
         });
 
-    // However the wait ends, the display is taken down first.
+    // Closes the display before an error is passed on.
     std::exception_ptr error;
     try {
         co_await Quietly(module->FollowAsync(batch, workers, token));
@@ -89,8 +92,9 @@ Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<>
         std::rethrow_exception(error);
     if (token.IsCancelled())
         co_await CancelHere();
-    // A change of screen takes the display away, but not the download. Without it nobody could give that up, so it
-    // blocks nothing any more; whoever waits for it all the same sees it again.
+    // The display may have closed before the download is complete, for example with a change of screen. Without it the
+    // player could not give up, so input is no longer blocked. If the player has to wait for the download again, the
+    // display comes back.
     block.Dispose();
     co_await RunInSilenceAsync(batch, workers, token);
 }
@@ -107,7 +111,8 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
     float freeSeconds = 0;
     do {
         co_await NextFrame(token);
-        // Who did not ask for it, and waited for something else, such as a live that has begun by now, goes on.
+        // A display that has appeared by itself closes when the player no longer has to wait. For example, the live for
+        // which the player was waiting may have begun.
         const bool isNeeded = _reason == Reason::AskedFor || (InputBlockController::IsBlocking() && !IsOneAskedFor());
         freeSeconds = isNeeded ? 0 : freeSeconds + Clock::RealDelta();
         if (freeSeconds >= LongestFreeSeconds)
@@ -121,7 +126,8 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
             reason.MarkTold();
             throw reason;
         }
-        // An attempt that only gets as far as the last one is no progress.
+        // Only bytes beyond the farthest point so far count as progress. A new attempt begins from 0, and may fail at
+        // the same point again.
         if (batch->ArrivedSize() > farthest) {
             farthest = batch->ArrivedSize();
             troubleSeconds = 0;
@@ -130,7 +136,8 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
         }
         const bool isStuck = trouble && troubleSeconds >= PatienceSeconds;
         const bool isDiskFull = trouble && trouble->Code() == Orvel::Network::RequestException::CannotStore;
-        // The notice lies above the input blocker, and so above any display that has come up since.
+        // Only the topmost display shows the notice. The notice lies above the input blocker, and so it would also
+        // cover displays that have opened later.
         _troubleNotice->SetActive(trouble && FindEverywhere<DownloadModule>(WithInactive).back() == this);
         _connectionText->SetActive(!isDiskFull);
         _diskText->SetActive(isDiskFull);

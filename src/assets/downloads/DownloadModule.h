@@ -12,32 +12,37 @@ class Label;
 
 class EbbingLake;
 
-// Downloads a list of files, in silence or behind a display that covers the screen and blocks input.
+// Downloads a list of files, either silently or with a display that covers the screen and blocks input.
 class DownloadModule : public FadeModuleBase {
 public:
     static constexpr int WorkerCount = 8;
 
-    // Done when every file is on the device or left out, and the display has gone. What has arrived stays, however it
-    // ends.
-    // The token ends it as cancelled: the display at once, the workers behind the files that they are at.
-    // A display that has been stuck for long lets the player give up; the task then fails with the RequestException.
-    // It also comes up for a silent download that is stuck while the player waits.
+    // The task completes when every file is on the device or has been left out, and the display has closed. Files that
+    // have arrived are kept, however the task ends.
+    //
+    // When the token is cancelled, the display closes at once and the task ends as cancelled. The workers still finish
+    // the files that they are downloading.
+    //
+    // If the download is stuck for long, the display lets the player give up. The task then fails with the
+    // RequestException. The display also appears for a silent download (`showUI` is false) if that is stuck while the
+    // player has to wait.
     static Task<> DownloadAsync(std::vector<DownloadFile> targetFiles, int workerCount, bool showUI,
                                 CancelToken token = {}, Gaps gaps = Gaps::Awaited);
 
     void ShowProgress(std::int64_t arrivedSize, std::int64_t totalSize);
 
-    // By real time, for an update may also come in a live that is paused.
+    // These animations run in real time, because an update may also arrive during a live that is paused.
     Task<> OpenAsync() override;
     Task<> CloseAsync() override;
 
 private:
-    // Why a display is there: its caller wants one, or a silent download is stuck while the player waits.
+    // Why the display is open: the caller has asked for it, or a silent download is stuck while the player has to wait.
     enum class Reason { AskedFor, Stuck };
 
     static Task<> RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
     static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token, Reason reason);
-    // While it is there no other comes up by itself: the player waits for this one, and sees how far it is.
+    // Whether a display is open that a caller has asked for. In that case, no other one appears by itself: the player
+    // is waiting for this one, and sees its progress.
     static bool IsOneAskedFor();
     Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
 

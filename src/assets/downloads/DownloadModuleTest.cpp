@@ -27,7 +27,8 @@ constexpr std::string_view FullDiskNotice = "儲存空間不足";
 
 class DownloadModuleTest : public PopupTest {
 protected:
-    // Plain files, which are as large on the server as here.
+    // Publishes files of these sizes, and returns them for a download. They are not encrypted, so they are as large on
+    // the server as on the device.
     std::vector<DownloadFile> Offer(const std::vector<int>& sizes)
     {
         LocalResources::Changes contents;
@@ -166,7 +167,7 @@ TEST_F(DownloadModuleTest, APlayerWhoIsStuckForLongMayGiveUp)
 TEST_F(DownloadModuleTest, AFullDiskIsNamedOffersAWayOutAndIsOverOnceThereIsRoom)
 {
     const auto files = Offer({100});
-    // No file can be written where one lies in place of the folder.
+    // Puts a file in the place of the folder, so that no file can be written there.
     const auto obstacle = Places::Persistent() / "plain";
     WriteTextFile(obstacle, "");
     Tell("file 0.bin slow 3");
@@ -290,7 +291,8 @@ TEST_F(DownloadModuleTest, WhoNeedsTheFileThatAnotherIsStuckAtMayGiveUpToo)
     EXPECT_TRUE(stuck.IsRunning());
 }
 
-// Whoever asks sets the blocks aside, and must not find them back in the middle of that.
+// While a question is open, the blocks on input are lifted. The display of the download must not bring them back
+// meanwhile.
 TEST_F(DownloadModuleTest, AQuestionThatComesUpUnderTheDisplayCanBeAnswered)
 {
     const auto files = Offer({100});
@@ -356,7 +358,7 @@ TEST_F(DownloadModuleTest, AFewFilesThatTheServerLacksAreLeftOutButNoTable)
             EXPECT_THROW(Await(download), RequestException);
         }
         ExpectAllTakenDown();
-        // The next revision is made from these files.
+        // Puts the missing files back, because the next revision is made from this folder.
         for (int number = 0; number < gaps; ++number)
             WriteFile(fileOf(number), Bytes(100));
     }
@@ -406,7 +408,7 @@ TEST_F(DownloadModuleTest, AFileThatTheListDoesNotNameIsLeftOut)
     EXPECT_THAT(Missing(), IsEmpty());
 }
 
-// Prints the real time; on a shared machine that is no reason to fail.
+// Prints how long this takes in real time. The time is not checked, because a shared machine may be slow.
 TEST_F(DownloadModuleTest, EightWorkersTakeEightFilesAFrame)
 {
     const auto files = Offer(std::vector(152, 50'000));

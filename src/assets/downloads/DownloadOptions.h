@@ -5,24 +5,24 @@
 
 namespace Orvel::AssetManagement {
 
-// For what the game goes on without, such as a picture or a voice. They last seven seconds, in which a phone can change
-// its network.
+// The number of attempts for files without which the game can go on, such as a picture or a voice. They take about
+// seven seconds, in which a phone can change its network.
 inline constexpr int FewAttempts = 5;
 
-// How a caller follows a download, and how it gets out of one.
+// How a caller follows a download, and when the download gives up.
 struct DownloadOptions {
-    // Once per frame, from 0 to 1. Each attempt begins at 0 again.
+    // Called once per frame with the progress, from 0 to 1. Each attempt begins at 0 again.
     std::function<void(float)> OnProgress;
-    // After every attempt that failed.
+    // Called after every failed attempt.
     std::function<void(const Network::RequestException&)> OnFailure;
-    // A transfer that is running comes to its end; one that has failed is not tried again, and ends as cancelled.
+    // When this is cancelled, a running attempt still comes to its end. If it fails, it is not repeated, and the
+    // download ends as cancelled.
     CancelToken StopRetrying;
-    // After so many the transfer is given up, whatever the confirmation says, and sooner where each takes long. 0 is no
-    // limit.
+    // The transfer is given up after this many attempts, even if RetryConfirm would go on; and earlier if the attempts
+    // take long. 0 means no limit.
     int MostAttempts = 0;
-    // The same for attempts to which the server said that it does not have the file, and those that a full disk did not
-    // take. Trouble with the connection passes, but that may last, and callers have something else to do without the
-    // file.
+    // The same limit for attempts that fail because the server does not have the file, or because the disk is full.
+    // Trouble with the connection passes, but these two may last, and the callers can do without the file.
     int MostRefusals = 4;
 };
 

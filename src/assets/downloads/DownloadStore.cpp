@@ -139,7 +139,7 @@ DownloadStore::Versions DownloadStore::ReadList() const
 void DownloadStore::WriteList() const
 {
     _ledger->SetList(Serialize(_items));
-    // A full disk is no reason to stop: the next writing makes up for it.
+    // A full disk is no reason to stop. What could not be written is written the next time.
     RunGuarded([this] { _ledger->Write(); });
 }
 

@@ -11,14 +11,15 @@ namespace Orvel::AssetManagement {
 
 class DownloadLedger;
 
-// The downloaded files on this device, and the local list that tells the version of each.
-// However the program ends, the list names no file that is not there. Where a full disk has kept it from being written,
-// DeleteDamaged makes up for that at the next start.
+// The downloaded files on this device, and the list of their versions.
+//
+// However the program ends, the list never names a file that is missing. If a full disk has kept the list from being
+// written, DeleteDamaged corrects it at the next start.
 class DownloadStore {
 public:
     using Versions = OrderedMap<std::string, int>;
 
-    // A list that cannot be read is logged and begun anew: its files are then fetched again.
+    // If the list cannot be read, this is logged and a new list is begun, so all files are downloaded again.
     explicit DownloadStore(std::filesystem::path folder);
 
     const Versions& Items() const { return _items; }
@@ -26,13 +27,15 @@ public:
     std::filesystem::path FileOf(const std::string& path) const;
 
     void Record(const std::string& path, int version);
-    // For a file that has just arrived. It counts at once; the disk is left to a worker.
+    // For a file that has just arrived. Items() contains it at once; a worker thread writes the list to the disk.
     Task<> RecordAsync(const std::string& path, int version);
-    // Strikes from the list what has gone or is not as it came, so that it is fetched again. After a change of the key
-    // that is everything: with unreadable texts the title could not even offer to clear it.
+    // Removes missing and damaged files from the list, so that they are downloaded again. If the encryption key has
+    // changed, deletes all downloads: no text could be read any more, not even that of the title's button for deleting
+    // them.
     void DeleteDamaged();
     void Delete(FunctionRef<bool(const std::string& path, int version)> predicate);
-    // Sweeps the folder, also of what the list does not name. The player's recordings and the engine's data stay.
+    // Deletes everything in the folder, even files that the list does not name. Only the player's recordings and the
+    // engine's data are kept.
     void DeleteAll();
 
 private:

@@ -7,9 +7,10 @@ namespace Orvel::AssetManagement {
 
 namespace {
 
-// Where the attempts are limited, only the second begins when nothing has arrived for so long: somebody may be waiting,
-// and a server that says nothing takes half a minute for each. A connection that a gap or a change of network has
-// silenced takes as long, but then the next one brings the file.
+// If the number of attempts is limited, a third attempt is only made if something has arrived within this time. The
+// player may be waiting, and a server that does not answer takes half a minute for each attempt. The second attempt is
+// always made: a gap in the connection or a change of network also costs half a minute, but then the next attempt
+// succeeds.
 constexpr float PatienceSeconds = 20;
 
 } // namespace
@@ -36,7 +37,8 @@ Task<bool> FileDownloader::DownloadAsync(std::string url, std::filesystem::path 
             || (options.MostAttempts > 0 && attempts > 1 && Clock::RealTime() > lastArrival + PatienceSeconds);
         if (!RetryConfirm || isLast)
             return DoneTask(false);
-        // Whoever has stopped it is not to hear that it will be tried again. The pause that follows ends it.
+        // If the caller has stopped the download, RetryConfirm is not asked, because it would tell the player about
+        // another attempt. The pause before that attempt ends the download.
         return options.StopRetrying.IsCancelled() ? DoneTask(true) : RetryConfirm(error);
     };
     const WebRequest request{.Url = url, .File = localPath, .OnProgress = follow, .Token = abort};

@@ -6,13 +6,15 @@
 
 namespace Orvel::AssetManagement {
 
-// The one way in which resource files reach the disk. A file appears under its name only when it is whole.
+// Downloads resource files to the disk. All of them arrive by this class. A file gets its name only when it is
+// complete.
 class FileDownloader {
 public:
-    // Asked after each failure. Without one, the first failure is the last.
+    // Asked after each failure whether to try again. If it is not set, the first failure is final.
     static inline Network::RetryConfirmErrorHandler RetryConfirm;
 
-    // False when the transfer failed and was not tried again. `abort` ends it at once, as cancelled.
+    // Returns false if the transfer has failed and is not tried again. Cancelling `abort` ends the transfer at once, as
+    // cancelled.
     static Task<bool> DownloadAsync(std::string url, std::filesystem::path localPath, DownloadOptions options = {},
                                     CancelToken abort = {});
 };

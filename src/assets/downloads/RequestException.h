@@ -10,19 +10,18 @@
 
 namespace Orvel::Network {
 
-// A web request that failed.
 class RequestException : public std::runtime_error {
 public:
     static constexpr std::uint32_t NotFound = 404;
-    // The code of a reply that came, and could not be written to the disk.
+    // A reply has arrived, but could not be written to the disk.
     static constexpr std::uint32_t CannotStore = 507;
 
     RequestException(std::uint32_t code, const std::string& message) : std::runtime_error(message), _code(code) {}
 
-    // The status of the reply, 0 when there was none; or the error code that the server has sent.
+    // The status of the HTTP reply, or 0 if none has arrived. It can also be an error code that the server has sent.
     std::uint32_t Code() const { return _code; }
 
-    // Whether the player knows of it, as with an RpcError.
+    // Whether the player has already been told about this failure. All copies of the exception share this.
     bool WasTold() const { return *_wasTold; }
     void MarkTold() const { *_wasTold = true; }
 
@@ -31,7 +30,7 @@ private:
     std::shared_ptr<bool> _wasTold = std::make_shared<bool>(false);
 };
 
-// Answers whether to try again.
+// Asked after a failed request. Returns whether to try again.
 using RetryConfirmErrorHandler = std::function<Task<bool>(RequestException)>;
 
 } // namespace Orvel::Network

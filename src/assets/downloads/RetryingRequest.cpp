@@ -26,7 +26,7 @@ Task<WebResponse> SendWithRetriesAsync(WebRequest request, RetryConfirmErrorHand
                                      response.Error);
         if (!retryConfirm || !co_await retryConfirm(error))
             co_return response;
-        // Either token ends the pause.
+        // The pause ends when either of the two tokens is cancelled.
         co_await WhenAll(Delay(pause, TimeBase::Real, stopRetrying), Delay(pause, TimeBase::Real, request.Token));
     }
 }

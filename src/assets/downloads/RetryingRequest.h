@@ -5,9 +5,11 @@
 
 namespace Orvel::Network {
 
-// Sends a request until it succeeds or the confirmation declines, and gives the last response. The pause after a
-// failure doubles from half a second to ten, so that a server in trouble is left room to recover.
-// `stopRetrying` lets an attempt come to its end, but ends the pause behind it as cancelled.
+// Sends a request until it succeeds or `retryConfirm` declines, and returns the last response. The pause after a
+// failure doubles each time, from half a second up to ten seconds, so that a server in trouble can recover.
+//
+// When `stopRetrying` is cancelled, a running attempt still comes to its end, but the pause after it ends the task as
+// cancelled.
 Task<WebResponse> SendWithRetriesAsync(WebRequest request, RetryConfirmErrorHandler retryConfirm,
                                        CancelToken stopRetrying = {});
 

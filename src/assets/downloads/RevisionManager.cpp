@@ -16,9 +16,9 @@ namespace Orvel::AssetManagement {
 
 namespace {
 
-// For how long a call that waits for the list asks again. A phone can change its network meanwhile.
+// For how long a call keeps trying to download the list. A phone can change its network meanwhile.
 constexpr float PatienceSeconds = 7;
-// After that, until another call does so. Meanwhile the game goes on with the former list.
+// For how long the list is not requested again after that. Meanwhile, the game goes on with the former list.
 constexpr float PauseSeconds = 60;
 
 std::shared_ptr<RevisionManager> instance;
@@ -62,16 +62,18 @@ void RevisionManager::UpdateFilter(Filter filter)
 Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
 {
     if (std::exchange(_serverRevision, serverRevision) != serverRevision)
-        _nextAttempt = 0; // its list lies elsewhere
+        _nextAttempt = 0; // the new revision has its list at another address
     if (_resourceListInitialized && _store.Holds(FileName, serverRevision))
         co_return;
 
-    // A revision counts as done only after a batch. While the filter admits none, every reply comes this far.
+    // The store has the new revision only after a batch has been completed. While the filter accepts no files, there is
+    // no batch, so every reply of the game server comes this far.
     if (!_resourceListInitialized || _serverItemsRevision != serverRevision) {
         const double start = Clock::RealTime();
         if (_serverItems && start < _nextAttempt)
             throw Network::RequestException(0, "The resource list is not asked for again yet");
-        // Until then the call keeps its turn, and only the next one can tell where a list that is gone has moved.
+        // While this call waits for the list, no other call can be made. But if the list has moved, only the reply to
+        // another call can tell where. So it gives up after a while.
         const auto confirm = [start](const Network::RequestException& error) {
             return RetryConfirm && Clock::RealTime() < start + PatienceSeconds ? RetryConfirm(error) : DoneTask(false);
         };
@@ -85,7 +87,8 @@ Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
     }
     DeleteFiles([this](const std::string& path, int version) {
         const ResourceItem* listed = _serverItems->Find(path);
-        // The player may give the update up, and an old table is better than none.
+        // An old table is kept until the new one has arrived, because the player may give the update up, and an old
+        // table is better than none.
         return !listed || (listed->Revision > version && !path.starts_with(MasterLoader::DirectoryName));
     });
     _needsUpdateBatchFiles = GetUpdateBatchFiles(_filter);
@@ -146,7 +149,7 @@ Task<bool> RevisionManager::DownloadAsync(std::string path, DownloadOptions opti
     while (_loadings.contains(path))
         co_await NextFrame(options.StopRetrying);
 
-    // A new list may come at any wait, so what a transfer has brought is looked at again.
+    // A new list may arrive during each wait. So after a transfer, the file is compared with the list again.
     while (const ResourceItem* listed = ServerItems().Find(path)) {
         if (_store.Holds(path, listed->Revision))
             co_return true;
@@ -166,7 +169,8 @@ Task<RevisionManager::TransferEnd> RevisionManager::TransferAsync(std::string pa
     });
     _isDownloading.Set(true);
 
-    // The server does not keep old revisions for ever: with a new list, the next attempt goes to the new address.
+    // The server deletes old revisions after a while. So when a new list arrives, the current attempts end, and the
+    // next one uses the new address.
     const CancelToken listReplaced = _listReplacement.Token();
     CancelSource attempts;
     Owner listener;

@@ -11,29 +11,30 @@
 
 namespace Orvel::AssetManagement {
 
-// Keeps the downloaded files in step with the resource server: reads its list for each revision, deletes what is out
-// of date except tables, tells what is due, and fetches single files. What needs that list throws std::logic_error
-// until one came.
+// Keeps the downloaded files in step with the file server. For each revision, it reads the server's list of files,
+// deletes what is out of date except tables, and finds out what has to be downloaded: the batch. It also downloads
+// single files. Methods that need the server's list throw std::logic_error until one has arrived.
 class RevisionManager : public std::enable_shared_from_this<RevisionManager> {
 public:
-    // Gives the address to which the paths are appended.
+    // Returns the address to which the path of a file is appended.
     using BaseUrlGetter = std::function<std::string(const std::string& resourceUrl, std::uint32_t revision)>;
-    // An empty one accepts every path.
+    // An empty filter accepts every path.
     using Filter = std::function<bool(const std::string& path)>;
 
     static inline const std::string FileName{ResourceListFileName};
-    // Asked when the server's list cannot be fetched. Without one, the first failure is the last.
+    // Asked after each failure to download the server's list whether to try again. If it is not set, the first failure
+    // is final.
     static inline Network::RetryConfirmErrorHandler RetryConfirm;
 
-    // Makes the new Instance, by default over the persistent folder. The former one writes nothing from then on, and
-    // its downloads end as cancelled.
+    // Creates the manager that Instance() returns from then on. By default, it keeps its files in the persistent
+    // folder. The former manager no longer writes anything, and its downloads end as cancelled.
     static std::shared_ptr<RevisionManager> Create(BaseUrlGetter getAssetBaseUrl = {},
                                                    std::filesystem::path localPath = {});
     // Null until the init server has answered.
     static std::shared_ptr<RevisionManager> Instance();
 
     std::string ResourceUrl;
-    // Without one, the address is ResourceUrl.
+    // If this is empty, the address is ResourceUrl.
     BaseUrlGetter AssetBaseUrlGetter;
 
     std::string CurrentAssetBaseUrl() const;
@@ -42,30 +43,35 @@ public:
     const ResourceList& ServerItems() const;
     const DownloadStore::Versions& DownloadedItems() const { return _store.Items(); }
     Stream<bool> IsDownloading() const { return _isDownloading; }
-    // By somebody who does not follow its progress, as a batch does to show it.
+    // Whether somebody is waiting for a download without following its progress. A BatchDownload does follow it, in
+    // order to show it.
     bool IsAwaited() const { return _waitingCount > 0; }
 
-    // Restricts the batch, from the next revision update on.
+    // Restricts the batch to paths that the filter accepts, from the next revision update on.
     void UpdateFilter(Filter filter);
-    // Fails when the list does not come soon, or cannot be read, and at once for a minute after that. All stays as it
-    // was, and a later update asks for it again.
+    // Fails if the server's list does not arrive soon or cannot be read. If there is a former list, it stays in use,
+    // and further calls fail at once for a minute. A later one asks for the new list again.
     Task<> UpdateServerRevisionAsync(std::uint32_t serverRevision);
-    // The batch as the last revision update found it.
+    // The batch: what had to be downloaded when the revision was last updated.
     const std::vector<DownloadFile>& NeedsUpdateBatchFiles() const { return _needsUpdateBatchFiles; }
     void OnBatchDownloadCompleted();
 
-    // The listed files that are missing or out of date on the device, without those that are fetched on demand.
+    // Returns the files that are missing or out of date on the device, without those that are only downloaded when they
+    // are needed.
     std::vector<DownloadFile> GetUpdateBatchFiles(const Filter& filter = {}) const;
-    // Those of the paths that are listed, and missing or out of date on the device.
+    // Returns which of these files are missing or out of date on the device. Paths that are not in the server's list
+    // are left out.
     std::vector<DownloadFile> GetNeedsDownloadFiles(const std::vector<std::string>& paths) const;
 
-    // Why the transfer of a file, whoever has begun it, waits to be tried again. Null while all is well.
+    // The error after which the transfer of this file is waiting to be tried again, whoever has begun it. Null if there
+    // is none.
     const Network::RequestException* TroubleWith(const std::string& path) const;
-    // Makes the local copy current. False when the list does not name the path, or the transfer was given up.
+    // Downloads the file if it is missing or out of date. Returns false if it is not in the server's list, or if the
+    // transfer has been given up.
     Task<bool> DownloadAsync(std::string path, DownloadOptions options = {});
 
     void DeleteFiles(FunctionRef<bool(const std::string& path, int revision)> predicate);
-    // Deletes everything that was downloaded.
+    // Deletes all downloads, not only the list.
     void DeleteResourceList();
 
 private:
@@ -86,7 +92,8 @@ private:
     Filter _filter;
     std::vector<DownloadFile> _needsUpdateBatchFiles;
 
-    std::map<std::string, std::optional<Network::RequestException>> _loadings; // with the trouble of each
+    // the running transfers by path, each with the error after which it is waiting to be tried again
+    std::map<std::string, std::optional<Network::RequestException>> _loadings;
     Property<bool> _isDownloading;
     int _waitingCount = 0;
     CancelSource _listReplacement;

@@ -45,7 +45,7 @@ protected:
         for (const DownloadFile& file : std::vector(_manager->NeedsUpdateBatchFiles()))
             ASSERT_TRUE(Await(_manager->DownloadAsync(file.Path)));
         _manager->OnBatchDownloadCompleted();
-        Step(); // for the worker that writes the list
+        Step(); // lets the worker thread write the list
     }
 
     std::vector<std::string> Batch() const { return PathsOf(_manager->NeedsUpdateBatchFiles()); }
@@ -58,7 +58,7 @@ protected:
         return paths;
     }
 
-    // Without what the worker that keeps the list may be writing just now.
+    // Leaves out the files that the worker thread may be writing at this moment.
     static std::vector<std::string> FilesOnDisk()
     {
         std::vector<std::string> names;
@@ -76,7 +76,8 @@ protected:
         return std::string(AsText(AssetDecrypter::Decrypt(ReadFile(Places::Persistent() / (path + ".enc")).value())));
     }
 
-    // A transfer takes a frame at the least.
+    // Whether the manager downloads the list when the server announces its revision. If so, that takes at least a
+    // frame.
     bool FetchesTheList()
     {
         const Task<> update = _server.AnnounceAsync();

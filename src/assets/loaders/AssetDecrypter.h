@@ -6,7 +6,8 @@ namespace Orvel::AssetManagement {
 
 class AssetDecrypter {
 public:
-    // Deciphers a downloaded file with the configuration's asset key, on any thread. Throws CipherError.
+    // Deciphers a downloaded file with the asset key of the configuration. May be called on any thread. Throws
+    // CipherError when that fails.
     static Bytes Decrypt(ByteView file);
 };
 

@@ -21,7 +21,7 @@ using AssetLoaderExtensions::LoadMessagePackAsync;
 
 class AssetLoadersTest : public EngineTest {
 protected:
-    // Its name needs escaping in an address.
+    // The folder's name contains characters that must be escaped in a URL.
     static std::filesystem::path UsePackagedFolder()
     {
         const auto folder = Places::Data() / "包裝 #1 100%";
@@ -96,7 +96,8 @@ TEST_F(AssetLoadersTest, DataFilesAreRecordsNullOrAFailure)
 
     EXPECT_THAT(Await(LoadMessagePackAsync<ResourceItem>(loader, "packed")), testing::Pointee(item));
     EXPECT_THAT(Await(LoadJsonAsync<ResourceItem>(loader, "json")), testing::Pointee(item));
-    // Values in memory are given only as what they are.
+    // RawAssetLoader converts nothing: "json" holds a text, so it cannot be loaded as the bytes of a MessagePack
+    // record.
     EXPECT_EQ(Await(LoadMessagePackAsync<ResourceItem>(loader, "json")), nullptr);
     EXPECT_EQ(Await(LoadJsonAsync<ResourceItem>(loader, "unknown")), nullptr);
     EXPECT_THROW(Await(LoadMessagePackAsync<ResourceItem>(loader, "bad packed")), SerializationError);

@@ -5,15 +5,17 @@
 
 namespace Orvel::AssetManagement {
 
-// Reads downloaded files, and fetches those first that are not on the device or not current. One that turns out
-// to be damaged is fetched once more.
+// Reads downloaded files. A file that is missing on the device or out of date is downloaded first. When a file that was
+// already on the device turns out to be damaged, it is downloaded once more.
 class DownloadInterceptEncryptedPersistentFileAssetLoader : public EncryptedFileAssetLoader {
 public:
-    // `basePath` is empty or a folder of the resource list, such as "ondemand/spine/".
+    // `basePath` is put in front of every path. It is empty, or a folder of the resource list such as
+    // "ondemand/spine/".
     explicit DownloadInterceptEncryptedPersistentFileAssetLoader(std::string basePath);
 
-    // Only fetches. False when the resource list does not name the file. Somebody is waiting for it, so after a few
-    // attempts it fails with a RequestException.
+    // Downloads the file if needed, without reading it. `file` is its path in the resource list; returns false when the
+    // list does not contain it. Because the caller is waiting for the file, the task does not retry forever: after
+    // `mostAttempts` it fails with a RequestException.
     static Task<bool> FetchAsync(std::string file, int mostAttempts = FewAttempts);
 
     Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override;

@@ -4,10 +4,11 @@
 
 namespace Orvel::AssetManagement {
 
-// Reads the file whose name is the path with ".enc" behind it, and deciphers it on a worker.
+// Reads enciphered files. The name of each file is the path with ".enc" appended. They are deciphered on a worker
+// thread.
 class EncryptedFileAssetLoader : public IAssetLoader {
 public:
-    // The base is that of a FileAssetLoader.
+    // `basePath` has the same meaning as for FileAssetLoader.
     explicit EncryptedFileAssetLoader(std::string basePath);
 
     Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override;

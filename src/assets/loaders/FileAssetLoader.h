@@ -4,10 +4,11 @@
 
 namespace Orvel::AssetManagement {
 
-// Reads plain files at an address. A request that fails gives nothing, without a line in the log.
+// Reads files that are not enciphered, by URL. When the request fails, the result is empty and nothing is logged.
 class FileAssetLoader : public IAssetLoader {
 public:
-    // Paths are appended to `basePath` and cannot lead out of it. With an empty base they are whole addresses.
+    // Paths are appended to `basePath`, and cannot lead out of it. When `basePath` is empty, each path must be a whole
+    // URL.
     explicit FileAssetLoader(std::string basePath) : _basePath(std::move(basePath)) {}
 
     Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override;
@@ -16,7 +17,7 @@ private:
     std::string _basePath;
 };
 
-// The plain files that are packaged with the program.
+// Reads the files that are packaged with the program and not enciphered.
 class StreamingAssetsAssetLoader : public FileAssetLoader {
 public:
     StreamingAssetsAssetLoader();

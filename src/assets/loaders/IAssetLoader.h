@@ -9,7 +9,8 @@
 
 namespace Orvel::AssetManagement {
 
-// The types that a loader can be asked for: how each is held in an Asset, and the result that can also be nothing.
+// One specialization for each type that LoadAsync() can load. It gives the matching AssetKind, and the type of
+// LoadAsync()'s result, which is empty when there is no such file.
 template <class T> struct AssetTraits;
 
 template <AssetKind KindOfT, class HeldAs, class ResultAs = HeldAs> struct AssetTraitsOf {
@@ -40,21 +41,24 @@ template <class Root> struct AssetTraits<Template<Root>> {
     }
 };
 
-// Gives the content at a relative path, or nothing when it has none there. What is there but cannot be deciphered or
-// read fails the task. Loaders are held by std::shared_ptr and cache nothing.
+// Loads the file at a relative path. The result is empty when the loader has no such file, or when a picture is wanted
+// and the file is not one. When the file cannot be deciphered, or is a damaged layout or bundle, the task fails.
+// Loaders cache nothing, and must be held by a std::shared_ptr.
 //
 //     std::optional<std::string> text = co_await loader->LoadAsync<std::string>("ondemand/documents/license.txt");
 class IAssetLoader : public std::enable_shared_from_this<IAssetLoader> {
 public:
     virtual ~IAssetLoader() = default;
 
-    // Texture and Picture come as a std::shared_ptr, std::string and Bytes as a std::optional, a Template as it is.
+    // The result is a std::shared_ptr for Texture and Picture, a std::optional for std::string and Bytes, and the
+    // Template itself for a Template.
     template <class T> Task<typename AssetTraits<T>::Result> LoadAsync(std::string path)
     {
         co_return AssetTraits<T>::From(co_await LoadAssetAsync(std::move(path), AssetTraits<T>::Kind));
     }
 
-    // For a decoration: nothing also for one that cannot be read, which only the log tells.
+    // For files that the game can do without, such as decorations. When the file cannot be read, the error is only
+    // logged, and the result is empty.
     template <class T> Task<typename AssetTraits<T>::Result> LoadOrNothingAsync(std::string path)
     {
         auto asset = co_await Outcome(LoadAsync<T>(std::move(path)));

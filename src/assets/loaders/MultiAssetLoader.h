@@ -6,7 +6,8 @@
 
 namespace Orvel::AssetManagement {
 
-// Asks its loaders one after another until one has the file or fails. A file that none has is logged as an error.
+// Asks several loaders in turn, until one has the file or fails. When none has it, an error is logged and the result is
+// empty.
 class MultiAssetLoader : public IAssetLoader {
 public:
     using Loaders = std::vector<std::shared_ptr<IAssetLoader>>;

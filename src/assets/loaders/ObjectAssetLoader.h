@@ -4,12 +4,12 @@
 
 namespace Orvel::AssetManagement {
 
-// A loader of the engine's own objects, which alone include templates.
+// The base of the loaders that can also load layouts, which the other loaders cannot. A layout is loaded as a Template.
 class ObjectAssetLoader : public IAssetLoader {
 public:
     using IAssetLoader::LoadAsync;
 
-    // Without a type it is a template that is asked for.
+    // Without a type argument, loads a layout.
     Task<Template<>> LoadAsync(std::string path) { return LoadAsync<Template<>>(std::move(path)); }
 };
 

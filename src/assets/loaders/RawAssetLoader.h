@@ -6,7 +6,7 @@
 
 namespace Orvel::AssetManagement {
 
-// Serves values that are in memory already, each only as what it is.
+// Serves values that are already in memory. Each can only be loaded as the type that it has.
 class RawAssetLoader : public IAssetLoader {
 public:
     explicit RawAssetLoader(std::map<std::string, Asset> assets) : _dic(std::move(assets)) {}

@@ -4,7 +4,8 @@
 
 namespace Orvel::AssetManagement {
 
-// What is built into the program: layouts and packaged pictures. They go by name, so a path loses its file ending.
+// Loads what is built into the program: layouts and packaged pictures. Both are found by their name without a file
+// ending, so the ending of the path is ignored.
 class ResourcesAssetLoader : public ObjectAssetLoader {
 public:
     Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override;

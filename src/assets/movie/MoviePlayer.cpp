@@ -43,7 +43,8 @@ Task<> MoviePlayer::ShowAsync(std::string message, std::string path, UpdateFunct
     if (!co_await confirmation.ShowOkCancelPopupAsync(message, "取消", CommonTextType::Playback))
         co_return;
 
-    // On the title links are off already, and have to stay so until the login.
+    // On the title screen deep links are already off, and must stay off until the login. So restore the former state
+    // afterwards, instead of switching them on.
     const OnExit restoreLinks([wereEnabled = SwitchDeepLinks(false)] { SwitchDeepLinks(wereEnabled); });
     co_await DownloadModule::DownloadAsync(missing, DownloadModule::WorkerCount, true);
     const Ref<MoviePlayer> player = Instantiate(co_await Layouts::LoadAsync<MoviePlayer>("MoviePlayer"));
@@ -96,7 +97,7 @@ Task<> MoviePlayer::RunAsync(UpdateFunction onUpdate, Pauser pauser)
         pauser = [this](bool isPaused) { _controller->Pause(isPaused); };
     if (!onUpdate)
         onUpdate = [](const Movie& movie) { return movie.Status() == MovieStatus::PlayEnd; };
-    // It waits for who looks away.
+    // The movie also pauses while the game's window does not have the focus.
     Application::OnFocus.Add(this, [this, pauser](bool hasFocus) { pauser(!hasFocus || _isPaused); });
     pauser(!Application::HasFocus());
     OnPress(this, _pauseButton, [this, pauser] { return AskWhetherToStopAsync(pauser); });

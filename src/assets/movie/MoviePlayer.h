@@ -14,26 +14,31 @@ class Movie;
 
 struct MusicMaster;
 
-// Shows a downloadable movie over the whole screen, in place of the screen's music. One is made for each playback.
+// Plays a downloadable movie over the whole screen. The screen's music is silent meanwhile. Each playback creates a
+// MoviePlayer of its own.
 class MoviePlayer : public Component {
 public:
-    // How much of a song's movie a player sees who does not own it.
+    // How much of a song's movie is shown to players who do not own it.
     static constexpr int PreviewMilliseconds = 10'000;
 
-    // Is called every frame of the playback, and ends it by answering true. Without one the movie plays to its end.
+    // Called in every frame of the playback. The playback ends when it returns true. Without this function, the movie
+    // plays to its end.
     using UpdateFunction = std::function<bool(Movie&)>;
-    // Pauses with true and resumes with false. Without one it is the movie itself that is paused.
+    // Called with true to pause the playback, and with false to resume it. Without this function, the movie itself is
+    // paused.
     using Pauser = std::function<void(bool)>;
 
-    // Turns links from outside on or off, and tells how they were.
+    // Turns deep links (links from outside that open a screen) on or off. Returns whether they were on before.
     static inline Hook<bool(bool enabled)> SwitchDeepLinks;
 
-    // Asks, downloads what is missing and plays. Done when the player has declined or the movie has gone.
+    // Asks the player whether to play the movie, downloads it if needed, and plays it. The task ends when the player
+    // has declined, or when the movie is over and has faded out.
     static Task<> ShowAsync(std::string message, std::string path, UpdateFunction onUpdate = {}, Pauser pauser = {});
-    // The song's movie, which follows the song.
+    // Plays a song together with its movie. The sound comes from the song, and the movie keeps in step with it.
     static Task<> ShowAsync(const MusicMaster* music);
 
-    // Plays a file of the persistent folder and then destroys this player. One that cannot be played is logged.
+    // Plays a file of the persistent folder, and then destroys this MoviePlayer. When the file cannot be played, an
+    // error is logged.
     Task<> PlayAsync(std::string path, UpdateFunction onUpdate, Pauser pauser);
 
 private:
@@ -44,6 +49,6 @@ private:
     Wired<Movie> _controller{this, "_controller"};
     Wired<AspectFitter> _fitter{this, "_fitter"};
     Wired<Button> _pauseButton{this, "_pauseButton"};
-    bool _isPaused = false; // by the player
+    bool _isPaused = false; // the player has paused the movie with the button
     bool _isInterrupted = false;
 };

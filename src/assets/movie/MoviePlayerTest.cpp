@@ -92,7 +92,8 @@ TEST_F(MoviePlayerTest, AsksWithTheSizeDownloadsAndPlaysInPlaceOfTheMusic)
     StepSeconds(3);
     EXPECT_FALSE(DeepLinkManager::Enabled());
     EXPECT_THAT(TestSounds::PlayingCueIds(), Not(Contains(ScreenMusicCue)));
-    // The mixer multiplies the two.
+    // The mixer multiplies the movie's own volume with that of its category. The player's setting must be in only one
+    // of them.
     EXPECT_FLOAT_EQ(movie->Volume() * Audio::CategoryVolume(0), 0.25f);
     Await(first, 4);
     ExpectAllAsBefore();
@@ -207,7 +208,7 @@ class SongMovieTest : protected TestResources, public LoggedInTest {
 protected:
     SongMovieTest() : LoggedInTest({.Resources = Folder()}) {}
 
-    // Answers the question, and tells for how many seconds the movie then plays.
+    // Accepts the question whether to play the movie. Returns for how many seconds the movie then plays.
     static double Watch(const MusicMaster* music, CommonTextType question)
     {
         const Task<> show = MoviePlayer::ShowAsync(music);

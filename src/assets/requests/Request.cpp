@@ -103,7 +103,7 @@ Task<Bytes> Request::PostAsync(std::string apiName, Bytes body)
         const auto registered = TheState().errorHandlers.find(error.Code());
         if (registered == TheState().errorHandlers.end())
             throw;
-        // A copy, since a handler may replace itself.
+        // A copy, because the handler may call AddErrorHandler() and so replace itself while it runs.
         const ErrorHandler handler = registered->second;
         handler(error);
         throw CompletedException(std::current_exception());

@@ -9,7 +9,7 @@ namespace Orvel::Network {
 
 using ErrorHandler = std::function<void(const RequestException&)>;
 
-// A failure that a handler has dealt with already.
+// Thrown in place of a RequestException that an error handler has already dealt with.
 class CompletedException : public std::runtime_error {
 public:
     explicit CompletedException(std::exception_ptr inner);
@@ -18,19 +18,21 @@ private:
     std::exception_ptr _inner;
 };
 
-// The base of requests to a server that is reached by enciphered and signed web POSTs. The game's own servers are
-// not: they are called through ApiClient.
+// The base of requests to a server that expects enciphered and signed HTTP POSTs. The game's own servers do not: call
+// them through ApiClient.
 struct Request {
     CommonRequest Common;
 
-    // A RequestException with that code goes to the handler, and its call fails with CompletedException instead.
+    // Sets the handler for this error code, in place of the former one. When a call fails with a RequestException of
+    // this code, the handler receives the exception, and the call fails with CompletedException instead.
     static void AddErrorHandler(std::uint32_t code, ErrorHandler handler);
     static Stream<bool> IsConnecting();
 
     static const RecordTable<Request>& Describe();
 
 protected:
-    // Sends this request as it is now. The reply sets the framework's clock and the resource revision.
+    // Sends this request with its present values, so it may be changed or destroyed while the call runs. The reply sets
+    // the framework's clock and the resource revision.
     template <std::derived_from<Request> TRequest, std::derived_from<Response> TResponse>
     Task<TResponse> ConnectAsync(std::string apiName)
     {

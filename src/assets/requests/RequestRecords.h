@@ -5,7 +5,7 @@
 #include <cstdint>
 #include <string>
 
-// What travels in every request of the framework's request layer, and in every reply.
+// The records that Request.h sends with every request, and receives with every reply.
 namespace Orvel::Network {
 
 struct CommonRequest {
@@ -40,7 +40,7 @@ enum class ErrorCode {
     RequireResourceUpdate = 12,
 };
 
-// The body of a reply with status 400.
+// The body of a reply with HTTP status 400.
 struct Error {
     std::uint32_t Code = 0;
     std::string Message;

@@ -10,7 +10,8 @@ Vector2 SizeOf(const AtlasPage& page)
     return {static_cast<float>(page.width), static_cast<float>(page.height)};
 }
 
-// A place that is a whole number of pixels must not come out a hair below it.
+// Rounds down, with a small tolerance: because of rounding errors, a whole number of pixels may arrive slightly too
+// small.
 int WholePixels(float pixels)
 {
     return Truncate(pixels + 0.01f);

@@ -7,8 +7,9 @@
 
 namespace Orvel::Spine {
 
-// One atlas for pages that were packed into one: `places` tells where each lies, from bottom left in 0 to 1.
-// Of regions with the same name, all show the picture of the last.
+// Merges the atlases of several textures that were packed into one, `packedPage`. For each atlas, `places` gives the
+// rectangle that its texture now fills on the packed one, in fractions of the side from the bottom left corner. When
+// several atlases have a region of the same name, all these regions show the picture of the last atlas.
 Atlas MergeAtlases(std::span<const Atlas> atlases, std::span<const Box> places, std::shared_ptr<AtlasPage> packedPage);
 
 } // namespace Orvel::Spine

@@ -12,7 +12,8 @@
 namespace Orvel::Spine {
 namespace {
 
-// A part has slots of its own, so its attachments find their place by the name of what they replace.
+// Puts the attachments of a part into the figure's skin. A part's slots are not those of the figure, so they cannot be
+// matched. Instead, each attachment of the part has the name of the one that it replaces.
 void AttachPartsToSlot(Skin& customSkin, const Skin& partSkin)
 {
     for (const Skin::Entry& part : partSkin.entries) {

@@ -8,16 +8,18 @@ class Skeleton;
 
 namespace Orvel::Spine {
 
-// Builds a figure from a base and parts such as hair and clothes, all drawn from one packed texture.
+// Builds a figure from a base model and from parts such as hair and clothes. All of them are drawn from one packed
+// texture.
 class AttachableSpineInitializer : public SpineInitializer {
 public:
     using SpineInitializer::SpineInitializer;
 
-    // Gives a skeleton that wears the named skin with the parts put on; the caller shows it.
+    // Returns a skeleton that wears the skin `defaultSkinName` with the parts put on. The graphic shows the figure
+    // without the parts until the caller passes this skeleton to SkeletonGraphic::SetSkeleton().
     Task<std::shared_ptr<Skeleton>> InitializeWithPartsAsync(std::string spineName, std::string defaultSkinName,
                                                              Names motionListFileNames, Names partsNames);
 
-    // For looking at a packed texture: writes it to "test.png" in the data folder.
+    // For debugging. Writes a packed texture to the file "test.png" in the data folder.
     static void DebugWriteSprite(Texture& texture);
 
 private:

@@ -9,8 +9,8 @@ class SkeletonGraphic;
 
 namespace Orvel::Spine {
 
-// Builds a figure into its graphic, then plays its motions and changes its skin. Unknown motions and skins throw
-// std::invalid_argument.
+// Builds a figure and shows it in a graphic, plays its motions and changes its skin. Throws std::invalid_argument when
+// the figure has no motion or skin of that name.
 class SpineControllerBase : public Component {
 public:
     using Names = std::vector<std::string>;
@@ -23,9 +23,10 @@ public:
 
     void SetAnimation(std::string_view animationName, int trackNumber = 0, bool isLoop = true);
     void AddAnimation(std::string_view animationName, int trackNumber = 0, bool isLoop = true, float delay = 0);
-    // Ends when a motion of any track has next played through.
+    // Waits until the next time that a motion on any track has played to its end. For a looping motion, each round
+    // counts.
     Task<> WaitUntilPlayAnimationAsync();
-    // Shows in this frame.
+    // The figure already wears the new skin in the current frame.
     void SetSkin(std::string_view skinName);
 
     virtual Ref<SkeletonGraphic> GetGraphic() const = 0;
@@ -35,7 +36,7 @@ private:
     Setting<float> _defaultScale{this, "_defaultScale", 1};
 };
 
-// For a figure in the world, whose _defaultScale turns pixels into the world's units.
+// For a figure in the world rather than in a canvas. Its _defaultScale converts pixels to world units.
 class SpineController : public SpineControllerBase {
 public:
     Ref<SkeletonGraphic> GetGraphic() const override { return _skeletonAnimation; }

@@ -96,7 +96,9 @@ TEST_F(SpineControllerTest, MissingAndBrokenFilesFailTheBuildByName)
     EXPECT_THAT([&] { Await(controller->InitializeAsync(_loader, "nobody")); },
                 ThrowsMessage<std::runtime_error>(HasSubstr("nobody")));
     Step(5);
-    ExpectError("nobody"); // the other of its two files, for which nobody waits any more
+    // The figure's two files load at the same time. The first one that was missing has ended the build, so the failure
+    // of the second is only logged.
+    ExpectError("nobody");
 }
 
 TEST(AtlasMerge, RegionsMoveWithTheirPageAndAPartReplacesItsNamesake)

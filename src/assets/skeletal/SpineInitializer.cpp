@@ -17,7 +17,7 @@ constexpr const char* AnimationListFileExt = ".motions.txt";
 
 std::map<std::string, std::shared_ptr<const SkeletonMotion>> animationCache;
 
-// The file holds one member of an object, without the braces.
+// A motion file holds one member of a JSON object, without the object's braces: "wave": {…}
 std::shared_ptr<const SkeletonMotion> ReadMotionFile(const std::string& name, const std::string& text,
                                                      const SkeletonData& data)
 {
@@ -32,7 +32,7 @@ std::shared_ptr<const SkeletonMotion> ReadMotionFile(const std::string& name, co
     }
 }
 
-// One for all, so that figures with the same texture are drawn together.
+// All figures share one material, so that those with the same texture can be drawn together.
 const std::shared_ptr<Material>& FigureMaterial()
 {
     static const auto material = std::make_shared<Material>("Spine/Skeleton");

@@ -8,14 +8,15 @@ class SkeletonGraphic;
 
 namespace Orvel::Spine {
 
-// Builds one figure from downloaded files into a graphic. Held by std::shared_ptr.
+// Builds one figure from downloaded files and shows it in a graphic. Must be held by a std::shared_ptr.
 class SpineInitializer : public std::enable_shared_from_this<SpineInitializer> {
 public:
     using Names = std::vector<std::string>;
 
     SpineInitializer(std::shared_ptr<IAssetLoader> loader, Ref<SkeletonGraphic> graphic, std::string defaultSkinName,
                      float scale);
-    // For loading only.
+    // Without a graphic, for callers that only load data. InitializeAsync() then loads everything, but ends as
+    // cancelled.
     SpineInitializer(std::shared_ptr<IAssetLoader> loader, float scale)
         : SpineInitializer(std::move(loader), nullptr, "", scale)
     {
@@ -27,17 +28,19 @@ public:
     {
         return _baseModelData->InitializeAsync(_assetLoader, spineName);
     }
-    // Gives the base model the events that all figures share. Call it before its data is made.
+    // Adds the events that all figures share to the base model. Call it after LoadBaseModelAsync(), and before the
+    // SkeletonData is created from the model.
     Task<> LoadCommonEventAsync();
     Task<> LoadAnimationsFromFileNameAsync(std::shared_ptr<SkeletonData> data, Names motionListFileNames);
-    // A motion is read once, and then shared by all figures that name it: they need the same bones, slots and scale.
+    // Adds the named motions to the figure. Each motion is read only once and then shared by all figures that use it,
+    // so these must have the same bones, slots and scale.
     Task<> LoadAnimationsFromAnimationNameAsync(std::shared_ptr<SkeletonData> data, Names animationNames);
 
     static void ClearAnimationCache();
     static void ClearModelDataCache() { SpineModelData::ClearCache(); }
 
 protected:
-    // Ends as cancelled when the graphic has gone meanwhile.
+    // Ends as cancelled when the graphic has been destroyed while the files were loading.
     Task<> ShowAsync(std::shared_ptr<SkeletonData> data, std::string spineName);
 
     std::shared_ptr<SpineModelData> _baseModelData = std::make_shared<SpineModelData>();

@@ -6,7 +6,7 @@
 
 namespace Orvel::Spine {
 
-// The files of one figure, or of one part of a figure, as they were loaded.
+// The loaded files of one figure, or of one part that a figure can wear.
 class SpineModelData : public std::enable_shared_from_this<SpineModelData> {
 public:
     // Fails when a file is missing.
@@ -14,10 +14,10 @@ public:
 
     Atlas CreateAtlasAsset() const { return Atlas::Parse(AtlasTextAsset, Texture); }
     std::shared_ptr<SkeletonData> CreateDataAsset(const Atlas& atlas, float scale) const;
-    // Right behind the description's opening brace.
+    // Inserts the text directly after the opening brace of the figure's JSON description.
     void InsertToJsonTextAsset(std::string_view text);
 
-    // Every one that was loaded stays, with its texture, until this is called.
+    // Every model stays in memory with its texture once it has been loaded, until this is called.
     static void ClearCache();
 
     std::string AtlasTextAsset;
@@ -30,7 +30,7 @@ private:
     std::string _jsonText;
 };
 
-// Fails when the loader has nothing there.
+// Fails when the loader does not have the file.
 Task<std::string> LoadRequiredTextAsync(std::shared_ptr<IAssetLoader> loader, std::string path);
 
 } // namespace Orvel::Spine

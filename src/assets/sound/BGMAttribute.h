@@ -2,19 +2,20 @@
 
 #include <string>
 
-// The mark of a screen's music, which starts when the screen has finished opening. StandardSceneBase has that of the
-// menus; a screen that wants another, or that has another base, names its music:
+// Marks the class of a screen with its background music, which starts when the screen has finished opening. Screens
+// that derive from StandardSceneBase inherit the music of the menus. A screen that needs other music, or has another
+// base class, names its music itself:
 //
 //     REGISTER_COMPONENT(GachaTopPresenter, FadeModuleBase).Mark(BGMAttribute{"bgm_gachatop"});
 struct BGMAttribute {
     // The music of the menus.
     BGMAttribute();
     explicit BGMAttribute(std::string fileName) : FileName(std::move(fileName)) {}
-    // For a screen that begins its music itself, such as the preview of a song.
+    // For a screen that starts its music itself, for example to play previews of songs.
     static BGMAttribute OwnChoice() { return BGMAttribute(""); }
 
-    // Music that plays already goes on.
+    // Starts the music, unless the same music is already playing.
     void Play() const;
 
-    std::string FileName; // of the sheet, without "bgm/"
+    std::string FileName; // of the cue sheet, without "bgm/"; empty for OwnChoice()
 };

@@ -2,7 +2,7 @@
 
 #include "core/Enum.h"
 
-// The interface sounds. Each value is the id of its cue in the sheet "OutgameSE".
+// The sounds of the interface. Each value is the id of the sound's cue in the cue sheet "OutgameSE".
 enum class OutgameSE : std::int32_t {
     Cancel = 0,
     NG = 1,

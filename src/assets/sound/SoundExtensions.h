@@ -10,7 +10,7 @@
 //     SoundExtensions::AddSE(_closeButton->OnClick, OutgameSE::Cancel).Add(this, [this] { Close(); });
 class SoundExtensions {
 public:
-    // Sounds on every invocation, for as long as the event keeps its listeners.
+    // Plays the sound each time that the event is invoked, until the event's RemoveAll() is called.
     template <class... Arguments>
     static Event<Arguments...>& AddSE(Event<Arguments...>& event, OutgameSE se = OutgameSE::OK)
     {
@@ -18,8 +18,9 @@ public:
         return event;
     }
 
-    // The same stream, sounding before each value, once for each subscriber. The first `muteCount` values of a
-    // subscription are silent: 1 spares the present value of a property.
+    // Returns a stream with the same values that plays the sound before passing on each value, once for each
+    // subscriber. The first `muteCount` values of a subscription are silent. With 1, a property makes no sound for the
+    // value that it has at the time of subscribing.
     template <class T>
     [[nodiscard]] static Stream<T> AddSE(const Stream<T>& stream, OutgameSE se = OutgameSE::OK, int muteCount = 0)
     {
@@ -32,7 +33,7 @@ public:
         });
     }
 
-    // Every button of a spinner gets the sound `OK`.
+    // Gives every button of a spinner the sound OutgameSE::OK.
     static void AddSE(Ref<Component> spinner);
 
 private:

@@ -21,7 +21,7 @@ struct Players {
     SingleAcbPlayer Map{"voice/mapsound"};
 };
 
-// Never destroyed: what ends with the program may still make a sound.
+// Never destroyed, because other objects may still play a sound while they are destroyed at the program's end.
 Players* thePlayers = nullptr;
 
 Players& ThePlayers()
@@ -63,7 +63,7 @@ void SoundPlayer::PlayMap(int id)
 void SoundPlayer::ReloadPlayerAcb()
 {
     if (!thePlayers) {
-        ThePlayers(); // reads the sheets that are there now
+        ThePlayers(); // creating the players reads the newest cue sheets
         return;
     }
     thePlayers->Interface.ReloadAcb();

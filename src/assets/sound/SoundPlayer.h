@@ -7,12 +7,13 @@
 
 struct StampMaster;
 
-// The players that the whole game shares. They are made at the first use, which also starts the sound.
+// The sound players that the whole game shares. The first use creates them, and starts the sound system.
 class SoundPlayer {
 public:
     static constexpr std::string_view BGMPrefix = "bgm/";
     static constexpr std::string_view DefaultBGMFileName = "bgm_0001";
-    // How far the position of a song that was started with `PlayWithTimeStretch` is ahead of what is heard.
+    // For a song that was started with PlayWithTimeStretch(), the position that its Playback tells is this many
+    // milliseconds ahead of what is heard.
     static constexpr int TimeStretchLatencyMs = Playback::StretchPoolLeadMs;
 
     static inline Hook<void()> OnFirstUse;
@@ -20,11 +21,12 @@ public:
     static Orvel::Sound::BGMPlayer& BGM();
     static Orvel::Sound::SingleAcbCuePlayer<OutgameSE>& SE();
 
-    // Starts the player on the stretch pool, where it then stays.
+    // Calls UseStretchPool() on the player and starts it. All later starts of this player use the stretch pool too.
     static Playback PlayWithTimeStretch(AudioPlayer& player);
     static void PlayStamp(const StampMaster* stamp);
     static void PlayMap(int id);
 
-    // After a download: reads the sheets of interface, stamps and town map anew.
+    // Reads the cue sheets of the interface, the stamps and the town map again, because a download may have replaced
+    // them.
     static void ReloadPlayerAcb();
 };

@@ -3,8 +3,8 @@
 #include "engine/math/Color.h"
 #include "shared/resources/testing/TestResources.h"
 
-// Gives a test that has no server something to download: it makes the RevisionManager, and lets it fetch straight from
-// a folder of resources. That begins as what the build has packed. Use it inside an EngineTest.
+// Gives a test something to download without a server. Creates the RevisionManager, and lets it download directly from
+// a folder of resources. At first, this folder holds what the build has packed. Use it inside an EngineTest.
 //
 //     LocalResources resources({{"ondemand/tips/Home_00.jpg", LocalResources::Png(4, 2)}});
 class LocalResources {
@@ -13,15 +13,16 @@ public:
 
     explicit LocalResources(const Changes& changes = {});
 
-    // Publishes the next revision and steps until the manager has its list. A file without content is withdrawn.
+    // Publishes the next revision of the resources with these files added or changed, and steps the clock until the
+    // RevisionManager has read its list. A file without content is removed from the resources.
     void Publish(const Changes& changes);
 
-    // A picture file of one colour.
+    // The content of a PNG file in a single colour.
     static Bytes Png(int width, int height, Color color = {});
 
 private:
     TestResources _resources;
 };
 
-// From now on every transfer fails, and is tried again as in the game.
+// From now on, every download fails. As in the game, each one is retried.
 void BreakOffAllDownloads();

@@ -4,15 +4,15 @@
 #include "assets/testing/LocalResources.h"
 #include "server/ServerProcess.h"
 
-// The real file server over a folder of resources that begins empty, for the tests of downloading itself.
-// As in the game, every transfer that fails is tried again.
+// Runs the real file server, for the tests of downloading itself. Its folder of resources is empty at first. Downloads
+// that fail are retried, as in the game.
 class ResourceServer {
 public:
     ResourceServer();
 
-    // The server has a new revision. The client does not know yet.
+    // Publishes the next revision on the server. The client does not learn of it before AnnounceAsync().
     void Publish(const LocalResources::Changes& changes);
-    // What a reply of the game server does: it tells the current revision.
+    // Tells the client the server's current revision, as a reply of the game server does.
     Task<> AnnounceAsync();
 
     const Orvel::AssetManagement::PublishedRevision& Current() const { return _current; }

@@ -4,13 +4,14 @@
 
 namespace Orvel::ADV {
 
-// Where stories take their scripts and pictures from. The start-up sets it.
+// Loads the scripts, tables and pictures of stories. SetLoader() is called once at start-up.
 class ADVAssetLoader {
 public:
     static void SetLoader(std::shared_ptr<IAssetLoader> loader) { _loader = std::move(loader); }
 
-    // Paths come from downloaded scripts: one that leads out of the content is logged, and counts as missing.
-    // Templates are looked for among the layouts first.
+    // The result is empty when the file is missing. The path may come from a downloaded script, so a path that leads
+    // out of the content folder is logged and counts as missing. For a template, the program's own layouts are searched
+    // first.
     template <class T> static Task<typename AssetManagement::AssetTraits<T>::Result> LoadAsync(std::string path)
     {
         using Traits = AssetManagement::AssetTraits<T>;

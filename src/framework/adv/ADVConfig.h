@@ -4,7 +4,8 @@
 
 namespace Orvel::ADV {
 
-// How stories are played. The game's is the layout "ADVConfig". Times are seconds, text speeds seconds per character.
+// The settings for playing stories. The game sets them in the layout "ADVConfig". Times are in seconds, text speeds in
+// seconds per character.
 struct ADVConfig : DataAsset {
     Setting<std::string> StartSceneName{this, "StartSceneName", "Main"};
     Setting<std::string> InitializeSceneName{this, "InitializeSceneName", "Initialize"};

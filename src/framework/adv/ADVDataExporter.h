@@ -7,7 +7,8 @@
 namespace Orvel::ADV {
 
 struct ADVDataExporter {
-    // Writes what the converter makes of one script, without what that includes, to a file named after it.
+    // Converts one script, without the scripts that it includes, and writes the result to a file below `exportFolder`.
+    // The file is named after the script.
     static Task<> ExportAsync(std::string resourceName, std::filesystem::path exportFolder,
                               Ref<ADVFunctionProvider> provider, std::shared_ptr<IADVExportDataConverter> converter);
 };

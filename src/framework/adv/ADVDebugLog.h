@@ -9,16 +9,16 @@ namespace Orvel::ADV {
 
 enum class LogType { Error, Warning, Assert, Exception, Default };
 
-// Everything that the scenario engine has to say passes here, so that a tool can listen.
+// All log messages of the scenario engine pass through here, so that a tool can receive them by setting ShowLog.
 struct ADVDebugLog {
     static void Log(const std::string& text, LogType level = LogType::Default);
     static void LogWarning(const std::string& text) { Log(text, LogType::Warning); }
     static void LogError(const std::string& text) { Log(text, LogType::Error); }
-    // To the program's log alone.
+    // Writes to the program's log only, without calling ShowLog.
     static void ShowEditorLog(const std::string& text, LogType level);
 
     static inline std::function<void(const std::string& text, LogType level)> ShowLog;
-    // Levels that only ShowLog gets.
+    // Messages of these levels are passed to ShowLog, but not written to the program's log.
     static inline std::set<LogType> SkipEditorLogType;
 };
 

@@ -5,7 +5,8 @@
 
 namespace Orvel::ADV {
 
-// Where the files of stories lie. Characters, items and effects lie in no folder.
+// The folders that hold the files of stories. There is none for characters, items and effects: their paths are built
+// from the names in scripts and tables alone.
 struct ADVFolderPath {
     static constexpr const char* InstanceTemplate = "ADV";
     static inline const std::string BackgroundFolderPath = "adv/ondemand/background";

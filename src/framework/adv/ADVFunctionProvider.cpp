@@ -38,7 +38,8 @@ Task<> ADVFunctionProvider::InitializeAsync(std::string voiceCueSheetName)
     co_await messageParameters->InitializeAsync();
     Set<ADVMessageParameterManager>(messageParameters);
 
-    // Closed meanwhile: nobody would release the sound any more.
+    // When the play was closed during the loading above, DestroyAsync() has already run. Nothing would release a sound
+    // manager that is created now.
     if (_play.IsCancelled())
         co_await CancelHere();
     ADVDebugLog::Log("サウンドマネージャを設定");

@@ -11,13 +11,15 @@ namespace Orvel::ADV {
 
 class ADVScenePlayer;
 
-// Through which the commands and managers of one play find each other. It lies on the root of the stage.
+// Holds the managers of one play, so that its commands and managers can find each other. It lies on the root node of
+// the stage.
 class ADVFunctionProvider : public Component {
 public:
     template <class T> using Handle = std::conditional_t<std::is_base_of_v<Component, T>, Ref<T>, std::shared_ptr<T>>;
 
-    // Null when there is none. A component is looked for once, among the active ones of the stage: ask only when the
-    // stage is complete.
+    // Returns the play's object of type T, or null when there is none. A component is searched for among the active
+    // nodes of the stage, and the result is remembered, even when it is null. So do not call this before the stage is
+    // complete.
     template <class T> Handle<T> Get()
     {
         if constexpr (std::is_base_of_v<Component, T>) {
@@ -34,7 +36,8 @@ public:
     virtual Task<> InitializeAsync(std::string voiceCueSheetName);
     virtual Task<> DestroyAsync();
 
-    // Cancelled when the play ends, however it does. No command starts after that, and what waits gives up.
+    // Cancelled when the play ends, in whichever way. After that no command starts, and every wait that was given this
+    // token is cancelled.
     CancelToken PlayToken() const { return _play.Token(); }
     void CancelPlay() { _play.Cancel(); }
 

@@ -17,7 +17,8 @@ Task<> PlayScenesAsync(Ref<ADVStarter> starter, std::string resourceName, ADVIns
     }
 }
 
-// Only the end of the play may cancel the script: anything else has broken it off.
+// Waits until all scenes have been played. Closing the play cancels them, which counts as a normal end. When they are
+// cancelled for any other reason, the story has broken off and this throws.
 Task<> PlayUntilClosedAsync(Ref<ADVStarter> starter, Task<> scenes)
 {
     if (!co_await Quietly(std::move(scenes)) && starter && !starter->IsClosed())
@@ -36,7 +37,7 @@ Task<Ref<ADVStarter>> ADVInstanceManager::CreateInstanceAsync(Ref<Node> parent)
 {
     const auto block = InputBlockController::BlockWithUsing();
     const auto stage = co_await Layouts::LoadAsync<ADVStarter>(ADVFolderPath::InstanceTemplate);
-    // Only now, for another may have begun during the wait.
+    // Only checked now, because another story may have started while the stage was loading.
     if (_advInstance) {
         ADVDebugLog::LogError("既にADVが起動中です。");
         co_return nullptr;
@@ -72,7 +73,7 @@ Task<> ADVInstanceManager::PlayAdvAsync(std::string resourceName, PlayOptions op
     const Task<> destroyed = starter->Destroyed();
     const TaskOutcome<> played =
         co_await Outcome(PlayUntilClosedAsync(starter, PlayScenesAsync(starter, resourceName, options)));
-    // If it was closed from outside, that has decided the ending already.
+    // When the story was closed from outside, the ending was set there, and this call does not change it.
     if (starter)
         starter->DestroyAsync(played ? ADVEnding::Regular : ADVEnding::Failed).Forget();
     co_await destroyed;

@@ -10,10 +10,10 @@ public:
     struct PlayOptions {
         Ref<Node> Parent = {};
         ADVFinishAction OnFinish = {};
-        // Without a list, the start scene of the configuration.
+        // The scenes to play, in this order. When not set, only the start scene named in ADVConfig is played.
         std::optional<std::vector<std::string>> Scenes = {};
         bool WithoutVoice = false;
-        // Without one, the name of the script.
+        // When not set, the voices are taken from the cue sheet that has the same name as the script.
         std::optional<std::string> VoiceCueSheetName = {};
     };
 
@@ -21,11 +21,12 @@ public:
 
     Ref<ADVStarter> Current() const { return _advInstance; }
 
-    // Null while another one runs.
+    // Creates the stage for a story. Returns null when another story is still running.
     Task<Ref<ADVStarter>> CreateInstanceAsync(Ref<Node> parent);
 
-    // Ends when the stage and the play's copy of the settings are gone, so that the next story can start: as done when
-    // the story was played or closed, as failed with its failure, and as cancelled when the stage was destroyed.
+    // Plays a story. The task ends once the stage and the play's copy of the settings are removed, so the next story
+    // can start right then. It succeeds when the story was played to its end or closed, fails with the story's error,
+    // and is cancelled when the stage was destroyed from outside.
     Task<> PlayAdvAsync(std::string resourceName, PlayOptions options);
 
 private:

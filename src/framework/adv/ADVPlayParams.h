@@ -8,34 +8,35 @@
 
 namespace Orvel::ADV {
 
-// The settings that everything which types a text or plays a story goes by.
+// The settings for playing stories. Other texts that are typed character by character use them too.
 struct ADVPlayParams : ADVSingletonDataBase<ADVPlayParams> {
     static constexpr float DefaultViewSpeed = 1;
 
-    // Of the volumes it takes the values, not the subscribers.
+    // Copies the values of the volumes, but not their subscribers.
     void CopyFrom(const ADVPlayParams& copyBase);
 
-    // Seconds per character.
+    // In seconds per character.
     float TextSpeed() const;
-    // What durations are multiplied by.
+    // All durations are multiplied by this factor, so a larger value is slower. It is 0 while the player skips.
     float ViewSpeed() const { return IsSkipMode ? 0 : MasterViewSpeed; }
 
     std::function<std::string(const std::string& name)> ConvertLimitedRule;
     float MasterViewSpeed = DefaultViewSpeed;
     bool IsSkipMode = false;
-    // The player picks the branches of labelled conditions.
+    // For trying out all branches of a story: instead of evaluating the formula of an @If that has a label, the player
+    // is asked which branch to play.
     bool IsSelectCondMode = false;
     bool PlayWithoutVoice = false;
     Ref<ADVConfig> Config;
     std::optional<ADVUserConfig> UserConfig;
-    // Without one, a play has a music player of its own.
+    // When null, each play creates a music player of its own.
     Ref<Sound::BGMPlayer> BgmPlayer;
     Property<float> VoiceVolume;
     Property<float> SeVolume;
     Property<float> BgmVolume;
 };
 
-// How long something of that length takes just now: no time while skipping.
+// Returns how long an effect of this length takes at the current view speed. While the player skips, it takes no time.
 inline float AtViewSpeed(float seconds)
 {
     return seconds * ADVPlayParams::Instance().ViewSpeed();

@@ -9,33 +9,35 @@
 
 namespace Orvel::ADV {
 
-// Loads a script with what it includes, keeps its scenes and plays them by name.
+// Loads a script together with the scripts that it includes, and plays their scenes by name.
 class ADVScenePlayer final : public std::enable_shared_from_this<ADVScenePlayer> {
 public:
-    // Without a provider it can load, but not play.
+    // Without a function provider, scripts can be loaded but not played.
     explicit ADVScenePlayer(Ref<ADVFunctionProvider> functionProvider = {}) : _functionProvider(functionProvider) {}
 
-    // The files that must be downloaded before that script is played.
+    // Returns the files that must be downloaded before this script is played.
     static Task<std::set<std::string>> GetRequiredResourceListAsync(std::string resourceName);
 
-    // A missing file is logged and adds no scenes; a mistaken one fails with ADVScriptError.
+    // Adds the scenes of a script to those already loaded. `readExternalFiles` also loads the scripts that it includes.
+    // A missing file is only logged. When a command has a mistake, the loading fails with ADVScriptError.
     Task<> LoadFileAsync(std::string resourceName, bool readExternalFiles = true, bool replaceScene = false,
                          std::string parentInfo = {});
-    // An unknown scene ends at once.
+    // When there is no such scene, the task succeeds at once. `notFoundError` tells whether that is logged.
     Task<> PlaySceneAsync(const std::string& sceneName, bool notFoundError) const;
 
-    // Lets everything take no time, until one of the next two is called.
+    // From now on everything in the story takes no time. The task ends when CancelSkip() or OnFinish() is called.
     Task<> SkipSceneAsync();
     void CancelSkip();
     void OnFinish() { CancelSkip(); }
     bool IsSkipping() const { return _skipTaskSource.has_value(); }
 
     const OrderedMap<std::string, ADVSceneData>& SceneDataDictionary() const { return _sceneDataDictionary; }
-    // Those of the scene, then those of the scenes that it calls, each scene once.
+    // Returns the commands of the scene, followed by those of all scenes that it calls, directly or indirectly. Each
+    // scene appears once.
     ADVCommandList GetCommandListWithCall(const std::string& targetScene) const;
     std::string CreateExportTextData(IADVExportDataConverter& converter) const;
 
-    int CallCount = 0; // of scenes by scenes, since it was made
+    int CallCount = 0; // how often one scene has called another in this play
     std::string RootDir = ADVFolderPath::ScenarioDataFolderPath;
 
 private:

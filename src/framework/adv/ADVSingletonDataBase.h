@@ -6,10 +6,11 @@
 
 namespace Orvel::ADV {
 
-// Settings of which there is one lasting record, and during a play a copy that stands in for it.
+// Base of settings that exist once in the program. During a play a temporary copy takes their place, so that the
+// changes made by the play are lost when it ends.
 template <class T> class ADVSingletonDataBase {
 public:
-    // Do not keep it over a wait: the copy goes with its play.
+    // Do not keep this reference over a `co_await`, because the temporary copy is deleted when its play ends.
     static T& Instance() { return _temp ? *_temp : Lasting(); }
 
     static std::shared_ptr<T> CreateTemp()
@@ -23,7 +24,7 @@ public:
         return _temp;
     }
 
-    // Drops the copy.
+    // Deletes the temporary copy, so that Instance() returns the permanent settings again.
     static void Dispose() { _temp = nullptr; }
 
 private:

@@ -11,7 +11,7 @@ namespace {
 
 int FadeMilliseconds(float seconds)
 {
-    constexpr float Longest = 3600; // A script may ask for more than fits an int.
+    constexpr float Longest = 3600; // in seconds; a script may ask for more milliseconds than fit an int
     return seconds > 0 ? static_cast<int>(std::min(seconds, Longest) * 1000) : 0;
 }
 

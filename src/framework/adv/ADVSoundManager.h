@@ -9,17 +9,18 @@
 
 namespace Orvel::ADV {
 
-// The voices, sound effects and music of one play. Names are those of the script; a missing cue is silent.
+// Plays the voices, sound effects and music of one play. Sounds are named as in the script. A cue that does not exist
+// is silent.
 class ADVSoundManager : public Owner {
 public:
     static constexpr const char* SeCueSheetName = "AdvSE";
 
-    // With an empty name there are no voices.
+    // With an empty name, PlayVoice() and PlayLogVoice() play nothing.
     explicit ADVSoundManager(const std::string& voiceCueSheetName);
 
     const std::string& VoiceCueSheetName() const { return _voiceCueSheetName; }
 
-    // A voice cuts the one before. Those of the backlog have a player of their own.
+    // Each new voice cuts off the one before. PlayLogVoice() replays voices from the backlog, with a player of its own.
     Playback PlayVoice(const std::string& cueName);
     Playback PlayLogVoice(const std::string& cueName);
     void StopVoice();
@@ -27,35 +28,37 @@ public:
     void StopCharacterVoices();
     void StopAllVoices();
 
-    // Seconds, for the starts and stops that follow; without any, those of the configuration.
+    // The fade time, in seconds, of the music or sound effects that are started or stopped from now on. Without a
+    // value, the default from ADVConfig is used.
     void SetBGMFadeTime(std::optional<float> fadeTime = {});
     void SetSEFadeTime(std::optional<float> fadeTime = {});
 
-    // The table's entry for the name, or else the name: "sheet(2)" is that cue of that sheet, and anything else the
-    // first cue of a sheet in the stories' music folder.
+    // Returns the cue for a name in a script. If the BGM table has an entry for the name, the entry is used instead of
+    // the name. "sheet(2)" then means cue 2 of that cue sheet. Anything else is a cue sheet in the stories' music
+    // folder, and its first cue is played.
     static Sound::BGMPlayer::CueInfo ResolveBGM(const std::string& bgmName);
     void PlayBGM(const std::string& bgmName) { _bgmPlayer->Play(ResolveBGM(bgmName)); }
     void PlayBGM(const std::string& cueName, int cueId);
     void StopBGM() { _bgmPlayer->Stop(); }
 
     Playback PlaySE(const std::string& cueName);
-    // Does not ask the table.
+    // Takes the name of the cue itself. Unlike PlaySE(), it does not look the name up in the SE table.
     void PlayLoopSE(const std::string& cueName) { _sePlayer.Play(cueName, true); }
     void StopSE() { _sePlayer.Stop(); }
 
     void TogglePause(bool isPause);
 
-    // One that is destroyed drops out by itself.
+    // A controller that is destroyed need not be removed.
     void AddCharacterVoiceController(const std::string& characterName, Ref<Sound::IVoiceController> voiceController);
     bool RemoveCharacterVoiceController(const std::string& characterName);
     Ref<Sound::IVoiceController> GetCharacterVoiceController(const std::string& characterName) const;
 
-    // Silences all but the music, whose player is usually the game's.
+    // Stops everything except the music, because the music player usually belongs to the game.
     void Release();
 
 private:
     std::vector<Ref<Sound::IVoiceController>> CharacterVoices() const;
-    // Those of the story and of the backlog, or none.
+    // The players for the story's and for the backlog's voices. Empty when the play has no voices.
     std::vector<Sound::SingleAcbPlayer*> VoicePlayers();
 
     std::string _voiceCueSheetName;

@@ -26,7 +26,7 @@ Task<> ADVStarter::PlayAsync(std::string sceneName)
     co_await UnlessClosed();
     const bool exists = _scenePlayer->SceneDataDictionary().contains(sceneName);
     co_await _scenePlayer->PlaySceneAsync(sceneName, true);
-    // Else a script that is missing or cut short would pass for one that has been read.
+    // Otherwise a script that is missing or was cut short would count as a story that has been read.
     if (!exists)
         throw std::runtime_error("The story has no scene " + sceneName);
 }
@@ -41,7 +41,8 @@ Task<> ADVStarter::DestroyAsync(ADVEnding ending)
     return destroyed;
 }
 
-// No member, for it outlives the starter.
+// Static, because this coroutine destroys the starter and then goes on. The coroutine of an ordinary member function
+// would end together with the starter.
 Task<> ADVStarter::TakeDownAsync(Ref<ADVStarter> starter)
 {
     const Completion<> destruction = starter->_destruction;
@@ -59,7 +60,7 @@ Task<> ADVStarter::TakeDownAsync(Ref<ADVStarter> starter)
 Task<> ADVStarter::RunLastStepsAsync()
 {
     FunctionProvider()->CancelPlay();
-    // A step that somebody else cancels must not leave the stage standing.
+    // Quietly() goes on even if a step is cancelled, so that the stage is destroyed in any case.
     co_await Quietly(OnStartDestroyAsync());
     co_await FunctionProvider()->DestroyAsync();
     co_await Quietly(InvokeOnFinish());
@@ -67,7 +68,8 @@ Task<> ADVStarter::RunLastStepsAsync()
     co_await Quietly(OnFinishDestroyAsync());
 }
 
-// Makes up for whatever the regular way down has not reached.
+// When the stage is destroyed from outside, TakeDownAsync() has not run, or is not finished. This does the steps that
+// are missing.
 void ADVStarter::OnDestroy()
 {
     if (!_ending && _scenePlayer && !Application::IsQuitting())

@@ -5,41 +5,45 @@
 
 namespace Orvel::ADV {
 
-// Why a play is taken down. Only a regular end may count as a story that was read.
+// How a play has ended. Only after a regular end may the story count as read.
 enum class ADVEnding {
-    Regular,  // It was played to its end, or closed by the player.
-    Failed,   // The script was missing or mistaken, or a command failed.
-    Abandoned // Its stage was destroyed from outside.
+    Regular,  // The story was played to its end, or closed by the player.
+    Failed,   // The script was missing or had a mistake, or a command failed.
+    Abandoned // The stage was destroyed from outside.
 };
 
 using ADVFinishAction = std::function<Task<>(ADVEnding)>;
 
-// The root of the stage: sets one play up, plays its scenes and takes it down.
+// The root of the stage, on which one story is played. Sets the play up, plays its scenes and takes the stage down
+// again.
 class ADVStarter : public Component {
 public:
     Ref<ADVConfig> Config() const { return _advConfig; }
     Ref<ADVFunctionProvider> FunctionProvider() const { return GetNode()->Get<ADVFunctionProvider>(); }
-    // Null before the set-up and after the end.
+    // Null before InitializeAsync(), and again once the play has ended.
     std::shared_ptr<ADVScenePlayer> ScenePlayer() const { return _scenePlayer; }
 
-    // These two are cancelled when the play is closed meanwhile. A scene that does not exist is a failure.
+    // Both tasks are cancelled when the play is closed before they are done. PlayAsync() fails when the scene does not
+    // exist.
     Task<> InitializeAsync(std::string resourceName, std::string voiceCueSheetName);
     Task<> PlayAsync(std::string sceneName);
 
-    // Stops the script where it stands and ends by destroying the stage, also when a hook fails.
-    // A further call only waits for the first.
+    // Ends the play: stops the script where it is, runs the finish actions and destroys the stage. The stage is
+    // destroyed even when one of the steps before fails. A second call only waits for the first, and its `ending` is
+    // ignored.
     Task<> DestroyAsync(ADVEnding ending = ADVEnding::Regular);
-    // Ends as DestroyAsync does; cancelled when the stage goes in another way.
+    // Ends when DestroyAsync() has ended, and fails if that fails. Cancelled when the stage is destroyed in another
+    // way.
     Task<> Destroyed() const { return _destruction.Get(); }
     bool IsClosed() const { return _ending.has_value(); }
 
-    // Started in their order when the play ends, however it does. Only the last is waited for.
+    // Called in this order when the play ends, in whichever way. Only the task of the last one is waited for.
     std::vector<ADVFinishAction> OnFinish;
 
 protected:
     virtual Task<> OnStartInitializeAsync() { return {}; }
     virtual Task<> OnFinishInitializeAsync() { return {}; }
-    // An abandoned play has no time for these two.
+    // These two are not called when the play is abandoned, because the stage is then already being destroyed.
     virtual Task<> OnStartDestroyAsync() { return {}; }
     virtual Task<> OnFinishDestroyAsync() { return {}; }
     ADVEnding Ending() const { return _ending.value_or(ADVEnding::Regular); }

@@ -50,7 +50,7 @@ template <class T> ADVTable::Table<T> ParseTable(const std::string& fileName, st
     return table;
 }
 
-// Gives whether there was such a file.
+// Returns whether the file exists.
 template <class T> Task<bool> LoadTableAsync(std::string fileName, std::reference_wrapper<ADVTable::Table<T>> table)
 {
     const std::optional<std::string> text =
@@ -82,7 +82,7 @@ Task<> ADVTable::LoadAllAsync()
         LoadTableAsync("effect_table", std::ref(_effect)),
     };
     const std::vector<bool> found = co_await WhenAll(std::move(loads));
-    // Without any file the download is still to come.
+    // When no file was found at all, the tables have not been downloaded yet. The next call then tries again.
     if (std::ranges::count(found, true) > 0)
         _loadedRevision = revision;
 }

@@ -6,12 +6,14 @@
 
 namespace Orvel::ADV {
 
-// What the short names in scripts stand for. Each table is a text of lines "name:value" or "name:x:y".
+// The tables that tell what the short names in scripts stand for. Each is a text file with lines "name:value" or
+// "name:x:y".
 class ADVTable {
 public:
     template <class T> using Table = OrderedMap<std::string, T>;
 
-    // Reads them once for each revision of the resources. A missing file is an empty table.
+    // Loads all tables. It does nothing when they are already loaded and the resources have the same revision as then.
+    // When a file is missing, its table is empty.
     static Task<> LoadAllAsync();
     static void ClearInitializedFlag() { _loadedRevision.reset(); }
 
@@ -27,7 +29,7 @@ public:
     static const Table<std::string>& CharacterTint() { return _characterTint; }
     static const Table<std::string>& Effect() { return _effect; }
 
-    // The name itself when it has no row.
+    // Returns the table's value for the name, or the name itself when it is not in the table.
     static std::string Resolve(const Table<std::string>& table, const std::string& name)
     {
         return ValueOr(table, name, name);

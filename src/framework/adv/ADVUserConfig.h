@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// What the player has chosen for stories.
+// The player's settings for stories.
 struct ADVUserConfig {
     float VoiceVolume = 1;
     float BgmVolume = 1;

@@ -3,7 +3,7 @@
 #include "framework/adv/ADVUserConfig.h"
 #include "framework/savedata/SaveData.h"
 
-// The player's settings for stories, on this device.
+// Keeps the player's settings for stories on this device.
 struct ADVUserConfigSaveData : Orvel::SaveData::SaveData<ADVUserConfigSaveData> {
     Orvel::ADV::ADVUserConfig UserConfig{.TextSpeed = 1.0f / 12};
 

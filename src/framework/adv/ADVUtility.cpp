@@ -6,7 +6,7 @@ namespace Orvel::ADV {
 
 namespace {
 
-// One pass that takes out every "/folder/..".
+// Removes each "/folder/.." from the path in one pass. Nested ones, as in "/a/b/../..", need another pass.
 std::string WithoutDetours(std::string_view path)
 {
     constexpr std::string_view Up = "/../";

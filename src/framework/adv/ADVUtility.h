@@ -7,12 +7,13 @@
 namespace Orvel::ADV {
 
 struct ADVUtility {
-    // Without blanks and full-width blanks at either end. Other white space stays.
+    // Removes spaces and full-width spaces from both ends. Other white space, such as tabs, stays.
     static std::string Trim(std::string_view targetStr);
-    // These two keep empty pieces.
+    // These two functions also return the empty pieces.
     static std::vector<std::string> SplitNewline(std::string_view targetStr);
     static std::vector<std::string> SplitOn(std::string_view text, std::string_view separator);
-    // A ".." that climbs above the first folder stays: the result is not yet a safe path.
+    // Resolves "." and ".." and turns backslashes into slashes. The result may still contain a ".." that leads out of
+    // the first folder, so it must be checked with SafePath() before use.
     static std::string NormalizePath(std::string_view targetStr);
 };
 

@@ -6,18 +6,18 @@ namespace Engine {
 struct StoreProduct;
 }
 
-// Tells the analytics service and the attribution service what players do. What is sent before a service is ready is
-// lost, and the attribution service is made ready only when the settings name an account there.
+// Reports what players do to the analytics service and to the attribution service. An event that is sent before a
+// service is ready is lost. The attribution service is only used when ServiceSettings contains an app token for it.
 class EventTracker {
 public:
     static void Initialize();
 
     static void SendEvent(std::string_view eventName);
-    // For events whose attribution token comes from a table.
+    // For events whose attribution token comes from a game table and not from ServiceSettings.
     static void SendEvent(std::string_view token, std::string_view eventName);
-    // Of a completed purchase; null sends nothing.
+    // Reports a completed purchase. Null is ignored.
     static void SendRevenue(const std::shared_ptr<const StoreProduct>& product);
 
-    // This platform has no such token to hand over.
+    // Does nothing, because this platform has no device token.
     static Task<> SendDeviceTokenToAttributionAsync() { return {}; }
 };

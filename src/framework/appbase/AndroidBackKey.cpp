@@ -20,7 +20,7 @@ std::vector<Command>& Commands()
     return *commands;
 }
 
-// A copy, since a callback may register others.
+// Returns a copy, because the callback may register other handlers while it runs.
 Command Newest()
 {
     const std::vector<Command>& commands = Commands();

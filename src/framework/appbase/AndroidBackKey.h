@@ -8,17 +8,20 @@ namespace Engine {
 class Button;
 }
 
-// Gives each press of the back key, Escape, to the newest handler that still lives. When that does not want it, or
-// there is none, a toast says so. Presses while input is blocked are dropped.
+// Handles the back key, which is Escape on a keyboard. A press goes to the newest handler that is still in use, and to
+// no other. When that handler does not use the press, or there is no handler, a toast tells the player that the key
+// does nothing now. While input is blocked, presses are ignored.
 class AndroidBackKey : public Component {
 public:
-    // The callback tells whether it has used the press; removeFunc whether the handler is dead.
+    // `callback` is called when the key is pressed, and returns whether it has used the press. `removeFunc` returns
+    // true as soon as the handler is no longer in use.
     static void RegisterCallback(std::function<bool()> callback, std::function<bool()> removeFunc);
-    // The key presses the button for as long as that exists. Hidden or disabled, it still owns the key.
+    // As long as this button exists, the back key presses it. While the button is hidden or disabled, the key does
+    // nothing, and does not reach older handlers either.
     static void RegisterClickCallback(Ref<Button> button);
-    // The same for a panel that unfolds over a screen: for as long as that is shown.
+    // The same for a button on a panel that opens over a screen. It only applies while the panel is shown.
     static void RegisterClickCallback(Ref<Button> button, Ref<Node> panel);
-    // The button that the key presses now; null when it does something else.
+    // Returns the button that the back key would press now. Null when the key does something else, or nothing.
     static Ref<Button> PressedButton();
 
 protected:

@@ -9,16 +9,17 @@ class Texture;
 class TextureImage;
 } // namespace Engine
 
-// What lies behind the standard screens.
+// The background that is shown behind the standard screens.
 class BackgroundModule : public FadeModuleBase {
 public:
-    // The first three are the numbers of the objects in the layout.
+    // The first three values are also indices into _objects.
     enum class Mode { Basic, Texture, Live, Keep, None };
 
-    // With a path, any mode but Keep shows that picture once it is there; Basic when it cannot be had.
-    // Of calls that overlap, the last one counts.
+    // If a path is given, its picture is shown as soon as it is loaded, and `mode` does not matter. If the picture
+    // cannot be loaded, the background is Basic. Mode::Keep changes nothing, with or without a path. When calls
+    // overlap, only the last one counts.
     Task<> ShowAsync(Mode mode, std::string texturePath = {});
-    // From now on it scales with the screen's height.
+    // From now on, the size of the background follows the height of the screen.
     void Rescale();
 
     Task<> OnChangeSceneAsync() override;

@@ -3,7 +3,8 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "framework/appbase/QZVModuleBase.h"
 
-// A screen or module that is invisible until it fades in, and fades out when it closes. Both go by game time.
+// Base of screens and modules that are invisible until they open. They fade in when they open, and fade out when they
+// close. The fades run in game time.
 class FadeModuleBase : public QZVModuleBase {
 public:
     static constexpr float FadeTime = 0.2f;
@@ -14,9 +15,9 @@ public:
 protected:
     FadeModuleBase() = default;
 
-    // Who overrides it calls this one first.
+    // A class that overrides this must call it first.
     void OnWake() override;
 
-    // That of its node, which gets one if the layout names none.
+    // The CanvasGroup of this node. It is added when the layout does not contain one.
     Ref<CanvasGroup> _canvasGroup;
 };

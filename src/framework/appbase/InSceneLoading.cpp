@@ -8,7 +8,7 @@
 
 REGISTER_COMPONENT(InSceneLoading);
 
-// An overlay that is replaced in the middle of a fade does not cancel those who wait for it.
+// The task also succeeds when the overlay is replaced by another one while it fades in.
 Task<> InSceneLoading::ShowAsync(Ref<Owner> owner, int sortOrder)
 {
     Destroy(_instance);

@@ -9,7 +9,7 @@ class CanvasGroup;
 class Image;
 } // namespace Engine
 
-// The overlay that a screen shows over itself while it fetches what it needs. There is one at a time.
+// The overlay that covers a screen while it loads something. There is only one at a time.
 //
 //     const auto loading = InSceneLoading::ShowWithUsing();
 class InSceneLoading : public Component {
@@ -17,11 +17,11 @@ public:
     static constexpr float Duration = 0.2f;
     static constexpr int DefaultSortOrder = 100;
 
-    // It stands when the call returns, in place of one that is showing; the task is its fading in.
-    // It is hidden at the latest when its owner ends.
+    // Shows the overlay, in place of the one that may already be shown. It catches touches as soon as the call returns,
+    // and the task ends when it has faded in. If nothing hides it before, it is hidden when `owner` is destroyed.
     static Task<> ShowAsync(Ref<Owner> owner, int sortOrder = DefaultSortOrder);
     static Task<> HideAsync();
-    // The guard hides whichever overlay is showing when it goes.
+    // Shows the overlay until the returned guard is destroyed. The guard hides whichever overlay is shown at that time.
     static OnExit<void (*)()> ShowWithUsing(int sortOrder = DefaultSortOrder);
 
 private:

@@ -56,7 +56,7 @@ TEST_F(InputGuardsTest, BetweenTwoBlocksNoKeyPresses)
     }
 }
 
-// Several keys may lie in one slow frame.
+// In a slow frame, several key presses may arrive together.
 TEST_F(InputGuardsTest, WhatIsPressedBehindTheBackKeyDoesNotComeBeforeIt)
 {
     AndroidBackKey::RegisterClickCallback(ShowButton("back"));

@@ -6,15 +6,17 @@ namespace Engine {
 class Label;
 }
 
-// A text to scroll through, such as the terms of service. Documents are "ondemand/documents/" + path + ".txt".
+// Shows a long text that can be scrolled, such as the terms of service. `contentPath` means the file
+// "ondemand/documents/" + contentPath + ".txt".
 class LongTextPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened.
+    // The task ends when the popup has opened.
     Task<> ShowAsync(PopupText title, std::string content);
-    // Opens while the document loads, and is done when that is shown. When it cannot be had, the popup stays, empty.
+    // Opens the popup while the document is still loading. The task ends when the document is shown. When the document
+    // cannot be loaded, the task fails and the popup stays open without a text.
     Task<> ShowFileAsync(PopupText title, std::string contentPath);
 
-    // Each firing of the trigger sounds and opens the document.
+    // Whenever `trigger` is raised, a sound is played and the document opens.
     static void SetFileTrigger(Event<>& trigger, PopupText title, std::string contentPath);
 
 private:

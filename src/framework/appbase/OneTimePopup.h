@@ -5,13 +5,14 @@
 
 #include <set>
 
-// Confirmations that are asked once in a run.
+// Questions that are asked only once until the program is closed.
 class OneTimePopup {
 public:
     static bool IsDisplayed(CommonTextType textType) { return _isDisplayed.contains(textType); }
     static void SetDisplayed(CommonTextType textType) { _isDisplayed.insert(textType); }
 
-    // True at once when the text has been asked before, whatever the answer was then.
+    // Returns whether the player has agreed. If the same question has been asked before, returns true at once, even if
+    // the answer was no.
     static Task<bool> ShowOkCancelPopupAsync(CommonTextType textType);
 
 private:

@@ -10,7 +10,7 @@
 
 namespace {
 
-// From this many milliseconds on, the rhythmic effects are heard to be off the beat.
+// In milliseconds. From this latency on, players hear that the rhythmic effects are off the beat.
 constexpr int LargeLatency = 30;
 
 int SkinOrFirst(int index, CommonValueType count)
@@ -114,8 +114,9 @@ Task<> Option::ValidateAndSaveAsync()
     Option& option = Current();
     const bool isLate = option.Latency <= -LargeLatency || option.Latency >= LargeLatency;
     if (option.SoundEffectType == ::SoundEffectType::On && isLate) {
-        // A change of screen, such as the beginning of a room's live, takes the question away, and not the settings. A
-        // popup that is still open below it has discarded them by then.
+        // A change of screen removes the question, for example when the live of a room begins. The settings must be
+        // saved all the same. They are taken from a copy, because a popup with settings that is still open below the
+        // question has discarded them by then.
         OnExit save([&option, confirmed = option] {
             option = confirmed;
             option.ApplyVolumes();

@@ -7,7 +7,8 @@
 #include <array>
 #include <vector>
 
-// Whether a new touch takes the slider by what is near it, or only by its height on the screen.
+// What decides whether a new touch moves the slider or presses a key. Unified: the notes near the touch. Separated:
+// only the height of the touch on the screen.
 enum class EvaluationType { Unified, Separated };
 const EnumTable& DescribeEnum(EvaluationType);
 
@@ -17,12 +18,12 @@ const EnumTable& DescribeEnum(ComboViewType);
 enum class EvaluationViewType { EachLane, Center, None };
 const EnumTable& DescribeEnum(EvaluationViewType);
 
-// Which of the effects that the slider lays on the music are heard.
+// Which of the sound effects that the slider adds to the music can be heard.
 enum class SoundEffectType { On, NonRhythmicOnly, Off };
 const EnumTable& DescribeEnum(SoundEffectType);
 
-// The player's settings for lives, sound and display. Presets name these fields in JSON, and neither they nor a stored
-// record are trusted: whoever uses a field as an index holds it to its range.
+// The player's settings for lives, sound and display. The values come from stored records and from presets in JSON, and
+// are not checked when they are read. So code that uses a field as an index must check its range.
 struct Option : ProcessMissionSaveData<Option> {
     static constexpr float DefaultLaneAlpha = 0.5f;
     static constexpr float DefaultLaneLineAlpha = 0.9f;
@@ -37,9 +38,9 @@ struct Option : ProcessMissionSaveData<Option> {
     static constexpr std::array FrameRate{60, 30};
 
     int Version = 0;
-    int Preset = 0; // the one applied last, among the selectable presets
+    int Preset = 0; // number of the preset that was applied last, among those that can be selected
 
-    float LaneViewRate = 1; // how much of the lanes' length is uncovered
+    float LaneViewRate = 1; // which part of the lanes' length is visible, up to 1
     float LaneSize = 1;
     int LaneLift = 0;
     float LaneAlpha = DefaultLaneAlpha;
@@ -47,13 +48,14 @@ struct Option : ProcessMissionSaveData<Option> {
     float NoteSpeed = DefaultNoteSpeed;
     float NoteSize = DefaultNoteSize;
     float LongLineAlpha = 1;
-    float PreBackColor = DefaultPreBackColor; // the grey of notes that are seen before a halt or a rewind
-    float AutoColor = DefaultAutoColor;       // the grey of notes that an assist plays
+    // brightness of notes that can be seen before the lanes stop or run backwards, and are hit later
+    float PreBackColor = DefaultPreBackColor;
+    float AutoColor = DefaultAutoColor; // brightness of notes that an assist plays for the player
 
-    int Latency = 0;   // by how many milliseconds the sound comes late; moves the clock
-    int TapTiming = 0; // by how many milliseconds notes are drawn late; does not move the judgement
+    int Latency = 0;   // in milliseconds: how late the sound is heard; the clock of the live is set back by it
+    int TapTiming = 0; // in milliseconds: how much later notes are drawn; does not change the judgement
     ::EvaluationType EvaluationType = ::EvaluationType::Unified;
-    float EvaluationRange = 1; // a factor on the width in which a lane can be hit
+    float EvaluationRange = 1; // factor for the width in which a touch hits a lane
     float EvaluationHeight = 0;
     bool Mirror = false;
 
@@ -77,30 +79,31 @@ struct Option : ProcessMissionSaveData<Option> {
     ::ComboViewType ComboViewType = ::ComboViewType::Center;
     ::EvaluationViewType EvaluationViewType = ::EvaluationViewType::Center;
 
-    std::vector<float> Volumes = std::vector(VolumeCount, DefaultVolume); // by sound category
+    std::vector<float> Volumes = std::vector(VolumeCount, DefaultVolume); // one for each sound category
     ::SoundEffectType SoundEffectType = ::SoundEffectType::NonRhythmicOnly;
     bool IsStereo = true;
 
-    // For the screens outside lives.
+    // These two are for the screens outside lives.
     int OutGameFrameRateIndex = 0;
     int OutGameResolutionIndex = 0;
     bool IsShowOnlyFairUseMusic = false;
 
-    // Read at its first use. An entry that cannot be read counts as the defaults.
+    // The settings that are in use. They are loaded at the first call. When the stored record cannot be read, they are
+    // the defaults.
     static Option& Current();
-    // Current goes back to what is stored.
+    // Drops the changes that have not been saved: Current() returns the stored settings again.
     static void Discard();
 
-    // For how many seconds a note is seen before its time.
+    // For how many seconds a note is visible before it has to be hit.
     float DisplayTime() const;
     float LaneScale() const { return LaneSize + 0.2f; }
     float LanePosition() const { return static_cast<float>(LaneLift) * 0.205f; }
-    // As a share of the play area's height: taps lie above it, the slider below.
+    // The border between the keys above and the slider below, as a share of the play area's height.
     float TapSlideBorder() const { return static_cast<float>(LaneLift) * 0.007f + 0.196f; }
-    // How much wider than their standard the lanes are at the judgement line.
+    // The width of the lanes at the judgement line, compared to their standard width.
     float TapScale() const;
 
-    // A skin that does not ship gives the first one.
+    // These return the type that the player has chosen, or 0 if the game does not have that one.
     int NotesDesignTypeClamped() const;
     int TapEffectTypeClamped() const;
     int SliderLineTypeClamped() const;
@@ -110,15 +113,16 @@ struct Option : ProcessMissionSaveData<Option> {
     void ApplyVolumes() const;
     void ApplyOutGameDisplaySetting() const;
 
-    // Saves Current. With a large latency it first offers to turn the rhythmic effects off, which would sound late.
+    // Saves Current(). When the latency is large and all slider effects are on, first offers to switch off the rhythmic
+    // ones, because they would be heard off the beat.
     static Task<> ValidateAndSaveAsync();
-    // Drops a latency that was only estimated, and lets the player measure it.
+    // If the latency was only estimated by an earlier release, sets it to 0 and offers the player to measure it.
     static Task<> MigrateAsync();
 
     static std::vector<MissionTargetAttribute<Option>> MissionTargets();
     static const RecordTable<Option>& Describe();
 
 private:
-    // Only in records of an earlier release, which guessed the latency.
+    // Only true in records of an earlier release, which estimated the latency.
     bool _isEstimated = false;
 };

@@ -7,8 +7,9 @@
 
 #include <vector>
 
-// Message boxes under one title. Each task ends when its box has been answered and has closed, and as cancelled when
-// the box goes before that, as it does with its screen. The object itself may go at once:
+// Shows message boxes with the same title. Each task ends when the player has answered and the box has closed. When the
+// box is removed before that, for example by a change of screen, the task is cancelled. The Popup object need not exist
+// until then, so a temporary one will do:
 //
 //     if (co_await Popup().ShowOkCancelPopupAsync(CommonTextType::RehearsalConfirm, "取消", "OK")) …
 class Popup {
@@ -20,7 +21,8 @@ public:
     {
     }
 
-    // Gives the index of the pressed button. The first has the back key; the others are primary ones.
+    // Returns the index of the button that was pressed. The back key presses the first button. All others are
+    // highlighted.
     Task<int> ShowPopupAsync(PopupText message, std::vector<PopupText> buttonTexts) const;
     Task<> ShowOkPopupAsync(PopupText message, PopupText buttonText = "OK") const;
     Task<bool> ShowOkCancelPopupAsync(PopupText message, PopupText cancelButtonText = "取消",

@@ -4,7 +4,7 @@
 #include "framework/savedata/SaveData.h"
 #include "shared/objects/MissionTypes.h"
 
-// Marks a field of T whose change counts towards a mission.
+// A field of T that counts towards a mission when the player changes it.
 template <class T> struct MissionTargetAttribute {
     template <class Value>
     MissionTargetAttribute(Value T::* field, Shared::Services::MissionTarget target)
@@ -16,11 +16,11 @@ template <class T> struct MissionTargetAttribute {
     std::function<bool(const T&, const T&)> Differs;
 };
 
-// Without any targets it makes no call.
+// Makes no call to the server when there are no targets.
 Task<> ReportMissionTargetsAsync(std::vector<Shared::Services::MissionTarget> targets);
 
-// Settings that missions ask the player to change, which the server cannot see for itself. T lists its marked fields
-// in the order in which it declares them:
+// Base of settings that some missions ask the player to change. The server does not know these settings, so the client
+// reports when they change. T lists the fields that count, in the order in which it declares them:
 //
 //     static std::vector<MissionTargetAttribute<AssistOption>> MissionTargets()
 //     {
@@ -28,10 +28,11 @@ Task<> ReportMissionTargetsAsync(std::vector<Shared::Services::MissionTarget> ta
 //     }
 template <class T> class ProcessMissionSaveData : public Orvel::SaveData::SaveData<T> {
 public:
-    // Saves, then reports what differs from what was stored. A report that fails is not made up for.
+    // Saves the settings, and then reports the fields that differ from what was stored before. A report that fails is
+    // not repeated.
     Task<> SaveAndProcessMissionAsync() const { return SaveAndReportAsync(static_cast<const T&>(*this)); }
 
-    // Each once, in the order of their first field.
+    // Returns each target only once, in the order of the fields.
     std::vector<Shared::Services::MissionTarget> GetChangedTargets(const T& before) const
     {
         OrderedSet<Shared::Services::MissionTarget> targets;

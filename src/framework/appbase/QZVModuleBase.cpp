@@ -19,14 +19,14 @@ std::string QZVModuleBase::TipsPathFormat() const
     return "ondemand/tips/" + TipsName() + "_{0:00}.jpg";
 }
 
-// A screen without pages counts as seen all the same.
+// A screen that has no tips is also remembered as shown.
 Task<> QZVModuleBase::ShowTipsOnceAsync()
 {
     TipsSaveData& seen = TipsSaveData::Instance();
     if (seen.IsDisplayed(TipsName()) || !AreTipsFitting())
         co_return;
     seen.SetDisplayed(TipsName());
-    // What the screen does next must not depend on them.
+    // An error is only logged, so that the screen goes on even if the tips cannot be shown.
     const auto read = co_await Outcome(TipsPopUp::ShowAsync(CommonTextType::Help, TipsPathFormat(), true));
     RunGuarded([&read] { read.Rethrow(); });
 }

@@ -4,21 +4,22 @@
 
 #include <string>
 
-// The base of the game's screens and modules. Once open, it plays the music that its class is marked with
-// (BGMAttribute) and, the first time ever, shows its tips.
+// Base of the game's screens and modules. When a screen has opened, it plays the music that the BGMAttribute of its
+// class names. When the player opens it for the first time ever, it also shows its tips.
 class QZVModuleBase : public ModuleBase {
 public:
-    // Done when the tips have been read, so that nothing else opens on top of them.
+    // The task ends when the player has closed the tips, so that nothing else opens on top of them.
     Task<> FinishOpenAsync() override;
 
-    // With a placeholder for the page: "ondemand/tips/Home_{0:00}.jpg".
+    // The path of the tips' pictures, with a placeholder for the page number: "ondemand/tips/Home_{0:00}.jpg".
     std::string TipsPathFormat() const;
 
 protected:
     QZVModuleBase() = default;
 
     Task<> ShowTipsOnceAsync();
-    // Not where this visit is another than the tips tell of. They wait for the next one then.
+    // Override this to return false when the tips do not fit this visit of the screen, such as a visit to another
+    // player's club. They are then shown at a later visit.
     virtual bool AreTipsFitting() const { return true; }
 
 private:

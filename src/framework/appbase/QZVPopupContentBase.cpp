@@ -20,7 +20,8 @@ REGISTER_COMPONENT(QZVPopupContentBase, Orvel::Popup::PopupContentBase);
 
 namespace {
 
-// What waits in a popup ends with it. So whoever opens it hears of the failure first.
+// Coroutines of the popup are cancelled when it is destroyed. This waits for a frame first, so that the code that
+// opened the popup still gets the error.
 Task<> DestroyNextFrameAsync(Ref<Orvel::Popup::Popup> popup)
 {
     co_await NextFrame();
@@ -46,7 +47,8 @@ Task<> QZVPopupContentBase::ShowAsync()
         _popup->GetNode()->Get<Canvas>()->FitArea(window + Vector2{displaySizeAdjustment, displaySizeAdjustment});
     }
     co_await opening;
-    // A form begins in its first field. A list holds names that can be changed, and is not to move to one.
+    // The first text field gets the keyboard focus, but not if it is in a list. Lists may contain names that can be
+    // changed, and should not scroll to one of them.
     if (const Ref<TextField> firstField = GetNode()->Find<TextField>();
         firstField && !firstField->GetNode()->FindAbove<ScrollView>())
         firstField->FocusAndSelectAll();
@@ -146,7 +148,8 @@ Task<Ref<Button>> QZVPopupContentBase::SetUpAsync(Task<Ref<ButtonElement>> creat
     co_return element->GetButton();
 }
 
-// Without a button the key is taken all the same, or it would reach the screen under the popup.
+// A popup without buttons registers a handler that does nothing. Otherwise the back key would reach the screen below
+// it.
 void QZVPopupContentBase::TakeBackKey()
 {
     if (const Ref<ButtonElement> first = BottomArea()->Find<ButtonElement>())
@@ -155,7 +158,7 @@ void QZVPopupContentBase::TakeBackKey()
         AndroidBackKey::RegisterCallback([] { return false; }, [popup = _popup] { return !popup; });
 }
 
-// Where there is nothing to choose, a newcomer presses the one button.
+// If there is only one button, marks it as the next one to press. Enter then presses it.
 void QZVPopupContentBase::MarkOnlyWayOn()
 {
     const auto buttons = BottomArea()->FindAll<ButtonElement>();

@@ -13,13 +13,14 @@ namespace Engine {
 class TextureImage;
 }
 
-// The base of the game's dialogs: title, bottom buttons with their sounds, and the back key. A dialog has a ShowAsync
-// of its own that fills it, and is opened by OpenPopupAsync; one that answers has a PopupAnswer.
+// Base of the game's dialogs. It brings the title, the buttons at the bottom with their sounds, and the back key. A
+// dialog has a ShowAsync() of its own, which adds its content and shows it, and is opened by OpenPopupAsync(). A dialog
+// that returns an answer has a PopupAnswer.
 class QZVPopupContentBase : public Orvel::Popup::PopupContentBase {
 public:
     using ButtonElement = Orvel::Popup::ButtonElement;
 
-    // The room around the window on an upright screen.
+    // On an upright screen, the canvas is scaled so that this much space remains around the window, in canvas units.
     static constexpr float displaySizeAdjustment = 200;
 
     void SetTitle(PopupText title);
@@ -29,36 +30,38 @@ public:
         SetTitle(CommonTextTypeExtensions::Format(type, first, arguments...));
     }
 
-    // Add the bottom buttons first: the back key presses the first of them.
+    // Add the buttons at the bottom before calling this, because the back key will press the first of them.
     Task<> ShowAsync() override;
-    // Done when the popup is destroyed, whatever did it.
+    // The task ends when the popup is destroyed, for whatever reason.
     Task<> WaitHideAsync();
 
-    // With the sound OK. It leaves the popup open.
+    // Adds a button that plays the OK sound. Pressing it does not close the popup.
     Task<Ref<Button>> AddButtonAsync(PopupText text, PressHandler onPress, bool isPrimary = true);
-    // The same for what quits, gives up or overwrites: it warns, and Enter does not press it.
+    // The same for a button that quits, gives up or overwrites something. It looks like a warning, and Enter does not
+    // press it.
     Task<Ref<Button>> AddDangerButtonAsync(PopupText text, PressHandler onPress);
-    // Without label, sound or effect.
+    // These buttons have no text, no sound and no effect yet.
     Task<Ref<ButtonElement>> AddBottomButtonAsync(bool isPrimary = false);
     Task<Ref<ButtonElement>> AddDangerButtonAsync();
     Task<Ref<BuyButtonElement>> AddBuyButtonAsync();
-    // These sound and start to hide the popup; listeners that are added later run while it is hiding.
+    // These buttons play a sound and close the popup. Listeners that are added to them later run while it is closing.
     Task<Ref<ButtonElement>> AddCloseButtonAsync(PopupText text = "關閉", bool isPrimary = false);
     Task<Ref<ButtonElement>> AddOKButtonAsync(bool isPrimary = true);
     Task<Ref<ButtonElement>> AddCancelButtonAsync(bool isPrimary = false);
     Task<Ref<LivePassButtonElement>> CreateLivePassButtonAsync();
-    // Where that button leads.
+    // Opens the shop for live passes. Called when the button from CreateLivePassButtonAsync() is pressed.
     static inline Hook<Task<>()> OpenLivePassShopAsync;
 
-    // Takes the shade away and lets the screen show through the window.
+    // Removes the shade over the screen, and makes the window's background half transparent.
     void MakeBackgroundTransparent();
-    // The blurred screen.
+    // The image that shows the blurred screen behind the window.
     Ref<TextureImage> GetRawBackground() const;
-    // Of the whole window, which stays alive and keeps its place among the popups.
+    // Shows or hides the whole window. While it is hidden, it still exists and keeps its place among the popups.
     void SetActive(bool isActive) const;
 
 protected:
-    // For what has to succeed before the popup can be shown. When that fails, the window goes unseen.
+    // Waits for something that has to succeed before the popup can be shown, such as a call to the server. When it
+    // fails, the popup is destroyed without being shown, and the caller gets the error.
     Task<> PrepareAsync(Task<> preparation);
 
 private:

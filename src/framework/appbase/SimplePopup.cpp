@@ -7,7 +7,7 @@
 REGISTER_COMPONENT(SimplePopup, QZVPopupContentBase);
 
 namespace {
-// About twelve lines. More would run through the buttons.
+// In canvas units, about twelve lines. A taller text would cover the buttons.
 constexpr float TallestPlainText = 640;
 } // namespace
 

@@ -2,10 +2,10 @@
 
 #include "framework/appbase/QZVPopupContentBase.h"
 
-// A dialog of nothing but the elements that are added to it, from the top down.
+// A dialog that is empty at first. Elements are added to it from top to bottom.
 class SimplePopup : public QZVPopupContentBase {
 public:
     template <class T> Task<Ref<T>> AddComponentAsync() { return CreateComponentAsync<T>(GetNode()); }
-    // A text that is too long for the window scrolls.
+    // If the text is too long for the window, it can be scrolled.
     Task<> AddTextAsync(PopupText message);
 };

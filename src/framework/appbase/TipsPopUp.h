@@ -7,17 +7,19 @@
 
 class TipsCarousel;
 
-// Pictures that explain something, page by page. With `forceRead` it can be closed only once the last was reached.
+// Explains something with pictures, one on each page. With `forceRead`, the popup can only be closed after the last
+// page has been reached.
 class TipsPopUp : public QZVPopupContentBase {
 public:
     using PathModifier = std::function<void(std::vector<std::string>& imagePaths)>;
 
-    // The pages are those that the server lists for `basePath`, such as "ondemand/tips/Home_{0:00}.jpg", from 0 up
-    // to the first gap. Done when the popup has been closed; at once when there is no page.
+    // Shows the pictures that the server lists for `basePath`, such as "ondemand/tips/Home_{0:00}.jpg". They begin with
+    // number 0 and end before the first number that is missing. The task ends when the popup has been closed, or at
+    // once when there are no pictures.
     static Task<> ShowAsync(PopupText title, std::string basePath, bool forceRead = false,
                             PathModifier pathModifier = {});
 
-    // Done when it has opened.
+    // The task ends when the popup has opened.
     Task<> ShowAsync(std::vector<std::string> imagePaths, bool forceRead);
 
 private:

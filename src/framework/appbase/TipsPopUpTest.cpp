@@ -14,7 +14,7 @@ constexpr const char* Series = "ondemand/tips/Sample_{0:00}.jpg";
 
 class TipsPopUpTest : public PopupTest {
 protected:
-    // The picture of page N is N + 1 pixels wide.
+    // Checks that this page is in the middle of the screen. The picture of page N is N + 1 pixels wide.
     static void ExpectPage(int page)
     {
         StepSeconds(1);

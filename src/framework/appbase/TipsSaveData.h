@@ -8,7 +8,8 @@
 // Remembers the screens whose tips have been shown.
 class TipsSaveData : public Orvel::SaveData::SaveData<TipsSaveData> {
 public:
-    // Read at its first use. An entry that cannot be read counts as empty, and is replaced by the next save.
+    // Loaded at the first call. When the stored record cannot be read, it counts as empty, and the next save replaces
+    // it.
     static TipsSaveData& Instance();
 
     bool IsDisplayed(std::string_view sceneName) const;

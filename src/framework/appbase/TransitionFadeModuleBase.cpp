@@ -37,7 +37,8 @@ bool TransitionFadeModuleBase::IsTransitionEnabled() const
 
 Task<> TransitionFadeModuleBase::TransitAsync(bool isIn)
 {
-    // Turned round, the wipe goes on instead of back. What the cover carries turns too, and so looks the same.
+    // The cover is turned by 180 degrees before it is removed, so that the wipe goes on in the same direction. The
+    // emblem on it is turned as well, so that it looks the same as before.
     const float turn = isIn ? 0 : 180;
     _transition->GetRect()->SetTurn(turn);
     if (const Ref<Node> emblem = _transition->GetNode()->Child(0))

@@ -4,15 +4,16 @@
 
 class TransitionEffect;
 
-// A fading screen with a cover that it can draw over itself. While that is drawn, opening and closing take it away.
-// The cover is to stay when the screen's alpha goes to 0: give it a Canvas and a CanvasGroup with ignoresParents.
+// Base of screens that can also be covered and uncovered by a wipe. If the cover is drawn when the screen opens or
+// closes, it is wiped away. At that time the alpha of the screen may be 0. So that the cover is still visible, it needs
+// a Canvas, and a CanvasGroup with `ignoresParents`.
 class TransitionFadeModuleBase : public FadeModuleBase {
 public:
     Task<> FinishOpenAsync() override;
     Task<> CloseAsync() override;
 
     bool IsTransitionEnabled() const;
-    // Draws the cover, or takes it away in the same direction.
+    // Draws the cover with a wipe, or removes it with a wipe in the same direction.
     Task<> TransitAsync(bool isIn);
 
 protected:

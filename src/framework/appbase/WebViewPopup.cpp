@@ -10,7 +10,7 @@ namespace {
 
 constexpr float ViewFadeSeconds = 0.4f;
 
-// No member of the popup, which is gone before this ends.
+// A free function, because it goes on after the popup has been destroyed.
 Task<> HideViewThenPageAsync(Ref<WebView> view, Ref<FullScreenPopup> page)
 {
     const auto block = InputBlockController::BlockWithUsing();
@@ -24,7 +24,7 @@ Task<> WebViewPopup::ShowAsync(bool withCloseButton, std::optional<float> lineSh
 {
     co_await FullScreenPopupContentBase::ShowAsync(withCloseButton, lineShrinkLength);
     _hasCloseButton = withCloseButton;
-    // The view hears the key only while it shows; this is for the time before.
+    // The web view reports the back key only while it is visible. This handler is for the time before.
     AndroidBackKey::RegisterCallback(
         [this] {
             GoBack();

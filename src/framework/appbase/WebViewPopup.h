@@ -5,22 +5,24 @@
 #include "engine/tasks/Completion.h"
 #include "framework/popup/FullScreenPopupCreator.h"
 
-// A web page on the whole screen. It answers with the first address of the game's scheme that the page opens.
+// Shows a web page on the whole screen. When the page opens an address that begins with URLScheme, the popup returns
+// that address as its answer.
 class WebViewPopup : public FullScreenPopupContentBase {
 public:
     static constexpr const char* URLScheme = "r2vx";
 
     Task<> ShowAsync(bool withCloseButton, std::optional<float> lineShrinkLength = {}) override;
     Task<> ShowAsync(std::string url, bool withCloseButton, std::optional<float> lineShrinkLength = {});
-    // Or a literal address would be taken for `withCloseButton`.
+    // Without this function, a string literal would be converted to a bool and passed as `withCloseButton`.
     Task<> ShowAsync(const char* url, bool withCloseButton) { return ShowAsync(std::string(url), withCloseButton); }
     Task<> HideAsync() override;
     void LoadUrl(std::string url);
 
-    // The page's first message; its arguments are outside input. The back key and the popup's end give an empty one.
-    // The caller then hides the popup.
+    // Returns the first message that the page sends. If the player presses the back key first, or the popup is
+    // destroyed, the message is empty. The caller then has to hide the popup. The arguments of a message come from
+    // outside and must not be trusted.
     Task<WebViewMessage> CloseTask() const { return _taskSource.Get(); }
-    // Each time that a page has faded in.
+    // Raised each time that a page has faded in.
     const Stream<>& OnShowFinished() const { return _onShowFinished; }
 
 protected:

@@ -2,19 +2,19 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// Steers the default clip of a player. Without one, nothing happens.
+// Controls the default clip of a ClipPlayer. Does nothing when the player has no clips.
 namespace Orvel::Extensions::AnimationExtensions {
 
-// Ends in the first frame in which nothing plays.
+// The task ends in the first frame in which no clip is playing.
 Task<> WaitFinishedAsync(Ref<ClipPlayer> animation, CancelToken token = {});
 
 // Activates the player's node first.
 Task<> PlayAndWaitFinishedAsync(Ref<ClipPlayer> animation, CancelToken token = {});
 
-// To the clip's end.
+// Jumps to the end of the clip.
 void Skip(Ref<ClipPlayer> animation);
 
-// To the clip's start, forwards.
+// Jumps to the start of the clip, and makes it play forwards again.
 void Reset(Ref<ClipPlayer> animation);
 
 void PlayReverse(Ref<ClipPlayer> animation);

@@ -4,7 +4,8 @@
 
 namespace Orvel::Helpers::GraphicsHelper {
 
-// The engine's own already clears the destination first, and no drawing relies on the target of the one before it.
+// The engine's Blit() can be used as it is: it clears its target first, and no drawing depends on the target that was
+// used before.
 using Engine::Blit;
 
 } // namespace Orvel::Helpers::GraphicsHelper

@@ -9,7 +9,7 @@ class SceneObjectExtensions {
 public:
     template <class T> static Ref<T> GetOrAddComponent(Ref<Node> node) { return node->GetOrAdd<T>(); }
 
-    // On the node and everything below it.
+    // Includes the node itself.
     static void SetLayerRecursively(Ref<Node> node, int layer) { node->SetLayer(layer, Reach::Branch); }
     static void SetLayerRecursively(Ref<Node> node, std::string_view name)
     {

@@ -6,7 +6,8 @@ namespace Orvel::Extensions {
 
 namespace {
 
-// At a point in pixels from the bottom left one. The last column and row are their own neighbours.
+// Returns the colour at a point between pixels. The point is given in pixels from the bottom left one. The last column
+// and row have no further neighbour, so their own pixels are used twice.
 Color Interpolate(const Bitmap& source, float x, float y)
 {
     const int left = FloorToInt(x);

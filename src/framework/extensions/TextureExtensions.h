@@ -5,11 +5,12 @@
 
 namespace Orvel::Extensions::TextureExtensions {
 
-// By default the whole texture, without a border, hung by its middle. Null for no texture.
+// Makes a picture of this part of the texture, or of the whole texture when `rect` is empty. Returns null when there is
+// no texture.
 std::shared_ptr<Picture> ToSprite(std::shared_ptr<Texture> texture, std::optional<Box> rect = {}, Margins border = {},
                                   Vector2 pivot = {0.5f, 0.5f});
 
-// Resamples the texture in place, bilinearly, to its sides times the rate; each keeps at least one pixel.
+// Scales both sides of the texture by `rate`, with bilinear filtering. Each side keeps at least one pixel.
 void Resize(Texture& texture, float rate);
 
 } // namespace Orvel::Extensions::TextureExtensions

@@ -4,7 +4,8 @@
 
 namespace Orvel::Extensions::TimelinePlayerExtensions {
 
-// Ends in the first frame after the player has stopped; at once when it is idle, for then no stop would come.
+// The task ends in the first frame after the player has stopped. When the player is neither playing nor paused, the
+// task ends at once, because there is no stop to wait for.
 inline Task<> WaitFinishedAsync(Ref<TimelinePlayer> director, CancelToken token = {})
 {
     return director->IsPlaying() || director->IsPaused() ? director->Finished(std::move(token)) : Task<>();
@@ -16,7 +17,7 @@ inline Task<> PlayAndWaitFinishedAsync(Ref<TimelinePlayer> director, CancelToken
     return WaitFinishedAsync(director, std::move(token));
 }
 
-// To the timeline's end.
+// Jumps to the end of the timeline.
 inline void Skip(Ref<TimelinePlayer> director)
 {
     director->SetTime(director->Duration());

@@ -8,10 +8,11 @@
 
 namespace Orvel::Extensions {
 
-// Sets, or adds to, some axes of a node's place and keeps the others. Each takes the node or any of its components.
+// Sets single axes of a node's position, scale or rotation, or adds to them. The other axes stay as they are. `place`
+// can be the node or any of its components.
 class TransformExtensions {
 public:
-    // In the world.
+    // In world coordinates.
     static void SetPositionX(PlaceOf place, float x) { Set(Position(place), {x}); }
     static void SetPositionY(PlaceOf place, float y) { Set(Position(place), {.y = y}); }
     static void SetPositionZ(PlaceOf place, float z) { Set(Position(place), {.z = z}); }
@@ -51,7 +52,7 @@ public:
     static void AddLocalScaleYZ(PlaceOf place, float y, float z) { Add(LocalScale(place), {.y = y, .z = z}); }
     static void AddLocalScaleXZ(PlaceOf place, float x, float z) { Add(LocalScale(place), {.x = x, .z = z}); }
 
-    // In the world.
+    // In degrees, in world coordinates.
     static void SetEulerAnglesX(PlaceOf place, float x) { Set(EulerAngles(place), {x}); }
     static void SetEulerAnglesY(PlaceOf place, float y) { Set(EulerAngles(place), {.y = y}); }
     static void SetEulerAnglesZ(PlaceOf place, float z) { Set(EulerAngles(place), {.z = z}); }
@@ -90,7 +91,7 @@ public:
         Add(LocalEulerAngles(place), {.x = x, .z = z});
     }
 
-    // Everything below the node, a child and its descendants before the next child.
+    // Returns all nodes below this one, at any depth. Each node is directly followed by its own descendants.
     static std::vector<Ref<Node>> GetChildren(PlaceOf place, bool includeSelf = false);
 
 private:

@@ -8,7 +8,7 @@ class Image;
 
 namespace Orvel::Input {
 
-// An image above the whole interface that swallows every touch while input is blocked.
+// An image above the whole interface. While input is blocked, it catches every touch.
 class DefaultInputBlocker : public Component {
 protected:
     void OnWake() override;

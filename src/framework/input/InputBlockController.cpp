@@ -13,11 +13,11 @@ struct Blocks {
     BlockId lastId = 0;
     std::set<BlockId> counted;
     std::set<BlockId> setAside;
-    // Those of Block(), which no guard holds.
+    // The blocks that were taken with Block(), and that no DisposeObject holds.
     std::vector<BlockId> unguarded;
 };
 
-// Never destroyed, since guards may go at the very end of the program.
+// Never destroyed, because a DisposeObject may still give its block back at the very end of the program.
 Blocks& TheBlocks()
 {
     static auto* blocks = new Blocks;

@@ -8,13 +8,15 @@
 
 namespace Orvel::Input {
 
-// Counts who needs the player to keep still: a change of screen, a popup in motion, a server call. Input is blocked
-// while any block is held. It only counts and announces; DefaultInputBlocker swallows the touches.
+// Blocks the player's input, for example during a change of screen, while a popup opens or during a call to the server.
+// Each of them takes a block, and the input stays blocked until all blocks have been given back. This class only counts
+// the blocks and reports changes. DefaultInputBlocker catches the touches.
 class InputBlockController {
 public:
     using BlockId = std::uint64_t;
 
-    // One block, given back when the guard goes. Whatever happens, it never gives back anybody else's.
+    // Holds one block, and gives it back when it is destroyed. It never gives back a block that it does not hold, not
+    // even when it is disposed of twice or after ForceRelease().
     class [[nodiscard]] DisposeObject {
     public:
         DisposeObject() = default;
@@ -29,8 +31,8 @@ public:
         BlockId _block = 0;
     };
 
-    // Blocks that do not count for now. Unless they are restored they never do again; nor does one that its holder
-    // gives back meanwhile.
+    // Holds blocks that do not count for the moment. They count again after Restore(), except for those that have been
+    // given back meanwhile. Without Restore(), they never count again.
     class [[nodiscard]] BlocksSetAside {
     public:
         BlocksSetAside() = default;
@@ -45,7 +47,7 @@ public:
         std::vector<BlockId> _blocks;
     };
 
-    // Blocks set aside that come back on every way out of the scope.
+    // Holds blocks that were set aside, and restores them when it is destroyed.
     class [[nodiscard]] ReblockObject {
     public:
         explicit ReblockObject(BlocksSetAside blocks) : _blocks(std::move(blocks)) {}
@@ -58,20 +60,23 @@ public:
         BlocksSetAside _blocks;
     };
 
-    // The steps from free to blocked and back. Inside them IsBlocking may still tell the former state, and a block
-    // taken inside OnRelease is dropped.
+    // Raised when the input becomes blocked, and when it becomes free again. Inside the handlers, IsBlocking() may
+    // still return the previous state. A block that a handler of OnRelease() takes is lost.
     static Stream<> OnBlock();
     static Stream<> OnRelease();
     static bool IsBlocking();
 
     static DisposeObject BlockWithUsing();
-    // For a block that no scope spans. A surplus Release leaves the guards' blocks alone.
+    // For a block that does not begin and end in the same scope. An additional Release() does not affect blocks that a
+    // DisposeObject holds.
     static void Block();
     static void Release();
-    // Drops every block.
+    // Ends all blocks, no matter who holds them.
     static void ForceRelease();
 
-    // Both let the player answer a dialog in the middle of a blocked operation. The second gives nothing when free.
+    // Both free the input, so that the player can answer a popup in the middle of an operation that blocks it. After
+    // SetAside(), the caller decides whether the blocks come back. After ForceReleaseTemporary(), they always come
+    // back. The latter returns nothing when the input was free.
     static BlocksSetAside SetAside();
     [[nodiscard]] static std::optional<ReblockObject> ForceReleaseTemporary();
 };

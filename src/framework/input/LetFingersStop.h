@@ -3,8 +3,8 @@
 #include "engine/tasks/Waits.h"
 #include "framework/input/InputBlockController.h"
 
-// A question that comes up under fingers that are playing, or turning pages, would be answered before anybody has read
-// it. Blocks the input until they have stopped.
+// Blocks the input for a moment. Call it when a question appears while the player is tapping all the time, as during a
+// live or when turning pages. Otherwise the next tap would answer the question before the player has read it.
 inline Task<> LetFingersStopAsync(float seconds)
 {
     const auto block = InputBlockController::BlockWithUsing();

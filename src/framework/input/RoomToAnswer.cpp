@@ -10,7 +10,7 @@ RoomToAnswer::RoomToAnswer() : _lastFree(Clock::RealTime())
     ++_count;
     const auto& observer = Orvel::Popup::PopupObserver::Instance();
     observer.OnShowPopup().Subscribe(&_owner, [this](Ref<Component> popup) { _popups.push_back(popup); });
-    // One that was open before may still be closing under the question.
+    // The open popups are kept in a list and not just counted, because a popup that was open before may close now.
     observer.OnHidePopup().Subscribe(&_owner, [this](Ref<Component> popup) { std::erase(_popups, popup); });
     Frame::Hook(FrameStep::Early, &_owner, [this] { Look(); });
 }
@@ -23,7 +23,8 @@ Task<> RoomToAnswer::EndOfQuestions(Owner* owner)
 void RoomToAnswer::Look()
 {
     constexpr double PatienceSeconds = 0.5;
-    // Between two messages nothing keeps touches from the screen but the blocks.
+    // While no popup is shown, for example between two of them, the blocks must stay. Nothing else keeps the player
+    // from touching the screen.
     const bool isShown = std::ranges::any_of(_popups, [](const auto& popup) { return !!popup; });
     if (!isShown || !InputBlockController::IsBlocking())
         _lastFree = Clock::RealTime();

@@ -3,10 +3,13 @@
 #include "engine/tasks/Task.h"
 #include "framework/input/InputBlockController.h"
 
-// Lets the player answer while something has its turn. Others may have begun something that blocks input and then waits
-// for that very turn, so the question would lie under their block for ever. While one of these lives, nobody's block
-// keeps the player from answering whatever popup is shown; a block that is no longer than its opening is let be. In the
-// end the blocks come back.
+// Makes sure that the player can answer a popup, while the code that shows it keeps other code waiting. That other code
+// may have blocked the input, for example for a call to the server that cannot go on before the answer. Then the popup
+// could never be answered, and both would wait for ever.
+//
+// As long as a RoomToAnswer exists and a popup is shown, blocks that last longer than half a second are set aside.
+// Shorter ones stay, because a popup blocks the input itself while it opens. When the RoomToAnswer is destroyed, the
+// blocks come back.
 class RoomToAnswer {
 public:
     RoomToAnswer();
@@ -14,8 +17,9 @@ public:
     ~RoomToAnswer() { --_count; }
 
     static bool Exists() { return _count > 0; }
-    // Until nothing is asked and input is free, for while it is blocked a call may still be lost, also once more after an
-    // answer. What must not run under such a question, or cover it, begins after this.
+    // Waits until no RoomToAnswer exists and the input is free. Call it before showing something that must not cover
+    // such a popup, or lie under it. The input has to be free as well, because a call to the server that blocks it may
+    // still fail, or fail again after an answer, and ask the player.
     static Task<> EndOfQuestions(Owner* owner);
 
 private:
@@ -23,7 +27,7 @@ private:
 
     static inline int _count = 0;
 
-    // Those that have appeared since, and stand.
+    // The popups that have been opened since this object was created, and are still there.
     std::vector<Ref<Component>> _popups;
     double _lastFree;
     std::vector<InputBlockController::ReblockObject> _othersBlocks;

@@ -6,7 +6,7 @@
 namespace Orvel::List {
 namespace {
 
-// Shorter scrolls begin with a jump to one unit beside their target.
+// In seconds. A scroll that takes less time first jumps to one unit beside its target.
 constexpr float ShortestGlide = 0.1f;
 
 } // namespace
@@ -16,8 +16,9 @@ float GridGeometry::GetContentPosition() const
     return _contentRectTransform ? _contentRectTransform->Position()[_axis] : 0;
 }
 
-// The views begin one line before the leading one, but do not move on beyond the last item. Content that lies beyond
-// an end counts as back there: the scroll view returns it, and says nothing when that takes no time.
+// Makes the views begin one line before the first visible one. They stop moving forwards when the last view shows the
+// last item. When the content has been moved beyond an end of the list, the position of that end is used, because the
+// scroll view moves the content back there. If that happens at once, it is not reported.
 void GridGeometry::OnScroll()
 {
     if (ViewCount() == 0)

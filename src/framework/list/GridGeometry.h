@@ -4,8 +4,8 @@
 
 namespace Orvel::List {
 
-// Items in lines, one behind the other along the scroll axis: rows in a vertical grid, columns in a horizontal one.
-// A line holds as many items as fit across the viewport.
+// Arranges the items of a list in lines, which follow each other in the direction of scrolling. A line is a row in a
+// vertical grid, and a column in a horizontal one. It has as many items as fit across the viewport.
 class GridGeometry : public ViewRing {
 public:
     float GetContentPosition() const override;
@@ -24,12 +24,13 @@ protected:
     bool IsTopLeft(int index) const override;
     Vector2 GetListItemPosition(int id) const override;
 
-    // 0 before the first list.
+    // 0 until SetList() has been called.
     int ItemsPerLine() const { return _itemsPerLine; }
     int VisibleLineCount() const;
 
 private:
-    // Turns a content position into the distance that the list has been scrolled, and back.
+    // Converts the position of the content into the distance that the list has been scrolled, or back. In a horizontal
+    // grid, the two have opposite signs.
     float Flip(float value) const { return _axis == 1 ? value : -value; }
     float Pitch() const { return _itemAndSpacingSize[_axis]; }
     float HeldWithinEnds(float contentPosition) const;

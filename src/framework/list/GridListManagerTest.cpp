@@ -30,7 +30,8 @@ REGISTER_COMPONENT(CountingCell);
 REGISTER_COMPONENT(CountingRows);
 REGISTER_COMPONENT(CountingColumns);
 
-// A viewport of 1000 × 900 with items of 200 × 200 at a pitch of 220: four to a line, whichever way it scrolls.
+// The viewport has 1000 × 900 units. An item has 200 × 200, with a gap of 20, so four items fit into a line in both
+// directions.
 class GridListManagerTest : public WidgetTest {
 protected:
     template <class List = CountingRows> Ref<List> Open(int itemCount, std::string_view itemSize = "200")
@@ -65,7 +66,8 @@ protected:
         return cells;
     }
 
-    // The first and last item shown. Those between must be there too, each with its own data.
+    // Returns the first and the last item that are shown. Checks that all items between them are shown as well, each
+    // with its own data.
     std::pair<int, int> Window() const
     {
         const auto cells = Cells();

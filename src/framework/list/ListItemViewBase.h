@@ -5,17 +5,18 @@
 
 namespace Orvel::List {
 
-// What all views of list items have, whatever they show.
+// Base of all views that show an item of a list, no matter which type the item has.
 class ListItemView : public Component {
 public:
-    // The index of the item that it shows now. That changes as the list scrolls, so read it when the tap comes.
+    // The index of the item that this view shows now. It changes when the list scrolls, so read it when the player taps
+    // and not before.
     int ID = 0;
 };
 
-// One cell of a recycling list. The context is what the list hands to all of its cells, a copy to each.
+// One cell of a recycling list. Each cell gets a copy of the context that was given to the list.
 template <class TData, class TContext = Nothing> class ListItemViewBase : public ListItemView {
 public:
-    // Shows another item. Everything that the former one has set must be set again.
+    // Shows another item in this cell. Everything that was set for the previous item must be set again.
     virtual void UpdateData(const TData& data) = 0;
 
     TContext Context{};

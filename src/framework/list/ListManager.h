@@ -6,25 +6,27 @@
 
 namespace Orvel::List {
 
-// A list of any length that costs a few dozen views. TGeometry, a ViewRing, says where the items lie; lists derive
-// from VerticalGridListManager or HorizontalGridListManager, which bring it.
+// A list of any length that only needs a few dozen views, because it reuses them while it scrolls. Derive a list from
+// VerticalGridListManager or HorizontalGridListManager, and not directly from this class. TGeometry tells where the
+// items lie, and is itself derived from ViewRing.
 template <class TView, class TData, class TContext, class TGeometry> class ListManager : public TGeometry {
 public:
-    // Measures the template. The views that the next SetList makes get the context.
+    // Measures the template of the items. The views that the next SetList() creates get this context.
     void Initialize(TContext context = {})
     {
         _context = std::move(context);
         this->MeasureAndListen();
     }
 
-    // Makes all views anew, for the size that the viewport has now.
+    // Shows these items. All views are created anew, to fit the current size of the viewport.
     virtual void SetList(std::vector<TData> dataList, float contentPosition = 0)
     {
         _dataList = std::move(dataList);
         this->ShowItems(contentPosition);
     }
 
-    // Items may be changed in place, but neither their number nor their order; UpdateViews shows the change.
+    // Items may be changed in place, but their number and order must stay the same. Call UpdateViews() to show the
+    // changes.
     std::vector<TData>& DataList() { return _dataList; }
     const std::vector<TData>& DataList() const { return _dataList; }
 
@@ -50,7 +52,8 @@ protected:
     }
 
     std::vector<TData> _dataList;
-    // In the order in which they were made. Those for which no item is left are inactive.
+    // In the order in which the views were created, which is not the order of the items. Views without an item are
+    // inactive.
     std::vector<Ref<TView>> _listItemViewList;
     TContext _context{};
 

@@ -4,12 +4,12 @@
 
 namespace Orvel::List {
 
-// Where a scroll to an item puts it.
+// Where an item is placed in the viewport when the list scrolls to it.
 enum class ScrollSnapMode {
-    ClosestContentsRect, // just whole in view; no scroll when it is already
+    ClosestContentsRect, // scrolls just far enough to show the whole item, or not at all if it is visible already
     TopLeft,
     Center,
-    StoredPosition, // not the item, but the place that SetContentPosition has remembered
+    StoredPosition, // ignores the item, and scrolls to the position that SetContentPosition() has stored
 };
 
 struct ScrollSnapOptions {

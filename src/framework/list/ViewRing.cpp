@@ -80,7 +80,8 @@ void ViewRing::DrawItems()
     _awaitsDrawing = false;
     for (int offset = 0; offset < ViewCount(); ++offset)
         Bind(_headIndex + offset);
-    // The head is not always what leads the viewport: the item may have come in at the far edge, or be on its way.
+    // _headIndex need not belong to the first visible line. The item may have been scrolled into view at the far edge,
+    // or the list may still be scrolling. OnScroll() corrects that.
     OnScroll();
 }
 

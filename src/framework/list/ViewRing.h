@@ -11,57 +11,62 @@ class ScrollView;
 
 namespace Orvel::List {
 
-// The part of a recycling list that knows neither the type of its items nor its geometry. It owns as many views as
-// fit the viewport plus a margin, and uses them as a ring: item d is shown by view d modulo their number.
+// The part of a recycling list that depends neither on the type of the items nor on their arrangement. It creates only
+// as many views as the viewport needs, and a few more. While the list scrolls, the views are reused in turn: with n
+// views, item d is shown by view d modulo n.
 //
 //     <CardListView _spacing="14">
 //       <ScrollView id="_scrollRect" style="free"> <CardListCell id="_listItem"/> </ScrollView>
 //     </CardListView>
 //
-// The item's size is that of the template; a side that says "fill" takes the viewport's, less the padding.
+// All items have the size of the template `_listItem`. A side for which the template says "fill" gets the length of the
+// viewport, less the padding.
 class ViewRing : public Component {
 public:
-    // Scrolls to the line of that item, and shows all items anew. Throws for a negative index.
+    // Scrolls to the line that contains this item, and updates all views. Throws std::out_of_range for a negative
+    // index.
     void UpdateSelection(int id, const ScrollSnapOptions& options = {});
-    // Where the content stands along the scroll axis: from 0 upwards in a vertical list, downwards in a horizontal one.
+    // The position of the content in the direction of scrolling. It is 0 at the start of the list. From there it grows
+    // in a vertical list, and becomes negative in a horizontal one.
     virtual float GetContentPosition() const = 0;
-    // Remembers it for a later scroll in the mode StoredPosition.
+    // Stores the current position, for a later scroll with ScrollSnapMode::StoredPosition.
     void SetContentPosition() { _storedPosition = GetContentPosition(); }
     Ref<ScrollView> ScrollRect() const { return _scrollRect; }
 
 protected:
     void OnWake() final;
 
-    // Recycles views after a movement.
+    // Called after each movement of the content, to reuse the views that are no longer visible.
     virtual void OnScroll() = 0;
-    // Also fixes how many items a line has, on which the others rely.
+    // Returns the size of the content. Must be called before the following functions, because it also determines how
+    // many items fit into a line.
     virtual Vector2 GetMaxContentSize() = 0;
-    // How many views the viewport needs.
+    // Returns how many views are needed to fill the viewport.
     virtual int GetListCount() const = 0;
-    // Tells whether it had to scroll.
+    // Returns whether the list had to scroll.
     virtual bool ScrollTo(int index, const ScrollSnapOptions& options) = 0;
-    // Gives the position held within the ends.
+    // Returns the position to which the list scrolls. It never lies beyond the ends of the list.
     virtual float ScrollTo(float contentPosition, const ScrollSnapOptions& options) = 0;
-    // The first item of the line at that position.
+    // Returns the index of the first item in the line at this position.
     virtual int CalculateHeadIndex(float contentPosition) const = 0;
     virtual bool IsTopLeft(int index) const = 0;
     virtual Vector2 GetListItemPosition(int id) const = 0;
 
     virtual int ItemCount() const = 0;
-    // Takes the views that were just made, before they wake.
+    // Called with the new views before they are activated.
     virtual void AdoptViews(const std::vector<Ref<Node>>& views) = 0;
     virtual void BindView(int slot, int dataId) = 0;
 
     void MeasureAndListen();
     void ShowItems(float contentPosition);
     void PlaceView(ListItemView& view, int dataId) const;
-    // Lets the views show the items from that one on, and binds only those that have to change.
+    // Makes the views show the items from `headIndex` on. Only views that get another item are updated.
     void MoveHeadTo(int headIndex);
 
     int ViewCount() const { return static_cast<int>(_views.size()); }
     int FirstListItemID() const { return _headIndex; }
     int LastListItemID() const { return std::min(_headIndex + ViewCount(), ItemCount()) - 1; }
-    // Null when the list is empty.
+    // Returns the view of the last item that has one. Null when the list is empty.
     Ref<Rect> LastListElement() const;
     void UpdateFirstListItem() { MoveHeadTo(_headIndex + 1); }
     void UpdateLastListItem() { MoveHeadTo(_headIndex - 1); }
@@ -72,7 +77,7 @@ protected:
     Wired<ScrollView> _scrollRect{this, "_scrollRect"};
     Wired<Rect> _listItem{this, "_listItem"};
     Wired<Node> _emptyMessage{this, "_emptyMessage", Optional};
-    // Left empty, these two become the scroll view's.
+    // If the layout does not set these two, those of the scroll view are used.
     Wired<Rect> _viewPort{this, "_viewPort", Optional};
     Wired<Rect> _contentRectTransform{this, "_contentRectTransform", Optional};
 
@@ -89,7 +94,7 @@ private:
     std::vector<Ref<Node>> _views;
     int _headIndex = 0;
     bool _isListening = false;
-    // While true, the views do not show what the head index says.
+    // While true, the views do not yet show the items from _headIndex on, and MoveHeadTo() does nothing.
     bool _awaitsDrawing = false;
 };
 

@@ -2,10 +2,11 @@
 
 #include "engine/scene/Node.h"
 
-// The node to which a platform's own code sends its messages, by calling operations of its components by name.
+// The node that receives messages from the platform's own code. That code calls operations of the node's components by
+// name.
 namespace Orvel::Plugins::PluginReceiver {
 
-// Made at first use; it outlives all screens.
+// Created at first use. It is not destroyed when the screen changes.
 Ref<Node> Object();
 
 template <class T> Ref<T> AddReceiver()

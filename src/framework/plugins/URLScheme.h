@@ -5,14 +5,15 @@
 
 namespace Orvel::Plugins {
 
-// Publishes the addresses with which a platform's own code says that the application was opened.
-// The game's deep links do not come this way, but through Application::OnLink.
+// Reports the address when the application was opened with one, as told by the platform's own code. The game's deep
+// links do not arrive here, but through Application::OnLink.
 class URLScheme : public Component {
 public:
-    // Sets the receiver up at first use.
+    // The first call creates the component that receives the addresses.
     static Stream<std::string> OnOpen();
 
-    // Throws std::invalid_argument for a text that does not begin with a scheme.
+    // Called by the platform's own code. Throws std::invalid_argument when the text does not begin with a scheme, such
+    // as "https:".
     void URLSchemeReceiver(const std::string& uri);
 
 private:

@@ -20,7 +20,8 @@ namespace {
 
 constexpr float FadeSeconds = 0.3f;
 
-// Or the second half of a double click would land on the page, and perhaps shut it.
+// Blocks input while the page fades in. Otherwise the second half of a double click would land on the page, and might
+// close it.
 Task<> BlockInputDuringAsync(Task<> fade)
 {
     const auto block = InputBlockController::BlockWithUsing();
@@ -70,11 +71,11 @@ Task<> FullScreenPopup::HideAsync()
 void FullScreenPopup::OnWake()
 {
     _canvasGroup->SetAlpha(0);
-    // Also a hidden button keeps the key from the screen below. The content may have one of its own for it, which is
-    // registered later and so comes first.
+    // The close button takes the back key even while it is hidden, so that the key does not reach the screen below. If
+    // the content registers a button of its own for the key, that button comes first, because it is registered later.
     _closeButton->SetActive(false);
     AndroidBackKey::RegisterClickCallback(_closeButton);
-    // Through the content, which may have things of its own to put away.
+    // Calls HideAsync of the content, not of this frame, because the content may have to clean up before it closes.
     SoundExtensions::AddSE(_closeButton->OnClick, OutgameSE::Cancel).Add(this, [this] {
         (_content ? _content->HideAsync() : HideAsync()).Forget();
     });

@@ -13,7 +13,8 @@ class Label;
 
 class FullScreenPopupContentBase;
 
-// The frame of a page that fills the screen, with a title and perhaps a close button. It fades by the game's clock.
+// The frame of a full-screen page: a title and, if wanted, a close button around the page's content. It fades in and
+// out in game time, so the fade stands still while the game's clock is paused.
 class FullScreenPopup : public Component {
 public:
     static constexpr float ShrinkWithCloseButton = 105;
@@ -22,9 +23,10 @@ public:
     void SetTitle(std::string_view title);
     void SetTitleActive(bool isActive);
 
-    // Done at once, while the page fades in. The line under the title gives up `lineShrinkLength` on its right.
+    // Starts to fade the page in, and does not wait for that to end. The line under the title is shortened by
+    // `lineShrinkLength` at its right end. Without a value, it makes room for the close button if there is one.
     virtual Task<> ShowAsync(bool withCloseButton, std::optional<float> lineShrinkLength = {});
-    // Done when the page is destroyed. While it is hiding, further calls wait for the same end.
+    // Ends when the page has faded out and is destroyed. Further calls during the fade wait for the same end.
     virtual Task<> HideAsync();
 
 protected:

@@ -7,14 +7,15 @@
 
 class FullScreenPopup;
 
-// What one kind of full-screen page shows; its layout is "Popup/Content/" + the class's name.
+// The base of what full-screen pages show inside their frame. The layout of each content is "Popup/Content/" followed
+// by the name of its class.
 class FullScreenPopupContentBase : public Component {
 public:
     void Initialize(Ref<FullScreenPopup> popup) { _popup = popup; }
 
-    // Done as soon as the page has begun to fade in.
+    // Ends as soon as the page has begun to fade in.
     virtual Task<> ShowAsync(bool withCloseButton, std::optional<float> lineShrinkLength = {});
-    // Done when the page has faded out and is destroyed.
+    // Ends when the page has faded out and is destroyed.
     virtual Task<> HideAsync();
 
     void SetTitle(PopupText title);

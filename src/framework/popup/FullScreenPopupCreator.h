@@ -6,7 +6,8 @@
 
 namespace FullScreenPopupCreator {
 
-// Builds a page with that content, and does not show it. Fails when one of the two layouts is missing.
+// Builds a full-screen page with a content of this type, but does not show it yet. Throws when the layout of the frame
+// or of the content is missing.
 Task<Ref<FullScreenPopupContentBase>> CreateAsync(Type content);
 
 template <std::derived_from<FullScreenPopupContentBase> T> Task<Ref<T>> CreateAsync()

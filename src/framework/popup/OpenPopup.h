@@ -4,7 +4,7 @@
 #include "framework/popup/PopupCreator.h"
 #include "framework/popup/PopupLifetime.h"
 
-// Creates a dialog or a full-screen page, calls its ShowAsync with these arguments, and gives what that gives.
+// Creates a dialog or a full-screen page of type T, calls its ShowAsync with these arguments, and returns the result.
 //
 //     const int count = co_await OpenPopupAsync<CountPopup>(most);
 template <class T, class... Arguments>

@@ -12,7 +12,7 @@ namespace Orvel::Popup {
 class PopupAnimationBase;
 class PopupContentBase;
 
-// The window of a dialog, with a title, one content and a row of buttons. Ready-made message boxes are ::Popup.
+// The window of a dialog, with a title, one content and a row of buttons. For ready-made message boxes, use ::Popup.
 class Popup : public Component {
 public:
     void SetContent(Ref<PopupContentBase> content);
@@ -20,7 +20,7 @@ public:
     Ref<Rect> HeaderArea() const { return _headerArea; }
     Ref<PopupAnimationBase> PopupAnimation() const { return _popupAnimation; }
     Ref<Rect> BottomButtonContainer() const { return _bottomButtonContainer; }
-    // What darkens the screen, and the ground of the window.
+    // The layer that darkens the screen behind the window, and the window's own background.
     Ref<Graphic> Shade() const { return _shade; }
     Ref<Graphic> WindowBackground() const { return _windowBackground; }
 

@@ -8,20 +8,20 @@ class CanvasGroup;
 
 namespace Orvel::Popup {
 
-// How a window opens and closes; it sits on the window's node.
+// The base of the animations with which a popup's window opens and closes. The component belongs on the window's node.
 class PopupAnimationBase : public Component {
 public:
     Task<> PlayPopupMotionAsync(bool isOpen);
 
     bool IsPlaying() const { return _isPlaying; }
-    // From the start of any motion until a closing one has ended.
+    // True while the window is opening, open or closing.
     bool IsActive() const { return _isShowing; }
 
 protected:
     virtual Task<> PlayMotionAsync(bool isOpen) = 0;
 
 private:
-    // Not interactable during a motion.
+    // This group is not interactable while the window opens or closes.
     Wired<CanvasGroup> _canvasGroup{this, "_canvasGroup", Optional};
     bool _isPlaying = false;
     bool _isShowing = false;

@@ -2,8 +2,9 @@
 
 #include "framework/popup/PopupContentBase.h"
 
-// How a dialog answers whoever has opened it: the answer arrives when the window has closed. A dialog that closes
-// without one, as by its cancel button or the back key, answers T(); one that is swept away cancels its caller.
+// Returns the player's answer to the code that has opened a dialog, once the window has closed. When the dialog is
+// closed without an answer, with its cancel button or the back key, the answer is T(). When it is destroyed instead,
+// for example because its screen is left, the waiting caller is cancelled.
 //
 //     Task<int> CountPopup::ShowAsync(int most) { return _answer.AfterAsync(OpenAsync(most)); }
 //
@@ -19,7 +20,8 @@ template <class T> class PopupAnswer {
 public:
     explicit PopupAnswer(Orvel::Popup::PopupContentBase* popup) : _popup(*popup) {}
 
-    // `opening` fills and shows the dialog. When it fails, the window goes and the caller gets the error.
+    // Waits until the dialog has closed, and returns the answer. `opening` fills and shows the dialog. When `opening`
+    // fails, the window is destroyed and the caller gets the error.
     Task<T> AfterAsync(Task<> opening) { return WaitAsync(_popup.AwaitClosingAsync(std::move(opening)), _value); }
 
     // Closes the dialog with this answer.
@@ -30,7 +32,8 @@ public:
     }
 
 private:
-    // Not a coroutine of the dialog, for those end with it.
+    // A static coroutine that holds the value itself, because it returns after the dialog, with this object, has been
+    // destroyed.
     static Task<T> WaitAsync(Task<> closing, std::shared_ptr<T> value)
     {
         co_await closing;

@@ -33,7 +33,7 @@ private:
     PopupAnswer<int> _answer{this};
 };
 
-// Has no answer, so nothing but its opening looks after it.
+// A popup without a PopupAnswer. When its ShowAsync fails, only OpenPopupAsync can clean it up.
 struct TellingPopup : QZVPopupContentBase {
     using QZVPopupContentBase::ShowAsync;
     Task<> ShowAsync(Task<> preparation)
@@ -116,7 +116,8 @@ TEST_F(PopupAnswerTest, EachGoesWithItsScreenButWhatIsAskedOfTheConnection)
     Settle();
     room.reset();
 
-    // Whether it appears before the next screen is ready or while that fades in.
+    // In the first round the popup appears before the next screen is ready, in the second while the old screen closes.
+    // Both times it is destroyed with the old screen.
     for (const float seconds : {0.0f, 0.25f}) {
         const Task<> change = SceneManager::LoadSceneAsync<BehindPopupsPresenter>();
         StepSeconds(seconds);
@@ -151,7 +152,8 @@ TEST_F(PopupAnswerTest, NoPressCountsUntilItIsThere)
     Press("七");
     EXPECT_EQ(Await(asking), 7);
 
-    // One may ask something first, fail, or be given up.
+    // Input is also free again when another popup has to be answered first, when the opening fails, and some seconds
+    // after a popup was built but never shown.
     const Completion<> agreed(Owner::Program());
     const Task<int> second = Ask(agreed.Get());
     const Task<int> first = Ask();

@@ -19,7 +19,8 @@ void PopupBlur::OnWake()
 {
     SetQuality(BlurQuality::_QUALITY_LOW);
 
-    // While it is being built, a frame is neither seen nor touched. The root changes that when it adopts it.
+    // The canvas stays disabled while the popup is being built, so that the popup is neither seen nor touched.
+    // PopupRoot enables it when the popup is shown.
     GetNode()->Get<Canvas>()->SetEnabled(false);
     PopupRoot::EnsureExists();
 }

@@ -6,14 +6,16 @@ namespace Engine {
 class Graphic;
 }
 
-// Sits on every frame, and knows the picture of the blurred screen behind it.
+// Part of every popup's frame, both Popup and FullScreenPopup. It holds the blurred picture of the screen behind the
+// popup.
 class PopupBlur : public Component {
 public:
-    // The names are the keywords of the blur's material.
+    // Each name is also the keyword of the blur's material that selects this quality.
     enum class BlurQuality { _QUALITY_HIGH = 0, _QUALITY_MID = 1, _QUALITY_LOW = 2 };
 
     Ref<Graphic> Background() const { return _popupBackground; }
-    // A blur that takes over from another one must not fade, or the sharp screen would show in between.
+    // Whether the blur fades in and out with its popup. A blur that replaces that of another popup must not fade,
+    // otherwise the sharp screen would show for a moment.
     void SetFades(bool fades);
 
 protected:

@@ -18,7 +18,8 @@ namespace {
 Task<> OpenedThenClosedAsync(Ref<Popup> frame, Task<> opening, Task<> closed)
 {
     OnExit discard([frame] { Destroy(frame); });
-    // The dialog may be closed while its opening still waits for something, which cancels that.
+    // When the dialog is closed while `opening` still waits for something, `opening` is cancelled, but the close counts
+    // as usual. When `opening` is cancelled and the window is still there, the caller is cancelled too.
     const bool hasOpened = co_await Quietly(std::move(opening));
     if (!hasOpened && frame)
         co_await CancelHere();

@@ -9,37 +9,41 @@ namespace Orvel::Popup {
 class ButtonElement;
 class Popup;
 
-// What one kind of dialog shows inside the common window; its layout is "Popup/Content/" + the class's name.
-// It is made by PopupCreator, filled, shown, answered and hidden. Input is blocked during every step but the answer.
+// The base of what dialogs show inside their common window. The layout of each content is "Popup/Content/" followed by
+// the name of its class. PopupCreator builds the dialog, the caller fills and shows it, the player answers, and it is
+// hidden. Input is blocked during all of this, except while the player answers.
 class PopupContentBase : public Component {
 public:
-    // After HideAsync, when the popup is gone: a listener needs another owner than the popup.
+    // Raised after HideAsync has destroyed the popup. A listener that is owned by the popup would be gone by then, so
+    // give it another owner.
     Event<> OnHide;
 
     void Initialize(Ref<Popup> popup) { _popup = popup; }
 
-    // Done when the window has opened.
+    // Ends when the window has opened.
     virtual Task<> ShowAsync();
-    // Done when the window has closed and is destroyed. The content's own coroutines end with it, so what is to
-    // happen afterwards belongs to its caller (see PopupAnswer); one that waits for this is an error. While it is
-    // hiding, further calls wait for the same end.
+    // Ends when the window has closed and is destroyed. The content's own coroutines end at the same moment, so none of
+    // them may wait for this task: that is logged as an error. What should happen after the closing belongs to the
+    // caller; see PopupAnswer. Further calls while the window closes wait for the same end.
     Task<> HideAsync();
     bool IsHiding() const { return _hiding.IsRunning(); }
-    // For a ShowAsync that ends only when the dialog has been hidden; `opening` fills and shows it. When that fails,
-    // the window goes and the error passes on. Cancelled when the dialog is swept away.
+    // Runs `opening`, which fills and shows the dialog, and ends when the dialog has been hidden. For a ShowAsync that
+    // should wait for the player. When `opening` fails, the window is destroyed and the error is passed on. When the
+    // dialog is destroyed without being hidden, for example because its screen is left, the task is cancelled.
     Task<> AwaitClosingAsync(Task<> opening);
 
-    // A click outside the window does nothing unless somebody waits for it.
+    // OnClickOutSideAsync() ends at the next click outside the window. While nothing waits for it, such a click does
+    // nothing.
     void SetOutSideInteractable(bool interactable);
     Task<> OnClickOutSideAsync();
 
-    // Elements have the layout "Popup/Element/" + their class's name. Loading a missing one gives null; creating it
-    // fails.
+    // The layout of an element is "Popup/Element/" followed by the name of its class. When it is missing,
+    // LoadComponentAsync returns an empty template, and CreateComponentAsync throws.
     template <class T> Task<Template<T>> LoadComponentAsync()
     {
         co_return Template<T>((co_await LoadElementAsync(Type::Of<T>())).Plan());
     }
-    // As the last child of the parent, or of the content.
+    // Adds the element as the last child of `parent`, or of the content when no parent is given.
     template <class T> Task<Ref<T>> CreateComponentAsync(Ref<Node> parent = {})
     {
         co_return Instantiate(co_await LoadComponentAsync<T>(), parent.Id() ? parent : GetNode());

@@ -6,7 +6,8 @@
 
 namespace Orvel::Popup::PopupCreator {
 
-// Builds a window with that content, and does not show it. Null when one of the two layouts is missing.
+// Builds a dialog with a content of this type, but does not show it yet. Null when the layout of the window or of the
+// content is missing.
 Task<Ref<PopupContentBase>> CreateAsync(Type content);
 
 template <std::derived_from<PopupContentBase> T> Task<Ref<T>> CreateAsync()

@@ -12,7 +12,7 @@ using Block = InputBlockController::DisposeObject;
 
 namespace {
 
-// Whoever builds a popup and never shows it must not lock the game.
+// Gives the block back after some seconds, so that code which builds a popup and never shows it does not lock the game.
 Task<> GiveBackLaterAsync(std::weak_ptr<Block> block)
 {
     constexpr float PatienceSeconds = 10;
@@ -33,7 +33,8 @@ void LeaveWithScreen(Ref<Node> frame)
 void BlockInputUntilShown(Ref<Node> frame)
 {
     const auto block = std::make_shared<Block>(InputBlockController::BlockWithUsing());
-    // Also when it is another one, which wants an answer first.
+    // Any popup that is shown ends the block, not only this one: the player may have to answer another popup before
+    // this one is shown.
     Orvel::Popup::PopupObserver::Instance().OnShowPopup().Subscribe(frame.Get(), [block](auto) { block->Dispose(); });
     GiveBackLaterAsync(block).Forget();
 }

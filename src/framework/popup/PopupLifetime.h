@@ -1,24 +1,26 @@
 #pragma once
 
-// What dialogs and full-screen pages do alike so that neither they nor their callers are left hanging.
+// Functions that dialogs and full-screen pages share. They make sure that a popup is cleaned up even if it is never
+// shown or never answered, and that its caller does not wait forever.
 
 #include "engine/base/OnExit.h"
 #include "engine/layout/Template.h"
 #include "engine/scene/Node.h"
 #include "engine/tasks/Task.h"
 
-// A frame goes with the screen over which it was built, shown or not, before the next one opens: whoever follows a link
-// in it is to see where that leads. So a screen that is on its way waits for the answer there, or keeps what it has to
-// say until it is open. A question for which there is a RoomToAnswer belongs to no screen.
+// Destroys the frame, whether it is shown or not, when the player leaves the screen over which it was built. This
+// happens before the next screen opens, so that a popup whose link was followed does not cover the new screen. A screen
+// that shows a popup while it is still loading must therefore wait there for the answer, or show the popup only once it
+// is open. A popup that is built while a RoomToAnswer exists belongs to no screen, and stays.
 void LeaveWithScreen(Ref<Node> frame);
 
-// From the press that opens a popup until that is there, no other press counts: it would open a second one.
+// Blocks input from now until the popup is shown. Otherwise a second press could open a second popup.
 void BlockInputUntilShown(Ref<Node> frame);
 
-// For one that was given up before it was shown.
+// Destroys the popup with this content if it has not been shown. For a popup that is given up after it was built.
 void DiscardUnlessShown(Ref<Component> content);
 
-// The content within its frame, neither of them shown yet.
+// Puts a new content into a new frame, and returns the content. Neither is shown yet.
 template <class Frame, class Content>
 Ref<Content> MakeFramed(const Template<Frame>& frameLayout, const Template<Content>& contentLayout)
 {
@@ -32,5 +34,6 @@ Ref<Content> MakeFramed(const Template<Frame>& frameLayout, const Template<Conte
     return content;
 }
 
-// Logs an error when a coroutine inside the frame waits for its hiding: it would end there, and cancel its caller.
+// Logs an error when a coroutine inside the frame waits for the frame's own `hiding`. The coroutine would end with the
+// frame and never get past that point, and its caller would be cancelled.
 void ReportWaitForOwnEnd(const Task<>& hiding, const Node& frame);

@@ -5,7 +5,7 @@
 
 namespace Orvel::Popup {
 
-// Tells of every frame that is shown or hidden, be it a Popup or a FullScreenPopup.
+// Announces every popup that is shown or hidden. The component is the popup's frame, a Popup or a FullScreenPopup.
 class PopupObserver {
 public:
     static PopupObserver& Instance();

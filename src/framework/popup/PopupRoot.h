@@ -6,13 +6,14 @@
 
 class PopupBlur;
 
-// The parent of all popups that are shown, the newest on top. Only that one's blurred background is drawn.
+// The parent of all popups that are shown, the newest on top. Only the newest popup has its blurred background drawn.
 class PopupRoot : public Component {
 public:
-    // Makes the one root, which lives as long as the program.
+    // Creates the single root if there is none yet. It lives until the program ends.
     static void EnsureExists();
 
-    // At once, without motion, announcement or OnHide. Waits for their answers end as cancelled.
+    // Destroys all shown popups at once, without a closing animation, and without raising OnHide or telling the
+    // PopupObserver. Tasks that wait for an answer are cancelled.
     static void DestroyAllPopups();
 
 protected:

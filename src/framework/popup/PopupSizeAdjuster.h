@@ -12,11 +12,12 @@ namespace Orvel::Popup {
 
 class PopupConfig : public DataAsset {
 public:
-    // Only the height counts.
+    // Only the height is used.
     Setting<Vector2> MaxWindowSize{this, "MaxWindowSize"};
 };
 
-// Keeps a window that grows with its content from leaving the screen.
+// Keeps a window that grows with its content from becoming higher than the screen. Once the height has been limited, it
+// stays as it is.
 class PopupSizeAdjuster : public Component {
 protected:
     void Update() override;
@@ -27,7 +28,7 @@ private:
     Setting<Ref<PopupConfig>> _config{this, "_config"};
 };
 
-// When the window is higher than allowed: switches its fitter off, gives it that height and answers true.
+// When the window is higher than `maxHeight`, sets it to that height, disables the fitter, and returns true.
 bool LimitWindowHeight(Rect& window, SizeFitter& fitter, float maxHeight);
 
 } // namespace Orvel::Popup

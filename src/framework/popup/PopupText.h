@@ -4,7 +4,7 @@
 
 #include <string>
 
-// What a popup says: a text as it stands, or a common text.
+// A text for a popup. It is made from a string, or from a CommonTextType, whose text is looked up.
 struct PopupText {
     PopupText(std::string given) : text(std::move(given)) {}
     PopupText(const char* given) : text(given) {}

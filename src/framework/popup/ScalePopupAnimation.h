@@ -5,7 +5,8 @@
 
 namespace Orvel::Popup {
 
-// The window grows as it opens and shrinks as it closes. That takes real time: a paused game has popups too.
+// Makes the window grow as it opens and shrink as it closes. It runs in real time, because popups also open while the
+// game's clock is paused.
 class ScalePopupAnimation : public PopupAnimationBase {
 public:
     struct PopupMotion {
@@ -20,11 +21,11 @@ private:
     Setting<PopupMotion> _showMotion{this, "_showMotion"};
     Setting<PopupMotion> _hideMotion{this, "_hideMotion"};
     Setting<float> _smallScale{this, "smallScale"};
-    // These fade in and out meanwhile.
+    // Groups that fade in while the window opens, and out while it closes.
     Wired<CanvasGroup[]> _faded{this, "_faded", Optional};
 };
 
-// "seconds ease"
+// The text is "seconds ease", such as "0.2 OutBack".
 void ParseSetting(std::string_view text, ScalePopupAnimation::PopupMotion& motion);
 
 } // namespace Orvel::Popup

@@ -8,31 +8,34 @@
 
 namespace Orvel::SaveData {
 
-// The base of every piece of local state that outlives a run. T is the derived record, whose table names it and its
-// stored members:
+// The base of records that are kept on the device between two runs of the game. T is the derived record. Its table
+// gives the record's name and its stored members:
 //
 //     struct TipsSaveData : Orvel::SaveData::SaveData<TipsSaveData> {
 //         static const RecordTable<TipsSaveData>& Describe();
 //         …
 //
-// What a full disk does not take is kept in memory, and written as soon as there is room; the player is told. A record
-// that cannot be put into JSON throws SaveDataSerializeException and leaves the stored entry as it was. A table that
-// lists a map is refused: keep it as lists, in the hooks of RecordTable. Main thread only.
+// When the disk is full, a saved record is kept in memory and written as soon as there is room, and the player is told.
+// When a record cannot be written as JSON, Save() throws SaveDataSerializeException, and the stored entry stays as it
+// was. Maps cannot be written as JSON: store them as lists, converted in the two hooks that RecordTable.h describes.
+// Main thread only.
 template <class T> class SaveData {
 public:
     static std::string SaveDataKey() { return SaveDataManager::KeyOf(CodecOf<T>()); }
     static bool IsExist() { return Preferences::Has(SaveDataKey()); }
     static void Delete() { SaveDataManager::Delete(CodecOf<T>()); }
 
-    // What is not stored, be it a member or the whole record, keeps the constructor's value.
-    // An entry that cannot be read counts as none, with a warning, and stays until the next Save.
+    // Members that the stored entry does not have keep the values that the constructor gives them. Without an entry,
+    // this is true of the whole record. An entry that cannot be read is treated as missing, with a warning in the log,
+    // and stays stored until the next Save().
     static T Load()
     {
         T record = T();
         return SaveDataManager::TryLoad(CodecOf<T>(), &record) ? record : T();
     }
 
-    // For what must not be begun anew in silence, such as the login.
+    // Like Load(), but throws when the entry cannot be read. For records that must not start anew unnoticed, such as
+    // the login.
     static T LoadOrThrow()
     {
         T record = T();

@@ -29,7 +29,7 @@ Bytes Decipher(const std::string& stored)
     return TheCipher().Decrypt(*message);
 }
 
-// A wrong key now and then gives something too, but no record.
+// Decrypting with a wrong key sometimes succeeds, but returns garbage. So the text must also begin like a JSON object.
 bool IsReadable(const std::string& stored)
 {
     try {
@@ -58,7 +58,7 @@ Task<> CatchUpAsync()
     isCatchingUp = true;
     const OnExit end([] { isCatchingUp = false; });
     OnExit tryAtProgramsEnd([] { HasFlushed(); });
-    // Something may be saved while scenes are being destroyed.
+    // Waits a frame before showing the toast, because the record may have been saved while scenes are being destroyed.
     co_await NextFrame();
     Toast::Get().Show("設定和登入資料還沒能存檔：儲存空間不足，或資料夾無法寫入。");
     do
@@ -67,7 +67,8 @@ Task<> CatchUpAsync()
     tryAtProgramsEnd.Never();
 }
 
-// Hardly any who save could do something about a full disk, and the game goes on without it.
+// A full disk is not reported to the caller, because hardly any caller could do something about it, and the game goes
+// on without it. The records are written later instead.
 void FlushNowOrLater()
 {
     if (!HasFlushed() && !isCatchingUp)

@@ -10,7 +10,7 @@ struct Codec;
 
 namespace Orvel::SaveData {
 
-// Has the message of the failure that caused it, and that failure nested inside.
+// Has the same message as the error that caused it, and carries that error as its nested exception.
 class SaveDataSerializeException : public std::runtime_error, public std::nested_exception {
 public:
     SaveDataSerializeException(std::string key, const std::string& message)
@@ -21,20 +21,21 @@ public:
     std::string SaveDataKey;
 };
 
-// Keeps each record as one entry of the preferences: its JSON text, enciphered, in Base64.
+// Stores each record as one entry of the preferences: its JSON text, encrypted, in Base64.
 class SaveDataManager {
 public:
-    // Until one of these is called, the configuration's key is used.
+    // Set the key that encrypts the entries. Until one of them is called, the key of the configuration is used.
     static void SetCipher(std::string_view keyText);
     static void SetCipherFromConfig();
 
-    // Whether most of what is stored was written with another key. A single entry that cannot be read is only damaged.
+    // Whether the stored entries were written with another key. That is assumed when most of them cannot be read; a
+    // single unreadable entry is just damaged.
     static bool IsOfOtherKey();
 
-    // Empties the whole of the preferences; the disk follows with the next flush.
+    // Deletes all entries of the preferences. The file on disk changes at the next flush.
     static void DeleteAll();
 
-    // What SaveData<T> does, for any record.
+    // The functions behind SaveData<T>, for records of any type.
     static std::string KeyOf(const Codec& type);
     static void Load(const Codec& type, void* record);
     static bool TryLoad(const Codec& type, void* record);

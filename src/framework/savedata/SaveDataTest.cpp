@@ -75,7 +75,7 @@ TEST(SaveData, AnotherKeyIsToldFromDamagedEntries)
     EXPECT_FALSE(SaveDataManager::IsOfOtherKey());
 }
 
-// A folder in the place of the file stands for the full disk.
+// Simulates a full disk: a folder lies where the preferences file should be, so that the file cannot be written.
 class SaveDataOnFullDiskTest : public EngineTest {
 protected:
     SaveDataOnFullDiskTest()

@@ -3,12 +3,11 @@
 #include <functional>
 #include <string>
 
-// For the developer's console, and for starters whose screen needs a certain state of the server, such as the week of
-// an event.
+// Access to the server that this program has started itself. For the developer's console, and for debug starters whose
+// screen needs the server in a certain state, such as in the week of an event.
 namespace DebugServer {
 
-// Runs a line of the server's console, and gives its answer. Empty while the game uses a server that others have
-// started.
+// Runs one line of the server's console and returns the output. Empty when the server was not started by this program.
 inline std::function<std::string(const std::string& command)> Tell;
 
 } // namespace DebugServer

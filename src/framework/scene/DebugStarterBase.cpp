@@ -7,7 +7,7 @@ namespace Orvel::Scene {
 
 void DebugStarter::OnStart()
 {
-    // Besides its own there is always the scene that is never unloaded.
+    // Two scenes are always there: the starter's own, and the one that is never unloaded.
     const bool isAlone = LoadedScene::All().size() <= 2;
     if (!isAlone || SceneManager::CurrentScene() || SceneManager::IsLoading())
         return;
@@ -26,7 +26,7 @@ Task<> KeptStarter::PrepareAsync(Ref<IModule> screen)
     const auto placed = _starter ? nullptr : screen->HostObject()->Find<DebugStarter>();
     if (!placed)
         return {};
-    // It stays asleep: only its functions and what the layout has set are wanted.
+    // The copy stays on an inactive node, because only its functions and the settings from the layout are needed.
     _starter = Node::NewInactive(placed->GetType().Name())->Add(placed->GetType()).As<DebugStarter>();
     for (std::size_t index = 0; index < placed->Fields().size(); ++index)
         _starter->Fields()[index]->CopyFrom(*placed->Fields()[index]);

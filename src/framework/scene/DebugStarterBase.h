@@ -5,10 +5,10 @@
 
 namespace Orvel::Scene {
 
-// The side of a starter that the manager sees.
+// The part of a debug starter that does not depend on the type of its screen. SceneManager only knows this part.
 class DebugStarter : public Component {
 public:
-    // Prepares made-up data, before the screen's modules load.
+    // Prepares the test data. Runs before the screen's modules are loaded.
     virtual Task<> AwakeAsync() { return {}; }
     virtual Task<> InitializeScreenAsync(Ref<IModule> screen) = 0;
 
@@ -16,26 +16,28 @@ protected:
     void OnStart() final;
 };
 
-// Gives a screen made-up parameters when it is opened on its own, as by `./play --scene NAME`. It stands in the
-// screen's layout, `<with><CardDetailDebugStarter/></with>`, and does nothing when the screen is reached in the game.
+// Gives a screen test parameters when it is opened on its own, for example by `./play --scene NAME`. It is placed in
+// the screen's layout, `<with><CardDetailDebugStarter/></with>`, and does nothing when the screen is opened from
+// another one.
 template <class T> class DebugStarterBase : public DebugStarter {
 protected:
-    // Takes the place of the caller's initializer.
+    // Runs in place of the initializer that another screen would have passed.
     virtual Task<> InitializeAsync(Ref<T>) { return {}; }
 
 private:
     Task<> InitializeScreenAsync(Ref<IModule> screen) final { return InitializeAsync(screen.As<T>()); }
 };
 
-// The starter of an entry of the way back. It is a copy of the one in the layout, for that goes with the screen, and
-// who comes back is to find what was made up and noted before. For a screen without a starter it does nothing.
+// Keeps the debug starter of a screen to which the player can go back. The starter in the layout is destroyed with its
+// screen, so this is a copy: when the player comes back, the new screen finds the test data and everything else that
+// the starter has stored. For a screen without a starter, it does nothing.
 class KeptStarter {
 public:
     KeptStarter() = default;
     KeptStarter(const KeptStarter&) = delete;
     ~KeptStarter();
 
-    // Makes things up, the first time.
+    // At the first call, copies the screen's starter and lets the copy prepare its test data.
     Task<> PrepareAsync(Ref<IModule> screen);
     Task<> InitializeAsync(Ref<IModule> screen) const;
 

@@ -9,31 +9,34 @@ class Node;
 
 namespace Orvel::Scene {
 
-// What every screen and every shared part of screens fulfils. It is a component on the root of a scene of its own,
-// and SceneManager takes it through these steps.
+// A module is a screen, or a part that several screens share. It is a component on the root node of a scene of its own.
+// SceneManager calls these functions while it changes from one screen to the next.
 class IModule {
 public:
     virtual Ref<Node> HostObject() const = 0;
-    // True from the moment at which it has opened.
+    // True once the module has opened.
     virtual bool IsInitialized() const = 0;
     virtual void SetInitialized(bool isInitialized) = 0;
 
-    // After its scene was loaded. For a screen, its modules are there by now and the caller's initializer follows.
+    // Runs after the module's scene was loaded. A screen's modules are already there when it runs, and the initializer
+    // that was passed to SceneManager follows.
     virtual Task<> InitializeAsync() = 0;
     virtual Task<> OpenAsync() = 0;
     virtual Task<> CloseAsync() = 0;
-    // When the change is through. Nobody waits for it.
+    // Runs when the change of screen is complete. Nothing waits for its end.
     virtual Task<> FinishOpenAsync() = 0;
-    // For every module that the next screen uses, before that initializes: forget what the last screen has set.
+    // Called on every module that the next screen uses, before that screen initializes. It resets what the last screen
+    // has set.
     virtual Task<> OnChangeSceneAsync() = 0;
-    // That screen did not come about and the old one stays: put back what OnChangeSceneAsync has taken.
+    // Called when the next screen could not be opened, so that the old one stays. It restores what OnChangeSceneAsync
+    // has reset.
     virtual void OnChangeSceneFailed() {}
 
 protected:
     ~IModule() = default;
 };
 
-// The mark of a screen to which nobody goes back: `REGISTER_COMPONENT(X, Base).Mark(IgnoreBackSceneAttribute{});`
+// Marks a screen to which the player cannot go back: `REGISTER_COMPONENT(X, Base).Mark(IgnoreBackSceneAttribute{});`
 struct IgnoreBackSceneAttribute {};
 
 } // namespace Orvel::Scene

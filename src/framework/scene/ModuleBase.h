@@ -6,7 +6,7 @@
 
 namespace Orvel::Scene {
 
-// A module whose steps do nothing until they are overridden.
+// The base of modules. Every step does nothing unless it is overridden.
 class ModuleBase : public Component, public IModule {
 public:
     Ref<Node> HostObject() const final { return GetNode(); }

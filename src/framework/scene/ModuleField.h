@@ -8,11 +8,11 @@
 namespace Orvel::Scene {
 
 struct ModuleAttribute {
-    // Always a fresh module, even when one of that type is loaded.
+    // Always load a new module, even when one of this type is already loaded.
     bool ForceUnload = false;
 };
 
-// The side of a module field that the manager sees.
+// The part of a module field that does not depend on the type of its module. SceneManager only knows this part.
 class ModuleFieldBase : public Field {
 public:
     Type ModuleType() const { return _type; }
@@ -30,7 +30,8 @@ private:
     ModuleAttribute _attribute;
 };
 
-// Null for a module that is gone. Unlike Ref::As it needs T to be declared only.
+// Casts the module to T. Null when the module is not a T or no longer exists. Unlike for Ref::As, T need only be
+// declared, not defined.
 template <class T> Ref<T> ModuleAs(Ref<IModule> module)
 {
     const Ref<Component> component = module.As<Component>();
@@ -38,7 +39,8 @@ template <class T> Ref<T> ModuleAs(Ref<IModule> module)
     return address ? Ref<T>::FromParts(static_cast<T*>(address), module.Id()) : nullptr;
 }
 
-// A shared module that a screen needs. It is filled before the screen initializes; T need only be declared.
+// A member of a screen that refers to a shared module. SceneManager fills it before the screen initializes. T need only
+// be declared, not defined.
 //
 //     ModuleField<MusicSelectModule> _musicSelectModule{this, "_musicSelectModule", {.ForceUnload = true}};
 template <class T> class ModuleField final : public ModuleFieldBase, public Ref<T> {
@@ -52,7 +54,8 @@ public:
 };
 
 struct IModuleExtensions {
-    // In the order in which they load: those of the module's own class as declared, then those of its bases.
+    // Returns the fields in the order in which their modules are loaded: first those that the module's own class
+    // declares, then those of its base classes.
     static std::vector<ModuleFieldBase*> GetModuleFields(const IModule& module);
 };
 

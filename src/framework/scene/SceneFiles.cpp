@@ -63,7 +63,7 @@ Task<Ref<IModule>> LoadSceneFileAsync(Type type)
         const Ref<IModule> module = root->GetExact(type).As<IModule>();
         if (!module)
             continue;
-        // Whoever asked for the scene opens it, so it must not start itself.
+        // The caller opens this screen, so the debug starter must not open it as well.
         if (const Ref<DebugStarter> starter = root->Find<DebugStarter>(WithInactive))
             starter->SetEnabled(false);
         co_return module;

@@ -5,22 +5,24 @@
 
 #include <string>
 
-// How the types of modules and their scenes belong together.
+// Each type of module belongs to one scene. These functions find the scene of a type and the type of a scene, and load
+// and unload scenes.
 namespace Orvel::Scene {
 
-// `HomePresenter` lives in the scene "Home".
+// The name of the scene that contains a module of this type. For HomePresenter it is "Home".
 std::string ToSceneName(Type type);
-// The type of module that lives in that scene; empty when there is none.
+// The type of the module that the scene contains. Empty when no module belongs to a scene of this name.
 Type TypeInScene(std::string_view sceneName);
-// Throws when two types of module would live in one scene.
+// Throws when two types of module belong to the same scene.
 void CheckSceneNames();
 
-// Empty for a module that is gone.
+// The actual type of the module. Empty when the module no longer exists.
 Type TypeOf(Ref<IModule> module);
 
-// Throws when there is no such scene or its root is not of that type, and then leaves nothing loaded.
+// Loads the scene of this type, and returns its module. When there is no such scene, or no module of this type at its
+// root, it throws and leaves nothing loaded.
 Task<Ref<IModule>> LoadSceneFileAsync(Type type);
-// Without closing it. Does nothing for a module that is gone.
+// Unloads the module's scene without calling CloseAsync. Does nothing when the module no longer exists.
 void UnloadSceneFile(Ref<IModule> module);
 
 } // namespace Orvel::Scene

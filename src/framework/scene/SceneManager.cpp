@@ -16,11 +16,11 @@ constinit Event<Ref<IModule>> SceneManager::OnOpened;
 
 namespace {
 
-// All that it takes to open a screen, and to open it again.
+// Everything that is needed to open a screen, and to open it again when the player comes back.
 struct ScreenEntry {
     Type type;
     ModuleInitializer initializer;
-    std::shared_ptr<KeptStarter> starter; // of a screen that was opened on its own
+    std::shared_ptr<KeptStarter> starter; // only for a screen that was opened without coming from another one
 };
 
 struct State {
@@ -39,8 +39,9 @@ State& TheState()
     return *state;
 }
 
-// Others wait while one of these lives, and so does the player. It may hold several changes, of which all but the last
-// fail.
+// While a Journey exists, a change of screen is running: other changes wait, and input is blocked. It may include
+// several attempts to open a screen, of which only the last one succeeds. Inside another Journey, it counts as part of
+// that one.
 class Journey {
 public:
     Journey() : _isOutermost(!std::exchange(TheState().isLoading, true))
@@ -79,7 +80,8 @@ Task<> ChangeAsync(ScreenEntry entry, Ref<IModule> screen = {},
     SceneManager::OnOpened.Invoke(screen);
 }
 
-// The waiter goes on in the same step, so that nobody else can begin a change before it does.
+// Waits until no change of screen is running. The caller then continues in the same step, so that no other change can
+// begin before its own.
 Task<> UntilNotLoading()
 {
     ++TheState().waitingChanges;
@@ -88,7 +90,7 @@ Task<> UntilNotLoading()
         co_await NextFrame();
 }
 
-// The first screen of the program was not opened through the manager.
+// The program's first screen was not opened by SceneManager, so it is searched for among all modules.
 void AdoptRunningScreen()
 {
     ShownModules& shown = TheState().shown;
@@ -111,7 +113,7 @@ Task<> DebugChangeAsync(Type type, Ref<IModule> loadedScreen)
     TheState().backStack.push_back(entry);
 }
 
-// How many entries there are up to the nearest that fits, with it; 0 when none does.
+// The number of entries up to and including the newest one that meets the condition. 0 when none does.
 std::size_t CountUpTo(const std::function<bool(Type)>& condition)
 {
     const std::vector<ScreenEntry>& stack = TheState().backStack;
@@ -120,8 +122,8 @@ std::size_t CountUpTo(const std::function<bool(Type)>& condition)
                                     }));
 }
 
-// Opens a screen with only that many entries on the stack. When it fails, the others are put back, unless
-// somebody has cleared the stack meanwhile.
+// Cuts the stack down to its oldest `keptEntries` entries and opens a screen. When that fails, the removed entries are
+// put back, unless the stack has been cleared meanwhile.
 Task<> ChangeWithShorterStackAsync(ScreenEntry entry, std::size_t keptEntries)
 {
     std::vector<ScreenEntry>& stack = TheState().backStack;
@@ -139,15 +141,17 @@ Task<TaskOutcome<>> OutcomeOfAsync(Task<> task)
     co_return co_await Outcome(task);
 }
 
-// Opens an entry of the way back anew. One that can never open again, for its event has ended or its card has nothing
-// left to learn, is struck off once the player knows; the answer is then false, and the way leads on to the one before
-// it. Where only the connection has failed, or where the entry itself leads elsewhere, the way ends here.
+// Opens the screen of this stack entry again, and returns whether it has opened. When it can never open again, for
+// example because its event has ended or its card has nothing left to learn, the entry is removed and the result is
+// false, so that the caller can try the entry before it. If the server has refused the screen, the player is told why.
+// When only the connection has failed, or when the screen has sent the player elsewhere, the error or the cancellation
+// is passed on, and no other entry is tried.
 Task<bool> ReopenAsync(std::size_t index, std::size_t keptEntries)
 {
     State& state = TheState();
     const ScreenEntry entry = state.backStack.at(index);
     const int clearings = state.stackClearings;
-    // A screen that does not want to open cancels.
+    // A screen that does not want to open cancels the task. `outcome` is then empty.
     const auto outcome = co_await Quietly(OutcomeOfAsync(ChangeWithShorterStackAsync(entry, keptEntries)));
     if (outcome && *outcome)
         co_return true;
@@ -195,7 +199,8 @@ Task<> GoBackToAsync(Type type, ModuleInitializer initializer)
     co_await UntilNotLoading();
     AdoptRunningScreen();
     const auto opened = co_await Outcome(ChangeWithShorterStackAsync({type, initializer}, 0));
-    // The player has just read why the server has refused the former one.
+    // The screen was already refused when its old entry on the stack was tried, and the player has just read why.
+    // Marking this refusal as told keeps the message from appearing twice.
     if (const RpcError* refusal = opened.As<RpcError>(); refusal && wasOpen)
         refusal->MarkTold();
     opened.Rethrow();
@@ -229,7 +234,7 @@ bool SceneManager::IsLoading()
 
 Task<> SceneManager::EndOfLoading(Owner* owner)
 {
-    // A change that waits for the present one begins as that ends.
+    // A change that waits for the running one begins right after it, so it counts as well.
     const auto isOver = [] { return !IsLoading() && TheState().waitingChanges == 0; };
     return isOver() ? Task<>() : Until(owner, isOver);
 }
@@ -349,7 +354,7 @@ std::vector<Type> SceneManager::BackSceneStack()
 Task<Ref<IModule>> SceneManager::LoadModuleAsync(Type type, ModuleInitializer initializer, bool autoUnload)
 {
     const Ref<IModule> module = co_await LoadSceneFileAsync(type);
-    // After a failure nobody has it to unload it.
+    // When something below fails, the caller never gets the module and could not unload it.
     OnExit discard([module] { UnloadSceneFile(module); });
     co_await module->InitializeAsync();
     if (initializer)

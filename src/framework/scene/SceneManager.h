@@ -11,7 +11,7 @@ namespace Orvel::Scene {
 
 using ModuleInitializer = std::function<Task<>(Ref<IModule>)>;
 
-// Takes a Ref<T>, and returns a task or nothing.
+// A function that sets up a new screen or module. It takes a Ref<T>, and returns a task or nothing.
 template <class T> class InitializerOf {
 public:
     InitializerOf() = default;
@@ -33,62 +33,69 @@ private:
     ModuleInitializer _erased;
 };
 
-// Opens screens, keeps the modules that they share, and remembers the way back.
+// Opens screens, loads the modules that they share, and keeps the stack of screens to which the player can go back.
 //
 //     SceneManager::LoadSceneAsync<EventTopPresenter>([event](auto screen) { return screen->InitializeAsync(event); });
 //
-// An initializer runs again, on a new presenter, whenever the player comes back: let it hold ids and records by value,
-// never `this`. Without one, a declaration `class HomePresenter;` is enough to open a screen.
-// A change unloads the caller's screen, so code behind the co_await runs only in free functions and shared objects.
+// The initializer is kept on the stack. When the player comes back, it runs again on a new presenter, so it must
+// capture ids and records by value, and never `this`. Without an initializer, a declaration `class HomePresenter;` is
+// enough to open a screen.
+//
+// A change of screen destroys the caller's screen and ends its coroutines. Only free functions and objects that are
+// held by a shared_ptr can do something after the co_await.
 class SceneManager {
 public:
-    // When the next screen is ready to open, and nothing can keep the shown one any more; and again when that has gone.
+    // Raised twice in a change of screen: when the next screen is ready and the old one can no longer stay, and again
+    // when the old screen has been unloaded. RebuildAsync() does not raise it.
     static Event<> OnLeaving;
-    // Right after a new screen has become the current one.
+    // Raised right after a new screen has become the current one.
     static Event<Ref<IModule>> OnOpened;
 
-    // Null before the first change. It switches as the very last step of one.
+    // The screen that is shown. Null before the first change. During a change it is the old screen until the very end.
     static Ref<IModule> CurrentScene();
-    // "Home"; empty when there is none.
+    // The name of the current screen's scene, such as "Home". Empty when there is no screen.
     static std::string CurrentSceneName();
     static bool IsLoading();
-    // The end of a change that is running, wherever it has led; at once when there is none. Ends as cancelled with its
-    // owner.
+    // Ends when no change of screen is running or waiting any more, whether the changes have succeeded or not.
+    // Cancelled when the owner is destroyed.
     static Task<> EndOfLoading(Owner* owner);
-    // How often the player has been on the way to another screen, this time included. All that is tried on one way,
-    // such as a way back past screens that no longer open, counts once.
+    // How many changes of screen have begun so far, including one that is running. When several screens have to be
+    // tried, because the first ones on the way back no longer open, that counts as one change.
     static int Journeys();
 
-    // Waits for a change that is running. When the new screen fails to initialize, the old one stays.
+    // Opens a screen. When another change is running, it waits for that to end. When the new screen fails to
+    // initialize, the old one stays.
     template <class T> static Task<> LoadSceneAsync(InitializerOf<T> initializer = {})
     {
         return LoadSceneAsync(Type::Of<T>(), std::move(initializer).Erased());
     }
     static Task<> LoadSceneAsync(Type type, ModuleInitializer initializer = {});
-    // By the name of its type, "HomePresenter", or of its scene, "Home".
+    // The name is that of the screen's type, "HomePresenter", or of its scene, "Home".
     static Task<> LoadSceneAsync(std::string_view name, ModuleInitializer initializer = {});
 
-    // Opens a screen with the made-up parameters of its starter, or with none. It needs no screen before it.
+    // Opens a screen without coming from another one. Its debug starter, if it has one, supplies test parameters.
     static Task<> DebugStartAsync(std::string sceneName);
-    // Opens the current screen anew with all its modules, after their layouts have changed.
+    // Loads the current screen and all its modules again, after their layouts have changed.
     static Task<> RebuildAsync();
 
-    // An entry that can never open again is struck off, and the way leads to the next one; the player has been told why
-    // when the server was the one to refuse. After any other failure, as of the connection, the way back is as it was.
+    // BackAsync() opens the screen before the current one on the stack. If that screen can never open again, its entry
+    // is removed and the one before it is tried. The player is told why when the server has refused a screen. After any
+    // other failure, such as a lost connection, the stack stays as it was.
     static bool CanBack();
     static Task<> BackAsync();
-    // Where one gets when no entry is left.
+    // Called when BackAsync() finds no screen on the stack that can still be opened.
     static inline Hook<Task<>()> OpenLastResortAsync;
-    // To the nearest entry that fits and opens, the current one first. When there is none, the stack ends up empty and
-    // it gives false.
+    // Goes back to the nearest screen on the stack that meets the condition and can be opened. The search begins with
+    // the current screen. When there is none, the stack is emptied and the result is false.
     static Task<bool> BackToAsync(std::function<bool(Type)> condition);
-    // Opens the screen afresh when it is not on the stack or cannot open again; only then is the initializer used.
+    // Goes back to the screen of this type. When it is not on the stack or cannot be opened again, a new one is opened,
+    // with the initializer, and becomes the only entry of the stack.
     template <class T> static Task<> BackToAsync(InitializerOf<T> initializer = {})
     {
         return BackToAsync(Type::Of<T>(), std::move(initializer).Erased());
     }
     static Task<> BackToAsync(Type type, ModuleInitializer initializer = {});
-    // Does nothing during a change.
+    // Opens the screen on top of the stack again. Does nothing while a change is running.
     static Task<> ReloadActiveSceneAsync();
 
     template <class T> static void PushSceneLoadStack(InitializerOf<T> initializer = {})
@@ -96,15 +103,16 @@ public:
         PushSceneLoadStack(Type::Of<T>(), std::move(initializer).Erased());
     }
     static void PushSceneLoadStack(Type type, ModuleInitializer initializer = {});
-    // Removes the entries above the nearest that fits. Throws when none does.
+    // Removes all entries above the nearest one that meets the condition. Throws when none does.
     static void DropSceneStack(const std::function<bool(Type)>& condition);
     static bool ExistsInStack(Type type);
-    // Call it right before LoadSceneAsync, which then leaves the new screen as the only entry.
+    // Empties the stack. Call it right before LoadSceneAsync to make the new screen the only entry.
     static void ClearBackSceneStack();
-    // From the oldest entry to the top.
+    // The types of the screens on the stack, the oldest first.
     static std::vector<Type> BackSceneStack();
 
-    // A module that stands alone, such as an overlay. With autoUnload it goes with the next change of screen.
+    // Loads a module that is not a field of the screen, such as an overlay. With `autoUnload`, the next change of
+    // screen unloads it, unless the next screen uses it.
     template <class T> static Task<Ref<T>> LoadModuleAsync(InitializerOf<T> initializer = {}, bool autoUnload = true)
     {
         co_return ModuleAs<T>(co_await LoadModuleAsync(Type::Of<T>(), std::move(initializer).Erased(), autoUnload));
@@ -112,7 +120,8 @@ public:
     static Task<Ref<IModule>> LoadModuleAsync(Type type, ModuleInitializer initializer = {}, bool autoUnload = true);
     static Task<> UnloadModuleAsync(Ref<IModule> module);
 
-    // The first of the screen's modules that is a T, or null. One that was loaded without autoUnload is not found.
+    // The first module of the current screen that is a T, or null. Modules that were loaded without `autoUnload` are
+    // not found.
     template <class T> static Ref<T> GetModule() { return ModuleAs<T>(GetModule(Type::Of<T>())); }
     static Ref<IModule> GetModule(Type type);
 

@@ -23,7 +23,7 @@ std::vector<std::string> steps;
 std::set<std::string> failingSteps;
 bool isConnected = true;
 
-// Writes down each step as "Red.open", and fails in those that the test names.
+// Notes each step in `steps`, as in "Red.open", and fails in the steps that `failingSteps` names.
 class Traced : public ModuleBase {
 public:
     Task<> InitializeAsync() override { return StepAsync("initialize"); }
@@ -201,7 +201,7 @@ TEST_F(SceneManagerTest, AnOverlayIsReusedAndAForcedModuleIsNot)
 TEST_F(SceneManagerTest, GoingBackOpensAScreenAsItWasFirstOpened)
 {
     StartWithRed();
-    // Asked for at once, they take their turns.
+    // These changes are requested at the same time, and run one after the other.
     Await(WhenAll(OpenWith<GreenPresenter>(1), OpenWith<GreenPresenter>(2), OpenWith<FlashPresenter>(3),
                   OpenWith<BlueScenePresenter>(4)));
     EXPECT_THAT(Stack(), ElementsAre("Red", "Green", "Green", "Blue"));

@@ -42,7 +42,8 @@ Task<> ScreenChange::RunAsync(std::function<Task<>()> prepare, ModuleInitializer
     co_await WarmUpAsync(std::move(hidden));
     undo.Never();
 
-    // What remains are overlays that were loaded while the screen initialized: they belong to the new one.
+    // The modules that remain are overlays that were loaded while the new screen initialized, so they belong to the new
+    // screen.
     const ModuleList overlays = Without(Without(_shown.modules, _used), leaving);
     _shown.modules = _used;
     _shown.modules.insert(_shown.modules.end(), overlays.begin(), overlays.end());
@@ -81,7 +82,7 @@ Ref<IModule> ScreenChange::FindReusable(const ModuleFieldBase& field) const
 
 void ScreenChange::Undo()
 {
-    // The very first screen stays as far as it got: there is nothing else to look at.
+    // When the program's first screen fails, it stays as it is, because there is no other screen to show.
     if (!_shown.screen)
         return;
     for (const Ref<IModule>& module : _fresh)
@@ -102,7 +103,8 @@ ModuleList ScreenChange::Arriving() const
 
 Task<> ScreenChange::SwapAsync(ModuleList leaving)
 {
-    // A call that has failed on the way, and that the new screen can do without, has dropped the block of the change.
+    // A server call that fails while the new screen initializes removes all input blocks, even if the screen can do
+    // without the call's reply. So input is blocked once more.
     const auto block = InputBlockController::BlockWithUsing();
     const ModuleList arriving = Arriving();
 

@@ -7,21 +7,24 @@
 
 namespace Orvel::Scene {
 
-// What stands on the screen.
+// The screen that is shown, and the modules that belong to it.
 struct ShownModules {
     Ref<IModule> screen;
-    // Those that the screen uses, in the order of its fields, then stand-alone ones that go with it.
+    // First the modules that the screen uses, in the order of its fields. Then those that were loaded separately, such
+    // as overlays, and that are unloaded with the screen.
     std::vector<Ref<IModule>> modules;
 };
 
-// One change from the shown screen to a new one whose scene is loaded. It finishes whoever stops waiting for it.
+// One change from the current screen to a new one whose scene is already loaded. The change runs to its end, even when
+// the code that waits for it is cancelled.
 class ScreenChange : public std::enable_shared_from_this<ScreenChange> {
 public:
     enum class Modules { Reuse, LoadAnew };
 
     ScreenChange(ShownModules& shown, Ref<IModule> screen, Modules modules);
 
-    // Until the new screen has initialized, a failure undoes everything and is passed on. Later ones are logged.
+    // When something fails before the new screen has initialized, everything is undone and the error is passed on.
+    // Later errors are only logged.
     Task<> RunAsync(std::function<Task<>()> prepare, ModuleInitializer initializer);
 
 private:
@@ -39,7 +42,8 @@ private:
     std::vector<Ref<IModule>> _fresh;
 };
 
-// Runs one step of a module, unless that is gone. A failure is logged; neither it nor a cancellation passes.
+// Runs one step of a module, if the module still exists. Errors are logged and not passed on. When the step is
+// cancelled, the caller continues as usual.
 Task<> RunStepAsync(Ref<IModule> module, Task<> (IModule::*step)());
 
 } // namespace Orvel::Scene

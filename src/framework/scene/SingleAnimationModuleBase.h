@@ -8,7 +8,8 @@ class ClipPlayer;
 
 namespace Orvel::Scene {
 
-// A module that opens by the first clip of its node's ClipPlayer, and closes by the same clip backwards.
+// A module with one animation, the first clip of its node's ClipPlayer. The clip plays forwards when the module opens,
+// and backwards when it closes.
 class SingleAnimationModuleBase : public ModuleBase {
 public:
     Task<> OpenAsync() override;

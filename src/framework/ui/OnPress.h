@@ -3,7 +3,7 @@
 #include "assets/sound/OutgameSE.h"
 #include "engine/widgets/Button.h"
 
-// What a press does: a function that returns nothing, or a task, which is then forgotten.
+// The function that a press calls. It returns nothing or a task. The task is not waited for.
 class PressHandler {
 public:
     template <std::invocable Function> PressHandler(Function function)
@@ -20,7 +20,7 @@ private:
     std::function<void()> _run;
 };
 
-// Gives a button its sound and its effect, for as long as the owner lives.
+// Plays the sound and calls the handler whenever the button is clicked, for as long as the owner lives.
 //
 //     OnPress(this, _decideButton, [this] { return DecideAsync(); });
 //     OnPress(this, _backButton, [this] { Close(); }, OutgameSE::Cancel);

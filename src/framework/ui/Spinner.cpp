@@ -13,7 +13,7 @@ namespace {
 
 constexpr int MostDigits = 15;
 
-// Halves go to the even neighbour.
+// Rounds to this many decimal places. Halves are rounded to the even neighbour, so 2.5 becomes 2.
 float RoundTo(float value, int digits)
 {
     if (digits < 0 || digits > MostDigits)
@@ -75,7 +75,7 @@ void Spinner::SetBound(Setting<float>& bound, float value)
         Render();
 }
 
-// The bounds may cross while one of them is being changed.
+// Does not use std::clamp, because the minimum may be above the maximum for a moment, while both are being changed.
 float Spinner::Clamped(float value) const
 {
     return value < _min ? Min() : value > _max ? Max() : value;

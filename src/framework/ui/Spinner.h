@@ -13,17 +13,17 @@ class Label;
 
 namespace Orvel::UI {
 
-// A number between two bounds, with buttons that add or subtract a step and that jump to the bounds.
-// Set the bounds first: a value is clamped to those that hold when it is written.
+// A number between a minimum and a maximum, with buttons that add or subtract a step, or jump to one of the two bounds.
+// Set the bounds before the value, because SetValue() clamps to the bounds of that moment.
 class Spinner : public Component {
 public:
-    // The present value, then every change.
+    // Sends the current value on subscription, and then every new one.
     const Stream<float>& OnValueChanged() const { return _value; }
 
     float Value() const { return _value.Get(); }
     void SetValue(float value);
     int IntValue() const;
-    // Neither rounds nor clamps.
+    // Unlike SetValue(), neither rounds nor clamps the value.
     void SetIntValue(int value) { _value.Set(static_cast<float>(value)); }
 
     float Min() const { return _min; }
@@ -31,7 +31,8 @@ public:
     float Max() const { return _max; }
     void SetMax(float max) { SetBound(_max, max); }
 
-    // By the position of the button. A button without a step does nothing.
+    // How much each button adds or subtracts. The first step belongs to the first add button and to the first subtract
+    // button, and so on. A button without a step does nothing.
     const std::vector<float>& Steps() const { return _steps; }
     void SetSteps(std::vector<float> steps) { _steps = std::move(steps); }
 

@@ -12,7 +12,7 @@ class Label;
 
 namespace Orvel::UI {
 
-// The text and colour of the label on the same node, for parts that need to know no more of it.
+// Gives access to the text and colour of the Label on the same node, for code that needs nothing else of it.
 class TextBase : public Component {
 public:
     const std::string& Text() const;
@@ -29,7 +29,7 @@ private:
     mutable Ref<Label> _cache;
 };
 
-// One label serves plain and rich text alike; its setting `markup` tells them apart.
+// Both classes do the same. Whether the Label shows plain or rich text depends on its setting `markup`.
 class UGUIText : public TextBase {};
 class RichTextLabel : public TextBase {};
 

@@ -4,7 +4,7 @@
 #include "engine/tasks/Task.h"
 #include "shared/api/Method.h"
 
-// One call on its way through the filters.
+// The data of one call, which is handed from filter to filter.
 struct CallContext {
     using Transform = std::function<Bytes(ByteView)>;
 
@@ -13,19 +13,20 @@ struct CallContext {
     Shared::Services::MethodInfo Method;
     Headers RequestHeaders;
 
-    // Applied to the bytes of each attempt.
+    // Each attempt applies these to the bytes that are sent and to those that are received.
     Transform TransformRequest = Unchanged;
     Transform TransformReply = Unchanged;
 
-    // Known once an attempt has succeeded.
+    // Empty until an attempt has succeeded.
     Headers ReplyHeaders;
 };
 
-// Something that happens around every call to the game server. Filters are shared objects, so a call goes on when
-// the screen that made it is gone.
+// Something that happens around every call to the game server, such as its encryption, or the popup after a failure. A
+// running call shares its filters, so it goes on when the screen that has made it is gone.
 class CallFilter : public std::enable_shared_from_this<CallFilter> {
 public:
-    // The rest of the chain, and at its end the server. A filter may run it more than once.
+    // Passes the call on to the next filter, or to the server after the last one. A filter may call this more than
+    // once, for example to try again.
     using Next = std::function<Task<>()>;
 
     virtual ~CallFilter() = default;

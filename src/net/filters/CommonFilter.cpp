@@ -18,7 +18,8 @@ namespace {
 
 constexpr std::size_t RequestTokenLength = 12;
 
-// These change nothing on the server. The title screen makes them, and does not go on with old tables.
+// Whether the call changes nothing on the server, so that it can be repeated without harm. The title screen makes these
+// calls, and must not go on with old tables. So they fail when a new revision cannot be downloaded.
 bool IsOnlyAsking(const MethodInfo& method)
 {
     const std::string_view path = method.Path;
@@ -54,8 +55,9 @@ Task<> CommonFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
     _revisionHash = header.Hash;
     const auto followed = co_await Outcome(FollowRevisionAsync(header.Revision));
 
-    // The server has done the work: neither a download that is given up nor a notice that cannot be shown must cost the
-    // caller a result that it will not get again. The next call asks for the download anew.
+    // If the download has failed, only a call that changes nothing fails with it. The server has carried out any other
+    // call and gives its result only once, so the caller must get it. The next call starts the download again. For the
+    // same reason, an error while showing what was cleared is only logged.
     if (IsOnlyAsking(context->Method))
         followed.Rethrow();
     else if (!followed)

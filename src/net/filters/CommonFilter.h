@@ -5,21 +5,22 @@
 #include "net/filters/CallFilter.h"
 #include "shared/services/CallHeaders.h"
 
-// Enciphers a call and gives it its headers. From the header of the reply it takes the server's time, the session and
-// the revision, whose files are downloaded before the caller gets its result.
+// Encrypts each call and adds its headers. From the header of the reply, it takes the server's time, the session and
+// the revision of the game's files. The files of a new revision are downloaded before the caller gets its result.
 class CommonFilter : public CallFilter {
 public:
-    // Hears what each call has cleared.
+    // Called after a call, with the ids of the missions and achievements that it has cleared.
     static inline Hook<void(const std::vector<int>& missionIds, const std::vector<int>& achievementIds)> OnCleared;
 
     explicit CommonFilter(std::string deviceId);
 
     Task<> SendAsync(std::shared_ptr<CallContext> context, Next next) override;
 
-    // The folder of the current revision on the resource server; empty until a reply has told it.
+    // The folder of the current revision on the resource server; empty until the first reply that names it.
     const std::string& RevisionHash() const { return _revisionHash; }
 
-    // A session is a secret between us and the server that issued it.
+    // Call this before connecting to another server: a session is a secret that only the server which has issued it may
+    // see.
     void ForgetSession() { _requestBase.Session.reset(); }
 
 private:

@@ -5,7 +5,8 @@
 
 class ConnectingIndicator;
 
-// Shows the canvas named "ConnectingCanvas" for as long as a call has its turn. Without one, every call fails.
+// Shows the ConnectingIndicator while a call is running. It lies on the canvas named "ConnectingCanvas"; if there is no
+// such canvas, every call fails.
 class ConnectingDisplayFilter : public CallFilter {
 public:
     static constexpr std::string_view CanvasName = "ConnectingCanvas";

@@ -7,7 +7,8 @@
 
 namespace {
 
-// A reset connection is usually back at once, so the player hears of it only after these pauses have not helped.
+// In seconds. After the connection was reset, the call is repeated after each of these pauses. The server can usually
+// be reached again at once, so the player is told only if all of them have failed.
 constexpr std::array SilentRetryPauses{0.5f, 1.0f, 2.0f};
 
 bool IsReset(const RpcError* error)
@@ -46,14 +47,16 @@ Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next
 
         OnFailure.Invoke(context->Method.Path, *error);
 
-        // The blocks come back only for a retry. After a failure their holders' flows are over or about to be.
+        // The player must be able to answer the popup, so all input blocks are lifted. They are restored only for a
+        // retry. If the call has failed for good, the code that holds them has ended or is about to end.
         auto othersBlocks = InputBlockController::SetAside();
         const AfterFailure choice = co_await AskPlayerAsync(*error, context->Method.Path);
         if (choice != AfterFailure::Untold)
             error->MarkTold();
         if (choice == AfterFailure::ReturnToTitle) {
             PopupRoot::DestroyAllPopups();
-            _openTitle().Forget(); // not awaited: the title's own calls wait for this one to end
+            // not awaited, because the title screen makes calls that wait until this one has ended
+            _openTitle().Forget();
         }
         if (choice != AfterFailure::Retry)
             outcome.Rethrow();

@@ -4,12 +4,13 @@
 #include "engine/streams/Event.h"
 #include "net/filters/CallFilter.h"
 
-// Blocks input while a call is under way. When it fails, frees the screen, shows the popup that belongs to the status,
-// and then tries again, returns to the title, or lets the failure go on to the caller. Statuses that a feature expects
-// pass without any popup.
+// Blocks input while a call is running. If the call fails, unblocks the input and shows the popup that belongs to the
+// status. Depending on the status and on the player's answer, it then tries again, opens the title screen, or passes
+// the failure on to the caller. A status that the caller is expected to handle itself has no popup, and is passed on at
+// once.
 class ErrorHandlingFilter : public CallFilter {
 public:
-    // With the path of the call, before the player is told.
+    // Raised with the path of the call, before the player sees a popup.
     static inline Event<std::string, RpcError> OnFailure;
 
     explicit ErrorHandlingFilter(std::function<Task<>()> openTitle) : _openTitle(std::move(openTitle)) {}

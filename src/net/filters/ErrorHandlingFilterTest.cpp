@@ -25,7 +25,7 @@ protected:
         AddressOpenerStandIn::Instance().OnOpened.Add(&_listener, [this](const std::string& url) { _opened = url; });
     }
 
-    // A call whose attempts fail with these errors, and then succeed.
+    // Makes a call. Its first attempts fail with these errors, one after another, and the next attempt succeeds.
     Task<> Call(std::vector<RpcError> failures, MethodInfo method = ILiveService::StartSoloLiveAsync)
     {
         _attempts.clear();

@@ -31,7 +31,8 @@ Task<> AnnounceAsync(std::int64_t size)
     co_await WithInputAsync([&message] { return Popup().ShowOkPopupAsync(message, "確定"); });
 }
 
-// Whoever gives the update up halfway goes on with tables that are all of one time.
+// Loads the tables that the download is going to replace. If the player gives the download up halfway, the game then
+// goes on with the old tables, and not with a mixture of old and new ones.
 void ReadBeforeReplaced(const std::vector<DownloadFile>& files)
 {
     for (MasterTable* table : MasterTable::All()) {
@@ -47,7 +48,7 @@ void ForgetTables()
     MasterLoader::ClearCacheAll();
     if (!Player::Data)
         return;
-    // What the new tables lack keeps its old row for the screens that are open.
+    // A card or club item that the new tables lack keeps its old row, because an open screen may still show it.
     for (const auto& [id, card] : Player::Data->Inventory.Cards)
         if (CardMaster::GetOrDefault(id))
             card->ClearMasterCache();
@@ -56,7 +57,8 @@ void ForgetTables()
             item->ClearMasterCache();
     KnownRows known;
     KeepToTables(*Player::Data, known);
-    // As a login does, for each tap has a sound.
+    // One of the player's hit sounds may have been left out. As at login, the default sound takes its place, because
+    // every tap must have a sound.
     if (known.HaveLeftOut())
         Shared::Objects::LiveSE::AddDefaultSEToEmptyLiveSEs(Player::Data->LiveSEs);
 }
@@ -67,7 +69,8 @@ void ClearCaches()
     SoundPlayer::ReloadPlayerAcb();
     if (const auto bundles = Orvel::AssetManagement::AssetBundleAssetLoader::Instance())
         bundles->ClearCacheAll();
-    // A story may have read the former ones since the revision was told.
+    // If a story was opened after the new revision became known, but before its files arrived, it has read the old
+    // tables, which then count as current. So they must be read again.
     Orvel::ADV::ADVTable::ClearInitializedFlag();
     TextureCache::Instance().ClearAll();
 }
@@ -91,18 +94,20 @@ Task<> FollowRevisionAsync(std::uint32_t revision, LargeDownloads largeDownloads
 
     const bool announced = size >= AnnouncedDownloadSize && largeDownloads == LargeDownloads::Announced;
     if (announced) {
-        // The call is over but for this, and its indicator would cover the question and the gauge.
+        // The server has already answered the call, but the call's indicator is still shown. It would cover the popup
+        // and the download's gauge.
         if (const auto indicator = FindFirst<ConnectingIndicator>())
             indicator->SetCalling(false);
         co_await AnnounceAsync(size);
     }
     ReadBeforeReplaced(files);
-    // What is left out is asked for again where it is used, and at the next login.
+    // A file that the server lists but does not have is left out. It is requested again when it is used, and at the
+    // next login.
     co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, announced, {}, Gaps::LeftOut);
     revisions->OnBatchDownloadCompleted();
     ClearCaches();
 
-    // Only now: reloading the sound banks would have cut it off.
+    // This sound is played last, because ClearCaches() reloads the sound banks, which would cut it off.
     if (announced)
         SoundPlayer::SE().Play(OutgameSE::DownloadFinished);
 }

@@ -1,4 +1,4 @@
-// Through the whole chain, against the real server.
+// These tests make calls to a real server, through all filters.
 
 #include "assets/downloads/RequestException.h"
 #include "assets/downloads/RevisionManager.h"
@@ -32,7 +32,8 @@ protected:
 
     static Task<> PingAsync() { return ApiClient::Create<ISystemService>().PingAsync(); }
 
-    // As a login would. The list is left out, so that the sizes are those of the test's files alone.
+    // Restricts downloads to paths with this prefix, as a login does with its own filter. The list of files does not
+    // have the prefix either, so only the test's own files count for the size of a download.
     static void AdmitOnly(std::string prefix)
     {
         RevisionManager::Instance()->UpdateFilter(
@@ -178,7 +179,7 @@ TEST_F(RevisionFollowUpTest, AStoryReadBeforeTheNewListCameLeavesTheNextOneItsNe
     EXPECT_THROW(Await(PingAsync()), Orvel::Network::RequestException);
     EXPECT_EQ(nameInStory(), "old");
 
-    StepSeconds(61); // until then nobody waits for it again
+    StepSeconds(61); // for a minute after a failure, the list of files is not requested again
     Await(PingAsync());
     EXPECT_EQ(nameInStory(), "new");
 }

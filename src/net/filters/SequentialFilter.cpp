@@ -13,7 +13,8 @@ Task<> SequentialFilter::SendAsync(std::shared_ptr<CallContext> context, Next ne
 {
     _line.push_back(context);
     const OnExit leave([&] { std::erase(_line, context); });
-    // Behind such a call, whatever the player has decided on could be pressed again until its own call begins.
+    // A call that leaves the input free does not block it while it runs. So a call that waits behind it blocks the
+    // input already while it waits. Otherwise the player could press the same button again.
     auto block = !LeavesInputFree(context) && std::ranges::any_of(_line, LeavesInputFree)
                      ? InputBlockController::BlockWithUsing()
                      : InputBlockController::DisposeObject();

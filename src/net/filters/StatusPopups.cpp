@@ -22,7 +22,8 @@ Task<AfterFailure> SendToTitleAsync(std::string message)
 // Whether giving up a call throws away a live that was played to its end.
 bool LosesPlay(const std::string& callPath, AfterFailure givenUp)
 {
-    // DJTIME goes on until its end is stored, unless the player leaves for the title.
+    // When this call fails, the screen of DJTIME stays open, and the player can end the play again. So the play is lost
+    // only if the player goes to the title screen.
     if (callPath == ILiveService::FinishDJSimulatorAsync.Path)
         return givenUp == AfterFailure::ReturnToTitle;
     return callPath == ILiveService::FinishAsync.Path || callPath == IQuestService::FinishAsync.Path

@@ -3,11 +3,13 @@
 #include "engine/net/RpcError.h"
 #include "engine/tasks/Task.h"
 
-// Untold: the status has no popup, and its caller knows better what it means.
+// What happens after a call has failed. Untold means that the status has no popup, because the caller knows better what
+// it means. PassOn means that the player was told, and that the caller gets the failure too.
 enum class AfterFailure { Untold, PassOn, Retry, ReturnToTitle };
 
-// Whether the player is sent to the title, for the session or the server is gone.
+// Whether this status sends the player to the title screen, because the game cannot go on with its session or its
+// server.
 bool LeadsToTitle(const RpcError& error);
 
-// Shows the popup that belongs to the status of a failed call, if it has one, and tells how to go on.
+// Shows the popup that belongs to the status of a failed call, if there is one, and returns how to go on.
 Task<AfterFailure> ShowStatusPopupAsync(const RpcError& error, const std::string& callPath);

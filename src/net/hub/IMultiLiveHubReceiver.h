@@ -4,7 +4,8 @@
 
 namespace Shared::StreamingHub {
 
-// What a room tells its members. Called on the main thread, in the order in which the server sent it.
+// Receives what the server of a room tells the room's members. The methods are called on the main thread, in the order
+// in which the server has sent the messages.
 class IMultiLiveHubReceiver {
 public:
     virtual ~IMultiLiveHubReceiver() = default;

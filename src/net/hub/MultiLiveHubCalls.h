@@ -5,8 +5,8 @@
 
 namespace Shared::StreamingHub {
 
-// The calls of IMultiLiveHub as a client makes them. They pass no filters: a failure is an RpcError without any
-// popup, and a call whose connection is lost ends as cancelled.
+// The calls that a client can make to a room. They do not pass through the filters of ApiClient: a call that fails
+// throws RpcError, and no popup is shown. If the connection is lost, the running calls end as cancelled.
 class MultiLiveHubCalls {
 public:
     virtual ~MultiLiveHubCalls() = default;
@@ -27,7 +27,7 @@ public:
     Task<> PingAsync();
 
 protected:
-    // Takes a serialised argument and gives the serialised result.
+    // Sends the serialized argument of a call, and returns the serialized result.
     virtual Task<Bytes> SendAsync(std::int32_t methodId, Bytes argument) = 0;
 
 private:

@@ -34,7 +34,8 @@ std::shared_ptr<MultiLiveHubClient> MultiLiveHubClient::Connect(RpcChannel& chan
     client->_receiver = std::move(receiver);
     client->_stream = channel.OpenStream(fmt::format("/{}", IMultiLiveHub::Path));
 
-    // Whoever hears a message may let go of the client, so it holds on to itself meanwhile.
+    // A handler may release the last reference to this client. So the client keeps a reference to itself while it
+    // handles a message.
     MultiLiveHubClient* self = client.get();
     client->_stream->OnMessage.Add(&self->_listening,
                                    [self](const Bytes& bytes) { self->shared_from_this()->Receive(bytes); });
@@ -125,7 +126,7 @@ void MultiLiveHubClient::End()
     if (!_stream)
         return;
     _stream = nullptr;
-    _receiver = nullptr; // it may hold this client
+    _receiver = nullptr; // the receiver may hold a reference to this client, and neither would be destroyed
     for (const auto& [messageId, call] : std::exchange(_pending, {}))
         call.Reply.Cancel();
     _disconnected.Complete();

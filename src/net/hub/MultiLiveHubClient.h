@@ -18,18 +18,19 @@ public:
     HubDisposedError() : std::runtime_error("The connection to the room has ended") {}
 };
 
-// One connection to a room server: numbers the calls, matches the replies to them, and hands pushes to a receiver.
-// Once it has ended it stays so; a new room takes a new client.
+// One connection to a room server. Numbers the calls, matches the replies to them, and passes what else the server
+// sends to the receiver. A client whose connection has ended cannot be used again: create a new one for the next room.
 class MultiLiveHubClient : public MultiLiveHubCalls, public std::enable_shared_from_this<MultiLiveHubClient> {
 public:
-    // The channel comes from ApiClient::CreateChannel. Calls can be made at once.
+    // `channel` must come from ApiClient::CreateChannel. Calls can be made at once, before the connection is
+    // established.
     static std::shared_ptr<MultiLiveHubClient> Connect(RpcChannel& channel,
                                                        std::shared_ptr<IMultiLiveHubReceiver> receiver);
 
-    // Ends the connection, and with it the calls that still wait, as cancelled.
+    // Ends the connection. Calls that still wait for a reply end as cancelled.
     Task<> DisposeAsync();
 
-    // Done when the connection has ended, for whatever reason.
+    // Returns a task that is done when the connection has ended, for whatever reason.
     Task<> WaitForDisconnect() const { return _disconnected.Get(); }
 
 private:
@@ -45,7 +46,7 @@ private:
     void End();
 
     Owner _listening;
-    std::shared_ptr<RpcStream> _stream; // null once it has ended
+    std::shared_ptr<RpcStream> _stream; // null once the connection has ended
     std::shared_ptr<IMultiLiveHubReceiver> _receiver;
     std::map<std::int32_t, PendingCall> _pending;
     std::int32_t _lastMessageId = 0;

@@ -6,7 +6,8 @@ namespace {
 
 using namespace std::string_view_literals;
 
-// A frame begins with its length in three bytes, its type, its flags and four bytes that name its stream.
+// An HTTP/2 frame begins with its length in three bytes, its type, its flags, and the number of its stream in four
+// bytes.
 constexpr std::size_t FrameHeadSize = 9;
 constexpr unsigned char PingType = 6;
 constexpr unsigned char GoAwayType = 7;

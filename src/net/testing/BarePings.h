@@ -2,6 +2,7 @@
 
 #include <string>
 
-// Connects to "host:port" as a client of calls would, makes none, and sends HTTP/2 pings, each as soon as the last
-// was answered; a channel would let a second pass between two. Tells how many were answered before the server hung up.
+// Connects to the server at "host:port", makes no calls, and sends HTTP/2 pings, each as soon as the last one was
+// answered. An RpcChannel cannot do this, because it waits a second between two pings. Returns how many pings were
+// answered before the server closed the connection.
 int CountAnsweredPings(const std::string& address, int pings);

@@ -20,7 +20,8 @@ sockaddr_in Loopback(int port)
     return {.sin_family = AF_INET, .sin_port = htons(port), .sin_addr = {htonl(INADDR_LOOPBACK)}};
 }
 
-// Those that a listening socket accepts take over its option.
+// Creates a TCP socket that sends small packets at once. The sockets that a listening socket accepts inherit this
+// option.
 Descriptor NewSocket()
 {
     Descriptor made(socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0), "socket");
@@ -29,7 +30,7 @@ Descriptor NewSocket()
     return made;
 }
 
-// Less only when the other side has closed.
+// Receives this number of bytes, or fewer if the other side has closed the connection.
 std::string Receive(const Descriptor& from, std::size_t size)
 {
     std::string bytes(size, 0);

@@ -6,21 +6,22 @@
 #include <climits>
 #include <thread>
 
-// Stands between a client and a server on the loopback, and loses the connection when it is told to. It carries one
-// connection at a time: a new one ends the former.
+// A proxy between a client and a server on the same machine. It can cut the connection at a chosen point. It carries
+// one connection at a time: a new connection ends the one before.
 class CuttingProxy {
 public:
     explicit CuttingProxy(const std::string& serverAddress);
 
     std::string Address() const;
 
-    // So many TLS records get through, those of both directions counted together, and half of the next. Both ends
-    // act on whole records only, so there are no other points at which a cut could make a difference.
+    // Each connection that begins from now on is cut after this number of TLS records, counted in both directions
+    // together. Half of the next record still gets through. Cuts at other points would make no difference, because both
+    // ends act only on whole records.
     void CutNextConnectionAfter(int records) { _nextAllowance = records; }
 
 private:
     void Run(const std::stop_token& stop);
-    // One record. False when the connection is over.
+    // Forwards one record. Returns false when the connection is over.
     bool Forward(const Server::Descriptor& from, const Server::Descriptor& to);
 
     int _serverPort;

@@ -20,15 +20,16 @@ LoggedInTest::LoggedInTest(Options options)
     : _server(options.Resources.empty() ? PublishedRevision::TestFolder() : options.Resources)
 {
     AssetBundleAssetLoader::Create(std::make_shared<QZVAssetBundleCache>());
-    // The stories' people and places are rendered for ./play alone.
+    // The pictures of the characters and places in stories are made only for ./play. So tests see short stories without
+    // pictures, and no story after a live.
     ShortStories::Install();
     AfterLiveStory::IsSwitchedOn = false;
-    // Who goes to the title and begins anew is not to play the tutorial.
+    // A test that goes to the title screen and creates another account must not have to play the tutorial.
     _server.Command("newcomers None");
     Await(ApiClient::InitializeAsync());
     Await(ApiClient::Create<ILoginService>().CreateUserAndLoginAsync(ApiClient::DeviceRequest(), ""));
 
-    // Whatever else a test needs is fetched when it is loaded.
+    // Only the tables are downloaded now. Any other file that a test needs is downloaded when it is loaded.
     RevisionManager::Instance()->UpdateFilter([](const std::string& path) { return path.starts_with("Master/"); });
     ChangePlayer("tutorial 1 " + EnumName(options.Phase));
     _server.TakeCalls();

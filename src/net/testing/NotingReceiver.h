@@ -7,7 +7,7 @@
 
 namespace Shared::StreamingHub {
 
-// Writes down each push of a room as a few words.
+// Stores each message of a room as a few words in `notes`.
 struct NotingReceiver : IMultiLiveHubReceiver {
     using Infos = std::vector<MultiLiveSelectMusicInfo>;
 

@@ -27,7 +27,8 @@ int LastNumberIn(const std::vector<std::string>& texts)
     return std::stoi(digits);
 }
 
-// Free diamonds are paid with bought ones too.
+// Returns the stock under which a payment is counted. Free and bought diamonds are counted together, because a price in
+// free diamonds can also be paid with bought ones.
 int PurseOf(int stockId)
 {
     return StockMaster::IsDiamond(stockId) ? StockMaster::FreeDiamondId : stockId;

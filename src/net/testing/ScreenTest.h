@@ -3,7 +3,7 @@
 #include "framework/scene/SceneManager.h"
 #include "net/testing/LoggedInTest.h"
 
-// The fixture of a screen's tests. They do what a player does and read what a player sees:
+// The fixture for the tests of a screen. The tests do what a player does, and read what a player sees:
 //
 //     Open("StockList");
 //     Press("回復");
@@ -12,9 +12,11 @@ class ScreenTest : public LoggedInTest {
 protected:
     using LoggedInTest::LoggedInTest;
 
-    // With the made-up parameters of its starter. All of these return when the screen takes input.
+    // Opens a screen with the parameters that its debug starter makes up. This and the functions below return when the
+    // screen accepts input.
     static void Open(std::string_view sceneName);
-    // As the game does, on top of the present screen or of home.
+    // Opens a screen as the game does. The back key then leads to the screen that was open before, or to the home
+    // screen if there was none.
     template <class T> static Ref<T> Open(Orvel::Scene::InitializerOf<T> initializer = {})
     {
         OpenHomeUnlessAnyIsOpen();
@@ -26,26 +28,29 @@ protected:
     static void AwaitScreen(std::string_view sceneName, float timeLimit = DefaultTimeLimit);
     template <class T> static Ref<T> Current() { return SceneManager::CurrentScene().As<T>(); }
 
-    // Until what a press has set off is done, and until what moves stands still.
+    // Waits until everything that a press has started is done and nothing moves any more.
     static void Rest(float seconds = 0.5f)
     {
         StepSeconds(seconds);
         Settle();
     }
 
-    // By the back key.
+    // Presses the back key, and waits for the screen to which it must lead.
     static void GoBackTo(std::string_view sceneName);
-    // Opens another screen and returns, which runs the initializer again on a new presenter.
+    // Opens another screen and goes back. This creates a new presenter for the tested screen, and runs its initializer
+    // again.
     static void LeaveAndComeBack();
 
-    // Await for what waits on a room's stream, for which the stepped frames do not wait.
+    // Like Await(), for a task that waits for a message from a room. Such messages arrive in real time, for which the
+    // stepped frames of a test do not wait.
     static void AwaitRoom(Task<> task);
 
     // Fails unless the server holds the stocks, cards, levels, stamina and results that the client shows.
     static void ExpectServerAgrees();
 
-    // Does what costs something, from the last press that is free to the end, and fails unless the player has paid
-    // exactly the prices on show, and nothing else. A price is the last number that the widget shows before that.
+    // Runs `pay`, which buys something, and fails unless the player has then paid exactly the prices on the screen, and
+    // nothing else. Call it while the prices are shown, before the first press that costs something. A price is the
+    // last number in the text of the widget `Tag`.
     //
     //     ExpectToPay({{Shell, Named("price")}}, [] {
     //         PressAll({"交換", "OK"});

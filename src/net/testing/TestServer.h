@@ -2,18 +2,20 @@
 
 #include "server/ServerProcess.h"
 
-// A server of the test's own, on its data folder and its stepped clock, and all that ApiClient needs to reach it.
-// Make it a member of a fixture that derives EngineTest; then `Await(ApiClient::InitializeAsync())`, or open the title.
+// Starts a server for one test, with the test's own data folder and its stepped clock, and sets up all that ApiClient
+// needs to reach it. Make it a member of a fixture that is derived from EngineTest. Then call
+// `Await(ApiClient::InitializeAsync())`, or open the title screen.
 class TestServer : public Server::ServerProcess {
 public:
-    // Serves what the build has packed for tests.
+    // Serves the resources that the build has packed for tests.
     TestServer();
     explicit TestServer(std::filesystem::path resources);
 
-    // The paths of the calls that have come in since this was last asked, such as "ISystemService/PingAsync".
+    // Returns the paths of the calls that the server has received since this was last called, such as
+    // "ISystemService/PingAsync".
     std::vector<std::string> TakeCalls() const;
 
-    // The pictures of the downloads are drawn for ./play only, so a screen under test looks for them in vain. This
-    // keeps that from whoever listens to the log at present; the constructor does it.
+    // Many pictures are made only for ./play, so the screens under test cannot find them. This function drops the log
+    // messages about such pictures before they reach the present log sink. The constructor already calls it.
     static void OverlookMissingPictures();
 };

@@ -4,10 +4,10 @@
 #include "engine/scene/Operation.h"
 #include "engine/streams/Subject.h"
 
-// Answers the events of the clips and timelines that play on its node.
+// Handles the events of the clips and timelines that play on its node: Invoke, PlaySE and SetDisable.
 class AnimationEventReceiver : public Component {
 public:
-    // The values of the events that call Invoke.
+    // Emits the value of each event that calls Invoke.
     Stream<std::string> OnTrigger() const { return _subject; }
 
     void Invoke(const std::string& data) const { _subject.Emit(data); }

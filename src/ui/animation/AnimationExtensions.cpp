@@ -3,7 +3,8 @@
 void AnimationExtensions::RewindAndStop(Ref<ClipPlayer> animation)
 {
     animation->Rewind();
-    // Only enabled states are sampled, and a clip that has ended is none.
+    // Sample() shows only clips that are enabled, and a clip that has ended is not. So when none is, the default clip
+    // is enabled here.
     ClipState* defaultState = animation->DefaultState();
     if (defaultState && std::ranges::none_of(animation->States(), &ClipState::enabled))
         defaultState->enabled = true;

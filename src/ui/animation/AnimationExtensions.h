@@ -2,13 +2,14 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// Waiting, skipping and reversing are in Orvel::Extensions::AnimationExtensions.
+// Functions for waiting, skipping and playing backwards are in Orvel::Extensions::AnimationExtensions.
 namespace AnimationExtensions {
 
-// Shows the first pose of what plays, and stops. An idle player shows that of its default clip.
+// Shows the first frame of the clip that is playing, and stops it. When nothing is playing, the first frame of the
+// default clip is shown.
 void RewindAndStop(Ref<ClipPlayer> animation);
 
-// Makes the clip at that position the default one; does nothing when there is none.
+// Makes the clip with this index the default one. Does nothing when there is no such clip.
 void SetClipIndex(Ref<ClipPlayer> animation, int index);
 
 } // namespace AnimationExtensions

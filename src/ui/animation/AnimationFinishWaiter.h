@@ -2,11 +2,11 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// Switches its node off when an animation has ended, so that a one-shot effect puts itself away.
+// Deactivates its node when an animation has ended, so that an effect that plays only once hides itself.
 class AnimationFinishWaiter : public Component {
 private:
     void Update() override;
 
-    // By default that of its own node.
+    // When the layout does not set it, this is the ClipPlayer of the component's own node.
     Wired<ClipPlayer> _animation{this, "animation", Optional};
 };

@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 
-// Shows the first pose of its node's default clip from the start, also when that does not play by itself.
+// Shows the first frame of its node's default clip from the start, even when the clip does not play automatically.
 class AnimationInitializer : public Component {
 private:
     void OnStart() override;

@@ -3,7 +3,7 @@
 #include "engine/layout/DataAsset.h"
 #include "engine/motion/ClipPlayer.h"
 
-// Says on which layer each clip of a player lies:
+// Assigns the clips of a ClipPlayer to layers:
 //     <AnimationLayerConfig><AnimationLayerConfigData id="_data" Clip="Stage.Lights" Layer="1"/></AnimationLayerConfig>
 class AnimationLayerConfig : public DataAsset {
 public:
@@ -12,7 +12,7 @@ public:
         Setting<int> Layer{this, "Layer"};
     };
 
-    // The first entry for a clip counts; one without an entry goes to layer 0.
+    // When a clip has several entries, the first one counts. Clips without an entry go to layer 0.
     void Apply(Ref<ClipPlayer> animation) const;
 
 private:

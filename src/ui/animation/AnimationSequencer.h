@@ -2,13 +2,14 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// Plays the clips of its node's player one per call, in the order of their list.
+// Plays the clips of its node's ClipPlayer one after another, one for each call, in the order in which the player lists
+// them.
 class AnimationSequencer : public Component {
 public:
-    // The next one, or the one at the index. False when there is none left.
+    // Plays the next clip, or the one at `index`. Returns false when there is no such clip.
     bool Play(std::optional<int> index = {});
 
-    // The same, and waits until nothing plays.
+    // Like Play(), but also waits until the player has finished.
     Task<> PlayAsync(std::optional<int> index = {});
 
 private:

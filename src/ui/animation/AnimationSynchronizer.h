@@ -2,7 +2,8 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// Ties its node's default clip to the scene's time, so that all such loops are in step whenever they were made.
+// Sets the time of its node's default clip to the scene's time in every frame. So all loops with this component run in
+// step, even when they were created at different times.
 class AnimationSynchronizer : public Component {
 private:
     void OnStart() override { _animation = GetNode()->Get<ClipPlayer>(); }

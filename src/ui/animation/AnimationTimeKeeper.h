@@ -2,12 +2,13 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// Lets the first clip of its node's player go on where it stood when the node was switched off.
+// Remembers the time of the first clip on its node. When the node is deactivated and activated again, the clip
+// continues from there.
 class AnimationTimeKeeper : public Component {
 private:
     void OnWake() override { _animation = GetNode()->Get<ClipPlayer>(); }
     void OnActive() override;
-    // Late, for by then the clip has been advanced.
+    // Reads the clip's time in UpdateLate, because the clips advance after Update.
     void UpdateLate() override;
 
     ClipState* FirstState() const;

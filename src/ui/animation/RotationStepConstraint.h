@@ -3,8 +3,8 @@
 #include "engine/math/Vector3.h"
 #include "engine/scene/Component.h"
 
-// Turns its node like a target, but in steps. On an axis without a step the node keeps its own angle,
-// and an offset there turns it further in every frame.
+// Copies the rotation of `_target`, rounded to multiples of `_step`, and adds `_offset`; all are in degrees. On an axis
+// whose step is 0, the node keeps its own angle, and an offset turns it further in every frame.
 class RotationStepConstraint : public Component {
 private:
     void Update() override;

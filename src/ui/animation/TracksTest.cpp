@@ -8,7 +8,7 @@ namespace {
 
 class TracksTest : public EngineTest {
 protected:
-    // Gives the graphic that the track is bound to.
+    // Returns the graphic that the track controls.
     Ref<Graphic> Build(const std::string& track, const std::string& graphic)
     {
         MotionFiles::Define("Show", R"(<Clips><Timeline name="Show" length="9">)" + track + "</Timeline></Clips>");
@@ -57,7 +57,7 @@ TEST_F(TracksTest, AGraphicIsEnabledFromTheStartOfAClipUpToItsEnd)
     }
 }
 
-// All kinds of track are linked into the client, so this is the place to open what ships with it.
+// This test is here and not in the engine, because some of these files use tracks that only the game defines.
 TEST_F(TracksTest, EveryClipAndTimelineOfTheGameCanBeRead)
 {
     const Ref<TimelinePlayer> player = Make<TimelinePlayer>();

@@ -7,7 +7,8 @@ REGISTER_COMPONENT(HoldButton, SingleTouchButton);
 
 namespace {
 
-// A frame that falls on the time itself is not past it, however the sum of frame times has been rounded.
+// Whether the clock has passed `time`. The clock adds up frame times, with small rounding errors, so a frame that falls
+// exactly on `time` may seem to be after it. The tolerance prevents that.
 bool IsPast(double time)
 {
     constexpr double Tolerance = 1e-6;
@@ -37,12 +38,12 @@ void HoldButton::PointerExit(const PointerEvent& event)
     _state = State::None;
 }
 
-// A key does all that a short tap does.
+// Enter or Space does all that a short tap does.
 void HoldButton::OnSubmitKey()
 {
     if (IsInteractable())
         _onHoldAccelerate.Emit(true);
-    // What only answers to being held answers so to a key.
+    // When there is nothing to click, the key counts as a long press.
     if (IsAlive() && !Tap() && IsInteractable())
         _onHold.Emit();
 }

@@ -3,7 +3,8 @@
 #include "engine/widgets/Button.h"
 #include "ui/buttons/TapScaleAnimation.h"
 
-// The game's button: it hears the first finger only, and swells under it.
+// The game's standard button. It reacts only to the first finger (see PointerEvent::isFirstFinger), and grows a little
+// while it is pressed.
 class SingleTouchButton : public Button {
 public:
     void OnPointerDown(const PointerEvent& event) final;
@@ -13,7 +14,7 @@ public:
     void OnPointerUp(const PointerEvent& event) final;
 
 protected:
-    // What the first finger, or the mouse, does.
+    // These are called only for the first finger, or for the mouse.
     virtual void PointerDown(const PointerEvent& event);
     virtual void PointerClick(const PointerEvent& event) { Button::OnPointerClick(event); }
     virtual void PointerEnter(const PointerEvent& event) { Button::OnPointerEnter(event); }

@@ -3,7 +3,8 @@
 #include "engine/widgets/Toggle.h"
 #include "ui/buttons/TapScaleAnimation.h"
 
-// The game's toggle: it hears the first finger only, and swells under it.
+// The game's standard toggle. It reacts only to the first finger (see PointerEvent::isFirstFinger), and grows a little
+// while it is pressed.
 class SingleTouchToggle : public Toggle {
 public:
     void OnPointerDown(const PointerEvent& event) override;

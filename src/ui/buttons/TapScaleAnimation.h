@@ -7,20 +7,21 @@ namespace Engine {
 class Selectable;
 }
 
-// The short swell of a button or toggle under a finger. It grows about its middle, wherever its pivot lies, and runs in
-// real time, so that the buttons of a paused game swell too.
+// Makes a button or toggle grow a little while it is pressed. It grows around its centre, wherever its pivot is. The
+// animation runs in real time, so that it also works while the game is paused.
 class TapScaleAnimation {
 public:
-    // The pivot and scale that the widget has now are those it comes back to.
+    // Remembers the widget's present pivot and scale, to restore them after each press.
     explicit TapScaleAnimation(Ref<Selectable> target);
 
-    // Does nothing to a widget that is not interactable.
+    // Enlarges the widget. Does nothing when the widget is not interactable.
     void Scale();
     void RevertScale();
-    // At once, for a widget that is hidden and will not hear the finger leave.
+    // Restores the widget at once. Needed when the widget is hidden, because it is then not told that the finger has
+    // left.
     void Reset();
 
-    // Leaves the widget where it is on the screen.
+    // Changes the pivot without moving the widget on the screen.
     void MovePivot(Vector2 newPivot);
 
 private:

@@ -2,7 +2,8 @@
 
 #include "ui/buttons/SingleTouchButton.h"
 
-// A button whose colour block tints every graphic that lies on it when it wakes, hidden ones too.
+// A button whose colours for its states (normal, pressed, disabled) tint all graphics inside it, also hidden ones.
+// Graphics that are added after the button wakes are not tinted.
 class TintButton : public SingleTouchButton {
 protected:
     void OnWake() override;

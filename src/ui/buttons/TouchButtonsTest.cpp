@@ -47,7 +47,8 @@ TEST_F(TouchButtonsTest, AThumbThatRestsBesideThemLeavesTheFirstPlaceToOneThatPr
     FingerUp(button, 1);
     EXPECT_EQ(TakeReport(), "go: click");
 
-    // Which is one place, whoever comes next.
+    // Now the finger with the id 1 presses the button and counts as the first one. So a finger that goes down after it
+    // cannot switch the toggle.
     FingerDown(button, 1);
     FingerUp({-20, 300});
     FingerDown(toggle);

@@ -7,13 +7,13 @@
 class AttributeIcon : public Component {
 public:
     void Show(const Shared::Objects::Card& card);
-    // An attribute that it does not know leaves it as it is.
+    // These two do nothing when there is no such attribute.
     void Show(int attributeId);
     void Show(std::string_view attributeName);
 
 private:
     Wired<Image> _attributeIcon{this, "_attributeIcon"};
-    // Both from attribute 1 on.
+    // In both lists, the first entry is for attribute 1.
     Setting<std::vector<std::shared_ptr<Picture>>> _attributeIconSprites{this, "_attributeIconSprites"};
     Setting<std::vector<Color>> _attributeColors{this, "_attributeColors"};
 };

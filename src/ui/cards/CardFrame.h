@@ -4,14 +4,16 @@
 
 struct CardMaster;
 
-// The frame of a card's rarity. That of the lowest has the colour of the card's attribute.
+// The frame around a card, which shows its rarity. The frame of the lowest rarity is tinted in the colour of the card's
+// attribute.
 class CardFrame : public Component {
 public:
     void Show(const CardMaster* card);
 
 private:
     Wired<Image> _image{this, "_image"};
-    // Both from 1 on. The last frame serves all rarities that are higher.
+    // In both lists, the first entry is for rarity 1 or attribute 1. Rarities beyond the end of the list get the last
+    // frame.
     Setting<std::vector<std::shared_ptr<Picture>>> _spritesByRarity{this, "_spritesByRarity"};
     Setting<std::vector<Color>> _colorsByAttribute{this, "_colorsByAttribute"};
 };

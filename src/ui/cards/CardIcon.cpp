@@ -20,7 +20,8 @@ using MatchType = EventSpecificBonusMaster::MatchType;
 
 namespace {
 
-// What is no number, or can be seen on the icon anyway, leaves its place to the level.
+// Returns the value that the icon shows when cards are sorted by `type`. For types that are not a number, or that the
+// icon shows anyway, this is the level.
 CardParameterType ShownType(CardParameterType type)
 {
     using enum CardParameterType;
@@ -38,7 +39,8 @@ Task<> CardIcon::SetDataAsync(std::shared_ptr<Shared::Objects::Card> card, Setti
 
 void CardIcon::SetDataWithoutPicture(std::shared_ptr<Shared::Objects::Card> card, Settings settings)
 {
-    // Others may have one that these tables lack, where an update could not be downloaded.
+    // A card of another player may be missing in this client's tables, if the latest update could not be downloaded.
+    // The icon then stays empty.
     if (card && !card->IsKnown())
         card = nullptr;
     if (card != _card) {

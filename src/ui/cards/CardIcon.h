@@ -29,8 +29,8 @@ struct CardIconSettings {
 inline constexpr CardIconSettings CardIconSettings::Default{};
 inline constexpr CardIconSettings CardIconSettings::NoDetail{.ShowDetailOnHold = false};
 
-// A card's face in the frame of its rarity, with its signs and one of its values. A long press opens its detail.
-// The layout "CardIconTall" shows it down to the hips.
+// A card's icon: the character's face in the frame of the card's rarity, with its attribute, its band and one of its
+// values. A long press opens the details of the card. The layout "CardIconTall" shows the character down to the hips.
 class CardIcon : public Component {
 public:
     using Settings = CardIconSettings;
@@ -39,16 +39,17 @@ public:
     bool Interactable() const { return _button->Interactable(); }
     void SetInteractable(bool isInteractable) { _button->SetInteractable(isInteractable); }
 
-    // Null while it is empty. An empty icon can still be pressed.
+    // Null while the icon is empty. An empty icon can still be pressed.
     const std::shared_ptr<Shared::Objects::Card>& Card() const { return _card; }
 
-    // Done when the picture is in place.
+    // The task is done when the picture is shown.
     Task<> SetDataAsync(std::shared_ptr<Shared::Objects::Card> card, Settings settings = {});
-    // The same in two steps, for lists that fetch no pictures while they rush by.
+    // The same in two steps. Lists need this, because they load no pictures while they scroll fast.
     void SetDataWithoutPicture(std::shared_ptr<Shared::Objects::Card> card, Settings settings = {});
     Task<> LoadPictureAsync();
 
-    // Marks what suits an event, until other data is set.
+    // Highlights a card that earns a bonus in an event. `matchType` tells whether it does so by its character, its
+    // attribute or both. The highlight lasts until other data is set.
     void PlayShinyEffect(EventSpecificBonusMaster::MatchType matchType);
     void SetSelectedNotationActive(bool isActive) { _selectedNotation->SetActive(isActive); }
 
@@ -60,7 +61,7 @@ private:
     Task<> ShineOnPictureAsync(CancelToken token);
 
     Wired<HoldButton> _button{this, "_button"};
-    Wired<TextureImage> _icon{this, "_icon"}; // All that follows lies on it.
+    Wired<TextureImage> _icon{this, "_icon"}; // the parent of the elements below
     Wired<CardFrame> _frame{this, "_frame"};
     Wired<AttributeIcon> _attributeIcon{this, "_attributeIcon"};
     Wired<UnitLogo> _unitLogo{this, "_unitLogo"};

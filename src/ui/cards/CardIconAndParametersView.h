@@ -5,10 +5,10 @@
 
 class CardIcon;
 
-// A card's icon beside its values, which tell by their colour how they compare with those of another card.
+// A card's icon beside its values. The colour of a value tells whether it is higher or lower than that of another card.
 class CardIconAndParametersView : public Component {
 public:
-    // Both may be null. Done when the picture is in place.
+    // Both cards may be null. The task is done when the picture is shown.
     Task<> SetDataAsync(std::shared_ptr<Shared::Objects::Card> card,
                         std::shared_ptr<Shared::Objects::Card> compareTarget = nullptr);
 

@@ -4,11 +4,11 @@
 #include "framework/popup/elements/BaseElement.h"
 #include "shared/objects/Card.h"
 
-// A card's three values, and beside them those that a training is going to raise.
+// The three values of a card. When a training would raise a value, the new one is shown beside it.
 class CardParameterView : public Component {
 public:
     void SetData(const Shared::Objects::Card& cardBefore, const Shared::Objects::Card& cardAfter);
-    // `ignoreParameterLevel` leaves out what the player has trained the character to.
+    // With `ignoreParameterLevel`, the values are shown without what the player has gained by training the character.
     void SetData(const Shared::Objects::Card& card, bool ignoreParameterLevel);
 
 private:
@@ -18,7 +18,7 @@ private:
     Wired<Label[]> _afterParamTexts{this, "_afterParamTexts"};
 };
 
-// The same as a part of a popup.
+// A CardParameterView as a part of a popup.
 class ParameterElement : public Orvel::Popup::BaseElement {
 public:
     void UpdateParameter(const Shared::Objects::Card& cardBefore, const Shared::Objects::Card& cardAfter)

@@ -3,7 +3,8 @@
 #include "engine/graphics/Image.h"
 #include "shared/objects/Card.h"
 
-// The mark of how often a card has been stacked. It is absent for a count that has no picture.
+// Shows how often a card has been stacked, that is, improved with a spare copy of itself. Hidden for a count that has
+// no picture, such as 0.
 class CardStackCountIcon : public Component {
 public:
     void Render(const Shared::Objects::Card& card) { Render(card.StackCount); }
@@ -11,5 +12,6 @@ public:
 
 private:
     Wired<Image> _stackCount{this, "_stackCount"};
-    Setting<std::vector<std::shared_ptr<Picture>>> _stackCountSprites{this, "_stackCountSprites"}; // From one step on.
+    // The first one is for a count of 1.
+    Setting<std::vector<std::shared_ptr<Picture>>> _stackCountSprites{this, "_stackCountSprites"};
 };

@@ -3,7 +3,7 @@
 #include "engine/graphics/Graphic.h"
 #include "shared/objects/Card.h"
 
-// A card's rarity, as that many bars of the level meter.
+// Shows a card's rarity as a row of bars, like those of a level meter: one bar for rarity 1, two for rarity 2.
 class RarityStarIcon : public Component {
 public:
     void Show(const Shared::Objects::Card& card);
@@ -16,7 +16,7 @@ private:
     WiredList<Graphic> _rarityStars{this, "_rarityStars"};
     Setting<Color> _plainColor{this, "_plainColor"};
     Setting<Color> _limitBreakColor{this, "_limitBreakColor"};
-    // Instead of these two, for the highest rarity.
+    // For the highest rarity, these replace the two colours above.
     Setting<Color> _specialColor{this, "_specialColor"};
     Setting<Color> _specialLimitBreakColor{this, "_specialLimitBreakColor"};
 };

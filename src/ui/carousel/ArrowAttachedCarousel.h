@@ -3,10 +3,10 @@
 #include "engine/widgets/Button.h"
 #include "ui/carousel/Carousel.h"
 
-// A carousel with an arrow at each side, shown for as long as there is something in that direction.
+// A carousel with an arrow button at each side. An arrow is hidden when there is no further item in its direction.
 template <class T> class ArrowAttachedCarousel : public Carousel<T> {
 public:
-    // Begins at the first item, and tells so even if that was the selected one.
+    // Selects the first item. OnSelectedChanged() is emitted even if the first item was selected before.
     void SetData(std::vector<T> data) override
     {
         Carousel<T>::SetData(std::move(data));

@@ -3,8 +3,9 @@
 #include "engine/motion/LoopList.h"
 #include "ui/carousel/CarouselControl.h"
 
-// Shows one item in its middle, which is the selected one; a tap on a neighbour brings that there. Its cells derive
-// from CarouselCell<T>. A class derived from it registers with the base LoopListBase:
+// A list that shows its selected item in the middle. A tap on another item brings that one to the middle. The cells
+// derive from CarouselCell<T>. A class derived from Carousel is registered with the base LoopListBase, and used in a
+// layout like this:
 //
 //     <BannerCarousel spacing="0.2" loop="yes">
 //       <BannerCell id="_baseObject" size="560 240"/>
@@ -12,7 +13,7 @@
 //     </BannerCarousel>
 template <class T> class Carousel : public LoopList<T, CarouselContext> {
 public:
-    // Keeps the selection, as far as the new items reach.
+    // Keeps the selected index, or selects the last item when there are now fewer.
     virtual void SetData(std::vector<T> data)
     {
         _control.Prepare();
@@ -20,7 +21,8 @@ public:
         _control.ShowCount();
     }
 
-    // Every item on the way is selected in turn, with a sound; `disableSE` mutes the first of them.
+    // Scrolls to an item. Each item on the way is selected in turn, with a sound. `disableSE` leaves out the first of
+    // these sounds.
     void Select(int index, bool disableSE = false, float duration = CarouselControl::ScrollSeconds)
     {
         _control.Select(index, disableSE, duration);
@@ -28,11 +30,11 @@ public:
     void Jump(int index) { this->JumpTo(index); }
     void StopScroll() { Jump(this->GetContext().SelectedIndex.Get()); }
 
-    // The present index, then every change. 0 without items.
+    // Emits the selected index, at once and then after every change. It is 0 when there are no items.
     const Stream<int>& OnSelectedChanged() { return this->GetContext().SelectedIndex; }
     const Stream<int>& OnClickedCell() const { return _control.OnClickedCell; }
     const Stream<int>& OnClickedSelectedCell() const { return _control.OnClickedSelectedCell; }
-    // At every movement, and after SetData.
+    // Emitted whenever the list moves, and after SetData.
     const Stream<>& OnScroll() const { return _control.OnScroll; }
     using LoopListBase::OnScroll;
 

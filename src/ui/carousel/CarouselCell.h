@@ -4,8 +4,8 @@
 #include "engine/widgets/Button.h"
 #include "ui/carousel/CarouselContext.h"
 
-// One cell of a Carousel. UpdateContent runs again whenever the selection changes. A class derived from it registers
-// with the base LoopCellBase.
+// One cell of a Carousel. UpdateContent is called again whenever the selection changes. A class derived from
+// CarouselCell is registered with the base LoopCellBase.
 template <class T> class CarouselCell : public LoopCell<T, CarouselContext> {
 public:
     bool IsSelected() const { return this->Index() == this->GetContext().SelectedIndex.Get(); }

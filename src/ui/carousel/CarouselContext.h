@@ -9,7 +9,8 @@ const EnumTable& DescribeEnum(CarouselScrollDirection);
 
 // What a carousel shares with its cells.
 struct CarouselContext {
-    // In units, from place 0 of a cell to place 1. A layout's `spacing` is a share of these.
+    // The length of the list's viewport in units, whatever the size of its node. The `spacing` in a layout is a
+    // fraction of this length.
     static constexpr float XRange = 3000;
     static constexpr float YRange = 1500;
 

@@ -47,7 +47,7 @@ void CarouselControl::Select(int index, bool disableSE, float duration)
 
 void CarouselControl::TakeIndex(int index)
 {
-    // Nothing has scrolled when the first items arrive, or the last ones go.
+    // There is no sound when the first items arrive or the last ones are removed, because nothing has scrolled then.
     const bool wasEmpty = std::exchange(_wasEmpty, index < 0);
     if (!std::exchange(_seDisabled, false) && index >= 0 && !wasEmpty)
         SoundPlayer::SE().Play(OutgameSE::Scroll);
@@ -64,11 +64,12 @@ void CarouselControl::ShowSelection()
 void CarouselControl::AnswerTap(int index)
 {
     const Tap former = _latestTap;
-    // The pointer is the first finger, and keys have no place.
+    // Pointer::Released() is true only when the first finger has tapped. A key press has no position and is never part
+    // of a double click.
     const int inARow = !Pointer::Released() ? 0 : IsRepeated(former) ? former.inARow + 1 : 1;
     _latestTap = {index, Clock::RealTime(), Pointer::Position(), inARow};
-    // A double click means what it hit first, to which the list is on its way, not what has moved there since. More
-    // taps step from item to item.
+    // The first tap of a double click has set the list in motion, so the second one may hit another item that has moved
+    // under the finger. It is ignored then. Further taps count again, and so lead from item to item.
     if (inARow == 2 && index != former.index)
         return;
 
@@ -77,7 +78,8 @@ void CarouselControl::AnswerTap(int index)
         return;
     if (index != _context.SelectedIndex.Get())
         return BringToMiddle(index);
-    // The finger has held the list up on its way to another item, which is not to take the place of this one.
+    // The finger may have stopped the list on its way to another item. The list would now continue to that item, so it
+    // is sent to the tapped one instead.
     if (!_list.IsMoving() && _list.Position() != static_cast<float>(index))
         BringToMiddle(index);
     SoundPlayer::SE().Play(OutgameSE::OK);

@@ -5,7 +5,8 @@
 
 class Indicator;
 
-// The side of a Carousel that knows no items: selection, taps, sounds, dots. Its fields are the carousel's.
+// The part of a Carousel that does not depend on the type of its items: selection, taps, sounds and the row of dots.
+// Layouts set its wired fields and settings on the carousel itself.
 class CarouselControl {
 public:
     static constexpr float ScrollSeconds = 0.35f;
@@ -13,7 +14,7 @@ public:
     CarouselControl(LoopListBase& list, CarouselContext& context);
 
     Ref<Node> CellTemplate() const { return _baseObject; }
-    // Before and after the list takes new items.
+    // Call Prepare() before the list gets new items, and ShowCount() afterwards.
     void Prepare();
     void ShowCount();
     void Select(int index, bool disableSE, float duration);
@@ -27,7 +28,7 @@ private:
         int index = -1;
         double time = 0;
         Vector2 place;
-        int inARow = 0; // as quick and as near to each other as those of a double click
+        int inARow = 0; // how many taps have followed each other as quickly and as closely as the two of a double click
     };
 
     void TakeIndex(int index);

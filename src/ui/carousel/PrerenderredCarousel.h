@@ -4,8 +4,9 @@
 #include "ui/carousel/ArrowAttachedCarousel.h"
 #include "ui/carousel/PrerenderedCarouselCell.h"
 
-// A carousel of pages that are costly to fill. Each item has a view of its own, which moves into whichever cell shows
-// the item. TView is a PrerenderedCarouselCellView of TData; its template `_view` is inactive.
+// A carousel for pages that take long to fill. Each item has a view of its own, which is filled once and then moved
+// into the cell that shows the item. TView derives from PrerenderedCarouselCellView<TData>. The views are clones of
+// `_view`, which is inactive in the layout.
 template <class TView, class TData> class PrerenderredCarousel : public ArrowAttachedCarousel<Ref<TView>> {
 public:
     using ArrowAttachedCarousel<Ref<TView>>::SetData;

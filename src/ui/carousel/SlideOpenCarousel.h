@@ -6,8 +6,8 @@
 #include "engine/widgets/Button.h"
 #include "ui/carousel/Carousel.h"
 
-// An upright carousel that opens from its own height to that of the screen, and closes again, at a tap on its frame or
-// on the selected cell. It opens as soon as it is shown.
+// A vertical carousel that can be opened from its own height to that of the screen. A tap on its frame or on the
+// selected cell opens or closes it. When it is first shown, it opens by itself.
 template <class T> class SlideOpenCarousel : public Carousel<T> {
 public:
     bool IsOpen() const { return _isOpen; }

@@ -10,21 +10,21 @@
 #include <memory>
 #include <optional>
 
-// The signature on a card that writes itself: it appears in the order of a dissolve pattern and then gets an outline.
-// The graphic on its node shows the result.
+// The signature on a card. It appears as if it were being written, and then gets an outline. `_dissolveTex` is a
+// pattern that tells in which order the parts of the signature appear. The graphic on the same node shows the result.
 class Autograph : public Component {
 public:
     enum class OutlineType { Inner = 0, Outer = 1 };
     friend const EnumTable& DescribeEnum(OutlineType);
 
-    // Whose it is. A layout can name one, or leave it to code to do so before the first frame.
+    // Sets the picture of the signature. Call it before the first frame, unless the layout sets one.
     void SetSignature(std::shared_ptr<Texture> signature) { _mainTex = std::move(signature); }
-    // It appears as if written, and then gets its outline.
+    // Starts the animation, which writes the signature and then draws its outline.
     void Write();
 
-    // From 0, nothing, to 1, all of it.
+    // How much of the signature can be seen, from 0 to 1.
     void SetThreshold(float threshold) { _threshold = threshold; }
-    // In pixels of the signature.
+    // In pixels of the signature's texture.
     void SetOutlineWidth(float width) { _outlineWidth = width; }
 
 protected:
@@ -43,6 +43,6 @@ private:
     std::shared_ptr<Material> _dissolveMat;
     std::shared_ptr<Material> _outlineMat;
     Tween _writing;
-    // The threshold and width that _finalTex shows.
+    // The threshold and outline width with which _finalTex was last drawn.
     std::optional<std::pair<float, float>> _drawn;
 };

@@ -2,7 +2,8 @@
 
 #include "engine/graphics/Image.h"
 
-// An image whose four corners can be pulled, each by an offset in its own units. All between them follows.
+// An image whose four corners can be moved, each by an offset in the image's own units. The area between them is
+// stretched accordingly.
 class DistortableImage : public Image {
 public:
     Vector2 TopLeftPosition() const { return _topLeft; }

@@ -4,14 +4,14 @@
 
 #include <vector>
 
-// A filled polygon with one corner per value: the first straight up, the others clockwise. The picture's lower edge
-// lies in the middle and its upper edge along the rim.
+// A filled polygon with one corner for each value. The first corner is at the top, and the others follow clockwise. The
+// picture is bent around the centre: its lower edge lies in the centre, its upper edge along the rim.
 class RadarChart : public Image {
 public:
-    // Fractions of half the chart's size.
+    // How far each corner is from the centre. 1 is half the size of the chart.
     const std::vector<float>& Values() const { return _values; }
 
-    // `newValues` has at least one for each axis.
+    // Moves the corners to `newValues` within `time` seconds. There must be a value for each corner.
     Task<> AnimateAsync(std::vector<float> newValues, float time);
 
 protected:

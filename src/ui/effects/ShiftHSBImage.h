@@ -2,13 +2,13 @@
 
 #include "engine/graphics/Image.h"
 
-// An image whose hue, saturation and brightness are shifted. The shift travels in its vertices, so that all such images
-// share one material and are drawn together.
+// An image whose hue, saturation and brightness can be changed. The change is stored in the vertices, so that all such
+// images share one material and can be drawn together.
 class ShiftHSBImage : public Image {
 public:
     ShiftHSBImage();
 
-    // Degrees of hue; then saturation and brightness, for which 100 changes nothing.
+    // x turns the hue, in degrees. y and z are saturation and brightness in percent, so 100 changes nothing.
     Vector3 Hsb() const { return _hsb; }
     void SetHsb(Vector3 hsb) { Change(_hsb, hsb); }
 

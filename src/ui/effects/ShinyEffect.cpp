@@ -10,7 +10,8 @@ void ShinyEffect::Update()
     Place();
 }
 
-// The texture's sides are clear, so beyond them nothing is seen.
+// Moves the streak across the rectangle by shifting its texture. The texture's left and right edges are transparent, so
+// nothing is seen where the texture does not reach.
 void ShinyEffect::Place()
 {
     const float progress = std::fmod(std::max(0.f, _time), _duration + _pause) / _duration;

@@ -5,7 +5,8 @@
 // A streak of light that crosses its rectangle again and again, while its node is active.
 class ShinyEffect : public Component {
 public:
-    // Below 0 it is that far into its round already, so that streaks which begin at different times keep step.
+    // A negative delay starts the effect in the middle of its cycle. So effects that begin at different times can run
+    // in step.
     void SetInitialPlayDelay(float seconds) { _time = -seconds; }
 
 protected:

@@ -10,7 +10,7 @@ namespace {
 
 constexpr const char* LoadingShader = "QZV/UI/Loading";
 
-// What a graphic looked like before it showed the placeholder, and the load that is to give that back.
+// The present load of a graphic, and the material and alpha that the graphic gets back when the load ends.
 struct Loading {
     std::shared_ptr<Material> material;
     float alpha = 1;
@@ -18,24 +18,27 @@ struct Loading {
     std::uint64_t number = 0;
 };
 
-// Of the graphics that show the placeholder now.
+// The present loads, by the graphic that shows the placeholder.
 std::map<Ref<Graphic>, Loading>& Loadings()
 {
     static std::map<Ref<Graphic>, Loading> loadings;
     return loadings;
 }
 
-// Gives the number of this load.
+// Shows the placeholder and cancels the graphic's former load. Returns the number of the new load, which EndLoading()
+// needs.
 std::uint64_t BeginLoading(Ref<Graphic> graphic, Task<std::shared_ptr<Texture>> load, LoadingLook look)
 {
     static std::uint64_t count = 0;
 
-    // A copy that was made of a loading graphic has the placeholder for its own material.
+    // When a graphic was cloned while it was loading, the placeholder is the clone's own material. The clone must not
+    // get that back.
     const std::shared_ptr<Material> material = graphic->GetMaterial();
     const bool isPlaceholder = material && material->Shader() == LoadingShader;
     Loading& loading =
         Loadings().try_emplace(graphic, isPlaceholder ? nullptr : material, graphic->Alpha()).first->second;
-    // What somebody has given it since the former load is meant for the new picture.
+    // If the graphic has got another material during its former load, that one is meant for the new picture, and is
+    // restored after this load.
     if (!isPlaceholder)
         loading.material = material;
 
@@ -44,12 +47,14 @@ std::uint64_t BeginLoading(Ref<Graphic> graphic, Task<std::shared_ptr<Texture>> 
 
     const std::uint64_t number = ++count;
     loading.number = number;
-    // Whoever waits for the former load goes on here, and may well begin another one.
+    // This must come last: the code that waits for the former load continues inside Cancel(), and may begin yet another
+    // load.
     std::exchange(loading.load, std::move(load)).Cancel();
     return number;
 }
 
-// Tells whether the graphic is still there and was still waiting for this load.
+// Gives the graphic its own material and alpha back. Returns false, and does nothing, when this load is no longer the
+// latest of the graphic. Also returns false when the graphic has been destroyed.
 bool EndLoading(Ref<Graphic> graphic, std::uint64_t number)
 {
     const auto entry = Loadings().find(graphic);

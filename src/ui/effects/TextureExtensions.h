@@ -9,13 +9,13 @@
 #include <memory>
 #include <string>
 
-// What an image shows until its texture has come.
+// What an image shows until its texture has loaded.
 enum class LoadingLook { Placeholder, Transparent };
 
-// Showing textures that are still on their way, and keeping those that were drawn.
+// Functions that show a texture as soon as it has loaded, and that save textures which were drawn by the game.
 namespace TextureExtensions {
 
-// A texture that is loaded already or on its way, or the path of one in the resource list.
+// The texture to show: a task that loads it, or its path in the resource list.
 struct TextureSource {
     TextureSource(Task<std::shared_ptr<Texture>> load) : Load(std::move(load)) {}
     TextureSource(const std::string& path);
@@ -23,26 +23,27 @@ struct TextureSource {
     Task<std::shared_ptr<Texture>> Load;
 };
 
-// An image has one load: a later one takes the place of the earlier, so a cell may be filled anew at any time. Once
-// the load has ended, in whatever way, the image has its own material and alpha again. A failure of the load is the
-// failure of the task.
+// Shows a placeholder, and then the texture. Each image has only one load: a new one cancels the one before, so a
+// recycled cell can simply call this again. When the load ends, even by an error, the image gets its own material and
+// alpha back. The returned task fails if the load fails.
 Task<> BindAsync(TextureSource source, Ref<Image> image, LoadingLook look = LoadingLook::Placeholder);
 Task<> BindAsync(TextureSource source, Ref<TextureImage> image, LoadingLook look = LoadingLook::Placeholder);
 
-// For an image that now shows something else: what is still on its way to it will not arrive.
+// Cancels the image's load, if there is one. Call it when the image is to show something else, otherwise the texture
+// would still appear there later.
 void StopLoading(Ref<Graphic> image);
 
-// All graphics of one size share it.
+// The material of the placeholder. Graphics of the same size share one.
 std::shared_ptr<Material> GetLoadingMaterial(const Graphic& graphic);
 
-// A readable copy of what the target holds now.
+// Returns a copy of the target's present content. Its pixels can be read.
 std::shared_ptr<Texture> ToTexture2D(RenderTexture& target);
-// As PNG. Makes missing folders and replaces an existing file.
+// Saves the texture as PNG. Creates missing folders and replaces an existing file.
 void SaveFile(Texture& texture, const std::filesystem::path& path);
 
 } // namespace TextureExtensions
 
-// The same as BindAsync for those who do not wait: `ShowTexture(music->GetTextureAsync(), _jacket)`.
+// Like BindAsync, for callers that do not wait for the texture: `ShowTexture(music->GetTextureAsync(), _jacket)`.
 void ShowTexture(TextureExtensions::TextureSource source, Ref<Image> image,
                  LoadingLook look = LoadingLook::Placeholder);
 void ShowTexture(TextureExtensions::TextureSource source, Ref<TextureImage> image,

@@ -10,7 +10,7 @@ namespace {
 
 using Load = Completion<std::shared_ptr<Texture>>;
 
-// The load of a Completion is left to its holder: this one can be cancelled.
+// The task of a Completion cannot be cancelled by the code that waits for it. This task can.
 Task<std::shared_ptr<Texture>> LoadAsync(Load load)
 {
     co_return co_await load.Get();

@@ -2,7 +2,8 @@
 
 #include "engine/scene/Component.h"
 
-// Lets the graphic of its node cover the screen bar by bar, from the left. Graphics below it fade along.
+// Makes the graphic on its node cover the screen bar by bar, from left to right. Graphics on child nodes fade in at the
+// same time.
 class TransitionEffect : public Component {
 public:
     // 0 shows nothing, 1 the whole graphic.

@@ -2,13 +2,14 @@
 
 #include "ui/effects/UISoftMaskImage.h"
 
-// A soft-masked image whose colour texture turns behind the shape. Its mesh is built in every frame: keep it simple.
+// A UISoftMaskImage whose colour texture rotates behind the shape. The mesh is built anew in every frame, so the image
+// should have few vertices.
 class UIRotateSoftMaskImage : public UISoftMaskImage {
 protected:
     void Update() override;
     void OnBuildMesh(Mesh& mesh) override;
 
 private:
-    // Radians per second of the game's clock.
+    // In radians per second of Clock::Time().
     Setting<float> _speed{this, "_speed", 1.0f};
 };

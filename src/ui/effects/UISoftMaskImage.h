@@ -2,13 +2,14 @@
 
 #include "engine/graphics/Image.h"
 
-// Shows a colour texture, stretched over the rectangle, through the shape of its picture, soft edges and all.
+// Shows a colour texture only inside the shape of its picture, whose edges may be soft. The colour texture is stretched
+// over the whole rectangle.
 class UISoftMaskImage : public Image {
 public:
     static constexpr const char* ShaderName = "Hidden/UI/SoftMask";
     static constexpr const char* ShaderMaskPropertyName = "_ColorTex";
 
-    // Null leaves the last one showing.
+    // With null, the last texture stays.
     void SetColorTexture(std::shared_ptr<Texture> texture);
 
 protected:

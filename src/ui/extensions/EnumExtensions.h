@@ -5,8 +5,9 @@
 
 namespace EnumExtensions {
 
-// The member that lies so many steps further by value, going round at both ends. What is no member stands before the
-// first.
+// Returns the enumerator that comes `steps` later in the order of the values, or earlier when `steps` is negative.
+// After the last one it goes on with the first. A number that is no enumerator counts as the place before the first
+// one.
 template <DescribedEnum Enumeration> Enumeration GetNext(Enumeration self, int steps = 1)
 {
     const std::vector<Enumeration> values = Orvel::Helpers::EnumHelper::GetValues<Enumeration>();

@@ -9,6 +9,6 @@ float EnumerableExtensions::GetVariance(std::span<const float> values)
     const auto count = static_cast<float>(values.size());
     const float sum = std::accumulate(values.begin(), values.end(), 0.0f);
     const float squares = std::inner_product(values.begin(), values.end(), values.begin(), 0.0f);
-    // Rounding can take the difference below 0 when the values are nearly equal.
+    // When the values are nearly equal, rounding errors can make the difference negative.
     return std::max(0.0f, (squares - sum * sum / count) / count);
 }

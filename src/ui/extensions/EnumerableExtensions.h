@@ -8,8 +8,9 @@
 
 class EnumerableExtensions {
 public:
-    // Equal items keep their order in both directions. Further keys go into a tuple with the first. Each key is made
-    // once, so it may be costly.
+    // Sorts the items by the key that `keyOf` returns. To sort by several keys, return them as a tuple. Items with
+    // equal keys keep their order, also when sorting in descending order. `keyOf` is called only once for each item, so
+    // it may be slow.
     template <class T, class KeyOf>
     static std::vector<T> OrderBy(std::vector<T> items, KeyOf keyOf, SortDirection direction)
     {
@@ -28,7 +29,7 @@ public:
         return items;
     }
 
-    // Runs of `size` items; the last holds the rest. A size below 1 gives one empty run.
+    // Splits the items into groups of `size`; the last group may be smaller. A size below 1 gives one empty group.
     template <class T> static std::vector<std::vector<T>> Chunk(const std::vector<T>& items, int size)
     {
         if (size < 1)
@@ -39,6 +40,6 @@ public:
         return chunks;
     }
 
-    // Of the whole population; 0 when there are no values.
+    // The population variance, or 0 when there are no values.
     static float GetVariance(std::span<const float> values);
 };

@@ -4,12 +4,12 @@
 
 #include <vector>
 
-// Each takes a node or any of its components.
+// These functions take a node or any of its components.
 class TransformExtensions {
 public:
     static void DestroyChildren(PlaceOf place);
-    // Those of its children.
+    // Returns the rectangles of the node's children.
     static std::vector<Ref<Rect>> GetRectTransforms(PlaceOf place);
-    // Puts its pivot on that pixel, in the plane of its parent.
+    // Moves the node so that its pivot appears at this pixel of the screen. It stays in the plane of its parent.
     static void SetScreenPosition(PlaceOf place, Vector2 screenPosition);
 };

@@ -5,7 +5,7 @@
 #include "framework/popup/PopupCreator.h"
 #include "framework/scene/SceneManager.h"
 
-// Lets a button lead somewhere.
+// Makes a button open a screen or a popup:
 //
 //     UiEventExtensions::SetShowPopup<TitleMenuPopup>(SoundExtensions::AddSE(_menuButton->OnClick));
 class UiEventExtensions {
@@ -23,7 +23,8 @@ public:
         signals.Subscribe(owner, SceneLoader<T>(std::move(initializer)));
     }
 
-    // Each time, a new popup is made and given to `showTask`; without one it is simply shown.
+    // Creates a new popup each time the event is raised, and lets `showTask` show it. Without `showTask`, the popup's
+    // ShowAsync() is called.
     template <class T> static void SetShowPopup(Event<>& event, ShowTask<T> showTask = {})
     {
         event.Add(Owner::Program(), [showTask = std::move(showTask)] { ShowPopupAsync<T>(showTask).Forget(); });

@@ -6,8 +6,8 @@
 
 class Vector2Extensions {
 public:
-    // Throws std::invalid_argument when there are none.
+    // Throws std::invalid_argument when there are no vectors.
     static Vector2 Average(std::span<const Vector2> vectors);
-    // Axis by axis, a ÷ b.
+    // Divides a by b, axis by axis.
     static Vector3 InvertScale(Vector3 a, Vector3 b) { return {a.x / b.x, a.y / b.y, a.z / b.z}; }
 };

@@ -23,7 +23,7 @@ float ExpDiffModel::Lerp(FunctionRef<float(const ExpGaugeModel&)> getter, float 
     return Engine::Lerp(getter(Before), getter(After), t);
 }
 
-// In double, since a float would miss the last digits of a large total.
+// Calculates in double, because a float is not precise enough for large totals.
 int ExpDiffModel::LerpExp(float t) const
 {
     return Truncate(std::lerp(double(Before.Level.Exp), double(After.Level.Exp), double(Clamp01(t))));

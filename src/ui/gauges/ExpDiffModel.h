@@ -3,11 +3,11 @@
 #include "core/FunctionRef.h"
 #include "shared/objects/Level.h"
 
-// What a gauge of experience shows at one level.
+// What an experience gauge shows: a level, and the progress towards the next one.
 struct ExpGaugeModel {
     ExpGaugeModel(Shared::Objects::Level level, const LevelToExp& levelToExp);
 
-    // The level and the part of the way to the next one; at the last level only the level.
+    // The level plus the progress towards the next one, such as 5.25. At the highest level, only the level.
     float LevelAndProgress() const { return static_cast<float>(Level.Value) + (IsMaxLevel ? 0 : Progress); }
 
     Shared::Objects::Level Level;
@@ -16,11 +16,12 @@ struct ExpGaugeModel {
     int ExpToNextLevel = 0;
 };
 
-// A gauge before and after a gain, and at every moment `t` between, from 0 to 1.
+// An experience gauge before and after a gain. For the animation between them, the functions that take `t` return the
+// value at that moment, where 0 is before the gain and 1 after it.
 class ExpDiffModel {
 public:
     ExpDiffModel(Shared::Objects::Level before, Shared::Objects::Level after, LevelToExp levelToExp);
-    // Without a gain, until UpdateLevel tells of one.
+    // Begins without a gain. UpdateLevel() then sets the level after it.
     ExpDiffModel(Shared::Objects::Level before, LevelToExp levelToExp)
         : ExpDiffModel(before, before, std::move(levelToExp))
     {
@@ -34,7 +35,7 @@ public:
 
     float Lerp(FunctionRef<float(const ExpGaugeModel&)> getter, float t) const;
     int LerpExp(float t) const;
-    // It counts down within each level, and is 0 at the last.
+    // How much experience is missing to the next level. It counts down within each level, and is 0 at the highest one.
     int LerpExpToNextLevel(float t) const;
 
     ExpGaugeModel Before;

@@ -2,10 +2,10 @@
 
 #include "engine/scene/Component.h"
 
-// Shows how full something is. It moves only the right anchor of its bar.
+// A bar that shows how full something is. Only the right anchor of the bar is moved.
 class Gauge : public Component {
 public:
-    // From 0, which shows no bar, to 1.
+    // From 0 to 1. At 0 the bar is hidden.
     float FillAmount() const { return _fillAmount; }
     void SetFillAmount(float amount);
 

@@ -7,12 +7,12 @@ class Toggle;
 class ToggleGroup;
 } // namespace Engine
 
-// One dot for each page, of which one is lit.
+// A row of dots, one for each page. The dot of the present page is lit.
 class Indicator : public Component {
 public:
-    // Lights the first. With fewer than two pages it is hidden.
+    // Shows this many dots and lights the first. With fewer than two, the whole row is hidden.
     void SetUp(int number);
-    // A page that it does not have changes nothing.
+    // Lights the dot of this page. Does nothing when there is no such page.
     void MoveTo(int index);
 
 private:

@@ -6,12 +6,12 @@ namespace Engine {
 class Label;
 }
 
-// A slider over a numbered scale, whose lowest numbers may be barred.
+// A slider with a numbered scale. Its lowest numbers can be made unavailable.
 class ScaleSlider : public Component {
 public:
     Ref<Slider> GetSlider() const { return _slider; }
 
-    // Call it once. The scale runs from 0; what lies below `minValue` is marked and cannot be chosen.
+    // Call it only once. The scale runs from 0 to `maxValue`. Numbers below `minValue` are marked and cannot be chosen.
     void Initialize(int maxValue, int minValue);
 
 private:

@@ -2,13 +2,13 @@
 
 #include "engine/widgets/Slider.h"
 
-// A slider that follows a playback, but leaves the handle to the player while he holds it.
+// A slider that shows the position of a playback. While the player holds the handle, it does not follow the playback.
 class SeekBar : public Slider {
 public:
-    // Where the player has put the handle, by a drag, a tap or a key.
+    // Raised with the new value when the player has moved the handle, by dragging, tapping or a key.
     Event<float> OnDragEnded;
 
-    // For the playback's position.
+    // Shows the position of the playback. Ignored while the player holds the handle.
     void SetValue(float value);
 
     void OnPointerDown(const PointerEvent& event) override;

@@ -7,7 +7,7 @@ REGISTER_COMPONENT(SliderLabel);
 
 void SliderLabel::OnStart()
 {
-    // The slider is asked, since a listener before this one may have put the value back.
+    // Reads the value from the slider and not from the event, because another handler may already have changed it back.
     const auto show = [this] { _label->SetFormat(*_format, _slider->Value()); };
     show();
     _slider->OnChanged.Add(this, show);

@@ -7,7 +7,7 @@ class Label;
 class Slider;
 } // namespace Engine
 
-// Keeps a label at the value of a slider.
+// Shows the value of a slider in a label.
 class SliderLabel : public Component {
 protected:
     void OnStart() override;

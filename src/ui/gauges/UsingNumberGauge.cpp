@@ -12,7 +12,7 @@ float UsingNumberGauge::FillAmount() const
 
 void UsingNumberGauge::SetFillAmount(float amount)
 {
-    // Written so that 0 ÷ 0 shows as empty.
+    // `amount` is NaN when the caller has divided 0 by 0. The comparison is then false, and the gauge is empty.
     _gaugeFillMask->SetSizeDelta(0, amount > 0 ? _gauageFill->Width() * Clamp01(amount) : 0);
 }
 

@@ -6,14 +6,14 @@
 #include "engine/input/TouchArea.h"
 #include "ui/extensions/TransformExtensions.h"
 
-// Hears the drags of one item.
+// Receives the drag events of one item.
 class DragAndDropHelper::Handle : public TouchArea, public IDragHandler {
 public:
     Handle(std::shared_ptr<const ItemSet> set, int index) : _set(std::move(set)), _index(index) {}
 
     void OnBeginDrag(const PointerEvent& event) override
     {
-        // There is one picture, so a second finger has to wait.
+        // There is only one picture. While it is in use, a second finger cannot drag another item.
         _isCarried = !_set->dragObject->IsActive() && _set->onBeginDrag(_index);
         if (_isCarried)
             _set->dragObject->SetActive(true);
@@ -42,7 +42,7 @@ private:
         return distanceTo(*nearest) < DropRadius ? static_cast<int>(nearest - _set->items.begin()) : _index;
     }
 
-    // Static, because a drop may well destroy the item.
+    // Static, because `onEndDrag` may destroy the item, and this Handle with it.
     static Task<> DropAsync(std::shared_ptr<const ItemSet> set, int dragged, int target)
     {
         const OnExit hide([picture = set->dragObject] { picture->SetActive(false); });

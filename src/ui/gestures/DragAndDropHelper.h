@@ -2,13 +2,14 @@
 
 #include "engine/scene/Node.h"
 
-// Lets the player drag one of a set of items onto another, with a picture that floats under the finger.
+// Lets the player drag an item onto another one of the same set, while a picture follows the finger.
 class DragAndDropHelper {
 public:
-    // In screen pixels: an item that is dropped this far from all others has itself for its target.
+    // In screen pixels. An item that is dropped further than this from every item counts as dropped on itself.
     static constexpr float DropRadius = 100;
 
-    // `dragObject` shows from a beginning that `onBeginDrag` allows until `onEndDrag` has ended.
+    // When a drag begins, `onBeginDrag` tells whether the item may be dragged. If so, `dragObject` is shown under the
+    // finger, until the task of `onEndDrag` is done.
     template <class T>
     static void Configure(const std::vector<Ref<T>>& items, Ref<Node> dragObject,
                           std::type_identity_t<std::function<bool(Ref<T>)>> onBeginDrag,

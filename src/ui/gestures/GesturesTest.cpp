@@ -103,7 +103,7 @@ TEST_F(GesturesTest, AThumbThatRestsWhileTheOtherZoomsPressesNothing)
 
 TEST_F(GesturesTest, WhatIsUnderThePointerStaysThereAndNoGapOpens)
 {
-    Screen::SetSize(1280, 720); // Pixels are no longer units.
+    Screen::SetSize(1280, 720); // from here on, a unit is not the same as a screen pixel
     Step();
     middle = CenterOf(zoom);
     const auto spotUnderPointer = [&] { return place->Bounds().FractionOf(ToLocal(*place, middle)); };

@@ -37,7 +37,7 @@ void SwipeDetector::OnPointerUp(const PointerEvent& event)
 
 bool SwipeDetector::OnKey(KeyStroke stroke)
 {
-    constexpr std::array Arrows{Key::Left, Key::Right}; // In the order of the directions.
+    constexpr std::array Arrows{Key::Left, Key::Right}; // in the order of Direction
     const auto arrow = std::ranges::find(Arrows, stroke.key);
     if (arrow == Arrows.end())
         return false;

@@ -5,14 +5,15 @@
 #include "engine/streams/Subject.h"
 #include "engine/widgets/KeyHandler.h"
 
-// Turns what a finger does on its area into one swipe, or a push. Until something has the focus, the keys Left and
-// Right swipe too.
+// Reports what a finger does on this area: one swipe, or a push, which is a tap. While nothing has the keyboard focus,
+// the keys Left and Right count as swipes too.
 class SwipeDetector : public TouchArea, public IPressHandler, public IDragHandler, public IKeyHandler {
 public:
     enum class Direction { Left, Right, Up, Down };
     friend const EnumTable& DescribeEnum(Direction);
 
-    // As soon as the finger is far enough; upright where it is so in both directions.
+    // Emitted as soon as the finger has moved far enough. When it has done so both horizontally and vertically, the
+    // vertical direction counts.
     const Stream<Direction>& OnSwipe() const { return _onSwipe; }
     const Stream<>& OnPush() const { return _onPush; }
 
@@ -22,7 +23,7 @@ public:
     bool OnKey(KeyStroke stroke) override;
 
 private:
-    Setting<float> _threshold{this, "_threshold", 1}; // Inches.
+    Setting<float> _threshold{this, "_threshold", 1}; // how far the finger must move, in inches
     Subject<Direction> _onSwipe;
     Subject<> _onPush;
     bool _isInvoked = false;

@@ -14,7 +14,7 @@ REGISTER_COMPONENT(ZoomDetector, TouchArea);
 namespace {
 
 constexpr float ZoomPerStep = 0.3f;     // A step is a notch of the wheel, or an inch of a pinch.
-constexpr float PinchThreshold = 0.05f; // Inches. Fingers that only rest tremble by less.
+constexpr float PinchThreshold = 0.05f; // in inches; fingers that only rest tremble by less
 constexpr float CloseEnough = 0.001f;
 
 } // namespace
@@ -67,7 +67,7 @@ void ZoomDetector::OnStart()
 void ZoomDetector::Update()
 {
     FollowPinch();
-    // A scripted zoom may have begun when less was enough to cover.
+    // The window may have become larger during a scripted zoom. A zoom that covered it before may then be too small.
     _currentZoom = Limited(_currentZoom);
     const float scale = _zoomContent->Scale().x;
     if (std::abs(scale - _currentZoom) > CloseEnough) {
@@ -87,7 +87,7 @@ float ZoomDetector::CoveringZoom() const
     return std::max(covering.x, covering.y);
 }
 
-// The screen has another shape. As far as it still covers, the content keeps its zoom.
+// Called when the window has changed its shape. The content keeps its zoom if it still covers the window.
 void ZoomDetector::CoverAgain()
 {
     _minZoom = CoveringZoom();
@@ -96,13 +96,14 @@ void ZoomDetector::CoverAgain()
     CloseGaps();
 }
 
-// To cover comes first, where the content is too small even at the greatest zoom.
+// Covering the window has priority: when even the greatest zoom is too small for that, the zoom may be greater.
 float ZoomDetector::Limited(float zoom) const
 {
     return std::max(_minZoom, std::min(zoom, *_maxZoom));
 }
 
-// The pivot moves under that point; the content stays where it is.
+// Moves the content's pivot to this point of the screen, so that the content grows and shrinks around it. The content
+// itself stays where it is.
 void ZoomDetector::StartZoomAt(Vector2 screenPoint)
 {
     CancelZoomTo();

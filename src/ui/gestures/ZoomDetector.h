@@ -4,21 +4,24 @@
 #include "engine/streams/Subject.h"
 #include "engine/widgets/ScrollView.h"
 
-// Zooms a large content by pinch, wheel and the keys + and -, about the point where the player does it, and never so
-// far out that a gap opens. It belongs on the viewport of the content's scroll view, where it gets the wheel first.
+// Lets the player zoom a large content by a pinch, the wheel, or the keys + and -. The point under the fingers or the
+// mouse stays where it is, and the content always covers the whole `_rootRect`. Put this component on the viewport of
+// the content's scroll view, so that it gets the wheel before the scroll view does.
 class ZoomDetector : public TouchArea, public IScrollHandler, public IKeyHandler {
 public:
-    // The player begins to zoom.
+    // Emitted when the player begins to zoom.
     const Stream<>& OnStartZoom() const { return _onStartZoom; }
-    // The zoom that the content's scale is following.
+    // The zoom that was last asked for. The scale of the content follows it smoothly.
     float CurrentZoom() const { return _currentZoom; }
 
-    // Whether the player may zoom. Unlike with the component's own switch, a zoom that is under way goes on.
+    // Whether the player may zoom. A zoom that is under way still goes on to its end, which it would not do if the
+    // component were disabled instead.
     void SetGesturesEnabled(bool isEnabled) { _acceptsGestures = isEnabled; }
 
-    // At once to the least zoom, at which the content just covers.
+    // Zooms out at once, as far as the content still covers `_rootRect`.
     void ResetZoom();
-    // Ends where it is when the player zooms or drags. With a negative duration the content just follows.
+    // Zooms within the given time. It stops early when the player zooms or drags. With a negative duration, the new
+    // zoom counts at once, and the content follows it smoothly as usual.
     void ZoomTo(float zoomRate, float durationSeconds, float delaySeconds = 0);
     void CancelZoomTo() { _scriptedZoom.Stop(); }
 
@@ -42,7 +45,7 @@ private:
 
     Wired<Rect> _zoomContent{this, "_zoomContent"};
     Wired<ScrollView> _scrollRect{this, "_scrollRect", Optional};
-    // What the content is to cover; the whole screen, unless the layout names something.
+    // The rectangle that the content must always cover. When the layout does not set it, this is the whole screen.
     Wired<Rect> _rootRect{this, "_rootRect", Optional};
     Setting<float> _maxZoom{this, "_maxZoom", 1.5f};
     Setting<float> _zoomLerpSpeed{this, "_zoomLerpSpeed", 2};
@@ -50,7 +53,7 @@ private:
     float _minZoom = 0.5f;
     float _currentZoom = 1;
     bool _isPinching = false;
-    float _pinchedInches = 0; // that have not zoomed yet
+    float _pinchedInches = 0; // how far the fingers have moved apart since the last change of the zoom
     bool _acceptsGestures = true;
     Tween _scriptedZoom;
     Subject<> _onStartZoom;

@@ -15,15 +15,17 @@ REGISTER_COMPONENT(InputField);
 
 namespace {
 
-// An input method needs room to spell a word that comes out shorter.
+// How many characters the player can type beyond the limit. Input methods need this room, because a word may be longer
+// while it is being spelled than when it is finished.
 constexpr int CharactersBeyondLimit = 10;
-constexpr double LongestFarewell = 0.8; // The program is to be gone within a second.
+constexpr double LongestFarewell = 0.8; // in seconds; the program must end within one second
 
-Task<bool> latest; // what the end of an edit has begun last
+Task<bool> latest; // ends the latest edit; EndOfStoring() waits for it
 
-// A call covers the screen from touches, also from the press that has ended the edit and is still to be lifted. So it
-// waits for a press on another field, which would not open. One on a button stays covered on a slow line: it may leave
-// the screen on which a refusal is told.
+// Calls `store`, which usually calls the server. Such a call blocks all touches, even the press that has just ended the
+// edit and still goes on. When that press is on another text field, the field would then not open, so the call waits
+// until the finger is lifted. When the press is on a button, the call begins at once. On a slow connection that button
+// does nothing, which is intended: it might leave the screen on which the player is told of a refusal.
 Task<bool> StoreBehindPressAsync(std::function<Task<bool>(std::string)> store, std::string text)
 {
     const Ref<Node> pressed = Pointer::IsDown() ? ElementAt(Pointer::Position()) : nullptr;
@@ -44,7 +46,8 @@ void InputField::Edit(std::function<std::string()> stored, std::function<Task<bo
 
 Task<bool> InputField::EndOfStoring()
 {
-    // It is cancelled when its field goes while the player reads that the fonts lack a character.
+    // The task is cancelled when the field is destroyed while the player still reads that the fonts lack a character.
+    // That counts as refused.
     co_return !latest.IsRunning() || (co_await Quietly(latest)).value_or(false);
 }
 
@@ -98,16 +101,16 @@ Task<bool> InputField::FinishEditAsync(std::string formerText)
         HasCleanup = true;
         const std::string refused = Text();
         co_await Quietly(Popup().ShowApiErrorPopupAsync(Shared::Services::ApiStatusCode::StringNGWordIncluded));
-        // Its row may show something else by now.
+        // Meanwhile the list may have reused this field for another row.
         if (Text() != refused)
             co_return false;
         SetText(formerText);
     }
     if (_store && Text() != _stored()) {
         const auto outcome = co_await ToTheEnd(Outcome(StoreBehindPressAsync(_store, Text())));
-        if (_inputField) // The form may have been closed.
+        if (_inputField) // null when the form has been closed
             ShowStored();
-        // Told here, since nobody may be waiting.
+        // The player is told of the error here, because perhaps no other code awaits this task.
         if (!outcome)
             FailedTask(outcome.Error()).Forget();
         co_return outcome && *outcome;

@@ -4,29 +4,34 @@
 #include "engine/widgets/TextField.h"
 #include "shared/helpers/CommonValueType.h"
 
-// A text field that tells its limit while the player types, and refuses what the fonts cannot show. It lets him type a
-// little more than the limit: to check length and content is left to whoever takes the text.
+// A text field that shows its length limit while the player types, and refuses characters that the fonts do not have.
+// The player can type a few characters more than the limit. So the code that uses the text must check its length and
+// content.
 class InputField : public Component {
 public:
-    // For a text that is stored as soon as its typing ends. The field shows what `stored` gives, hands each other text
-    // that is typed to `store`, and shows again what is stored when that has ended, unless the player is typing there.
-    // `store` gives false when the text was refused and the player is told why. The form may close while it runs, or
-    // before it begins: so it holds what it needs by value, never `this`. A further call ends the typing first, for it
-    // may be about another record.
+    // Use this for a text that is stored as soon as the player has finished typing it. The field shows the text that
+    // `stored` returns. When the player has typed a different one, `store` is called with it. Afterwards the field
+    // shows what `stored` returns then, unless the player is already typing again.
+    //
+    // `store` returns false when the text was refused and the player has been told why. The form may be closed while
+    // `store` runs, or even before it begins, so both functions hold what they need by value, never `this`.
+    //
+    // Calling Edit() again first ends the typing, because the new functions may be about another record.
     //
     //     _name->Edit([id] { return DeckOf(id).Name; }, [id](std::string name) { return RenameAsync(id, name); });
     void Edit(std::function<std::string()> stored, std::function<Task<bool>(std::string)> store);
-    // For what follows a press and shows or uses such a text, whose typing the tap may have ended: also for the page
-    // below a form that closes. False when the text is refused just now:
+    // Waits until the text that was typed last is stored. The tap on a button may also be what has ended the typing. So
+    // a button that shows or uses such a text calls this first, and so does the page below a form that closes. Returns
+    // false when the text has just been refused:
     //
     //     if (!co_await InputField::EndOfStoring())
     //         co_return;
     static Task<bool> EndOfStoring();
-    // For main, before the end: what is still being typed counts as if the player had left the field. Frames go on
-    // until it is stored, but only for a moment, whatever the server does.
+    // Call it before the program ends. It ends the typing, as if the player had left the field, and runs further frames
+    // until the text is stored. This takes less than a second, even when the server does not answer.
     static void StoreBeforeShutdown();
 
-    // Without Edit: the text of each edit that was accepted and has changed something.
+    // For fields without Edit(): emits the text after each accepted edit that has changed it.
     const Stream<std::string>& OnEndEdit() const { return _onEndEdit; }
 
     const std::string& Text() const { return _inputField->Text(); }
@@ -36,7 +41,7 @@ public:
     void ActivateInputField() { _inputField->Focus(); }
     void SetInteractable(bool isInteractable);
 
-    // The last edit was refused, and the former text comes back.
+    // Whether the last edit was refused because of its characters. The field then gets its former text back.
     bool HasCleanup = false;
 
 protected:
@@ -50,7 +55,7 @@ private:
     Setting<std::string> _targetName{this, "_targetName"};
     Wired<TextField> _inputField{this, "_inputField"};
     Wired<Node> _editIcon{this, "_editIcon", Optional};
-    // Without one, the limit is the field's own.
+    // The limit for the length. When the layout does not set it, the limit of the TextField itself counts.
     Setting<CommonValueType> _valueType{this, "_valueType"};
     Setting<bool> _ignoreSameTextNotify{this, "_ignoreSameTextNotify", true};
     Setting<bool> _autoCharacterLimitAttention{this, "_autoCharacterLimitAttention", true};

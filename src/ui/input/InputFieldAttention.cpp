@@ -30,7 +30,8 @@ void InputFieldAttention::Set(Ref<TextField> input, std::string attention)
         Show(input, attention);
 }
 
-// It looks for itself whether the edit is over, for a field that goes away tells nobody.
+// Checks in every frame whether the field still has the focus, because a field that is destroyed does not report the
+// end of its edit.
 void InputFieldAttention::UpdateLate()
 {
     if (_input && _input->HasFocus())
@@ -49,7 +50,8 @@ void InputFieldAttention::Show(Ref<TextField> input, const std::string& attentio
     instance->Follow();
 }
 
-// Over the right end of the field, where it covers no caption; below it when the screen ends there.
+// Places the bubble above the right end of the field, where it covers no caption. When there is no room above, it is
+// placed below.
 void InputFieldAttention::Follow()
 {
     const Box field = _input->GetRect()->WorldBounds();

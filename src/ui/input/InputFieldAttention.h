@@ -7,10 +7,11 @@ class Label;
 class TextField;
 } // namespace Engine
 
-// The bubble that says what may be typed. There is one for all fields; it stands at the one that has the focus.
+// The bubble that tells what may be typed. All text fields share one bubble, which appears beside the field that has
+// the focus.
 class InputFieldAttention : public Component {
 public:
-    // From now on the hint shows whenever the player types there. A minimum below 1 is not mentioned.
+    // From now on, the hint is shown whenever this field has the focus. A minimum below 1 is not mentioned.
     static void Set(Ref<TextField> input, const std::string& targetName, int limit, int min = 0);
     static void Set(Ref<TextField> input, std::string attention);
 

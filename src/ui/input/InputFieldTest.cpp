@@ -90,14 +90,14 @@ TEST_F(InputFieldTest, WhatNoFontCanShowIsTakenBack)
     }
 
     Fill(field, "江茉😀");
-    field->SetText("駱可"); // as a list does that has scrolled on
+    field->SetText("駱可"); // as a list does when it reuses the field for another row
     StepUntil([] { return Shows("包含不能使用的文字。"); });
     Press("OK");
     StepSeconds(0.5f);
     EXPECT_EQ(field->Text(), "駱可");
     EXPECT_EQ(TakeReport(), "");
 
-    Fill(field, "Łő"); // The fallback has both.
+    Fill(field, "Łő"); // the fallback font has both characters
     EXPECT_FALSE(field->HasCleanup);
     EXPECT_EQ(TakeReport(), "nickname: Łő");
 }
@@ -197,7 +197,7 @@ TEST_F(InputFieldTest, WhatIsStillTypedWhenTheWindowIsClosedIsStoredButASilentSe
         TypeText("桃");
         const double start = Clock::RealTime();
         InputField::StoreBeforeShutdown();
-        EXPECT_EQ(*stored, "江茉桃"); // The second answer comes too late.
+        EXPECT_EQ(*stored, "江茉桃"); // the second time, the server answers too late
         EXPECT_LT(Clock::RealTime(), start + 1);
     }
 }

@@ -5,7 +5,7 @@
 
 namespace InputValidate {
 
-// For labels of one line: without line breaks, and without the characters from U+10000 up, such as emoji.
+// Makes a text fit for a label of one line: removes line breaks, and characters from U+10000 up, such as emoji.
 std::string Cleanup(std::string_view text);
 
 } // namespace InputValidate

@@ -7,14 +7,14 @@
 struct PaymentOptions {
     CommonTextType Decline = CommonTextType::Cancel;
     PopupText Agree = "OK";
-    // From a room there is no way to the shop.
+    // Whether the player is in a multiplayer room. The shop cannot be opened from there.
     bool IsMultiLiveNow = false;
-    // Asked before the player is taken to the shop; false keeps him here.
+    // Called before the shop is opened. When it returns false, the player stays on this screen.
     std::function<Task<bool>()> MayLeave{};
 };
 
-// The one way to ask for a payment. Who has too little is told so instead, and may go to the diamond shop. The spending
-// itself is the caller's:
+// Asks the player to agree to a payment. Use it for every payment. When the player has too little, a popup says so
+// instead, and for diamonds it leads to the diamond shop. The caller does the spending itself:
 //
 //     const ConsumeStockPopupModel question(text, stock, amount);
 //     if ((co_await AskToPayAsync(question, {.Agree = CommonTextType::Recover})).ok)

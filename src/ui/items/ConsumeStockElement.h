@@ -9,7 +9,7 @@ struct StockMaster;
 // How much of a stock the player has, and how much will be left.
 class ConsumeStockElement : public Orvel::Popup::BaseElement {
 public:
-    // `overrideCurrentNum` stands in for what the player has.
+    // `overrideCurrentNum` is shown instead of the amount that the player has.
     void Render(const StockMaster* master, int consumeNum, std::optional<int> overrideCurrentNum = {});
 
 private:

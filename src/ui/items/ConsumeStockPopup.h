@@ -16,31 +16,34 @@ struct ConsumeStockPopupModel {
     ConsumeStockPopupModel(std::string text, const ::StockMaster* master, int consumeNum, PopupText title = "確認",
                            std::string attentionText = {}, int maxConsumeNum = 0);
 
-    // What the question puts before the name of the stock: how many diamonds. The amount of anything else stands below.
+    // Returns the amount for the text of the question, where it stands before the name of the stock. Only diamonds have
+    // it there. For other stocks it is empty, and only the line below the question tells the amount.
     static std::string AmountInText(const ::StockMaster* stock, int amount);
 
     std::string Title;
     std::string Text;
     std::string AttentionText;
     const ::StockMaster* StockMaster;
-    int ConsumeNum;       // What one action takes.
-    int MaxConsumeNum;    // Above 0 the player chooses how many actions to pay for, with up to this much.
-    bool IsFinal = false; // What is not chosen is lost, so the yes warns.
+    int ConsumeNum;       // the amount that one action costs
+    int MaxConsumeNum;    // if above 0, the player chooses how many actions to pay for, up to this amount
+    bool IsFinal = false; // if true, the OK button warns that what the player has not chosen is lost
 };
 
-// Asks before a stock is spent. The spending itself is the caller's.
+// Asks the player before a stock is spent. The caller does the spending itself.
 class ConsumeStockPopup : public QZVPopupContentBase {
 public:
     struct Result {
         bool ok = false;
-        int count = 0; // Units, not actions. 0 when the player could choose, but cannot pay for one action.
+        // The amount of the stock, not the number of actions. It is 0 when the player could choose, but cannot pay for
+        // even one action.
+        int count = 0;
 
         bool operator==(const Result&) const = default;
     };
 
     using QZVPopupContentBase::ShowAsync;
 
-    // Gives the answer when the popup is gone.
+    // Returns the answer after the popup has closed.
     Task<Result> ShowAsync(ConsumeStockPopupModel model, CommonTextType cancelButtonText = CommonTextType::Cancel,
                            std::string okButtonText = "OK");
 

@@ -13,7 +13,7 @@ struct HonorMaster;
 struct MusicMaster;
 struct StockMaster;
 
-// What a long press on an icon opens. Each is supplied by the feature that has the popup.
+// The popups that a long press on an icon opens. Each hook is supplied by the feature to which the popup belongs.
 namespace ItemDetails {
 
 inline Hook<Task<>(const StockMaster*)> ShowStockAsync;

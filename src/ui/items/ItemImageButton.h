@@ -7,12 +7,13 @@
 
 struct StockMaster;
 
-// A wide button of a dialog with the icons of what it uses, and a reason when it cannot be pressed.
+// A wide button in a popup. It shows icons of the items that it uses, and while it cannot be pressed, the reason for
+// that.
 class ItemImageButton : public Orvel::Popup::BaseElement {
 public:
     Ref<Button> GetButton() const { return _button; }
 
-    // Beside those that it has.
+    // Adds an icon beside the present ones.
     void AddImage(const StockMaster* stock);
     void SetText(std::string_view text) { _text->SetText(text); }
     void SetDisableText(std::string_view text) { _disableText->SetText(text); }

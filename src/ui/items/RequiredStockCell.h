@@ -2,15 +2,16 @@
 
 #include "ui/items/StockIcon.h"
 
-// One thing that an action costs: the icon tells how many the player has, the line below how many it takes.
+// One item that an action costs. The number on the icon tells how many the player has, the number below it how many the
+// action takes.
 class RequiredStockCell : public Component {
 public:
     static constexpr TextAlignment RightOnMidline{1, 0.5f};
 
-    // Also takes the cover off.
+    // Also hides the cover.
     void SetData(int id, int requiredAmount, RewardCategory category = RewardCategory::Stock,
                  TextAlignment alignment = RightOnMidline);
-    // A place for which there is nothing to pay.
+    // Shows an empty place, for which nothing has to be paid.
     void SetEmpty() { ShowWhetherEmpty(true); }
     void ToggleCover(bool isShow) { _cover->SetActive(isShow); }
     bool IsEnough() const { return _isEnough; }
@@ -19,7 +20,7 @@ private:
     void ShowWhetherEmpty(bool isEmpty);
 
     Wired<StockIcon> _icon{this, "_icon"};
-    Wired<Label> _stockText{this, "_stockText"}; // Its colour tells of a shortage.
+    Wired<Label> _stockText{this, "_stockText"}; // has another colour when the player has too few
     Wired<Label> _requiredText{this, "_requiredText"};
     Wired<Node> _cover{this, "_cover"};
     Wired<Node> _amount{this, "_amount"};

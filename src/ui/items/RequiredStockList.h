@@ -4,15 +4,15 @@
 #include "ui/items/RequiredStockCell.h"
 #include "ui/pools/ReusableList.h"
 
-// All that an action costs, side by side.
+// All items that an action costs, side by side.
 class RequiredStockList : public ReusableList<RequiredStockCell> {
 public:
-    // An empty place.
+    // Adds an empty place.
     Ref<RequiredStockCell> Add();
     Ref<RequiredStockCell> Add(int stockId, int requiredAmount, RewardCategory category = RewardCategory::Stock);
 };
 
-// Such a list as a part of a popup.
+// A RequiredStockList as a part of a popup.
 class RequiredStockListElement : public Orvel::Popup::BaseElement {
 public:
     Ref<RequiredStockList> List() const { return _list; }

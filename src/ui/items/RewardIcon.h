@@ -3,13 +3,14 @@
 #include "ui/cards/CardIcon.h"
 #include "ui/items/StockIcon.h"
 
-// The icon of any reward: a card's own icon, or a StockIcon.
+// The icon of any reward: a CardIcon for a card, otherwise a StockIcon.
 class RewardIcon : public Component {
 public:
-    // Takes all listeners from the stock icon's click. Done when the picture is in place.
+    // Removes all handlers from the stock icon's click event. The task is done when the picture is shown.
     Task<> SetIconAsync(const Shared::Objects::Reward& reward, bool showPerfectCard = false, bool hideStockNum = false);
 
-    // That of the icon which is shown now, so listen after each SetIconAsync.
+    // The click event of the icon that is shown now. This changes with the reward, so add your handler after each
+    // SetIconAsync.
     Event<>& OnClick();
 
 private:

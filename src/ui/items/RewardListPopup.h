@@ -10,18 +10,19 @@ namespace Engine {
 class Label;
 }
 
-// Tells the player what they have received: one reward large and by name, several in a grid.
+// Shows the player what they have received: a single reward large and with its name, several rewards in a grid.
 class RewardListPopup : public QZVPopupContentBase {
 public:
     using Rewards = std::vector<Shared::Objects::Reward>;
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when the popup has been closed, and at once without rewards. Ends as cancelled when the player leaves by a
-    // link in it, or what comes next would open over the next screen. `onShow` is called when it has opened.
+    // The task is done when the popup has been closed, or at once when there are no rewards. When the player leaves by
+    // a link in the popup, the task is cancelled. Otherwise the caller would go on, and open its next popup over the
+    // new screen. `onShow` is called when the popup has opened.
     static Task<> ShowAsync(PopupText title, PopupText message, Rewards receivedItems,
                             std::function<void(Ref<RewardListPopup>)> onShow = {});
 
-    // Adds up the rewards of the same thing, each at the place of its first.
+    // Adds up rewards of the same thing. The sum takes the place of the first of them.
     static Rewards Merge(const Rewards& rewards);
 
 private:
@@ -32,7 +33,7 @@ private:
     Wired<Label> _message{this, "_message"};
     Wired<RewardListView> _itemList{this, "_itemList"};
     Wired<RewardListCellWithName> _singelRewardCell{this, "_singelRewardCell"};
-    // The grid is as large as its cells need: this much for each column and row, and once the margin.
+    // The size of the grid is `_gridPitch` for each column and row, plus `_gridMargin`.
     Setting<float> _gridPitch{this, "_gridPitch"};
     Setting<Vector2> _gridMargin{this, "_gridMargin"};
     Setting<Vector2> _mostColumnsAndRows{this, "_mostColumnsAndRows"};

@@ -6,7 +6,8 @@ REGISTER_COMPONENT(RewardListView);
 
 void RewardListCell::UpdateData(const Shared::Objects::Reward& data)
 {
-    // With each reward the icon may change its click event, or empty it.
+    // SetIconAsync may remove the handlers of the click event, or change to another event. So the handler is added anew
+    // for each reward.
     _iconClicks.End();
     _rewardIcon->SetIconAsync(data).Forget();
     _iconClicks = _rewardIcon->OnClick().Add(this, [this] { _onSelected.Invoke(); });

@@ -15,7 +15,7 @@ private:
     Subscription _iconClicks;
 };
 
-// The same with the reward's name and amount in writing.
+// A RewardListCell that also shows the reward's name and amount as a text.
 class RewardListCellWithName : public RewardListCell {
 public:
     void UpdateData(const Shared::Objects::Reward& data) override;

@@ -7,10 +7,12 @@
 class StockNumElement;
 struct StockMaster;
 
-// Tells the player how much of something they lack. For diamonds it offers their shop, where that can be visited.
+// Tells the player that they have too little of something. For diamonds, it offers to go to the diamond shop, if that
+// can be opened from here.
 class ShortageStockPopup : public QZVPopupContentBase {
 public:
-    // Done when it has closed. True when the player wants to go to the shop, which the caller then opens.
+    // The task is done when the popup has closed. It returns true when the player wants to go to the shop, which the
+    // caller then opens.
     static Task<bool> ShowAsync(const StockMaster* stockMaster, int requiredNum, bool isMultiLiveNow);
 
 private:

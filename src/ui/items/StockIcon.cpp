@@ -18,7 +18,7 @@ REGISTER_COMPONENT(StockIcon);
 
 namespace {
 
-// Empty for what has no picture of its own.
+// Empty for rewards that have no picture of their own.
 std::optional<TextureTask> LoadIcon(RewardCategory category, int id)
 {
     switch (category) {
@@ -85,7 +85,8 @@ void StockIcon::OnWake()
     });
 }
 
-// Rows are looked up at the press, before any popup is made.
+// Returns what a long press does: it opens a popup with details. Empty when there are none. The table row is looked up
+// only when the press comes, before the popup is made.
 StockIcon::HoldAction StockIcon::DetailOf(RewardCategory category, int id)
 {
     switch (category) {
@@ -122,7 +123,7 @@ void StockIcon::BeginItem(HoldAction holdAction)
 Task<> StockIcon::ShowCardStackAsync(int cardId)
 {
     const int item = _itemsShown;
-    // Until the face is there, the former item's picture is not to stand for it.
+    // Removes the picture of the former item, which would otherwise be shown until this card's picture has loaded.
     TextureExtensions::StopLoading(_iconImage);
     _iconImage->SetTexture(nullptr);
     const Shared::Objects::Card card{.Id = cardId};
@@ -131,10 +132,11 @@ Task<> StockIcon::ShowCardStackAsync(int cardId)
     if (item != _itemsShown)
         co_return;
 
-    // Without a picture of its own the mask would go on showing the former card.
+    // Without a picture, the image is hidden, because SetColorTexture(nullptr) would keep the picture of the former
+    // card.
     _cardStackImage->SetColorTexture(face);
     _cardStackImage->SetActive(face != nullptr);
     _cardStackCoverImage->SetActive(true);
-    // Bound, not set, so that it also replaces an earlier picture that is still on its way.
+    // This uses BindAsync, although the texture is already there, because BindAsync also cancels an earlier load.
     co_await TextureExtensions::BindAsync(DoneTask(*_cardStackBaseTexture), _iconImage);
 }

@@ -8,14 +8,15 @@
 
 struct GachaRouletteMaster;
 
-// The icon of anything that can be given but a card, with an amount if wanted. A long press tells more about it.
+// The icon of any reward except a card, with an amount if wanted. A long press shows details.
 class StockIcon : public Component {
 public:
     Event<>& OnClick() { return _button->OnClick; }
 
-    // Done when the picture is in place. The amount stays as it is. Fails when the row that names it is missing.
+    // The task is done when the picture is shown. It fails when the reward is missing in the tables. The amount on the
+    // icon stays as it is.
     Task<> SetIconAsync(int id, bool holdShowDetail = true, RewardCategory category = RewardCategory::Stock);
-    // A slot of a gacha's roulette; one that gives a stock shows its amount.
+    // Shows a slot of a gacha's roulette. When the slot gives a stock, its amount is shown too.
     Task<> SetIconAsync(const GachaRouletteMaster* master, int totalSteps, bool holdShowDetail = true);
 
     void SetNumText(int num);
@@ -38,5 +39,5 @@ private:
     Wired<TextureImage> _cardStackCoverImage{this, "_cardStackCoverImage"};
     Setting<std::shared_ptr<Texture>> _cardStackBaseTexture{this, "_cardStackBaseTexture"};
     HoldAction _holdAction;
-    int _itemsShown = 0; // Tells a slow load that it has been overtaken.
+    int _itemsShown = 0; // increases with each SetIconAsync, so that a slow load can tell that it is outdated
 };

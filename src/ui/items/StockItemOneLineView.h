@@ -12,11 +12,11 @@ public:
 private:
     Wired<TextureImage> _icon{this, "_icon"};
     Wired<Label> _amount{this, "_amount"};
-    // Diamonds then tell their free and their paid part too.
+    // Whether the free and the paid part of the diamonds are shown too.
     Setting<bool> _showDetail{this, "_showDetail", false};
 };
 
-// A row of them, as a shop shows what it takes.
+// A row of item icons. Shops show with it what they take as payment.
 class StockItemOneLineView : public ReusableList<StockItemOneLineViewCell> {
 public:
     void Render(const std::vector<int>& stockIds, bool showAmount);

@@ -7,8 +7,8 @@
 
 #include <optional>
 
-// A title that unfolds to a text and perhaps a picture; the style `expandable` is its look.
-// T is an ICommonExpandableListCellData, or points to one.
+// A title that can be opened to show a text and perhaps a picture. Its look is the theme's style `expandable`. T
+// derives from ICommonExpandableListCellData, or points to such an object.
 template <class T> class CommonExpandableListCell : public ExpandableVerticalListItemViewBase<T> {
 public:
     void UpdateData(const T& data) override
@@ -30,7 +30,7 @@ protected:
         _image->SetActive(!imageUrl.empty());
         if (imageUrl.empty())
             co_return;
-        // Notices name their pictures in full.
+        // The picture paths of notices already begin with "ondemand/".
         const std::string path = imageUrl.starts_with("ondemand/") ? imageUrl : "ondemand/" + imageUrl;
         co_await TextureExtensions::BindAsync(path, _image);
         if (_image->GetTexture())

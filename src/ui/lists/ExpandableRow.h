@@ -4,13 +4,13 @@
 #include "engine/streams/Subject.h"
 #include "engine/widgets/Toggle.h"
 
-// A row whose toggle unfolds a body below it. The body is filled when the row is first opened.
+// A row with a toggle that opens and closes a body below it. The body is filled when the row is first opened.
 class ExpandableRow : public Component {
 public:
     float ToggleDuration = 0.3f;
 
     Event<bool>& OnToggle() { return _toggle->OnChanged; }
-    // The height that it is about to take, whenever it begins to open or close.
+    // Emitted when the row begins to open or close, with the height that it will have in the end.
     const Stream<float>& OnSizeSet() const { return _onSizeSet; }
 
 protected:

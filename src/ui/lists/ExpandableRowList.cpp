@@ -23,7 +23,8 @@ Ref<ExpandableRow> ExpandableRowList::AddRow()
     return row;
 }
 
-// A row that begins in the lower half and would not fit goes to the top, as far as the list's end allows.
+// Scrolls when a row in the lower half of the view opens and does not fit there. The row moves to the top of the view,
+// or as far up as the end of the list allows.
 void ExpandableRowList::KeepInView(const ExpandableRow& row, float comingHeight)
 {
     const Ref<Rect> content = _scrollRect->Content();

@@ -3,7 +3,8 @@
 #include "ui/lists/ExpandableRowList.h"
 #include "ui/lists/ExpandableVerticalListItemViewBase.h"
 
-// A short list of rows that unfold, any number of them at a time. Register its classes with the base ExpandableRowList:
+// A list of rows that can be opened, several at the same time. It makes a row for each item at once, so it is only for
+// short lists. Derived classes are registered with the base ExpandableRowList:
 //
 //     <HelpListManager>
 //       <HelpListCell id="_itemViewBase" style="expandable" active="no"/>

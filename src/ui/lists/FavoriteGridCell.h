@@ -3,17 +3,17 @@
 #include "engine/scene/Node.h"
 #include "engine/widgets/Button.h"
 
-// One slot of a FavoriteGridView. TModel is a pointer of some kind, and null in an empty slot.
+// One slot of a FavoriteGridView. TModel is a raw or a shared pointer, and is null in an empty slot.
 template <class TModel> class FavoriteGridCell : public Component {
 public:
     const TModel& Model() const { return _model; }
-    // Derived cells go on to draw it.
+    // Derived cells override this to show the model as well.
     virtual void SetData(TModel model) { _model = std::move(model); }
 
     Event<>& OnSelect() { return _button->OnClick; }
     bool IsSelected() const { return _select->IsActive(); }
     void Select(bool isSelected) { _select->SetActive(isSelected); }
-    // Whether it is marked as being in use.
+    // Whether the model is marked as being in use.
     bool AlreadySet() const { return _alreadySet->IsActive(); }
     void SetAlreadySet(bool isSet) { _alreadySet->SetActive(isSet); }
 

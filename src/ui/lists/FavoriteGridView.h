@@ -4,13 +4,14 @@
 #include "engine/streams/Subject.h"
 #include "ui/lists/FavoriteGridCell.h"
 
-// A cell for each of a few models, of which one is chosen and some are in use. Its node places the cells, and the
-// template among them is inactive. Models are told apart by their address.
+// Shows a few models, each in a cell of its own. One of them can be selected, and some can be marked as being in use.
+// This component's node arranges the cells. `_cellBase` is the pattern for them; it lies on the same node and is
+// inactive. Models are compared by their address.
 template <class TCell, class TModel> class FavoriteGridView : public Component {
 public:
     const Stream<TModel>& OnSelect() const { return _onSelect; }
 
-    // With the models that it shows already, it keeps its cells and only takes the choice back.
+    // When the cells already show these models, they are kept, and only the selection is cleared.
     void SetData(const std::vector<TModel>& models)
     {
         if (std::ranges::equal(_cells, models, {}, [](const Ref<TCell>& cell) { return cell->Model(); }))

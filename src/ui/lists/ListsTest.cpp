@@ -9,7 +9,7 @@
 
 namespace {
 
-// Its item is the height of its body; a negative one cannot be filled.
+// A row whose item is the height of its body. When the height is negative, the row cannot be filled.
 class UnfoldingTestRow : public ExpandableVerticalListItemViewBase<float> {
 public:
     void UpdateData(const float& bodyHeight) override { _bodyHeight = bodyHeight; }

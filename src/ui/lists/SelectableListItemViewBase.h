@@ -7,7 +7,8 @@
 template <class TData, class TContext = Nothing>
 class SelectableListItemViewBase : public ListItemViewBase<TData, TContext> {
 public:
-    // The list listens once, so a cell that has no button gives another event that lasts as long as itself.
+    // Cells without a `_button` override this. The list subscribes only once, so it must always be the same event, and
+    // must exist as long as the cell.
     virtual Event<>& OnSelected() { return _button->OnClick; }
 
 private:

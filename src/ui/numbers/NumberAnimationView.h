@@ -9,7 +9,7 @@ class ClipPlayer;
 // A number that pops up, such as the points that a note has earned.
 class NumberAnimationView : public NumberTextureView {
 public:
-    // The default clip of its player.
+    // Plays the default clip of `_animation`.
     void Play();
 
 private:

@@ -5,14 +5,15 @@
 #include "engine/widgets/Button.h"
 #include "ui/paging/MultiPageSelectorCell.h"
 
-// A row of cells that pages through a longer list, of which one item is chosen. Paging leaves the choice as it is.
+// A row of cells that shows one page of a longer list. One item of the list can be selected. It stays selected when the
+// player turns the page.
 template <class TCell, class TData> class MultiPageSelector : public Component {
 public:
-    // -1 while nothing is chosen.
+    // -1 while no item is selected.
     int CurrentIndex() const { return _currentIndex; }
     const Stream<int>& OnSelectChanged() const { return _onSelectChanged; }
 
-    // Nothing is drawn before the next Select.
+    // The cells show the new items only after the next call of Select().
     void SetData(std::vector<TData> data)
     {
         _data = std::move(data);
@@ -20,7 +21,7 @@ public:
         _currentIndex = -1;
     }
 
-    // Turns to the item's page. Does nothing for the chosen item, or for one that there is not.
+    // Selects an item and turns to its page. Does nothing when the item is already selected or does not exist.
     void Select(int index)
     {
         if (index < 0 || index >= std::ssize(_data) || index == _currentIndex)
@@ -62,7 +63,8 @@ private:
     void TurnPages(int pages)
     {
         const int begin = _beginIndex + pages * PageSize();
-        // The arrows are still as the layout left them until something has been chosen.
+        // Until an item is selected for the first time, the arrows look as in the layout, so they can be pressed even
+        // where there is no further page.
         if (begin >= 0 && begin < std::ssize(_data))
             _beginIndex = begin;
         UpdateCells();

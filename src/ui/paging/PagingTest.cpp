@@ -7,7 +7,7 @@ class PagingTest : public ReportingPageTest {
 protected:
     PagingTest() { Open("Paging"); }
 
-    // The selector's row, with a star behind the chosen one.
+    // Returns the texts in the selector's row, with a star behind the selected one.
     static std::string ShownPage()
     {
         std::string page;

@@ -4,10 +4,10 @@
 
 #include <vector>
 
-// Cells that are made from one template when first needed, and handed out again after Clear.
+// Makes cells from one template when they are first needed, and uses them again after Clear().
 template <class T> class ReusableList : public Component {
 public:
-    // Deactivates all cells.
+    // Deactivates all cells. GetCell() then returns them again.
     void Clear()
     {
         for (const Ref<T>& cell : _cells)
@@ -16,12 +16,12 @@ public:
     }
 
 protected:
-    // Once for each cell, when it has been made.
+    // Called once for each cell, right after it has been made.
     virtual void InitializeCell(Ref<T>) {}
-    // All that have been made, also those that are not in use.
+    // All cells that have been made, including those that are not in use.
     const std::vector<Ref<T>>& Cells() const { return _cells; }
 
-    // It is for the caller to activate it.
+    // Returns the next free cell, or makes one. The caller has to activate it.
     Ref<T> GetCell()
     {
         if (_nextIndex == _cells.size())

@@ -4,11 +4,12 @@
 
 #include <vector>
 
-// A fixed number of copies of one component, made when first needed and handed out in turn: for effects that repeat.
+// A fixed number of clones of one component, which Get() returns in turn. Each is made when it is first needed. This is
+// for effects that are played again and again.
 template <class T> class RingBuffer {
 public:
-    // Without a parent the copies stand beside the template. With `isActiveProcess` each is deactivated as it is handed
-    // out, so that activating it starts it anew.
+    // Without `parent`, the clones get the same parent as `baseObject`. With `isActiveProcess`, Get() deactivates the
+    // clone, so that the effect starts anew when the caller activates it.
     RingBuffer(Ref<T> baseObject, int size, Ref<Node> parent = {}, bool isActiveProcess = false)
         : _baseObject(baseObject),
           _parent(parent ? parent : baseObject->GetNode()->Parent()),

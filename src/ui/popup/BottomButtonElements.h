@@ -1,6 +1,6 @@
 #pragma once
 
-// The kinds of button for the bottom of a popup, besides the plain one. Their looks lie in their layouts.
+// Special buttons for the bottom of a popup. The layout of each class defines what the button looks like.
 
 #include "framework/popup/elements/ButtonElement.h"
 
@@ -10,13 +10,13 @@ class Label;
 
 class PrimaryButtonElement : public Orvel::Popup::ButtonElement {};
 
-// Quits, gives up or overwrites.
+// For actions that quit, give up or overwrite something.
 class DangerButtonElement : public Orvel::Popup::ButtonElement {};
 
-// Leads to where the live pass is sold.
+// Leads to the place where the live pass is sold.
 class LivePassButtonElement : public Orvel::Popup::ButtonElement {};
 
-// Shows what a purchase costs.
+// For a purchase. Shows what it costs.
 class BuyButtonElement : public Orvel::Popup::ButtonElement {
 public:
     Ref<Image> StockImage() const { return _stockImage; }

@@ -4,12 +4,12 @@
 #include "engine/text/Label.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 
-// Celebrates a rank that has risen. Popups that derive from it fill their own parts first.
+// Tells the player that a rank has risen. Derived popups first fill their own parts, and then call ShowAsync().
 class RankupPopupBase : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when the popup has been closed.
+    // The task is done when the popup has been closed.
     Task<> ShowAsync(int beforeRank, int afterRank);
 
 private:
@@ -17,6 +17,6 @@ private:
 
     Wired<ClipPlayer> _rankupAnimation{this, "_rankupAnimation"};
     Wired<Label> _beforeRank{this, "_beforeRank"};
-    Wired<Label> _afterRank{this, "_afterRank"}; // The layout hangs it by its left edge.
+    Wired<Label> _afterRank{this, "_afterRank"}; // in the layout, its pivot is at its left edge
     Wired<ClipPlayer> _afterRankAnimation{this, "_afterRankAnimation"};
 };

@@ -6,7 +6,7 @@
 // A popup's message with a warning line below it.
 class TextWithAttentionElement : public Orvel::Popup::BaseElement {
 public:
-    // An empty attention takes no room.
+    // When `attention` is empty, its line takes no room.
     void Render(std::string_view text, std::string_view attention);
 
 private:

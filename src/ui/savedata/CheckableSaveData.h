@@ -5,7 +5,8 @@
 #include "framework/savedata/SaveData.h"
 #include "ui/savedata/ICheckableSaveData.h"
 
-// The stored side of a CheckableSaveData. Ids that no longer exist are dropped when it is loaded.
+// The ids of the entries that the player has seen, as CheckableSaveData stores them. Ids that no longer exist are
+// removed when it is loaded.
 class CheckedIdList : public ICheckableSaveData {
 public:
     bool IsChecked(int id) const override { return _checkedIds.contains(id); }
@@ -15,7 +16,8 @@ public:
     static const RecordTable<CheckedIdList>& Describe();
 
 protected:
-    // Those that exist now. Asked while loading, so the tables that it reads must be there.
+    // Returns the ids that exist now. It is called while the save data is being loaded, so the tables that it reads
+    // must be loaded before.
     virtual std::vector<int> ValidIds() const { return {}; }
     void Add(const std::vector<int>& ids);
 
@@ -23,7 +25,8 @@ private:
     OrderedSet<int> _checkedIds;
 };
 
-// The base of save data that remembers seen entries. T overrides ValidIds, and its table is
+// The base of save data that remembers which entries of a list the player has seen. T overrides ValidIds(), and its
+// Describe() has this table:
 //
 //     static const RecordTable<TowerSelectSaveData> table{"TowerSelectSaveData", BaseRecord<CheckedIdList>()};
 template <class T> class CheckableSaveData : public CheckedIdList, public Orvel::SaveData::SaveData<T> {

@@ -3,7 +3,8 @@
 #include "engine/math/Vector3.h"
 #include "engine/scene/Component.h"
 
-// Scales its node by one number, which a clip can move, and keeps the proportions that it woke with.
+// Multiplies the scale that its node had when it woke by `Scale`, which a clip can change. So a clip can enlarge a node
+// without changing its proportions.
 class AspectKeepScaler : public Component {
 public:
     Setting<float> Scale{this, "Scale", 1};

@@ -12,7 +12,8 @@ const HookUp widest(Canvas::WidthShare, [] { return std::optional(AspectRatioAdj
 
 } // namespace
 
-// In float and in this order, a screen of exactly the limit comes to exactly 1.
+// The order of these operations matters: in float, it gives exactly 1 for a screen that is exactly as wide as the
+// limit.
 float AspectRatioAdjuster::GetRate(float wideLimit)
 {
     return wideLimit / Screen::Size().x * Screen::Size().y;
@@ -31,7 +32,7 @@ float AspectRatioAdjuster::NonDefaultWideLimit() const
 
 void AspectRatioAdjuster::Apply()
 {
-    // The canvas has the share of the usual limit already.
+    // The canvas has already been narrowed to the usual limit, so this factor is divided out.
     const float rate = _useNonDefaultRatio ? GetRate(NonDefaultWideLimit()) / std::min(GetRate(), 1.0f) : 1;
     const bool wasNarrowed = std::exchange(_isNarrowed, rate < 1);
     if (!_isNarrowed && !wasNarrowed)

@@ -2,13 +2,14 @@
 
 #include "engine/scene/Component.h"
 
-// Says how wide the interface may be: on a wider screen every canvas keeps to the middle part of that shape, and black
-// bands cover what the cameras show beside it. As a component it narrows a node that fills its canvas further.
+// Limits how wide the interface can be. On a wider screen, every canvas covers only the middle part of the screen, and
+// black bands hide the rest. As a component, it can make a node that fills its canvas narrower still.
 class AspectRatioAdjuster : public Component {
 public:
     static constexpr float WideLimit = 2.2037037f; // 2380 : 1080
 
-    // The share of the screen's width that the limit leaves; 1 or more where the screen is within it.
+    // Returns which fraction of the screen's width may be used. It is 1 or more when the screen is not wider than the
+    // limit.
     static float GetRate(float wideLimit = WideLimit);
 
 protected:

@@ -2,11 +2,11 @@
 
 #include "engine/scene/Component.h"
 
-// Draws a perspective camera back until a 16:9 picture fits into the screen's safe area, and keeps it there when that
-// changes. In between others may move the camera.
+// Moves a perspective camera back until a 16:9 picture fits into the safe area of the screen, and adjusts it again when
+// the screen changes. Between these changes, other code may move the camera.
 class CameraAdjuster : public Component {
 public:
-    // By which factor the camera has gone back.
+    // The factor by which the camera has been moved back.
     float Scale = 1;
 
 protected:
@@ -15,5 +15,5 @@ protected:
 private:
     void Adjust();
 
-    float _lowered = 0; // by how much the camera stands lower, for the safe area's sake
+    float _lowered = 0; // how far the camera has been lowered, so that the picture is above the unsafe lower edge
 };

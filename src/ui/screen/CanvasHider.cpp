@@ -23,8 +23,8 @@ Task<> CanvasHider::HideAsync(std::vector<Ref<CanvasGroup>> groups)
     OnExit retireBackKey([isFinished] { *isFinished = true; });
     AndroidBackKey::RegisterCallback([isFinished] { return *isFinished = true; }, [isFinished] { return *isFinished; });
 
-    // From the next frame on: the release that has asked for this is not the one that ends it. A change of screen ends
-    // it too: a link may be followed by key, and the next screen shares the headers.
+    // The loop first waits for the next frame, because the tap that has asked for the hiding ends in this one. A change
+    // of screen must end the hiding as well: keys can still follow a link, and the next screen uses the same headers.
     do {
         co_await NextFrame();
         if (!groups.empty() && std::ranges::all_of(groups, std::logical_not()))

@@ -4,12 +4,13 @@
 
 #include <vector>
 
-// Takes the interface away, so that the player can look at what lies behind it.
+// Hides the interface, so that the player can look at what is behind it.
 class CanvasHider {
 public:
     static constexpr float AnimationDuration = 0.2f;
 
     static void Toggle(const std::vector<Ref<CanvasGroup>>& groups, bool isShow);
-    // Until the next tap, Enter, back key or change of screen. Cancelled when all the groups have gone before that.
+    // Hides the groups until the next tap, Enter, back key or change of screen, and then shows them again. The task is
+    // cancelled when all groups are destroyed before that.
     static Task<> HideAsync(std::vector<Ref<CanvasGroup>> groups);
 };

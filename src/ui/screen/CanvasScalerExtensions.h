@@ -5,7 +5,7 @@
 
 class CanvasScalerExtensions {
 public:
-    // Gives the canvas the reference resolution that lies as the screen does.
+    // Sets the canvas's reference resolution to portrait or landscape format, like the screen.
     static void SwapScreenResolution(Ref<Canvas> canvas)
     {
         const bool isPortrait = ScreenUtility::GetOrientation() == ScreenOrientation::Portrait;

@@ -2,10 +2,10 @@
 
 #include "engine/scene/Node.h"
 
-// A panel that a button unfolds beside itself.
+// For a panel that a button opens beside itself.
 namespace FlyOut {
 
-// While the panel is unfolded, the back key folds it.
+// Opens or closes the panel. While it is open, the back key closes it.
 void Toggle(Ref<Node> panel);
 
 } // namespace FlyOut

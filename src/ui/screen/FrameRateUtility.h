@@ -4,9 +4,9 @@ class FrameRateUtility {
 public:
     static constexpr int DefaultRate = 60;
 
-    // An index that Option::FrameRate does not have gives the default.
+    // `index` counts in Option::FrameRate. When it is invalid, the default rate is set.
     static void SetRate(int index);
-    // The one that the player has chosen for the screens outside lives.
+    // Sets the rate that the player has chosen for the screens outside lives.
     static void SetOutGameRate();
     static void SetInGameRate();
 };

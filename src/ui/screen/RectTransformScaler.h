@@ -3,7 +3,8 @@
 #include "engine/math/Margins.h"
 #include "engine/scene/Component.h"
 
-// Scales a node of a fixed size evenly into its parent, and puts it against a side or into the middle.
+// Scales a node of fixed size to the size of its parent, without changing its proportions, and aligns it with a side or
+// the middle of the parent.
 class RectTransformScaler : public Component {
 public:
     enum class ScaleMode { Horizontal, Vertical, Min, Max };
@@ -13,7 +14,7 @@ public:
     friend const EnumTable& DescribeEnum(HorizontalAnchor);
     friend const EnumTable& DescribeEnum(VerticalAnchor);
 
-    // Fractions of the parent, for all scalers that use margins.
+    // Sets the margins for all scalers with `_useMargin`, as fractions of the parent's size.
     static void SetNormalizedMargin(float left, float right, float top, float bottom);
     static float CalcScale(ScaleMode mode, float parentWidth, float parentHeight, float width, float height);
 

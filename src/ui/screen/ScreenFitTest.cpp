@@ -26,7 +26,7 @@ TEST_F(ScreenFitTest, ResolutionAndFrameRateFollowTheChoiceAndThenTheSettings)
     EXPECT_EQ(Clock::TargetRate(), 30);
 
     Option::Current().OutGameResolutionIndex = 1;
-    Option::Current().OutGameFrameRateIndex = 7; // Damaged.
+    Option::Current().OutGameFrameRateIndex = 7; // an invalid index, as damaged save data may have
     Open("Gauges");
     EXPECT_EQ(Screen::RenderScale(), 0.8f);
     EXPECT_EQ(Clock::TargetRate(), 60);
@@ -107,7 +107,7 @@ TEST_F(ScreenFitTest, ACameraGoesBackUntilThePictureFitsTheSafeArea)
     EXPECT_FLOAT_EQ(camera->GetRect()->WorldPosition().y, 2 - 0.54f);
     EXPECT_FLOAT_EQ(camera->GetRect()->WorldPosition().z, -12);
 
-    // Also after somebody has moved it.
+    // The camera is adjusted correctly even after other code has moved it.
     camera->GetRect()->Move({0, 1, 4});
     Screen::SetUnsafeMargins({});
     Screen::SetSize(1920, 1080);

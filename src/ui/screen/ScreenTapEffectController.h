@@ -3,10 +3,10 @@
 #include "engine/graphics/particles/Particles.h"
 #include "ui/pools/RingBuffer.h"
 
-// Lets the level meter jump up wherever the player touches the screen.
+// Shows a small effect, a level meter that jumps up, wherever the player touches the screen.
 class ScreenTapEffectController : public Component {
 public:
-    // For lives and screenshots.
+    // Switches the effect off during lives and for screenshots.
     static inline bool Disabled = false;
 
 protected:

@@ -21,13 +21,13 @@ float ScreenUtility::DPI()
 
 void ScreenUtility::SetResolutionSetting(int index)
 {
-    // What the lowest one leaves of a phone's 1080. Below that, texts cannot be read.
+    // The lowest resolution leaves 432 of the 1080 pixels of a phone. With fewer, texts cannot be read.
     SetQuality(index, 432);
 }
 
 void ScreenUtility::SetInGameResolution()
 {
-    // Whoever lowers it there wants speed. This is just enough for the pause menu.
+    // Players who lower the resolution in a live want speed. 288 pixels are just enough to read the pause menu.
     SetQuality(Option::Current().ResolutionIndex, 288);
 }
 

@@ -2,7 +2,7 @@
 
 #include "engine/canvas/Canvas.h"
 
-// Lifts an overlay's canvas, when it wakes, above those of all other overlays that exist.
+// Puts the canvas of an overlay, when it wakes, in front of all other overlays that exist at that time.
 class SortingOrderAdjuster : public Component {
 public:
     static constexpr int MinSortOrder = 104;
@@ -12,6 +12,6 @@ protected:
     void OnDestroy() override;
 
 private:
-    // That of its own node, unless the layout names one.
+    // When the layout does not set it, this is the canvas of the component's own node.
     Wired<Canvas> _canvas{this, "_canvas", Optional};
 };

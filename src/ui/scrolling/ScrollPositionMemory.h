@@ -2,10 +2,10 @@
 
 #include "engine/widgets/Toggle.h"
 
-// Remembers for each tab where its list stood when the tab was left.
+// Remembers for each tab the scroll position of its list when the player last left the tab.
 class ScrollPositionMemory : public Owner {
 public:
-    // Tabs that are off now begin with the present position, the one that is on with 0.
+    // At first, the remembered position of the selected tab is 0, and that of the others is the present position.
     ScrollPositionMemory(const std::vector<Ref<Toggle>>& toggles, std::function<float()> getContentPosition);
 
     float GetScrollPosition(int index) const { return _contentPositions.at(index); }

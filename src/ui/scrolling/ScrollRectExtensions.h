@@ -7,8 +7,8 @@ enum class ScrollRectFocusType { Top, Center, Bottom };
 
 class ScrollRectExtensions {
 public:
-    // Brings a child of the content to the top, middle or bottom of the viewport, as far as the list reaches. The child
-    // is measured from its pivot, which should lie on its upper edge.
+    // Scrolls a child of the content to the top, middle or bottom of the viewport, as far as the ends of the list
+    // allow. The position of the child is measured at its pivot, which should lie on its upper edge.
     static Tween VerticallyScrollTo(Ref<ScrollView> scrollView, Ref<Rect> target, float scrollTime,
                                     ScrollRectFocusType focusType, Ease ease = Ease::Unset);
 };

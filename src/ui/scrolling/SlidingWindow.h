@@ -7,25 +7,26 @@
 enum class SlidingDirection { Left, Right, Upper, Down };
 const EnumTable& DescribeEnum(SlidingDirection);
 
-// A panel that slides in by its own size from where the layout has put it, behind a button with an arrow.
-// Left and Right name the way it goes; Upper and Down the edge it comes from.
+// A panel that slides in and out when a button with an arrow is pressed. To open, it moves by its own size from the
+// place where the layout has put it. The directions Left and Right name the way in which it moves, but Upper and Down
+// name the edge from which it comes.
 class SlidingWindow : public Component {
 public:
-    // It changes when a slide ends.
+    // Whether the window is open. This changes only when a slide has ended.
     bool IsOpen() const { return _isOpen; }
-    // It changes when a slide begins.
+    // Whether the window will be open when the present slide has ended.
     bool IsOpenAfterSlide() const { return _isOpen != _slide.IsRunning(); }
-    // For a derived window to connect to Toggle.
+    // The click event of the button. A derived window connects it to Toggle().
     Event<>& OnPushOpenButton() { return _openButton->OnClick; }
-    // At every step of a slide.
+    // Emitted in every frame of a slide.
     const Stream<Ref<Rect>>& OnMoving() const { return _onMoving; }
 
-    // A slide that is under way jumps to its end first.
+    // Opens or closes the window. If a slide is still running, it jumps to its end first.
     virtual void Toggle();
-    // These two do nothing to a window that is there already, or on its way there.
+    // These two do nothing when the window is already open or closed as wanted, or is on its way there.
     virtual void Open();
     virtual void Close();
-    // For a slide that nobody would see.
+    // Ends a slide at once. Useful when the player would not see it.
     void SkipSlide() { _slide.Complete(); }
 
 protected:
@@ -45,7 +46,8 @@ private:
 
     bool _isOpen = false;
     Vector2 _startPosition;
-    // While the window slides in, a press on it neither counts nor reaches what lies below.
+    // Covers the window while it slides in. So a press on the window does nothing, and does not reach what is behind it
+    // either.
     Ref<TouchArea> _cover;
     Tween _slide;
     Subject<Ref<Rect>> _onMoving;

@@ -17,7 +17,7 @@ void Swapper::Initialize()
 
 Task<> Swapper::SelectSwapTargetAsync(int targetIndex, Ref<Rect> targetObject, SwapTask onSwap)
 {
-    // The first one has not arrived at its new place yet.
+    // A swap is still running, so the two items have not yet arrived at their new places.
     if (_isSwapping)
         co_return;
     if (!_targetIndex) {

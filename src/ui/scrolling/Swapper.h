@@ -2,19 +2,22 @@
 
 #include "engine/widgets/Button.h"
 
-// A mode in which two taps exchange two things of a list. It is on while the swapper's node is active.
+// A mode in which the player swaps two items of a list by tapping one after the other. It is on while this component's
+// node is active.
 class Swapper : public Component {
 public:
     using SwapTask = std::function<Task<>(int first, int second)>;
 
-    // Wires the buttons that switch the mode. They lie outside its node, which sleeps while the mode is off.
+    // Connects the buttons that switch the mode on and off. They are outside this node, because it is inactive while
+    // the mode is off.
     void Initialize();
 
     bool IsActive() const { return GetNode()->IsActive(); }
     bool Interactable() const { return _modeToggleButtons[0]->Interactable(); }
     void SetInteractable(bool isInteractable) { _modeToggleButtons[0]->SetInteractable(isInteractable); }
 
-    // The first tap frames its target. The second swaps the two, or takes the frame away when it is on the same.
+    // Call this when an item is tapped. The first tap puts a frame around the item. The second tap swaps the two items
+    // by calling `onSwap`, or only removes the frame when it is on the same item.
     Task<> SelectSwapTargetAsync(int targetIndex, Ref<Rect> targetObject, SwapTask onSwap);
 
 private:

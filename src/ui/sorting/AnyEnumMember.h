@@ -2,7 +2,7 @@
 
 #include "core/Enum.h"
 
-// A member of whichever enumeration, for the widgets that serve lists of all kinds.
+// An enumerator of any enumeration. For widgets that many lists use, each with enumerations of its own.
 class AnyEnumMember {
 public:
     template <DescribedEnum Enumeration>

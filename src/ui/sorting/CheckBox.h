@@ -10,17 +10,18 @@ class AttributeIcon;
 class RarityStarIcon;
 class UnitLogo;
 
-// One filter of a group, named by a text or by a picture.
+// The check box of one filter, labelled with a text or a picture.
 class CheckBox : public Component {
 public:
     Stream<bool> OnValueChanged() const { return _toggle->State().Skip(1); }
     bool IsOn() const { return _toggle->IsOn(); }
     void SetIsOnWithoutNotify(bool isOn) { _toggle->SetSilently(isOn); }
-    // Makes up for a change that was not told.
+    // Raises the change event with the present state. Call it after SetIsOnWithoutNotify(), to report that change
+    // later.
     void Notify() { _toggle->OnChanged.Invoke(IsOn()); }
 
     void SetText(std::string_view text);
-    // Each takes the place of the text. That stays for a unit which is unknown or no band.
+    // Each of these shows a picture instead of the text. For a unit that is unknown or not a band, the text stays.
     void ShowUnitLogo(std::string_view unitName);
     void ShowAttribute(std::string_view attributeName);
     void ShowRarity(std::string_view rarity);

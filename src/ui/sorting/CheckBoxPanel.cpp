@@ -25,7 +25,7 @@ bool SomeCardHas(SkillType skill)
         [skill](const CardMaster* card) { return card->IsValidTerm() && card->SkillParameter()->ContainsType(skill); });
 }
 
-// "OwnStatus" reads as "OWN STATUS".
+// Returns "OWN STATUS" for "OwnStatus".
 std::string Caption(std::string_view name)
 {
     const auto isUpper = [](char letter) { return letter >= 'A' && letter <= 'Z'; };
@@ -88,7 +88,7 @@ std::set<int> CheckBoxPanel::GetOnValues() const
     return indexes;
 }
 
-// Lists of favourites and kinds of skill count from the box behind the one for all.
+// The first box of favourites and skills is the one for "all", so the deck id and the skill type are `index - 1`.
 void CheckBoxPanel::Decorate(CheckBox& box, AnyEnumMember type, int index, const std::string& name)
 {
     if (type == MusicFilterType::Unit || type == CardFilterType::Unit)

@@ -14,11 +14,11 @@ class CheckBox;
 
 enum class CheckBoxSelectionMode { None, One, Multi };
 
-// One group of filters: a heading, and a box for each.
+// One group of filters: a heading, and a check box for each filter.
 class CheckBoxPanel : public Component {
 public:
-    // Call it once. With `hasAllFilter` the first item lets everything through: it is on alone, and the player cannot
-    // switch the last box off.
+    // Call it only once. With `hasAllFilter`, the first box is for "all" and lets everything through. This box is never
+    // on together with another one, and the player cannot switch off the last box that is on.
     template <class T> void Show(AnyEnumMember type, const std::vector<FilterItem<T>>& items, bool hasAllFilter)
     {
         std::vector<std::string> names;
@@ -28,10 +28,12 @@ public:
     }
     virtual void Show(AnyEnumMember type, const std::vector<std::string>& names, bool hasAllFilter);
 
-    // The new state of a box, when the others have followed it. Of radio buttons, only the one that comes on.
+    // Emits the new state of a box that has changed, after the other boxes have been adjusted to it. For radio buttons,
+    // only the one that is switched on is reported.
     const Stream<bool>& OnValueChanged() const { return _onValueChanged; }
 
-    // Tells the changes when all are made. Indexes without a box do not count.
+    // Switches exactly these boxes on. Changes are reported only after all boxes have been set. Indexes without a box
+    // are ignored.
     void SetValue(const std::set<int>& selectIndices);
     std::set<int> GetOnValues() const;
 

@@ -4,8 +4,8 @@
 #include "framework/popup/OpenPopup.h"
 #include "ui/sorting/SortFilterButtonView.h"
 
-// Lets the bar above a list turn its order round, and open the popup with all that can be chosen. Both ask for the
-// model when they are pressed.
+// Connects the two buttons in the bar above a list. One reverses the order of the list, the other opens the popup for
+// sorting and filtering. `getModel` is called at each press.
 template <class Popup, class GetModel>
 void ConnectSortButtons(auto* owner, Ref<SortFilterButtonView> bar, GetModel getModel)
 {

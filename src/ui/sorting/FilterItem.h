@@ -4,7 +4,7 @@
 
 #include <functional>
 
-// One choice of a group of filters: the label of its box, and what it lets through.
+// One filter of a group: the label of its check box, and which items it lets through.
 template <class T> struct FilterItem {
     using Predicate = std::function<bool(const T&)>;
 

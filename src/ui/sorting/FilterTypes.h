@@ -1,6 +1,6 @@
 #pragma once
 
-// The groups of filters that lists offer. Stored settings have them in this order.
+// The groups of filters that lists offer. Do not change their order, because stored settings rely on it.
 
 #include "core/Enum.h"
 
@@ -13,6 +13,6 @@ const EnumTable& DescribeEnum(CardFilterType);
 enum class CharacterAlbumCardFilterType { Lock, LimitBreak };
 const EnumTable& DescribeEnum(CharacterAlbumCardFilterType);
 
-// For lists whose view shows no filters.
+// Takes the place of a filter type in lists whose view shows no filters.
 enum class FakeEnum {};
 const EnumTable& DescribeEnum(FakeEnum);

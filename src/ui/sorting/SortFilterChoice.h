@@ -3,20 +3,21 @@
 #include "engine/streams/Subject.h"
 #include "ui/sorting/ISortFilterSaveData.h"
 
-// The side of a SortFilterModel that knows no items: the player's choice, which is saved before it is told.
+// The part of a SortFilterModel that does not depend on the type of its items: how the player wants the list to be
+// sorted and filtered. Each change is saved before OnUpdateSetting() is emitted.
 class SortFilterChoice {
 public:
     virtual ~SortFilterChoice() = default;
 
     bool HasSort() const { return _sortCount > 0; }
     bool HasFilter() const { return !_groupSizes.empty(); }
-    // The groups that do not begin with the entry for all.
+    // The indexes of the filter groups that do not begin with a filter for "all".
     const std::set<int>& HasNotAllFilterIndexes() const { return _groupsWithoutAll; }
 
-    // The stored one, less whatever the list does not offer any more.
+    // Returns the stored setting, without the choices that the list no longer offers.
     SortFilterSetting CurrentSetting() const;
     const Stream<SortFilterSetting>& OnUpdateSetting() const { return _onUpdate; }
-    // Whether a group that has an entry for all is narrowed.
+    // Whether a filter is active. Groups without a filter for "all" do not count.
     bool IsFilterEnable() const;
 
     void UpdateSetting(SortFilterSetting setting);
@@ -24,7 +25,7 @@ public:
     void ResetAll();
 
 protected:
-    // Stores the default when there is no choice yet.
+    // Stores the default setting when none has been stored yet.
     void Bind(std::shared_ptr<ISortFilterSaveData> saveData, int sortCount, std::vector<int> groupSizes,
               std::set<int> groupsWithoutAll);
 

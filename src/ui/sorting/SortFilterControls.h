@@ -10,25 +10,27 @@ class Toggle;
 class CheckBoxPanel;
 class SortFilterRadioButton;
 
-// The side of a SortFilterViewBase that knows no items. It proposes settings, and changes no model unless told to Edit.
+// The part of a SortFilterViewBase that does not depend on the type of its items. It only reports the settings that the
+// player has chosen. The model is not changed, except after ApplyEdits().
 class SortFilterControls : public Component {
 public:
-    // One for each edit, with a sound.
+    // Emits a new setting for each edit of the player, with a sound.
     Stream<SortFilterSetting> OnUpdateSetting() const;
     Event<>& OnClickDefaultButton() { return _defaultButton->OnClick; }
-    // Tells nothing.
+    // Shows a setting without reporting it.
     void SetValue(const SortFilterSetting& setting);
 
 protected:
     void OnWake() final;
 
-    // Without the area for them, a view shows no such controls and passes the stored values on.
+    // Whether the layout has a place for these controls. Without it they are not shown, and each new setting keeps the
+    // stored values for them.
     bool HasSortArea() const { return bool(_sortButtonArea); }
     bool HasFilterArea() const { return bool(_filterArea); }
     Ref<SortFilterRadioButton> AddSortButton(const std::string& name, std::string_view text);
     Ref<CheckBoxPanel> AddFilterPanel();
     void Begin(std::shared_ptr<SortFilterChoice> choice);
-    // Gives every edit, and a press of the default button, to the model.
+    // From now on, passes every edit to the model, and resets the model when the default button is pressed.
     void ApplyEdits();
 
 private:
@@ -36,7 +38,7 @@ private:
 
     Wired<Button> _defaultButton{this, "_defaultButton"};
     Wired<Node> _filterArea{this, "_filterArea", Optional};
-    Wired<Node> _sortButtonArea{this, "_sortButtonArea", Optional}; // Holds the group of the radio buttons.
+    Wired<Node> _sortButtonArea{this, "_sortButtonArea", Optional}; // contains the ToggleGroup of the radio buttons
     Wired<Toggle> _isAscendingToggle{this, "_isAscendingToggle", Optional};
     Wired<SortFilterRadioButton> _radioButtonBase{this, "_radioButtonBase", Optional};
     Wired<CheckBoxPanel> _checkBoxPanelBase{this, "_checkBoxPanelBase", Optional};

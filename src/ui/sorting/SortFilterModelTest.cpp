@@ -13,7 +13,8 @@ struct CountedSaveData : ISortFilterSaveData {
     mutable int saveCount = 0;
 };
 
-// Sorted by their tens or by themselves; narrowed to even or odd ones, and to small or large ones.
+// A list of numbers. It can be sorted by the tens or by the whole number. One group of filters is for even and odd
+// numbers, the other for small and large ones.
 class NumberListModel : public SortFilterModel<int> {
 public:
     explicit NumberListModel(std::shared_ptr<CountedSaveData> saveData, std::set<int> groupsWithoutAll = {})

@@ -3,15 +3,17 @@
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "ui/sorting/SortFilterViewBase.h"
 
-// The dialog around a list's SortFilterViewBase. Edits go straight to the model, whose OnUpdateSetting tells them:
+// The popup that contains the SortFilterViewBase of a list. Edits are passed to the model at once, which then emits
+// OnUpdateSetting(). In a layout:
 //
-//     <CardSortFilterPopUp size="1590 700"><CardSortFilterView id="_viewBase"
-//     style="sortFilter"/></CardSortFilterPopUp>
+//     <CardSortFilterPopUp size="1590 700">
+//       <CardSortFilterView id="_viewBase" style="sortFilter"/>
+//     </CardSortFilterPopUp>
 template <class TView, class TModel> class SortFilterPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
+    // The task is done when the popup has opened.
     Task<> ShowAsync(std::shared_ptr<SortFilterModel<TModel>> model)
     {
         SetTitle(PopupTitle());

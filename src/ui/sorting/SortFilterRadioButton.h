@@ -7,19 +7,20 @@ namespace Engine {
 class Label;
 }
 
-// One of the ways in which a list can be sorted.
+// The radio button for one way to sort a list.
 class SortFilterRadioButton : public Component {
 public:
     Ref<Toggle> GetToggle() const { return _toggle; }
     void SetText(std::string_view text);
 
-    // Nothing for a member of CardParameterType without an icon. Throws std::invalid_argument for any other name.
+    // `parameterName` is the name of a CardParameterType. Does nothing when that parameter has no icon, and throws
+    // std::invalid_argument when there is no such parameter.
     void ShowParameterIcon(std::string_view parameterName);
 
 private:
     Wired<Toggle> _toggle{this, "_toggle"};
     Wired<Image> _icon{this, "_icon"};
     Wired<Label> _text{this, "_text"};
-    // The names of pictures by CardParameterType; "-" stands for none.
+    // The name of a picture for each CardParameterType, or "-" for none.
     Setting<std::vector<std::string>> _parameterIcons{this, "_parameterIcons"};
 };

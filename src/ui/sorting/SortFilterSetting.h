@@ -19,7 +19,8 @@ constexpr SortDirection Toggle(SortDirection direction)
 
 } // namespace SortDirectionExtensions
 
-// How the player wants a list sorted and narrowed; a member of the list's save data. An edit makes a new one.
+// How the player wants a list to be sorted and filtered. It is a part of the list's save data. Each edit makes a new
+// SortFilterSetting.
 class SortFilterSetting {
 public:
     SortFilterSetting() = default;
@@ -27,11 +28,11 @@ public:
 
     int SortType() const { return _sortType; }
     ::SortDirection SortDirection() const { return _sortDirection; }
-    // For each group of filters, the indexes of the chosen ones.
+    // For each group of filters, the indexes of the chosen filters.
     const std::vector<std::set<int>>& FilterValues() const { return _filterValues; }
 
     void OnBeforeSerialize();
-    // What is stored and no number is passed over.
+    // Skips stored entries that are not numbers.
     void OnAfterDeserialize();
     static const RecordTable<SortFilterSetting>& Describe();
 
@@ -39,5 +40,5 @@ private:
     int _sortType = 0;
     ::SortDirection _sortDirection = ::SortDirection::Ascending;
     std::vector<std::set<int>> _filterValues;
-    std::vector<std::string> _filterValuesSaveString; // "1,3" for each group.
+    std::vector<std::string> _filterValuesSaveString; // for each group a text such as "1,3"
 };

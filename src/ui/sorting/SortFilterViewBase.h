@@ -8,11 +8,13 @@
 
 enum class CardParameterType;
 
-// A radio button for each way to sort a list, a switch for the direction, and a panel for each group of filters.
-// A list derives an empty class, registers it with the base SortFilterControls, and gives it the style `sortFilter`.
+// The controls to sort and filter a list: a radio button for each way to sort it, a switch for the direction, and a
+// panel for each group of filters. Each list derives an empty class from this one, registers it with the base
+// SortFilterControls, and gives it the style `sortFilter`.
 template <class TFilter, class TSort, class TModel> class SortFilterViewBase : public SortFilterControls {
 public:
-    // Call one of the two, once. After Show it is for the owner to pass proposed settings on; Edit does that itself.
+    // Call either Show() or Edit(), and only once. Edit() passes the player's edits to the model. After Show(), the
+    // caller has to do that, with the settings that OnUpdateSetting() emits.
     void Show(std::shared_ptr<SortFilterModel<TModel>> model)
     {
         if (HasSortArea())

@@ -7,10 +7,10 @@
 
 #include <variant>
 
-// What items are ordered by. The empty one comes before all others.
+// The value by which items are sorted. An empty key is less than all others.
 using SortKey = std::variant<std::monostate, std::int64_t, double, Date, CollationKey>;
 
-// One of the ways in which a list can be sorted: by a key, or by a function of its own.
+// One way to sort a list: either by a key of each item, or by a function that sorts the whole list.
 template <class T> struct SortItem {
     using KeyGetter = std::function<SortKey(const T&)>;
     using Sorter = std::function<void(std::vector<T>& items, SortDirection direction)>;
@@ -27,7 +27,8 @@ template <class T> struct SortItem {
         });
     }
 
-    // One for each member, by value. `orderOf` gives a member's KeyGetter or its Sorter.
+    // Creates a SortItem for each enumerator, in the order of the values. `orderOf` returns the KeyGetter or the Sorter
+    // for an enumerator.
     template <DescribedEnum TEnum, class OrderOf> static std::vector<SortItem> CreateItems(OrderOf orderOf)
     {
         std::vector<SortItem> items;
@@ -36,7 +37,7 @@ template <class T> struct SortItem {
         return items;
     }
 
-    std::string Name; // Of the member that it stands for.
+    std::string Name; // the name of the enumerator
     std::string DisplayName;
     Sorter Sort;
 };

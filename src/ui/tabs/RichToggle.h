@@ -6,12 +6,12 @@ namespace Engine {
 class Label;
 }
 
-// Shows labels and nodes by the state of a toggle.
+// Shows some labels and nodes while a toggle is on, and others while it is off.
 class RichToggle : public Component {
 public:
     Ref<Toggle> GetToggle() const { return _toggle; }
 
-    // Each for those labels that it has.
+    // These do nothing for a label that the layout does not have.
     void SetText(std::string_view text);
     void SetOnText(std::string_view text);
     void SetOffText(std::string_view text);

@@ -13,7 +13,7 @@ Subscription ScrollToggleExtensions::Bind(const std::vector<Ref<Toggle>>& toggle
     return ToggleExtensions::OnSelectChanged(toggles, false).Subscribe(scrollView.Get(), [=](int index) {
         const float position = memory->GetScrollPosition(index);
         isVertical ? content->SetY(position) : content->SetX(position);
-        // Or the list would run on as it did under the former tab.
+        // Otherwise a scroll that was begun under the former tab would go on.
         scrollView->StopMovement();
     });
 }

@@ -4,18 +4,19 @@
 #include "engine/widgets/ScrollView.h"
 #include "ui/scrolling/ScrollPositionMemory.h"
 
-// Gives each tab its own position in a list that they share. Toggles must be in a group, so that the old tab tells off
-// before the new one tells on.
+// Lets several tabs share one list, and remembers the scroll position for each tab. The toggles must be in a
+// ToggleGroup, because the old tab has to be switched off before the new one is switched on.
 class ScrollToggleExtensions {
 public:
-    // Fills a recycling list, and scrolls to where it stood when that tab or key was left.
+    // A function that fills a recycling list, and scrolls to the position that it had when this tab or key was last
+    // left.
     template <class List, class Key>
     using Refill = std::function<void(std::remove_cvref_t<decltype(std::declval<List>().DataList())> items, Key key)>;
 
     static Subscription Bind(const std::vector<Ref<Toggle>>& toggles, Ref<Rect> content, Ref<ScrollView> scrollView,
                              bool isVertical = true);
 
-    // The positions last as long as the result.
+    // The positions are remembered as long as the returned function exists.
     template <class List> static Refill<List, int> Bind(const std::vector<Ref<Toggle>>& toggles, Ref<List> list)
     {
         const auto memory =
@@ -23,7 +24,8 @@ public:
         return [list, memory](auto items, int tab) { list->SetList(std::move(items), memory->GetScrollPosition(tab)); };
     }
 
-    // Subscribe the handler that refills after this call, or the old key is given the new list's position.
+    // Subscribe to `key` with the handler that refills the list only after this call. Otherwise the list is refilled
+    // first, and its new position is stored for the old key.
     template <class List, class Key> static Refill<List, Key> Bind(const Property<Key>& key, Ref<List> list)
     {
         const auto positions = std::make_shared<std::map<Key, float>>();

@@ -4,15 +4,15 @@
 #include "shared/helpers/EnumHelper.h"
 #include "ui/tabs/TabItem.h"
 
-// A bar of tabs, made from texts. The two at its ends have a look of their own.
+// A bar of tabs that is made from a list of texts. The first and the last tab have their own look.
 class Tab : public Component {
 public:
-    // Call it once. Gives one toggle for each text; the first is on.
+    // Call it only once. Returns a toggle for each text; the first one is on.
     std::vector<Ref<Toggle>> Create(const std::vector<std::string>& texts);
     std::vector<Ref<Toggle>> Create(std::initializer_list<std::string> texts) { return Create(std::vector(texts)); }
     std::vector<Ref<Toggle>> Create(const std::vector<CommonTextType>& texts);
 
-    // One tab for each member, under its display name.
+    // Makes a tab for each enumerator, with its display name.
     template <DescribedEnum Enumeration> std::vector<Ref<Toggle>> Create()
     {
         std::vector<std::string> texts;

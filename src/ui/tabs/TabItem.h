@@ -6,10 +6,10 @@ namespace Engine {
 class Label;
 }
 
-// One tab of a bar, with one label for each of its two states.
+// One tab of a bar. It has one label for when it is on, and another for when it is off.
 class TabItem : public Component {
 public:
-    // Moves it behind its siblings, and drops the listeners that its toggle had.
+    // Sets the text. Also moves the tab behind its siblings, and removes all handlers from the toggle's OnChanged.
     Ref<Toggle> SetData(std::string_view text);
 
 private:

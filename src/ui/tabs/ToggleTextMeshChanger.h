@@ -6,7 +6,8 @@ namespace Engine {
 class Label;
 }
 
-// Shows one of two labels by the state of the toggle on its node. The other one turns transparent and keeps its room.
+// Shows one label while the toggle on its node is on, and another while it is off. The hidden label only becomes
+// transparent, so it still takes up its room.
 class ToggleTextMeshChanger : public Component {
 protected:
     void OnStart() override;

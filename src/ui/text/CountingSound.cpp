@@ -3,7 +3,7 @@
 #include "assets/sound/SoundPlayer.h"
 #include "engine/app/Application.h"
 
-// Numbers stand still while the player looks away, and so it is silent until they go on.
+// Pauses the sound while the window does not have the focus, because the numbers stand still then.
 class CountingSound::Ticking : public Owner {
 public:
     Ticking() : _playback(SoundPlayer::SE().Play(OutgameSE::ValueChange, true))

@@ -2,8 +2,8 @@
 
 #include <memory>
 
-// Ticks while it lives, for numbers that count up. Several that count at the same time share one ticking, for their
-// ticks would fall together and be far louder than one.
+// Plays a ticking sound as long as it exists, for numbers that count up. Numbers that count at the same time share one
+// sound. Otherwise their ticks would fall together and be far too loud.
 class CountingSound {
 public:
     CountingSound();

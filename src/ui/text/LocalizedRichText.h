@@ -3,7 +3,8 @@
 #include "engine/text/Label.h"
 #include "shared/helpers/CommonTextType.h"
 
-// A label that shows one of the common texts: <LocalizedRichText _textType="Close"/>. Without one, its own text stays.
+// A label that shows one of the common texts: <LocalizedRichText _textType="Close"/>. Without a `_textType`, it keeps
+// the text from the layout.
 class LocalizedRichText : public Label {
 public:
     CommonTextType TextType() const { return _textType; }

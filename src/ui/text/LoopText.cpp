@@ -11,7 +11,7 @@ void LoopText::SetText(std::string_view text)
     Stop();
     _text->SetText(text);
     _isTooWide = _text->PreferredWidth() > _container->Width();
-    // Twice, so that the second copy ends its run where the first began.
+    // The text is written twice. So at the end of a round, the second copy is where the first one began.
     if (_isTooWide)
         _text->SetText(Format(CommonTextType::LoopTextOverflow, text));
 }

@@ -3,16 +3,17 @@
 #include "engine/motion/Tween.h"
 #include "engine/text/Label.h"
 
-// One line of text in a box. When it is wider than that, it can run through it.
+// A line of text in a box. When the text is wider than the box, it can scroll through it.
 class LoopText : public Component {
 public:
     void SetText(std::string_view text);
 
     bool CanLoop() const { return _isTooWide && !_tweener; }
-    // -1 is for ever. Done at once for a text that fits, or that has run since it was set or stopped.
+    // Scrolls the text `loopCount` times, or without end for -1. Does nothing when the text fits into the box, or when
+    // it has already been scrolled since the last SetText() or Stop().
     Task<> PlayAsync(int loopCount);
     void Play(int loopCount = -1) { PlayAsync(loopCount).Forget(); }
-    // Sets the text and lets it run for ever.
+    // Sets the text and scrolls it without end.
     void Run(std::string_view text)
     {
         SetText(text);

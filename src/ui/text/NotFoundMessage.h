@@ -2,7 +2,7 @@
 
 #include "engine/text/Label.h"
 
-// Stands in the place of a list that has nothing to show.
+// Shown in place of a list that has no items.
 class NotFoundMessage : public Component {
 public:
     void SetMessage(std::string_view message) { _message->SetText(message); }

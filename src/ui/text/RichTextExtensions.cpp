@@ -35,7 +35,7 @@ Task<> RaiseAsync(Ref<Label> text, int number, int beforeNumber, float duration,
 {
     return CountAsync(*text, duration, playSe, [=](float progress) {
         text->GetRect()->SetScale(1 + CountingSwell * std::sin(progress * std::numbers::pi_v<float>));
-        // In double, since a float would miss the last digits of a large score.
+        // Calculated in double, because a float is not precise enough for large scores.
         const int shown = Truncate(std::lerp(double(beforeNumber), double(number), double(Clamp01(progress))));
         text->SetText(write(shown));
     });

@@ -2,28 +2,29 @@
 
 #include "engine/text/Label.h"
 
-// Numbers in labels, and texts that appear bit by bit. The tasks end with their label.
+// Writes numbers into labels, and shows texts character by character. The tasks end when their label is destroyed.
 class RichTextExtensions {
 public:
-    // Plain decimals; they allocate nothing. A fraction is dropped.
+    // Writes the number without commas, and allocates no memory. A fraction is cut off.
     static void SetInt(Ref<Label> text, int number) { text->SetNumber(number); }
     static void SetInt(Ref<Label> text, float number);
     static void SetCoinAmountWithIcon(Ref<Label> text, int amount);
 
-    // Tags do not count.
+    // Returns the number of characters, without the tags.
     static int GetUpdatedCharacterCount(Ref<Label> text) { return text->Length(); }
 
-    // Hides the text and shows one character after the other, all of them unless a count is given. Cancelled, it keeps
-    // those that it has shown.
+    // Hides the text and then shows its characters one after another: `showCharCount` of them, or all. When the task is
+    // cancelled, the characters that have been shown stay.
     static Task<> PlaySimpleShowWithIntervalTimeAsync(Ref<Label> text, float interval,
                                                       std::optional<int> showCharCount = {}, CancelToken token = {});
     static Task<> PlaySimpleShowWithTotalTimeAsync(Ref<Label> text, float totalTime,
                                                    std::optional<int> showCharCount = {}, CancelToken token = {});
 
-    // Counts from `beforeNumber` to `number`, with at least `digit` digits, and swells on the way.
+    // Counts from `beforeNumber` to `number` within `duration` seconds. The text has at least `digit` digits, and is a
+    // little larger while it counts.
     static Task<> PlayRaiseDurationTimeAsync(Ref<Label> text, int number, int beforeNumber, float duration,
                                              int digit = 1, std::string prefix = {}, std::string postfix = {},
                                              bool playSe = true);
-    // The same for an amount of items, which has commas.
+    // The same for an amount of items, which is written with commas.
     static Task<> PlayRaiseAmountAsync(Ref<Label> text, int amount, int formerAmount, float duration);
 };

@@ -18,7 +18,8 @@ Task<> RichTextSimpleShow::PlayAsync()
     const CancelToken token = _source.Renew();
     co_await RevealAsync(token);
     while (_loop) {
-        // A round takes a frame at least, also when there is nothing to wait for in it.
+        // The delay is never 0, so that at least one frame passes in each round. Otherwise the loop would never return
+        // when the texts are empty.
         co_await Delay(std::max(*_loopIntervalTime, 0.001f), TimeBase::Game, token);
         co_await RevealAsync(token);
     }

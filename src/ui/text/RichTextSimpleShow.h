@@ -7,7 +7,7 @@ namespace Engine {
 class Label;
 }
 
-// Reveals its texts side by side, character by character.
+// Shows all its texts at the same time, character by character.
 class RichTextSimpleShow : public Component {
 public:
     enum class AnimationType { TotalTime, CharIntervalTime };
@@ -15,7 +15,7 @@ public:
 
     bool HasText() const { return !_texts.empty(); }
 
-    // Both end as cancelled when another reveal begins or the component is switched off.
+    // Both tasks are cancelled when a new play begins or the component is disabled.
     Task<> PlayAsync();
     Task<> PlayOnceAsync() { return RevealAsync(_source.Renew()); }
 

@@ -63,7 +63,7 @@ TEST_F(RichTextTest, TheSoundOfACountEndsWithItOrWithItsLabel)
     EXPECT_THAT(sounds.Take(), IsEmpty());
 }
 
-// Their ticks would fall together, and the more numbers there are, the louder they would be.
+// If each number had its own sound, the ticks would fall together and become louder with every number.
 TEST_F(RichTextTest, NumbersThatCountTogetherTickAsOne)
 {
     const auto ticking = ElementsAre(std::to_underlying(OutgameSE::ValueChange));
@@ -76,7 +76,7 @@ TEST_F(RichTextTest, NumbersThatCountTogetherTickAsOne)
     EXPECT_THAT(TestSounds::PlayingCueIds(), IsEmpty());
 }
 
-// The game's clock stands still then, and the number with it.
+// While the window does not have the focus, the game's clock stands still, and so does the number.
 TEST_F(RichTextTest, ACountIsSilentForWhoeverLooksAway)
 {
     TestSounds::InstallSheet("OutgameSE", {{.Id = std::to_underlying(OutgameSE::ValueChange), .LengthMs = 100}});
@@ -103,7 +103,7 @@ TEST_F(RichTextTest, ARevealStopsWhereItIsAndBeginsAnewWhenShownAgain)
     show->SetEnabled(true);
     EXPECT_EQ(line->VisibleCharacters(), 0);
     StepSeconds(1.2f);
-    EXPECT_EQ(line->VisibleCharacters(), 16); // Without its tags.
+    EXPECT_EQ(line->VisibleCharacters(), 16); // the tags are not counted
 }
 
 TEST_F(RichTextTest, ALoopGoesOnUntilItIsSwitchedOffEvenInItsPause)

@@ -3,7 +3,8 @@
 #include "core/Date.h"
 #include "engine/text/Label.h"
 
-// A label that tells when something ends. Without an end its parent, the plate that it stands on, is hidden.
+// For labels that tell when something ends. When there is no end, the parent of the label is hidden, which is the plate
+// behind the text.
 namespace TermLabel {
 
 void ShowRemaining(Ref<Label> label, std::optional<Date> end);

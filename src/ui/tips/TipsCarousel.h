@@ -4,5 +4,5 @@
 
 #include <string>
 
-// Pages through pictures, which are given by their paths.
+// A carousel of pictures. Its items are the paths of the pictures.
 class TipsCarousel : public ArrowAttachedCarousel<std::string> {};

@@ -2,7 +2,8 @@
 
 #include "engine/scene/Node.h"
 
-// Stacks its children, the lines of a text in the background, evenly around its own middle.
+// Places its children, which are the lines of a text in the background, below each other at equal distances. The middle
+// of the text is at the node itself.
 class BgTextLayout : public Component {
 public:
     // The first child comes on top.

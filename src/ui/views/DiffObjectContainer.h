@@ -2,10 +2,11 @@
 
 #include "engine/scene/Node.h"
 
-// Shows groups of nodes by how a step lies to the present one: behind it, on it, next, or further ahead.
+// Shows one step of several. Which nodes are active depends on whether this step comes before the present one, is the
+// present one, is the next one, or comes later.
 class DiffObjectContainer : public Component {
 public:
-    // `diff` is the step less the present one.
+    // `diff` is the number of this step minus the number of the present one.
     void Render(int diff);
 
 private:

@@ -12,9 +12,10 @@ REGISTER_COMPONENT(EbbingLake);
 
 namespace {
 
-// A little more than the stairs have, so that the last doorstep comes clear of the waves.
+// How many steps the water sinks. The stairs have a little fewer, so that the last doorstep comes clear of the waves.
 constexpr float StepsOfWater = 102;
-// The share of the way to the wanted level that the water goes in a second, were it to keep its pace.
+// How fast the water follows the progress: the share of the remaining way that it would cover in a second at its
+// present speed.
 constexpr float Pace = 9;
 constexpr float BoatRollDegrees = 5;
 

@@ -9,10 +9,12 @@ class Label;
 
 class WardLanding;
 
-// The scenery of the download display: the lake runs out, the city lights up, and the ward opens place by place.
+// The scenery of the download display. As the download advances, the water of a lake sinks, the city lights up, and the
+// places beside the stairs open one after another.
 class EbbingLake : public Component {
 public:
-    // From 0, high water, to 1, the last step. The water follows smoothly, and never rises again.
+    // `fraction` is the progress: 0 is high water, and at 1 the last step is dry. The water follows smoothly, and never
+    // rises again.
     void Drain(float fraction) { _wanted = std::max(_wanted, fraction); }
 
 protected:
@@ -29,7 +31,7 @@ private:
     Wired<Rect> _boat{this, "_boat"};
     Wired<Image> _cityLights{this, "_cityLights"};
     Wired<Image> _wardLights{this, "_wardLights"};
-    Wired<WardLanding[]> _landings{this, "_landings"}; // from the top down
+    Wired<WardLanding[]> _landings{this, "_landings"}; // from the top of the stairs to the bottom
     Wired<Label> _announcementText{this, "_announcementText", Optional};
 
     float _wanted = 0;

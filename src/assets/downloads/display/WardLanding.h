@@ -7,11 +7,11 @@ class Image;
 class Label;
 } // namespace Engine
 
-// A place by the stairs of the download display. It lies dark under the water until its doorstep is dry.
+// A place beside the stairs of the download display. It is dark until the water has sunk below its doorstep.
 class WardLanding : public Component {
 public:
     int Step() const { return _step; }
-    // What the loudspeaker says when the place opens.
+    // The announcement that is shown when the place opens.
     const std::string& Announcement() const { return _announcement; }
 
     void LightUp();

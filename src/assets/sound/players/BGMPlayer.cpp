@@ -60,7 +60,8 @@ void BGMPlayer::Dispose()
     SetFadeTime(_fadeTime);
 }
 
-// Timed by the music itself, which knows of pauses and does not lose time when a frame hitches.
+// Starts the piece again when it is about to end. This goes by the position of the music itself, because a timer would
+// go on during a pause, and would be late after a slow frame.
 void BGMPlayer::LoopWhenDue(int periodMs)
 {
     const bool hasRoomToFade = periodMs > 0;

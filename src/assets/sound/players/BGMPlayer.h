@@ -6,8 +6,8 @@
 
 namespace Orvel::Sound {
 
-// Plays one piece of background music at a time and cross-fades from one to the next. A piece that would end is
-// faded over into its own beginning.
+// Plays one piece of background music at a time, and cross-fades when it changes. A piece that does not loop by itself
+// is started again shortly before its end, and its end is faded over into its beginning.
 class BGMPlayer : public Owner {
 public:
     struct CueInfo {
@@ -18,10 +18,10 @@ public:
 
     BGMPlayer();
 
-    // False, with nothing changed, when the cue does not exist or is the one that plays already.
+    // Returns false and changes nothing when the cue does not exist, or when it is already playing.
     bool Play(std::string cueSheetName, int cueId, std::uint64_t encryptKey = 0);
     bool Play(CueInfo cueInfo);
-    // Starts the current cue again if the player was stopped.
+    // Starts the current cue from its beginning, unless it is still playing.
     void Replay() { Play(_currentCue); }
     void Stop();
     void TogglePause(bool isPause) { _player.Pause(isPause); }
@@ -33,7 +33,7 @@ public:
     const CueInfo& CurrentCue() const { return _currentCue; }
     AudioPlayerStatus GetStatus() const { return _player.Status(); }
 
-    // Silences the player at once. The sheets stay open.
+    // Stops the music at once, without fading out. The cue sheets stay open.
     void Dispose();
 
 private:
@@ -48,7 +48,7 @@ private:
     Subscription _loopDisposable;
 };
 
-// A music player whose sheets are named after the members of an enumeration.
+// A BGMPlayer whose cue sheets have the names of an enumeration's members.
 template <DescribedEnum T> class BGMPlayerOf : public BGMPlayer {
 public:
     using BGMPlayer::Play;

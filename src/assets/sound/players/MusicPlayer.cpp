@@ -15,7 +15,7 @@ Task<> MusicPlayer::Play(std::string_view cueSheetName, int cueId, float startTi
     _player.SetCue(sheet, cueId);
     _player.SetStartPositionMs(static_cast<int>(startTime * 1000));
 
-    // There is one clock, so there is one song.
+    // Stops the song that is still playing, because `Time` can follow only one.
     Stop();
     _playback = _player.Start();
     _updates.End();

@@ -5,16 +5,18 @@
 
 namespace Orvel::Sound {
 
-// Plays a song and keeps a clock that follows what is heard of it.
+// Plays a song, and tells in `Time` which position of it is heard.
 class MusicPlayer : public Owner {
 public:
-    // Done when the song is over or has been stopped. The clock moves at the start of each frame until then.
+    // The task ends when the song is over, or has been stopped or replaced by another one. Until then, `Time` advances
+    // at the start of each frame.
     Task<> Play(std::string_view cueSheetName, int cueId, float startTime = 0, std::uint64_t encryptKey = 0);
     void Stop() { _playback.Stop(); }
 
     float NormalizedTime() const;
 
-    // Both in seconds. The clock stays `Latency` behind the song, and never goes back by itself.
+    // Both in seconds. `Time` is the position of the song minus `Latency`. While a song plays, it never goes back, even
+    // when `Latency` grows.
     float Time = 0;
     float Latency = 0;
 

@@ -10,18 +10,19 @@ class CueSheet;
 
 namespace Orvel::Sound {
 
-// What all players need: cue sheets by name, and the end of a playback.
+// What all sound players need: opening a cue sheet by its name, and waiting for the end of a playback.
 class RodArudizu {
 public:
-    // The sheet of that name, which stays open while the result is held. Null when its file is missing, and with an
-    // error in the log when it cannot be read.
+    // Returns the cue sheet of that name. It stays open while the result is held. Returns null when the file is
+    // missing, and also when it cannot be read; in this case, an error is logged.
     [[nodiscard]] static std::shared_ptr<const CueSheet> GetOrAddAcb(std::string_view cueSheetName,
                                                                      std::uint64_t encryptKey = 0);
-    // The same, but an open sheet is read anew, for all who hold it.
+    // Like GetOrAddAcb(), but when the sheet is already open, its sounds stop and its file is read again. All who hold
+    // the sheet then have the new content.
     [[nodiscard]] static std::shared_ptr<const CueSheet> ReloadAcb(std::string_view cueSheetName,
                                                                    std::uint64_t encryptKey = 0);
 
-    // Looks once per frame, from the next one on.
+    // Waits until the playback is finished. Checks once per frame, beginning with the next one.
     static Task<> WaitFinishedAsync(Playback playback, CancelToken token = {});
     static bool IsFinished(const Playback& playback) { return playback.IsFinished(); }
 };

@@ -4,7 +4,7 @@
 
 namespace Orvel::Sound {
 
-// Plays sound effects one at a time: each fades in while the one before fades out.
+// Plays sound effects one at a time. Each one fades in while the previous one fades out.
 class SEPlayer : public SingleAcbPlayer {
 public:
     explicit SEPlayer(std::string cueSheetName, std::uint64_t encryptKey = 0);

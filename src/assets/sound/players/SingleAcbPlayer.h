@@ -4,20 +4,21 @@
 
 namespace Orvel::Sound {
 
-// A player that is bound to one cue sheet. While that sheet is missing it is silent.
+// The base of players that play the cues of a single cue sheet. When the sheet's file is missing, they play nothing.
 class SingleAcbPlayerBase {
 public:
     explicit SingleAcbPlayerBase(std::string cueSheetName, std::uint64_t encryptKey = 0);
     virtual ~SingleAcbPlayerBase() = default;
 
-    // Reads the sheet's file anew, for a download may have replaced it.
+    // Reads the sheet's file again, because a download may have replaced it.
     void ReloadAcb(std::uint64_t encryptKey = 0);
 
     void Stop() { _player.Stop(); }
     void TogglePause(bool isPause) { _player.Pause(isPause); }
     void SetVolume(float volume) { _player.SetVolume(volume); }
 
-    // Falls silent for good and lets go of the sheet, as its end does too.
+    // Stops all sounds at once and releases the cue sheet, so that the player can play nothing more. The destructor
+    // does the same.
     virtual void Dispose();
 
 protected:
@@ -31,7 +32,7 @@ private:
     std::string _cueSheetName;
 };
 
-// Plays the cues of its sheet by name.
+// Plays the cues of its sheet by their names.
 class SingleAcbPlayer : public SingleAcbPlayerBase {
 public:
     using SingleAcbPlayerBase::SingleAcbPlayerBase;
@@ -39,7 +40,7 @@ public:
     Playback Play(std::string_view cueName, bool loop = false) { return PlayCue(cueName, loop); }
 };
 
-// Plays the cues of its sheet by an enumeration whose values are their ids.
+// Plays the cues of its sheet by the members of an enumeration, whose values are the cues' ids.
 template <class T> class SingleAcbCuePlayer : public SingleAcbPlayerBase {
 public:
     using SingleAcbPlayerBase::SingleAcbPlayerBase;

@@ -4,13 +4,13 @@
 
 namespace Orvel::Sound {
 
-// Speaks the lines of one sheet. A new line cuts the one before.
+// Plays the voice lines of one cue sheet. A new line stops the previous one.
 class VoicePlayer : public SingleAcbPlayer {
 public:
     using SingleAcbPlayer::SingleAcbPlayer;
 
     Playback Play(std::string_view cueName);
-    // How loud it speaks just now, for the movement of a mouth.
+    // How loud the voice is at this moment, as a root mean square. The movement of the character's mouth follows it.
     float GetRms() const { return _player.Loudness(0); }
 };
 

@@ -47,7 +47,8 @@ void CriAtomRecorderInstance::PcmCapture(Audio::CaptureBlock block)
     std::ranges::transform(block, left.begin(), &StereoSample::Left);
     std::ranges::transform(block, right.begin(), &StereoSample::Right);
 
-    // A full disk ends the recording with one error, not with one for every block.
+    // When writing fails, for example because the disk is full, the recording ends. Otherwise every following block
+    // would log the same error.
     OnExit giveUp([this] { _capture.End(); });
     _waveFileCreator->CapturePcm(left, right, Audio::CaptureBlockSamples);
     giveUp.Never();

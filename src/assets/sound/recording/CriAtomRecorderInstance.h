@@ -4,14 +4,16 @@
 #include "engine/audio/Audio.h"
 #include "engine/scene/Component.h"
 
-// Writes all that the game plays into a WAV file. It outlives changes of screen.
+// Records everything that the game plays into a WAV file. The recording goes on when the screen changes.
 class CriAtomRecorderInstance : public Component {
 public:
-    // Creates the file, after finishing the one before. A rate of 0 is the mixer's own.
+    // Finishes the present file and creates a new one. With a sampling rate of 0, the file has the rate of the mixer.
+    // Any other rate is only written into the file's header: the samples are not converted.
     void SetParameters(const std::filesystem::path& filePath, int outPutSamplingRate = 0);
-    // Records from now on, if a file is open: cue sheets load at once, so there is nothing to wait for.
+    // Starts recording, if SetParameters() has created a file. Despite its name, it is not a coroutine: cue sheets load
+    // at once, so it does not have to wait for them.
     void StartRecordingCoroutine();
-    // Does nothing unless it is recording.
+    // Stops recording and finishes the file. Does nothing when no recording is running.
     void StopRecording();
 
     bool IsRecording() const { return _capture.IsActive(); }

@@ -24,7 +24,8 @@ void RecordingAudioOnRuntime::OnRecordStop()
     atomRecoder->StopRecording();
 }
 
-// The name tells the time on the twelve-hour clock, so an evening can meet the file of its morning.
+// Returns a path at which there is no file yet. The file's name contains the time on a twelve-hour clock, so a
+// recording made in the evening could otherwise overwrite one from the same morning.
 std::filesystem::path RecordingAudioOnRuntime::FreePath() const
 {
     const std::string name = *_fileName + "_" + Clock::LocalNow().ToString("yyyyMMdd_hh_mm_ss");

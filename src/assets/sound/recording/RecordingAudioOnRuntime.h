@@ -4,10 +4,11 @@
 
 class CriAtomRecorderInstance;
 
-// What the two controls of a recording call: it names each file after the time at which it began.
+// Starts and stops recordings, for the two buttons that control them. The name of each file contains the time at which
+// its recording began.
 class RecordingAudioOnRuntime : public Component {
 public:
-    // Below the persistent folder.
+    // The folder for the recordings, relative to the persistent folder.
     static constexpr std::string_view BackUpDirectory = "SavedGameData";
 
     void OnRecordStart();

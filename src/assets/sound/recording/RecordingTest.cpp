@@ -40,7 +40,7 @@ protected:
         Clock::SetSteppedDate(Date(2024, 1, 31, 21, 5, 7));
     }
 
-    // The samples of a finished file, whose header must tell their size.
+    // Returns the samples of a finished file, after checking that its header states their size.
     static Bytes SamplesIn(const std::string& name)
     {
         const Bytes file = ReadFile(Places::Persistent() / "SavedGameData" / name).value();

@@ -43,7 +43,7 @@ void WaveFileCreator::CapturePcm(std::span<const float> lChannel, std::span<cons
 
 void WaveFileCreator::StopAndWrite()
 {
-    // Moved here so that it is closed on every way out.
+    // Moved into a local variable, so that the file is closed even when writing the header throws.
     std::ofstream file = std::move(_file);
     const std::int64_t length = file.tellp();
     constexpr int FormatSize = 16;

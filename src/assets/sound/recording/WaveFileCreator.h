@@ -5,10 +5,10 @@
 #include <fstream>
 #include <span>
 
-// Writes sound into a WAV file of 16-bit samples as it comes. Failures to write throw.
+// Writes sound into a WAV file with 16 bits per sample, block by block. Throws when writing fails.
 class WaveFileCreator {
 public:
-    // Creates the file at once, replacing one of that name. A path without an ending gets ".wav".
+    // Creates the file at once, replacing an existing one. When the path has no file ending, ".wav" is appended.
     explicit WaveFileCreator(std::filesystem::path filePath, int numChannels = 2, int samplingRate = 44100,
                              int numbites = 16);
 
@@ -17,7 +17,7 @@ public:
     const std::filesystem::path& FileFullPath() const { return _fileFullPath; }
     bool IsOpen() const { return _file.is_open(); }
 
-    // A file of one channel takes the left one.
+    // When the file has only one channel, it gets the samples of the left one.
     void CapturePcm(std::span<const float> lChannel, std::span<const float> rChannel, int numSamples);
     // Fills in the header and closes the file.
     void StopAndWrite();

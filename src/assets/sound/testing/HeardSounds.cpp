@@ -7,7 +7,7 @@
 
 HeardSounds::HeardSounds()
 {
-    // Endless cues are still there when the test comes to look.
+    // All cues are endless, so that they are still playing when the test calls Take().
     const Waveform silence = TestSounds::Level(0, 10);
     CueSheetBuilder bank;
     for (const OutgameSE se : EnumValues<OutgameSE>())

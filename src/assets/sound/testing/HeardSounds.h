@@ -12,10 +12,11 @@
 //     EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::Cancel));
 class HeardSounds {
 public:
-    // Puts a bank of its own in the place of the game's.
+    // Replaces the cue sheet of the interface sounds with one that has the same cues, but is silent.
     HeardSounds();
 
-    // Those since the last call, in order; of very many, the latest 32.
+    // Returns the sounds that were played since the last call, in order. When there were more than 32, only the last
+    // 32.
     std::vector<OutgameSE> Take();
 };
 

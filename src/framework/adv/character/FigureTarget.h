@@ -2,8 +2,8 @@
 
 namespace Orvel::Addons::Live2D {
 
-// How high the picture should be, in pixels, into which a camera draws a moving figure: twice the screen's height, but
-// hardly more than that height where the processor draws.
+// Returns the height, in pixels, of the texture into which a camera draws a moving figure. It is twice the screen's
+// height, but only a little more than the screen's height when there is no graphics card and the processor has to draw.
 int FigureTargetHeight();
 
 } // namespace Orvel::Addons::Live2D

@@ -4,12 +4,12 @@
 
 namespace Orvel::Addons::Live2D {
 
-// Where moving characters take their models from. The start-up sets it.
+// Loads the models of moving characters. SetLoader() is called once at start-up.
 class Live2DAssetLoader {
 public:
     static void SetLoader(std::shared_ptr<IAssetLoader> loader) { _loader = std::move(loader); }
 
-    // Gives nothing without a loader.
+    // The result is empty when no loader is set.
     template <class T> static auto LoadAsync(std::string path)
     {
         using Result = AssetManagement::AssetTraits<T>::Result;

@@ -14,7 +14,7 @@ constexpr std::string_view NormalExpression = "E_normal";
 constexpr std::string_view ExpressionlessEnding = "_E";
 constexpr float AutoMouthTimeScale = 8;
 
-// No member, for it outlives the character that it destroys.
+// A free function, because it destroys the character. The coroutine of a member function would end together with it.
 Task<> HideCharacterAsync(Ref<Live2DCharacterController> character, float fadeTime, bool destroys, CancelToken token,
                           CancelToken untilShown)
 {
@@ -66,7 +66,7 @@ void Live2DCharacterController::PlayAnimation(std::string_view animationName, bo
 {
     if (animationName.empty())
         return;
-    // Motions blink where it suits them.
+    // The motions contain their own blinking, so the automatic blinking is switched off until they have ended.
     _model->Actor().SetBlinks(false);
     const std::vector<std::string> entries = Split(animationName, ',');
     _animationQueue.assign(entries.begin() + 1, entries.end());

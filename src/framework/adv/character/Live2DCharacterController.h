@@ -10,19 +10,21 @@
 
 namespace Orvel::Addons::Live2D {
 
-// One character: its motions, faces and voice, and where it is seen. Names that the model lacks are ignored.
+// Controls one moving character: its motions, facial expressions, voice and position. A motion or expression that the
+// character's model does not have is ignored.
 class Live2DCharacterController : public Component, public Sound::IVoiceController {
 public:
-    // Back to the idle motion and the character's own face.
+    // For PlayAnimation(): the idle motion with the character's normal expression.
     static constexpr std::string_view DefaultEntry = "default@default";
 
-    // Once, when the model has its data.
+    // Call it once, after the model has been given its data.
     void Initialize(std::string voiceCueSheet);
-    // Before Initialize: offers only these of the model's motions.
+    // Allows only these of the model's motions. Call it before Initialize().
     void SetMotions(std::vector<std::string> motions) { _motions = std::move(motions); }
 
-    // Plays entries one after the other: "wave_01,nod_01_E@E_joy". A motion that ends in "_E" has no face of its own,
-    // and takes the expression behind the "@".
+    // Plays a list of motions one after the other, such as "wave_01,nod_01_E@E_joy". A motion whose name ends in "_E"
+    // does not animate the face, and shows the expression that is given behind the "@". With `returnToDefault`, the
+    // idle motion follows at the end.
     void PlayAnimation(std::string_view animationName, bool returnToDefault);
     void PlayExpression(std::string_view expressName);
     std::vector<std::string> Expressions() const;
@@ -32,15 +34,17 @@ public:
     void StopVoice() override;
     void TogglePause(bool isPause) override;
     void SetVolume(float volume) override;
-    // For a line without a voice: the mouth moves by itself.
+    // Makes the mouth open and close by itself, for a message that has no voice.
     void SetAutoLipSync(bool isOn);
-    // Lets the lips follow another loudness than that of its own voice.
+    // Makes the lips follow this loudness, from 0 to about 1, instead of that of the character's own voice.
     void SetRmsGetter(std::function<float()> getter) { _lipSyncInput->RmsGetter = std::move(getter); }
 
     Task<> ShowAsync(float fadeTime);
-    // A show that comes in between keeps the character. Ends as done also when the character goes meanwhile.
+    // Fades the character out, then hides or destroys it. When ShowAsync() is called during the fade, the character
+    // stays. The task also succeeds when the character is destroyed meanwhile.
     Task<> HideAsync(float fadeTime, bool destroyAfterHiding = false, CancelToken token = {});
-    // Speeds are per second, in units of the canvas and of scale; 0 is at once.
+    // The speed is in canvas units per second, or for ScaleToAsync() in scale per second. With a speed of 0, the change
+    // is immediate.
     Task<> MoveToAsync(float targetX, float speed, Ease ease);
     void StopMoving() { _moves.Cancel(); }
     Task<> ScaleToAsync(float targetScale, float speed, Ease ease);

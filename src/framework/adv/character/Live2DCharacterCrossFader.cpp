@@ -23,7 +23,7 @@ REGISTER_COMPONENT(Live2DCharacterCrossFader);
 
 void Live2DCharacterCrossFader::CreateRenderTexture(Ref<TextureImage> charaDisplay, Ref<Node> parent)
 {
-    // Each model stands on a floor of its own, so that no camera sees another's.
+    // Each model is placed at a different height, so that its camera sees none of the others.
     const Ref<Transform> place = GetTransform();
     const float y = place->WorldPosition().y + SlotHeight * float(++Live2DCharacterCount % Live2DMaxCharacterCount);
     place->SetWorldPosition({0, y, 0});
@@ -84,7 +84,7 @@ void Live2DCharacterCrossFader::ApplyFilter(std::string_view filterName, std::st
     _material->SetFloat("_BorderBlur", borderBlur);
 }
 
-// The light's edge is as wide on the figure however near the camera goes.
+// Adjusts the lit edge to the camera, so that it stays equally wide on the figure when the camera comes nearer.
 void Live2DCharacterCrossFader::UpdateLate()
 {
     if (_camera)
@@ -97,7 +97,8 @@ void Live2DCharacterCrossFader::OnDestroy()
     Destroy(_charaDisplay);
 }
 
-// A hidden character costs no drawing, and takes no touches.
+// While the character is hidden, its camera is off to save the drawing, and its image is hidden so that it catches no
+// touches.
 void Live2DCharacterCrossFader::SetDrawn(bool isDrawn)
 {
     if (_camera)

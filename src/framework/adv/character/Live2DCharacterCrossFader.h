@@ -7,30 +7,33 @@
 
 namespace Orvel::Addons::Live2D {
 
-// Draws a model into a texture of its own, which an image on the canvas shows. So a character is lit, faded, moved and
-// tinted like one flat picture.
+// Draws the model into a texture, which an image on the canvas shows. So the whole character can be lit, faded, moved
+// and tinted like one flat picture.
 class Live2DCharacterCrossFader : public Component {
 public:
     enum class FadeDirection { In, Out };
 
     static constexpr std::string_view LayerName = "Live2DCharacter";
     static constexpr int Live2DMaxCharacterCount = 32;
-    // How many have been made since the start.
+    // How many characters have been created since the program started.
     static inline int Live2DCharacterCount = 0;
 
-    // Takes over the image, and makes the camera below `parent`. Both go when the model goes.
+    // Creates a camera below `parent` that draws the model, and shows its texture in `charaDisplay`. The camera and the
+    // image are destroyed together with this component.
     void CreateRenderTexture(Ref<TextureImage> charaDisplay, Ref<Node> parent);
     Ref<TextureImage> CharaDisplay() const { return _charaDisplay; }
     Ref<Camera> Live2DCharaCamera() const { return _camera; }
 
     float Opacity() const { return _charaDisplay->Alpha(); }
     void SetOpacity(float opacity);
-    // `fadeTime` is that of the whole way. A fade that another takes over from ends as done.
+    // `fadeTime` is the time for a fade all the way from invisible to opaque. A character that is already half visible
+    // takes half of it. When another fade replaces this one, the task succeeds all the same.
     Task<> FadeInAsync(float fadeTime) { return FadeAsync(FadeDirection::In, fadeTime); }
     Task<> FadeOutAsync(float fadeTime) { return FadeAsync(FadeDirection::Out, fadeTime); }
     Task<> FadeAsync(FadeDirection direction, float fadeTime);
 
-    // "暗所" darkens towards the colour, "セピア" needs none, and any other name tints.
+    // Changes the character's colours. "暗所" darkens them towards the given colour, "セピア" turns them to sepia and
+    // needs no colour, and any other name tints them with the colour.
     void ApplyFilter(std::string_view filterName, std::string_view hexColor, float duration, float maskRange,
                      float borderBlur);
 
@@ -44,13 +47,13 @@ private:
     void SetDrawn(bool isDrawn);
     void Tint(std::string_view hex, float duration);
     void Darken(std::string_view hex, float duration);
-    // Switches to one mode of the shader and raises its weight.
+    // Switches the shader to this filter, and raises the filter's weight from 0 to 1 over `duration`.
     void RampUp(std::string_view keyword, const char* weight, float duration);
 
     Wired<Puppet> _model{this, "_model"};
     Ref<TextureImage> _charaDisplay;
     Ref<Camera> _camera;
-    // Its own, for it holds the colours of this character's light.
+    // Not shared with other characters, because it holds the colours of the light on this one.
     std::shared_ptr<Material> _material;
     AutoCancellationTokenSource _fadeCancellationTokenSource;
 };

@@ -7,7 +7,8 @@
 namespace Orvel::Addons::Live2D {
 namespace {
 
-// A critically damped spring, which never goes past its target.
+// Returns the next value on the way to `target`, moving like a critically damped spring, which never overshoots. The
+// current speed is kept in `velocity`.
 float SmoothDamp(float value, float target, float& velocity, float smoothTime, float seconds)
 {
     const float pace = 2 / std::max(smoothTime, 0.0001f);
@@ -41,7 +42,7 @@ void Live2DCharacterLipSyncInput::Update()
     _target->Actor().SetMouthOpening(_lastRms);
 }
 
-// The next line begins with a shut mouth.
+// Resets the loudness, so that the mouth is shut when the next voice begins.
 void Live2DCharacterLipSyncInput::OnInactive()
 {
     _lastRms = _velocityBuffer = 0;

@@ -8,15 +8,15 @@ class VoicePlayer;
 
 namespace Orvel::Addons::Live2D {
 
-// While it is enabled, it opens a model's mouth as far as the voice is loud.
+// While this component is enabled, it opens the model's mouth according to the loudness of the voice.
 class Live2DCharacterLipSyncInput : public Component {
 public:
     void Initialize(std::shared_ptr<Sound::VoicePlayer> player);
 
     Setting<float> Gain{this, "Gain", 1.0f};
-    // In tenths of a second.
+    // How long the mouth takes to follow the loudness, in tenths of a second.
     Setting<float> Smoothing{this, "Smoothing", 1.0f};
-    // The loudness just now, from 0 to about 1.
+    // Returns the current loudness, from 0 to about 1.
     std::function<float()> RmsGetter;
 
 protected:

@@ -4,29 +4,32 @@
 
 namespace Orvel::Addons::Live2D {
 
-// The moving characters of one screen, by the names that their user gives them.
+// Creates and finds the moving characters of one screen. Each has a name, which the caller chooses.
 class Live2DCharacterManager : public Component {
 public:
-    // A model is two assets of one bundle: the text `templateName`, and the picture of that name with this ending.
+    // A model consists of two assets: a text named `templateName`, and a picture whose name has this ending in
+    // addition.
     static constexpr const char* PictureEnding = "_parts";
 
-    // The new character is hidden. Null when the name is taken, there is no such model, or the token was cancelled.
+    // Creates a character, which is hidden at first. Returns null when the name is taken, when there is no such model,
+    // or when the token was cancelled.
     Task<Ref<Live2DCharacterController>> CreateCharacterAsync(std::string characterName, std::string templateName,
                                                               std::string voiceCueSheet, CancelToken token = {});
 
     Ref<Live2DCharacterController> GetCharacter(const std::string& charaName) const;
-    // The first that is shown there.
+    // Returns the first visible character at this x position, or null.
     Ref<Live2DCharacterController> GetCharacterFromPosition(float positionX) const;
     // In the order of their creation.
     std::vector<Ref<Live2DCharacterController>> CharacterControllers() const;
 
-    // A name is free again when its character has faded out. One whose removal is called off keeps it.
+    // Fades the character out and destroys it. Until then its name stays taken. When the character is shown again
+    // during the fade, it is not destroyed.
     Task<> RemoveCharacterAsync(const std::string& charaName, float fadeTime);
     Task<> RemoveAllCharactersAsync(float fadeTime, CancelToken token = {});
 
     float CanvasWidth() const;
     float CanvasHeight() const;
-    // The line on which all characters stand.
+    // The y position at which all characters stand.
     float CharacterDisplayPositionY() const;
 
 private:
@@ -36,7 +39,7 @@ private:
     Wired<Node> _characterModelContainer{this, "_characterModelContainer"};
     Wired<TextureImage> _characterDisplayBase{this, "_characterDisplayBase"};
     Wired<Rect> _canvasRectTransform{this, "_canvasRectTransform"};
-    // Those that are gone read as null.
+    // The entry of a character that has been destroyed is null.
     OrderedMap<std::string, Ref<Live2DCharacterController>> _characterControllerDic;
 };
 

@@ -31,7 +31,7 @@ protected:
         return character;
     }
 
-    // As "motion@expression".
+    // Returns the current motion and expression as "motion@expression".
     static std::string Doing(Ref<Live2DCharacterController> character)
     {
         const PuppetActor& actor = character->Model()->Actor();

@@ -25,7 +25,7 @@ bool Live2DCharacterTouchDetector::Hits(Vector2 screenPoint) const
     const Vector2 inTarget = display->Bounds().FractionOf(ToLocal(*display, screenPoint)) * camera->Target()->Size();
     const Vector2 point = GetTransform()->FromWorld(camera->ToWorld(inTarget, 0)).XY();
 
-    // Its extent is known once the mesh has been built.
+    // MeshExtent() is only valid after GetMesh() has built the mesh.
     const Ref<Puppet> model = _characterController->Model();
     model->GetMesh();
     const Box extent = model->MeshExtent();

@@ -4,7 +4,8 @@
 
 namespace Orvel::Addons::Live2D {
 
-// Added to a character's node, it tells of presses on the body: an upright capsule as tall as the figure.
+// Tells when the body of a character is pressed. Add it to the character's node. The body counts as an upright capsule
+// that is as tall as the figure.
 class Live2DCharacterTouchDetector : public Component {
 public:
     const Stream<>& OnTouched() const { return _touchedSubject; }

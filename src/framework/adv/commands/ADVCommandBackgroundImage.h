@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// Changes the backdrop, which can then be addressed by the name of its picture.
+// Changes the backdrop. Afterwards, other commands can address the backdrop by the name of its picture.
 class ADVCommandBackgroundImage : public ADVCommandBase, public IADVSubCommand, public IADVResourceRequiredCommand {
 public:
     void DeclareParameters(ADVCommandParams& params) override;

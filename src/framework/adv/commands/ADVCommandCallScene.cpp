@@ -15,8 +15,9 @@ Task<> ADVCommandCallScene::DoCommandAsync()
         throw ADVScriptError(Place, "There is no scene player");
     }
 
-    // Calls with no wait between them pile up on the stack. A scene that calls itself twice would go there again from
-    // every level, so a story that has been too deep gets no further.
+    // Scenes that call each other without a wait in between nest on the program's stack, so the depth of calls is
+    // limited. When the limit is reached, every further call of this play fails, too. Otherwise a scene that calls
+    // itself twice would reach the limit over and over again, and practically never end.
     constexpr int DeepestCall = 100;
     constexpr int MostCalls = 1000;
     static int depth = 0;

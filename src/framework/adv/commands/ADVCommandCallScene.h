@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// Plays another scene, and comes back.
+// Plays another scene. The next command runs when that scene has ended.
 class ADVCommandCallScene : public ADVCommandBase {
 public:
     const std::string& SceneName() const { return _sceneName; }

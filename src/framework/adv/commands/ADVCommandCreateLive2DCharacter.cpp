@@ -37,7 +37,7 @@ Task<> ADVCommandCreateLive2DCharacter::DoCommandAsync()
     const Ref<Node> display = character->CrossFader()->CharaDisplay()->GetNode();
     display->GetOrAdd<CanvasGroup>();
     const auto view = display->GetOrAdd<ADV::ADVViewObjectBase>();
-    // The model must not outlive its picture.
+    // When the script removes the picture, the model that is drawn into it must be destroyed as well.
     view->OnHide = [model = character->GetNode()] { Destroy(model); };
     Views()->Add(_objectName, view);
 }

@@ -6,11 +6,11 @@ struct CardMaster;
 
 namespace Orvel::Addons::Live2D {
 
-// Puts a moving character on the stage, hidden. Nothing happens when its name is taken or there is no such model.
+// Creates a moving character, which is hidden at first. Does nothing when the name is taken or there is no such model.
 class ADVCommandCreateLive2DCharacter : public ADV::ADVObjectCommand, public ADV::IADVResourceRequiredCommand {
 public:
     void DeclareParameters(ADV::ADVCommandParams& params) override;
-    // The bundle that holds the model.
+    // The asset bundle that contains the model.
     std::string GetResourcePath() const override;
 
     const std::string& ObjectName() const { return _objectName; }
@@ -25,10 +25,11 @@ protected:
 
 namespace Orvel::ADV {
 
-// Finds the model by itself: in the costume of the character's card.
+// When the script names no model, this command uses the costume of one of the character's cards.
 class ADVCommandCreateLive2DCharacterQZV : public Addons::Live2D::ADVCommandCreateLive2DCharacter {
 public:
-    // Whose costumes go first, in the scripts that are loaded from now on.
+    // Each character who has a card in this list wears the costume of that card. Only scripts that are loaded
+    // afterwards take the list into account.
     static inline std::vector<const CardMaster*> ClothCards;
 
     void Initialize() override;

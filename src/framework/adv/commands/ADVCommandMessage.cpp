@@ -64,7 +64,8 @@ Task<> ADVCommandMessage::DoSubCommandAsync(std::shared_ptr<Progress> progress)
     }
 }
 
-// The lines between the present one and the last never get their turn.
+// The player has tapped to see the whole message at once. The commands of the current line jump to their end state, and
+// those of the last line start now. The commands of the lines between them never run.
 void ADVCommandMessage::OnTypingCut(Progress& progress) const
 {
     if (_lines.size() == 1)
@@ -76,7 +77,8 @@ void ADVCommandMessage::OnTypingCut(Progress& progress) const
 
 void ADVCommandMessage::OnPageTurned(Progress& progress) const
 {
-    // Else they would start seconds later, and undo what the following commands have done.
+    // Starts the commands of all lines that were not reached yet. Otherwise they would start seconds later, and undo
+    // what the next commands of the script have done.
     StartLinesFrom(progress.startedLines, progress);
     _lines.back().Player.DoCancelCommand();
 }

@@ -5,17 +5,19 @@
 
 namespace Orvel::ADV {
 
-// A run of text lines. The commands behind a line's "＠" start when the typing reaches that line.
+// A message of one or more text lines. Commands that follow a "＠" in a line start when the typing reaches that line.
 class ADVCommandMessage : public ADVCommandBase {
 public:
     explicit ADVCommandMessage(std::vector<ADVTrimmedLine> lines) : _rawLines(std::move(lines)) {}
 
-    // Parses the lines' commands, so that their mistakes and resources are known at loading.
+    // Parses the commands inside the lines. This happens when the script is loaded, so that mistakes are found early
+    // and the needed files can be downloaded.
     void Initialize() override;
 
     std::string GetConvertedMessage() const;
     ADVCommandList SubCommands() const;
-    // The lines in which something behind a "＠" is no command that may stand there, and is dropped.
+    // The lines of which a part is ignored, because what follows a "＠" there is not a command, or not one that is
+    // allowed in a message.
     const std::vector<ADVScriptPlace>& Losses() const { return _losses; }
 
 private:
@@ -23,7 +25,7 @@ private:
         std::string Message;
         ADVCommandPlayer Player;
     };
-    // How far one showing has come.
+    // How far the message has come. Each time that it is shown has a Progress of its own.
     struct Progress {
         std::size_t startedLines = 0;
         bool isCutShort = false;

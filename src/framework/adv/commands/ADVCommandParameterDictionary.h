@@ -6,16 +6,19 @@
 
 namespace Orvel::Addons::Live2D {
 
-// The words in which scripts say where and how large moving characters stand, and how they get there.
-// A word that is not known counts as 中央, ロング, 中 or 線形.
+// Translates the words that scripts use for the position, size, speed and easing of moving characters. An unknown word
+// counts as 中央 (centre), ロング (long shot), 中 (medium speed) or 線形 (linear).
 struct ADVCommandParameterDictionary {
-    // From the middle of the canvas. "数値=0.5" is half the way to the right edge.
+    // Returns the x position in canvas units, counted from the middle of the canvas. "数値=0.5" is halfway to the right
+    // edge.
     static float GetCanvasPosX(const std::string& posString, float canvasWidth);
-    // Closer framings keep the face, which the table of face positions finds by the character's name, in the picture.
+    // Returns the y position for this size. For the larger sizes, the character is moved so that its face stays in the
+    // picture. The height of the face comes from the table of face positions, where it is found by the character's
+    // name.
     static float GetCanvasPosY(const std::string& objName, const std::string& scaleString, float characterDisplayPosY,
                                float canvasHeight);
     static float GetScaleValue(const std::string& scaleString);
-    // Canvas units in a second.
+    // In canvas units per second.
     static float GetSpeedValue(const std::string& speedString);
     static Ease GetEaseEnum(const std::string& easeString);
 

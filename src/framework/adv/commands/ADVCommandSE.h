@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// Plays a sound effect, unless the story is being skipped. The volume is per cent.
+// Plays a sound effect, unless the player is skipping. The volume is in per cent.
 class ADVCommandSE : public ADVCommandBase {
 public:
     const std::string& CueName() const { return _cueName; }

@@ -5,7 +5,7 @@
 
 namespace Orvel::ADV {
 
-// Gives a still character a body and a face.
+// Sets the pictures of a still character's body and face.
 class ADVCommandSetCharacterParameter : public ADVObjectCommand {
 public:
     const std::string& CharacterName() const { return _param.characterName; }

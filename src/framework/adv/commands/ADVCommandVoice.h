@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// Plays a voice, which belongs to the next message.
+// Plays a voice for the next message in the script.
 class ADVCommandVoice : public ADVCommandBase {
 public:
     const std::string& CueName() const { return _cueName; }

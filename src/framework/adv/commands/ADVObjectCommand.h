@@ -5,7 +5,7 @@
 
 namespace Orvel::ADV {
 
-// A command whose first value is the name of something on the stage.
+// Base of commands whose first value is the name of an object on the stage.
 class ADVObjectCommand : public ADVCommandBase {
 public:
     void DeclareParameters(ADVCommandParams& params) override { params.Required(Positional, &_objectName); }

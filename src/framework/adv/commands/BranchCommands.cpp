@@ -7,12 +7,14 @@
 
 namespace Orvel::ADV {
 
-// The commands that own a block, and those that set what conditions test.
+// The commands that contain a block of other commands, and @SetParam, which sets the variables that conditions test.
 namespace {
 
 using Variables = ADVScenarioParameterManager;
 
-// Cuts a block at its commands of exactly that class: first what stands before any, then each with what follows it.
+// Splits a block at its commands of the class Head. The first part has no Head and holds the commands before the first
+// one. Each further part holds a Head and the commands after it. Commands of a derived class do not split the block,
+// because a nested @If is derived from ADVCommandElse.
 template <class Head> auto CutAt(const ADVCommandList& block)
 {
     std::vector<std::pair<std::shared_ptr<Head>, ADVCommandList>> parts(1);
@@ -66,7 +68,7 @@ class ADVCommandSetParam : public ADVCommandBase, public IADVCommandRefParams {
 };
 REGISTER_ADV_COMMAND(ADVCommandSetParam, "@SetParam");
 
-// One branch of a condition, which knows the next.
+// One branch of a condition. When its formula does not hold, the next branch is tried.
 class ADVCommandElse : public ADVCommandBase, public IADVCommandRefParams {
 public:
     void SetInnerCommands(ADVCommandList commands, std::shared_ptr<ADVCommandElse> next)
@@ -120,7 +122,7 @@ private:
     }
 
     std::string _formulaText;
-    std::string _condText; // its label, where the player picks the branch
+    std::string _condText; // the label to show when the player picks the branch
     std::optional<Variables::CondFormula> _formula;
     ADVCommandPlayer _commandPlayerForTrue;
     std::shared_ptr<ADVCommandElse> _elseCommand;

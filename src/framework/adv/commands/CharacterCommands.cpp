@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// The commands that make still characters and the icons in windows.
+// The commands that create still characters, and the character icons in message windows.
 namespace {
 
 class ADVCommandCreateCharacter : public ADVObjectCommand {

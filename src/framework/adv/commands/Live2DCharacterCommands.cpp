@@ -8,7 +8,7 @@
 
 namespace Orvel::Addons::Live2D {
 
-// The commands for moving characters. Their times hold while skipping, too.
+// The commands for moving characters. Their fades and moves take their full time even while the player skips.
 namespace {
 
 using namespace ADV;
@@ -16,7 +16,8 @@ using Words = ADVCommandParameterDictionary;
 
 constexpr float FadeTime = 0.2f;
 
-// Addresses a character by the name under which it was created; some commands take "全部" for all.
+// Base of commands that address a moving character by the name under which it was created. Some of them accept "全部",
+// which means all characters.
 class ADVCommandLive2DCharacterBase : public ADVObjectCommand, public IADVSubCommand {
 protected:
     static constexpr const char* AllCharacters = "全部";
@@ -36,7 +37,8 @@ protected:
         throw ADVScriptError(Place, "There is no moving character " + _objectName);
     }
 
-    // Who stands there already goes first, be it the character itself.
+    // Returns the position for these words and the character to place there. A character that is already visible at
+    // that position is hidden first, even if it is the same one.
     Task<Placement> PrepareChangePositionCommandAsync(std::string positionName, std::string scaleName) const
     {
         const auto manager = Manager();
@@ -50,7 +52,8 @@ protected:
 
     virtual Task<> ActAsync() { return {}; }
 
-    // Whose figure cannot be had now is read all the same.
+    // When the character does not exist, for example because its model could not be loaded, the story goes on without
+    // it.
     Task<> DoCommandAsync() override
     {
         if (IsForAll() || Manager()->GetCharacter(_objectName))
@@ -71,7 +74,8 @@ class ADVCommandShowLive2DCharacter : public ADVCommandLive2DCharacterBase {
 
     Task<> ActAsync() override
     {
-        // Before any waiting, for a move in the same line leads on from here.
+        // Must come before the first `co_await`. Afterwards a move command on the same line may have begun, which has
+        // to go on from the new position.
         Character()->StopMoving();
         const auto [x, y, character] = co_await PrepareChangePositionCommandAsync(_moveDst, _scale);
         character->SetPositionX(x);
@@ -233,7 +237,7 @@ class ADVCommandRemoveLive2DCharacter : public ADVCommandLive2DCharacterBase {
         params.Optional("フェード", &_fadeTime);
     }
 
-    // One character goes while the script goes on.
+    // When a single character is removed, the script does not wait until it has faded out.
     Task<> DoCommandAsync() override
     {
         if (IsForAll())

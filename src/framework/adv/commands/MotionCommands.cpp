@@ -6,7 +6,7 @@
 
 namespace Orvel::ADV {
 
-// The commands that show, hide and move whatever stands on the stage.
+// The commands that show, hide and move objects on the stage.
 namespace {
 
 class ADVCommandShowObject : public ADVObjectCommand, public IADVSubCommand {

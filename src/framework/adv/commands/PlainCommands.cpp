@@ -3,7 +3,7 @@
 
 namespace Orvel::ADV {
 
-// The commands that need nothing of the stage.
+// The commands that do not use the stage.
 namespace {
 
 class ADVCommandWait : public ADVCommandBase {

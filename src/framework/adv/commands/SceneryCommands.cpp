@@ -9,7 +9,8 @@
 
 namespace Orvel::ADV {
 
-// The commands for coloured backdrops, sheets, items and effects.
+// The commands for plain-coloured backdrops, for the coloured sheets behind and in front of the characters, and for
+// items and effects.
 namespace {
 
 class ADVCommandBackgroundColor : public ADVCommandBase, public IADVSubCommand {
@@ -43,7 +44,8 @@ class ADVCommandBackgroundColor : public ADVCommandBase, public IADVSubCommand {
 };
 REGISTER_ADV_COMMAND(ADVCommandBackgroundColor, "色背景");
 
-// Takes the parameters of a backdrop too, though they have no effect.
+// Fades the sheet behind or in front of the characters. Scripts also have to name a backdrop, as for 背景, but it is
+// not shown.
 template <class Manager> class SheetCommand : public ADVCommandBackgroundImage {
     void DeclareParameters(ADVCommandParams& params) override
     {

@@ -11,10 +11,12 @@
 
 namespace Orvel::ADV {
 
-// The game's own commands for the whole screen. The times of fades, films and shakes hold while skipping, too.
+// The commands for the whole screen that only this game has. Fades, shakes and films (effects over the whole stage)
+// take their full time even while the player skips.
 namespace {
 
-// A card's illustration is named "card_chara_<card>_<0, or 1 for the upgraded one>".
+// Can also show the illustration of a card. Its name is "card_chara_<card id>_<0 or 1>", where 1 stands for the
+// illustration of the upgraded card.
 class ADVCommandBackgroundImageQZV : public ADVCommandBackgroundImage {
     static constexpr const char* CardMark = "card_chara_";
 
@@ -67,7 +69,7 @@ template <FadeType Type> class FadeCommand : public ADVCommandBase, public IADVS
     float _fadeTime = 0.2f;
     int _waitFinish = 1;
 };
-// "In" is the cover's way: it hides the stage.
+// The names describe the cover and not the stage: フェードイン fades the cover in and so hides the stage.
 using ADVCommandFadeIn = FadeCommand<FadeType::FadeIn>;
 using ADVCommandFadeOut = FadeCommand<FadeType::FadeOut>;
 REGISTER_ADV_COMMAND(ADVCommandFadeIn, "フェードイン");
@@ -134,7 +136,8 @@ class ADVCommandHideMessageWindow : public ADVObjectCommand, public IADVSubComma
     Task<> DoCommandAsync() override
     {
         co_await Views()->FadeAsync(_objectName, FadeType::FadeOut, _fade ? AtViewSpeed(0.3f) : 0);
-        // Inactive, so that the next message shows it again.
+        // The window is now transparent. It is made inactive and opaque again, because the next message only activates
+        // it.
         if (const auto window = Views()->Get(_objectName)) {
             window->SetActive(false);
             if (const auto group = window->GetNode()->Get<CanvasGroup>())

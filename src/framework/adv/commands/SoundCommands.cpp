@@ -5,7 +5,8 @@
 
 namespace Orvel::ADV {
 
-// The commands that start music and stop sounds. Volumes are per cent; a negative fade time is the default one.
+// The commands that start music and stop sounds. Volumes are in per cent and fade times in seconds. A negative fade
+// time means the default.
 namespace {
 
 std::optional<float> GivenFade(float fadeTime)

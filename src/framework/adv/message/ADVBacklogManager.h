@@ -5,11 +5,12 @@
 
 namespace Orvel::ADV {
 
-// What has been said in this play. Its rows exist only while it is open.
+// The backlog: all messages that this play has shown, which the player can open as a list. The rows of the list exist
+// only while it is open.
 class ADVBacklogManager : public Component {
 public:
     void RegisterMessage(BacklogData data);
-    // That of the newest entry.
+    // Returns the function that replays the voices of the newest entry. Null when it has no voice.
     std::function<void()> GetCurrentVoiceAction() const;
 
     bool IsOpen() const { return _view->IsActive(); }

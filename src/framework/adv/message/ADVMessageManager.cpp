@@ -38,7 +38,8 @@ Task<> ADVMessageManager::ShowMessageAsync(std::string message, Action onCancel,
     if (const Action onStart = std::exchange(OnStartRunningMessage, nullptr))
         onStart();
     ApplyAuto();
-    // Nothing else would ever end it.
+    // If another message was still waiting for its page to be turned, it is ended now, because TurnPage() only ends the
+    // newest message.
     if (overtaken)
         overtaken->Complete();
 
@@ -187,7 +188,7 @@ void ADVMessageManager::TurnPage()
 {
     for (const Playback& playback : std::exchange(_playbacks, {}))
         playback.Stop();
-    // A copy, for the message clears the member as it ends.
+    // Uses a copy, because Complete() runs the rest of ShowMessageAsync(), which clears the member.
     if (const auto page = _currentTaskSource)
         page->Complete();
 }

@@ -10,45 +10,51 @@
 
 namespace Orvel::ADV {
 
-// Shows one message at a time, until a tap, auto mode or skipping turns the page.
+// Shows one message at a time. The player turns the page to the next message by a tap. Auto mode and skipping do it by
+// themselves.
 class ADVMessageManager : public Component, public IKeyHandler {
 public:
     using Action = std::function<void()>;
 
-    // `onCancel` runs when a tap cuts the typing short, `onFinish` when the page is turned. When the play ends first,
-    // the task is cancelled without either. Without a target window the page is turned all the same.
+    // The task succeeds when the page is turned, even if there is no target window to show the message. `onCancel` is
+    // called when a tap shows the rest of the text at once, `onFinish` when the page is turned. When the play ends
+    // before that, the task is cancelled and `onFinish` is not called.
     virtual Task<> ShowMessageAsync(std::string message, Action onCancel = {}, Action onFinish = {});
-    // Shows nothing while skipping.
+    // Does nothing while the player skips.
     Task<> ShowTitleAsync(const std::string& title, bool isMain);
-    // Logs a text that has more rows, or longer ones, than the window is made for.
+    // Writes to the log when the text has more rows, or longer rows, than ADVConfig allows.
     static void WarningChecker(const std::string& text, LogType level);
 
     virtual void UpdateSpeaker(const std::string& speakerName, int characterId);
-    // Auto mode waits for it, and turning the page stops it.
+    // Adds a voice to the next message. Auto mode waits until the voice has ended, and turning the page stops it.
     void AddVoicePlayback(Playback playback) { _playbacks.push_back(std::move(playback)); }
 
     bool IsAutoOn() const { return _isAutoOn; }
     void SetAutoOn(bool isAutoOn);
-    // Auto mode waits while the text cannot be read. After that the page has its whole time again.
+    // Pauses auto mode while something hides the text, such as the backlog. Afterwards the waiting time of the message
+    // begins anew.
     void SetAutoHeld(bool isAutoHeld);
     bool IsRunning() const { return _currentTaskSource.has_value(); }
 
-    // A copy of the layout of that name, or else of the default window.
+    // Creates a message window from the layout of that name. Without a name, or when there is no such window, it is a
+    // copy of the default window.
     Task<Ref<ADVViewMessageWindow>> CreateWindowAsync(std::string templateName);
     Ref<ADVViewMessageWindow> TargetWindow() const { return _targetWindow; }
     void SetTargetWindow(Ref<ADVViewMessageWindow> window);
-    // Is told of the present window, if there is one, and of each change.
+    // The callback is called each time the target window is set. If there is a target window already, it is also called
+    // right away.
     void SetTargetWindowSetAction(std::function<void(Ref<ADVViewMessageWindow>)> action);
-    // In that window, or else in the target window.
+    // Creates the icon inside this window, or inside the target window when `window` is null.
     Ref<ADVViewCharacterIcon> CreateCharacterIcon(Ref<ADVViewMessageWindow> window);
-    // Until the next message.
+    // Hides the message windows until the next message.
     void Hide();
 
     int LastSpeakerCharacterId = -1;
     std::string LastSpeakerName;
-    // Replays the voices of the coming message.
+    // Replays all voices of the next message. Null when it has none.
     Action LastVoiceAction;
-    // These two run once, and are then cleared.
+    // OnStartRunningMessage and OnFinishRunningMessage are called for one message and then cleared.
+    // OnMessageShowingCompleted stays, and is called each time that a text is fully visible.
     Action OnStartRunningMessage;
     Action OnFinishRunningMessage;
     Action OnMessageShowingCompleted;
@@ -56,7 +62,7 @@ public:
 protected:
     void OnWake() override;
     void Update() override { CheckSkip(); }
-    // The space bar taps the screen, wherever the focus is not on another button.
+    // The space bar works like a tap on the screen, unless another button has the keyboard focus.
     bool OnKey(KeyStroke stroke) override { return stroke.key == Key::Space && _screenButton->OnKey(stroke); }
 
     virtual Task<> AutoTurnPageAsync(CancelToken token);

@@ -12,7 +12,7 @@ void ADVSelectManager::Create(const std::string& param, std::function<void()> on
 {
     _selectButtons.push_back(Clone<ADVViewSelectButton>(_buttonTemplate));
     _selectButtons.back()->Initialize(param, [this, onSelect] {
-        const std::function<void()> picked = onSelect; // outlives its button
+        const std::function<void()> picked = onSelect; // a copy, because destroying the button destroys the original
         for (const Ref<ADVViewSelectButton>& button : std::exchange(_selectButtons, {}))
             Destroy(button->GetNode());
         picked();
@@ -21,11 +21,12 @@ void ADVSelectManager::Create(const std::string& param, std::function<void()> on
 
 Task<int> ADVSelectManager::ChooseAsync(const std::vector<std::string>& texts, const CancelToken& token)
 {
-    constexpr float UntilSecondTap = 0.4f; // Many tap twice for each page.
+    // In seconds. Many players tap twice to turn a page, and the second tap must not pick an answer.
+    constexpr float UntilSecondTap = 0.4f;
     const Completion<int> choice(this, token);
     for (int index = 0; index < std::ssize(texts); ++index)
         Create(texts[index], [choice, index] { choice.Complete(index); });
-    // While the page has the focus, Enter would reach no answer.
+    // Removes the keyboard focus from the page button. Otherwise Enter would go to that button and not to an answer.
     KeyFocus::Set(nullptr);
     LetFingersStopAsync(UntilSecondTap).Forget();
     return choice.Get();

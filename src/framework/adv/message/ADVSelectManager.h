@@ -4,11 +4,11 @@
 
 namespace Orvel::ADV {
 
-// Offers choices. Picking one takes all of them away.
+// Shows buttons with answers. When the player picks one, all the buttons are removed.
 class ADVSelectManager : public Component {
 public:
     virtual void Create(const std::string& param, std::function<void()> onSelect);
-    // Offers those, and gives the index of the one that is picked.
+    // Shows a button for each text, and returns the index of the one that the player picks.
     Task<int> ChooseAsync(const std::vector<std::string>& texts, const CancelToken& token);
 
 private:

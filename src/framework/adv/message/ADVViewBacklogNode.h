@@ -6,7 +6,7 @@
 
 namespace Orvel::ADV {
 
-// A message that was shown, or a choice that was made.
+// An entry of the backlog: a message that was shown, or an answer that the player picked.
 struct BacklogData {
     bool HasIcon() const { return CharacterId != -1; }
     bool HasVoice() const { return VoiceAction != nullptr; }

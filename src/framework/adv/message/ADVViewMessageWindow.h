@@ -5,11 +5,12 @@
 
 namespace Orvel::ADV {
 
-// Types a message, character by character.
+// A window that types out its message character by character.
 class ADVViewMessageWindow : public ADVViewObjectBase {
 public:
     using ADVViewObjectBase::Show;
-    // The duration is that of one character; tags take no time. `onComplete` runs once, when all of it stands.
+    // `duration` is in seconds per character. Tags in the text take no time. `onComplete` is called once, when the
+    // whole text is visible.
     void Show(const std::string& text, float duration, std::function<void()> onComplete = {});
     void ShowAll();
     void Clear() { _messageText->SetText(""); }
@@ -18,9 +19,10 @@ public:
     int MessageLength() const { return _messageLength; }
 
     bool FinishIconEnabled() const { return _finishedIconEnabled; }
-    // An icon that is shown already stays.
+    // Sets whether the finish icon appears once the whole text is visible. An icon that is already shown is not hidden
+    // by this.
     void SetFinishIconEnabled(bool isEnabled);
-    // The page is turned, so it asks for no tap.
+    // The finish icon asks the player to tap. It is hidden once the page has been turned.
     void HideFinishIcon() { _finishIcon->SetActive(false); }
     void SetAutoIndicatorActive(bool active) { _autoIndicator->SetActive(active); }
 

@@ -4,10 +4,10 @@
 
 namespace Orvel::ADV {
 
-// The plate with the name of who speaks.
+// The plate that shows the name of the speaker.
 class ADVViewSpeakerWindow : public Component {
 public:
-    // It is shown when there is a name.
+    // An empty name hides the plate.
     virtual void UpdateSpeaker(const std::string& speakerName, int /*characterId*/)
     {
         _nameText->SetText(speakerName);

@@ -5,7 +5,7 @@
 
 namespace Orvel::ADV {
 
-// A title card, which stands as long as its clip plays.
+// A title card. It is visible as long as its animation plays.
 class ADVViewTitleWindow : public Component {
 public:
     Task<> ShowAsync(std::string text);

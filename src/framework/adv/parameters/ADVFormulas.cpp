@@ -19,7 +19,7 @@ Parameters::ParamType Parameters::GetFormulaParamType(std::string_view term)
 
 std::optional<Parameters::AssignFormula> Parameters::AssignFormula::Parse(const std::string& formulaStr)
 {
-    constexpr std::string_view Operators = "=+-"; // as in AssignOperatorType
+    constexpr std::string_view Operators = "=+-"; // in the order of AssignOperatorType
     if (formulaStr.size() < 3)
         return std::nullopt;
     const std::size_t at = formulaStr.find_last_of(Operators, formulaStr.size() - 2);
@@ -39,11 +39,12 @@ std::vector<std::string> Parameters::AssignFormula::ParamNames() const
 std::optional<Parameters::CondFormula> Parameters::CondFormula::Parse(const std::string& formulaStr)
 {
     constexpr std::string_view Characters = "!=<>";
-    constexpr std::array<std::string_view, 6> Operators{"=", "!=", ">", "<", ">=", "<="}; // as in CondOperatorType
+    // in the order of CondOperatorType
+    constexpr std::array<std::string_view, 6> Operators{"=", "!=", ">", "<", ">=", "<="};
     const std::size_t start = formulaStr.find_first_of(Characters, 1);
     if (start == formulaStr.npos)
         return std::nullopt;
-    // The right side keeps at least one character.
+    // The last character always belongs to the right side, even if it is an operator character.
     const std::size_t end = std::min(formulaStr.find_first_not_of(Characters, start), formulaStr.size() - 1);
     const auto found = std::ranges::find(Operators, std::string_view(formulaStr).substr(start, end - start));
     if (found == Operators.end())

@@ -5,15 +5,16 @@
 
 namespace Orvel::ADV {
 
-// Lets the game fill in "【name】" in the texts of a story. Without a rule they stay as they are.
+// Replaces each "【name】" in the texts of a story with a text from the game. Without any rule, the texts stay as they
+// are.
 class ADVInGameParameterManager {
 public:
-    // Gives an empty text for a name that it does not know.
+    // Returns the text for a name. An empty text means that the rule does not know the name.
     using Rule = std::function<std::string(const std::string& name)>;
 
     static constexpr std::string_view ConvertStartChar = "【";
     static constexpr std::string_view ConvertEndChar = "】";
-    // For all plays; it is asked first.
+    // The rule for all stories. The rule of a single play is only asked when this one does not know the name.
     static inline Rule ConvertCommonRule;
 
     explicit ADVInGameParameterManager(Rule convertLimitedRule) : _convertLimitedRule(std::move(convertLimitedRule)) {}

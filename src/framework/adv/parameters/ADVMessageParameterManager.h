@@ -7,13 +7,14 @@
 
 namespace Orvel::ADV {
 
-// The last step that a displayed text passes, for a game that has a conversion of its own.
+// Converts each text last, just before it is shown. This class changes nothing: a game can derive from it to convert
+// texts in its own way.
 class ADVMessageParameterManager {
 public:
     virtual ~ADVMessageParameterManager() = default;
 
     virtual Task<> InitializeAsync() { return {}; }
-    // Nothing keeps the text.
+    // When the result is empty, the text stays as it is.
     virtual std::optional<std::string> ConvertMessage(const std::string& str) { return str; }
 };
 

@@ -74,7 +74,8 @@ std::string ADVScenarioParameterManager::ReplaceWithParameter(const std::string&
         const std::string name = text.substr(nameStart, end - nameStart);
         if (_paramDictionary.contains(name))
             result = ReplaceAll(result, "［" + name + "］", GetParameter(name).value_or(""));
-        // A name does not reach over the end of its line.
+        // A "［" whose "］" only comes on a later line does not begin a name. In that case the search goes on directly
+        // behind the "［".
         start = text.find(Open, name.contains('\n') ? nameStart : end);
     }
     return result;

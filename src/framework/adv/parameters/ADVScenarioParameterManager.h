@@ -14,12 +14,12 @@ using ParameterFunction = std::function<std::optional<std::string>(const std::ve
 class IFunctionResolver {
 public:
     virtual ~IFunctionResolver() = default;
-    // Empty for an unknown name.
+    // Returns null when there is no function of that name.
     virtual ParameterFunction Eval(const std::string& funcName) = 0;
 };
 
-// The variables of one play, all of them texts, and the formulas that set and test them.
-// Formulas trim nothing: blanks belong to the names.
+// Holds the variables of one play, whose values are all texts, and evaluates the formulas that set and test them.
+// Spaces in a formula are not removed: they count as part of the names.
 class ADVScenarioParameterManager : public std::enable_shared_from_this<ADVScenarioParameterManager> {
 public:
     enum class ParamType { Variable, Integer, String, Function };
@@ -27,7 +27,8 @@ public:
     enum class CondOperatorType { Equal, NotEqual, Large, Small, LargeOrEqual, SmallOrEqual };
 
     struct AssignFormula {
-        // "a=1", "a+1" or "a-b". It is cut at the last operator, so "a+=1" sets "a+".
+        // Reads "a=1", "a+1" (which adds 1 to a) or "a-b". The formula is split at its last operator, so "a+=1" sets a
+        // variable named "a+".
         static std::optional<AssignFormula> Parse(const std::string& formulaStr);
         std::vector<std::string> ParamNames() const;
 
@@ -37,7 +38,8 @@ public:
     };
 
     struct CondFormula {
-        // Two terms around one of = != > < >= <=. It is cut at the first run of such characters.
+        // Reads two terms with one of = != > < >= <= between them. The formula is split at the first place where such
+        // characters stand.
         static std::optional<CondFormula> Parse(const std::string& formulaStr);
         std::vector<std::string> ParamNames() const;
 
@@ -51,17 +53,17 @@ public:
 
     static ParamType GetFormulaParamType(std::string_view term);
 
-    // Reads the global parameters.
+    // Sets the variables that are listed in the file of global parameters.
     Task<> InitializeAsync();
 
     std::optional<std::string> GetParameter(const std::string& paramName) const;
     void SetParameter(const std::string& paramName, std::optional<std::string> value);
 
-    // Where a number is needed, anything else is logged and counts as 0.
+    // When a formula needs a number but the value is not one, that is logged and the value counts as 0.
     void Evaluate(const AssignFormula& formula);
     bool Evaluate(const std::optional<CondFormula>& formula) const;
 
-    // Puts the values in the place of "［name］". Unknown names stay.
+    // Replaces each "［name］" with the value of that variable. Unknown names stay as they are.
     std::string ReplaceWithParameter(const std::string& text) const;
 
 private:

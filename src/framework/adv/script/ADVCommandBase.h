@@ -15,9 +15,11 @@ public:
     virtual ~ADVCommandBase() = default;
 
     virtual void DeclareParameters(ADVCommandParams&) {}
-    // Once, when the parameters are set. There may be no play: scripts are also loaded to list their resources.
+    // Called once, after the parameters have been set. There may be no play, because scripts are also loaded to list
+    // the files they need.
     virtual void Initialize() {}
-    // Ends when the command's effect is over. Once the play has ended it starts nothing, and is cancelled.
+    // Runs the command. The task ends when the command's effect is over. When the play has already ended, the command
+    // does not start and the task is cancelled.
     Task<> RunAsync();
 
     Ref<ADVFunctionProvider> FunctionProvider;
@@ -28,7 +30,7 @@ protected:
 
     virtual Task<> DoCommandAsync() = 0;
 
-    // Null when the play has no such service.
+    // Returns the play's manager of type T, or null when there is none.
     template <class T> ADVFunctionProvider::Handle<T> Get() const
     {
         return FunctionProvider ? FunctionProvider->Get<T>() : nullptr;
@@ -39,24 +41,24 @@ protected:
             return service;
         throw ADVScriptError(Place, "The stage lacks what this command needs");
     }
-    // For every wait that no view ends.
+    // Cancelled when the play ends. Every wait needs this token, unless it ends together with a view of the stage.
     CancelToken PlayToken() const { return FunctionProvider ? FunctionProvider->PlayToken() : CancelToken(); }
     bool IsPlayOver() const { return !FunctionProvider || PlayToken().IsCancelled(); }
 
-    // The text as it is displayed: with the game's and the script's parameters filled in.
+    // Returns the text as it is displayed, with the parameters of the game and of the script filled in.
     std::string ConvertMessage(std::string text) const;
-    // Starts the work for each of the names in "a＆b", and waits for all.
+    // Calls `work` for each of the names in a list like "a＆b". The task ends when all of the work is done.
     static Task<> ForEachTarget(const std::string& names, const std::function<Task<>(const std::string&)>& work);
 };
 
 using ADVCommandList = std::vector<std::shared_ptr<ADVCommandBase>>;
 
-// Owns the commands up to the matching "［@End：］".
+// Interface of commands that contain a block, which reaches up to the matching "［@End：］".
 class IADVCommandNest {
 public:
     virtual ~IADVCommandNest() = default;
 
-    // After Initialize.
+    // Called after Initialize().
     virtual void SetNestedCommands(ADVCommandList commands) { _nestedCommands = std::move(commands); }
     const ADVCommandList& NestedCommandList() const { return _nestedCommands; }
 
@@ -64,12 +66,13 @@ private:
     ADVCommandList _nestedCommands;
 };
 
-// May stand behind "＠" in the line of a message.
+// Interface of commands that may follow a "＠" in the line of a message.
 class IADVSubCommand {
 public:
     virtual ~IADVSubCommand() = default;
 
-    // Jumps to the end state, once for each run.
+    // Makes the effect of a running command jump to its end state. A second call has no effect until the command has
+    // run again.
     virtual void DoCancelCommand()
     {
         if (const auto action = std::exchange(_cancelAction, nullptr))
@@ -77,32 +80,32 @@ public:
     }
 
 protected:
-    // A command that takes time sets it when it runs: the same work in no time.
+    // Does the same as the command, but without taking time. A command that takes time sets this each time it runs.
     std::function<Task<>()> _cancelAction;
 };
 
-// Has a formula.
+// Interface of commands that have a formula. ParamNames() returns the variables in it.
 class IADVCommandRefParams {
 public:
     virtual ~IADVCommandRefParams() = default;
     virtual std::vector<std::string> ParamNames() const = 0;
 };
 
-// Needs a file that is downloaded before the play.
+// Interface of commands that need a file, which must be downloaded before the story is played.
 class IADVResourceRequiredCommand {
 public:
     virtual ~IADVResourceRequiredCommand() = default;
-    // Empty for none.
+    // Empty when the command needs no file.
     virtual std::string GetResourcePath() const = 0;
 };
 
 namespace Detail {
 using CommandFactory = std::shared_ptr<ADVCommandBase> (*)();
-// All commands by their names in scripts.
+// Creates each command by its name in scripts.
 std::map<std::string, CommandFactory>& CommandRegistry();
 } // namespace Detail
 
-// One line in the source file of each command.
+// Makes a command known to the parser. Use it once for each command, in its source file.
 #define REGISTER_ADV_COMMAND(Class, name)                                                                              \
     [[maybe_unused]] static const auto ENGINE_JOIN(registrationOf, Class) =                                            \
         ::Orvel::ADV::Detail::CommandRegistry().emplace(                                                               \

@@ -34,11 +34,13 @@ void ParseValue(float* field, const std::string& text)
 void ADVCommandParams::Read(const std::string& parameterText) const
 {
     constexpr std::string_view Colon = "：";
-    // A lone parameter may hold the separator.
+    // When a command has only one parameter, its value may contain a "、".
     const std::vector<std::string> pieces =
         _paramFields.size() == 1 ? std::vector{parameterText} : ADVUtility::SplitOn(parameterText, "、");
 
-    std::vector<std::string> given; // A key that is given twice counts twice.
+    // The keys of required parameters that have a value. A key that is given twice is counted twice, and so makes up
+    // for a missing one.
+    std::vector<std::string> given;
     for (const std::string& piece : pieces) {
         const std::size_t colon = piece.find(Colon);
         const std::string key = ADVUtility::Trim(piece.substr(0, colon));

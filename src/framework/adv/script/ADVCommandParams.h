@@ -6,22 +6,25 @@
 
 namespace Orvel::ADV {
 
-// The parameters that a command takes, each bound to one of its fields. What a line leaves out keeps its default.
+// The parameters that a command takes. Each is bound to a field of the command, which keeps its initial value when the
+// script leaves the parameter out.
 class ADVCommandParams {
 public:
     using Field = std::variant<std::string*, int*, float*>;
-    // The key of the value that follows the command's name.
+    // The key of the value that directly follows the command's name.
     static constexpr const char* Positional = "";
 
     explicit ADVCommandParams(std::string commandName) : _commandName(std::move(commandName)) {}
 
-    // Of two declarations of a key the first holds, so who replaces one of the base declares it before the base does.
+    // When a key is declared twice, only the first declaration counts. So a command that replaces a parameter of its
+    // base class must declare it before it calls the base class.
     void Required(const std::string& key, Field field) { Add(key, field, true); }
     void Optional(const std::string& key, Field field) { Add(key, field, false); }
 
-    // Fills the fields from "name：value、key：value". Throws when that cannot be done.
+    // Fills the fields from a text like "name：value、key：value", where "name" is the name of the command. Throws
+    // std::invalid_argument when a value cannot be read or a required parameter is missing.
     void Read(const std::string& parameterText) const;
-    // The present value of a text, or null when there is no such parameter or it is a number.
+    // Returns the current value of a text parameter. Null when there is no such parameter, or when it is a number.
     const std::string* TextOf(const std::string& key) const;
 
 private:

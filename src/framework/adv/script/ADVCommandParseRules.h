@@ -6,9 +6,9 @@
 
 namespace Orvel::ADV {
 
-// Which lines of a script are comments.
+// The rules that tell which lines of a script are comments.
 struct ADVCommandParseRules : ADVSingletonDataBase<ADVCommandParseRules> {
-    // Gets the whole line, and may make a command of it.
+    // Called with the whole comment line. May return a command, which then runs in place of the comment, or null.
     using CommentFactory = std::function<std::shared_ptr<ADVCommandBase>(const std::string& line)>;
 
     ADVCommandParseRules() { InitializeByDefaultRule(); }
@@ -24,7 +24,7 @@ struct ADVCommandParseRules : ADVSingletonDataBase<ADVCommandParseRules> {
 
     void CopyFrom(const ADVCommandParseRules& other) { CommentRules = other.CommentRules; }
 
-    // By what the line begins with; the first that fits holds.
+    // Each key is the beginning of a comment line. When several keys fit, the first one counts.
     OrderedMap<std::string, CommentFactory> CommentRules;
 };
 

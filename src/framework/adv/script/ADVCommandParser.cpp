@@ -17,7 +17,7 @@ ADVCommandParser::ADVCommandParser(Ref<ADVFunctionProvider> functionProvider, st
 
 ADVCommandList ADVCommandParser::CreateCommandList(bool isSubCommandFilter)
 {
-    constexpr int DeepestBlock = 64; // far beyond any story, and well within the stack
+    constexpr int DeepestBlock = 64; // more than any story needs, and few enough for the program's stack
     ADVCommandList commands;
     while (const std::shared_ptr<ADVCommandBase> command = NextCommand()) {
         command->FunctionProvider = _functionProvider;
@@ -76,7 +76,7 @@ std::shared_ptr<ADVCommandBase> ADVCommandParser::CreateCommandByResolver(const 
 {
     if (!line.Text.contains("："))
         throw std::invalid_argument("\"：\" is missing after the name of the command");
-    // The last character goes, whatever it is.
+    // Leaves out the "［" and the last character. The last one should be "］", but this is not checked.
     const std::string parameterText(Utf8::Substring(line.Text, 1, Utf8::Length(line.Text) - 2));
     const std::string name = ADVUtility::Trim(parameterText.substr(0, parameterText.find("：")));
     const auto found = Detail::CommandRegistry().find(name);

@@ -7,19 +7,21 @@
 
 namespace Orvel::ADV {
 
-// Makes commands of the lines of one scene, or of what stands behind the text in the line of a message.
+// Turns the lines of a scene into commands. Also parses the commands that follow a "＠" in the line of a message.
 class ADVCommandParser {
 public:
-    // The label names the scene in the log, the file is for the places of commands and errors.
+    // `resourceLabel` names the scene in log messages. `file` is the file name that commands and errors give as their
+    // place.
     ADVCommandParser(Ref<ADVFunctionProvider> functionProvider, std::string resourceLabel, std::string file,
                      std::vector<ADVTrimmedLine> lines);
 
-    // Reads up to the end, or to an end line that closes no block. Throws ADVScriptError.
+    // Reads all lines, or up to an "［@End：］" that closes no block. With `isSubCommandFilter`, commands that may not
+    // follow a "＠" are left out. Throws ADVScriptError when a command has a mistake.
     ADVCommandList CreateCommandList(bool isSubCommandFilter = false);
 
 private:
     const ADVTrimmedLine* ReadNext();
-    // Null at the end of the block.
+    // Returns null at the end of the block.
     std::shared_ptr<ADVCommandBase> NextCommand();
     std::shared_ptr<ADVCommandBase> CreateCommand(const ADVTrimmedLine& line);
     std::shared_ptr<ADVCommandBase> CreateCommandByResolver(const ADVTrimmedLine& line) const;
@@ -32,7 +34,7 @@ private:
     std::vector<ADVTrimmedLine> _lines;
     std::size_t _readCount = 0;
     int _depth = 0;
-    // What comments inside a message have made; they follow the message.
+    // Commands that were made from comment lines inside a message. They run after the message.
     std::deque<std::shared_ptr<ADVCommandBase>> _stockedCommands;
 };
 

@@ -4,18 +4,18 @@
 
 namespace Orvel::ADV {
 
-// Runs a list of commands, as often as it is asked to.
+// Runs a list of commands, any number of times.
 class ADVCommandPlayer {
 public:
     explicit ADVCommandPlayer(ADVCommandList commandList = {}) : _commandList(std::move(commandList)) {}
 
     const ADVCommandList& CommandList() const { return _commandList; }
 
-    // One after the other. A failure ends the run.
+    // Runs the commands one after the other. When one fails, the next ones do not run.
     Task<> DoCommandAsync() const;
-    // All at once. A failure ends the wait, and the others go on.
+    // Starts all commands at once. When one fails, the task fails right away while the other commands go on.
     Task<> DoParallelAsync() const;
-    // Lets the sub-commands among them jump to their end state.
+    // Makes the effects of the running commands jump to their end state, for all commands that support it.
     void DoCancelCommand() const;
 
 private:

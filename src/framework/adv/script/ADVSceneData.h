@@ -12,7 +12,7 @@ public:
     explicit ADVSceneData(ADVCommandList commands) : _commandPlayer(std::move(commands)) {}
 
     Task<> DoCommandAsync() const { return _commandPlayer.DoCommandAsync(); }
-    // With those inside blocks, in the order of the script.
+    // Returns all commands in the order of the script, including those inside blocks.
     ADVCommandList GetCommandListAll() const;
     std::string CreateExportTextData(IADVExportDataConverter& converter) const;
 

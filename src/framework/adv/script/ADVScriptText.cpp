@@ -7,7 +7,8 @@ namespace Orvel::ADV {
 
 namespace {
 
-// Steps over one character if it is white space, or if it is none, as asked.
+// If the next character is of the wanted kind, moves `position` behind it and returns true. `whiteSpace` tells whether
+// white space is wanted, or any other character.
 bool StepOver(bool whiteSpace, std::string_view text, std::size_t& position)
 {
     std::size_t next = position;
@@ -35,7 +36,7 @@ std::vector<ADVScriptText::SceneBlock> ADVScriptText::CutScenes(std::string_view
     for (std::size_t position = 0; (position = text.find('{', position)) < lastBrace;) {
         if (!StepOver(true, text, ++position))
             continue;
-        // The name takes a closing brace along, unless no other follows.
+        // A "}" directly behind the name counts as part of the name, unless it is the last one in the file.
         const std::size_t nameEnd = std::min(EndOfRun(false, text, position), lastBrace);
         const std::size_t start = EndOfRun(true, text, nameEnd), end = text.find('}', start);
 

@@ -6,7 +6,8 @@
 
 namespace Orvel::ADV {
 
-// What a script file holds around its commands. Both take a text whose lines end in "\n".
+// Finds the scenes and the directives, such as "include", in the text of a script file. The lines of the text must end
+// in "\n", not in "\r\n".
 namespace ADVScriptText {
 
 struct SceneBlock {
@@ -14,9 +15,10 @@ struct SceneBlock {
     std::vector<ADVTrimmedLine> Lines;
 };
 
-// The blocks "{ Name … }", with exactly one white-space character after the brace.
+// Returns the scenes, which are written as "{ Name … }". Exactly one white-space character must follow the opening
+// brace.
 std::vector<SceneBlock> CutScenes(std::string_view text);
-// The names in all "(@keyword a, b @)", without empty ones.
+// Returns the names in all directives "(@keyword a, b @)". Empty names are left out.
 std::vector<std::string> DirectiveNames(std::string_view text, std::string_view keyword);
 
 } // namespace ADVScriptText

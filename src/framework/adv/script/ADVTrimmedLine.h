@@ -7,18 +7,20 @@ namespace Orvel::ADV {
 
 class ADVCommandBase;
 
-// A line of a script without the tabs at its ends. Blanks stay: they keep a line from being a command.
+// A line of a script, without the tabs at its beginning and end. Spaces are kept, so a line that begins with a space is
+// never a command.
 struct ADVTrimmedLine {
     explicit ADVTrimmedLine(std::string_view line = {}, int number = 0);
 
     bool IsCommandLine() const { return Text.starts_with("［"); }
     bool IsEndLine() const { return Text == "［@End：］"; }
     bool IsCommentLine() const;
-    // Whether it is a comment, and the command that its rule makes of it, if any.
+    // Returns whether the line is a comment. `command` is set to the command that the rule for such comments creates,
+    // or to null.
     bool InvokeComment(std::shared_ptr<ADVCommandBase>& command) const;
 
     std::string Text;
-    int Number; // in its file
+    int Number; // line number in the script file
 };
 
 } // namespace Orvel::ADV

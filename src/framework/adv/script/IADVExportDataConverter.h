@@ -5,18 +5,19 @@
 
 namespace Orvel::ADV {
 
-// Turns the commands of a script into a text for other people, such as the lines for a recording.
+// Converts the commands of a script into a text for people who do not work with the script itself, for example a list
+// of the lines that must be recorded.
 class IADVExportDataConverter {
 public:
     virtual ~IADVExportDataConverter() = default;
 
-    // These three, in this order, for each scene.
+    // These three are called for each scene, in this order. ReadCommand() is called once for each command.
     virtual void Initialize() = 0;
     virtual void ReadCommand(const ADVCommandBase& command) = 0;
     virtual std::string GetExportData() = 0;
 
     virtual std::string FileExt() const = 0;
-    // The text as the file is to hold it.
+    // Returns the bytes to write to the file.
     virtual Bytes ExportEncoding(const std::string& text) const { return Bytes(text.begin(), text.end()); }
 };
 

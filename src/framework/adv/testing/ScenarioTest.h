@@ -16,22 +16,23 @@ protected:
     // Closes a story that is still open.
     void TearDown() override;
 
-    // What the stories' loader has. A picture is a plain one of that size.
+    // These functions provide the files that stories load. A picture is plain grey and has the given size.
     void AddFile(const std::string& path, std::string text) { (*_files)[path] = std::move(text); }
     void AddScript(const std::string& name, std::string text);
     void AddTable(const std::string& name, std::string text);
     void AddPicture(const std::string& path, int width, int height);
 
-    // Starts the script "story", and returns when it waits or has ended.
+    // Starts the script "story". Returns when the script has to wait for something, or has ended.
     Task<> Play(ADVInstanceManager::PlayOptions options = {});
-    // The same for a start scene of those lines, with a message window to speak in.
+    // Like Play(), but the script consists of these lines, and has a message window.
     Task<> PlayLines(const std::string& lines);
 
     static Ref<ADVStarter> Stage() { return ADVInstanceManager::Instance().Current(); }
     template <class T> static auto Get() { return Stage()->FunctionProvider()->Get<T>(); }
     static void TapPage() { Tap(Named("page")); }
 
-    // The texts of the "Debug" commands that have run, if they begin with "*": without it, one after the other.
+    // Collects the texts of the "Debug" commands that have run, if they begin with "*". The "*" is left out, and the
+    // texts are joined without a separator.
     std::string _marks;
     std::vector<ADVEnding> _endings;
 

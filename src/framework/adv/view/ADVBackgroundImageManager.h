@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// The hindmost layer of the stage.
+// The layer of the backdrop, at the very back of the stage.
 class ADVBackgroundImageManager : public Component {
 public:
     Ref<ADVViewBackground> BackgroundView() const { return _background; }

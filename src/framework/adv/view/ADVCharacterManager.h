@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// The layer of the still characters, which are its children.
+// The layer of the still characters, which are pictures and not moving models. They are child nodes of this layer.
 class ADVCharacterManager : public Component {
 public:
     // -1 for an unknown name.

@@ -4,11 +4,11 @@
 
 namespace Orvel::ADV {
 
-// The root of each film that scripts lay over or under the people.
+// The root of a film. A film is an effect that covers the whole stage, either behind or in front of the characters.
 class ADVEffectController : public ADVViewObjectBase {
 public:
     virtual Task<> ShowAsync(float fadeTime);
-    // A show that comes in between keeps it.
+    // Fades the film out and makes it inactive. When ShowAsync() is called during the fade, the film stays active.
     virtual Task<> HideAsync(float fadeTime);
 
 private:

@@ -10,7 +10,7 @@ enum class ADVEffectType { Shader, Animation, Particle };
 // The layer of the effects that cover the stage.
 class ADVEffectManager : public Component {
 public:
-    // Particles show nothing.
+    // For ADVEffectType::Particle, nothing is shown.
     Task<> ShowAsync(ADVEffectType effectType, const std::string& effectName);
     void Hide();
 

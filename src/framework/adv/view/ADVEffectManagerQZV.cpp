@@ -22,7 +22,7 @@ Task<> ADVEffectManagerQZV::ShowEffectAsync(std::string effectName, ADVEffectLay
         const auto film = co_await ADVAssetLoader::LoadAsync<Template<ADVEffectController>>(effectName);
         if (!film)
             throw std::runtime_error("There is no film " + effectName);
-        // Another command may have shown it during the wait.
+        // Another command may have created the same film while this one was loading it.
         if (!_effectDic.contains(effectName))
             _effectDic[effectName] = Instantiate(film, GetNode());
     }

@@ -5,18 +5,19 @@
 
 namespace Orvel::ADV {
 
-// Where a film lies. Scripts name the layers by their texts.
+// Whether a film is shown in front of the characters or behind them. Scripts use the Japanese names from
+// DescribeEnum().
 enum class ADVEffectLayer { BeforeCharacter, BehindCharacter };
 const EnumTable& DescribeEnum(ADVEffectLayer);
 
-// The game's films: each is made when it is first shown, and kept until the stage goes.
+// Shows and hides films. Each film is created when it is first shown, and kept until the stage is destroyed.
 class ADVEffectManagerQZV : public Component {
 public:
     static constexpr float DefaultFadeTime = 0.2f;
 
-    // The name is that of a template. Fails when there is no such film.
+    // `effectName` is the name of the film's template. Fails when there is no such template.
     Task<> ShowEffectAsync(std::string effectName, ADVEffectLayer layer, float fadeTime = DefaultFadeTime);
-    // Does nothing for one that was never shown.
+    // Does nothing when the film has never been shown.
     Task<> HideEffectAsync(const std::string& effectName, float fadeTime = DefaultFadeTime);
 
 private:

@@ -8,7 +8,8 @@ namespace Orvel::ADV {
 // Covers the whole stage with black or white, and uncovers it.
 class ADVFadeManager : public Component {
 public:
-    // FadeIn brings the cover. Any colour but "黒" and "白" leaves the cover's own.
+    // FadeType::FadeIn covers the stage, any other type uncovers it. The colour is "黒" (black) or "白" (white). Any
+    // other text keeps the colour that the cover has.
     Task<> FadeAsync(FadeType fadeType, const std::string& transitionColor, float duration);
 
 private:

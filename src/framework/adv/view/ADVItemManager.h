@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// The layer of the items, which are its children.
+// The layer of the items. They are child nodes of this layer.
 class ADVItemManager : public Component {
 public:
     Ref<ADVViewObjectBase> Create(const std::string& itemName);

@@ -6,10 +6,11 @@
 
 namespace Orvel::ADV {
 
-// One comment of a live stream, with a small face. Its layout moves it across the screen.
+// One comment of a listener during a live stream, with a small icon. Its layout contains the animation that moves it
+// across the screen.
 class ADVLiveDanmakuCommentView : public Component {
 public:
-    // Without an icon there is none.
+    // When `icon` is null, only the text is shown.
     void Render(std::shared_ptr<Picture> icon, const std::string& comment, const ADVLiveDanmakuFontSetting& font);
 
 private:

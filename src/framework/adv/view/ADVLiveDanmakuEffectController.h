@@ -7,17 +7,17 @@
 
 namespace Orvel::ADV {
 
-// A stream of comments from those who listen, for as long as it is shown.
+// Shows the comments of listeners during a live stream, one after the other, until it is hidden.
 class ADVLiveDanmakuEffectController : public ADVEffectController {
 public:
     static constexpr int ViewCount = 15;
 
-    // Hands out all items in a random order, then all of them again in another.
+    // Returns all items one by one in a random order, then all of them again in a new order.
     template <class T> class Picker {
     public:
         explicit Picker(std::vector<T> items) : _items(std::move(items)) {}
 
-        // Without items there is only an empty one.
+        // When there are no items, returns an empty one.
         T Get()
         {
             if (_items.empty())
@@ -31,10 +31,10 @@ public:
 
     private:
         std::vector<T> _items;
-        std::size_t _itemQueue = 0; // how many are left of this round
+        std::size_t _itemQueue = 0; // how many items are left until the next shuffle
     };
 
-    // Ends when the effect is hidden or shown anew, so no script should wait for it.
+    // The task only ends when the effect is hidden or shown again, so a script must not wait for it.
     Task<> ShowAsync(float fadeTime) override;
     Task<> HideAsync(float fadeTime) override;
 
@@ -44,7 +44,7 @@ private:
     Wired<ADVLiveDanmakuCommentView> _commentViewBase{this, "_commentViewBase"};
     Wired<Node> _commentContainer{this, "_commentContainer"};
     Setting<Ref<ADVLiveDanmakuFontSetting>> _commentTextFontSetting{this, "_commentTextFontSetting"};
-    // A file with a comment on each line.
+    // The path of a text file with one comment in each line.
     Setting<std::string> _commentText{this, "_commentText"};
     Setting<std::vector<std::shared_ptr<Picture>>> _icons{this, "_icons"};
     Setting<float> _minCommentTime{this, "_minCommentTime", 0.5f};

@@ -5,7 +5,7 @@
 
 namespace Orvel::ADV {
 
-// How the comments of a live stream are written.
+// The font, size and colours for the comments of a live stream.
 struct ADVLiveDanmakuFontSetting : DataAsset {
     Setting<const Font*> FontAsset{this, "FontAsset"};
     Setting<TextOutline> FontOutline{this, "FontOutline"};

@@ -4,11 +4,12 @@
 
 namespace Orvel::ADV {
 
-// Holds animated effects over the stage. Each stays until Hide, also when it has played.
+// Shows animated effects over the stage. An effect stays there until Hide(), even when its animation has ended.
 class ADVViewAnimationEffect : public Component {
 public:
-    // An effect is a layout whose root has a clip player. Waits for its clip, unless that loops or the story is
-    // skipped. A missing one is logged and hides the view.
+    // `effectName` is the name of a layout whose root has a ClipPlayer. The task ends when the animation has ended. It
+    // does not wait for an animation that loops, or while the player skips. When the layout is missing, that is logged
+    // and all effects are removed.
     Task<> ShowAsync(std::string effectName);
     void Hide();
 

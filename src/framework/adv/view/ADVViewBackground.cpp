@@ -16,7 +16,7 @@ Task<> ADVViewBackground::ShowImageAsync(std::string bgImgPath, float duration, 
     const std::shared_ptr<Picture> picture = co_await ADVAssetLoader::LoadAsync<Picture>(bgImgPath);
     if (!picture)
         ADVDebugLog::LogError("指定された背景を取得できませんでした => " + bgImgPath);
-    // A picture that is slow to load must not cover one that was asked for later.
+    // When another picture was requested while this one was loading, the later request wins.
     if (!picture || request != _requestCount)
         co_return;
 
@@ -83,7 +83,8 @@ void ADVViewBackground::Refresh()
     _subBackground->SetPicture(nullptr);
 }
 
-// A backdrop ends with the screen on two sides at least. What it leaves bare there shows the same picture at rest.
+// On at least two sides, the edge of the backdrop lies exactly at the edge of the screen, so a shake leaves a gap
+// there. The gap shows a second copy of the picture, which does not shake.
 void ADVViewBackground::OnShaken(Vector3 offset)
 {
     _restingBackground->SetActive(offset != Vector3());

@@ -7,10 +7,11 @@ namespace Orvel::ADV {
 
 enum class TransitionType { None, CrossFade, BlackOut, WhiteOut };
 
-// The backdrop. A new change takes over from one that is under way, whose task then ends as done.
+// The backdrop. When a new change begins while another is running, it replaces that one, whose task then succeeds.
 class ADVViewBackground : public ADVViewObjectBase {
 public:
-    // The transition goes by its name in the table. One through a colour takes twice the duration.
+    // `transitionType` is a name from the table of transitions. A transition through black or white takes twice the
+    // duration.
     Task<> ShowImageAsync(std::string bgImgPath, float duration, std::string transitionType);
     Task<> ShowBackgroundColorAsync(Color color, float duration) { return CrossFadeAsync(nullptr, color, duration); }
 
@@ -21,14 +22,14 @@ public:
 
 protected:
     void OnShaken(Vector3 offset) override;
-    // Without a picture the image is a plate of its colour.
+    // When `sprite` is null, the image is filled with its own colour.
     virtual void UpdateSprite(Image& image, std::shared_ptr<Picture> sprite);
 
 private:
     CancelToken TakeOver();
 
     Wired<Image> _background{this, "_background"};
-    Wired<Image> _subBackground{this, "_subBackground"};         // behind it, during a transition
+    Wired<Image> _subBackground{this, "_subBackground"};         // behind _background, during a transition
     Wired<Image> _restingBackground{this, "_restingBackground"}; // behind both, during a shake
     CancelSource _fadeCanceller;
     int _requestCount = 0;

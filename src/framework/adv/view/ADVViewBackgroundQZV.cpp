@@ -12,7 +12,7 @@ void ADVViewBackgroundQZV::UpdateSprite(Image& image, std::shared_ptr<Picture> s
     ADVViewBackground::UpdateSprite(image, sprite);
     if (!sprite)
         return;
-    // Each picture has its own shape, for in a cross-fade two are seen.
+    // Each image gets an aspect ratio of its own, because a cross-fade shows two pictures at once.
     image.GetNode()->Get<AspectFitter>()->SetRatio(static_cast<float>(sprite->GetTexture()->Width())
                                                    / sprite->GetTexture()->Height());
     if (Card)

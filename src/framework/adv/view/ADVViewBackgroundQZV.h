@@ -5,10 +5,11 @@
 
 namespace Orvel::ADV {
 
-// The game's backdrop: it keeps the shape of its picture, and frames the illustration of a card by the head.
+// The game's backdrop. It keeps the aspect ratio of its picture, and moves the illustration of a card so that the
+// character's head is in view.
 class ADVViewBackgroundQZV : public ADVViewBackground {
 public:
-    // Whose illustration comes next; null for any other picture.
+    // The card whose illustration is shown next. Null when the next picture is not an illustration of a card.
     std::shared_ptr<const ::Shared::Objects::Card> Card;
 
 protected:

@@ -11,20 +11,22 @@ struct ADVCharacterParam {
     std::string faceName = "通常";
 };
 
-// A character that is a still body with a face laid over it.
+// A still character. It consists of a picture of the body, and one of the face on top of it.
 class ADVViewCharacter : public ADVViewObjectBase {
 public:
     virtual std::string ImagePrefix() const { return "adv_chara_"; }
-    // A name without an id keeps the pictures. Fails for an unknown face or a missing body.
+    // Shows the character with this body and face. When its name has no id in the tables, the pictures stay as they
+    // are. Fails when the face is unknown, or when there is no picture of the body.
     virtual Task<> InitializeAsync(ADVCharacterParam characterParam);
 
     bool IsThereBody() const { return _bodyImage->GetPicture() != nullptr; }
     bool IsThereFace() const { return _faceImage->GetPicture() != nullptr; }
-    // The speaker, or without a name everybody, steps to the front in full light; the others are dimmed.
+    // `characterName` is the character who speaks now. If it is this one, it moves to the front and is shown at full
+    // brightness. Otherwise it is darkened. Without a name, every character is shown at full brightness.
     void SetSpeackerBrightness(const std::string& characterName = {});
 
     Task<> FadeAsync(FadeType fadeType, float duration) override;
-    // A looping one is not waited for, and goes on until the next.
+    // A looping shake goes on until the next one begins, and its task ends at once.
     Task<> ShakeAsync(float power, float duration, bool loop) override;
 
     int BodyId = 0;

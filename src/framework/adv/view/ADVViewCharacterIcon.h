@@ -5,7 +5,7 @@
 
 namespace Orvel::ADV {
 
-// A face inside a message window.
+// The icon of a character's face inside a message window.
 class ADVViewCharacterIcon : public ADVViewObjectBase {
 public:
     // Shows nothing when there is no icon of that id.

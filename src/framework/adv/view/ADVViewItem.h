@@ -5,7 +5,7 @@
 
 namespace Orvel::ADV {
 
-// A still picture on the stage, one of those that are built into the program.
+// A picture of a thing on the stage, such as a letter. These pictures are built into the program and need no download.
 class ADVViewItem : public ADVViewObjectBase {
 public:
     void Initialize(const std::string& itemName);

@@ -59,7 +59,7 @@ Task<> ADVViewObjectBase::ShakeBodyAsync(float strength, float duration, int vib
 
 Task<> ADVViewObjectBase::JumpAsync(float power, int count, float duration)
 {
-    // A jump under way lands first, or the new one would end in the air.
+    // Renewing the token makes a running jump land at once. Otherwise the new jump would begin and end in the air.
     const CancelToken token = _jumpCanceller.Renew();
     const Ref<Rect> frame = Frame();
     const auto height = Animated::Value([frame] { return Vector3{0, frame->Position().y, 0}; },
@@ -68,7 +68,8 @@ Task<> ADVViewObjectBase::JumpAsync(float power, int count, float duration)
                                         {.token = token, .onCancel = OnCancel::Complete})));
 }
 
-// The shake is an offset, so that it adds to a move and leaves nothing behind when another takes over.
+// The shake is added to the position as an offset. So the object can move at the same time, and a new shake can take
+// back the offset of the one that it replaces.
 Tween ADVViewObjectBase::StartShake(float power, float duration, int loops, int vibrato)
 {
     const auto shift = [this](Vector3 offset) {

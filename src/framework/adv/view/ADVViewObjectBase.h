@@ -8,27 +8,28 @@ namespace Orvel::ADV {
 
 enum class FadeType { None, FadeIn, FadeOut };
 
-// Something on the stage that scripts move by its name. It works while it is inactive, too.
-// A new move, fade, scaling or shake takes over from a running one of its kind, whose task then ends as done.
+// An object on the stage, which scripts move by its name. All of this also works while the object is inactive. When a
+// new move, fade, scaling or shake begins, it replaces a running one of the same kind, whose task then succeeds.
 class ADVViewObjectBase : public Component {
 public:
-    // What is scaled and shaken.
+    // The part of the object that is scaled and shaken.
     Ref<Rect> Body() const { return _body ? Ref<Rect>(_body) : GetRect(); }
 
     void Show() { SetActive(true); }
-    // Destroys it.
+    // Calls OnHide and destroys the object.
     void Hide();
 
-    // Sideways. From 0 means from where it stands.
+    // Moves the object horizontally. When `from` is 0, it starts from where it is.
     Task<> MoveAsync(float from, float to, Ease easeType = Ease::Unset, float duration = 0);
     Task<> MoveAsync(float to) { return MoveAsync(0, to); }
-    // Anything but FadeIn fades out. It takes a canvas group.
+    // FadeType::FadeIn fades the object in, any other type fades it out. Does nothing when the object has no
+    // CanvasGroup.
     virtual Task<> FadeAsync(FadeType fadeType, float duration);
-    // Unless it is fixed, the body snaps back to its natural size afterwards.
+    // Scales the body. Without `isFix`, the body quickly returns to its normal size afterwards.
     virtual Task<> ChangeScaleToBodyAsync(float scale, float duration, bool isFix);
-    // Only characters loop.
+    // `loop` has an effect only for still characters.
     virtual Task<> ShakeAsync(float power, float duration, bool loop);
-    // With so many changes of direction in a second.
+    // `vibrato` is how often the shake changes its direction in a second.
     Task<> ShakeBodyAsync(float strength, float duration, int vibrato);
     Task<> JumpAsync(float power, int count, float duration);
 
@@ -38,7 +39,7 @@ public:
 protected:
     Ref<Rect> Frame() const { return _rectTransform ? Ref<Rect>(_rectTransform) : GetRect(); }
     Tween StartShake(float power, float duration, int loops, int vibrato = 10);
-    // At each step of a shake, and with nothing at its end.
+    // Called at each step of a shake with the current offset, and with a zero offset at the end.
     virtual void OnShaken(Vector3 offset) {}
 
 private:
@@ -51,7 +52,8 @@ private:
     bool _isHiding = false;
 };
 
-// Ends as done also when the motion was overtaken or its view removed: the script goes on in both cases.
+// Waits for a motion. When another motion replaces it, or its view is removed, the task succeeds all the same, because
+// the script goes on in both cases.
 Task<> Settled(Task<> motion);
 
 } // namespace Orvel::ADV

@@ -7,20 +7,21 @@ namespace Orvel::ADV {
 
 class ADVFunctionProvider;
 
-// The views of one play by their names in the script. For an unknown name nothing happens.
+// Finds the views of one play by their names in the script. The functions do nothing when there is no view of that
+// name.
 class ADVViewObjectManager : public std::enable_shared_from_this<ADVViewObjectManager> {
 public:
     static constexpr float FadeDuration = 0.3f;
 
-    // Registers the active plain views of the stage.
+    // Registers the views that belong to the stage's layout (ADVViewObjectPlain), if they are active.
     void Initialize(const ADVFunctionProvider& provider);
 
-    // An earlier view of that name stays on the stage.
+    // When the name is taken, it now means the new view. The old view stays on the stage.
     void Add(const std::string& objectName, Ref<ADVViewObjectBase> objectBase);
     Ref<ADVViewObjectBase> Get(const std::string& objectName) const;
     void Remove(const std::string& objectName) { _viewObjectDictionary.erase(objectName); }
 
-    // Both in the order of registration.
+    // Both functions return their results in the order in which the views were registered.
     template <class T> std::vector<Ref<T>> GetAll() const
     {
         std::vector<Ref<T>> views;
@@ -35,7 +36,7 @@ public:
         return names;
     }
 
-    // A number, or a row of the table of positions; else 0.
+    // `position` is a number or a name from the table of positions. Anything else gives 0.
     static float GetPositionXToTable(const std::string& position);
 
     Task<> ShowAsync(std::string objectName, std::string positionName, bool fadeIn = false);
@@ -46,7 +47,8 @@ public:
     Task<> JumpAsync(const std::string& objectName, float power, int count, float duration);
     Task<> ChangeScaleToBodyAsync(const std::string& objectName, float scale, float duration, bool isFix);
     Task<> ShakeAsync(const std::string& objectName, float power, float duration, bool loop);
-    // Both destroy the view, and free its name unless another has taken that during the fade.
+    // Both functions destroy the view. Its name becomes free, unless another view has been given that name during the
+    // fade.
     Task<> HideAsync(const std::string& objectName, bool fadeOut);
     Task<> HideAsync(std::string objectName, float fadeDuration);
 

@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// A view that the stage's layout brings along, under a name of its own.
+// A view that belongs to the stage's layout. Scripts address it by the name that is set there.
 class ADVViewObjectPlain : public ADVViewObjectBase {
 public:
     const std::string& ObjectName() const { return _objectName; }

@@ -4,10 +4,11 @@
 
 namespace Orvel::ADV {
 
-// An image over the whole stage whose material is the effect.
+// An image over the whole stage. Its material draws the effect.
 class ADVViewShaderEffect : public Component {
 public:
-    // An effect is a layout whose root is an image with the material. A missing one is logged and hides the view.
+    // `effectName` is the name of a layout whose root is an image with the effect's material. When the layout is
+    // missing, that is logged and the current effect is hidden.
     Task<> ShowAsync(std::string effectName);
     void Hide();
 

@@ -5,10 +5,10 @@
 
 namespace Orvel::ADV {
 
-// A layer over the whole stage that does nothing but fade.
+// A layer that covers the whole stage and can only be faded.
 class ADVViewSheet : public Component {
 public:
-    // Takes over from a running fade, whose task then ends as done.
+    // Replaces a running fade, whose task then succeeds.
     Task<> FadeAsync(float from, float to, float duration);
 
 private:

@@ -4,7 +4,8 @@
 
 namespace Orvel::Popup {
 
-// A part that a popup adds to itself at run time. Its layout is "Popup/Element/" + the class's name.
+// The base of the parts, such as texts and buttons, that are added to a popup at run time. The layout of each is
+// "Popup/Element/" followed by the name of its class.
 class BaseElement : public Component {};
 
 } // namespace Orvel::Popup

@@ -17,14 +17,15 @@ class TextBase;
 
 namespace Orvel::Popup {
 
-// A button in the row at the bottom of a popup. This one has the plain look.
+// A button in the row at the bottom of a popup. This class has the plain style; derived classes have other styles.
 class ButtonElement : public BaseElement {
 public:
     class Builder : public ElementBuilderBase<ButtonElement> {
     public:
         using Action = std::function<void(Ref<PopupContentBase>)>;
 
-        // Without a text the layout's own stays. With `isHide` a click hides the popup, after `onClick`.
+        // Without a text, the button keeps the one in its layout. With `isHide`, a click first calls `onClick` and then
+        // hides the popup.
         Builder(std::optional<std::string> text, Action onClick, bool isHide);
 
         Task<> BuildAsync(Ref<PopupContentBase> popup) override;
@@ -35,7 +36,8 @@ public:
 
     void SetText(std::string_view text);
     Ref<Button> GetButton() const { return _button; }
-    // Shows one of the pictures that the layout lists before the label: 0 the coin, 1 the diamond, 2 stamina.
+    // Shows a picture next to the text: 0 is the coin, 1 the diamond, 2 stamina. The layout lists these pictures in
+    // `_sprites`.
     void SetSprite(int index);
 
 private:

@@ -7,7 +7,8 @@
 
 namespace Orvel::Popup {
 
-// Describes an element ahead of time, and adds it to a popup when asked. Held by std::shared_ptr.
+// Holds what an element should show, and adds the element to a popup when BuildAsync is called. It must be held by a
+// std::shared_ptr, which BuildAsync keeps alive while it runs.
 class IElementBuilder : public std::enable_shared_from_this<IElementBuilder> {
 public:
     virtual ~IElementBuilder() = default;
@@ -16,7 +17,7 @@ public:
 
 template <class T> class ElementBuilderBase : public IElementBuilder {
 public:
-    // Null until it is built.
+    // Null until BuildAsync has created it.
     Ref<T> Element;
 
     Task<> BuildAsync(Ref<PopupContentBase> popup) override { return TakeAsync(popup->CreateComponentAsync<T>()); }

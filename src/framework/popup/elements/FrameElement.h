@@ -17,7 +17,7 @@ namespace Orvel::Popup {
 class ButtonLayout;
 class PopupAnimationBase;
 
-// A window of its own inside a popup.
+// A smaller window inside a popup's window, with its own title and background.
 class FrameElement : public BaseElement {
 public:
     Setting<float> MaxHeight{this, "MaxHeight"};
@@ -28,7 +28,8 @@ public:
     Ref<Label> TitleText() const { return _titleText; }
     Ref<PopupAnimationBase> PopupAnimation() const { return _popupAnimation; }
 
-    // From now on, the first time that it is higher than MaxHeight, it is cut to that and stops growing.
+    // Starts to watch the height. As soon as the window is higher than MaxHeight, it is cut to MaxHeight and keeps that
+    // height.
     void SetPopupSize() { _watchesHeight = true; }
     void SetPopupImage(std::shared_ptr<Picture> header, std::shared_ptr<Picture> background);
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// The elements that only hand out parts of their layout.
+// Popup elements without any behaviour. They only give access to parts of their layout.
 
 #include "framework/popup/elements/BaseElement.h"
 

@@ -4,16 +4,16 @@
 #include "framework/appbase/InputGuards.h"
 #include "framework/input/InputBlockController.h"
 
-// The fixture of tests with dialogs: the input blocker and the back key work as in the game.
+// The fixture for tests that open popups. The input blocker and the back key work as they do in the game.
 class PopupTest : public WidgetTest {
 protected:
     PopupTest() { StartInputGuards(); }
 
-    // Until no popup is being built, opened or closed.
+    // Waits until no popup is being built, opened or closed.
     static void Settle()
     {
         StepUntil([] { return !InputBlockController::IsBlocking(); });
-        Step(); // the first in which a key presses
+        Step(); // in the first frame after a block, keys still press nothing
     }
 
     static void PressBackKey()
@@ -24,14 +24,15 @@ protected:
 
     static void PressAll(const std::vector<const char*>& namesOrTexts);
     static void LongPress(Target target);
-    // Until some label contains the text.
+    // Waits until an active label contains the text.
     static void AwaitText(std::string_view text, float timeLimit = DefaultTimeLimit);
-    // Waits for a box with that message, and closes it.
+    // Waits for a message box with this message, and closes it with the button.
     static void Acknowledge(std::string_view message, std::string_view button = "OK");
 
-    // What the shown labels in and below a node say, in the order of the layout. A name that is not shown throws.
+    // Returns the texts of all shown labels on the node and inside it, in the order of the layout. Throws when no node
+    // with this name is shown.
     static std::vector<std::string> TextsOf(Target target);
     static std::vector<std::string> TextsOf(std::string_view name);
-    // The same, joined by blanks.
+    // The texts that TextsOf() returns, joined by spaces.
     static std::string TextOf(std::string_view name);
 };

@@ -4,8 +4,8 @@
 #include "framework/scene/ModuleBase.h"
 #include "framework/scene/SceneFiles.h"
 
-// For the rest of one test, puts a class of the test's own in the place of a screen or popup of the game, or takes
-// one away. It makes no difference whether the game has one of that name.
+// Replaces a screen or popup of the game with a class of the test, or hides a screen, until the end of the test. It
+// does not matter whether the game has a screen or popup of that name.
 namespace StandIns {
 
 inline void HideScreen(std::string_view sceneName)

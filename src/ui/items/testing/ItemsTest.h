@@ -12,8 +12,8 @@
 
 #include <gmock/gmock.h>
 
-// The fixture of tests that show items: the game's tables, a player who owns nothing, and pictures that a test tells
-// apart by their width.
+// The fixture for tests that show items. It loads the game's tables and creates a player who owns nothing. The pictures
+// that it publishes can be told apart by their width.
 class ItemsTest : public PopupTest {
 protected:
     ItemsTest()
@@ -22,7 +22,7 @@ protected:
         SampleWorld::StartPlayer();
     }
 
-    // Tests have no pictures but those that they publish, so a missing one is no failure.
+    // A test has only the pictures that it publishes itself, so errors about missing ones are ignored.
     void TearDown() override
     {
         for (const std::string& error : TakeErrors())
@@ -30,7 +30,7 @@ protected:
         PopupTest::TearDown();
     }
 
-    // The first is 1 wide, the next 2, and so on.
+    // Makes a picture for each path. The first one is 1 pixel wide, the next 2, and so on.
     void PublishPictures(const std::vector<std::string>& paths)
     {
         LocalResources::Changes files;
@@ -41,7 +41,7 @@ protected:
         _resources.Publish(files);
     }
 
-    // Of the active picture of that name; 0 when it shows none.
+    // Returns the width of the texture in the active image with this name, or 0 when there is none.
     static int PictureWidth(Target target, std::string_view name = "picture")
     {
         for (const Ref<TextureImage>& image : target.node->FindAll<TextureImage>())

@@ -6,13 +6,13 @@ namespace KineticTypo {
 
 // One character of a text whose characters move one by one.
 struct AnimationData {
-    TextCharacter Source; // As the label has laid it out.
+    TextCharacter Source; // the character as the label has laid it out
     Vector3 StartPositionOffset;
     Vector3 EndPositionOffset;
-    float TimeOffset = 0; // In seconds, from the beginning of the play to this character's.
+    float TimeOffset = 0; // seconds from the start of the play until this character begins to move
 };
 
-// How a character stands at one moment.
+// Where a character is at one moment, relative to its place in the text, and how opaque it is.
 struct CharacterPose {
     Vector3 offset;
     float alpha = 1;

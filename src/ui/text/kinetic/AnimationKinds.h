@@ -1,12 +1,12 @@
 #pragma once
 
-// The ways in which the characters of a text can arrive.
+// The ways in which the characters of a text can move into their places.
 
 #include "ui/text/kinetic/KineticTypoAnimationBase.h"
 
 namespace KineticTypo {
 
-// All come from the same offset.
+// All characters come from the same offset.
 class SimpleShowAnimation : public KineticTypoAnimationBase {
 protected:
     void SetStartState(int index, int rank, AnimationData& data) override;
@@ -15,7 +15,8 @@ private:
     Setting<Vector3> _startPosition{this, "_startPosition"};
 };
 
-// The first line comes from the offset, the last from a mirror image of it, and those between only fade in.
+// With `_multipleLine`, `_animationType` mirrors the offset for the last line, and the lines between the first and the
+// last only fade in.
 class MultipleLineShowAnimation : public SimpleShowAnimation {
 public:
     enum class AnimationType { Normal, MirrorY, Negative };
@@ -29,13 +30,14 @@ private:
     Setting<AnimationType> _animationType{this, "_animationType"};
 };
 
-// Each comes from a little way off, differently in every play.
+// Each character comes from a random place nearby, which is different in every play.
 class FromRandomAnimation : public KineticTypoAnimationBase {
 protected:
     void SetStartState(int index, int rank, AnimationData& data) override;
 };
 
-// They pass through their places in the middle of the curve, and leave for a second offset.
+// The characters come from one offset, reach their places in the middle of the curve, and leave towards a second
+// offset.
 class ShowAndHideAnimation : public KineticTypoAnimationBase {
 protected:
     void SetStartState(int index, int rank, AnimationData& data) override;

@@ -15,7 +15,8 @@ Task<> KineticTypoPlayer::PlayAsync(CancelToken token)
 
     co_await Animation()->PlayAsync(token);
     while (_isLoop) {
-        // An empty text is through at once, so a frame has to pass in any case.
+        // With an empty text, the animation is done at once. So at least one frame must pass here, otherwise the loop
+        // would never return.
         co_await (_loopInterval > 0 ? Delay(_loopInterval, token) : NextFrame(token));
         co_await Animation()->PlayAsync(token);
     }

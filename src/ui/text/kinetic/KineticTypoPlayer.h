@@ -3,12 +3,12 @@
 #include "framework/AutoCancellationTokenSource.h"
 #include "ui/text/kinetic/KineticTypoAnimationBase.h"
 
-// Plays the animation on its node with the label on its node:
+// Plays the text animation on its node, which moves the characters of the label on the same node:
 //
 //     <Text><with><SimpleShowAnimation _startPosition="0 60"/><KineticTypoPlayer _playOnActivate="yes"/></with></Text>
 class KineticTypoPlayer : public Component {
 public:
-    // The label is hidden during the start delay. A looping play ends only with its token.
+    // The label is hidden during the start delay. With `_isLoop`, the task ends only when the token is cancelled.
     Task<> PlayAsync(CancelToken token = {});
     void ChangeTextColors(Color color) { Animation()->ChangeTextColors(color); }
 
@@ -19,7 +19,7 @@ protected:
 private:
     Ref<KineticTypo::KineticTypoAnimationBase> Animation();
 
-    Setting<float> _durationText{this, "_durationText", 0.5f}; // Of one character.
+    Setting<float> _durationText{this, "_durationText", 0.5f}; // in seconds, for one character
     Setting<float> _startDelay{this, "_startDelay"};
     Setting<bool> _isLoop{this, "_isLoop"};
     Setting<float> _loopInterval{this, "_loopInterval"};
