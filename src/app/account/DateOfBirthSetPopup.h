@@ -10,10 +10,11 @@ namespace Engine {
 class Label;
 }
 
-// Asks once for the date of birth, on which depends how much a player may spend in a month.
+// Asks the player once for the date of birth. How much a player may spend in a month depends on their age.
 class DateOfBirthSetPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened. The manager hears of the date when the server has taken it.
+    // The task completes once the popup has opened. When the server has accepted the date, `manager` is given the
+    // player's new charge data.
     Task<> ShowAsync(std::shared_ptr<IAPManager> manager);
 
 private:

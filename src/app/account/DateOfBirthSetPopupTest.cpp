@@ -18,7 +18,7 @@ protected:
 
     void Open() { Await(Await(Orvel::Popup::PopupCreator::CreateAsync<DateOfBirthSetPopup>())->ShowAsync(_manager)); }
 
-    // Gives what the fields have kept.
+    // Fills in the three fields and returns what they then contain. A field clears a number that is out of range.
     static std::string Enter(const std::string& year, const std::string& month, const std::string& day)
     {
         const auto text = [](const char* name) { return Named(name)->Get<InputField>()->Text(); };
@@ -62,7 +62,7 @@ TEST_F(DateOfBirthSetPopupTest, RegistersOnceAndStaysOpenWhenRefused)
     PressAfter("無效的出生日期", "關閉");
     EXPECT_FALSE(_manager->ChargeData());
 
-    // Sixteen tomorrow: a date that slipped to the day before would make him so today.
+    // The player turns 16 tomorrow. If the date were stored one day too early, the age would be 16 today.
     const Date birthday = StartDate().AddDays(1).AddYears(-16);
     Enter(birthday.ToString("yyyy"), birthday.ToString("M"), birthday.ToString("d"));
     Send(birthday.ToString("yyyy年MM月dd日"));

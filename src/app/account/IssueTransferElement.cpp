@@ -21,7 +21,7 @@ void IssueTransferElement::Initialize(std::function<void()> cbUpdateUI)
 void IssueTransferElement::UpdateUI(const Shared::Services::TransferStatus& transferStatus)
 {
     const auto type = _loginManager->TransferType();
-    // A server may also name the services that are not linked, without an account.
+    // The server may also list services that are not linked. Their account is then empty.
     const std::string account = Orvel::Extensions::GetOrDefault(transferStatus.ServiceIds, type);
     const bool isLinked = !account.empty();
     _description->SetActive(!isLinked);

@@ -10,10 +10,10 @@ class Button;
 class Label;
 } // namespace Engine
 
-// One sign-in service in the issue-transfer popup, with the button that links the account to it or unlinks it.
+// One sign-in service in IssueTransferPopup, with the button that links the account to the service or unlinks it.
 class IssueTransferElement : public Component {
 public:
-    // The callback runs after whatever may have changed the link.
+    // `cbUpdateUI` is called after each attempt to link or unlink, even when the server has refused it.
     void Initialize(std::function<void()> cbUpdateUI);
     void UpdateUI(const Shared::Services::TransferStatus& transferStatus);
 
@@ -26,7 +26,7 @@ private:
     Wired<Node> _cancelDescription{this, "_cancelDescription"};
     Wired<Button> _registerButton{this, "_registerButton"};
     Wired<Button> _cancelRegisterButton{this, "_cancelRegisterButton"};
-    // For a service whose identifiers mean something to a person.
+    // The player's name at the service. Left out for services that only have unreadable ids.
     Wired<Label> _userName{this, "_userName", Optional};
 
     Ref<SNSLoginManagerBase> _loginManager;

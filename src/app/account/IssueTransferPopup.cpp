@@ -79,7 +79,7 @@ void IssueTransferPopup::Decide()
     if (!_transferStatus.IsCodeIssued)
         return IssueCodeAsync(_passwordInput->Text()).Forget();
 
-    // The old code holds until the new one is there.
+    // This press only brings back the password field. The old code stays valid until the new one has been issued.
     _transferStatus.IsCodeIssued = false;
     _passwordInput->SetSilently("");
     UpdateUIAsync(false).Forget();

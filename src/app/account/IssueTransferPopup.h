@@ -11,10 +11,11 @@ class Label;
 class TextField;
 } // namespace Engine
 
-// Prepares a move on the device that has the account: issues a transfer code, and links outside accounts.
+// Used on the device that has the account, to prepare its move to another device: issues a transfer code, and links the
+// account to sign-in services.
 class IssueTransferPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened.
+    // The task completes once the popup has opened.
     Task<> ShowAsync() override;
 
 private:

@@ -29,7 +29,7 @@ Task<> WaitUntilClosedAsync(Ref<TitleMenuPopup> menu, Task<> opening)
     co_await UntilDestroyed(menu);
 }
 
-// Before the first login no table is on the device.
+// Downloads the help's tables first, because the device has no tables before the first login.
 Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
 {
     const auto block = InputBlockController::BlockWithUsing();
@@ -37,7 +37,7 @@ Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
     using Loader = Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader;
     co_await Loader::FetchAsync("Master/HelpMaster.msgpack");
     co_await Loader::FetchAsync("Master/HelpCategoryMaster.msgpack");
-    // Which words the program's own texts anew. The help opens without it, too.
+    // This table replaces some of the texts that are built into the program. The help also opens without it.
     co_await Outcome(Loader::FetchAsync("Master/OverrideCommonTextMaster.msgpack", /*mostAttempts*/ 1));
     HelpMaster::ClearCache();
     HelpCategoryMaster::ClearCache();
@@ -69,7 +69,7 @@ Task<std::optional<std::string>> TitleMenuPopup::GetSurveyUrlAsync()
         co_await ApiClient::Create<Shared::Services::ISystemService>().GetRedirectUrlAsync(SurveyUrlKey);
     if (address.empty())
         co_return std::nullopt;
-    // It is no format string: an address may have other braces.
+    // Format() cannot be used here, because the address may contain other braces.
     co_return ReplaceAll(address, "{0}", WebUtility::UrlEncode(LoginSaveData::Instance().PlayerId()));
 }
 

@@ -2,15 +2,16 @@
 
 #include "framework/appbase/QZVPopupContentBase.h"
 
-// The title screen's menu: what a player may need before logging in.
+// The menu of the title screen. It offers what a player may need before logging in, such as help and the account
+// transfer.
 class TitleMenuPopup : public QZVPopupContentBase {
 public:
     static constexpr const char* SurveyUrlKey = "review-survey";
 
-    // Done when it has closed again.
+    // The task completes when the menu has been closed again.
     Task<> ShowAsync() override;
 
-    // Nothing while the server names no survey.
+    // Returns the address of the survey; empty while the server offers none.
     static Task<std::optional<std::string>> GetSurveyUrlAsync();
 
 private:

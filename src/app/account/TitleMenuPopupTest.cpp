@@ -43,7 +43,8 @@ TEST_F(TitleMenuPopupTest, HelpIsFetchedAlsoWhenItsTableWasFoundMissingBefore)
 
 TEST_F(TitleMenuPopupTest, WithoutTheListOfFilesAPageSaysSoAndOpensOnceItIsThere)
 {
-    // The menu asks for it first, with a call of its own.
+    // The game asks for the list twice, and must not get it either time: first after the call that the menu makes as it
+    // opens, then for the help.
     for (int attempt = 0; attempt < 2 * FewAttempts; ++attempt)
         _server.Command("file ResourceList missing");
     OpenPopup("TitleMenuPopup");

@@ -6,16 +6,17 @@ namespace Engine {
 class Label;
 }
 
-// Shows a new transfer code with its password, for the one time that the player can see them, and copies them.
+// Shows a new transfer code with its password, and can copy both to the clipboard. The player cannot see them again
+// later.
 class TransferCodeIssuedPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened.
+    // The task completes once the popup has opened.
     Task<> ShowAsync(std::string transferCode, std::string password);
 
 protected:
     struct Wording {
         PopupText Title;
-        PopupText CopyFormat; // takes code and password
+        PopupText CopyFormat; // {0} is the code, {1} the password
         PopupText CopiedTitle;
         PopupText CopiedMessage;
     };
@@ -30,7 +31,7 @@ private:
     Wired<Button> _copyCodeButton{this, "_copyCodeButton"};
 };
 
-// The same in English, for a code that is meant for the English edition.
+// The same popup in English, for a code that is meant for the English edition of the game.
 class MigrationCodeIssuedPopup : public TransferCodeIssuedPopup {
 protected:
     Wording GetWording() const override;

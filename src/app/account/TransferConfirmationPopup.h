@@ -8,15 +8,16 @@ namespace Engine {
 class Label;
 }
 
-// Shows the account that the server has found, before it is taken over or loses its link. It only asks: the caller
-// acts, and then hides it.
+// Shows the account that the server has found, and asks whether to move it to this device or, with
+// `isOverwriteRegister`, whether its link to a sign-in service may go to the player's own account. The popup only asks:
+// the caller acts on the answer, and then hides the popup.
 class TransferConfirmationPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened.
+    // The task completes once the popup has opened.
     Task<> ShowAsync(std::string userName, int level, Shared::Services::TransferType transferType,
                      bool isOverwriteRegister);
 
-    // Cancelled when the player declines.
+    // Completes when the player accepts, and ends as cancelled when the player declines.
     Task<> AcceptTransferTask() const { return _taskSource.Get(); }
 
 private:

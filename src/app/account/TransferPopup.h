@@ -10,10 +10,12 @@ namespace Engine {
 class TextField;
 }
 
-// Brings an account to this device: by the code and password that were issued on the old one, or by signing in.
+// Moves an account to this device. The player enters the code and password that were issued on the old device, or signs
+// in with a linked service.
 class TransferPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened. The menu is hidden after a transfer, and the title starts again.
+    // The task completes once the popup has opened. After a transfer, the menu is hidden and the title screen is loaded
+    // again.
     Task<> ShowAsync(Ref<TitleMenuPopup> menuPopup);
 
 private:

@@ -13,7 +13,8 @@ using testing::IsEmpty;
 
 class TransferPopupTest : public AccountTest {
 protected:
-    // Leaves this device with another account, in the title's menu.
+    // Issues a transfer code for one account, then logs this device in to another account and opens the title menu.
+    // Returns the code.
     std::string CodeOfAnotherAccount()
     {
         LogInAsNew("<size=9>茉");
@@ -154,7 +155,7 @@ TEST_F(TransferPopupTest, WithoutItsStatusTheIssuePopupSaysWhyAndLeavesNothingBe
     LogInAsNew("江茉");
     _server.Command("fail GetTransferStatusAsync 124");
     OpenPopup("IssueTransferPopup");
-    Press("OK"); // the refusal
+    Press("OK"); // closes the message that explains the refusal
     ExpectError("124");
     EXPECT_FALSE(Named("IssueTransferPopup"));
 }

@@ -5,15 +5,17 @@
 
 class Tab;
 
-// The two tabs that both transfer popups have.
+// The two tabs of IssueTransferPopup and TransferPopup: one for sign-in services, one for the transfer code.
 namespace TransferTabs {
 
 enum class TabType { SNS, InputCode };
 
-// For developers. Without it the bar is hidden, and players only ever see the code's tab.
+// Whether the tab for sign-in services can be chosen. Only developers switch this on. Otherwise the tab bar is hidden,
+// and players only see the tab for the code.
 inline bool OffersSignIn = false;
 
-// Builds the bar and selects the code's tab. A subscriber hears of that at once, and then of every change.
+// Creates the tabs and selects the one for the code. The stream gives each subscriber the selected tab at once, and
+// again after every change.
 Stream<TabType> SetUp(Ref<Tab> tab, std::string codeTabText, std::vector<Ref<Node>> contents);
 
 } // namespace TransferTabs

@@ -1,4 +1,5 @@
-// An account moves between two data folders. Each start of the game is a process of its own, against one server.
+// Moves an account from one phone to another. Each phone has a data folder of its own, each start of the game is a
+// process of its own, and all of them use one server.
 
 #include "app/account/TransferTabs.h"
 #include "app/account/testing/AccountTest.h"
@@ -24,7 +25,8 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// What the player does in one start. `Note` is what he carries from one start to the next.
+// What the player does during one start of the game. `note` is a file that takes the transfer code, or the link of a
+// sign-in page, from one start to the next.
 class Phone : public AccountSteps {
 public:
     explicit Phone(fs::path note) : _note(std::move(note)) {}
@@ -127,11 +129,12 @@ class TwoPhonesTest : public testing::Test {
 protected:
     TwoPhonesTest()
     {
-        // The pictures of cards are rendered for ./play alone.
+        // Without this table, the title screen shows no card. The pictures of cards are only rendered for ./play.
         _resources.PublishTable<TitleDisplayMaster>({});
     }
 
-    // This process never runs the engine, and so has no threads that a fork would lose.
+    // Runs the session in a child process. This process can be forked because it never runs the engine: it has no
+    // threads that the child would lack.
     void Start(const std::string& phone, void (Phone::*session)())
     {
         const fs::path dataFolder = _folder.Path() / phone;

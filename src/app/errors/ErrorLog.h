@@ -2,9 +2,9 @@
 
 #include "core/Record.h"
 
-// One error, with who met it, where and when.
+// One error, with the player, the screen and the time at which it was logged.
 struct ErrorLog {
-    // The player's; -1 before the login.
+    // The player's id; -1 before the login.
     std::int64_t Id = -1;
     std::string SceneName;
     std::string Date;
@@ -12,7 +12,7 @@ struct ErrorLog {
     std::string Trace;
 
     ErrorLog() = default;
-    // Leaves out secrets, and the frames that only carry tasks and callbacks.
+    // Masks secrets in the message. Leaves out the stack frames that only belong to tasks and callbacks.
     ErrorLog(std::string_view message, std::string_view trace);
 
     std::string ToString() const;

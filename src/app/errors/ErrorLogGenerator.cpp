@@ -7,10 +7,11 @@
 
 void ErrorLogGenerator::StartErrorLogging()
 {
-    // The preferences may log while they are first read, and cannot be asked from within that.
+    // Makes the preferences read their file now. If they did so inside the hook, an error that they log while reading
+    // would need them again before they are ready.
     Preferences::Has(ErrorLogSaveData::SaveDataKey());
 
-    // There is only one hook, and the log never enters it a second time for an error of its own.
+    // The log has only one such hook. An error that the hook itself logs does not call it again.
     Log::SetErrorHook([mainThread = std::this_thread::get_id()](const std::string& message, const std::string& trace) {
         if (std::this_thread::get_id() == mainThread)
             ErrorLogSaveData::Load().SaveErrorLog({message, trace});

@@ -1,8 +1,8 @@
 #pragma once
 
-// Keeps the errors of the main thread in ErrorLogSaveData.
+// Keeps the errors that are logged on the main thread, by saving them to ErrorLogSaveData.
 class ErrorLogGenerator {
 public:
-    // For the rest of the program; a second call changes nothing.
+    // Saves errors from now until the program ends. A second call changes nothing.
     static void StartErrorLogging();
 };

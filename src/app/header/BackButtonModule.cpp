@@ -18,7 +18,8 @@ void BackButtonModule::CheckAndBack()
 Task<> BackButtonModule::InitializeAsync()
 {
     AndroidBackKey::RegisterClickCallback(_button);
-    // Who has strayed from the tutorial's way has to get back to it.
+    // If the player has left the screens to which the tutorial's current step leads, the button is enabled, so that
+    // they can go back there.
     SceneManager::OnOpened.Add(this, [this](Ref<Orvel::Scene::IModule> screen) {
         if (std::exchange(_isHeldByTutorial, false)
             && !TutorialManager::LeadsThrough(SceneOf(screen->HostObject())->Name()))

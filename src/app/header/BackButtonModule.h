@@ -7,10 +7,11 @@ namespace Engine {
 class Button;
 }
 
-// The back button that the standard screens share. The back key presses it when nothing newer claims the key.
+// The back button that the standard screens share. The back key also presses it, unless something that was opened later
+// handles the key.
 class BackButtonModule : public FadeModuleBase {
 public:
-    // Back one screen, or home when there is no way back.
+    // Goes back by one screen, or to the home screen if there is no former screen.
     static void CheckAndBack();
 
     Task<> InitializeAsync() override;
@@ -20,17 +21,19 @@ public:
     Ref<Button> GetButton() const { return _button; }
     bool Interactable() const;
     void SetInteractable(bool interactable);
-    // Until the next screen.
+    // Hides the button until the next screen opens.
     void Hide();
-    // Removes all listeners, the sound and the going back too, for the screen to add its own.
+    // Removes everything that happens on a click, including the sound and the going back, so that the screen can add
+    // its own handlers.
     Event<>& OnClickInScene();
 
 private:
     Wired<Button> _button{this, "_button"};
-    // What the shown screen had set, for as long as the next one may still fail.
+    // The state that the current screen has set. It is restored if the next screen fails to open.
     Event<> _formerListeners;
     bool _wasInteractable = true;
     bool _wasShown = true;
-    // For the coming screen, which may yet decide for itself.
+    // Whether the button is disabled for the next screen because of a tutorial. False once that screen has set it
+    // itself.
     bool _isHeldByTutorial = false;
 };

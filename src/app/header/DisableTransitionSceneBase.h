@@ -2,7 +2,7 @@
 
 #include "app/header/StandardSceneBase.h"
 
-// The base of editors: the back button is the only way out, and it asks first when there are unsaved changes.
+// The base of editor screens. The back button is the only way out, and it asks first when there are unsaved changes.
 class DisableTransitionSceneBase : public StandardSceneBase {
 public:
     Task<> InitializeAsync() override;

@@ -21,7 +21,7 @@ namespace {
 using enum Shared::Services::HomeNotificationType;
 using Shared::Objects::Level;
 
-// Without the tips that a screen shows by itself.
+// Unlike other screens, this one does not show its tips by itself after it has opened.
 struct TerracePresenter : StandardSceneBase {
     Task<> FinishOpenAsync() override { return {}; }
 };

@@ -7,7 +7,7 @@
 
 class NumberBadge;
 
-// The menu button of the standard screens. Its badge counts what waits inside the menu.
+// The menu button of the standard screens. Its badge shows how many things in the menu wait for the player.
 class MenuButtonModule : public FadeModuleBase {
 public:
     using HomeNotificationType = Shared::Services::HomeNotificationType;
@@ -17,17 +17,18 @@ public:
     Task<> OnChangeSceneAsync() override;
     void OnChangeSceneFailed() override { _button.Restore(); }
 
-    // They outlive the module.
+    // The numbers stay when the module is destroyed.
     void SetNotifications(HomeNotifications notifications);
     static const HomeNotifications& Notifications() { return *_notifications; }
-    // What has changed since home was seen. Only for a type that has an entry.
+    // Sets a number that has changed since the home screen last got it from the server. Does nothing if there is no
+    // number of this type.
     static void UpdateNotification(HomeNotificationType type, int number);
-    // One of them is done.
+    // Lowers the number by one, when one of the things that it counts is done.
     static void CountDown(HomeNotificationType type);
     void UpdateBadgeNumber();
 
     void SetActive(bool isActive) { GetNode()->SetActive(isActive); }
-    // Until the next screen.
+    // Disables the button until the next screen opens.
     void Disable() { _button->SetInteractable(false); }
 
 protected:

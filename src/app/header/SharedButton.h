@@ -3,7 +3,7 @@
 #include "app/tutorial/TutorialManager.h"
 #include "engine/widgets/Button.h"
 
-// A button of a module that screens share, and that each of them may lock for its own time.
+// A button that several screens share. Each screen can disable it for as long as it is open.
 class SharedButton {
 public:
     SharedButton(FieldHolder* holder, const char* name) : _button(holder, name) {}
@@ -11,14 +11,14 @@ public:
     Button* operator->() const { return &*_button; }
     Ref<Button> Get() const { return _button; }
 
-    // Every screen begins with it open, except in a tutorial.
+    // Enables the button for the next screen, except in a tutorial.
     void ResetForNextScreen()
     {
         _wasInteractable = _button->Interactable();
         _button->SetInteractable(!TutorialManager::IsTutorial());
     }
 
-    // The next screen has failed, and the former one stays.
+    // Call this when the next screen has failed to open: the button is again as the current screen had set it.
     void Restore() const { _button->SetInteractable(_wasInteractable); }
 
 private:

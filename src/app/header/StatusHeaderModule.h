@@ -17,8 +17,8 @@ class Image;
 // The strip at the top of the standard screens: rank and experience, stamina with its countdown, coins and diamonds.
 class StatusHeaderModule : public StatusHeaderModuleBase {
 public:
-    // Lets the player choose how to recover stamina, and has the server do it. Gives the way that was chosen, also
-    // when nothing came of it.
+    // Lets the player choose how to recover stamina, and has the server do it. Returns the choice, even if no stamina
+    // was recovered in the end.
     static Task<VoltageRecoveryChoices> ShowVoltageRecoveryPopupAsync(bool showRehearsalButton, bool isMultiLiveNow);
 
     Task<> InitializeAsync() override;
@@ -27,21 +27,23 @@ public:
 
     void UpdateInterval() override;
     void UpdateCoinText();
-    // Runs from the level that it showed last to the player's. Cancelled, it jumps to its end.
+    // Runs the experience gauge from the level that it last showed to the player's present level. Cancelling makes it
+    // jump to the end.
     Task<ExpDiffModel> UpdateExpGaugeAsync(CancelToken token = {});
 
-    // Both last until the next screen.
+    // Disables the buttons until the next screen opens.
     void DisableButtons();
-    // For a screen without a title: the rank moves into its place, with the player's portrait and name.
+    // For screens without a title. Until the next screen opens, the rank is shown in the title's place, together with
+    // the player's portrait and name.
     void ShowNameplate();
 
-    // They outlive the module.
+    // The numbers stay when the module is destroyed.
     void SetNotifications(HomeNotifications notifications);
-    // The free recovery has been used.
+    // Removes the badge for the free recovery of stamina, after the player has used it.
     void ResetNotification();
     void UpdateVoltageFreeBadge();
 
-    // After every recovery, also one by items.
+    // Emits after every recovery of stamina, whether by diamonds or by items.
     const Stream<>& OnRecoverVoltageByDiamond() const { return _onRecoverVoltageByDiamond; }
 
 private:
@@ -71,6 +73,6 @@ private:
 
     Shared::Objects::Level _currentUserLevel;
     Subject<> _onRecoverVoltageByDiamond;
-    // That of the next screen, for as long as the former one still stands.
+    // Whether the next screen shows the nameplate. Only set while a change of screen is running.
     std::optional<bool> _comesWithNameplate;
 };

@@ -4,7 +4,8 @@
 #include "engine/text/Label.h"
 #include "framework/appbase/FadeModuleBase.h"
 
-// What every status header has: the diamonds, the way to their shop, and a timer that keeps its numbers fresh.
+// What all status headers have: the number of diamonds, a button to the diamond shop, and a timer that updates the
+// numbers.
 class StatusHeaderModuleBase : public FadeModuleBase {
 public:
     static constexpr int UpdateIntervalMilliseconds = 300;

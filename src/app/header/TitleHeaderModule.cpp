@@ -19,7 +19,8 @@ bool IsOnServer(const std::string& path)
 
 Task<> TitleHeaderModule::OnChangeSceneAsync()
 {
-    // It may take a while to come.
+    // The next screen may take a while to open. Until then, new texts are only kept here, and the old ones stay on the
+    // screen.
     if (IsInitialized())
         _coming = {_categoryText->Text(), _sceneNameText->Text()};
     return {};

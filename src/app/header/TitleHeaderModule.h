@@ -5,14 +5,15 @@
 #include "framework/appbase/FadeModuleBase.h"
 #include "framework/popup/PopupText.h"
 
-// The strip at the top left of the standard screens, beside the back button: where the player is, and a button for
-// the tips of the current screen if it has any.
+// The strip at the top left of the standard screens, next to the back button. It shows the name of the current screen,
+// and a button for the screen's tips if there are any.
 class TitleHeaderModule : public FadeModuleBase {
 public:
     Task<> OnChangeSceneAsync() override;
     void OnChangeSceneFailed() override { _coming.reset(); }
 
-    // Each is a text or a CommonTextType. They stay until a screen sets others, and has come itself.
+    // Each of the two is a text or a CommonTextType. While a screen is still opening, its texts wait until it has
+    // opened. They stay until another screen sets its own.
     void UpdateData(PopupText categoryName, PopupText sceneName);
 
 protected:
@@ -31,6 +32,6 @@ private:
     Wired<Label> _sceneNameText{this, "_sceneNameText"};
     Wired<Button> _tipsButton{this, "_tipsButton"};
     std::string _tipsPathFormat;
-    // Those of the next screen, for as long as the former one still stands.
+    // The texts for the next screen. Only set while a change of screen is running.
     std::optional<Words> _coming;
 };

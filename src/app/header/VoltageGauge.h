@@ -2,7 +2,7 @@
 
 #include "engine/scene/Node.h"
 
-// The cells of the battery: one is lit for each point of stamina.
+// The battery in the status header. One of its cells is lit for each point of stamina.
 class VoltageGauge : public Component {
 public:
     void SetValue(int staminaValue);

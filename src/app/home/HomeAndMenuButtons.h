@@ -4,12 +4,12 @@
 #include "engine/graphics/Image.h"
 #include "engine/widgets/Button.h"
 
-// The ways to all features, on home and in the menu. The ways themselves are links in the layout; this shows on them
-// what is new, and on the way to the lives whether an event is running.
+// The buttons that lead to all features, on the home screen and in the menu. The layout says where each button leads.
+// This component shows the badges for what is new, and on the live button whether an event is running.
 class HomeAndMenuButtons : public Component {
 public:
     void SetBadge(const HomeNotifications& notifications);
-    // Points at the button that the tutorial asks for next.
+    // Points at the button that the player has to press next in the tutorial.
     void ShowTutorialNavigator();
 
 protected:

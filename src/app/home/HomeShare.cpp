@@ -27,7 +27,8 @@ HomeShare::HomeShare(HomeTurn turn, Check check)
     Shares<HomeTurn, Check>().emplace(turn, check);
 }
 
-// A row or a note of this device that is broken takes one mark with it, and no more.
+// When one of the functions throws, for example because of a broken table row or save data, only its own badge is
+// missing.
 bool HomeShare::IsMarked(HomeWay way)
 {
     bool isMarked = false;

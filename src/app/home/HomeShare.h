@@ -9,25 +9,28 @@ namespace Shared::Services {
 struct HomeDataResponse;
 }
 
-// The buttons of home and of the menu that can wear a mark.
+// The buttons of the home screen and of the menu that can have a badge for something new.
 enum class HomeWay { Live, Unit, Gacha, ExchangeShop, Club, Map, DiamondShop };
 
-// The order in which home tells what is new. Silent is for whoever only takes note of the server's news.
+// The order in which the home screen shows what is new. Silent is for features that only read the server's news, and
+// show nothing.
 enum class HomeTurn { Silent, Deliveries, Conversions, Songs, Notices, DailyBoxes, Mileage, Unlocks, NextMileage };
 
-// What a feature has to tell on home. Its file says so with a constant of this type; home asks no feature for it.
+// Lets a feature put something on the home screen. The feature's own file declares a constant of this type, so that the
+// home screen does not have to know the feature. There are three kinds.
 //
-// What puts a mark on the way to it, here or on this device:
+// A badge on the button that leads to the feature. The function returns whether this device knows of anything new:
 //
 //     const HomeShare newDraws(HomeWay::Gacha, [] { return GachaSaveData::Load().HasNewGacha(); });
 //
-// What it takes from the server's news, at every visit, and what it then shows once home is open, one after another:
+// Notices about the server's news. The function gets the news at every visit to the home screen. What it adds to
+// `notices` is shown once the screen is open, one after another:
 //
 //     const HomeShare songs(HomeTurn::Songs, [](const HomeDataResponse& news, HomeShare::Notices& notices) {
 //         notices.push_back([presents = news.MusicPresents] { return ShowAsync(presents); });
 //     });
 //
-// What it finds out by itself, once each time that home has told all of that:
+// Something that the feature finds out by itself. The function runs each time when all notices have been shown:
 //
 //     const HomeShare unlocks(HomeTurn::Unlocks, ShowGrowthUnlocksAsync);
 class HomeShare {
@@ -45,6 +48,7 @@ public:
     static Notices ReceiveAll(const Shared::Services::HomeDataResponse& news);
     static Notices Checks();
 
-    // Home asks for its news again, if it is on the screen. For whoever has just changed something that it shows.
+    // Asks the server for the news again, if the home screen is open. Call it after changing something that the home
+    // screen shows.
     static inline Hook<void()> Refresh;
 };

@@ -2,13 +2,14 @@
 
 #include "engine/tasks/Task.h"
 
-// For a screen that has no button left, such as a live or a draw that is over: when the change to the next screen
-// fails, the title follows.
+// Waits for the change to the next screen, and loads the title screen if the change fails. For screens on which the
+// player can do nothing more, such as a live or a draw that is over.
 Task<> ChangeOrGoToTitleAsync(Task<> change);
 
-// Reports a failure of the change. True when the player is still where they were, and no other change has begun.
+// Waits for the change of screen, and reports its failure. Returns true if it has failed, and nothing else has taken
+// the player to another screen meanwhile.
 Task<bool> IsStuckAfterAsync(Task<> change);
 
-// After something has failed: whether the screen stays. The failure may have been in a change of screen, or have sent
-// the player to the title.
+// Call this when something has failed. Returns whether the player is still on the same screen once no change of screen
+// is running any more: the failure itself may have led to the title screen.
 Task<bool> StaysAfterFailureAsync();

@@ -23,7 +23,7 @@ struct LandingStandIn : ModuleBase {};
 
 struct ShelfStandIn : ModuleBase {};
 
-// Without its data it cannot open.
+// This screen has no SceneLink: it cannot open without data that a link does not have.
 struct CellarStandIn : ModuleBase {};
 
 struct PantryStandIn : Orvel::Popup::PopupContentBase {
@@ -32,7 +32,7 @@ struct PantryStandIn : Orvel::Popup::PopupContentBase {
 
 const SceneLink landingLink("Landing");
 
-// scene:Shelf[,BOARD]
+// Opened by scene:Shelf[,BOARD]
 const SceneLink shelfLink("Shelf", [](const LinkItems& items) {
     const int board = items.Number(1).value_or(2);
     if (board > 3)
@@ -53,7 +53,7 @@ protected:
         Await(SceneManager::DebugStartAsync("Landing"));
     }
 
-    // The screen that is shown afterwards, and what it was given.
+    // Returns the screen that is shown after following the link, and the parameter that it was given.
     static std::string Follow(std::string_view link)
     {
         given.clear();

@@ -28,7 +28,7 @@ using DeepLinkTarget = DeepLinkManager::DeepLinkTarget;
 
 namespace {
 
-// Real records have a few hundred bytes.
+// In bytes. Genuine records have a few hundred.
 constexpr std::size_t LargestRecord = 16 * 1024;
 
 bool isEnabled = false;
@@ -53,7 +53,7 @@ ClubPresenter::Context SharedSetListOf(std::int64_t ownerId)
     return context;
 }
 
-// Nothing for a target that is none.
+// Returns the screen to which the link leads; empty if the link's target is unknown.
 std::optional<Destination> DestinationOf(const DeepLinkData& link)
 {
     switch (link.Target) {
@@ -70,7 +70,8 @@ std::optional<Destination> DestinationOf(const DeepLinkData& link)
 template <class Record> Record Decode(std::string_view value)
 {
     const Bytes bytes = WebUtility::FromBase64UrlString(value);
-    // The first test also limits what unpacking can cost.
+    // Neither the packed nor the unpacked record may be larger. The limit for the packed one also bounds the time and
+    // memory that unpacking takes.
     if (bytes.size() > LargestRecord || OpenEnvelope(bytes).value_or(Bytes()).size() > LargestRecord)
         throw SerializationError("The record is too large.");
     auto record = Deserialize<std::optional<Record>>(bytes);
@@ -87,7 +88,8 @@ DeepLinkData DecodeSharedLink(std::string_view value)
     return link;
 }
 
-// On one line, no longer than a real one, and with no tag that counts.
+// Anybody can write the nickname in a link. So line breaks are removed, it is cut to the length of a real nickname, and
+// tags have no effect.
 std::string DisplayedNickname(std::string_view nickname)
 {
     std::u32string characters = Utf8::Decode(nickname);
@@ -110,7 +112,7 @@ Task<> ConfirmAndOpenAsync(DeepLinkData link)
     if (!co_await Popup().ShowOkCancelPopupAsync(question))
         co_return;
 
-    // What it leads to may be gone, as a private room is after a while. Then the player stays where they are.
+    // The link's target may be gone, as a private room is after a while. Then the player stays on the current screen.
     Task<> opening = SceneManager::LoadSceneAsync(screen, initializer);
     if (link.Target == DeepLinkTarget::PrivateRoom)
         opening = MultiRoomSelectHelper::WithoutLinksAsync(std::move(opening));
@@ -120,16 +122,17 @@ Task<> ConfirmAndOpenAsync(DeepLinkData link)
     SceneManager::PushSceneLoadStack(screen, initializer);
 }
 
-// Nobody is logged in there, and a screen that is left for it may turn the links on as it goes.
+// Links are not followed on the title screen, because nobody is logged in there. They may be turned on all the same, by
+// the former screen as it closes.
 bool IsOnTitle()
 {
     return std::ranges::any_of(LoadedScene::All(), [](const auto& scene) { return scene->Name() == "Title"; });
 }
 
-// What is asked on the way to a screen would go with the former one.
+// Waits until no change of screen is running, because the question would be closed together with the former screen.
 Task<> ExecuteAsync()
 {
-    // Whoever lets links in again may change the screen in the same step.
+    // The code that has turned links on may start a change of screen right afterwards, in the same frame.
     co_await NextFrame();
     co_await SceneManager::EndOfLoading(Owner::Program());
     if (isEnabled && pendingLink && !TutorialManager::IsTutorial() && !IsOnTitle())
@@ -199,7 +202,7 @@ void DeepLinkManager::ParseURL(std::string_view url)
         else if (query.contains("sns"))
             pendingSignIn = Decode<Shared::Objects::SNSDeepLinkData>(query.at("sns"));
     } catch (const std::exception& error) {
-        // Without the address, which may hold a key.
+        // The address is not logged, because it may contain a key.
         LOG_WARNING("A link is ignored: {}", error.what());
     }
 }

@@ -26,7 +26,7 @@ using Shared::Objects::SNSDeepLinkData;
 using Shared::Objects::TutorialPhase;
 using enum DeepLinkManager::DeepLinkTarget;
 
-// (Club, 1234, "abc", nil), not compressed.
+// A link with the record (Club, 1234, "abc", nil), which is not compressed.
 const std::string ClubOfAbc = "r2vx://open?x&p=lAHNBNKjYWJjwA";
 
 struct DoorstepStandIn : ModuleBase {};
@@ -53,7 +53,7 @@ protected:
         StepSeconds(0.5f);
     }
 
-    // As the player reads it; empty when none is asked.
+    // Returns the question as the player reads it; empty when none is shown.
     static std::string Question()
     {
         const auto popups = FindFirst<PopupRoot>();
@@ -180,7 +180,7 @@ TEST_F(SharedLinkTest, ARoomThatIsGoneLeavesThePlayerWhereTheyAreWithTheirWayBac
         Rest(1);
     };
     follow({PrivateRoom, 1, "abc", "000000"});
-    Press("OK"); // the refusal
+    Press("OK"); // closes the message that explains the refusal
     Rest();
     EXPECT_EQ(SceneManager::CurrentSceneName(), "StockList");
     EXPECT_EQ(SceneManager::BackSceneStack(), wayBack);
@@ -196,7 +196,7 @@ TEST_F(SharedLinkTest, ARoomThatIsGoneLeavesThePlayerWhereTheyAreWithTheirWayBac
     EXPECT_FALSE(DeepLinkManager::Enabled()) << "the next link would lead out of the room";
 }
 
-// A tap on the answer would bring them back by itself.
+// The answer is given by a key, because a tap would show the hidden interface again.
 TEST_F(SharedLinkTest, WhoFollowsALinkByKeyWhileTheInterfaceIsHiddenFindsTheNextScreensHeaders)
 {
     Open("Club");

@@ -2,6 +2,6 @@
 
 #include "framework/scene/SceneManager.h"
 
-// Home, from wherever the player is. It is the end of every way back, and lets links through
-// again once it has shown what comes first.
+// Opens the home screen from any other screen. The back button then leads to no former screen any more. Shared links
+// are turned on again once the home screen has shown its news.
 Task<> GoHomeAsync();

@@ -4,12 +4,13 @@
 
 #include <string>
 
-// A button that sounds and executes a link, and that is absent as long as the program lacks what the link leads to:
+// A button that plays a sound and follows a link. It is hidden if this version lacks what the link leads to:
 //
 //     <LinkButton style="tile" icon="mission" link="scene:MissionTop">任務</LinkButton>
 //
-// It does not open the screen that is shown already, but from another player's it leads to one's own. On a full-screen
-// page it closes that page before it changes the screen, and with closesPage="yes" before a popup too.
+// A link to the screen that is already shown does nothing; but from another player's profile or club, it opens the
+// player's own. On a full-screen page, the button closes the page before it changes the screen. With closesPage="yes",
+// it also does so before it opens a popup.
 class LinkButton : public SingleTouchButton {
 public:
     bool HasTarget() const;
@@ -22,7 +23,7 @@ private:
     Setting<bool> _closesPage{this, "closesPage", false};
 };
 
-// Makes its node absent when all the LinkButtons below it are.
+// Hides its node when all LinkButtons in it are hidden because of their links.
 class LinkGroup : public Component {
 protected:
     void OnWake() override;

@@ -13,7 +13,8 @@ using Orvel::Popup::PopupContentBase;
 
 namespace {
 
-// A function, since links register while the program's statics are still being made.
+// A function instead of a variable, because links are registered while the program's static variables are still being
+// created.
 template <class Step> std::map<std::string, Step>& Registered()
 {
     static std::map<std::string, Step> steps;

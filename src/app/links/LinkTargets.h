@@ -6,14 +6,16 @@
 #include <string>
 #include <vector>
 
-// The value of a link to a screen or popup, cut at its commas. Item 0 is the name, the parameters count from 1.
+// What stands behind the colon of a link to a screen or popup, split at its commas. Item 0 is the name of the screen or
+// popup, and the parameters begin at item 1.
 class LinkItems {
 public:
     explicit LinkItems(std::string_view value);
 
     const std::string& Name() const { return _items.front(); }
     std::optional<std::string> Text(std::size_t index) const;
-    // Both throw std::invalid_argument for an item that is no number, the second also for one that is absent.
+    // Both throw std::invalid_argument if the item is not a number. If the item is missing, Number() returns nothing,
+    // and RequiredNumber() throws.
     std::optional<int> Number(std::size_t index) const;
     int RequiredNumber(std::size_t index) const;
 
@@ -21,8 +23,8 @@ private:
     std::vector<std::string> _items;
 };
 
-// Links can open the screens that have one of these. It tells how the parameters of a link reach the screen, or leaves
-// that out for one that needs none: to open any other without its data would be the end of the program.
+// Allows links to open a screen. `prepare` passes the link's parameters on to the screen, and is left out if the screen
+// needs none. Other screens cannot be opened by links, because without the data that they need they would crash.
 //
 //     const SceneLink link("StockList");
 //
@@ -32,33 +34,35 @@ private:
 //     });
 class SceneLink {
 public:
-    // Runs when the link is executed, before anything opens.
+    // Reads the parameters and returns the screen's initializer. Called when the link is followed, before the screen
+    // opens.
     using Preparation = Orvel::Scene::ModuleInitializer (*)(const LinkItems&);
 
     explicit SceneLink(std::string name, Preparation prepare = nullptr);
 
-    // T is the presenter, or an interface of it.
+    // T is the class of the presenter, or an interface that it implements.
     template <class T> static Orvel::Scene::ModuleInitializer With(std::function<Task<>(Ref<T>)> initializer)
     {
         return [initializer](Ref<Orvel::Scene::IModule> screen) { return initializer(screen.As<T>()); };
     }
 
-    // By the name of the presenter without "Presenter".
+    // `name` is the name of the presenter's class without "Presenter".
     static bool Exists(const std::string& name);
     static void Open(const LinkItems& items);
 };
 
-// Tells how a link shows a dialog or a full-screen page. One without it gets the plain ShowAsync of its base.
+// Tells how a link shows a popup or a full-screen page. Without a PopupLink, the ShowAsync of its base class is called,
+// and the link's parameters are ignored.
 //
-//     const PopupLink link("HelpPopup", [](Ref<Component> popup, LinkItems) { return
-//     popup.As<HelpPopup>()->ShowAsync(); });
+//     const PopupLink link("HelpPopup",
+//                          [](Ref<Component> popup, LinkItems) { return popup.As<HelpPopup>()->ShowAsync(); });
 class PopupLink {
 public:
     using ShowStep = Task<> (*)(Ref<Component> content, LinkItems items);
 
     PopupLink(std::string name, ShowStep show);
 
-    // By the name of the content's class.
+    // `name` is the name of the popup's class.
     static bool Exists(const std::string& name);
     static Task<> OpenAsync(LinkItems items);
 };

@@ -3,7 +3,7 @@
 
 namespace {
 
-// popup:SimplePopup,MESSAGE,TITLE,BUTTON
+// Shows the link popup:SimplePopup,MESSAGE,TITLE,BUTTON. The last items may be left out.
 Task<> ShowMessageAsync(Ref<Component> content, LinkItems items)
 {
     const auto popup = content.As<SimplePopup>();

@@ -12,7 +12,7 @@ namespace {
 
 constexpr float RoomAround = 8;
 
-// As far as the link goes on its first line.
+// Returns the rectangle around the link. If the link runs over several lines, only its part on the first line counts.
 Box BoxOf(const TextLink& link, const Label& label)
 {
     const TextCaret start = label.CaretAt(link.first);

@@ -6,12 +6,13 @@
 #include "engine/streams/Subject.h"
 #include "engine/text/Markup.h"
 
-// Tells of taps on the links in the label of its node: <Text><with><TextLinkNotifier id="_notifier"/></with></Text>.
-// On each of them lies a button, which keys can reach.
+// Reports taps on the links in its node's text: <Text><with><TextLinkNotifier id="_notifier"/></with></Text>. Each link
+// is also covered by an invisible button, so that it can be reached by keyboard.
 class TextLinkNotifier : public TouchArea, public IPressHandler {
 public:
     const Stream<TextLink>& OnClickLink() const { return _onClickLink; }
-    // With the player's own id for "[PlayerId]". It is the subscriber who executes the command.
+    // The same as commands, in which "[PlayerId]" is replaced by the player's own id. The subscriber has to execute
+    // them.
     Stream<CustomHrefCommand> OnClickLinkAsCustomHref() const;
 
     void OnPointerClick(const PointerEvent& event) override;
@@ -24,6 +25,6 @@ private:
 
     Subject<TextLink> _onClickLink;
     std::vector<Ref<Node>> _buttons;
-    std::string _text; // for which they were made
+    std::string _text; // the text for which `_buttons` were made
     Box _bounds;
 };

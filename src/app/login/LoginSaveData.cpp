@@ -29,7 +29,8 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
         const RpcError* error = login.As<RpcError>();
         if (!error || !error->Is(ApiStatusCode::LoginTokenNotFound))
             co_return *login;
-        // What other servers add is meant for their developers, and asks nothing.
+        // Of the details that a server may send with this error, only this one is a question for the player. Those of
+        // other servers are meant for their developers.
         const PopupText question = error->Detail() == AdviceForMissingStore ? PopupText(error->Detail())
                                                                             : CommonTextType::RecreateAccountConfirm;
         error->MarkTold();
@@ -39,14 +40,15 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
     co_return co_await service.CreateUserAndLoginAsync(ApiClient::DeviceRequest(), pushId);
 }
 
-// What this device keeps of one account, and the next would take for its own.
+// Deletes what this device has saved for the former account, so that it is not used for the next one.
 void ForgetFormerPlayer()
 {
     DailyBoxExpirationSaveData::Delete();
     LiveDeckSelectSaveData::Delete();
     NextMileageCheckSaveData::Delete();
     SlotAutoSaveData::Delete();
-    // Another player's decks have the same ids. Where there are no pictures, the list of club decks shows its default.
+    // Another player's decks have the same ids, so the pictures of the club decks are deleted. The list of club decks
+    // then shows a default picture.
     std::error_code ignored;
     remove_all((Places::Persistent() / Shared::Objects::ClubDeck().ThumbnailFilePath()).parent_path(), ignored);
 }
@@ -56,7 +58,7 @@ fs::path EngineFolder()
     return Places::Persistent() / "Engine";
 }
 
-// Earlier releases named the folders after the servers.
+// Earlier versions of the game named these folders after the servers.
 const char* EnvironmentName(std::size_t index)
 {
     constexpr std::array names{"NextEvent", "Localhost", "Development", "Staging", "Production"};
@@ -138,7 +140,7 @@ void LoginSaveData::RestoreResources() const
     if (!exists(aside))
         return;
 
-    // What cannot be moved stays where it is, and its folder with it.
+    // A file that cannot be moved stays in this folder, and the folder is then kept.
     std::error_code ignored;
     for (const fs::path& entry : EntriesOf(aside))
         rename(entry, Places::Persistent() / entry.filename(), ignored);

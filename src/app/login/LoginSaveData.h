@@ -8,39 +8,45 @@ namespace Shared::Services {
 struct LoginResponse;
 }
 
-// Who this device is to the game server. There is only one, so that the title and the transfer popups never hold
-// different tokens.
+// The account with which this device logs in to the game server. There is only one instance, so that the title screen
+// and the transfer popups never use different tokens.
 class LoginSaveData : public Orvel::SaveData::SaveData<LoginSaveData> {
 public:
-    // Read at its first use.
+    // Reads the stored record when it is first called.
     static LoginSaveData& Instance();
-    // Reads the stored record anew into Instance.
+    // Reads the stored record again, into Instance().
     static LoginSaveData& Load();
 
-    // The selected server.
+    // The index of the selected server.
     int Index = 0;
 
-    // Empty while this device has no account. A secret: it never goes into a log.
+    // The secret that identifies the account to the server; empty while this device has no account. It must never be
+    // written to a log.
     const std::string& Token() const { return _tokens.at(Selected()); }
-    // As servers are told it: to them an empty text is an unknown token, and not none.
+    // The token for calls to the server. Null without an account, because the server would take an empty text for an
+    // unknown token.
     std::optional<std::string> TokenIfAny() const { return Token().empty() ? std::nullopt : std::optional(Token()); }
     const std::string& PlayerId() const { return _playerId; }
-    // That of another account, whose id its login tells. Does not save.
+    // Sets the token of another account. The player id is cleared, because only the next login tells that of the new
+    // account. Does not save.
     void UpdateToken(std::string token)
     {
         _tokens.at(Selected()) = std::move(token);
         _playerId.clear();
     }
 
-    // Logs in, or makes an account when there is none. Offers a new one when the server no longer knows the token.
+    // Logs in, or creates an account if this device has none. If the server no longer knows the token, the player is
+    // asked whether to create a new account.
     static Task<> LoginAsync();
-    // What a login admits to the batch: the paths that begin with one of the prefixes, which commas separate.
+    // Returns the filter for the files that are downloaded after a login. It accepts the paths that begin with one of
+    // the prefixes in the list, which is separated by commas. Without a list, it accepts every path.
     static RevisionManager::Filter ToDownloadFilter(const std::optional<std::string>& prefixList);
 
     const ServerInfo& GetServerInfo() const { return _serverInfo.at(Selected()); }
     std::vector<std::string> GetDisplayNames() const;
 
-    // For a change of server: moves the downloads of the selected one aside, and back.
+    // For a change to another server: SaveResources moves the downloads of the selected server into a folder of their
+    // own, and RestoreResources moves them back.
     void SaveResources() const;
     void RestoreResources() const;
 

@@ -22,7 +22,7 @@ class LoginTest : public PopupTest {
 protected:
     LoginTest()
     {
-        AnnouncedDownloadSize = INT64_MAX; // however the packed content grows
+        AnnouncedDownloadSize = INT64_MAX; // so that no download is announced, however large the packed content gets
         Await(ApiClient::InitializeAsync());
         _server.TakeCalls();
     }

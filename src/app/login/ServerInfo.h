@@ -5,12 +5,12 @@
 #include <string>
 #include <vector>
 
-// One game server that a device can play on.
+// A game server that this device can play on.
 struct ServerInfo {
     std::string DisplayName;
     std::string InitUrl;
     std::string AdminUrl;
 
-    // Reads a MessagePack array of entries that hold these three texts. Throws SerializationError.
+    // Reads a MessagePack array whose entries hold these three texts. Throws SerializationError if the data is damaged.
     static std::vector<ServerInfo> Deserialize(ByteView data);
 };

@@ -4,12 +4,13 @@
 
 #include <map>
 
-// Has the device show notifications later, by itself.
+// Asks the device to show notifications at a later time, when the game may be closed.
 class LocalNotification {
 public:
     virtual ~LocalNotification() = default;
 
-    // Both throw std::out_of_range for a kind that has no entry. Adding replaces the former one of that kind.
+    // Add() shows the notification after so many seconds, and replaces an earlier one of the same kind. Both throw
+    // std::out_of_range if LocalNotificationObjects has no entry for the kind.
     void Add(LocalNotificationKind kind, int seconds) { Add(*_notifications.at(kind), seconds); }
     void Remove(LocalNotificationKind kind) { Remove(*_notifications.at(kind)); }
     virtual void RemoveAll() = 0;
@@ -23,7 +24,8 @@ protected:
     std::map<LocalNotificationKind, Ref<LocalNotificationObject>> _notifications;
 };
 
-// Over the system's scheduler. Making one replaces the program's channels by one for each kind.
+// Uses the system's scheduler. The constructor deletes all notification channels of the game, and creates one for each
+// kind.
 class AndroidLocalNotification : public LocalNotification {
 public:
     AndroidLocalNotification();
@@ -35,7 +37,7 @@ private:
     void Remove(const LocalNotificationObject& notification) override;
 };
 
-// For a device without a scheduler.
+// For devices without a scheduler. It does nothing.
 class MockLocalNotification : public LocalNotification {
 public:
     void RemoveAll() override {}

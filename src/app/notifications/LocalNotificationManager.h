@@ -2,10 +2,11 @@
 
 #include "app/notifications/LocalNotification.h"
 
-// While the game is in the background or closed, has the device tell the player when their stamina is full again.
+// When the game goes to the background or is closed, schedules a notification for the time at which the player's
+// stamina will be full again.
 class LocalNotificationManager : public Component {
 public:
-    // Null before the manager has woken.
+    // Null until the component's OnWake has run.
     static LocalNotification* Instance() { return _localNotification.get(); }
 
 protected:

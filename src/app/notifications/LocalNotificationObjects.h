@@ -6,7 +6,7 @@
 enum class LocalNotificationKind { VoltageMax };
 const EnumTable& DescribeEnum(LocalNotificationKind);
 
-// What one kind of notification says, and on which of the device's channels.
+// The texts and icons of one kind of notification, and the device's notification channel for it.
 class LocalNotificationObject : public DataAsset {
 public:
     Setting<LocalNotificationKind> Kind{this, "Kind"};
@@ -17,12 +17,12 @@ public:
     Setting<std::string> SmallIcon{this, "SmallIcon"};
     Setting<std::string> LargeIcon{this, "LargeIcon"};
 
-    // Of its channel, and of the notification itself.
+    // Id() is the id of the channel, and IntId() that of the notification itself.
     std::string Id() const { return EnumName(*Kind); }
     int IntId() const { return static_cast<int>(*Kind); }
 };
 
-// All of them, in the order of their kinds.
+// All kinds of notifications, in the order of LocalNotificationKind.
 class LocalNotificationObjects : public DataAsset {
 public:
     Wired<LocalNotificationObject[]> Notifications{this, "Notifications"};

@@ -17,7 +17,7 @@ class PushBannerTest : public PopupTest {
 protected:
     PushBannerTest()
     {
-        // As at each login.
+        // Called twice, because every login calls it again.
         RemoteNotificationManager::Initialize();
         RemoteNotificationManager::Initialize();
     }
@@ -93,7 +93,8 @@ class LocalNotificationTest : public EngineTest {
 protected:
     LocalNotificationTest() { Make<LocalNotificationManager>(); }
 
-    // What is scheduled while the game is in the background.
+    // Sends the game to the background and back. Returns the notification that was scheduled meanwhile; empty if there
+    // was none.
     static std::string GoAwayAndReturn()
     {
         auto& scheduler = NotificationSchedulerStandIn::Instance();
@@ -107,7 +108,7 @@ protected:
         return requests.empty() ? "" : requests.back();
     }
 
-    // It is one hour short of full.
+    // Sets the clock to one hour before `time`, and the stamina so that it will be full at `time`.
     static void FillAt(Date time)
     {
         SampleWorld::StopClock(time.AddSeconds(-3600));

@@ -5,7 +5,7 @@
 #include "ui/scrolling/HorizontalSlidingView.h"
 #include "ui/text/LoopText.h"
 
-// The banner of one push message. It stays until it could be read, or until it is tapped.
+// The banner of one push message. It stays until the player has had time to read it, or taps it.
 class PushNotificationCell : public HorizontalSlidingCell {
 public:
     void Initialize(const PushMessage& notification);

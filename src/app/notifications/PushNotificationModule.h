@@ -5,10 +5,10 @@
 
 class PushNotificationView : public HorizontalSlidingView<PushNotificationCell, PushMessage> {};
 
-// The overlay on which push messages slide in, over whatever screen is shown.
+// The overlay in which the banners of push messages slide in, above every screen.
 class PushNotificationModule : public ModuleBase {
 public:
-    // Done when its banner has slid out.
+    // The task completes when the banner has slid out again.
     Task<> ShowNotificationAsync(PushMessage notification) { return _view->ShowAsync({std::move(notification)}); }
 
 private:

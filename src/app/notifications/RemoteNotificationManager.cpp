@@ -13,7 +13,8 @@ bool isInitialized = false;
 bool isStopQueue = false;
 bool isDisplaying = false;
 
-// When a banner fails, its message is dropped and the others wait for the next run.
+// If a banner fails, its message is dropped. The remaining messages wait until this function is called again, for
+// example because another message arrives.
 Task<> DisplayNotificationAsync()
 {
     if (std::exchange(isDisplaying, true))

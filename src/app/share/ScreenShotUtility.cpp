@@ -18,7 +18,8 @@ Task<Bitmap> TakePictureAsync(std::function<Bitmap()> draw)
         ScreenTapEffectController::Disabled = false;
     });
     ScreenTapEffectController::Disabled = true;
-    // A low quality saves the player's power, and is not for others.
+    // The player may have chosen a lower resolution to save power. The picture is for other people, so it is taken in
+    // full resolution.
     ScreenUtility::SetResolution(1);
     ScreenUtility::SetResolutionToFixedSize(LongestSide);
     co_await NextFrame();

@@ -8,11 +8,11 @@
 
 class ScreenShotUtility {
 public:
-    // Writes the screen to "screenshot.png" in the persistent folder, without the effect of taps and with at most
-    // 2048 pixels a side, and gives the path once the file is complete. `draw` may change the screen for the picture:
-    // nobody sees that who changes it back before returning.
+    // Writes a picture of the screen to "screenshot.png" in the persistent folder, and returns the path once the file
+    // is complete. The effects of taps are left out, and no side has more than 2048 pixels. `draw` may change the
+    // screen for the picture: if it changes everything back before it returns, the player does not see it.
     static Task<std::filesystem::path> CaptureAsync(std::function<Bitmap()> draw = Renderer::Snapshot);
 
-    // The screen as it stands at the call.
+    // Returns a picture of the screen as it is at the time of the call.
     static Task<std::shared_ptr<Texture>> CaptureAsTextureAsync();
 };

@@ -26,7 +26,7 @@ std::string LinkBlock(CommonTextType textTemplate, const std::string& query)
     return StoreLinkWith(invitation) + "\n私人房間ID:" + query + "\n";
 }
 
-// In one go, so that the player's own screen keeps all that it shows.
+// Hides, draws and shows again within one call, so that nothing disappears from the player's own screen.
 Bitmap DrawForOthers(const SocialConnectorHelper::LeaveOut& leaveOut, const std::vector<ProfileAccessType>& hidden)
 {
     if (!leaveOut)

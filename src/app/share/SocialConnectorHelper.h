@@ -10,16 +10,21 @@
 #include <string>
 #include <vector>
 
-// Lets the player pass a picture and an invitation on to other programs.
+// Lets the player send a picture and an invitation to other people, by the system's share menu.
 class SocialConnectorHelper {
 public:
-    // The game's page in the store.
+    // The address of the game's page in the store.
     static const std::string& URL();
 
-    // In the text, {0} is the link with the player's id unless they hide that, and `args` follow from {1}.
-    // `query` is empty or one of DeepLinkManager::CreateQueryString; for SharePrivateRoom it is the key of the room.
-    // Without a picture it takes one of the screen, which then leaves out what the player keeps from others:
-    // `leaveOut` is told what that is, and right after the picture that it is nothing.
+    // In the text, {0} is replaced by the link to the store and the player's id, unless the player hides the id. `args`
+    // replace {1} and those that follow.
+    //
+    // `query` is added to the link. It is empty or comes from DeepLinkManager::CreateQueryString. For SharePrivateRoom,
+    // it is the key of the room instead.
+    //
+    // If there is no `imagePath`, a picture of the screen is taken, without what the player hides from others:
+    // `leaveOut` is called with the list of what to hide just before the picture is taken, and with an empty list right
+    // after it.
     using LeaveOut = std::function<void(const std::vector<ProfileAccessType>& hidden)>;
     static Task<> ShareWithScreenshotAsync(CommonTextType textTemplate, std::string query,
                                            std::optional<std::filesystem::path> imagePath,

@@ -51,7 +51,7 @@ void ApplicationManager::OnFocus(bool hasFocus)
         SoundPlayer::BGM().TogglePause(!hasFocus);
     AdvPlayer::TogglePause(!hasFocus);
 
-    // A live pauses itself.
+    // A live pauses by itself when the game loses the focus.
     if (!IsLiveRunning())
         Clock::SetScale(hasFocus ? *_defaultTimeScale : 0);
 }

@@ -2,11 +2,11 @@
 
 #include "engine/scene/Component.h"
 
-// Holds music and clock still while the game is in the background, and starts the sound when it is first wanted.
-// One of them lives as long as the program.
+// Pauses the music and the game's clock while the game is in the background. Starts the sound system when a sound is
+// first needed. There is one instance, which lives as long as the program.
 class ApplicationManager : public Component {
 public:
-    // Starts the sound with the player's volumes. Only the first call does anything.
+    // Starts the sound system with the player's volume settings. Further calls do nothing.
     static void InitializeCri();
 
 protected:
@@ -16,9 +16,9 @@ private:
     void ShowBelt();
     void OnFocus(bool hasFocus);
 
-    // Beside the interface, on a screen that is wider than it.
+    // Covers the sides of the screen when it is wider than the interface.
     Wired<Node> _blackBelt{this, "_blackBelt"};
-    // Active once the sound has been started.
+    // Active once the sound system has been started.
     Wired<Node> _cri{this, "_cri"};
     Setting<float> _defaultTimeScale{this, "_defaultTimeScale", 1};
 };

@@ -29,7 +29,8 @@ namespace {
 
 constexpr int FrameRate = 60;
 
-// Downloads never ask, and make their own pauses between attempts. Those without a display say why the game waits.
+// Has every failed download tried again without asking the player. The pause between two attempts is made elsewhere. If
+// no download display is open, a toast says why the game is waiting.
 Task<bool> RetryDownload(Orvel::Network::RequestException error)
 {
     if (!FindFirst<DownloadModule>())
@@ -42,20 +43,22 @@ Task<bool> RetryDownload(Orvel::Network::RequestException error)
 void CreateAssetLoaders()
 {
     const auto bundles = AssetBundleAssetLoader::Create(std::make_shared<QZVAssetBundleCache>());
-    // A script includes files that no list names before it is read.
+    // This loader downloads a file when it is needed. Stories need it, because their scripts include files that are
+    // only known once the script has been read.
     const auto files = std::make_shared<DownloadInterceptEncryptedPersistentFileAssetLoader>("");
     Orvel::Addons::Live2D::Live2DAssetLoader::SetLoader(bundles);
     Orvel::ADV::ADVAssetLoader::SetLoader(
         std::make_shared<MultiAssetLoader>(MultiAssetLoader::Loaders{files, bundles}));
 }
 
-// The first popup, which may be the pause of a live, would halt while the shaders of its background are compiled.
+// Compiles the shaders of the popups' background now. Otherwise the game would stop for a moment at the first popup,
+// which may be the pause menu of a live.
 Task<> PreparePopupsAsync()
 {
     if (!GraphicsDevice::IsStarted())
         co_return;
     const auto frame = Instantiate(Layouts::Load<Orvel::Popup::Popup>("Popup/Popup"));
-    // What is not shown gets no size from the screen, and without one there is no background.
+    // A node that is not shown gets no size from the screen, and without a size the background is not drawn.
     frame->GetRect()->SetSize({1, 1});
     co_await WarmUpAsync({frame->GetNode()}, WithInactive);
     Destroy(frame);
@@ -71,7 +74,7 @@ void GlobalInitializer::Initialize()
     Orvel::SaveData::SaveDataManager::SetCipherFromConfig();
 
     RevisionManager::RetryConfirm = FileDownloader::RetryConfirm = RetryDownload;
-    // Before the title reads its tables.
+    // Must run before the title screen reads its tables.
     RunGuarded([] { DownloadStore(Places::Persistent()).DeleteDamaged(); });
     Clock::SetTargetRate(FrameRate);
     CreateAssetLoaders();

@@ -1,8 +1,8 @@
 #pragma once
 
-// Makes the program ready for its first screen.
+// Prepares the program for its first screen.
 class GlobalInitializer {
 public:
-    // Once per run, before the first scene is loaded. It waits for nothing.
+    // Call this once per run, before the first scene is loaded. It does not wait for anything.
     static void Initialize();
 };

@@ -9,11 +9,12 @@ class Label;
 // Leads to the support's web form, for questions and opinions.
 class ContactPopup : public SupportPromptBase {
 public:
-    // Done when it has opened. The form takes no parameters, so the prompt names the subject to be entered there.
+    // The task completes once the popup has opened. The web form takes no parameters, so the popup tells the player
+    // which subject to enter there.
     Task<> ShowAsync(std::string subject);
     Task<> ShowAsync() override;
 
 private:
-    // Comes and goes with its parent.
+    // Shown and hidden together with its parent.
     Wired<Label> _subject{this, "_subject"};
 };

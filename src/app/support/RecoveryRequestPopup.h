@@ -2,9 +2,9 @@
 
 #include "app/support/SupportPromptBase.h"
 
-// Leads to the support's web form, for a player who has lost an account.
+// Leads to the support's web form, for players who have lost their account.
 class RecoveryRequestPopup : public SupportPromptBase {
 public:
-    // Done when it has opened.
+    // The task completes once the popup has opened.
     Task<> ShowAsync() override;
 };

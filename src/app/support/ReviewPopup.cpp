@@ -26,7 +26,7 @@ Task<> ReviewPopup::OpenAsync()
     if (servers->IsAppleReview || saveData.HasShowedBefore)
         co_return;
 
-    // Saved first, so that an interruption does not bring the question back.
+    // Saved before the question is asked, so that it is not asked again if the game is closed meanwhile.
     saveData.HasShowedBefore = true;
     saveData.Save();
 

@@ -3,10 +3,10 @@
 #include "engine/tasks/Task.h"
 #include "framework/savedata/SaveData.h"
 
-// After the first full combo, asks whether the player enjoys the game: yes leads to the store, no to a survey.
+// Asks whether the player enjoys the game, after their first full combo. "Yes" leads to the store, "No" to a survey.
 class ReviewPopup {
 public:
-    // Asks once on each installation, and is done when the last box has closed.
+    // Asks only once per installation. The task completes when the last popup has closed.
     static Task<> OpenAsync();
 };
 

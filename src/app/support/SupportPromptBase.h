@@ -8,10 +8,10 @@ namespace Engine {
 class Toggle;
 }
 
-// A prompt that leads to the support's web form, once the player has agreed to the privacy policy.
+// The base of the popups that lead to the support's web form. The player has to agree to the privacy policy first.
 class SupportPromptBase : public QZVPopupContentBase {
 protected:
-    // Done when it has opened.
+    // The task completes once the popup has opened.
     Task<> ShowPromptAsync(CommonTextType title);
 
 private:

@@ -6,7 +6,7 @@
 
 void SupportSite::OpenRequestForm()
 {
-    // The box that was pressed has closed as if all were well.
+    // The popup with the button has closed, which looks like success. So the player is told that the page did not open.
     if (!AddressOpener::Get().Open(ServiceSettings::Instance().SupportSite + "/webview/cs_requests.aspx"))
         Popup("確認")
             .ShowOkPopupAsync(

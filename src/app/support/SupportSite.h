@@ -1,6 +1,6 @@
 #pragma once
 
-// The publisher's support pages, on the host that the settings name.
+// The publisher's support pages. Their host is set in ServiceSettings.
 namespace SupportSite {
 
 void OpenRequestForm();

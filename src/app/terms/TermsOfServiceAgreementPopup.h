@@ -8,10 +8,10 @@ class Toggle;
 
 class TextLinkNotifier;
 
-// Asks for the player's consent before the first login.
+// Asks the player to accept the terms of service, before the first login.
 class TermsOfServiceAgreementPopup : public QZVPopupContentBase {
 public:
-    // True when the terms are accepted, be it now or at an earlier start.
+    // Returns true if the player accepts the terms now or has accepted them at an earlier start.
     static Task<bool> ConfirmAsync();
 
 private:

@@ -2,7 +2,7 @@
 
 #include "framework/savedata/SaveData.h"
 
-// Whether the terms have been accepted on this device. The server is never told.
+// Whether the player has accepted the terms of service on this device. The server is not told.
 struct TermsOfServiceAgreementSaveData : Orvel::SaveData::SaveData<TermsOfServiceAgreementSaveData> {
     bool IsAgree = false;
 

@@ -22,7 +22,8 @@ Task<> DamagedSaveData::OfferWaysOnAsync()
         co_return;
     const auto menu = co_await Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>();
     menu->ShowAsync().Forget();
-    // It first asks the server, which may refuse. Then there is nothing to put the form on.
+    // The menu makes a call to the server before it opens. If the server refuses the call, there is no menu, and so no
+    // transfer popup either.
     co_await Until(menu.Get(),
                    [menu] { return menu->GetNode()->FindAbove<PopupRoot>() && !InputBlockController::IsBlocking(); });
     co_await OpenPopupAsync<TransferPopup>(menu);

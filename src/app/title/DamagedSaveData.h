@@ -2,12 +2,15 @@
 
 #include "engine/tasks/Task.h"
 
-// What the title says when the device's save data, and with it the key to the account, cannot be read.
+// What the title screen does when this device's save data cannot be read. The save data also holds the key to the
+// account.
 namespace DamagedSaveData {
 
-// If the data has been set aside: tells so, and offers the form for a transfer code.
+// If the damaged data has been moved aside (Preferences::SetAside), tells the player, and offers to enter a transfer
+// code. Otherwise does nothing.
 Task<> OfferWaysOnAsync();
-// For data of which a part cannot be read. It is set aside only if the player agrees.
+// For save data of which only a part cannot be read. Asks the player whether to move all of it aside and to begin with
+// new data.
 Task<> OfferToSetAsideAsync();
 
 } // namespace DamagedSaveData

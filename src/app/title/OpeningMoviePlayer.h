@@ -9,10 +9,11 @@ class Movie;
 class TextureImage;
 } // namespace Engine
 
-// The movie between the logos and the title. It plays once and then destroys itself.
+// Plays the opening movie between the logos and the title, and then destroys itself.
 class OpeningMoviePlayer : public Component {
 public:
-    // Done when the picture has faded out: after its end, a skip, or at once when it cannot be played.
+    // The task completes when the picture has faded out. That happens after the end of the movie, after a press on the
+    // skip button, or at once if the movie cannot be played.
     Task<> PlayAndWaitFinishedAsync();
 
 protected:

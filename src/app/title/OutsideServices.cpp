@@ -8,7 +8,7 @@
 
 namespace {
 
-// False when the network could not be initialized.
+// Returns false if the social network could not be initialized.
 Task<bool> ReportActivationAsync()
 {
     SocialNetwork& network = SocialNetwork::Get();

@@ -1,11 +1,12 @@
 #pragma once
 
-// Tells the social network and the install attribution that the game is being played.
+// Tells two outside services that the game is being played: the social network, and the service that finds out which
+// advertisement has led to an installation.
 namespace OutsideServices {
 
-// Only for a player who has accepted the terms.
+// Only call this when the player has accepted the terms.
 void InitSDK();
-// The game has come back from the background. Nobody hears of it before the terms are accepted.
+// For when the game comes back from the background. Reports nothing before the player has accepted the terms.
 void ReportResume();
 
 } // namespace OutsideServices

@@ -11,12 +11,13 @@ class Image;
 
 class CompanyLogo;
 
-// Shows the makers' logos one after another, each with its call. A tap skips one.
+// Shows the logos of the game's makers one after another, and plays a voice for each. A tap skips one logo.
 class SplashScreen : public Component {
 public:
     using VoicePlayer = Orvel::Sound::VoicePlayer;
 
-    // Gives the player of that sheet which has spoken the calls, so that the next call can cut the last one.
+    // `acbName` is the cue sheet with the voices. Returns the VoicePlayer that has played them. The next voice should
+    // use it too, so that it cuts off the last one instead of mixing with it.
     Task<std::shared_ptr<VoicePlayer>> PlayAsync(std::string acbName);
 
 private:

@@ -34,7 +34,8 @@ std::shared_ptr<Shared::Objects::Card> TitleDisplay::DrawCard()
     try {
         const TitleDisplayMaster* row = RowInForce();
         auto card = row ? CardDisplayMaster::GetRandom(row->CardDisplayGroupId) : nullptr;
-        // Asks for the card's row now: after an update that was given up, the tables may not fit together.
+        // Also looks for the card's own row, which may be missing: if the player has given up an update halfway, the
+        // tables may not fit together.
         return card && card->Master() ? card : nullptr;
     } catch (const std::exception& error) {
         LOG_INFO("The title shows no card: {}", error.what());

@@ -1,4 +1,4 @@
-// What is seen and heard before the press: logos, movie, call, music and art.
+// Tests what the player sees and hears before pressing the title: logos, movie, voice, music and picture.
 
 #include "app/title/OpeningMoviePlayer.h"
 #include "app/title/SplashScreen.h"
@@ -136,7 +136,7 @@ TEST_F(TitleOpeningTest, ACardThatCannotBeHadLeavesItsPlaceToTheLake)
     LoadTitle();
     PlayToHome();
     ReturnToTitle();
-    // As after an update that no longer knows the card's.
+    // Acts as if an update had removed the card's rarity.
     FillTable<RarityMaster>({});
     SkipOpening();
     StepSeconds(3);

@@ -58,7 +58,8 @@ Task<> ConfirmQuitAsync()
         Application::Quit();
 }
 
-// The title is hidden by now, so a failure on the way must not leave the player there.
+// The title is already hidden when this runs. If it fails, the title screen is loaded again, because the player could
+// do nothing here.
 Task<> EnterGameAsync()
 {
     const auto entered = co_await Outcome(TutorialManager::StartGameAsync());
@@ -78,9 +79,10 @@ void TitlePresenter::OnWake()
     if (!isFirstScene)
         SoundPlayer::BGM().Stop();
     AdvPlayer::Abandon();
-    // A link waits until the player is logged in again.
+    // Shared links wait until the player is logged in again.
     DeepLinkManager::SetEnabled(false);
-    // A login record that cannot be read fails the start, but must not take the whole title with it.
+    // If the login record cannot be read, the player is told after pressing the title. The title screen itself has to
+    // open all the same.
     RunGuarded([this] { ShowTexts(); });
 
     SoundExtensions::AddSE(_startButton->OnClick, OutgameSE::Start).Add(this, [this] {
@@ -110,7 +112,8 @@ void TitlePresenter::ShowTexts()
 
 Task<> TitlePresenter::FinishOpenAsync()
 {
-    // What was asked on a screen that is gone is asked no more, even if it appeared only on the way here.
+    // Closes the popups of the former screen, including those that have appeared while this screen was opening. Their
+    // questions are no longer of interest.
     PopupRoot::DestroyAllPopups();
     EndLogin();
     Option::Current().ApplyOutGameDisplaySetting();
@@ -141,7 +144,8 @@ Task<> TitlePresenter::AttemptConnectionAsync()
 {
     co_await ApiClient::InitializeAsync();
     _isConnected = true;
-    // Stories fetch their voices anew, so that those of stories long read do not pile up.
+    // Deletes the voices of stories, which would otherwise pile up. A story downloads its voices again when it is
+    // played.
     RevisionManager::Instance()->DeleteFiles(
         [](const std::string& path, int) { return AdvHelper::IsVoiceResource(path); });
     _titleView->ShowCardAsync().Forget();
@@ -152,14 +156,16 @@ Task<> TitlePresenter::StartAsync()
     _isStarting = true;
     const OnExit allowAnotherTry([this] { _isStarting = false; });
     const auto started = co_await Outcome(TryToStartAsync());
-    // A refusal is told as anywhere. A toast outlasts the return to the logos.
+    // If the server has refused a call, Forget() tells the player, as everywhere. The other messages are toasts,
+    // because a toast stays visible when the title begins again with the logos.
     if (started.As<Orvel::SaveData::SaveDataSerializeException>())
         DamagedSaveData::OfferToSetAsideAsync().Forget();
     else if (const auto* download = started.As<Orvel::Network::RequestException>()) {
         download->MarkTold();
         Toast::Get().Show("下載還沒有完成。再敲一次，就從剛才的地方繼續。");
     } else if (!started && !started.As<RpcError>()) {
-        // Before there is a list of files, nothing on the device can be to blame.
+        // Without a list of files, nothing can be wrong with the downloaded files, so the player is not advised to
+        // delete them.
         const auto revisions = RevisionManager::Instance();
         Toast::Get().Show(revisions && revisions->HasServerItems()
                               ? "無法載入遊戲資料。如果一直發生，請按「清除暫存」。"

@@ -16,13 +16,14 @@ class OpeningMoviePlayer;
 class SplashScreen;
 class TitleView;
 
-// The first screen, and the one that every return comes back to: logos, movie and title, then the login.
+// The title screen: shows the logos, the opening movie and the title, and then logs the player in. It is the first
+// screen, and whenever the game returns to the title, it begins again with the logos.
 class TitlePresenter : public ModuleBase {
 public:
     static constexpr const char* Title = "bgm/bgm_title";
     static constexpr const char* OPMovie = "plain/movie/ondemand/opening.usm";
 
-    // The opening sequence.
+    // Plays the opening sequence, and connects to the servers.
     Task<> FinishOpenAsync() override;
 
 protected:
@@ -30,7 +31,8 @@ protected:
 
 private:
     void ShowTexts();
-    // Done when the servers are known. Waits for an attempt that is running, and makes a new one after a failure.
+    // The task completes when the servers' addresses are known. Waits for an attempt that is already running, and
+    // starts a new one if the last one has failed.
     Task<> ConnectAsync();
     Task<> AttemptConnectionAsync();
 

@@ -6,7 +6,7 @@ namespace Engine {
 class ClipPlayer;
 }
 
-// Stands between the title and the first screen, and lifts when that opens.
+// Covers the change from the title to the first screen. When that screen opens, the cover goes with an animation.
 class TitleTransitModule : public QZVModuleBase {
 public:
     Task<> CloseAsync() override;

@@ -14,14 +14,15 @@ struct Card;
 
 class AnimationSequencer;
 
-// The title's art: the lake at dusk or one of the cards, the logo, and the invitation to tap.
-// Both sequencers have three clips: to appear, to rest, to hide.
+// The pictures of the title: the lake at dusk or one of the cards, the logo, and the request to tap. Both
+// AnimationSequencers have three clips: to appear, to stay, and to disappear.
 class TitleView : public Component {
 public:
     Task<> ShowAsync();
-    // Brings in the card, if one was drawn, or the lake when it cannot be had. Needs the connection to the servers.
+    // If the title is to show a card, loads its picture and fades it in. If the picture cannot be loaded, the lake
+    // appears instead. Needs the connection to the servers.
     Task<> ShowCardAsync();
-    // Answers the press on the title.
+    // Plays an animation when the player presses the title.
     void Knock();
     Task<> HideAsync();
 

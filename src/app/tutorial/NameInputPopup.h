@@ -4,10 +4,10 @@
 
 class InputField;
 
-// Asks a new player for a name, and stays until the server has accepted one.
+// Asks a new player for a name, and stays open until the server has accepted one.
 class NameInputPopup : public QZVPopupContentBase {
 public:
-    // Done when the popup has gone.
+    // The task completes when the popup has closed.
     Task<> ShowAsync() override;
 
 private:

@@ -12,7 +12,7 @@ using namespace Shared::Objects;
 
 namespace {
 
-// It is not to get in the way of what the tutorial loads.
+// Only one file at a time, so that the files that the tutorial itself needs are not delayed.
 constexpr int WorkerCount = 1;
 
 struct Download {
@@ -38,7 +38,7 @@ Task<> TutorialDownload::OfferAsync()
     const bool isWanted = co_await Popup().ShowOkCancelPopupAsync(
         Format(CommonTextType::DownloadDataDuringTutorial, NumberExtensions::ToMB(size)), CommonTextType::Later);
     TutorialActionId::SendTutorialAction(TutorialActionType::PlayTutorialWithDownload, isWanted ? 0 : 1);
-    // Without a display, also when it is stuck: the player waits for other things.
+    // There is no display, even if the download gets stuck, because the player is not waiting for it.
     if (isWanted)
         TheDownload().task =
             std::make_shared<BatchDownload>(files, WorkerCount, TheDownload().canceller.Renew(), Gaps::LeftOut)
@@ -49,7 +49,7 @@ Task<> TutorialDownload::StopAsync()
 {
     TheDownload().canceller.Cancel();
     const auto block = InputBlockController::BlockWithUsing();
-    // The file that it is at may take half a minute.
+    // The file that is being downloaded is finished first, which may take half a minute.
     const auto loading = InSceneLoading::ShowWithUsing();
     co_await Quietly(std::exchange(TheDownload().task, {}));
 }

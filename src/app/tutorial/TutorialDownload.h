@@ -2,12 +2,12 @@
 
 #include "engine/tasks/Task.h"
 
-// The download that may run beside the beginning tutorial.
+// Downloads the remaining files while the player goes through the main tutorial, if the player wants that.
 namespace TutorialDownload {
 
-// Asks whether to start it, unless nothing is left to download.
+// Asks the player whether to start the download. Does nothing if there is nothing left to download.
 Task<> OfferAsync();
-// Done when it has wound down; input is blocked until then.
+// Stops the download. The task completes when the file that is being downloaded is done; input is blocked until then.
 Task<> StopAsync();
 
 } // namespace TutorialDownload

@@ -39,20 +39,22 @@ TutorialPhase Phase()
 
 Task<> AskForNameAsync()
 {
-    // The popup cannot be closed, and would wait for ever for the call that a question under it is about. That may also
-    // have led back to the title.
+    // Waits until the player has answered all open questions, such as whether to try a failed call again. The name
+    // popup cannot be closed, and would cover such a question; but its own call has to wait for that answer, so the
+    // player could never go on. An answer may also have led back to the title.
     const int journeys = SceneManager::Journeys();
     co_await RoomToAnswer::EndOfQuestions(Owner::Program());
     if (SceneManager::Journeys() != journeys)
         co_await CancelHere();
     const Ref<NameInputPopup> popup = co_await CreateAsync<NameInputPopup>();
     co_await popup->ShowAsync();
-    // Only a return to the title takes the popup away without a name.
+    // If there is still no name, the player has returned to the title, which has closed the popup.
     if (Phase() == TutorialPhase::Start)
         co_await CancelHere();
 }
 
-// Those that it lends, or while none of them is out those that the player has, for there is no way on without one.
+// Returns the songs that the tutorial lends to the player. If none of them is available now, it returns the player's
+// own songs, because the tutorial cannot go on without a song.
 std::vector<int> TutorialMusicIds()
 {
     auto rows = TutorialMusicMaster::Where([](const TutorialMusicMaster* row) {
@@ -81,13 +83,14 @@ Task<> LeadToFirstLiveAsync()
         });
 }
 
-// A story that cannot be played has been explained by then, and must not hold up the tutorial.
+// If the story cannot be played, the player has already been told why. The tutorial then goes on without it.
 Task<> PlayOrGoOnAsync(Episode episode)
 {
     co_await Outcome(AdvPlayer::PlayImmediatelyAsync(std::move(episode)));
 }
 
-// Whoever has chosen the title because something failed on the way stays there.
+// Whether the player is on the title screen. When something fails, the player may choose to return there, and must not
+// be led away again.
 Task<bool> IsBackOnTitleAsync()
 {
     co_await SceneManager::EndOfLoading(Owner::Program());
@@ -147,8 +150,8 @@ Task<> TutorialManager::PlayAdvAsync(TutorialAdvSubId subId, bool forcePlay)
         return {};
     const int id = std::to_underlying(Phase()) * EpisodesPerPhase + std::to_underlying(subId);
     const Episode episode{EpisodeCategory::Tutorial, id, EpisodeStatus::ReadCompleted};
-    // Who goes another way than the tutorial points opens screens in phases that have no story for them. The tables
-    // need not list those that there are.
+    // A player who does not follow the tutorial opens screens in phases that have no story for them. A story may exist
+    // although the table does not list it, so the server's list of files counts too.
     if (!episode.Master() && !RevisionManager::Instance()->ServerItems().contains(AdvPlayer::ScriptPath(episode)))
         return {};
     return PlayOrGoOnAsync(episode);
@@ -186,7 +189,7 @@ Task<> TutorialManager::OnFinishLiveAsync()
     co_await PlayAdvAsync();
     SendTutorialAction(TutorialActionType::ReadStoryAssistConfig);
 
-    // Ends here when a return to the title takes the popup away, for then nothing has been chosen.
+    // If the player returns to the title, the popup closes without a choice, and this coroutine is cancelled here.
     const auto popup = co_await CreateAsync<AssistOptionPopup>();
     co_await popup->AwaitClosingAsync(popup->ShowAsync());
 
@@ -204,11 +207,13 @@ Task<> TutorialManager::OnLoadClubTutorialScene()
 
 Task<> TutorialManager::FinishBeginningAsync()
 {
-    // This is no tutorial any more, but no link may interrupt it either. Home, where it ends, lets them in again.
+    // From here on, IsTutorial() is false, but shared links must not interrupt the player yet. The home screen opens at
+    // the end, and turns them on again.
     DeepLinkManager::SetEnabled(false);
     UpdatePhase(TutorialPhase::FinishBeginning);
     co_await PlayAdvAsync(TutorialAdvSubId::Default, true);
-    // Nothing of what follows has been seen or reported then, so the next login begins here again.
+    // If the player has returned to the title, nothing below has been shown or reported yet. The next login then begins
+    // here again.
     if (co_await IsBackOnTitleAsync())
         co_return;
     co_await TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/FinishBeginningTutorial_{0:00}.jpg", true);
@@ -218,7 +223,8 @@ Task<> TutorialManager::FinishBeginningAsync()
     RevisionManager::Instance()->UpdateFilter({});
     EventTracker::SendEvent("T1_DOWNLOAD");
     MapModel::DeleteInstance();
-    // Its reply sets off the download of all that is left. If it fails, that of the next call does.
+    // The reply to this call starts the download of all remaining files. If the call fails, the reply to the next call
+    // does so.
     co_await Outcome(ApiClient::Create<ISystemService>().PingAsync());
     if (!co_await IsBackOnTitleAsync())
         co_await GoHomeAsync();

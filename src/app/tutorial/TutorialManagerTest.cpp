@@ -1,4 +1,4 @@
-// The tutorial's flow against the real server, with stand-ins for the stories and screens that it opens.
+// Tests the course of the tutorial with the real server. The stories and some of the screens are replaced.
 
 #include "app/tutorial/TutorialManager.h"
 
@@ -36,7 +36,7 @@ using enum TutorialPhase;
 
 std::vector<std::string> shown;
 
-// Every story is a second of black.
+// Replaces each story by one second of black screen, and writes down which ones are played.
 struct StoryStandIns : IAssetLoader {
     Task<Asset> LoadAssetAsync(std::string path, AssetKind) override
     {
@@ -82,7 +82,7 @@ protected:
             Await(RevisionManager::Instance()->DownloadAsync(file.Path));
     }
 
-    // The club begins its own once it has opened.
+    // Waits until no story is playing. The club, for example, begins one as soon as it has opened.
     static void AwaitEndOfStory()
     {
         Settle();
@@ -95,7 +95,7 @@ protected:
         return RevisionManager::Instance()->DownloadedItems().contains(path);
     }
 
-    // From the end of the beginning.
+    // Ends the main tutorial while `call` fails, and then chooses to return to the title.
     void GoBackToTitleWhenFails(const std::string& call)
     {
         DownloadAll();
@@ -146,8 +146,8 @@ TEST_F(TutorialManagerTest, ANewPlayerGivesANameReadsAStoryAndChoosesASong)
     const Task<> start = TutorialManager::StartGameAsync();
     Press("之後");
     StepUntil([] { return Shows("名牌"); });
-    PressBackKey(); // leaves the field
-    PressBackKey(); // presses the only button
+    PressBackKey(); // leaves the text field
+    PressBackKey(); // presses the popup's only button
     Await(start);
     EXPECT_THAT(shown, ElementsAre("story 10200001"));
     EXPECT_TRUE(Shows("霓虹末班車") && Shows("雷聲彩排") && !Shows("雨夜訊號"));
@@ -167,8 +167,8 @@ TEST_F(TutorialManagerTest, TheNameIsNotAskedForOverAQuestionThatItsOwnCallWould
     EXPECT_FALSE(Shows("名牌"));
     Press("重試");
     StepUntil([] { return Shows("名牌"); });
-    PressBackKey(); // leaves the field
-    PressBackKey(); // presses the only button
+    PressBackKey(); // leaves the text field
+    PressBackKey(); // presses the popup's only button
     Await(start);
 }
 
@@ -224,7 +224,7 @@ TEST_F(TutorialManagerTest, EachLaterPhaseHasItsScreen)
         EXPECT_EQ(SceneManager::CurrentSceneName(), scene) << EnumName(phase);
         AwaitEndOfStory();
     };
-    // These are offered no download, though files are due.
+    // In these phases no download is offered, although there are files to download.
     expectOpens(None, "Home");
     expectOpens(StartClub, "Club");
     expectOpens(FinishBeginning, "Home");
@@ -241,7 +241,7 @@ TEST_F(TutorialManagerTest, StoriesPlayOnlyInTheTutorial)
     Await(TutorialManager::PlayAdvAsync(TutorialAdvSubId::FinishCardUpgradeMissionTop));
     SetPhase(FinishBeginning);
     Await(TutorialManager::PlayAdvAsync());
-    SetPhase(FinishCustomize); // in which the missions have nothing to tell
+    SetPhase(FinishCustomize); // in this phase, the mission screen has no story to play
     Await(TutorialManager::PlayAdvAsync(TutorialAdvSubId::FinishCardUpgradeMissionTop));
     EXPECT_THAT(shown, ElementsAre("story 10500002"));
 }
@@ -286,7 +286,8 @@ TEST_F(TutorialManagerTest, FailedCallsLeaveTheWayOpen)
     TakeErrors();
 }
 
-// One's own club would begin its tutorial under the story that is told.
+// The link leads to the player's own club. If it were followed at once, the club's tutorial would begin while the last
+// story of the main tutorial is still playing.
 TEST_F(TutorialManagerTest, ALinkThatComesAtTheEndOfTheBeginningWaitsForHome)
 {
     DownloadAll();
@@ -309,7 +310,8 @@ TEST_F(TutorialManagerTest, WhoGoesBackToTheTitleAtTheEndOfTheBeginningStaysTher
     GoBackToTitleWhenFails("PingAsync");
 }
 
-// The pages of help would flash by on the way there, and never come again.
+// If the tutorial went on here, its help pages would be closed at once by the return to the title, and never be shown
+// again.
 TEST_F(TutorialManagerTest, WhoGoesBackToTheTitleFromTheLastStoryHasNotFinishedTheBeginning)
 {
     FillTable<EpisodeMaster>({{.Category = EpisodeCategory::Tutorial, .Id = 10800001}});

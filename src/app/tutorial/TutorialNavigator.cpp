@@ -14,13 +14,15 @@ REGISTER_COMPONENT(TutorialNavigator);
 
 namespace {
 
-// The cover is a frame, whose own corners are as much wider than those of the hole as it is thick.
+// The dark layer is drawn as a frame of this thickness around the hole. Its radius is set for the outer corners, so it
+// is that of the hole plus the thickness.
 constexpr float CoverThickness = 3000;
 constexpr float HoleRadius = 32;
 constexpr float RoundHoleRadius = 100'000;
 
-// On a button: an Enter presses it while the tutorial points there, also where a pink one is in reach. Then it does
-// nothing, for the header's buttons stay for the next screens.
+// Is added to the button at which the navigator points, so that Enter presses that button, even if there is also a pink
+// one, which Enter would press otherwise. It stays on the button, because the headers' buttons are used again by the
+// next screens, but does nothing once the navigator has gone.
 class EnterPresses : public Component, public IKeyHandler {
 public:
     Ref<TutorialNavigator> Navigator;
@@ -63,7 +65,8 @@ void TutorialNavigator::SetButton(Ref<Button> button, float margin, bool isCircl
     _arrow->GetNode()->SetActive(true);
 }
 
-// A screen that fails to open leaves the player here, where everything but the way on may be locked.
+// If the button leads to a screen that fails to open, the navigator must appear again, because everything but this
+// button may be disabled.
 Task<> TutorialNavigator::FollowPressAsync()
 {
     if (SceneManager::IsLoading()) {
@@ -84,7 +87,7 @@ void TutorialNavigator::ShowTicker(std::string message)
 
 void TutorialNavigator::UpdateLate()
 {
-    // With a cover left over nothing, the player could not go on.
+    // If the button is gone, the dark layer would cover the whole screen, and the player could not go on.
     if (!_target)
         return GetNode()->Destroy();
     FollowTarget();
@@ -99,7 +102,7 @@ void TutorialNavigator::FollowTarget()
     _unmask->SetScale({scale.x, scale.y, 1});
     _unmask->SetWorldPosition(_target->WorldPosition());
 
-    // The arrow stands on that edge of the hole which is nearer to the middle of the screen.
+    // The arrow stands at the upper or lower edge of the hole, whichever is nearer to the middle of the screen.
     const Vector2 size = _unmask->Size() * scale;
     const Vector2 center = _unmask->LocalPosition().XY() + size * (Vector2{0.5f, 0.5f} - pivot);
     const float side = center.y >= 0 ? 1 : -1;

@@ -10,9 +10,9 @@ class Shape;
 
 class MultiTicker;
 
-// Darkens the screen but for one button, points at that, and says what to do. It goes when the button is pressed, or
-// with the button's scene, and comes back when the screen behind the button does not open. Until it goes the back key
-// is refused.
+// Points at one button, says what to do, and covers the rest of the screen with a dark layer. It disappears when the
+// button is pressed, or with the button's scene. If the button leads to a screen that fails to open, it appears again.
+// The back key does nothing meanwhile.
 class TutorialNavigator : public Component {
 public:
     static constexpr float DefaultMargin = 10;
@@ -22,7 +22,7 @@ public:
 
     void SetButton(Ref<Button> button, float margin = DefaultMargin, bool isCircle = false, bool showCover = true);
     void ShowTicker(std::string message);
-    // What it points at, if anything.
+    // The rectangle of the button at which it points; null if there is none.
     Ref<Rect> Target() const { return _target; }
 
 protected:
@@ -32,7 +32,7 @@ private:
     Task<> FollowPressAsync();
     void FollowTarget();
 
-    // The hole in the cover.
+    // The hole in the dark layer.
     Wired<Rect> _unmask{this, "_unmask"};
     Wired<Shape> _cover{this, "_cover"};
     Wired<Rect> _arrow{this, "_arrow"};

@@ -71,7 +71,8 @@ TEST_F(TutorialNavigatorTest, TheArrowPointsAtTheHoleFromTheMiddleOfTheScreen)
     EXPECT_EQ(ArrowTip(), Vector2(1000, 210));
     EXPECT_GT(ArrowBody().y, ArrowTip().y);
 
-    // Without the cover the former button works, and is no longer the one that ends it.
+    // Without the dark layer, the first button can be pressed again. But now the navigator points at the other one, so
+    // it stays.
     Press("upper");
     EXPECT_TRUE(navigator);
 }

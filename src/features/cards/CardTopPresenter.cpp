@@ -45,7 +45,8 @@ std::shared_ptr<CardListContext> ContextWithout(std::string textWithoutCards)
     return context;
 }
 
-// Cards that would take the common item are listed only on request.
+// Cards of which the player has no spare copy can only be stacked with the common item. They are listed only when the
+// player switches them on.
 std::shared_ptr<CardListContext> StackListContext()
 {
     auto context = ContextWithout("有記憶體可用的成員會出現在這裡。");

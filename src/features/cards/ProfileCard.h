@@ -2,5 +2,5 @@
 
 #include "shared/objects/Card.h"
 
-// Tells the server, and then the player's record. With null the profile has no card.
+// Changes the card on the player's profile, first on the server and then in Player::Data. Null removes the card.
 Task<> ChangeProfileCardAsync(std::shared_ptr<Shared::Objects::Card> card);

@@ -6,7 +6,8 @@ class UnitLogo;
 struct CharacterMaster;
 struct UnitMaster;
 
-// The colour and the band's logo behind a character screen. It lies below the navigator.
+// The background of a character screen: a colour and the band's logo. It is drawn behind the navigator, the character
+// model of CharacterModule.
 class CharacterBackgroundView : public Component {
 public:
     static constexpr float BackgroundAlpha = 0.8f;

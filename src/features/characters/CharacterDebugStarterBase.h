@@ -5,7 +5,7 @@
 #include "master/characters/CharacterMaster.h"
 #include "shared/helpers/Collections.h"
 
-// Starts a character screen with any member of a band.
+// Opens a character screen for testing, with a random member of any band.
 template <class T> class CharacterDebugStarterBase : public DebugStarterBase<T> {
 protected:
     Task<> AwakeAsync() override

@@ -5,10 +5,11 @@
 
 struct CharacterMaster;
 
-// A character's rank on their picture, with how far it lets their parameters be trained.
+// Shows a character's picture with their rank, and the limit up to which this rank allows their parameters to be
+// trained.
 class CharacterRankView : public Component {
 public:
-    // Done when the picture is in place.
+    // Completes when the picture has been loaded.
     Task<> RenderAsync(const CharacterMaster* character);
 
 private:

@@ -9,7 +9,8 @@ class CharacterSceneBase : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
 
-    // The initializer of any of them, within a visit or to begin one.
+    // Returns the initializer with which any of these screens is opened. Within a visit, pass the screen's own context.
+    // Passing a character begins a new visit.
     static Orvel::Scene::ModuleInitializer With(std::shared_ptr<CharacterSceneContext> context);
     static Orvel::Scene::ModuleInitializer With(const CharacterMaster* character);
 

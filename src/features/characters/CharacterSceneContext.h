@@ -2,16 +2,18 @@
 
 struct CharacterMaster;
 
-// Whom the character screens are about. All screens of one visit hold the same one, also on the way back.
+// Holds the character that the character screens show. All screens of one visit share one context, so a change of
+// character still holds when the player goes back.
 class CharacterSceneContext {
 public:
     explicit CharacterSceneContext(const CharacterMaster* character) : _character(character) {}
 
     const CharacterMaster* Character() const { return _character; }
-    // Opens the current screen anew.
+    // Changes the character, and opens the current screen again to show them. During a change of screen, it is not
+    // opened again.
     void UpdateCharacter(const CharacterMaster* newCharacter);
 
-    int AlbumTab = 0; // that is open, for the way back to the album
+    int AlbumTab = 0; // the album's selected tab, restored when the player comes back to the album
 
 private:
     const CharacterMaster* _character;

@@ -83,7 +83,7 @@ TEST_F(CharacterScreensTest, SwipesGoRoundTheBandAndTheOtherScreensFollow)
     EXPECT_EQ(TextOf("fullName"), Members::Of(UnitMaster::Get(1)).back()->FullName);
     Swipe(-300);
     EXPECT_EQ(TextOf("fullName"), "駱可");
-    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update does
+    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // gives all tables new rows, as an update does
     Swipe(-300);
     Choose("相簿");
     AwaitScreen("CharacterAlbum");
@@ -94,7 +94,7 @@ TEST_F(CharacterScreensTest, SwipesGoRoundTheBandAndTheOtherScreensFollow)
 
 TEST_F(CharacterScreensTest, TheProfileIsOfferedOnlyWithItsPicture)
 {
-    // The tests' server lists no pictures.
+    // The tests' server lists no pictures, so the button for the profile is disabled.
     Visit("CharacterTop,12");
     Tap(Labelled("個人資訊"));
     Rest();
@@ -187,7 +187,7 @@ TEST_F(CharacterScreensTest, WhoOwnsTheLastCardOfSomebodyVisitsThemAlsoWhenItHas
 
 TEST_F(CharacterScreensTest, SomebodysPageStaysTheirsWhenTheirLastCardEndsMeanwhile)
 {
-    constexpr int NiLiang = 73; // the player has no card of his
+    constexpr int NiLiang = 73; // the player owns no card of this character
     Visit(fmt::format("CharacterTop,{}", NiLiang));
     EditTable<CardMaster>([](auto& cards) {
         for (CardMaster& card : cards)
@@ -238,7 +238,8 @@ TEST_F(CharacterScreensTest, OnlyCardsAtTheBorderOfAffectionCountForTheRank)
 
 TEST_F(CharacterScreensTest, TheRankTrackEndsWhereTheMembersCardsDo)
 {
-    // The only one is of the lowest rarity and has no passive skill: level 30, and four times skill level 5.
+    // This character has a single card. It is of the lowest rarity and has no passive skill, so it reaches card level
+    // 30 and skill level 5. The skill level counts four times: 30 + 4 * 5 = 50.
     constexpr int NiLiang = 73;
     EXPECT_EQ(CharactorRankDetailModel::TrackOf(NiLiang).front().Rank, 50);
 }

@@ -4,16 +4,19 @@
 
 struct CardMaster;
 
-// What the character screens ask of the tables.
+// Looks up band members, and their cards and costumes, for the character screens.
 namespace Members {
 
-// Those who have a card that is out, in the table's order.
+// Returns the band's members who have a card that is released and has not ended, in the order of the table.
 std::vector<const CharacterMaster*> Of(const UnitMaster* unit);
-// The first of a member's cards that is out. Once all have ended, who has one may still visit them, and who has their
-// page open may come back to it: the first that the player has, or else the first. What is still to come is shown to
-// nobody.
+// Returns the card that represents a character: the first one that is released and has not ended. When there is none,
+// it is the first that the player owns, or else the first that has ended. The character screens need one even then,
+// because a player who owns an ended card may still visit the character, and a player who has such a screen open may
+// come back to it. A card that is not released yet is returned only if the player owns it. Throws when there is no card
+// to return.
 const CardMaster* CardOf(int characterId);
-// What the player chose for a member to wear, or else the costume of that card.
+// Returns the costume that the player has chosen for the character, or else the costume of the card that CardOf()
+// returns.
 int ClothIdOf(const CharacterMaster* member);
 bool HasNewEpisode(const CharacterMaster* character);
 

@@ -69,7 +69,8 @@ void DJButton::OnPointerUp(const PointerEvent&)
         _onSelect.Emit();
 }
 
-// From nothing at the pad's middle to all at the slider's height above it.
+// Sets the strength of the effect by the height of the finger: 0 at the middle of the pad, and 1 above it at the top of
+// the slider.
 void DJButton::SetStrength(Vector2 screenPoint)
 {
     const float strength = Clamp01(ToLocal(*GetRect(), screenPoint).y / _slider->Height());
@@ -77,7 +78,7 @@ void DJButton::SetStrength(Vector2 screenPoint)
     _sliderHandle->SetAnchors({0.5f, strength}, {0.5f, strength});
 }
 
-// A pad that was pressed later keeps its effect.
+// Ends the effect of this pad. If another pad has been pressed since, its effect goes on.
 void DJButton::Release()
 {
     if (!_config || !_soundManager || _soundManager->Effect() != _config)

@@ -10,12 +10,13 @@ class DJSimulatorButtonManager;
 class DJSimulatorCharacterManager;
 class DJSimulatorSoundManager;
 
-// A pad: plays a sound when a finger lands on it, or an effect for as long as it stays.
+// A pad on the DJ's desk. Depending on its DJButtonConfig, it plays a sound when a finger presses it, or changes the
+// music by an effect until the finger is lifted.
 class DJButton : public TouchArea, public IPressHandler, public IDragHandler {
 public:
     void SetData(Ref<DJButtonConfig> config);
     Ref<DJButtonConfig> Config() const { return _config; }
-    // While pads are being exchanged.
+    // Emits when the pad is tapped while the player is exchanging pads.
     const Stream<>& OnSelect() const { return _onSelect; }
 
     void OnPointerDown(const PointerEvent& event) override;
@@ -32,13 +33,14 @@ private:
     Wired<DJSimulatorSoundManager> _soundManager{this, "_soundManager"};
     Wired<DJSimulatorButtonManager> _buttonManager{this, "_buttonManager"};
     Wired<DJSimulatorCharacterManager> _characterManager{this, "_characterManager"};
-    // All pads share it. It stands on the one that is held.
+    // The slider that shows how strong an effect is. All pads share one slider, and it is moved to the pad that is
+    // held.
     Wired<Rect> _slider{this, "_slider"};
     Wired<Rect> _sliderHandle{this, "_sliderHandle"};
     Wired<Label> _text{this, "_text"};
     Wired<Graphic> _baseImage{this, "_baseImage"};
     Wired<Image> _icon{this, "_icon"};
-    // Each by DJButtonType.
+    // Both are indexed by DJButtonType.
     Setting<std::vector<std::shared_ptr<Picture>>> _sprites{this, "_sprites"};
     Setting<std::vector<Color>> _colors{this, "_colors"};
 

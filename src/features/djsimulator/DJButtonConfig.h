@@ -5,14 +5,14 @@
 
 enum class DJButtonType { SE, FixedEffect, FlexibleEffect };
 
-// What one pad of the DJ simulator does. They stand in the screen's layout.
+// What one pad of the DJ simulator does. The layout of the screen contains one of these for each pad.
 class DJButtonConfig : public Component {
 public:
     Setting<std::string> Name{this, "Name"};
-    // For a pad that makes a sound: its cue, and the sheet that has it.
+    // For a pad that plays a sound: the name of the sound, and the category whose cue sheet contains it.
     Setting<std::string> SEName{this, "SEName"};
     Setting<LiveSECategory> SECategory{this, "SECategory"};
-    // For one that lays an effect on the music: as in the SoundManagerConfig, with a strength from 0 to 1.
+    // For a pad that changes the music: the type of the effect, as in SoundManagerConfig, and its strength from 0 to 1.
     Setting<int> EffectType{this, "_effectType"};
     Setting<float> EffectParameter{this, "_effectParameter"};
 

@@ -7,13 +7,15 @@ class DJButton;
 class DJButtonConfig;
 class Swapper;
 
-// Keeps the pads in the player's order: the first of them lie on the desk, the others wait in a pool.
+// Arranges the pads in the player's order. The first ones are on the desk, where they can be played. The others wait
+// until the player exchanges them for one on the desk.
 class DJSimulatorButtonManager : public Component {
 public:
-    // Two taps exchange two pads, which make no sound meanwhile.
+    // Whether the player is exchanging pads. The pads then make no sound: tapping two of them exchanges their places.
     bool IsSwapMode() const;
 
-    // The stored order, less what is no pad or stands there twice, with the missing ones behind it.
+    // Returns a complete order of `count` pads. It begins with the stored order, without numbers that are repeated or
+    // out of range. The pads that are missing there follow.
     static std::vector<int> CompleteOrder(const std::vector<int>& stored, int count);
 
 protected:
@@ -23,11 +25,11 @@ private:
     void Refresh();
     Task<> SwapAsync(int first, int second);
 
-    // Those on the desk, and later all.
+    // At first only the pads on the desk. OnStart() adds the others.
     Wired<DJButton[]> _buttons{this, "_buttons"};
     Wired<DJButtonConfig[]> _buttonConfigs{this, "_buttonConfigs"};
     Wired<Swapper> _swapper{this, "_swapper"};
-    // By DJButtonType.
+    // For the pads that are not on the desk. Both are indexed by DJButtonType.
     Wired<Node[]> _unusedContainers{this, "_unusedContainers"};
     Wired<Node[]> _emptyMessages{this, "_emptyMessages"};
     int _placedCount = 0;

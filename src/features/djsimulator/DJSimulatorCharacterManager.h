@@ -8,18 +8,19 @@
 class ClubCharacter;
 class DJSimulatorSoundManager;
 
-// Lets the dancers answer what the player does, in turn, and bounce to the song's beat together.
+// Makes the dancers react. They take turns in answering what the player does, and all of them bounce to the beat of the
+// song.
 class DJSimulatorCharacterManager : public Component {
 public:
-    // A bounce begins so much before its time, to land on it.
+    // How many seconds before the beat a bounce begins, so that the dancers land on the beat.
     static constexpr float RhythmDelaySeconds = 1.0f / 12;
 
     void SetCharacters(std::vector<Ref<ClubCharacter>> characters);
-    // In the current song's time.
+    // The beats to which the dancers bounce, as times in the current song.
     void SetRhythmTimes(const std::vector<float>& times) { _rhythmTimes.assign(times.begin(), times.end()); }
 
     void PlayTap();
-    // One at a time dances until it is stopped.
+    // Lets one dancer dance until StopLong(). If another one is still doing so, that dancer stops.
     void PlayLong();
     void StopLong();
 

@@ -5,7 +5,8 @@
 #include "framework/adv/character/Live2DCharacterManager.h"
 #include "live/cutins/LiveNormalCutinManagerBase.h"
 
-// Lets up to three of the deck appear and speak, whenever the player presses the button for it.
+// Plays a cut-in whenever the player presses the button for it: two or three members of the deck appear one after the
+// other, and speak.
 class DJSimulatorCutinManager : public LiveNormalCutinManagerBase {
 public:
     Task<> InitializeAsync(Cards cards) override;
@@ -22,16 +23,19 @@ private:
 
     Wired<Button> _playButton{this, "_playButton"};
     Wired<Live2DCharacterManager> _characterManager{this, "_characterManager"};
-    // What is seen of it, which stands in one of the two containers: behind the desk or before it.
+    // The visible part of the cut-in. It is placed in one of the two containers, behind the desk or in front of it, as
+    // the player has set it in the options.
     Wired<ClipPlayer> _view{this, "_view"};
     Wired<Node> _backContainer{this, "_backContainer"};
     Wired<Node> _frontContainer{this, "_frontContainer"};
-    // For each frame, what appears with it, and where in that the figure stands.
+    // Indexed by frame, which is one of the places where a member appears: the node that is shown there, and the node
+    // inside it that holds the figure.
     Wired<Node[]> _animations{this, "_animations"};
     Wired<Node[]> _charaContainers{this, "_charaContainers"};
 
-    // By place in the deck; null where there is no model.
+    // Indexed by place in the deck. Null when the character's model could not be loaded.
     std::vector<Ref<Live2DCharacterController>> _characters;
-    // Counts the calls. What a former one still had to do is dropped.
+    // The number of the current cut-in. When the player starts another one, the remaining steps of the former are
+    // skipped.
     int _run = 0;
 };

@@ -36,7 +36,8 @@ void DJSimulatorDeckSelectPresenter::Initialize(const DJSimulatorSetlistMaster* 
 
 namespace {
 
-// A play that was cut off. One that the server will never take must not keep the player from starting again.
+// Reports a former play that was cut off. If the server refuses the report for good, the play is forgotten, because it
+// must not keep the player from starting a new one.
 Task<> ReportLeftOverPlayAsync()
 {
     DJSimulatorSaveData& data = DJSimulatorSaveData::Current();
@@ -67,13 +68,14 @@ Task<> OpenPlayAsync(int staminaCount, int deckId, int setlistId, Ref<IModule> d
                     });
 }
 
-// When the play does not begin, the cut-in uncovers the deck's screen again, and gives back the music that it stopped.
+// Starts the play behind a cut-in. If the play does not begin, the cut-in is removed, and the music that it had stopped
+// plays again.
 Task<> StartPlayAsync(int staminaCount, int deckId, const DJSimulatorSetlistMaster* setlist, Ref<IModule> deckScreen)
 {
     OnExit uncover([] {
         if (const auto cutin = SceneManager::GetModule<LiveStartCutinModule>())
             SceneManager::UnloadModuleAsync(cutin).Forget();
-        if (!SceneManager::IsLoading()) // on the way to the title it would only be heard for a moment
+        if (!SceneManager::IsLoading()) // on the way to the title, the music would only be heard for a moment
             SoundPlayer::BGM().Replay();
     });
     co_await CutToLiveAsync<DJSimulatorPresenter>(
@@ -93,7 +95,8 @@ Task<> DJSimulatorDeckSelectPresenter::StartAsync()
 
 namespace {
 
-// scene:DJSimulatorDeckSelect[,SETLIST]. While that list is closed the player can choose the songs.
+// Opened by the link scene:DJSimulatorDeckSelect[,SETLIST], where SETLIST is the id of a set list. Without it, or if
+// that set list is not open now, the player picks the songs.
 const SceneLink deckSelectLink("DJSimulatorDeckSelect", [](const LinkItems& items) {
     const DJSimulatorSetlistMaster* setlist = DJSimulatorSetlistMaster::GetOrDefault(items.Number(1).value_or(0));
     if (setlist && !setlist->IsValidTerm())

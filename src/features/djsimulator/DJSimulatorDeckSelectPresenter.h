@@ -5,19 +5,20 @@
 class DJSimulatorSetlistView;
 struct DJSimulatorSetlistMaster;
 
-// Before a play of the DJ simulator: who dances, and what stamina is spent.
+// The screen before a play of the DJ simulator. The player chooses the deck that will dance, and how much stamina to
+// spend.
 class DJSimulatorDeckSelectPresenter : public LiveDeckSelectPresenterBase {
 public:
     using LiveDeckSelectPresenterBase::InitializeAsync;
 
-    // Without a set list the player will pick the songs.
+    // Without a set list, the player picks the songs during the play.
     void Initialize(const DJSimulatorSetlistMaster* setlist);
 
 private:
     Task<> StartAsync() override;
 
     Wired<DJSimulatorSetlistView> _setlistView{this, "_setlistView"};
-    // Stands in its place.
+    // Shown instead of the set list when there is none.
     Wired<Node> _freePlayHint{this, "_freePlayHint"};
 
     const DJSimulatorSetlistMaster* _setlist = nullptr;

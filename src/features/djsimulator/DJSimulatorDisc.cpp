@@ -28,7 +28,7 @@ void DJSimulatorDisc::ToggleFinishing(bool isFinishing)
                                : GetText(CommonTextType::RecommendedMusicSelection));
 }
 
-// The first movement of a finger scratches, and then every sharp turn.
+// Counts a scratch when the finger begins to move, and again whenever it changes its direction sharply.
 void DJSimulatorDisc::OnDrag(const PointerEvent& event)
 {
     const Vector2 delta = event.movement;

@@ -8,13 +8,14 @@
 
 struct MusicMaster;
 
-// One of the two turntables: shows whose song lies on it, turns while that is heard, and can be scratched. While it
-// rests, a press on it asks for another song.
+// One of the two turntables. It shows the cover of its song, turns while the song is playing, and can be scratched.
+// While it is not turning, a press on it lets the player pick another song.
 class DJSimulatorDisc : public TouchArea, public IPressHandler, public IDragHandler {
 public:
-    // Null is a song that is left to chance. The latest call counts, however slow the covers load.
+    // Shows the cover of the song, or for null, that the next song is chosen automatically. If several calls overlap,
+    // the cover of the last one is shown.
     void ShowMusic(const MusicMaster* music);
-    // Dark while no song is to follow.
+    // With true, the disc is dark, and says that the play ends after the current song.
     void ToggleFinishing(bool isFinishing);
     void SetPlaying(bool isPlaying) { _isPlaying = isPlaying; }
     // Whether the player may choose songs at all.

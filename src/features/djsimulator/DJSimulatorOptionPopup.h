@@ -3,7 +3,7 @@
 #include "engine/widgets/Toggle.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 
-// The settings of a play of the DJ simulator. The volumes change at once.
+// The settings of the DJ simulator. A change of a volume can be heard at once.
 class DJSimulatorOptionPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;

@@ -37,7 +37,8 @@ REGISTER_COMPONENT(DJSimulatorPresenter, FadeModuleBase).Mark(IgnoreBackSceneAtt
 
 namespace {
 
-// The record of the play is kept until the server has taken it; the next start reports what is left over.
+// Reports a play that brings no reward. The play stays in the save data until the server has accepted the report. If
+// that does not happen, the play is reported before the next one starts.
 Task<> ReportAndReturnAsync()
 {
     DJSimulatorSaveData& data = DJSimulatorSaveData::Current();
@@ -100,7 +101,7 @@ void DJSimulatorPresenter::Connect()
     });
     _soundManager->OnFinishMix().Subscribe(this, [this](const std::pair<int, ChartCommonData>& song) {
         const auto& [musicId, timings] = song;
-        // At once, so that a play that is cut off still knows its songs.
+        // Saved at once, so that the songs of the play are known even if it is cut off.
         DJSimulatorSaveData::Current().AddMusicId(musicId);
         _characterManager->SetRhythmTimes(timings.SDRhythmTimes);
         const std::vector<float> triggers = timings.ClubItemTriggers.value_or(std::vector<float>());
@@ -109,7 +110,8 @@ void DJSimulatorPresenter::Connect()
     _soundManager->OnFinish().Subscribe(this, [this] { FinishAsync().Forget(); });
 }
 
-// It closes the song list, or asks whether to end. Before the first song there is nothing behind the list.
+// Makes the back key close the song list, or ask whether to end the play if the list is not open. Before the first
+// song, the list cannot be closed, because nothing is playing yet.
 void DJSimulatorPresenter::TakeBackKey()
 {
     const auto press = [this] {
@@ -185,7 +187,7 @@ Task<> DJSimulatorPresenter::FinishAsync()
 
 namespace {
 
-// Without a set list it opens on the song list, as a free play does.
+// If there is no set list, the player picks the songs, so the screen opens with the song list.
 class DJSimulatorDebugStarter : public DebugStarterBase<DJSimulatorPresenter> {
     Task<> InitializeAsync(Ref<DJSimulatorPresenter> screen) override
     {

@@ -18,13 +18,14 @@ namespace Engine {
 class Button;
 }
 
-// DJTIME: songs run into each other for as long as the player likes, who plays with pads and turntables over them
-// while the deck dances in the club. Nothing is judged.
+// The screen of the DJ simulator, which players know as DJTIME. Songs are mixed into each other for as long as the
+// player likes. Meanwhile the player plays pads and turntables, and the deck dances in the club. There are no notes to
+// hit, and no score.
 class DJSimulatorPresenter : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
 
-    // The server must have opened the play. Without a set list the player picks the songs.
+    // Call it after the server has started the play. Without a set list, the player picks the songs.
     Task<> InitializeAsync(const DJSimulatorSetlistMaster* setlist);
 
 protected:
@@ -38,12 +39,12 @@ private:
     bool IsSelectingMusic() const;
     Task<> SetUpStageAsync(LiveCutinManagerBase::Cards cards);
     Task<> ConfirmFinishAsync();
-    // Once. After a call that has failed it can be tried again.
+    // Reports the play to the server and leaves the screen. Later calls do nothing, unless the report has failed.
     Task<> FinishAsync();
 
     ModuleField<MusicSelectModule> _musicSelectModule{this, "_musicSelectModule", {.ForceUnload = true}};
     Wired<MusicDetailWindowBase> _detailWindow{this, "_detailWindow"};
-    // What is shown beside the song list, and covers the desk.
+    // Shown together with the song list. It covers the desk.
     Wired<Node> _musicSelectView{this, "_musicSelectView"};
     Wired<DJSimulatorSoundManager> _soundManager{this, "_soundManager"};
     Wired<DJSimulatorCutinManager> _cutinManager{this, "_cutinManager"};

@@ -3,26 +3,26 @@
 #include "framework/savedata/SaveData.h"
 #include "shared/logic/LiveTypes.h"
 
-// The DJ simulator's settings, and the play that the server has not yet heard the end of.
+// Stores the settings of the DJ simulator, and the current play until the server has accepted its report.
 class DJSimulatorSaveData : public Orvel::SaveData::SaveData<DJSimulatorSaveData> {
 public:
-    // Read at its first use.
+    // The first call loads the data.
     static DJSimulatorSaveData& Current();
 
     DJSimulatorSaveData();
 
-    std::int64_t PlayId = 0; // 0: none is pending
+    std::int64_t PlayId = 0; // 0 if there is no play to report
     bool IsRehearsal = false;
-    // For each place on the desk, the index of its effect or sound.
+    // The order of all pads, as indices of their configurations. The first ones are on the desk.
     std::vector<int> ButtonIndices;
-    std::vector<float> Volumes; // by sound category
-    // Which stretch of a song is mixed: DJSimulator or Middle.
+    std::vector<float> Volumes; // indexed by sound category
+    // Which section of each song is played in mixes: DJSimulator or Middle.
     ChartSectionType MixSection = ChartSectionType::DJSimulator;
     bool IsShowCutinTopMost = false;
 
-    // The songs of the play in their order, with repeats.
+    // The ids of the songs that were played, in their order. A song that was played twice is listed twice.
     const std::vector<int>& PlayMusicIds() const { return _playMusicIds; }
-    // Both save at once. A reset forgets the play and keeps the settings.
+    // Both save at once. Reset() removes the play, but keeps the settings.
     void AddMusicId(int musicId);
     void Reset();
 

@@ -32,7 +32,7 @@ TEST_F(DJSimulatorSaveDataTest, APlayIsStoredSongBySongAndAResetKeepsTheSettings
 TEST_F(DJSimulatorSaveDataTest, ItsVolumesAreEditedApartFromThoseOfLives)
 {
     DJSimulatorSaveData& data = DJSimulatorSaveData::Current();
-    data.Volumes = {0.1f, 0.4f}; // too few, as a damaged entry may have
+    data.Volumes = {0.1f, 0.4f}; // too few values, as in a damaged file
     const Ref<Node> page =
         Instantiate(Layouts::Parse(R"(<Canvas><OptionVolumeItem _index="1" _isDJSimulator="yes"/></Canvas>)"));
     Step();

@@ -6,7 +6,7 @@ class ImageListView;
 class LoopText;
 struct DJSimulatorSetlistMaster;
 
-// Names a set list of the DJ simulator, and tells its songs at a press.
+// Shows the name and the covers of a set list. A button opens the list of its songs.
 class DJSimulatorSetlistView : public Component {
 public:
     void Render(const DJSimulatorSetlistMaster* setlist);

@@ -27,19 +27,20 @@
 using Shared::Consts::LiveConsts;
 using Shared::Objects::ChartData;
 
-// Before all that reads the clock.
+// Updated before all components that read its time.
 REGISTER_COMPONENT(DJSimulatorSoundManager, SoundManagerBase).Order(-100);
 
 namespace {
 
-// The song comes with its easiest chart, which need not have any notes.
+// Loads a song with the timings of its easiest chart. The notes are not needed, so the tables need not contain that
+// chart.
 Task<std::shared_ptr<ChartData>> LoadChartAsync(const MusicMaster* music, CancelToken endOfPlay)
 {
     ChartMaster easiest;
     easiest.Id = music->Id * 10 + 1;
     easiest.MusicPrimaryKey = music->Id;
     easiest.Difficulty = ChartDifficulty::Easy;
-    // Nobody has to have heard it before.
+    // The player may pick a song that was never played on this device, so it may have to be downloaded first.
     co_await RevisionManager::Instance()->DownloadAsync(CueSheets::RelativePathOf(music->MusicFileName()),
                                                         {.StopRetrying = endOfPlay});
     co_return co_await ChartData::LoadAsync(&easiest);
@@ -110,7 +111,7 @@ Task<> DJSimulatorSoundManager::SetNextMusicAsync(const MusicMixMaster* mix, Jac
         return {};
     _nextMusic = mix;
     _nextChart = LoadChartAsync(mix->Music(), _endOfPlay.Token());
-    // Who picks a song wants to go on.
+    // A song that the player picks is to be heard, so the play no longer ends after the current one.
     if (jacket == Jacket::Shown) {
         ShowFinishing(false);
         _nextDisc->ShowMusic(mix->Music());
@@ -134,7 +135,8 @@ Task<> DJSimulatorSoundManager::StartFirstAsync()
     BecomeCurrent(chart);
 }
 
-// Without it, as on a full disk, a set list goes on with its next song. Else the one that plays is the last one.
+// Waits until the next song has been loaded. If that fails, for example because the disk is full, a set list goes on
+// with the song after it. Without a set list, the play ends after the current song.
 auto DJSimulatorSoundManager::LoadNextAsync() -> Task<Chart>
 {
     const auto chart = co_await Outcome(_nextChart);
@@ -189,7 +191,8 @@ void DJSimulatorSoundManager::SetNextMusicFromSetlist()
     SetNextMusicAsync(next, Jacket::Shown).Forget();
 }
 
-// A song returns only when all others have been played. Without any other, the current one is the last.
+// Chooses the next song, if possible one that fits the current one. A song is repeated only when all others have been
+// played. If there is no other song, the play ends after the current one.
 void DJSimulatorSoundManager::ChooseNext()
 {
     _usedMusicIds.insert(_currentMusic->MusicPrimaryKey);
@@ -233,12 +236,12 @@ Task<> DJSimulatorSoundManager::BeginMixAsync()
 
     _currentDisc->ShowMusic(nullptr);
     _currentDisc->SetPlaying(false);
-    // The one's end and the other's start are the same moment.
+    // In a mix, the end of one section and the start of the next are the same moment.
     _playedTime += _currentMusic->EndTime - _nextMusic->StartTime;
     BecomeCurrent(chart);
 }
 
-// Asks first when the play would be over too soon for its reward.
+// Ends the play after the current song. If that is too early for the reward, the player is asked first.
 Task<> DJSimulatorSoundManager::FinishAfterThisAsync()
 {
     if (!_currentMusic)
@@ -256,12 +259,12 @@ void DJSimulatorSoundManager::ShowFinishing(bool isFinishing)
 {
     _isFinishing = isFinishing;
     _nextDisc->ToggleFinishing(isFinishing);
-    // With nothing to go on with, the end is final.
+    // Without a next song, ending the play cannot be taken back.
     _restartMixButton->SetActive(isFinishing && _nextMusic);
     SetMusicChange(_availableMusicChange);
 }
 
-// The buttons for the end are dull while pressing them would change nothing.
+// The buttons that end the play, or take that back, are disabled while pressing them would change nothing.
 void DJSimulatorSoundManager::SetMusicChange(bool isAvailable)
 {
     _availableMusicChange = isAvailable;

@@ -16,42 +16,44 @@ class Label;
 class Toggle;
 } // namespace Engine
 
-// Mixes songs into each other without an end: a set list's, those that the player picks, or else what goes well with
-// the present one. It tells how long the play has lasted, and ends it after a song when the player wishes so.
+// Plays songs without a break, by mixing each one into the next. The next song comes from a set list, or the player
+// picks it. Otherwise one is chosen that fits the current song. This class also measures how long the play lasts, and
+// ends it after the current song if the player wishes.
 class DJSimulatorSoundManager : public SoundManagerBase {
 public:
-    // Whether the cover tells what comes next, or leaves it a surprise until the mix begins.
+    // Whether the cover of the next song is shown at once, or only when the mix begins.
     enum class Jacket { Shown, Hidden };
 
-    // How soon before its earliest beginning a mix is prepared.
+    // How many seconds before its earliest possible beginning a mix is prepared.
     static constexpr float PreparationSeconds = 1;
-    // Among how many of the songs the best match is sought.
+    // The next song is the best match among this many songs, which are drawn at random.
     static constexpr int CandidateCount = 20;
 
-    // As "03:25.40".
+    // Returns minutes, seconds and hundredths, such as "03:25.40".
     static std::string TimeText(float seconds);
 
     void Initialize() override;
 
-    // The song's part that the player has chosen for mixes. Nothing when it has none, or when the next mix has begun.
+    // Sets the next song. From it, the section is played that the player has chosen for mixes. Does nothing if the song
+    // has no such section, or if the next mix has already begun.
     Task<> SetNextMusicAsync(const MusicMaster* music, Jacket jacket);
-    // From its first song. The player can then pick none.
+    // Plays the set list from its first song. The player cannot pick songs then.
     void PlaySetlist(const DJSimulatorSetlistMaster* setlist);
 
     void PlaySE(std::string_view name, LiveSECategory category);
-    // The held pad, which lays its effect on the music; null is none.
+    // The pad that is held, and whose effect changes the music. Null when there is none.
     Ref<DJButtonConfig> Effect() const { return _effect; }
     void SetEffect(Ref<DJButtonConfig> effect) { _effect = effect; }
 
     const Stream<>& OnClickDisc() const { return _onClickDisc; }
-    // When a song's part has become the current one: the song, and the timings of its file.
+    // Emits when the next song has become the current one: its id, and the timings from its chart file.
     const Stream<std::pair<int, ChartCommonData>>& OnFinishMix() const { return _onFinishMix; }
-    // Once, when the last song is over.
+    // Emits once, when the last song has ended.
     const Stream<>& OnFinish() const { return _onFinish; }
 
-    // Since the play began.
+    // Seconds since the play began.
     float TotalTime() const { return std::max(0.0f, Time + _playedTime); }
-    // The play has lasted long enough for its reward.
+    // Whether the play has lasted long enough to bring a reward.
     bool RewardAvailable() const { return _rewardAvailable; }
     const MusicMixMaster* CurrentMusic() const { return _currentMusic; }
     const MusicMixMaster* NextMusic() const { return _nextMusic; }
@@ -80,12 +82,12 @@ private:
     void Scratch();
 
     Wired<DJSimulatorCharacterManager> _characterManager{this, "_characterManager"};
-    // They change roles at every seam.
+    // The two discs change roles whenever the next song becomes the current one.
     Wired<DJSimulatorDisc> _currentDisc{this, "_currentDisc"};
     Wired<DJSimulatorDisc> _nextDisc{this, "_nextDisc"};
     Wired<Label> _totalTimeText{this, "_totalTimeText"};
     Wired<Label> _nextTimeText{this, "_nextTimeText"};
-    // The second takes back what the first has asked for.
+    // The first button ends the play after the current song. The second one appears then, and takes that back.
     Wired<Button> _finishMixButton{this, "_finishMixButton"};
     Wired<Button> _restartMixButton{this, "_restartMixButton"};
     Wired<Node> _getRewardObject{this, "_getRewardObject"};
@@ -96,22 +98,24 @@ private:
     Ref<DJButtonConfig> _effect;
 
     Chart _currentChart;
-    // Begun when the song is chosen, so that a slow download holds no mix up.
+    // Starts to load as soon as the song is chosen, so that a slow download does not delay the mix.
     Task<Chart> _nextChart;
-    // After it nobody asks on for a song that does not come, for a live with the same one would wait for that.
+    // Cancelled when the play ends, so that failed downloads of songs are not tried again. Otherwise a live with the
+    // same song would have to wait for these attempts.
     CancelSource _endOfPlay;
     const MusicMixMaster* _currentMusic = nullptr;
     const MusicMixMaster* _nextMusic = nullptr;
     float _mixBeginTime = 0;
-    // The next song, and whether there is one, are still open.
+    // Whether the next song can still be changed, and whether the play can still be ended after the current one. False
+    // from the beginning of a mix until the next song is the current one.
     bool _availableMusicChange = true;
     std::set<int> _usedMusicIds;
-    // The play's time at the current song's beginning.
+    // The time of the play, in seconds, at which the current song was at 0:00, or would have been.
     float _playedTime = 0;
     bool _isFinishing = false;
     bool _isFinished = false;
     bool _rewardAvailable = false;
-    // What is still to come of a set list.
+    // The songs of the set list that are still to come. Without a value when there is no set list.
     std::optional<std::deque<const MusicMixMaster*>> _setlistMusics;
 
     Subject<> _onClickDisc;

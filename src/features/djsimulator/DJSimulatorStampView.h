@@ -6,7 +6,7 @@
 class StampSelectWindow;
 struct StampMaster;
 
-// Throws the stamps that the player picks somewhere onto the screen.
+// Shows the stamps that the player picks, each at a random place on the screen.
 class DJSimulatorStampView : public Component {
 public:
     static constexpr int MostStampsShown = 8;

@@ -55,7 +55,7 @@ protected:
 
     void StartFreePlay(int firstSong)
     {
-        Follow("scene:DJSimulatorDeckSelect,99"); // there is no such set list
+        Follow("scene:DJSimulatorDeckSelect,99"); // set list 99 does not exist, so the player picks the songs
         StartPlay();
         Pick(firstSong);
     }
@@ -96,9 +96,11 @@ TEST_F(DJSimulatorTest, ForTenMinutesSongsFollowEachOtherWithoutAGap)
     while (before < 600) {
         Step();
         const float now = _music->TotalTime();
-        // Where the tempo glides, a frame is as much longer or shorter as the song is faster or slower.
+        // In a mix, the tempo may change gradually. The play's time then advances by a little more or less than one
+        // frame.
         ASSERT_NEAR(now - before, 1.0f / 60, 0.008f) << before << " in song " << Songs().size();
-        // A cut-in thins the ending song out for a bar, and these hold nothing but the lowest tone.
+        // Some mixes take the low tones out of the ending song for a measure. The test songs consist of nothing else,
+        // so they are silent then.
         silentFrames = TestSounds::OutputLevel() > 0.02f ? 0 : silentFrames + 1;
         ASSERT_LT(silentFrames, 180) << before;
         ASSERT_EQ(_music->RewardAvailable(), now >= 120);
@@ -141,7 +143,7 @@ TEST_F(DJSimulatorTest, ASongCanBePickedThatHasNoChart)
 TEST_F(DJSimulatorTest, TheLastPickBeforeTheMixCountsAndLaterOnesDoNot)
 {
     StartFreePlay(FirstSong);
-    Pick(SecondSong); // while the first one loads
+    Pick(SecondSong); // has no effect, because the first song is still loading
     PlayUntil(1);
     EXPECT_THAT(Songs(), ElementsAre(FirstSong));
 
@@ -160,7 +162,7 @@ TEST_F(DJSimulatorTest, TheMixWaitsForWhoLooksAway)
 {
     StartFreePlay(FirstSong);
     PlayUntil(1);
-    // The second time, the next song runs along already.
+    // At the second of these times, the next song is already running, but cannot be heard yet.
     for (const float time : {2.0f, _music->CurrentMusic()->EndTime - 2}) {
         PlayUntil(time);
         Application::ReportFocus(false);
@@ -168,7 +170,7 @@ TEST_F(DJSimulatorTest, TheMixWaitsForWhoLooksAway)
         const float heard = _music->TotalTime();
         StepSeconds(5);
         EXPECT_EQ(_music->TotalTime(), heard);
-        EXPECT_NEAR(TestSounds::OutputLevel(), 0, 1e-5f); // the seam's echo may still be dying away
+        EXPECT_NEAR(TestSounds::OutputLevel(), 0, 1e-5f); // an echo from the mix may still be fading
         Application::ReportFocus(true);
         PlayUntil(heard + 1);
     }
@@ -198,7 +200,7 @@ TEST_F(DJSimulatorTest, AFinishIsAskedForTwiceAndCanBeTakenBack)
     AwaitScreen("LiveResultExp");
 }
 
-// Its songs are played in parts that do not fit each other.
+// The songs of this set list are played in sections that usually do not follow each other.
 TEST_F(DJSimulatorTest, ASetListEndsWithItsRewards)
 {
     using enum ChartSectionType;
@@ -388,7 +390,7 @@ TEST_F(DJSimulatorTest, MembersAppearInTurnAndALaterCallIsNotCutShort)
     Press("成員登場");
     StepUntil([&] { return isShown("frame1"); });
     EXPECT_FALSE(hides("callMembers"));
-    // While the first is leaving.
+    // Calls the members again while the first cut-in is ending.
     StepSeconds(1.5f);
     DJSimulatorSaveData::Current().IsShowCutinTopMost = true;
     Press("成員登場");

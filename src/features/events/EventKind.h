@@ -9,8 +9,8 @@ enum class EventType;
 struct EventMaster;
 struct LiveResultData;
 
-// What one kind of event adds to the screens that all events share. A kind is a class in a file of its own, with one
-// object of it:
+// What one kind of event adds to the screens that all events share. Each kind is a class in a file of its own, which
+// also contains the only object of that class:
 //
 //     class PokerEvent : public EventKind {
 //     public:
@@ -19,12 +19,13 @@ struct LiveResultData;
 //     };
 //     const PokerEvent poker;
 //
-// What it leaves out is as in an event of points alone.
+// A method that a kind does not override does what is right for an event in which players only collect points.
 class EventKind {
 public:
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
 
-    // What the event's top screen, and its page among a live's results, know. Neither asks a kind without its data.
+    // What JoinTopAsync() gets from the event's top screen, and JoinResultAsync() from the event's page among the
+    // results of a live. Both are called only if the server has sent the data of the event.
     struct Top {
         const EventMaster* Event;
         Shared::Services::EventInfo Info;
@@ -34,9 +35,10 @@ public:
         const EventMaster* Event;
         EventKind::Data Data;
         std::shared_ptr<const LiveResultData> Live;
-        float StepSeconds; // of each step of a count
+        float StepSeconds; // how long each step takes while a number counts up
 
-        // The player comes back to the page, and is not to be told again what they have won.
+        // Whether the player has seen the page before, and only comes back to it. What they have won is not announced
+        // again then.
         bool IsSeen() const { return StepSeconds == 0; }
     };
 
@@ -44,32 +46,35 @@ public:
 
     virtual ~EventKind() = default;
 
-    // Whether its own game can be played now.
+    // Whether the event's own game can be played now.
     virtual bool IsOpen(const EventMaster* event) const;
-    // Adds that game to the top screen.
+    // Adds the event's own game to its top screen.
     virtual Task<> JoinTopAsync(Top) const { return {}; }
-    // Plays on the result page what the live has changed in the game, and is done when all was shown. What has been
-    // seen stands there at once.
+    // Shows on the result page what the live has changed in the event's own game. Completes when everything has been
+    // shown. If the player has seen the page before, the final state is shown at once.
     virtual Task<> JoinResultAsync(Result) const { return {}; }
 
-    // Fills its part of the live hub's panel: the buttons that lead to its lives.
+    // Sets up the buttons that lead to the event's lives, on the screen where the player chooses how to play
+    // (LiveModeSelectPresenter).
     virtual Task<> OfferLivesAsync(const EventMaster* event, Ref<Node> buttons) const;
 
 protected:
     explicit EventKind(EventType type);
     EventKind() = default;
 
-    // The data of its own kind. Throws std::bad_cast when the server has sent that of another.
+    // Returns the data as the type that belongs to this kind of event. Throws std::bad_cast if the server has sent the
+    // data of another kind.
     template <class T> static std::shared_ptr<T> As(const Data& data) { return {data, &dynamic_cast<T&>(*data)}; }
 
-    // Adds the module to the screen, and hands it these.
+    // Loads the module onto the screen, and initializes it with these arguments.
     template <class Module, class... Arguments> static Task<> AddAsync(Arguments... arguments)
     {
         co_await SceneManager::LoadModuleAsync<Module>(
             [=](Ref<Module> module) { return module->InitializeAsync(arguments...); });
     }
 
-    // The same for the top screen, which the player may leave before the module has come.
+    // Like AddAsync(), but for the top screen. When the player leaves that screen, the module is removed, even if it is
+    // still being loaded.
     template <class Module, class... Arguments> static Task<> AddToTopAsync(Top top, Arguments... arguments)
     {
         const Ref<Module> module = co_await SceneManager::LoadModuleAsync<Module>(
@@ -78,7 +83,9 @@ protected:
         co_await SceneManager::UnloadModuleAsync(module);
     }
 
-    // What these buttons open, the first for a player alone. Where every live counts, that is the list of songs.
+    // Opens the lives when the player presses one of the buttons of OfferLivesAsync(). The first button is for playing
+    // alone, and the other one, with `isMulti`, for playing with others. By default both open the list of songs,
+    // because every live counts for such an event.
     virtual void OpenLives(const EventMaster* event, bool isMulti) const;
 
 private:

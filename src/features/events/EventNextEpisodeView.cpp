@@ -17,7 +17,8 @@ using namespace IChapterSelectableEpisodeMasterExtensions;
 
 REGISTER_COMPONENT(EventNextEpisodeView, LiveResultAnimationPanelBase);
 
-// Points count for one turn of the event; what was read in a former one stays open.
+// Whether the player can read the chapter. An event comes back from time to time, and the points of each turn count
+// anew. But a chapter that the player has read in a former turn stays open.
 static bool IsOpen(const EventEpisodeMaster* chapter, int points)
 {
     return Player::IsEpisodeRead(EpisodeCategory::Event, chapter->Id) || IsAvailable(chapter, points);
@@ -80,7 +81,7 @@ void EventNextEpisodeView::ShowNext(const EventEpisodeMaster* chapter, int point
     }
 }
 
-// What has not begun yet shows neither its name nor its picture.
+// Shows the picture and the name of the next chapter, but only if the chapter has been released.
 void EventNextEpisodeView::ShowPreview(const EpisodeMaster* episode)
 {
     const bool hasBegun = episode->IsValidTerm();

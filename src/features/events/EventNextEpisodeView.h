@@ -11,7 +11,8 @@ namespace Engine {
 class Button;
 }
 
-// How much of an event's story is open, what the next chapter waits for, and the way to the chapters.
+// Shows how many chapters of an event's story are open, and what is still needed to open the next one. A button leads
+// to the chapters.
 class EventNextEpisodeView : public LiveResultAnimationPanelBase {
 public:
     void SetData(const EventMaster* event, int points);
@@ -30,7 +31,6 @@ private:
     Wired<Button> _episodeButton{this, "_episodeButton"};
     Wired<Node> _newBadge{this, "_newBadge"};
     Wired<Node> _nextEpisodeLockObj{this, "_nextEpisodeLockObj"};
-    // A layout may do without these.
     Wired<TextureImage> _nextEpisodePreview{this, "_nextEpisodePreview", Optional};
     Setting<Color> _nextEpisodeLockColor{this, "_nextEpisodeLockColor", Color::Gray};
     Wired<Label> _nextEpisodeName{this, "_nextEpisodeName", Optional};

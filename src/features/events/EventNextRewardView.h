@@ -6,7 +6,7 @@
 class RewardIcon;
 struct EventAggregationBaseMaster;
 
-// The next reward for an event's points, and how many are still missing.
+// Shows the next reward for an event's points, and how many points the player still needs for it.
 class EventNextRewardView : public LiveResultAnimationPanelBase {
 public:
     void SetData(const EventAggregationBaseMaster* aggregation, int points);

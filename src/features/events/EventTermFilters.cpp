@@ -17,7 +17,8 @@ bool TermGuard::operator()() const
     return false;
 }
 
-// The event keeps the stream's source for as long as it keeps its listeners.
+// Turns the clicks into a stream. The listener that is added here owns the source of the stream, so the stream works
+// for as long as `click` keeps its listeners.
 static Stream<> ClicksOf(Event<>& click)
 {
     const auto clicks = std::make_shared<Subject<>>();

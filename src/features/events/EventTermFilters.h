@@ -8,14 +8,16 @@
 #include <optional>
 #include <string>
 
-// Guards for what an event's screens offer. Once the time for it is over, a value is dropped and a popup says why:
+// Filters for what the player can press on the screens of an event. Once the time for it is over, a press is ignored,
+// and a popup tells the player why:
 //
 //     EventMasterExtensions::PointAggregateTermFilter(_playButton->OnClick, event).Subscribe(this, [this] { Play(); });
 //
-// Without an event everything passes.
+// PointAggregateTermFilter() lets values pass while the event counts points, and TermFilter() until the event has
+// ended. If the event is null, everything passes.
 namespace EventMasterExtensions {
 
-// One guard: asked at each value.
+// The condition of a filter. It is checked for each value.
 struct TermGuard {
     enum class Term { PointAggregation, WholeEvent };
 

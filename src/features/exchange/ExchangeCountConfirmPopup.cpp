@@ -6,7 +6,8 @@
 
 REGISTER_COMPONENT(ExchangeCountConfirmPopup, QZVPopupContentBase);
 
-// What a price's own stock cannot pay is taken from another one, such as records that could be given to a friend.
+// Some stocks have a substitute, which is spent when they run out. Returns a warning for each substitute that this
+// exchange would spend, for example for records that the player could also give to a friend.
 static std::string StandInsFor(const ExchangeItemMaster* offer, int count)
 {
     std::string text;

@@ -3,10 +3,10 @@
 #include "features/exchange/ExchangeCountPopupBase.h"
 #include "framework/popup/PopupAnswer.h"
 
-// The last look at count and price.
+// Asks the player to confirm an exchange or a vote, and shows its count and price once more.
 class ExchangeCountConfirmPopup : public ExchangeCountPopupBase {
 public:
-    // Gives whether the player agrees.
+    // Returns true when the player confirms.
     Task<bool> ShowAsync(const ExchangeItemMaster* master, int exchangeCount);
 
 private:

@@ -16,7 +16,7 @@ void ExchangeCountPopupBase::ShowOffer(const ExchangeItemMaster* master, CommonT
     _message->SetText(Format(message, _subView->Name()));
 }
 
-// The count is one that the player can pay for, so the products fit.
+// The player can pay for `count` exchanges, so amount times count does not overflow.
 void ExchangeCountPopupBase::ShowPrice(const ExchangeItemMaster* master, int count)
 {
     const std::vector<RequiredStock> price = master->GetRequiredStocks();

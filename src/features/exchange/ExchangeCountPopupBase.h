@@ -8,13 +8,14 @@ class ConsumeStockElement;
 class ExchangeItemSubView;
 struct ExchangeItemMaster;
 
-// What the two popups before an exchange have in common: the offer, who or what a vote is for, a message, and what will
-// be left after paying.
+// The base of the two popups that come before an exchange: one asks for the count, the other for a confirmation. Both
+// show the offer, the picture of the candidate if it is a vote, a message, and what the player will have left after
+// paying.
 class ExchangeCountPopupBase : public QZVPopupContentBase {
 protected:
     ExchangeCountPopupBase() = default;
 
-    // The message may name the offer as {0}.
+    // In the message, {0} is replaced by the name of the offer.
     void ShowOffer(const ExchangeItemMaster* master, CommonTextType message);
     void ShowPrice(const ExchangeItemMaster* master, int count);
 

@@ -33,7 +33,8 @@ Task<> ExchangeCountSelectPopup::OpenAsync(const ExchangeItemMaster* master)
         _answer.Give(_count.Get());
     });
     co_await ShowAsync();
-    // Few will type, and a phone's keyboard would cover the price.
+    // Opening the popup has put the focus on its text field. Take it away again: few players type the count, and on a
+    // phone the keyboard would cover the price.
     _inputField->Blur();
 }
 

@@ -10,7 +10,7 @@ class HoldButton;
 // Asks how many to exchange, or how many votes to cast.
 class ExchangeCountSelectPopup : public ExchangeCountPopupBase {
 public:
-    // Gives the count; 0 when the player cancels.
+    // Returns the count, or 0 when the player cancels.
     Task<int> ShowAsync(const ExchangeItemMaster* master, int maxExchangeableCount);
 
 private:
@@ -24,7 +24,7 @@ private:
     Wired<HoldButton> _addButton{this, "_addButton"};
     Wired<HoldButton> _subButton{this, "_subButton"};
 
-    // No Spinner holds it: that counts in floats, which lose the ones above 16 million.
+    // Not held by a Spinner, because that stores a float, which cannot represent every whole number above 16 million.
     Property<int> _count{1};
     int _maxCount = 1;
     PopupAnswer<int> _answer{this};

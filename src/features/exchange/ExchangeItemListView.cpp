@@ -22,7 +22,7 @@ void ExchangeItemView::UpdateData(const ExchangeItemModel& model)
     }
     _recommendedBadge->SetActive(model.Master->Recommend);
 
-    // The button of a locked offer tells what opens it.
+    // A locked offer cannot be exchanged, but its button stays enabled: it tells the player what unlocks the offer.
     const bool isLocked = model.GetConditionCard() != nullptr;
     _cover->SetActive(isLocked);
     _buttonText->SetText(GetText(isLocked ? CommonTextType::UnlockCondition : CommonTextType::Exchange));

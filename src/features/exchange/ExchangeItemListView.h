@@ -7,7 +7,7 @@
 class ExchangeItemRequiredView;
 class ExchangeItemSubView;
 
-// An offer: what it brings and costs, how many are left, and the button that takes it.
+// The cell of an offer: what the player gets, the price, how many are left, and the button that starts the exchange.
 class ExchangeItemView : public SelectableListItemViewBase<ExchangeItemModel> {
 public:
     void UpdateData(const ExchangeItemModel& model) override;
@@ -16,7 +16,7 @@ private:
     void ShowLimit(const ExchangeItemModel& model);
 
     Wired<ExchangeItemSubView> _subView{this, "_subView"};
-    // These two come and go with their parents.
+    // The parents of these two labels also hold a caption or an icon, so the parents are what is shown and hidden.
     Wired<Label> _remainingNum{this, "_remainingNum"};
     Wired<Label> _resetDate{this, "_resetDate"};
     Wired<ExchangeItemRequiredView[]> _requiredStocks{this, "_requiredStocks"};

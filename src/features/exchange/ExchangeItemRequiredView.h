@@ -3,7 +3,8 @@
 #include "engine/graphics/Image.h"
 #include "engine/text/Label.h"
 
-// A price: what is paid with, and how much. Its colour tells when the player has too little.
+// One part of a price: the icon of the stock to pay with, and the amount. The amount changes its colour when the player
+// has too little.
 class ExchangeItemRequiredView : public Component {
 public:
     void Render(int stockId, int amount);
@@ -11,6 +12,6 @@ public:
 private:
     Wired<Image> _stockIcon{this, "_stockIcon"};
     Wired<Label> _text{this, "_text"};
-    // For what only paid diamonds buy.
+    // Marks a price that must be paid in diamonds bought with money.
     Wired<Node> _objPaid{this, "_objPaid", Optional};
 };

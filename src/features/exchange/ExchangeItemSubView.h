@@ -5,7 +5,7 @@
 
 struct ExchangeItemMaster;
 
-// What one exchange brings, by icon and name. A secret shop tells neither.
+// The icon and the name of what one exchange gives. In a secret shop, both are replaced by placeholders.
 class ExchangeItemSubView : public Component {
 public:
     void UpdateData(const ExchangeItemMaster* master);

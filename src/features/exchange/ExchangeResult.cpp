@@ -12,7 +12,8 @@ using Shared::Objects::Reward;
 
 namespace {
 
-// By stock. What a price's own stock cannot pay is taken from the one that stands in for it.
+// Returns how much of each stock the exchange costs, by stock id. When a stock runs out, the rest is taken from its
+// substitute, if it has one.
 std::map<int, std::int64_t> SpentOn(const ExchangeItemMaster* offer, int count)
 {
     std::map<int, std::int64_t> spent;

@@ -4,10 +4,13 @@
 #include "shared/logic/ExchangeItemModel.h"
 #include "shared/objects/Inventory.h"
 
-// What an exchange has brought; of a random item, what was in it. Ask before the reply is merged into the player's.
+// Returns what the player gets from an exchange. A random item is opened at once, unless the shop delivers it later, so
+// its contents are returned instead. They are found by comparing the reply with what the player has. So call this
+// before the reply is merged into Player.
 std::vector<Shared::Objects::Reward> RewardsOfExchange(const ExchangeItemMaster* offer, int count,
                                                        const Shared::Objects::Inventory& reply);
 
-// Once the server has agreed, the player's record and the counts follow, whatever becomes of the popups or the screen.
+// Exchanges the offer and shows what the player has got. Once the server has agreed, `exchangedCounts` and the player's
+// data are updated even if the popups or the screen are closed meanwhile.
 Task<> ExchangeAndShowResultAsync(const ExchangeItemMaster* offer, int count,
                                   std::shared_ptr<ExchangeItemModel::Counts> exchangedCounts);

@@ -5,7 +5,7 @@
 
 struct ExchangeMaster;
 
-// A bar in which each candidate of a vote has its share, in its colour.
+// A bar that shows each candidate's share of the votes, in the candidate's colour.
 class ExchangeShopButtonCellGaugeList : public ReusableList<Shape> {
 public:
     void SetData(const ExchangeMaster* shop, const std::vector<int>& totals);

@@ -10,21 +10,21 @@ struct ExchangeMaster;
 
 struct ExchangeShopEntry {
     const ExchangeMaster* Master = nullptr;
-    // Of a vote: each candidate's total, in the order of their ids.
+    // In a vote, the number of votes for each candidate, sorted by the candidates' ids. Empty for other shops.
     std::vector<int> Counts;
 };
 
-// A shop's banner, with what it takes and when it closes.
+// A shop's banner, with the stocks that the shop takes as payment and the date on which it closes.
 class ExchangeShopButtonCell : public SelectableListItemViewBase<ExchangeShopEntry> {
 public:
     void UpdateData(const ExchangeShopEntry& entry) override;
 
 private:
-    // Seen until the banner, which has its own writing, covers it.
+    // Stands in for the banner while that is loading. The banner's picture contains the name, and covers this label.
     Wired<Label> _nameText{this, "_nameText"};
     Wired<TextureImage> _bannerImage{this, "_bannerImage"};
     Wired<StockItemOneLineView> _requiredStockView{this, "_requiredStockView"};
-    // It comes and goes with its parent.
+    // Shown and hidden together with its parent, which is the plate behind the text.
     Wired<Label> _deadlineDate{this, "_deadlineDate"};
     Wired<ExchangeShopButtonCellGaugeList> _paramGaugeList{this, "_paramGaugeList"};
 };

@@ -7,7 +7,7 @@ class ExchangeShopButtonView;
 class ShopCategoryCarousel;
 struct ExchangeShopEntry;
 
-// The exchange shops that are open, by category.
+// Lists the exchange shops that are open now, by category.
 class ExchangeShopListPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
@@ -18,6 +18,6 @@ private:
 
     Wired<ShopCategoryCarousel> _carousel{this, "_carousel"};
     Wired<ExchangeShopButtonView> _shopView{this, "_shopView"};
-    // For a category that holds a vote.
+    // Used instead of `_shopView` when the selected category contains a vote.
     Wired<ExchangeShopButtonView> _pollingView{this, "_pollingView"};
 };

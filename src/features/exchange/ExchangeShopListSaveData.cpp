@@ -9,7 +9,7 @@ static const HomeShare newShops(HomeWay::ExchangeShop, [] { return ExchangeShopL
 
 std::vector<const ExchangeMaster*> ExchangeShopListSaveData::ListedShops()
 {
-    // Only links lead there.
+    // This shop can be opened only by a link.
     constexpr int UnlistedShopId = 5;
 
     auto shops = ExchangeMaster::Where([now = DateTimeHelper::Now()](const ExchangeMaster* shop) {

@@ -4,10 +4,10 @@
 
 struct ExchangeMaster;
 
-// The exchange shops that the player has seen in their list.
+// Remembers which exchange shops the player has already seen in the list of shops. The others are marked as new.
 class ExchangeShopListSaveData : public CheckableSaveData<ExchangeShopListSaveData> {
 public:
-    // Those that the list has now, in its order.
+    // Returns the shops that the list shows now, in the order of the list.
     static std::vector<const ExchangeMaster*> ListedShops();
 
     static const RecordTable<ExchangeShopListSaveData>& Describe();

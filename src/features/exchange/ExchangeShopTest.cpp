@@ -48,7 +48,7 @@ protected:
         return ids;
     }
 
-    // It must be among those in sight.
+    // The list recycles its rows, so only an offer that is scrolled into view has one.
     static Ref<Node> RowOf(int offerId)
     {
         const std::vector<int> ids = ListedIds();
@@ -192,7 +192,7 @@ TEST_F(ExchangeShopTest, AnOrderIsFoundAmongTheDeliveries)
     AwaitText("在「船運行」訂的東西。");
     EXPECT_TRUE(Shows("預計送達日"));
 
-    // What is claimed in the box can be spent at once.
+    // Presents that are claimed in the popup must show in the shop at once, because the player can pay with them.
     const int held = Player::GetStockNum(Coin);
     ASSERT_EQ(TextOf("held"), std::to_string(held));
     Press("關閉");
@@ -311,7 +311,8 @@ TEST_F(ExchangeShopTest, PaidDiamondsStandInForFreeOnes)
         EXPECT_EQ(ExchangeItemModel(&offer, 0).MaxExchangeableCount(), most) << free << " " << paid;
     }
 
-    // Neither stock that has paid counts as something that was in the crate, unless it was.
+    // Paying reduces the free and the paid diamonds. Neither may be reported as part of the crate's contents, unless
+    // the crate did contain some.
     held = {{Free, 30}, {Paid, 1000}, {Tape, 1}};
     EXPECT_THAT(RewardsOfExchange(&offer, 1, {.Stocks = {{Free, 0}, {Paid, 930}, {Tape, 4}}}),
                 ElementsAre(Reward{RewardCategory::Stock, Tape, 3}));

@@ -37,7 +37,7 @@ REGISTER_COMPONENT(ExchangeShopTopDebugStarter);
 
 namespace {
 
-// scene:ExchangeShopTop,SHOP
+// Opened by the link scene:ExchangeShopTop,SHOP, where SHOP is the shop's id.
 const SceneLink shopTopLink("ExchangeShopTop", [](const LinkItems& items) {
     return SceneLink::With<ExchangeShopTopPresenter>(
         [shop = ExchangeMaster::Get(items.RequiredNumber(1))](auto screen) {
@@ -81,7 +81,7 @@ Task<> ExchangeShopTopPresenter::ShowDeliveriesAsync()
 {
     const auto box = co_await Orvel::Popup::PopupCreator::CreateAsync<PresentListPopUp>();
     box->FirstTab = PresentListViewModel::Type::Deliveries;
-    // Presents claimed there may be what this shop takes.
+    // The player may have claimed presents in this popup, and may be able to pay with them here.
     box->OnHide.Add(this, [this] { UpdateHoldings(); });
     co_await box->ShowAsync();
 }

@@ -13,14 +13,15 @@ namespace Engine {
 class Button;
 }
 
-// One exchange shop: its offers, or the candidates of its vote.
+// Shows one exchange shop: its offers, or the candidates if the shop is a vote.
 class ExchangeShopTopPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
-    // It keeps the counts up to date for whoever shares them. Without any it asks the server.
+    // `exchangedCounts` is shared with the caller, and is updated after every exchange. When it is null, the counts are
+    // requested from the server.
     Task<> InitializeAsync(const ExchangeMaster* master, std::shared_ptr<ExchangeItemModel::Counts> exchangedCounts);
 
-    // Names the card that opens an offer, and leads on to where it can be had.
+    // Tells the player which card unlocks an offer. From there, the player can look up how to get that card.
     static Task<> ShowConditionPopupAsync(const CardMaster* card);
 
 private:
@@ -48,7 +49,7 @@ private:
     const ExchangeMaster* _master = nullptr;
     std::shared_ptr<ExchangeItemModel::Counts> _exchangedCounts;
     Offers _listModels;
-    // Both are empty in a shop without tabs. The first tab is for all offers.
+    // The name and the toggle of each tab. The first tab shows all offers. Both are empty in a shop without tabs.
     std::vector<std::string> _categories;
     std::vector<Ref<Toggle>> _toggles;
     std::function<void()> _updateList;

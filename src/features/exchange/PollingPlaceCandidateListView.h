@@ -9,13 +9,13 @@
 #include "shared/logic/ExchangeItemModel.h"
 #include "ui/pools/ReusableList.h"
 
-// A candidate's picture, and the votes that the player has given it.
+// The picture of a candidate, and how many votes this player has given to the candidate.
 class PollingPlaceCandidateView : public Component {
 public:
     void UpdateData(const ExchangeItemModel& model);
 
     const Stream<ExchangeItemModel>& OnSelected() const { return _onSelected; }
-    // By how much a cell is larger than its picture.
+    // How much larger than its picture a cell is, in width and height.
     Vector2 CellMargin() const { return _cellMargin; }
 
 protected:
@@ -32,7 +32,7 @@ private:
     Subject<ExchangeItemModel> _onSelected;
 };
 
-// The candidates of a vote. Their pictures are all of one size, which sets that of the cells.
+// Lists the candidates of a vote. All their pictures have the same size, from which the size of the cells is computed.
 class PollingPlaceCandidateListView : public ReusableList<PollingPlaceCandidateView> {
 public:
     Task<> SetListAsync(std::vector<ExchangeItemModel> candidates);

@@ -4,10 +4,10 @@
 
 struct GachaDrawMaster;
 
-// A draw on its way from the payment through its performance to the results, which share it.
+// A draw that has been paid for. The animation and the results screen share this object.
 class GachaDrawData {
 public:
-    // `rouletteIds`: the roulette slots that were won before this draw, in that order.
+    // `rouletteIds` are the roulette slots that the player won before this draw, in the order in which they were won.
     GachaDrawData(Shared::Services::GachaResponse response, const GachaDrawMaster* master,
                   std::vector<int> rouletteIds = {});
 
@@ -15,16 +15,17 @@ public:
     const GachaDrawMaster* const Master;
     const Date DrawDate;
     const std::vector<int> RouletteIds;
-    // How much of the draw's item was paid: several tickets may be used at once.
+    // How much was paid. This can be more than the price of one draw, because several tickets may be used at once.
     int PaidAmount;
 
-    // Until the results have been shown once.
+    // True until the results have been shown for the first time.
     bool IsFirstView() const { return _isFirstView; }
     void UpdateFirstViewFlag() { _isFirstView = false; }
-    // The page of the results that was shown last.
+    // The index of the results page that was shown last.
     int ResultIndex() const { return _resultIndex; }
     void UpdateResultIndex(int index) { _resultIndex = index; }
-    // Less than the response tells once the player has chosen a bonus.
+    // How many draws count towards the next bonus that the player can choose. At first, this is the number in the
+    // response. It gets smaller when the player has chosen a bonus.
     int SelectBonusCount() const { return _selectBonusCount; }
     void UpdateSelectBonusCount(int count) { _selectBonusCount = count; }
 

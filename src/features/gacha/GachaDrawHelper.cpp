@@ -24,7 +24,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// From here on no shared link may lead away, until the player has seen what was drawn.
+// Merges the server's reply to a draw into the player's data. It also switches deep links off, so that a link that
+// somebody has shared cannot lead away before the player has seen what was drawn.
 constexpr auto TakeOver = [](const GachaResponse& reply) {
     DeepLinkManager::SetEnabled(false);
     Shared::Objects::CardMap cards;
@@ -44,15 +45,17 @@ void Track(const GachaDrawMaster* draw)
         EventTracker::SendEvent("GACHA_10");
 }
 
-// The cards are paid for: if their show cannot be had, the player sees at least the results.
+// Opens the animation of a draw. The cards are already paid for, so if the animation cannot be opened, the results are
+// opened instead.
 Task<> ShowDrawAsync(std::shared_ptr<GachaDrawData> draw)
 {
-    // The pictures of ten cards take a while.
+    // The pictures of ten cards take a while to load.
     const auto loading = InSceneLoading::ShowWithUsing();
     auto shown = co_await Outcome(SceneManager::LoadSceneAsync<GachaAnimationPresenter>(
         [draw](Ref<GachaAnimationPresenter> screen) { return screen->InitializeAsync(draw); }));
     if (shown) {
-        // Results that are left for the next draw turn them on as they go.
+        // If this draw was started from the results of the one before, closing that screen may have switched deep links
+        // on again.
         DeepLinkManager::SetEnabled(false);
         co_return;
     }
@@ -93,7 +96,8 @@ Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMas
                                                               int drawnCount)
 {
     const auto [stock, amount] = GetStockConsumeData(draw, isSelectAudition);
-    // Of an audition's sets just one is kept.
+    // Some tickets can be used several at a time. But only one set of candidates can be kept from an audition, so there
+    // the player is not asked for a count.
     int mostAtOnce = isSelectAudition ? 0 : stock->ConsumeAmount;
     if (draw->DrawLimit > 0)
         mostAtOnce = std::min(mostAtOnce, (draw->DrawLimit - drawnCount) * amount);
@@ -106,7 +110,8 @@ Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMas
 Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds,
                                                int drawnCount)
 {
-    // An update may have come since the button was shown. The question names the price that is taken.
+    // The tables may have been updated since the button was shown. The question must name the price that will be taken,
+    // so read the row again.
     draw = GachaDrawMaster::GetOrDefault(draw->Id, draw);
     const ConsumeStockPopup::Result answer = co_await ConfirmAsync(draw, /*isSelectAudition*/ false, drawnCount);
     if (!answer.ok)
@@ -119,10 +124,12 @@ Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std:
     if (!reply)
         co_return;
     Track(draw);
-    // Home counts each free draw once, however often it may be taken.
+    // The mark on the gacha button counts the kinds of draws that are free, and not how often each can be made. So it
+    // goes down only when the limit of this draw is reached.
     if (draw->StockAmount == 0 && draw->DrawLimit > 0 && reply->LimitCount >= draw->DrawLimit)
         MenuButtonModule::CountDown(HomeNotificationType::FreeGacha);
-    // An update may have come with the reply. The results name the next price by its row.
+    // The tables may have been updated again by the time of the reply. The results show the price of the next draw,
+    // which comes from this row.
     const GachaDrawMaster* present = GachaDrawMaster::GetOrDefault(draw->Id, draw);
     const auto drawn = std::make_shared<GachaDrawData>(std::move(*reply), present, std::move(rouletteIds));
     if (hasChoice)
@@ -133,7 +140,7 @@ Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std:
 Task<> GachaDrawHelper::ConfirmSelectAuditionAndExecuteAsync(const GachaDrawMaster* draw, int sequence,
                                                              std::function<void()> onExecuted)
 {
-    draw = GachaDrawMaster::GetOrDefault(draw->Id, draw); // as above
+    draw = GachaDrawMaster::GetOrDefault(draw->Id, draw); // the row may have been updated, as above
     if (!(co_await ConfirmAsync(draw, /*isSelectAudition*/ true)).ok)
         co_return;
     const auto service = ApiClient::Create<IGachaService>();

@@ -6,19 +6,23 @@
 struct GachaDrawMaster;
 struct StockMaster;
 
-// The one place where a draw is paid for and sent. What it starts finishes also when the screen that has asked goes.
+// Asks the player to pay for a draw and sends it to the server. Every draw goes through this class. A draw that has
+// begun is completed even if the screen that asked for it is closed.
 class GachaDrawHelper {
 public:
-    // `rouletteIds`: the roulette slots that were won before this draw. `drawnCount`: what of its limit is used.
+    // `rouletteIds` are the roulette slots that the player won before this draw. `drawnCount` tells how many of the
+    // draws that its limit allows have been made already.
     static Task<> ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds, int drawnCount);
-    // Keeps one of an audition's sets of candidates, and goes back to the gacha screen.
+    // Lets the player keep one of the sets of candidates that were drawn in an audition, and then returns to the gacha
+    // screen. `sequence` is the index of that set. `onExecuted` is called when the server has agreed.
     static Task<> ConfirmSelectAuditionAndExecuteAsync(const GachaDrawMaster* draw, int sequence,
                                                        std::function<void()> onExecuted = {});
 
-    // What it takes: drawing candidates is free, and keeping some costs what the table says.
+    // Returns what the player pays with, and how much. In an audition, drawing candidates is free, and the price in the
+    // table is for keeping a set of them.
     static std::pair<const StockMaster*, int> GetStockConsumeData(const GachaDrawMaster* draw, bool isSelectAudition);
 
-    // Why the server may turn down a draw, or what belongs to one, and what the player reads then.
+    // The reasons for which the server may refuse a draw, or a request that belongs to one, with the message for each.
     static std::vector<Refusal> Refusals();
 
 private:

@@ -39,7 +39,8 @@ void GoBack()
     GachaTopPresenter::BackAsync().Forget();
 }
 
-// Since they were shown, more may have been drawn, or one set kept.
+// Requests the candidates of the audition again. Since they were last shown, the player may have drawn more of them. If
+// the player has kept a set, there are no candidates any more, and the game returns to an earlier screen.
 Task<> RenewCandidatesAsync(std::shared_ptr<GachaDrawData> draw)
 {
     auto candidates = co_await ApiClient::Create<IGachaService>().GetAuditionCardsAsync(draw->Master->Id);
@@ -49,7 +50,8 @@ Task<> RenewCandidatesAsync(std::shared_ptr<GachaDrawData> draw)
     draw->Response.AuditionCards = std::move(candidates);
 }
 
-// Lets the header count the miles that the draw has brought. It may be older than the draw.
+// Lets the header count up the miles that the player got for the draw. The header may have loaded the mileage before
+// the draw, so it is requested again.
 Task<> ShowMileageAsync(Ref<StatusHeaderBillingModule> header, const GachaDrawMaster* draw, Date date)
 {
     co_await header->RequestMileagePointUpdateAsync();
@@ -58,7 +60,7 @@ Task<> ShowMileageAsync(Ref<StatusHeaderBillingModule> header, const GachaDrawMa
             CampaignCategoryExtensions::GetValue(CampaignCategory::Mileage, date, draw->StockAmount));
 }
 
-// Some gachas give as much of another item as the draw has cost.
+// If the gacha has a bonus item, the player gets as many of it as the draw has cost.
 Task<> ShowBonusItemAsync(std::shared_ptr<const GachaDrawData> draw)
 {
     const StockMaster* bonus = StockMaster::GetOrDefault(draw->Master->Gacha()->BonusStockId);
@@ -194,7 +196,8 @@ void GachaResultPresenter::DecideOrDrawCandidates()
     const int count = static_cast<int>(_gachaDrawData->Response.AuditionCards.size());
     if (GachaResultFooterBaseView::CanDrawNext(count, draw->DrawLimit))
         return DrawOneMore();
-    // Or another page could come to stand behind the question.
+    // Stops a swipe that is still moving the pages. Otherwise another set of candidates could end up behind the
+    // question.
     _infoCarousel->StopScroll();
     const auto showMileage = [header = Ref<StatusHeaderBillingModule>(_statusHeaderModule), draw] {
         ShowMileageAsync(header, draw, DateTimeHelper::Now()).Forget();
@@ -211,7 +214,9 @@ Task<> GachaResultPresenter::ShowPopupsAsync()
                                         reply.PickupMemberDuplicateBonuses);
     co_await ShowBonusItemAsync(draw);
     if (gacha->SelectBonusMaxValue > 0 && reply.SelectBonusCount >= gacha->SelectBonusMaxValue) {
-        // The choice cannot be closed, and would wait for ever for the call that a question under it is about.
+        // Wait until no other question is open, such as whether to retry a failed request. The next popup cannot be
+        // closed without choosing a bonus, and the request for that would have to wait for the failed one. If it
+        // covered the question, the player would be stuck.
         co_await RoomToAnswer::EndOfQuestions(this);
         if (const std::optional<int> newCount = co_await GachaSelectBonusListPopup::ShowAsync(gacha)) {
             draw->UpdateSelectBonusCount(*newCount);
@@ -254,7 +259,8 @@ GachaCardStatus RandomStatusOf(const Card& card)
                                                                  : RareStatuses[random.Int(0, RareStatuses.size())];
 }
 
-// The end of an audition: ten candidates of the player's ten newest cards.
+// Opens the results as they are at the end of an audition: ten sets of candidates, each with the ten newest cards that
+// the player owns.
 class GachaResultDebugStarter : public DebugStarterBase<GachaResultPresenter> {
     Task<> InitializeAsync(Ref<GachaResultPresenter> screen) override
     {

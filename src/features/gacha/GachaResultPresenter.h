@@ -13,7 +13,8 @@ class GachaResultFooterNormalView;
 class GachaResultInfoCarousel;
 class GachaRoulettePanel;
 
-// Shows what a draw has brought, and offers the next step. Of an audition it has one page for each set of candidates.
+// Shows the results of a draw, and offers what the player can do next. For an audition, there is one page for each set
+// of candidates that was drawn.
 class GachaResultPresenter : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;

@@ -6,25 +6,27 @@
 
 struct GachaMaster;
 
-// What the gacha screens remember on this device. Ids of gachas that are over are forgotten when it is loaded.
+// What the gacha screens remember on this device. When it is loaded, the ids of gachas that have ended are removed.
 struct GachaSaveData : Orvel::SaveData::SaveData<GachaSaveData> {
     using EndDates = OrderedMap<int, Date>; // by gacha id
 
-    OrderedSet<int> CheckedGachaIDs;      // those that the player has looked at
-    OrderedSet<int> CheckedLoginGachaIDs; // those whose new members home has announced
-    OrderedSet<int> CheckedGachaTypes;    // those that have been explained
-    int LastCheckGachaId = 0;             // the one on which the gacha screen opens anew
+    OrderedSet<int> CheckedGachaIDs;      // gachas that the player has looked at
+    OrderedSet<int> CheckedLoginGachaIDs; // gachas whose new members have been announced on the home screen
+    OrderedSet<int> CheckedGachaTypes;    // values of GachaType that have been explained to the player
+    int LastCheckGachaId = 0;             // the gacha that was shown last, on which the screen opens again
 
     bool HasNewGacha() const;
     std::vector<const GachaMaster*> GetNeedLoginPerformanceGachaList() const;
     void UpdateFirstGachaId(int newGachaId);
     void CheckGachaType(int newGachaType);
 
-    // Those that run now; in the tutorial these are others than after it.
+    // Returns the gachas that are open now. During the tutorial, these are only the gachas made for it; later, all
+    // others.
     static std::vector<const GachaMaster*> GetValidGachaMasters();
     static Date GetEndDate(const GachaMaster* gacha);
     static std::string GetEndDateString(const GachaMaster* gacha);
-    // The server's own end dates take the place of those that it told before, and of those in the tables.
+    // Uses the end dates that the server has sent instead of those in the tables. They replace all that it has sent
+    // before.
     static void UpdateEndDate(EndDates endDates);
 
     void OnAfterDeserialize();

@@ -42,7 +42,8 @@ protected:
 
     explicit GachaTest(Options options = {}) : ScreenTest(std::move(options)) { ChangePlayer("give 1 Stock 1 20000"); }
 
-    // The audition's explanation comes once.
+    // Opens the screen on this gacha. The popup that explains auditions counts as already seen, so that it does not
+    // appear.
     void OpenTop(int gachaId)
     {
         GachaSaveData saveData;
@@ -70,7 +71,7 @@ protected:
         Settle();
     }
 
-    // Takes the first of those that a full gauge offers.
+    // Chooses the first of the bonuses that are offered when the gauge is full.
     static void ChooseBonus()
     {
         AwaitText("今晚誰在台上 選擇獎勵");
@@ -105,7 +106,7 @@ TEST_F(GachaTest, TenCardsArePaidForShownAndOwned)
         EXPECT_TRUE(Player::FindCard(id)) << id;
     ExpectServerAgrees();
 
-    // Who touches one sees whether it can be held.
+    // A card grows when it is touched, to show that it can be held for its details. Only new cards can.
     for (const Ref<GachaResultIcon>& icon : Named("results")->FindAll<GachaResultIcon>()) {
         const Ref<CardIcon> card = icon->GetNode()->Find<CardIcon>();
         const float width = card->GetRect()->WorldBounds().width;
@@ -135,7 +136,7 @@ TEST_F(GachaTest, ADrawMayBeWatchedIntoTheNextMonth)
     _server.Command("clock 2025-02-01 08:00");
     WatchShow();
     EXPECT_EQ(CardsIn("results").size(), 10u);
-    StepSeconds(2); // in which the miles would count up
+    StepSeconds(2); // long enough for the header to count up the mileage
     EXPECT_EQ(TextOf("remaining"), "1000");
 }
 
@@ -197,7 +198,8 @@ TEST_F(GachaTest, ALostAnswerDrawsNothingTwice)
 
 TEST_F(GachaTest, AShowThatCannotBeOpenedDoesNotKeepThePaidCardsFromThePlayer)
 {
-    Layouts::Define("GachaAnimation", "<GachaAnimationPresenter/>"); // lacks all that it is made of
+    // This layout has none of the parts that the screen needs, so the screen cannot open.
+    Layouts::Define("GachaAnimation", "<GachaAnimationPresenter/>");
     OpenTop(Nightly);
     const int diamonds = Player::GetDiamondNum();
     Press("3,000");
@@ -270,7 +272,8 @@ TEST_F(GachaTest, WhyNoGachaOpensAnyMoreIsToldOnceOnTheWayBack)
     OpenTop(Nightly);
     Press("3,000");
     Confirm();
-    // The screen that was left, and a new one in its place.
+    // First the game tries to go back to the gacha screen that was left, then to open a new one. Both requests are
+    // refused.
     for (int call = 0; call < 2; ++call)
         _server.Command("fail IGachaService/GetStatusAsync 124");
     Press("ok");
@@ -321,7 +324,8 @@ TEST_F(GachaTest, TheCandidatesOfAnAuditionAreFreeAndOneSetIsKept)
     Acknowledge("開放期間已結束");
     Settle();
 
-    // A page that is still on its way when one decides does not come to stand behind the question.
+    // The pages are still moving when the player presses OK. They must stop, so that the set behind the question is the
+    // one that will be kept.
     Drag(CenterOf(Named("pages")) - Vector2{300, 0}, {700, 0}, Lift::Thrown);
     ExpectToPay({{Form, Named("ok")}}, [] {
         Press("ok");
@@ -368,7 +372,7 @@ TEST_F(GachaTest, WhoComesBackToAnAuditionSeesTheCandidatesOfToday)
 
 TEST_F(GachaTest, AFullGaugeAsksForAChoiceUntilOneIsReceived)
 {
-    ChangePlayer("veteran 1"); // has one draw of ten to go
+    ChangePlayer("veteran 1"); // one more draw of ten cards fills the gauge
     OpenTop(Nightly);
     Press("3,000");
     Confirm();
@@ -400,13 +404,14 @@ TEST_F(GachaTest, AFullGaugeAsksForAChoiceUntilOneIsReceived)
 
 TEST_F(GachaTest, TheChoiceDoesNotCoverAQuestionThatItsOwnCallWouldWaitFor)
 {
-    ChangePlayer("veteran 1"); // has one draw of ten to go
+    ChangePlayer("veteran 1"); // one more draw of ten cards fills the gauge
     OpenTop(Nightly);
     Press("3,000");
     Settle();
     Press("抽");
     AwaitScreen("GachaAnimation");
-    // The header's first call is awaited, the second one is not.
+    // The results screen waits for the header's first request, so that one succeeds. It does not wait for the second
+    // one, which fails twice.
     _server.Command("delay GetMileageStatusAsync 0");
     _server.Command("fail GetMileageStatusAsync 14");
     _server.Command("fail GetMileageStatusAsync 14");
@@ -423,7 +428,7 @@ TEST_F(GachaTest, TheChoiceDoesNotCoverAQuestionThatItsOwnCallWouldWaitFor)
 TEST_F(GachaTest, NobodyIsAskedToChooseWhereNothingIsLeftToBeHad)
 {
     constexpr int Song = 4001;
-    ChangePlayer("veteran 1"); // has one draw of ten to go
+    ChangePlayer("veteran 1"); // one more draw of ten cards fills the gauge
     ChangePlayer(fmt::format("give 1 Music {} 1", RewardMaster::Get(Song)->RewardId));
     EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {
         GachaMaster& gacha = *std::ranges::find(gachas, Nightly, &GachaMaster::Id);
@@ -536,7 +541,7 @@ TEST_F(GachaTest, WhatADrawGivesBackIsToldForAllTicketsThatWereUsed)
 
 TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
 {
-    _server.Command("seed 1"); // a member who is drawn twice would bring a popup first
+    _server.Command("seed 1"); // with this seed, no member is drawn twice, which would open another popup first
     OpenTop(Steps);
     EXPECT_EQ(TextOf("limit"), "STEP1");
     Press("nextWheel");
@@ -547,7 +552,7 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
     Settle();
     Press("抽");
     AwaitScreen("GachaAnimation");
-    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update does
+    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // this is also done after an update of the tables
     WatchShow();
     StepUntil([] { return bool(FindWidget("spin")); });
     PressBackKey();
@@ -651,7 +656,8 @@ TEST_F(GachaModelTest, TheScreenOpensWhereSomethingIsFreeThenNew)
     EXPECT_EQ(Opened(withoutAudition)->Id, Steps);
     EXPECT_FALSE(GachaSaveData::Load().HasNewGacha());
 
-    // It is over, and forgotten for the next time.
+    // Once the gacha that was shown last has ended, the screen opens on another one. The saved data no longer contains
+    // its id.
     const GachaStatus over{.OverrideEndDate = {{Steps, DateTimeHelper::Now().AddSeconds(-1)}}};
     EXPECT_EQ(Opened(over, true)->Id, Newcomers);
     EXPECT_FALSE(GachaSaveData::Load().CheckedGachaIDs.contains(Steps));

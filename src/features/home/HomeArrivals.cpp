@@ -17,11 +17,11 @@ static Task<> TellAsync(HomeShare::Notices::value_type notice)
         LOG_ERROR("Home could not tell of something: {}", MessageOf(shown.Error()));
 }
 
-// A player who is on the way to another screen would see no more of it than a flash. When that screen does not open,
-// home goes on telling.
+// While another screen is being loaded, a notice would disappear right after it has opened. So this waits for that
+// change. If the other screen does not open, home goes on with its notices. If it does, the task is cancelled.
 static Task<> UntilNobodyLeavesAsync(Ref<IModule> home)
 {
-    // While home itself is opening, it is not the current screen yet.
+    // While home itself is opening, it is not the current screen yet. That change is not waited for.
     if (SceneManager::CurrentScene() == home)
         co_await SceneManager::EndOfLoading(Owner::Program());
     if (!home)
@@ -37,7 +37,7 @@ Task<> HomeArrivals::ShowAllAsync(Ref<IModule> home)
         waiting->pop_front();
         co_await TellAsync(notice);
     }
-    // These are not queued, or each refresh of the open home would queue them again.
+    // These checks do not go into the queue. Otherwise each refresh of the open home screen would queue them again.
     for (const auto& check : HomeShare::Checks()) {
         co_await UntilNobodyLeavesAsync(home);
         co_await TellAsync(check);

@@ -3,15 +3,16 @@
 #include "app/home/HomeShare.h"
 #include "framework/scene/IModule.h"
 
-// What home tells the player one thing after another once it is open: presents, notices, what has become possible.
+// What the home screen tells the player once it is open, one thing after another: presents, notices, and features that
+// have been unlocked.
 class HomeArrivals {
 public:
-    // While this is off, home keeps to itself what it has to tell.
+    // If false, home tells nothing, and keeps everything for a later visit.
     static inline bool IsSwitchedOn = true;
 
-    // They are shown at the next opening of home, or in the present one while that is still at it.
+    // Queues notices. They are shown when home opens the next time. If it is still showing others, they follow those.
     static void Add(HomeShare::Notices notices);
-    // Ends as cancelled when the player leaves home or a notice leads elsewhere; those behind it wait for the next
-    // time.
+    // Shows everything that is queued. If the player leaves home, or a notice leads to another screen, the task is
+    // cancelled, and the remaining notices wait for the next visit.
     static Task<> ShowAllAsync(Ref<IModule> home);
 };

@@ -2,7 +2,7 @@
 #include "features/home/LoginPerformances.h"
 #include "framework/scene/DebugStarterBase.h"
 
-// Opened by itself, home is there to be looked at: nothing comes before it.
+// Opens home directly, without the login performances before it.
 struct HomeDebugStarter : DebugStarterBase<HomePresenter> {
     Task<> AwakeAsync() override
     {

@@ -8,7 +8,7 @@ namespace Shared::Services {
 struct HomeMissionData;
 }
 
-// The balloon that names a mission to do next. A tap shows the whole of it.
+// A speech bubble that suggests a mission to do next. A tap opens the details of that mission.
 class HomeMissionView : public Component {
 public:
     void SetMission(const std::optional<Shared::Services::HomeMissionData>& data);

@@ -5,7 +5,7 @@
 
 class NumberBadge;
 
-// The counts of notices, presents and likes. The buttons that they stand on are links in the layout.
+// The numbers on the buttons for notices, presents and likes. The buttons themselves are links in the layout.
 class HomeNotifyIconsView : public Component {
 public:
     void SetBadge(const HomeNotifications& notifications);

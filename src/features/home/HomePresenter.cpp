@@ -50,13 +50,14 @@ namespace {
 
 const BGMAttribute Music{"bgm_0002"};
 
-// The town has been shown since its present state began.
+// Whether the town has already been shown instead of home, in its present state.
 PerLogin<bool> alreadyShowForceMap;
 
-// The login sheets that were stamped and not seen yet.
+// The login bonuses whose stamps the player has not seen yet.
 PerLogin<OrderedMap<int, Shared::Objects::LoginBonus>> unseenBonuses;
 
-// Not a member: what the server hands out must reach the player, also when home has gone by then.
+// This is not a member function, so it goes on even if the player leaves home meanwhile. Otherwise the presents that
+// come with the reply could get lost.
 Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
 {
     const auto read = InformationSaveData::Load().ReadInformationIds;
@@ -64,15 +65,15 @@ Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
     const auto news =
         std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
     HomeArrivals::Add(HomeShare::ReceiveAll(*news));
-    // One without a new stamp does not hide a stamp that nobody has seen.
+    // A login bonus replaces an earlier one only if it has a new stamp. So a stamp that was not seen yet is not lost.
     for (const auto& [id, bonus] : news->LoginBonuses)
         if (bonus.isGetNow() || !unseenBonuses->contains(id))
             (*unseenBonuses)[id] = bonus;
     co_return news;
 }
 
-// Something there insists on being seen, once. Home stays where it is the very first screen: whoever begins a run with
-// it wants just that.
+// Whether to show the town instead of home. Some maps demand this, once for each state of the town. It does not happen
+// if home is the first screen since the program was started, because then somebody has asked for home directly.
 bool IsTownFirst()
 {
     if (MapModel::Instance()->NeedsUpdateMap()) {
@@ -88,7 +89,8 @@ const HookUp refresh(HomeShare::Refresh, [] {
         home->GetHomeDataAsync().RunInBackground();
 });
 
-// Whoever comes from the title or a live has no button left there. Without a town they see home at once.
+// Opens the town. The screen from which the player comes may have no button left, for example the title or a live. So
+// if the town does not open, home does, and if that fails too, the title.
 Task<> GoToTownAsync()
 {
     SceneManager::ClearBackSceneStack();
@@ -112,7 +114,7 @@ Task<> HomePresenter::InitializeAsync()
         GoToTownAsync().Forget();
         co_await CancelHere();
     }
-    // When this fails, the former screen stays, and its links must go on working.
+    // If home does not open, the player stays on the previous screen, where deep links must work as before.
     OnExit restoreLinks([wereEnabled = DeepLinkManager::Enabled()] { DeepLinkManager::SetEnabled(wereEnabled); });
     DeepLinkManager::SetEnabled(false);
     AssetBundleAssetLoader::Instance()->ClearCacheAll();
@@ -149,12 +151,13 @@ Task<> HomePresenter::OpenAsync()
 
 Task<> HomePresenter::FinishOpenAsync()
 {
-    // The former screen may have begun a song, or have turned links on, as it went.
+    // While it was closing, the previous screen may have started other music or switched deep links on.
     Music.Play();
     DeepLinkManager::SetEnabled(false);
     _background->OnFirstShow();
     co_await FadeModuleBase::FinishOpenAsync();
-    // Links stay off until that is over. One of these may lead elsewhere, and that screen may not open.
+    // Deep links stay off until all news has been told. A notice may also lead to another screen. So wait for that
+    // change as well: if the other screen does not open, the player is still here.
     const Task<> telling = TellNewsAsync();
     co_await Until(this, [telling] { return !telling.IsRunning() && !SceneManager::IsLoading(); });
     DeepLinkManager::SetEnabled(true);
@@ -163,7 +166,8 @@ Task<> HomePresenter::FinishOpenAsync()
 
 Task<> HomePresenter::TellNewsAsync()
 {
-    // A first live that could not be played has led here, where nothing is open to a newcomer yet.
+    // The first live of the tutorial could not be played, and has led here. A new player cannot do anything on this
+    // screen yet, so go on with the tutorial.
     if (TutorialManager::IsMainTutorial() && Player::Data->TutorialPhase < TutorialPhase::FinishAssistOption)
         co_return TutorialManager::StartGameAsync().Forget();
     co_await HomeArrivals::ShowAllAsync(this);
@@ -188,7 +192,8 @@ Task<> HomePresenter::GetHomeDataAsync()
     if (co_await LoginPerformances::PlayAsync(std::exchange(*unseenBonuses, {}), /*isOnTheWayToHome*/ !_isOpen)
         && _isOpen)
         Music.Play();
-    // Under the performances the first ones would pass unseen.
+    // The banners change by themselves, so they are shown only now. Behind the login performances, nobody would see the
+    // first ones.
     if (!std::exchange(_hasBanners, true))
         ShowBanners(news->HomeBanners);
 }
@@ -200,7 +205,8 @@ void HomePresenter::ShowNews(HomeNotifications counts, const std::optional<HomeM
     RunGuarded([&] { _missionView->SetMission(mission); });
 }
 
-// Those that lead to what this version lacks stay away. One without a link is there to be looked at.
+// Leaves out the banners that lead to something that this version of the game does not have. Banners without a link
+// stay.
 void HomePresenter::ShowBanners(std::vector<Shared::Objects::HomeBanner> banners)
 {
     std::erase_if(banners, [](const auto& banner) { return CustomHrefCommand::Create(banner.CustomHref).IsDead(); });

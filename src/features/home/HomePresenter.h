@@ -25,18 +25,18 @@ namespace Shared::Services {
 struct HomeMissionData;
 }
 
-// The screen to which the player returns, and the root of the way back. Its ways to the other screens are links in
-// its layout. It opens even when something that it shows cannot be had.
+// The home screen. Its buttons to the other screens are links in the layout, and the back button never leads further
+// back than home. It opens even if some of what it shows cannot be loaded.
 class HomePresenter : public FadeModuleBase {
 public:
-    // Queues something to be shown when home has opened the next time.
+    // Queues a task, for example one that shows a popup. It runs once home is open.
     static void AddOpenTask(std::function<Task<>()> task);
 
     Task<> InitializeAsync() override;
     Task<> OpenAsync() override;
     Task<> FinishOpenAsync() override;
 
-    // Asks the server what is new, plays what belongs before home, and shows the rest on badges and banners.
+    // Requests the news from the server, updates the badges, plays the login performances, and then shows the banners.
     Task<> GetHomeDataAsync();
 
 private:
@@ -44,7 +44,8 @@ private:
     void ShowBanners(std::vector<Shared::Objects::HomeBanner> banners);
     Task<> ShowCampaignButtonAsync();
     Task<> TellNewsAsync();
-    // What diamonds have brought about is told at once.
+    // Called when the player has paid with diamonds on this screen. It requests the news again, so that everything that
+    // the payment has brought is shown at once.
     Task<> TellOfPaymentAsync();
     Task<> ConfirmReturnToTitleAsync();
 

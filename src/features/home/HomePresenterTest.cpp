@@ -42,7 +42,7 @@ class HomePresenterTest : public ScreenTest {
 protected:
     using Mode = HomeBackgroundView::Mode;
 
-    // The menu is longer than the screen.
+    // The menu is longer than the screen, so the entry must be scrolled into view.
     static void PressInMenu(std::string_view text)
     {
         Press("menuButton");
@@ -86,7 +86,7 @@ protected:
     static std::string Speaker() { return Named("speaker")->Get<Label>()->Text(); }
     static bool IsSpeaking() { return Named("bubble")->GetRect()->Scale().x == 1; }
     static bool HasInterface() { return CanvasGroup::AlphaOf(*Named("interface")) == 1; }
-    // Nothing but the background is there.
+    // A point where there is only the background.
     static Vector2 FreeSpot() { return {Screen::Size().x * 0.19f, Screen::Size().y * 0.25f}; }
 };
 
@@ -107,7 +107,7 @@ TEST_F(HomePresenterTest, ItKnowsWhatTheDaysFirstVisitBrought)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-// Such as that of a tour's next stage, which was still asked for when the player left.
+// This can be the music of a tour's next stage, if it was still being requested when the player left.
 TEST_F(HomePresenterTest, ASongThatBeginsWhileTheFormerScreenGoesGivesWayToItsMusic)
 {
     for (const char* music : {"bgm/bgm_0002", "music/late"})
@@ -182,7 +182,7 @@ TEST_F(HomePresenterTest, TheBackButtonOfAScreenWithoutHistoryLeadsHome)
     AwaitScreen("Home");
 }
 
-// Whatever the door lacks, the player gets in.
+// The player must get to home even if neither its news nor the town can be loaded.
 TEST_F(HomePresenterTest, ItOpensWithoutItsNewsAndWithoutATown)
 {
     FillTable<MapMaster>({});
@@ -204,7 +204,7 @@ TEST_F(HomePresenterTest, ATownThatInsistsIsSeenOnceBeforeHome)
 {
     FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
     MapModel::DeleteInstance();
-    Open("Home"); // by itself
+    Open("Home"); // the first screen, so the town is not shown before it
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
 
     AddCardScreen();
@@ -269,7 +269,7 @@ TEST_F(HomePresenterTest, BannersTurnAndLeadSomewhereAsACampaignDoes)
     const Ref<BannerCarousel> banners = Named("banners")->Get<BannerCarousel>();
     StepUntil([&] { return banners->SelectedIndex() == 1 && !banners->IsMoving(); });
     TapAt(CenterOf(banners));
-    // To a gacha, an event or a notice.
+    // The banner leads to a gacha or an event, which are screens, or to a notice, which is a popup.
     StepUntil([] { return SceneManager::CurrentSceneName() != "Home" || FindFirst<Orvel::Popup::PopupContentBase>(); });
 }
 
@@ -371,7 +371,7 @@ TEST_F(HomePresenterTest, AForcedNoticeIsShownOnceAndHoldsLinksBack)
 {
     constexpr int Raid = 40;
     _server.Command("clock " + EventMaster::Get(Raid)->StartDate.AddDays(3).ToString("yyyy-MM-dd HH:mm"));
-    Open("DiamondShop"); // turns them on as it goes
+    Open("DiamondShop"); // switches deep links on when it closes
     OpenHome();
     EXPECT_TRUE(Shows("三號發電機生鏽卡住"));
     EXPECT_FALSE(DeepLinkManager::Enabled());

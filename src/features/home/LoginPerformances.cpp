@@ -18,12 +18,13 @@ using LoginBonuses = LoginPerformances::LoginBonuses;
 
 namespace {
 
-// Above the loaded performances, whose navigator stands at 104.
+// The loading screen must lie above the performances. Their highest part is the character, whose order is 104.
 constexpr int CoverOrder = 106;
 
 PerLogin<bool> areSkipped;
 
-// What covers the screen at present. The next one covers it too before this one goes.
+// Holds the performance that covers the screen at present. It is removed only after the next one has been loaded, so
+// the screen always stays covered.
 class Curtain {
 public:
     Curtain() = default;
@@ -41,7 +42,8 @@ using SharedCurtain = std::shared_ptr<Curtain>;
 
 template <class T> Task<Ref<T>> LoadAsync(SharedCurtain curtain, Orvel::Scene::InitializerOf<T> initializer = {})
 {
-    // Until it is there, the screen that is being left can still be seen. A menu opened there would stay over home.
+    // The screen that is being left stays visible until the performance is loaded. Input is blocked, because a menu
+    // that is opened there would still be open in front of home.
     const auto block = InputBlockController::BlockWithUsing();
     const Ref<T> module = co_await SceneManager::LoadModuleAsync<T>(std::move(initializer), /*autoUnload*/ false);
     co_await curtain->ChangeTo(module);
@@ -94,7 +96,8 @@ Task<> ShowNewSongsAsync(SharedCurtain curtain)
     co_await songs->PlayAnimationAsync();
 }
 
-// Neither a failure nor a download that is called off keeps the player from home.
+// Plays one performance. An error is only logged, and the caller ignores a download that was cancelled. So the player
+// gets to home in any case.
 Task<> PlayOneAsync(std::function<Task<>()> show)
 {
     if (const auto shown = co_await Outcome(show()); !shown)
@@ -120,7 +123,8 @@ Task<bool> LoginPerformances::PlayAsync(LoginBonuses loginBonuses, bool isOnTheW
     if (*areSkipped)
         co_return false;
     const auto curtain = std::make_shared<Curtain>();
-    // Else the back key would reach the screen that is being left, which waits under them.
+    // The back key does nothing while the performances run. Otherwise it would reach the screen that is being left,
+    // which is still open below them.
     AndroidBackKey::RegisterCallback([] { return false; },
                                      [shows = std::weak_ptr(curtain)] { return shows.expired(); });
     co_await WithInputAsync([&] { return PlayAllAsync(curtain, loginBonuses); });

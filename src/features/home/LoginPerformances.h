@@ -2,15 +2,17 @@
 
 #include "shared/services/HomeRecords.h"
 
-// What covers the screen before home appears: today's stamps, new members to draw, new songs.
+// What covers the whole screen before home appears: today's login bonuses, the announcement of new gachas, and new
+// songs.
 class LoginPerformances {
 public:
     using LoginBonuses = OrderedMap<int, Shared::Objects::LoginBonus>;
 
-    // One after another. One that fails is left out. Gives whether there was anything to see; on the way to home the
-    // screen is covered by InSceneLoading then.
+    // Plays the performances one after the other, and leaves out any that fails. Returns whether there was anything to
+    // see. If there was, and home is not open yet, the loading screen (InSceneLoading) covers the screen when the task
+    // completes.
     static Task<bool> PlayAsync(LoginBonuses loginBonuses, bool isOnTheWayToHome);
 
-    // There are none until the next login: for tests, and for whoever opens home to look at it.
+    // Switches the performances off until the next login. For tests, and for a debug start of home.
     static void Skip();
 };

@@ -26,7 +26,7 @@ protected:
     LoginPerformancesTest()
     {
         TestModels::Install();
-        // Their announcement has a test of its own.
+        // New gachas count as announced, because NewMemberAnimationTest covers their announcement.
         GachaSaveData known;
         for (const GachaMaster* gacha : known.GetNeedLoginPerformanceGachaList())
             known.CheckedLoginGachaIDs.insert(gacha->Id);
@@ -35,7 +35,8 @@ protected:
         EndLogin();
     }
 
-    // The day's first visit, which goes on when the shows are over.
+    // Starts the first visit to home of the day. The change of screens ends only after the performances, so do not wait
+    // for it.
     static void GoHome() { SceneManager::LoadSceneAsync<HomePresenter>().Forget(); }
 
     static void CountAsNew(std::size_t songs)
@@ -57,7 +58,7 @@ TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
         });
     });
     GoHome();
-    // The campaign's sheet, its reward, and a tap to go on.
+    // First the sheet of the campaign appears, then its reward, and then a tap is needed to go on.
     StepUntil([] {
         EXPECT_FALSE(CanReach(Named("menuButton"))) << "of the screen that is being left";
         return Shows("收取完成");
@@ -69,10 +70,10 @@ TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
 
     StepUntil([] { return bool(Named("everybody")); });
     EXPECT_TRUE(Named("pass")->Find<Label>()->GetNode() && Shows("開通R2XPASS就能領取"));
-    // The days that the pass would bring, beginning with the first.
+    // The rewards that the pass would give, beginning with the first day.
     EXPECT_THAT(TextOf("pass"), testing::EndsWith("x50 x1 x50 x1"));
     EXPECT_FALSE(Named("next"));
-    PressBackKey(); // must not reach the screen below
+    PressBackKey(); // must not reach the screen that is being left
     Press("skip");
     Press("next");
     AwaitScreen("Home");

@@ -1,4 +1,4 @@
-// Notices that the server wants to be read: home shows them by itself.
+// Some notices open by themselves on the home screen, because the server wants every player to read them.
 
 #include "app/home/HomeShare.h"
 #include "features/information/InformationPopUp.h"
@@ -9,7 +9,8 @@ using Shared::Objects::Information;
 
 namespace {
 
-// One that is queued twice, or has been read meanwhile, is shown once.
+// Shows the notice, unless the player has read it. It may have been queued twice, or the player may have opened it
+// meanwhile.
 Task<> ShowForcedNoticeAsync(Information notice)
 {
     InformationSaveData readMarks = InformationSaveData::Load();

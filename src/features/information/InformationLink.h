@@ -4,5 +4,5 @@
 
 #include <string>
 
-// Fetches the notice that a link names, marks it as read and shows it. Fails when the id is no number.
+// Requests the notice that a link names, marks it as read, and shows it. Fails if the id is not a number.
 Task<> ShowLinkedInformationAsync(std::string id);

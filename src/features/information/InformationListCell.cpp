@@ -26,7 +26,7 @@ void InformationListCell::OnWake()
     OnPress(this, _button, [this] { return OpenAsync(); });
 }
 
-// A banner that cannot be had leaves no hole.
+// If the notice has no banner, or it cannot be loaded, the image is hidden, so that it leaves no gap.
 Task<> InformationListCell::ShowBannerAsync(std::string path)
 {
     _banner->GetNode()->SetActive(!path.empty());

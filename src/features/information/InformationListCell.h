@@ -7,15 +7,15 @@
 
 class InformationTitleView;
 
-// A notice in a list, which opens when it is tapped: its banner, its title, and whether it is still unread. Where there
-// is only a banner, the layout leaves out the rest.
+// A notice in a list: its banner, its title, and a mark while it is unread. A tap opens the notice. Lists that show
+// only banners have a layout without the other parts.
 class InformationListCell : public ListItemViewBase<Shared::Objects::Information> {
 public:
     void UpdateData(const Shared::Objects::Information& information) override;
 
-    // When its notice has been opened, and is marked as read.
+    // Raised when the notice has been opened and marked as read.
     Event<> OnRead;
-    // When that notice leads to another screen.
+    // Raised when the notice leads to another screen.
     Event<> OnLoadScene;
 
 protected:

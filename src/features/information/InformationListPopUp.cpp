@@ -41,7 +41,7 @@ Task<> InformationListPopUp::ShowAsync()
     });
 }
 
-// A banner says all that it has to say, so seeing it is reading it.
+// On this tab, the banners already tell everything. So all of its notices count as read as soon as they are shown.
 void InformationListPopUp::ShowBanners()
 {
     auto notices = _model->GetFilteredInformation(InformationListMode::Contents);

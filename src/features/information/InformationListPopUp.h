@@ -6,10 +6,11 @@
 class InformationListView;
 class Tab;
 
-// All notices of the server, newest first, under three tabs.
+// Lists all notices of the server on three tabs, the newest first.
 class InformationListPopUp : public QZVPopupContentBase {
 public:
-    // Opens while the notices are fetched, and is done when they are listed. When that fails, it stays empty.
+    // The popup opens while the notices are still being requested. The task completes when they are listed. If the
+    // request fails, the list stays empty.
     Task<> ShowAsync() override;
 
 private:
@@ -18,9 +19,9 @@ private:
 
     Wired<Tab> _tab{this, "_tab"};
     Wired<InformationListView> _view{this, "_view"};
-    // Of the tab Contents, where each notice is a banner.
+    // The list for the tab Contents, which shows only the banner of each notice.
     Wired<InformationListView> _bannerView{this, "_bannerView"};
-    // By InformationListMode.
+    // Indexed by InformationListMode.
     Wired<Node[]> _newBadges{this, "_newBadges"};
     std::optional<InformationListViewModel> _model;
 };

@@ -5,7 +5,7 @@
 enum class InformationListMode { Information, Bug, Contents };
 const EnumTable& DescribeEnum(InformationListMode);
 
-// The server's notices under the tabs of their list.
+// Holds the server's notices, and returns those that belong on each tab of the list.
 class InformationListViewModel {
 public:
     using Information = Shared::Objects::Information;

@@ -13,13 +13,13 @@ class Image;
 class Label;
 } // namespace Engine
 
-// One notice, with a button to the gacha or event that it is about.
+// Shows one notice, with a button that leads to the gacha or event that the notice is about.
 class InformationPopUp : public QZVPopupContentBase {
 public:
-    // Done when it has opened.
+    // Completes when the popup is open.
     Task<> ShowAsync(Shared::Objects::Information information);
 
-    // It leads to another screen, and is hiding.
+    // Raised when the player has followed a link to another screen. The popup is then closing.
     const Stream<>& OnLoadScene() const { return _loadSceneSubject; }
 
 private:

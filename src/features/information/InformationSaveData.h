@@ -4,7 +4,7 @@
 #include "framework/savedata/SaveData.h"
 #include "shared/objects/Information.h"
 
-// The notices that have been read on this device.
+// Remembers which notices have been read on this device.
 struct InformationSaveData : Orvel::SaveData::SaveData<InformationSaveData> {
     using Information = Shared::Objects::Information;
 
@@ -12,9 +12,9 @@ struct InformationSaveData : Orvel::SaveData::SaveData<InformationSaveData> {
 
     bool IsRead(const Information& information) const { return ReadInformationIds.contains(information.Id); }
 
-    // Both save.
+    // Both functions also save the changes.
     void MarkAsRead(const std::vector<Information>& notices);
-    // Forgets those that the server no longer lists.
+    // Removes the ids of notices that the server no longer lists.
     void RemoveOld(const std::vector<Information>& allNotices);
 
     static const RecordTable<InformationSaveData>& Describe();

@@ -6,7 +6,7 @@ void InformationTitleView::SetData(const Shared::Objects::Information& informati
 {
     _titleText->SetText(information.Title);
     _categoryText->SetText(EnumText(information.Category));
-    // A notice that is always up may have no date.
+    // A notice that is shown permanently may have no date.
     if (_dateText)
         _dateText->SetText(information.StartDate == Date() ? "" : information.StartDate.ToString("yyyy/MM/dd HH:mm"));
 }

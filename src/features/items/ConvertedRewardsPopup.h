@@ -5,18 +5,21 @@
 
 class ConvertedRewardListView;
 
-// Tells which rewards the server has turned into others, as it does with a card for which there is no room.
+// Shows which rewards the server has converted into others. It does so, for example, if the player has no room for
+// another copy of a card.
 class ConvertedRewardsPopup : public QZVPopupContentBase {
 public:
-    // A reward that became several stands only beside the first of them.
+    // A row of the list. A reward that was converted into several others has a row for each, and `Before` is set only
+    // in the first of them.
     struct Row {
         std::optional<Shared::Objects::Reward> Before;
         Shared::Objects::Reward After;
     };
 
-    // Done when it has closed, and at once when the inventory tells of no conversion.
+    // Completes when the popup has closed. If there are no conversions to show, it completes at once, without a popup.
+    // With `ignoreCard`, the conversions of cards are left out.
     static Task<> ShowAsync(std::shared_ptr<Shared::Objects::Inventory> inventory, bool ignoreCard = false);
-    // Done when it has opened.
+    // Completes when the popup is open.
     Task<> ShowAsync(std::vector<Row> rows);
 
 private:

@@ -5,12 +5,12 @@
 class RandomStockListView;
 struct StockMaster;
 
-// Lists what a random item may turn out to be, and how likely each is.
+// Lists what the player can get from a random item, and how likely each result is.
 class RandomStockListPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
+    // Completes when the popup is open.
     Task<> ShowAsync(const StockMaster* stock);
 
 private:

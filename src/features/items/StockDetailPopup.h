@@ -11,14 +11,14 @@ namespace Engine {
 class Label;
 }
 
-// Tells what an item is and how many of it the player has. Its tasks are done when it has opened.
+// Describes an item, and shows how many of it the player has. The tasks complete when the popup is open.
 class StockDetailPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
     Task<> ShowAsync(const StockMaster* stock);
     Task<> ShowAsync(const GachaRouletteMaster* roulette, int totalSteps);
-    // The spare copies of a card.
+    // Shows how many spare copies of a card the player has.
     Task<> ShowCardStackAsync(const CardMaster* card);
 
 private:

@@ -23,7 +23,7 @@ TEST_F(StockListTest, EachTabListsWhatIsHeldOfItsKindInOrder)
     EXPECT_THAT(TextsOf("list"), ElementsAre("x7", "星火碎片", "x12", "排練卡帶"));
     Press("電力");
     EXPECT_THAT(TextsOf("list"), ElementsAre("x3", "乾電池", "x0", "里長的延長線"));
-    Player::UpdateStocks({{501, 2}}); // as the header does that recharges the battery
+    Player::UpdateStocks({{501, 2}}); // as the header does when the player recharges the battery
     Step(2);
     EXPECT_EQ(TextsOf("list").front(), "x2");
     Press("票券");

@@ -9,7 +9,7 @@ REGISTER_COMPONENT(StockListView);
 void StockListCell::UpdateData(const StockMaster* const& stock)
 {
     _stockIcon->SetIconAsync(stock->Id).Forget();
-    // The header can use some up.
+    // The amount can change while the list is open, because the player can use some items from the header.
     _amount.End();
     _amount = Watch(this, [id = stock->Id] { return Player::GetStockNum(id); }).Subscribe(this, [this](int amount) {
         _stockIcon->SetNumText(amount);

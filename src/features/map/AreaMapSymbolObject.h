@@ -7,7 +7,8 @@ class Label;
 class TextureImage;
 } // namespace Engine
 
-// One look of a map's symbol: its picture and its name.
+// The picture and the name of a map on its symbol. Every symbol has two of these, of which one is visible: a
+// highlighted one for the map that the player is visiting, and a normal one.
 class AreaMapSymbolSpot : public Component {
 public:
     void SetData(int mapId, const std::string& spotName);
@@ -17,10 +18,11 @@ private:
     Wired<Label> _name{this, "_name"};
 };
 
-// A map of the town on the map of its areas, with the faces of those who are there.
+// The symbol of one map in the overview of the town (AreaMap), with the icons of the characters who have a story to
+// tell there.
 class AreaMapSymbolObject : public MapObject<AreaMapSymbolData> {
 public:
-    // The map that is being visited looks different.
+    // Highlights the symbol if it stands for the map that the player is visiting, which is the one with this id.
     void UpdateSpot(int visitMapId);
 
 protected:

@@ -46,7 +46,8 @@ void MapBase::StopByItself()
     _mapZoomDetector->CancelZoomTo();
 }
 
-// The content hangs by its pivot from the middle of the view, so it is the pivot that moves over the map.
+// When the content is at (0, 0), its pivot is in the middle of the view. So the view is moved by moving the pivot to
+// the point that is to be shown.
 void MapBase::MoveTo(Vector2 position, float durationSeconds, float delaySeconds)
 {
     CancelMoveTo();
@@ -101,7 +102,8 @@ Task<> MapBase::DrawMapAsync(int mapId)
     _mapBackImage->SetPicture(picture->GetPicture());
     for (const Ref<Rect>& rect : _resizeRects)
         rect->SetSize(picture->GetRect()->Size());
-    // What stands on the picture takes its place among the people.
+    // The picture may come with decorations. They move to _objectRect, so that SortObjectOrder() can draw them in front
+    // of some people and behind others.
     for (const Ref<Node>& decoration : picture->GetNode()->Children())
         decoration->SetParent(_objectRect->GetNode());
     Destroy(picture.As<Component>());
@@ -113,7 +115,8 @@ Task<> MapBase::CreateObjectAsync(std::shared_ptr<MapStaticObjectData> data)
     return object->ShowAsync(std::move(data));
 }
 
-// Who stands lower on the picture is nearer, and covers the others.
+// Sorts the objects so that those further down on the picture, which are nearer to the viewer, are drawn over the
+// others.
 void MapBase::SortObjectOrder()
 {
     _timeElapsed = 0;

@@ -12,12 +12,13 @@ class Image;
 class ScrollView;
 } // namespace Engine
 
-// A large picture that one drags and zooms, with what stands on it.
+// A large picture that the player can drag and zoom, with objects standing on it.
 class MapBase : public Component {
 public:
-    // Shows all that fits on the screen.
+    // Zooms out at once, just so far that the map still covers the screen.
     void ResetZoom();
-    // Brings that point of the map to the middle; without a duration at once. The player's finger stops it.
+    // Moves the view until this point of the map is in the middle of the screen. With a duration of 0 that happens at
+    // once, without the delay. The movement stops when the player drags or zooms.
     void MoveTo(Vector2 position, float durationSeconds, float delaySeconds);
     void CancelMoveTo() { _movement.Stop(); }
     void ZoomTo(float zoomRate, float durationSeconds, float delaySeconds);
@@ -28,13 +29,14 @@ protected:
     void OnWake() override;
     void Update() override;
 
-    // False when the map of this id stands already. Otherwise everything goes, together with what an earlier map was
-    // still waiting for.
+    // Returns false if the map with this id has been built already, or is being built. Otherwise destroys all objects
+    // of the last map, which also cancels what they were still loading.
     bool BeginBuilding(int mapId);
-    // Begins with the map's picture. When anything fails, the map counts as not built.
+    // Loads the picture of the map, and waits for it and for the items. If any of them fails, the next BeginBuilding()
+    // lets the same map be built again.
     Task<> FinishBuildingAsync(std::vector<Task<>> items);
     Task<> CreateObjectAsync(std::shared_ptr<MapStaticObjectData> object);
-    // A tap is also the end of what moves the view by itself.
+    // Stops the movements that MoveTo() and ZoomTo() have begun. Called when the player taps an item.
     void StopByItself();
 
     Wired<Rect> _objectRect{this, "_objectRect"};
@@ -56,10 +58,10 @@ private:
     Tween _movement;
 };
 
-// The same with items of one kind, which answer a tap. TObject is a MapObject<TData>.
+// A map with items of one kind that can be tapped, such as characters. TObject is a MapObject<TData>.
 template <class TObject, class TData> class MapBaseOf : public MapBase {
 public:
-    // The item that was tapped.
+    // Emits the data of an item when the player taps it.
     const Stream<std::shared_ptr<TData>>& OnPush() const { return _onPush; }
 
     Task<> ShowAsync(std::vector<std::shared_ptr<TData>> items,

@@ -25,11 +25,13 @@ std::shared_ptr<IAssetLoader> LoaderOf(std::string folder)
     return std::make_shared<DownloadInterceptEncryptedPersistentFileAssetLoader>(std::move(folder));
 }
 
-constexpr float lookAhead = 0.01f;   // of the whole way
-constexpr float patienceSeconds = 5; // On a usual line a first visit has everybody there after two.
+constexpr float lookAhead = 0.01f; // walkers face the point this far ahead on their path; 1 is the whole path
+// How long the map waits for a figure. Usually even a first visit has loaded all figures after two seconds.
+constexpr float patienceSeconds = 5;
 constexpr float lateFadeSeconds = 0.3f;
 
-// A motion that the tables have wrong leaves the figure standing.
+// Returns the name of the animation for a motion id. If the tables contain an invalid id, this is the first animation,
+// in which the figure stands still.
 const std::string& MotionOf(const std::vector<std::string>& names, int id)
 {
     return id >= 0 && id < std::ssize(names) ? names[static_cast<std::size_t>(id)] : names.front();
@@ -48,7 +50,8 @@ Task<> MapCharacterObject::CreateAsync()
         SetActive(false);
 }
 
-// Also without a figure, where that cannot be loaded: there is still a story to tell.
+// Loads the figure and shows the person. If the figure cannot be loaded, the person counts as arrived all the same, so
+// that the player can still tap them and watch their story.
 Task<> MapCharacterObject::ArriveAsync()
 {
     const auto loaded =
@@ -60,7 +63,8 @@ Task<> MapCharacterObject::ArriveAsync()
         ShowEvent();
     if (Data->MobMaster && Data->MobMaster->MovingPattern != MobMovingPattern::Fixed)
         StartWalk();
-    // While a story is told, everybody stays out of sight.
+    // This figure has loaded after the map was shown, so it fades in now. While a story is playing _baseAlpha is 0, and
+    // the figure stays invisible like all others.
     if (!GetNode()->IsActive())
         co_await FadeAsync(0, _baseAlpha, lateFadeSeconds);
 }
@@ -73,7 +77,7 @@ Task<> MapCharacterObject::LoadCharacterAsync()
     try {
         _spineController->SetSkin(Data->IsOpposite ? "reverse" : "normal");
     } catch (const std::invalid_argument&) {
-        // A figure without that skin is drawn as it is.
+        // Not every figure has this skin. Without it, the figure keeps its default look.
     }
 }
 
@@ -94,7 +98,8 @@ Task<> MapCharacterObject::LoadMobAsync()
     _spineController->SetAnimation(MotionOf(*_mobMotionNames, Data->MotionId));
 }
 
-// Not everybody sets out at once: most are on their way already.
+// Lets each walker begin at a random point of the path, so that they do not all set out at the same moment. The row's
+// delay may still make somebody wait first.
 void MapCharacterObject::StartWalk()
 {
     const MapMobMaster& mob = *Data->MobMaster;
@@ -113,7 +118,7 @@ void MapCharacterObject::Update()
     const float progress = std::fmod(_secondsOnWay / Data->MobMaster->MovingDuration, 1.0f);
     const Vector3 position = _way->At(progress);
     if (const float ahead = _way->At(progress + lookAhead).x - position.x; std::abs(ahead) > 0)
-        _spineRect->SetAngles({0, ahead < 0 ? 180.0f : 0.0f, 0}); // figures look to the right
+        _spineRect->SetAngles({0, ahead < 0 ? 180.0f : 0.0f, 0}); // figures face right unless they are turned
     GetRect()->SetPosition(position.XY());
 
     if (Data->MobMaster->MovingPattern == MobMovingPattern::OneWay && _baseAlpha >= 1) {

@@ -15,12 +15,15 @@ namespace Orvel::Spine {
 class UISpineController;
 }
 
-// Somebody on a map: one who has a story to tell stands there, with its title in a balloon; the crowd may walk about.
-// The map opens with everybody on it. Only who takes long comes in later, and is neither seen nor tapped before.
+// A person on a map: either a character with a story to tell, whose title appears in a speech balloon, or somebody in
+// the background, who may walk about.
+//
+// The map waits a few seconds for the figures of all people to load before it is shown. People whose figures take
+// longer appear later, and cannot be tapped until then.
 class MapCharacterObject : public MapObject<MapCharacterData> {
 public:
     Task<> FadeAsync(float start, float end, float duration);
-    // Lights up who has just given experience.
+    // Plays a light effect around the character. For when the player has just gained experience from their story.
     void PlayEffect();
 
 protected:
@@ -40,7 +43,7 @@ private:
     Wired<Rect> _spineRect{this, "_spineRect"};
     Wired<CanvasGroup> _canvasGroup{this, "_canvasGroup"};
     Wired<Particles> _particle{this, "_particle"};
-    // By the motion's id.
+    // The names of the animations; the motion id in the tables is an index into these lists.
     Setting<std::vector<std::string>> _motionNames{
         this,
         "_motionNames",
@@ -49,13 +52,14 @@ private:
                                                       "_mobMotionNames",
                                                       {"mob_stay_01", "mob_walk_01", "mob_talk_01", "mob_talk_01",
                                                        "mob_talk_01", "mob_talk_01", "mob_talk_01", "mob_listen_01"}};
-    // The pictures of passers-by are larger than those of people with a name.
+    // The scale for passers-by, whose figures are drawn larger than those of the characters with a name.
     Setting<float> _mobScale{this, "_mobScale", 0.8f};
-    // So near to the ends of the way a walker fades.
+    // People who walk from one point to another fade in and out within this distance from both ends, in pixels of the
+    // map.
     Setting<float> _threasholdDistance{this, "_threasholdDistance", 100};
 
     bool _isHere = false;
     float _baseAlpha = 1;
-    std::optional<Spline> _way; // of those who walk
+    std::optional<Spline> _way; // the path of somebody who walks; empty for everybody else
     float _secondsOnWay = 0;
 };

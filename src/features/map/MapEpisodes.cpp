@@ -35,7 +35,8 @@ float CalcEventRate(const MapEventMaster* event)
     return base() + unread + 0.2f * static_cast<float>(event->CharactersPrimaryKey.size()) + Random::Shared().Float();
 }
 
-// An event with a gap in its row is left out, and the town opens without it.
+// Whether the event's row has at least one character, and knows a motion, a direction and a skin for each. Incomplete
+// events are logged and left out, so that the town can still open.
 bool IsComplete(const MapEventMaster* event)
 {
     const std::vector<int>& characters = event->CharactersPrimaryKey;
@@ -48,7 +49,8 @@ bool IsComplete(const MapEventMaster* event)
     return isComplete;
 }
 
-// The events that are still to be placed, and what is free for them.
+// Places the events one after the other. Keeps track of the events that are left, the spots that are free and the
+// characters who are already part of an event.
 class Placement {
 public:
     Placement(const std::vector<const EpisodeMaster*>& episodes, const std::vector<const MapMaster*>& maps)
@@ -77,7 +79,9 @@ private:
         return map == _maps.end() ? nullptr : *map;
     }
 
-    // Nobody tells two stories. Rates contain a lot, so each event gets its own once in every pass.
+    // Removes the event with the highest rate from the list and returns it; null when none is left. Events with a
+    // character who is already part of another event are dropped first. Rates are partly random, so each is calculated
+    // only once per call, before they are compared.
     const MapEventMaster* TakeNextEvent()
     {
         std::erase_if(_events, [this](const MapEventMaster* event) {
@@ -94,7 +98,8 @@ private:
         return event;
     }
 
-    // The spot is used up, even when its map turns out to be too full.
+    // Takes one of the free spots that have room for the event, at random. Returns null if there is none, or if the
+    // event would bring too many characters to the spot's map. In the second case the spot is used up all the same.
     const MapSpotMaster* TakeSpotFor(const MapEventMaster* event)
     {
         std::vector<const MapSpotMaster*> fitting;

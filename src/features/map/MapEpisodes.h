@@ -5,8 +5,9 @@
 
 struct EpisodeMaster;
 
-// Whether the player meets the row's conditions. A condition without a row is logged and counts as unmet, so that it
-// closes one place and not the town.
+// Whether the player meets the conditions of a map or an episode. If the tables lack one of the conditions, that is
+// logged and the condition counts as not met. So a mistake in the tables closes one map or episode, and the town still
+// opens.
 template <class Row> bool IsOpenToPlayer(const Row* row)
 {
     try {
@@ -17,10 +18,11 @@ template <class Row> bool IsOpenToPlayer(const Row* row)
     }
 }
 
-// The stories of the town that can be watched today.
+// Returns the episodes that the player can watch in the town now.
 std::vector<const EpisodeMaster*> OpenMapEpisodes();
 
-// Draws by lot which of these stories are told on which spots of these maps, and places their people. Birthdays come
-// first, then special ones; among the others those that the player does not know have better chances.
+// Chooses at random which of these episodes are told on the given maps, and at which spots. Returns the characters who
+// tell them. Birthday episodes come first, then special ones. Among the others, those that the player has not read yet
+// are more likely to be chosen.
 std::vector<std::shared_ptr<MapCharacterData>> PlaceMapEvents(const std::vector<const EpisodeMaster*>& episodes,
                                                               const std::vector<const MapMaster*>& maps);

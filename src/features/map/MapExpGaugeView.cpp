@@ -25,7 +25,7 @@ void MapExpGaugeCell::Initialize(const std::pair<int, ExpDiffModel>& change)
     _expGauge->SetData(model, 0);
 }
 
-// The gauge fills while the gain rises out of it.
+// Fills the gauge, while the number of points gained rises out of it and fades.
 Task<> MapExpGaugeCell::WaitStandbyAnimationAsync(CancelToken token)
 {
     constexpr float RisenY = 20;

@@ -10,10 +10,10 @@ namespace Engine {
 class Label;
 }
 
-// The experience that a band has gained from a story of the town.
+// A banner that shows how much experience a band has gained from a story in the town.
 class MapExpGaugeCell : public HorizontalSlidingCell {
 public:
-    // Of the unit with this id.
+    // The pair consists of the band's unit id and the change of its experience.
     void Initialize(const std::pair<int, ExpDiffModel>& change);
 
 protected:

@@ -25,7 +25,7 @@ Task<> MapLoadingView::HideAsync()
     _stillness.Cancel();
 }
 
-// Under the sign that something is loading.
+// Blocks input for some seconds. Meanwhile ConnectingIndicator shows that files are being loaded.
 Task<> MapLoadingView::KeepStillAsync()
 {
     constexpr float PatienceSeconds = 10;

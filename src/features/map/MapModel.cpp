@@ -18,7 +18,8 @@ using Characters = std::vector<std::shared_ptr<MapCharacterData>>;
 
 namespace {
 
-// The view shows some air above people's heads.
+// In pixels of the map. The view begins this far above the place where the characters stand, so that there is some
+// space over their heads.
 constexpr float startAxisYOffset = 280;
 
 PerLogin<std::shared_ptr<MapModel>> instance;
@@ -31,7 +32,7 @@ bool IsBirthday(const EpisodeMaster* episode)
     return event && event->EventType == MapEventType::Birthday;
 }
 
-// The first of those with something new to tell; if there is none, whoever the lot falls on.
+// Returns the first character with a new story, or a random one if there is none.
 const MapCharacterData& ChooseWhomToVisit(const Characters& characters)
 {
     const auto withNews = std::ranges::find_if(characters, &MapCharacterData::IsNew);
@@ -39,7 +40,7 @@ const MapCharacterData& ChooseWhomToVisit(const Characters& characters)
                                         : *characters[Random::Shared().Int(0, static_cast<int>(characters.size()))];
 }
 
-// Places whose rows have no weight at all take their first one.
+// Chooses one of a place's objects at random, by their weights. If all weights are 0, it chooses the first.
 const MapObjectMaster* DrawObject(const std::vector<const MapObjectMaster*>& rows)
 {
     const auto table = Shared::Logic::WeightRandomTableExtensions::CreateWeightRandomTable(
@@ -47,7 +48,7 @@ const MapObjectMaster* DrawObject(const std::vector<const MapObjectMaster*>& row
     return table.TotalWeight() > 0 ? table.Get(Random::Shared()) : rows.front();
 }
 
-// The next time at which one of these rows begins or ends.
+// Returns the next time at which one of these rows begins or ends, but at the latest `soonest`.
 template <class Row> Date NextChange(const std::vector<const Row*>& rows, Date now, Date soonest)
 {
     for (const Row* row : rows)
@@ -69,7 +70,9 @@ Date FindNextUpdateDate()
     return NextChange(MapMobMaster::GetList(), now, soonest);
 }
 
-// Of what comes round, the tables do not tell the next turn before it begins.
+// Returns the week for which the recurring dates in the tables have been calculated. The tables only tell the current
+// turn of a map that recurs, so FindNextUpdateDate() does not know when the next turn begins. NeedsUpdateMap() compares
+// the weeks instead.
 int WeekOfTurns()
 {
     return RecurringDate::WeekOf(Orvel::AssetManagement::MasterLoader::DateOfTurns());
@@ -108,7 +111,7 @@ void MapModel::CreateMasterCache()
     const auto open = MapMaster::Where([this](const MapMaster* map) {
         return (map->IsValidTerm() && IsOpenToPlayer(map)) || (_isBirthDay && map->Id == BirthdayCafeMapId);
     });
-    // One that takes the place of another hides it, even when it is itself hidden by a third.
+    // A map hides the one that its HideMapId names, even if the first is itself hidden by a third map.
     _mapMasters = open;
     std::erase_if(_mapMasters, [&](const MapMaster* map) {
         return std::ranges::find(open, map->Id, &MapMaster::HideMapId) != open.end();
@@ -165,7 +168,7 @@ bool MapModel::HasNew() const
 
 int MapModel::NewCount() const
 {
-    // Of the people of one event only the last is new.
+    // In each event only the last character is marked as new, so this counts events.
     return static_cast<int>(std::ranges::count_if(_characterDataArray, &MapCharacterData::IsNew));
 }
 

@@ -5,44 +5,46 @@
 
 struct MapMaster;
 
-// What the town shows: its open maps, who stands where on them, and which of them have something new to tell. It is
-// drawn by lot when it is first asked for, and stays so until somebody drops it.
+// What the town shows: the maps that are open, the people and objects on them, and which characters have a new story.
+// People and objects are drawn at random when the model is created, and then stay until DeleteInstance() is called.
 class MapModel {
 public:
     static constexpr int BirthdayCafeMapId = 61;
 
-    // Made at its first use.
+    // The first call creates the model.
     static std::shared_ptr<MapModel> Instance();
-    // The next use draws a new town. Whoever still holds the old one may go on using it.
+    // Lets the next call of Instance() create a new town. Code that still holds the old model may go on using it.
     static void DeleteInstance();
 
     MapModel();
 
-    int CurrentMapId = 0; // 0 while the town has no map
-    Vector2 StartAxis;    // where on the map its view begins
+    int CurrentMapId = 0; // 0 if no map is open
+    Vector2 StartAxis;    // the point of the current map that is shown first, in the middle of the screen
 
     bool HasNew() const;
-    // Events, not people.
+    // The number of new stories. A story that several characters tell together counts once.
     int NewCount() const;
     bool NeedsForceDefaultMap() const;
     bool NeedsForceBirthdayMap() const;
-    // Home goes straight to the town.
+    // Whether the home screen is to open the town by itself, because one of the maps must be seen first.
     bool HasForceDisplayMap() const { return NeedsForceBirthdayMap() || NeedsForceDefaultMap(); }
-    // Something of what the town was drawn from has begun or ended since.
+    // Whether the town is out of date, because a map, an object, a birthday or somebody in the background has begun or
+    // ended since it was created.
     bool NeedsUpdateMap() const;
 
-    // On the current map.
+    // The people and objects on the current map. Normal characters are those with a story to tell.
     std::vector<std::shared_ptr<MapCharacterData>> GetAllCharacterData() const;
     std::vector<std::shared_ptr<MapCharacterData>> GetNormalCharacterData() const;
     std::vector<std::shared_ptr<MapStaticObjectData>> GetObjectData() const;
-    // One for each open map.
+    // The symbols for the overview of the town, one for each open map.
     std::vector<std::shared_ptr<AreaMapSymbolData>> GetSymbolData() const;
 
-    // The people on this spot of the current map have told their story.
+    // Marks the story at this spot of the current map as no longer new.
     void SetReadInSpot(int spotId);
-    // Goes to that map, and there to whoever has something new.
+    // Makes this the current map. The view will begin at a character there with a new story, or else at the first
+    // character with any story.
     void ChangeMapId(int mapId);
-    // Lists the open maps anew; who stands on them stays.
+    // Looks up again which maps are open. The people on them stay the same.
     void CreateMasterCache();
 
 private:
@@ -52,7 +54,8 @@ private:
     const MapMaster* FindListedMap(int mapId) const;
     std::vector<std::shared_ptr<MapCharacterData>> NormalCharactersOn(int mapId) const;
 
-    std::vector<std::shared_ptr<MapCharacterData>> _characterDataArray; // those with a story first
+    // The people on all maps. Characters with a story come first.
+    std::vector<std::shared_ptr<MapCharacterData>> _characterDataArray;
     std::vector<std::shared_ptr<MapStaticObjectData>> _objectDataArray;
     bool _isBirthDay = false;
     std::vector<const MapMaster*> _mapMasters;

@@ -21,7 +21,7 @@ using SampleWorld::Ended;
 using SampleWorld::Running;
 using enum EpisodeCategory;
 
-// A town of maps 1 and 2 with two spots of three places each; nobody is in it.
+// A town with maps 1 and 2. Each has two spots with room for three characters, but nobody is there yet.
 class MapModelTest : public testing::Test {
 protected:
     MapModelTest()
@@ -85,7 +85,7 @@ protected:
         return events;
     }
 
-    // In each of many towns.
+    // Repeats the check with many towns, because people and objects are placed at random.
     static void ForManyTowns(const std::function<void(MapModel&)>& check)
     {
         for (int draw = 0; draw < 50; ++draw) {
@@ -107,7 +107,7 @@ TEST_F(MapModelTest, TheLastOfAnUnreadEventIsNewAndTheTownOpensThere)
     ASSERT_EQ(people.size(), 3u);
     EXPECT_EQ(std::tuple(people[0]->IsNew(), people[1]->IsNew(), people[2]->IsNew()), std::tuple(false, false, true));
 
-    // Only what is told on the map in view counts as told.
+    // SetReadInSpot() only affects the current map, so on map 1 it must leave the story on map 2 new.
     town.ChangeMapId(1);
     town.SetReadInSpot(people[0]->SpotId);
     EXPECT_TRUE(town.HasNew());
@@ -173,7 +173,7 @@ TEST_F(MapModelTest, ABirthdayOpensItsCafeAndAMapCanHideAnother)
     FillEvents({Event(1, 1, {1}), Event(2, 3, {2})});
     MapModel ordinary;
     EXPECT_THAT(idsOf(ordinary), ElementsAre(2, 3));
-    EXPECT_EQ(ordinary.CurrentMapId, 2); // in spite of the news on map 3
+    EXPECT_EQ(ordinary.CurrentMapId, 2); // the default map comes first, although map 3 has a new story
     EXPECT_TRUE(ordinary.HasForceDisplayMap());
 
     FillEvents({Event(2, 3, {2}), Event(5, 61, {1}, MapEventType::Birthday)});

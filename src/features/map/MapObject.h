@@ -4,10 +4,10 @@
 #include "engine/widgets/Button.h"
 #include "features/map/MapObjectData.h"
 
-// Something that stands on a map, at the point that its data names.
+// Something that stands on a map, at the position that its data gives. TData derives from IMapObjectData.
 template <class TData> class MapObject : public Component {
 public:
-    // Done when it looks as it should.
+    // Puts the object in its place and loads its look. The map is shown when this has completed for all objects.
     Task<> ShowAsync(std::shared_ptr<TData> data)
     {
         Data = std::move(data);

@@ -11,42 +11,44 @@ struct MapObjectMaster;
 struct MapSpotMaster;
 class MapStaticObject;
 
-// What a map needs to know to put something on it. The map's screen and the town's model share it.
+// The data of one object on a map. MapModel and the map's screen share it, so that both see when a story is no longer
+// new.
 struct IMapObjectData {
     virtual ~IMapObjectData() = default;
 
     int MapId = 0;
     Vector2 Position;         // in pixels from the map's lower left corner
-    float CharacterScale = 1; // what is drawn is scaled by it, when it is above 0
+    float CharacterScale = 1; // the object is scaled by this, unless it is 0
 
     virtual bool IsNew() const { return false; }
 };
 
 enum class MapCharacterType {
     Normal, // has a story to tell
-    Fixed,  // stands about, and is somebody
-    Mob,    // one of the crowd
+    Fixed,  // a character with a name, but without a story
+    Mob,    // a passer-by without a name
 };
 
-// Somebody who stands or walks on a map.
+// A character or passer-by on a map.
 class MapCharacterData : public IMapObjectData {
 public:
-    // The character at this index of an event, which takes place on that spot of the map.
+    // For a character who is part of an event. `index` tells which of the event's characters it is, and which of the
+    // spot's positions it gets.
     MapCharacterData(const CharacterMaster* character, const MapEventMaster* event, const MapMaster* map,
                      const MapSpotMaster* spot, std::size_t index, bool isNew);
     MapCharacterData(const MapMobMaster* mob, const MapMaster* map);
 
-    const CharacterMaster* Master = nullptr; // null for one of the crowd
-    const MapEventMaster* Event = nullptr;   // only for those with a story
-    const MapMobMaster* MobMaster = nullptr; // only for those without one
-    int SpotId = 0;                          // 0 for those without a story
+    const CharacterMaster* Master = nullptr; // null for a passer-by
+    const MapEventMaster* Event = nullptr;   // null for people without a story
+    const MapMobMaster* MobMaster = nullptr; // null for characters with a story
+    int SpotId = 0;                          // 0 for people without a story
     int MotionId = 0;
     int SkinId = 0;
     bool IsOpposite = false;
     MapCharacterType CharacterType{};
 
     bool IsNormalCharacter() const { return CharacterType == MapCharacterType::Normal; }
-    // The first of an event shows its title.
+    // Whether this is the first character of an event. The title of the story appears above that one.
     bool IsFirstOfEvent() const;
 
     bool IsNew() const override { return _isNew; }
@@ -56,22 +58,22 @@ private:
     bool _isNew = false;
 };
 
-// A picture, a thing to tap or a screen with films.
+// An object on a map that is not a person: a picture, something to tap, or a screen that plays films.
 struct MapStaticObjectData : IMapObjectData {
     explicit MapStaticObjectData(const MapObjectMaster* master);
 
-    // What an object of this kind is made from.
+    // Loads the layout for this kind of object.
     Template<MapStaticObject> LoadObjectBase() const;
 
     const MapObjectMaster* Master;
 };
 
-// One map of the town as a symbol on the map of its areas.
+// The symbol of one map in the overview of the town (AreaMap).
 struct AreaMapSymbolData : IMapObjectData {
     AreaMapSymbolData(const MapMaster* master, std::vector<std::shared_ptr<MapCharacterData>> characters);
 
     const MapMaster* Master;
-    std::vector<std::shared_ptr<MapCharacterData>> Characters; // those with a story
+    std::vector<std::shared_ptr<MapCharacterData>> Characters; // the characters on the map who have a story to tell
 
     bool IsNew() const override;
 };

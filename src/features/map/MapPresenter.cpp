@@ -33,7 +33,8 @@ constexpr float characterFadeSeconds = 0.3f;
 
 using UnitLevels = OrderedMap<int, Shared::Objects::Level>;
 
-// Also of a band that is fully trained: the player has learnt from its talk all the same.
+// Returns how the experience of these bands has changed. Bands at the highest level are included although they gain
+// nothing: with an empty list, ShowExperienceAsync() would not show what the player has gained.
 std::vector<std::pair<int, ExpDiffModel>> ChangesSince(const UnitLevels& before, const std::set<int>& bands)
 {
     std::vector<std::pair<int, ExpDiffModel>> changes;
@@ -62,11 +63,12 @@ Task<> MapPresenter::InitializeAsync()
     });
     _areaMap->OnPush().Subscribe(this, [this](const auto& symbol) { TapSymbol(*symbol); });
     SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::Cancel).Add(this, [this] { GoBack(); });
-    // Until it is built, the former screen is still to be seen.
+    // No loading cover is needed here, because the previous screen stays visible until this task has completed.
     return IsCurrentMapValid() ? BuildMapAsync() : BuildAreaMapAsync();
 }
 
-// The screen before may have begun a song since the map was built.
+// BuildMapAsync() has already started the map's music. It is started again, because the previous screen may have begun
+// to play a song since.
 Task<> MapPresenter::FinishOpenAsync()
 {
     if (IsCurrentMapValid())
@@ -105,7 +107,7 @@ void MapPresenter::GoBack()
         BackButtonModule::CheckAndBack();
 }
 
-// The cover goes also when the map cannot be built.
+// Builds the current map behind the loading cover. The cover is removed even if building fails.
 Task<> MapPresenter::ShowAsync()
 {
     co_await _loadingScreen->ShowAsync();
@@ -183,7 +185,8 @@ Task<> MapPresenter::InvokePushCharacterAsync(std::shared_ptr<MapCharacterData> 
     co_await ShowExperienceAsync(ChangesSince(levelsBefore, bands), character->SpotId);
 }
 
-// Everybody makes room for the story, and comes back however it ends.
+// Plays the episode, and returns the ids of the bands that gain experience from it. The people on the map fade out
+// first, and fade in again afterwards, even if the episode fails.
 Task<std::set<int>> MapPresenter::PlayEpisodeAsync(int eventId)
 {
     const OnExit comeBack([this] {

@@ -15,21 +15,23 @@ class Button;
 class Label;
 } // namespace Engine
 
-// The town: one of its maps, or all of them as symbols.
+// The screen of the town. Shows either one map, or the overview in which every map is a symbol.
 class MapPresenter : public StandardSceneBase {
 public:
     Task<> InitializeAsync() override;
     Task<> FinishOpenAsync() override;
 
-    // For a visit on which home insists: there is only the way back.
+    // Disables the menu and the buttons of the header, so that the player can only go back. For when the home screen
+    // has opened the town by itself.
     void DisableHeaders();
-    // The current map of the town.
+    // Shows the map that is current in MapModel.
     Task<> ShowAsync();
     Task<> ShowAreaMapAsync();
     void CloseAreaMap();
     void UpdateNewCountBalloon();
 
-    // The player taps somebody with a story.
+    // Plays the story of the character that the player has tapped, and then shows the experience gained. Does nothing
+    // for people without a story.
     Task<> InvokePushCharacterAsync(std::shared_ptr<MapCharacterData> character);
 
 private:

@@ -24,7 +24,7 @@ using testing::Contains;
 
 class MapTest : public ScreenTest {
 protected:
-    // Somebody with a story.
+    // Returns a character with a story.
     static std::shared_ptr<MapCharacterData> Teller()
     {
         const auto people = MapModel::Instance()->GetNormalCharacterData();
@@ -32,11 +32,11 @@ protected:
         return teller == people.end() ? throw std::runtime_error("Nobody there has a story") : *teller;
     }
 
-    // What it brings is on the screen then.
+    // Taps that character and skips to the end of the story. The screen then shows the experience gained.
     static void HearATalk()
     {
         const std::string title = EpisodeMaster::Get({EpisodeCategory::Map, Teller()->Event->Id})->Title;
-        Labelled(title)->FindAbove<Button>()->Click(); // somebody may be walking by
+        Labelled(title)->FindAbove<Button>()->Click(); // clicked directly, because a passer-by may be in front of it
         Press("menuArrow");
         Press("skip");
         Press("關閉");
@@ -55,7 +55,7 @@ TEST_F(MapTest, TheAreasLeadFromOneMapToAnother)
     StepUntil([&] { return !Named("areas"); });
     EXPECT_EQ(MapModel::Instance()->CurrentMapId, other);
 
-    // The back key first closes the areas.
+    // While the overview is open, the back key closes only the overview.
     Press("areaMap");
     StepUntil([&] { return bool(Named("areas")); });
     PressBackKey();
@@ -107,14 +107,14 @@ TEST_F(MapTest, TheTownOpensWithoutSomebodyWhoTakesLongAndTheyComeInLater)
     EXPECT_FALSE(isThere(0)) << "a tap would begin the story of somebody unseen";
     EXPECT_TRUE(isThere(1)) << "on a slow line nobody would be there at first";
 
-    // Neither does a story that ends meanwhile bring them out.
+    // The people fade in again after a story. That must not show somebody whose figure is still loading.
     Await(FindFirst<NormalMap>()->FadeCharactersAsync(0, 1, 0.3f));
     EXPECT_FALSE(isThere(0));
     StepUntil([&] { return isThere(0); });
     EXPECT_GT(Clock::RealTime() - start, 15);
 }
 
-// Such as one that was still asked for when the player left the list of songs.
+// For example, a preview may have been loading when the player left the list of songs, and begin to play now.
 TEST_F(MapTest, ASongThatBeginsOnTheWayThereGivesWayToTheTownsMusic)
 {
     for (const char* music : {"bgm/bgm_0001", "bgm/bgm_0002", "music/late"})
@@ -158,7 +158,7 @@ TEST_F(MapTest, ThePlayerLearnsFromATalkAlsoWhenItsBandsHaveNothingLeftToLearn)
     ShortStories::Install();
     Open("Map");
     for (auto& [unitId, level] : Player::Data->UnitLevels)
-        level.Exp = 30; // as the server will say that it is
+        level.Exp = 30; // what the server will report after the talk, so that the bands gain nothing
     HearATalk();
     AwaitText("+20");
 }
@@ -169,12 +169,12 @@ TEST_F(MapTest, ThingsOnTheMapLeadSomewhere)
         MapModel::Instance()->ChangeMapId(map);
         Open("Map");
         StepUntil([&] { return bool(Named(thing)); });
-        Named(thing)->Get<Button>()->Click(); // it may lie outside the view
+        Named(thing)->Get<Button>()->Click(); // clicked directly, because it may lie outside the view
     };
     tap(2, "television");
     Press("下樓");
     AwaitScreen("LiveModeSelect");
-    tap(3, "found"); // the server knows where to
+    tap(3, "found"); // the link to that screen comes from the server
     AwaitScreen("ExchangeShopList");
     HeardSounds sounds;
     tap(61, "presents");
@@ -182,7 +182,7 @@ TEST_F(MapTest, ThingsOnTheMapLeadSomewhere)
     Press("關閉");
     tap(2, "routes");
     EXPECT_THAT(sounds.Take(), Contains(OutgameSE::OK));
-    Press("go"); // the lowest of three ways
+    Press("go"); // the popup offers three places; this presses the lowest
     AwaitScreen("TowerStageSelect");
 }
 

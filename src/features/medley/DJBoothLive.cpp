@@ -31,7 +31,8 @@ Task<bool> DJBoothLive::GoToOthersDjBoothOndemand()
 {
     if (!IsDirectOtherMedley)
         co_return false;
-    // A club that was opened by a link has no hub below it.
+    // Removes the screens above the LiveModeSelect screen, so that the player gets there when they leave the club. That
+    // screen is missing if they have come by a link to a club.
     if (const Type hub = Type::Named("LiveModeSelectPresenter"); hub && SceneManager::ExistsInStack(hub))
         SceneManager::DropSceneStack([hub](Type type) { return type == hub; });
     const auto visit = co_await Outcome(UnlessRefused(ClubPresenter::VisitAsync(DJBoothData.UserIdx)));

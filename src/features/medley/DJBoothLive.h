@@ -4,15 +4,15 @@
 
 struct DJBoothModel;
 
-// A set list of a DJ booth, played in the club of its owner.
+// A live with a set list from a DJ booth. It is played in the club of the booth's owner.
 class DJBoothLive : public LiveKind {
 public:
-    // The owner and the set list, as the server is told.
+    // The owner's user id and the title of the set list, as they are sent to the server.
     Shared::Services::DJBoothLiveData DJBoothData;
     std::shared_ptr<Shared::Objects::UserProfile> DJBoothOwnerProfile;
     CardList ClubCards;
     bool IsSharedSetList = false;
-    bool IsDirectOtherMedley = false; // started straight from another player's club
+    bool IsDirectOtherMedley = false; // started without visiting the other player's club first
     bool IsEditingMedley = false;
 
     DJBoothLive& SetDJBoothData(const DJBoothModel& model, std::string setTitle, bool isSharedSetList);
@@ -25,7 +25,8 @@ public:
     }
     Shared::Objects::Club GetClub() const override { return _club; }
     Type BackSceneType() const override;
-    // The booth owner's club, if the live was started straight from there.
+    // If the live was started without a visit, opens the club of the booth's owner. Otherwise does nothing and returns
+    // false.
     Task<bool> GoToOthersDjBoothOndemand() override;
 
 private:

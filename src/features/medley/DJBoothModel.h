@@ -6,23 +6,24 @@
 
 // The DJ booth of one player's club, with its set lists.
 struct DJBoothModel {
-    // Changed in place once the server has accepted the change, so that all who show it agree.
+    // Everything that shows a set list holds the same object. It is changed in place once the server has accepted the
+    // change, so that all of them show the same.
     using Setlist = std::shared_ptr<Shared::Services::DJBoothMedley>;
 
     explicit DJBoothModel(const Shared::Services::UserClubResponse& response);
 
     bool IsMine() const;
-    // Those that visitors see, in their order.
+    // Returns the set lists that visitors can see, in the order of MedleyList.
     std::vector<Setlist> OpenMedleys() const;
-    // Makes these set lists the public ones.
+    // Opens the set lists with these ids to visitors, and closes all others.
     void SetOpenMedleys(const std::vector<int>& openMedleyIds);
 
     std::shared_ptr<Shared::Objects::UserProfile> Profile;
     Shared::Objects::Club Club;
-    // The owner's main cards, of which only the ids are known.
+    // The cards of the owner's main deck. Only their ids are filled in.
     std::vector<std::shared_ptr<Shared::Objects::Card>> Cards;
     std::vector<Setlist> MedleyList;
 
-    // One of them has a new title.
+    // Invoked when a set list has been renamed.
     Event<> OnRenamed;
 };

@@ -17,7 +17,7 @@ namespace {
 using Musics = std::vector<const MusicMaster*>;
 using Orvel::Popup::PopupCreator::CreateAsync;
 
-// What the caller wants to hear of; either may be empty.
+// The callbacks of CheckOwnedMusicAsync(). Either may be empty.
 struct Listeners {
     std::function<void()> onBuy;
     std::function<void()> onSceneChanged;
@@ -45,7 +45,8 @@ void LeaveForShop(Ref<MedleyNotOwnedPopup> refusal, const Listeners& listeners)
         listeners.onSceneChanged();
 }
 
-// One song is bought in its own dialog, several in the shop. Empty when there is nothing to buy.
+// Returns what the button for buying does. For one song it opens the dialog of that song, for several it opens the
+// shop. Returns an empty function if none of the songs is for sale.
 std::function<void()> WayToBuy(Ref<MedleyNotOwnedPopup> refusal, Musics musics, Listeners listeners)
 {
     std::erase_if(musics, [](const MusicMaster* music) { return music->HasUnlockInfo(); });
@@ -77,7 +78,7 @@ Task<bool> DJBoothMedley::CheckOwnedMusicAsync(std::string buttonName, std::func
 {
     if (!IsValidMedley())
         return DoneTask(false);
-    // A song may stand in it twice, and is missing and bought once.
+    // A set list may have the same song twice. It is listed and bought only once.
     Musics missing = Orvel::Extensions::DistinctBy(GetMusics(), std::identity());
     std::erase_if(missing, Player::IsOwnedMusic);
     if (missing.empty())

@@ -7,10 +7,11 @@
 
 struct ChartMaster;
 
-// One song of a medley: its cover in the colour of its difficulty, and its level.
+// One song of a medley: its cover with a frame in the colour of the difficulty, and its level.
 class MedleyChartView : public Component {
 public:
-    // Done when the cover is there. `isForceShow` also shows that of a song which is still a secret.
+    // Completes when the cover has been loaded. With `isForceShow`, the cover is shown even while the song is still a
+    // secret.
     Task<> SetDataAsync(const ChartMaster* chart, bool isSelected, bool isForceShow);
     Ref<Button> GetButton() const { return _button; }
 

@@ -7,7 +7,8 @@ struct MusicMaster;
 // The covers of a set list's songs.
 class MedleyIconGrid : public Component {
 public:
-    // By slot; null is an empty one. With `isShowNoOwnedInfo` songs that the player lacks are marked.
+    // `musics` has one entry for each slot, which is null if the slot is empty. With `isShowNoOwnedInfo`, songs that
+    // the player does not own are marked.
     void SetData(const std::vector<const MusicMaster*>& musics, bool isShowNoOwnedInfo);
 
 private:

@@ -2,7 +2,7 @@
 
 #include "engine/graphics/TextureImage.h"
 
-// The covers of a medley in a row, also of songs that are still a secret.
+// Shows the covers of a medley in a row, even those of songs that are still a secret.
 class MedleyJacketsView : public Component {
 public:
     void SetData(const std::vector<int>& musicIds);

@@ -8,17 +8,18 @@ namespace Engine {
 class Label;
 }
 
-// Shows the songs that keep the player from using a set list. The caller adds the buttons.
+// Tells the player that a set list cannot be used because they do not own these songs. The caller adds the buttons.
 class MedleyNotOwnedPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
-    // `buttonName` is what the player wanted to do with the set list. Done when the popup has opened.
+    // `buttonName` is the text of the button that the player has pressed, such as "play". Completes when the popup has
+    // opened.
     Task<> ShowAsync(const std::vector<const MusicMaster*>& musics, const std::string& buttonName);
 
 private:
     Wired<Node[]> _slots{this, "_slots"};
     Wired<TextureImage[]> _musicImages{this, "_musicImages"};
     Wired<Label[]> _musicNames{this, "_musicNames"};
-    Wired<Node[]> _musicsTexts{this, "_musicsTexts"}; // say that a song is for sale
+    Wired<Node[]> _musicsTexts{this, "_musicsTexts"}; // the notes on songs that the player can buy
     Wired<Label> _infoText{this, "_infoText"};
 };

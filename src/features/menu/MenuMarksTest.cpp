@@ -9,7 +9,9 @@
 
 namespace {
 
-// Home has counted what waits, and since then the player goes from screen to screen by the menu.
+// Tests the marks in the menu that point to something new, such as rewards to collect. The server counts them when the
+// home screen opens. In these tests the player does not go back there, so the marks must be kept right on the way from
+// screen to screen.
 class MenuMarksTest : public LiveResultTest {
 protected:
     static constexpr int FreeDraw = 105;
@@ -42,7 +44,7 @@ protected:
 
 TEST_F(MenuMarksTest, MissionsCallUntilAllArePaid)
 {
-    ChangePlayer("veteran 1"); // has done missions and achievements
+    ChangePlayer("veteran 1"); // a player with completed missions and achievements whose rewards are waiting
     Open("Home");
     Open("MissionTop");
     for (const char* screen : {"TutorialMission", "TimeLimitedMission", "ChartMission", "AchievementMission"}) {
@@ -53,7 +55,8 @@ TEST_F(MenuMarksTest, MissionsCallUntilAllArePaid)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
-// An event's page leads straight to its missions and to the achievements.
+// The player does not have to pass the overview of the missions (MissionTop). An event's page, for example, leads
+// straight to these screens.
 TEST_F(MenuMarksTest, WhoeverIsPaidWithoutTheOverviewIsNotCalledAgain)
 {
     ChangePlayer("veteran 1");
@@ -67,14 +70,15 @@ TEST_F(MenuMarksTest, WhoeverIsPaidWithoutTheOverviewIsNotCalledAgain)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
-// What is done after home was seen is in no count of it.
+// Missions that are completed after home has been opened are not in its count. So paying them must not take anything
+// off the count.
 TEST_F(MenuMarksTest, WhatWaitsStillCallsWhenSomethingNewerIsPaid)
 {
     ChangePlayer("veteran 1");
     Open("Home");
     for (const char* screen : {"TutorialMission", "TimeLimitedMission", "ChartMission"})
         Open(screen);
-    Finish({}); // completes missions of the day and of the week
+    Finish({}); // plays a live, which completes daily and weekly missions
     Open("TimeLimitedMission");
     Open("StockList");
     EXPECT_TRUE(IsMarked("missionNews")) << "the achievements";
@@ -83,10 +87,10 @@ TEST_F(MenuMarksTest, WhatWaitsStillCallsWhenSomethingNewerIsPaid)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
-// What was done of a step before it began is in no count either.
+// Missions of a step that were completed before the step began are not in the count either.
 TEST_F(MenuMarksTest, WhatWaitsStillCallsWhenAStepIsPaidThatWasDoneAhead)
 {
-    ChangePlayer("veteran 1"); // has done the last two steps, and lacks one mission of the second
+    ChangePlayer("veteran 1"); // a player who has completed the last two steps, and all but one mission of the second
     Open("Home");
     for (const char* screen : {"TutorialMission", "TimeLimitedMission", "ChartMission"})
         Open(screen);

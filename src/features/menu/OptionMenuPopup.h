@@ -7,7 +7,7 @@
 class HomeAndMenuButtons;
 class NumberBadge;
 
-// The main menu, the page behind the menu button. Most of its entries are links in its layout.
+// The main menu, which the menu button opens. Most of its entries are links that are written in its layout.
 class OptionMenuPopup : public FullScreenPopupContentBase {
 public:
     Task<> ShowAsync(const HomeNotifications& notifications);

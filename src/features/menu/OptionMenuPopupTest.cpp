@@ -24,7 +24,7 @@ protected:
         StepSeconds(0.5f);
     }
 
-    // The menu grows with the game.
+    // Scrolls down until the entry can be seen, and presses it. The menu may have more entries than fit on the screen.
     static void PressInMenu(std::string_view text)
     {
         const auto list = FindFirst<OptionMenuPopup>()->GetNode()->Find<ScrollView>();

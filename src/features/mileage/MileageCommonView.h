@@ -6,10 +6,11 @@
 class MileageRankIcon;
 class MileageRewardView;
 
-// A mileage rank with its term and its rewards, as far as the layout has a place for them.
+// Shows a mileage rank, how long it is valid, and its rewards. A layout may leave out any of the three.
 class MileageCommonView : public Component {
 public:
-    // With `isPeriod` the rank holds until the update day, otherwise from then on. Call it once.
+    // Call this once. With `isPeriod` the text says that the rank is valid until the update day, as this month's rank
+    // is. Otherwise it says that the rank is valid from that day on, as next month's is.
     void Render(MileageRank rank, bool isPeriod);
 
 private:

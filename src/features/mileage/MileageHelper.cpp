@@ -31,8 +31,8 @@ Task<> MileageHelper::CheckNextMonthAsync()
         co_return;
     const int point = (co_await GetMileageStatusAsync()).Point;
 
-    // Another check may have begun meanwhile, and who follows a link in the box never closes it: so the record is
-    // settled before the box opens.
+    // Another check may have run during the call, so the saved data is read again. It is saved before the popup opens,
+    // because a player who follows a link in the popup never closes it.
     auto saveData = NextMileageCheckSaveData::Load();
     if (!saveData.HasUseDiamondRecord())
         co_return;

@@ -4,10 +4,12 @@
 #include "shared/services/PresentRecords.h"
 
 struct MileageHelper {
-    // When the points of this month become the rank of the next.
+    // Returns when the next month begins. The player's rank for that month depends on the points that they have
+    // collected until then.
     static Date GetUpdateDay();
-    // A failure is told to the player, and then thrown.
+    // If the call fails, this tells the player why, and then throws.
     static Task<Shared::Services::MileageStatus> GetMileageStatusAsync();
-    // Home tells by it, once, that what was spent has raised next month's rank. Done when that has been read.
+    // Called by the home screen. If the diamonds that the player has spent raise their rank for next month, a popup
+    // tells them once. Completes when they have closed it.
     static Task<> CheckNextMonthAsync();
 };

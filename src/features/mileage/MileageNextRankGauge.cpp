@@ -11,7 +11,8 @@ REGISTER_COMPONENT(MileageNextRankGauge);
 
 void MileageNextRankGauge::SetData(int point)
 {
-    // The tables may have fewer ranks than this release knows, or more.
+    // Platinum is the highest rank that this version of the game knows. The tables may have higher ranks, or not even
+    // this one.
     const MileageMaster* next = MileageMaster::FirstOrDefault([point](const MileageMaster* rank) {
         return rank->NeedMilePoint > point && rank->Rank <= MileageRank::Platinum;
     });

@@ -9,11 +9,11 @@ namespace Engine {
 class ClipPlayer;
 }
 
-// How far this month's points are from the next rank.
+// Shows how many points the player still needs this month to reach the next rank.
 class MileageNextRankGauge : public Component {
 public:
     void SetData(int point);
-    // Shows what was gained, and counts up to it.
+    // Shows how many points were gained, while the gauge rises from `before` to `after`.
     void PlayGaugeAnimation(int before, int after);
 
 private:

@@ -6,7 +6,7 @@
 
 class MileageCommonView;
 
-// Announces a mileage rank. Both ways to show it are done when it has opened.
+// Tells the player their mileage rank. Both functions complete when the popup has opened.
 class MileageRankPopup : public QZVPopupContentBase {
 public:
     Task<> ShowCurrentMonthRankAsync(MileageRank rank);
@@ -17,6 +17,6 @@ private:
 
     Wired<Label> _message{this, "_message"};
     Wired<MileageCommonView> _commonView{this, "_commonView"};
-    Wired<Label> _headerText{this, "_headerText"}; // its text takes the rank's name as {0}
+    Wired<Label> _headerText{this, "_headerText"}; // in its text, {0} stands for the name of the rank
     Wired<Button> _rewardConfirmButton{this, "_rewardConfirmButton"};
 };

@@ -13,5 +13,5 @@ public:
 private:
     using QZVPopupContentBase::ShowAsync;
 
-    Wired<MileageCommonView> _viewBase{this, "_viewBase"}; // its first child is the highlight
+    Wired<MileageCommonView> _viewBase{this, "_viewBase"}; // copied for each rank; its first child is the highlight
 };

@@ -5,7 +5,7 @@
 
 class RewardIcon;
 
-// What a mileage rank gets for logging in, day by day.
+// Shows what a player with this mileage rank gets for logging in, one reward for each day.
 class MileageRewardView : public Component {
 public:
     // Call it once.
@@ -13,5 +13,5 @@ public:
 
 private:
     Wired<RewardIcon> _iconBase{this, "_iconBase"};
-    Wired<Label> _notFoundText{this, "_notFoundText"}; // its text takes the rank's name as {0}
+    Wired<Label> _notFoundText{this, "_notFoundText"}; // in its text, {0} stands for the name of the rank
 };

@@ -39,7 +39,8 @@ TEST_F(MileageTest, ARiseIsAnnouncedOnceAndOnlyAfterSpending)
     Await(MileageHelper::CheckNextMonthAsync());
     EXPECT_TRUE(_server.TakeCalls().empty());
 
-    // The server has 0 points for the player. By this table they are a rank above what was recorded.
+    // The server says that the player has 0 points. With this table, that is one rank above the -1 points of the last
+    // check.
     FillTable<MileageMaster>(
         {{.Rank = MileageRank::Normal, .NeedMilePoint = -1}, {.Rank = MileageRank::Silver, .NeedMilePoint = 0}});
     NextMileageCheckSaveData().Save("2000/01/01", -1);
@@ -103,7 +104,7 @@ TEST_F(MileageTest, TheGaugeCountsUpThroughTheRanks)
     gauge->SetData(90000);
     EXPECT_TRUE(Named("highest"));
 
-    // And another world may have none but these.
+    // The tables of another game world may have only these two ranks.
     FillTable<MileageMaster>({{.Rank = MileageRank::Normal}, {.Rank = MileageRank::Silver, .NeedMilePoint = 5000}});
     gauge->SetData(2000);
     EXPECT_EQ(TextOf("remaining"), "3000");

@@ -7,7 +7,8 @@
 class MileageCommonView;
 class MileageNextRankGauge;
 
-// The player's mileage: this month's rank, the points so far, and the rank that they make for the next.
+// Shows the player's mileage: the rank of this month, the points collected so far, and the rank that these points will
+// bring next month.
 class MileageTopPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;

@@ -2,17 +2,19 @@
 
 #include "framework/savedata/SaveData.h"
 
-// Remembers that diamonds were spent, so that the home screen looks whether next month's mileage rank has risen.
+// Remembers whether the player has spent diamonds since the last check. If they have, the home screen checks whether
+// their mileage rank for next month has risen.
 class NextMileageCheckSaveData : public Orvel::SaveData::SaveData<NextMileageCheckSaveData> {
 public:
     bool HasUseDiamondRecord() const { return _hasUseDiamondRecord; }
     // Saves at once.
     void RecordUseDiamond();
 
-    // Whether the points reach a higher rank than those that were recorded for the same day.
+    // Whether these points reach a higher rank than the points of the last check. False if that check was made for
+    // another month.
     bool IsRankedup(const std::string& updateDay, int point) const;
     using SaveData::Save;
-    // Records a check, which settles the spending up to now.
+    // Stores the result of a check. HasUseDiamondRecord() is then false until the player spends diamonds again.
     void Save(std::string updateDay, int point);
 
     static const RecordTable<NextMileageCheckSaveData>& Describe();

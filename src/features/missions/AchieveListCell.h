@@ -6,7 +6,7 @@
 class RankIcon;
 struct AchieveInfo;
 
-// One goal of a chart with its reward. One that was reached just now is stamped before the player's eyes.
+// One goal of a chart, with its reward. If the player has reached it just now, an animation stamps it as cleared.
 class AchieveListCell : public Component {
 public:
     // Call it once.

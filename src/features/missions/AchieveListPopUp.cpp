@@ -8,7 +8,7 @@
 
 using Shared::Objects::ClearInfo;
 
-// One kind of goal, and how far the player has come in it.
+// The row for one kind of goal. Its value tells how far the player has come, such as their longest combo.
 class AchieveListRow : public Component {
 public:
     void SetData(std::string_view title, std::string_view value)

@@ -7,12 +7,14 @@
 class AchieveListCell;
 class AchieveListRow;
 
-// The goals of one chart, a row for each kind, with those that the player has reached.
+// Lists the goals of one chart, with a row for each kind, and marks those that the player has reached.
 class AchieveListPopUp : public QZVPopupContentBase {
 public:
-    // For a live that did not change the chart's best score.
+    // Adds a note that the score of the last live did not count as the chart's best score. For lives in which an
+    // event's boss strengthens the cards.
     void TellThatScoreWasNotCounted() { _scoreNotCounted->SetActive(true); }
-    // Done when it has opened. Without results the chart counts as never played.
+    // Completes when the popup has opened. `clearInfo` has the player's results with this chart. Null means that they
+    // have never played it.
     Task<> ShowAsync(const ChartMaster* chart, std::vector<AchieveInfo> achieves,
                      std::shared_ptr<Shared::Objects::ClearInfo> clearInfo);
 

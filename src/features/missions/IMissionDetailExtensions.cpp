@@ -18,7 +18,7 @@ static bool CanBeDoneNow(const IMissionDetail& detail)
     return event && event->Type == detail.EventType() && EventKind::Of(event).IsOpen(event);
 }
 
-// Null when there is none to choose.
+// Null if the server has chosen no song, or if the tables do not have it.
 static const MusicMaster* ChallengeMusic(const MissionData& data)
 {
     return MusicMaster::GetOrDefault(data->GetChallengeMusicId());

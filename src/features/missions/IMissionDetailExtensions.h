@@ -6,16 +6,17 @@ namespace Shared::Services {
 class IMissionData;
 }
 
-// Null for an achievement, which needs none.
+// The server's reply, which names the challenge song. Null for an achievement, because only missions have such a song.
 using MissionData = std::shared_ptr<const Shared::Services::IMissionData>;
 
 namespace IMissionDetailExtensions {
 
-// With the name of the challenge song in its place.
+// Returns the description, in which the name of the challenge song replaces the placeholder for it.
 std::string GetMissionDescription(const IMissionDetail& detail, const MissionData& data);
 
-// The link of its button, with the song and the difficulty where it leads to the choice of songs. Empty for what
-// belongs to an event that is not played now, and for a challenge without a song.
+// Returns the link behind the mission's button. If it leads to the choice of songs, the mission's song and difficulty
+// are added to it. Empty if the mission belongs to an event that cannot be played now, or if its challenge song is
+// missing.
 std::string GetJumpCommand(const IMissionDetail& detail, const MissionData& data);
 
 } // namespace IMissionDetailExtensions

@@ -16,10 +16,10 @@ REGISTER_COMPONENT(MissionCompletedModule, ModuleBase);
 
 namespace {
 
-// In order of arrival.
+// The missions and achievements whose notices are still to be shown, the oldest first.
 PerLogin<std::vector<IMissionDetail>> clearedItems;
 
-// By the name of their group.
+// Removes the items of this type from `clearedItems`, and returns them by the name of their group.
 OrderedMap<std::string, std::vector<IMissionDetail>> TakeCleared(AchievementNotifyType type)
 {
     std::vector<IMissionDetail> taken;
@@ -48,7 +48,8 @@ bool IsHeldBack()
     return screen && Orvel::Scene::TypeOf(screen).HasMark<HoldsNoticesBackAttribute>();
 }
 
-// A mini-game calls for its own when it has revealed its result.
+// Waits until the player is on a screen where notices may appear. Those of a mini-game do not wait, because the game
+// asks for them itself at the right time.
 Task<> AwaitTheirTurnAsync(AchievementNotifyType type)
 {
     if (type == AchievementNotifyType::Default && IsHeldBack())
@@ -83,16 +84,18 @@ Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
             SceneManager::UnloadModuleAsync(module).Forget();
     });
     for (const auto& [groupName, items] : groups) {
-        // The player may have gone on to a live, or back to the title.
+        // During the notices of the last group, the player may have started a live, where the others have to wait, or
+        // may have gone back to the title, where they are dropped.
         co_await AwaitTheirTurnAsync(type);
         if (!module || login != EndedLoginCount())
             co_return;
         co_await module->_view->ShowAsync(items);
     }
-    // It still shows the mission as open.
+    // The home screen may still show one of these missions as the next to do.
     HomeShare::Refresh();
 
-    // Such a mission was done on top of the panel, which still shows it as open.
+    // The player has done one of these missions in a popup over the panel of missions. The panel still shows it as
+    // open, so the screen is reloaded.
     const auto hasPopupMission = [](const auto& group) { return std::ranges::any_of(group.second, IsDoneInPopup); };
     if (SceneManager::CurrentScene().As<MissionPanelPresenterBase>() && std::ranges::any_of(groups, hasPopupMission)) {
         PopupRoot::DestroyAllPopups();

@@ -5,15 +5,16 @@
 class MissionCompletedView;
 enum class AchievementNotifyType;
 
-// The mark of a screen where notices would cover what the player is watching, or where nobody is logged in. They wait
-// for the next screen.
+// Marks a screen on which no notices of cleared missions appear, because they would cover what the player is watching,
+// or because nobody is logged in. The notices wait for the next screen.
 struct HoldsNoticesBackAttribute {};
 
-// Slides in a notice for each mission and achievement that a call has cleared, wherever the player is.
+// Shows a notice for each mission and achievement that has been cleared by a call to the server. The notices slide in
+// on whatever screen the player is.
 class MissionCompletedModule : public ModuleBase {
 public:
-    // Queues the notices and shows the ordinary ones. Those of a mini-game wait until it has revealed its result.
-    // An id that is newer than the tables is passed over.
+    // Queues the notices, and shows those of type Default. The other types belong to mini-games, which show their
+    // notices by NotifyRefType() once the player has seen the result. Ids that the tables do not have yet are skipped.
     static void Play(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 
     // Shows the waiting notices of that type.

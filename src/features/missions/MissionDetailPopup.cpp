@@ -32,7 +32,8 @@ Task<> MissionDetailPopup::ShowAsync(IMissionDetail detail, int currentValue, Mi
 
     const auto jump = CustomHrefCommand::Create(IMissionDetailExtensions::GetJumpCommand(detail, data));
     const bool canJump = detail.CommandMaster()->Id != 0 && jump.HasTarget();
-    // In the tutorial the jump is the only way out, provided that there is one.
+    // In the tutorial, the player has to follow the jump button. So there is no close button, unless there is nothing
+    // to jump to.
     if (!TutorialManager::IsMainTutorial() || !canJump)
         co_await AddCloseButtonAsync();
     if (canJump) {

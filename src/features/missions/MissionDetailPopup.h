@@ -6,10 +6,10 @@
 class RewardIcon;
 class UsingNumberGauge;
 
-// One mission or achievement in full, with a button to where it can be done.
+// Shows one mission or achievement with all details, and a button that leads to where it can be done.
 class MissionDetailPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync(IMissionDetail detail, int currentValue, MissionData data);
 
 private:

@@ -12,7 +12,7 @@ using namespace Shared::Services;
 
 namespace {
 
-// Since the server's last count.
+// The missions and achievements that have been cleared since the server's last count.
 PerLogin<std::set<int>> clearedMissions;
 PerLogin<std::set<int>> clearedAchievements;
 

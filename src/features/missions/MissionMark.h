@@ -6,16 +6,18 @@ namespace Shared::Services {
 struct MissionStatusResponse;
 }
 
-// The mark that the menu wears for missions whose rewards wait. The server counts their groups for home and for the
-// overview of missions. Until its next count, each group that is paid is taken off, if that count had it.
+// Updates the mark in the menu that points to missions whose rewards are waiting. The server counts the groups that
+// have such missions, for the home screen and for the overview of missions. Until its next count, the mark goes down by
+// one whenever the player has collected the rewards of a group that was in the last count.
 class MissionMark {
 public:
     static void Recount(const Shared::Services::MissionStatusResponse& overview);
 
-    // What is cleared after a count is not in it.
+    // Remembers what has been cleared since the server's last count, because that count does not include it.
     static void NoteCleared(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 
-    // With what has been paid of one group, in the first step that had something; nothing may have been.
+    // Call these when the rewards of a group have been collected. `paidIds` are the missions or achievements that were
+    // paid, and may be empty. If several steps of the group were paid, pass only the missions of the first of them.
     static void TakeOffMissions(const std::vector<int>& paidIds);
     static void TakeOffAchievements(const std::vector<int>& paidIds);
 };

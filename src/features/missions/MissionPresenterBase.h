@@ -5,16 +5,18 @@
 struct CharacterMaster;
 class CharacterModule;
 
-// What the missions' screens share: their place, and somebody who stands at the left.
+// The base of all mission screens. They share the background, and a character who stands on the left and speaks to the
+// player.
 class MissionPresenterBase : public StandardSceneBase {
 protected:
     MissionPresenterBase() = default;
 
     std::string BackgroundTexturePath() const override { return "ondemand/background/bg_mission.jpg"; }
 
-    // Whoever stands in the menus. They remark on a reward.
+    // Shows the character who is also there on the other screens of the menu. With `hasReward`, they say something
+    // about the reward.
     Task<> ShowNavigatorAsync(bool hasReward);
-    // One of the café's two.
+    // Shows one of the two people who run the café, CharacterMaster::CafeStaff() or CafeMaster().
     Task<> ShowHostAsync(const CharacterMaster* host, bool hasReward);
 
 private:

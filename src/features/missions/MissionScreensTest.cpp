@@ -27,7 +27,7 @@ class MissionScreensTest : public ScreenTest {
 protected:
     MissionScreensTest() { TestServer::OverlookMissingPictures(); }
 
-    // A mission of the first step.
+    // Reads an episode, which completes a mission of the first step.
     static void ReadStory()
     {
         Await(ApiClient::Create<IEpisodeService>().ReadEpisodeAsync(EpisodeCategory::Unit, 110001, false, 0));
@@ -93,7 +93,8 @@ TEST_F(MissionScreensTest, ATileLeadsToItsMissionsOrSaysWhyNot)
     }
 }
 
-// It was done on top of the panel, and the player has not asked for that.
+// When a mission has been done in a popup over its panel, the panel reloads by itself. The player has not asked for
+// that, so they are not told if it fails.
 TEST_F(MissionScreensTest, APanelThatCannotBeShownAnewStaysInSilence)
 {
     EditTable<CommandMaster>([](auto& commands) {
@@ -320,7 +321,8 @@ TEST_F(MissionScreensTest, JumpsNameTheSongOnlyWhereTheMissionHasOne)
     EXPECT_EQ(jumpOf(MissionDetailMaster::Get(1101)), "scene:LiveModeSelect");
 }
 
-// Home names these missions without the note that stands on their screen.
+// The screen of these missions has a note that lives with assistants do not count. The home screen shows the missions
+// without the note, so their descriptions must say it too.
 TEST_F(MissionScreensTest, AGradeThatOnlyCountsWithoutAssistantsSaysSoItself)
 {
     for (const MissionDetailMaster* mission : MissionDetailMaster::GetList())
@@ -366,7 +368,7 @@ TEST_F(MissionScreensTest, AnAchievementThatIsNotKnownYetHidesNoOther)
 
 TEST_F(MissionScreensTest, AMissionThatIsNotKnownYetHidesNoOther)
 {
-    ReadStory(); // which earns it
+    ReadStory(); // completes the mission that is removed from the tables below
     EditTable<MissionDetailMaster>([](auto& missions) {
         std::erase_if(missions, [](const MissionDetailMaster& mission) { return mission.Title == "認識鄰居"; });
     });

@@ -4,7 +4,7 @@
 
 namespace MultiLiveConsts {
 
-// By a member's place in the room.
+// The colours of a room's members, by their place in the room.
 inline constexpr std::array<Color, 4> PlayerTextColor{{
     {240 / 255.f, 47 / 255.f, 47 / 255.f, 1},
     {49 / 255.f, 146 / 255.f, 255 / 255.f, 1},

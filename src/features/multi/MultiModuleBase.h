@@ -9,8 +9,9 @@ class StampModule;
 class StatusHeaderModule;
 class TitleHeaderModule;
 
-// The base of a room's screens, from its waiting to the choice of difficulties. They hand one connection and one picker
-// of stamps on to each other. The header's buttons rest, for they lead out of the room.
+// The base of a room's screens, from the one that waits for members to the choice of difficulties. They share one
+// connection to the room and one menu of stamps. The buttons in the header are disabled, because they would lead out of
+// the room.
 class MultiModuleBase : public FadeModuleBase {
 public:
     Task<> InitializeAsync() override;
@@ -20,16 +21,18 @@ public:
 
 protected:
     MultiModuleBase() = default;
-    // One area for each member, in the room's order.
+    // Lets the player send stamps, and shows the stamps of all members. `areas` are the places where they appear, one
+    // for each member, in the order of Holder()->Users().
     void OfferStamps(std::vector<Ref<Rect>> areas);
-    // Opens the room's next screen. A player who was on the way out when the room went on is not taken along, nor one
-    // who reads that it is lost. One who cannot follow, as to a song that these tables lack, would have no button left,
-    // and loses the room.
+    // Opens the room's next screen. Does nothing if the player was already leaving when the room went on, or if the
+    // connection is lost and a popup says so. If the screen cannot be opened, for example because these tables lack a
+    // song, the player leaves the room: the present screen would have no button left.
     template <class Screen> void GoOnTo(std::function<Task<>(Ref<Screen>)> initialize) const
     {
         FollowOrLeaveAsync(Holder(), OpenNext<Screen>(std::move(initialize))).Forget();
     }
-    // The same for a screen that finds its own way back. None of them can be built anew, with a connection of its own.
+    // Like GoOnTo(), but for a screen that finds its own way back when it cannot be opened. The new screen must get the
+    // same connection. If it would get another one, because this room has been left meanwhile, opening it is cancelled.
     template <class Screen> Task<> OpenNext(std::function<Task<>(Ref<Screen>)> initialize) const
     {
         if (IsRoomLost())
@@ -39,7 +42,8 @@ protected:
                 return room == screen->Holder() ? initialize(screen) : StayAwayAsync();
             });
     }
-    // For calls that a room takes in one phase only: it may have gone on meanwhile, which is no error.
+    // For calls that the room only accepts in one of its phases. The room may have gone on to the next phase before the
+    // call arrives. That is no error, so the refusal is ignored.
     static Task<> UnlessTooLateAsync(Task<> call);
 
     ModuleField<BackgroundModule> _backgroundModule{this, "_backgroundModule"};

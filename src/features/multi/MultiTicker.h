@@ -7,11 +7,12 @@ namespace Engine {
 class Label;
 }
 
-// How a banner comes and goes: it stands there, or travels through the screen.
+// How a banner appears and disappears. A Square is simply there. A RightArrow slides through the screen from left to
+// right, and a LeftArrow from right to left.
 enum class MultiTickerForm { Square, RightArrow, LeftArrow };
 const EnumTable& DescribeEnum(MultiTickerForm);
 
-// A banner with one message. It is inactive until it is shown, and once hidden it does not come back.
+// A banner with one message. It is inactive until it is shown. Once it has been hidden, it cannot be shown again.
 class MultiTicker : public Component {
 public:
     static constexpr float OutScreenPosition = 1900;
@@ -24,7 +25,7 @@ public:
 
 private:
     Task<> SlideAsync(float x);
-    // Where it comes from; it leaves on the other side.
+    // The x position from which the banner slides in. It slides out on the opposite side.
     float Side() const { return _form == MultiTickerForm::RightArrow ? -OutScreenPosition : OutScreenPosition; }
 
     Setting<MultiTickerForm> _form{this, "_form"};

@@ -25,7 +25,8 @@
 
 namespace {
 
-// From the choice of a room to the results, on the real server, whose residents take the free places.
+// Goes through the screens of a room, from the choice of the room to the results. The server is real, and its residents
+// take the free places in the room.
 class RoomScreensTest : public LiveTest {
 protected:
     static constexpr float RealSeconds = 90;
@@ -33,7 +34,7 @@ protected:
     RoomScreensTest()
     {
         _server.Command("hurry 8");
-        // Anybody's song may be played.
+        // Any member's song may be played, so every song needs a sound file.
         for (const MusicMaster* music : MusicMaster::GetList()) {
             const ChartMaster* chart = ChartMaster::Get(music->Id, ChartDifficulty::Easy);
             if (chart && chart->IsValid() && !music->IsLesson())
@@ -48,7 +49,8 @@ protected:
                          RealSeconds);
     }
 
-    // Steps no faster than the room's own clock runs, so that its deadlines leave the player their time.
+    // Steps no faster than in real time. The room's deadlines belong to the server's clock, and a client that runs
+    // ahead of it would reach them before the player has done anything.
     static void AwaitInRealTime(std::string_view sceneName)
     {
         StepUntilArrived(
@@ -60,16 +62,17 @@ protected:
     }
 };
 
-// The room of a raid's boss, which has a page of its own among the results.
+// In this room the members fight the boss of a raid, because then the results have a page about the boss.
 TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
 {
     Await(BeginEventAsync(EventType::Raid));
-    // It appears as a band that none of the members is from.
+    // Shows the boss as a band to which none of the members belongs.
     EditTable<RaidBossMaster>([](auto& bosses) { bosses.front().UseRandomUnitImage = true; });
     Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::GetCurrent(), true); });
     ReviewPopupSaveData{.HasShowedBefore = true}.Save();
     const Robot robot({});
-    // The roulette takes its time, and a busy machine plays it slowly.
+    // The room must wait longer here than in the other tests, because the roulette takes some time, and a busy machine
+    // plays it slowly.
     _server.Command("hurry 2");
     Press("attack");
     AwaitInRealTime("MultiMusicSelect");
@@ -78,7 +81,7 @@ TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
     EXPECT_EQ(name->Lines().size(), 1) << "residents' names break in two";
     EXPECT_LT(InkOf("一二三四五").Right() + 5, name->GetNode()->Parent()->GetRect()->WorldBounds().Right())
         << "it touches the frame that says who has decided";
-    // Somebody has a card, and wears its costume, that came with an update which is not here yet.
+    // Another member has a card, and wears its costume, that came with an update which this client does not have yet.
     const auto room = SceneManager::GetModule<MultiConnectionHolderModule>();
     Shared::Objects::RoomUser member = room->Users().back();
     member.Card = std::make_shared<Shared::Objects::Card>(Shared::Objects::Card{.Id = 999999});
@@ -108,7 +111,8 @@ TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)
     Press("尋找夥伴");
     AwaitRoomsScreen("MultiLive");
     StepUntilArrived([] { return FindFirst<SoundManager>()->Time > 1; }, RealSeconds);
-    // The room sends everybody's score to all, while the live itself has counted the player's own.
+    // The room sends the scores of all members, including the player's own. The live has already counted that one, so
+    // the total must stay the same.
     const std::shared_ptr<const MultiScoreData> scores = FindFirst<ScoreView>()->MultiData;
     const int total = scores->Total();
     SceneManager::GetModule<MultiConnectionHolderModule>()->Receiver().OnReceiveLiveInfo.Emit(
@@ -116,11 +120,12 @@ TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)
     EXPECT_TRUE(Shows("12345"));
     EXPECT_EQ(scores->Total(), total);
 
-    // Somebody has saved a layout. The live goes on as it is.
+    // This is what happens when a developer saves a layout: the screen is rebuilt. A live must simply go on.
     SceneManager::RebuildAsync().Forget();
     StepUntil([] { return !SceneManager::IsLoading(); });
 
-    // Who looks away loses the room, but not the song. It is paid as a live of one's own, and so shown.
+    // A player who switches to another program loses the room, but can finish the song. The server pays it like a solo
+    // live, and the results are shown like those of a solo live.
     for (const auto& [told, goOn] : {std::pair("通訊中斷。", "1人重新開始"), std::pair("暫停中", "繼續")}) {
         Application::ReportFocus(false);
         StepUntilArrived([told] { return Shows(told); }, RealSeconds);
@@ -136,7 +141,7 @@ TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)
     EXPECT_FALSE(Named("members"));
 }
 
-// A battle takes stamina, which the server then gives back.
+// Joining a battle costs stamina. The server gives it back if the live cannot begin.
 TEST_F(RoomScreensTest, WhoseLiveTheServerCannotBeginReadsWhyAndComesHome)
 {
     Await(SceneManager::DebugStartAsync("MultiLive"));
@@ -209,7 +214,7 @@ TEST_F(RoomScreensTest, WhoGoesOnAloneCanStillGiveUp)
     EXPECT_FALSE(Named("pause")->Get<Button>()->Interactable());
     SceneManager::GetModule<MultiConnectionHolderModule>()->Disconnect();
     StepUntilArrived([] { return Shows("通訊中斷。"); }, RealSeconds);
-    // The thumbs still play.
+    // This tap must have no effect, because the player's thumbs are still playing the song.
     StepSeconds(0.4f);
     Tap(Labelled("退出"));
     PressAll({"1人重新開始", "pause", "退出", "OK"});
@@ -250,7 +255,7 @@ TEST_F(RoomScreensTest, APrivateRoomIsOpenedWithAKeyAndAWrongKeyIsExplained)
     AwaitText("私人房間ID:" + holder->PrivateRoomInfo()->Key);
     PressBackKey();
 
-    // A full room of friends does not begin by itself, and must not say so.
+    // A private room does not begin by itself when it is full, so the text must not say that it does.
     const Shared::Objects::RoomUser owner = holder->Users().front();
     for (int number = 1; number < 4; ++number) {
         Shared::Objects::RoomUser guest = owner;

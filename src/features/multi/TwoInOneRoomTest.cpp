@@ -1,4 +1,4 @@
-// Two people meet in a room: each is a process of its own with a data folder of its own, against one server.
+// Two players meet in a room. Each is a process of its own with its own data folder, and both use the same server.
 
 #include "app/links/DeepLinkManager.h"
 #include "app/start/GlobalInitializer.h"
@@ -72,9 +72,10 @@ public:
     }
 
 private:
-    // The fever leaves the room a second of the song, so both must run at one pace.
+    // How many times faster than in real time the players run. Both must run at the same speed, because the members
+    // have only about a second of the song to agree that the fever begins.
     static constexpr float Speed = 4;
-    // Half as many as the game would draw. Nothing here hangs on a hit's best grade.
+    // Half the frame rate of the game. Notes are hit less precisely then, but no test here needs the best grade.
     static constexpr int FramesPerSecond = 30;
 
     void TestBody() override {}
@@ -127,11 +128,13 @@ private:
         const Robot robot({});
         AwaitScreen("MultiMusicSelect");
         Press("random");
-        // The difficulty is left to the deadline, which the stepped clock reaches early.
+        // The players do not choose a difficulty. The deadline does it for them, and comes early because their clock
+        // runs faster.
         AwaitScreen("MultiLive");
         const auto fever = Holder()->Receiver().OnAllUserFeverAvailable.Next(Holder().Get());
         const auto ended = Holder()->Receiver().OnAllUserLiveEnded.Next(Holder().Get());
-        // Four times as fast, the song is over too soon for the server.
+        // At four times the speed, the song ends before the server accepts a result. The command makes the server
+        // accept it.
         AwaitPaced([] { return FindFirst<SoundManager>()->Time > 1; });
         _server.Command("curtain");
         AwaitScreen("LiveResultScoreGauge");
@@ -139,7 +142,7 @@ private:
         EXPECT_TRUE(fever.IsDone());
         for (const auto& user : Holder()->Users())
             EXPECT_GT(Holder()->PlayData().at(user.Id).Score.Score, 0) << user.Name;
-        // As the results' last button does.
+        // Does what the last button of the results does.
         Await(LiveResultExits::GoBackAsync(
             SceneManager::CurrentScene().As<LiveResultPresenterBase>()->Data()->LiveStartInfo));
         EXPECT_FALSE(DeepLinkManager::Enabled()) << "a link would lead out of the room";
@@ -151,7 +154,8 @@ private:
 
 class TwoInOneRoomTest : public testing::Test {
 protected:
-    // This process never runs the engine, and so has no threads that a fork would lose.
+    // Starts a player in a child process. That is safe, because this process never runs the engine, and so has no other
+    // threads, which would be missing in the child.
     pid_t Start(const std::string& name, void (Musician::*evening)())
     {
         const fs::path dataFolder = _folder.Path() / name;
@@ -181,7 +185,8 @@ protected:
     }
 
     TemporaryFolder _folder;
-    // A developer's would go by the clock of whoever has called last. Two that drift apart make the guest the owner.
+    // This is not a developer's server, which would set its clock by the client that has called last. The clocks of the
+    // two players drift apart, so the guest could seem to have joined first, and would own the room.
     Server::ServerProcess _server{
         {.DataFolder = _folder.Path(), .Resources = Orvel::AssetManagement::PublishedRevision::TestFolder()}};
 };

@@ -10,7 +10,8 @@ class DifficultySelectModel;
 enum class MusicSelectDisplayMode { Carousel, Grid, OneLine };
 const EnumTable& DescribeEnum(MusicSelectDisplayMode);
 
-// The two entries in which the choice of songs is remembered. Both speak of downloads, and go when those are cleared.
+// These two records store the player's choices in song lists. Clearing the downloads on the title screen deletes both,
+// so that no song's movie stays switched on without its file.
 struct MusicSelectSaveData : SortFilterSaveData<MusicSelectSaveData> {
     ChartDifficulty SingleDifficulty = ChartDifficulty::Easy;
     ChartDifficulty MedleyDifficulty = ChartDifficulty::Easy;
@@ -20,9 +21,10 @@ struct MusicSelectSaveData : SortFilterSaveData<MusicSelectSaveData> {
     MusicSelectDisplayMode DisplayMode = MusicSelectDisplayMode::Carousel;
 
     ChartDifficulty GetDifficulty(bool isMedley) const;
-    // None changes nothing.
+    // Does nothing for ChartDifficulty::None.
     void SetDifficulty(ChartDifficulty difficulty, bool isMedley);
-    // One for each song, on the difficulty that is remembered for that many songs.
+    // Returns one model for each song. They begin on the difficulty that is saved for medleys when there are several
+    // songs, and otherwise on the one that is saved for single songs.
     std::vector<std::shared_ptr<DifficultySelectModel>>
     CreateDifficultySelectModels(const std::vector<int>& musicIds) const;
 
@@ -30,10 +32,10 @@ struct MusicSelectSaveData : SortFilterSaveData<MusicSelectSaveData> {
 };
 
 struct MovieModeSaveData : Orvel::SaveData::SaveData<MovieModeSaveData> {
-    // The songs whose live shows their movie instead of the stage.
+    // The songs for which the player has switched on the movie. Their live shows it in place of the stage.
     OrderedSet<int> OnMusicIds;
 
-    // Read at its first use, and again after DeleteCache.
+    // The one copy that all callers share. It is loaded when it is first used.
     static MovieModeSaveData& Instance();
     static void DeleteCache() { Instance() = Load(); }
 

@@ -3,6 +3,6 @@
 #include <cstddef>
 #include <vector>
 
-// That many songs by chance, for the starters of screens that follow a choice. Each chart counts, so one may come
-// twice.
+// Returns the ids of that many random songs; fewer when there are not enough. A song may come twice, because charts are
+// drawn, not songs. For debug starters of screens that otherwise follow a choice of songs.
 std::vector<int> RandomSongs(std::size_t count);

@@ -55,7 +55,7 @@ CharacterModule::LoadingCharacter ChooseClothesOf(int characterId)
     return {card->Character(), card->GetClothCardId(true)};
 }
 
-// As the player has set it for stories.
+// Uses the text speed that the player has set for stories.
 float SecondsToTypeACharacter()
 {
     ADVPlayParams& params = ADVPlayParams::Instance();
@@ -127,14 +127,16 @@ Task<> CharacterModule::HideAsync(std::optional<CancelToken> token)
     if (!token)
         _showCanceller.Cancel();
     _talkCanceller.Cancel();
-    // At once, or a show of the same character would move a panel whose model is on its way out.
+    // Reset before the model has faded out. Otherwise ShowAsync() for the same character would believe that it is still
+    // there, and only move it.
     _loadedCharacter.reset();
     return WhenAll(_character->RemoveAsync(StepSeconds, token.value_or(CancelToken())), HideMessageWindowAsync());
 }
 
 Task<> CharacterModule::MoveAsync(Live2DUIPosition position, CancelToken token)
 {
-    // On the left, lists stand beside the character. What is said goes below them.
+    // With the character on the left, the screen has lists beside them. So the window with their line goes further
+    // down, below the lists.
     Window()->GetRect()->SetY(position == Live2DUIPosition::Left ? 24 : 176);
     const float seconds = _character->IsLoaded() ? StepSeconds : 0;
     co_await Quietly<void>(
@@ -177,7 +179,7 @@ Task<> CharacterModule::TalkAsync(Live2DUIChatCategory chatCategory, bool forceP
     }
     const CancelToken token = _talkCanceller.Token();
     const auto [line, voice] = _character->Talk(chatCategory);
-    // There the window would cover the clothes.
+    // On the screen where the player chooses clothes, no line is shown, because its window would cover the clothes.
     if (!line || SceneManager::CurrentSceneName() == "CharacterClothSelect") {
         CloseWindowLaterAsync(token).Forget();
         co_return;

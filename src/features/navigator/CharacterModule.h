@@ -19,47 +19,50 @@ class Label;
 
 enum class Live2DUIPosition { Center, Left, Right, MiddleLeft, MiddleRight };
 
-// The navigator: somebody who stands in the menus, greets the player and answers a tap. Screens share it through a
-// module field. It is drawn at order 5, above the shared background and below the screen.
+// The navigator: a character who stands in the menus, greets the player, and says something when tapped. Screens share
+// this module through a ModuleField. It is drawn at canvas order 5, above the shared background and below the screen.
 class CharacterModule : public FadeModuleBase {
 public:
     struct LoadingCharacter {
         const CharacterMaster* Character = nullptr;
         int ClothId = 0;
 
-        // By the character's id, for an update brings new rows.
+        // Compares the characters by their ids, because an update of the tables replaces the rows.
         bool operator==(const LoadingCharacter& other) const;
     };
     using ChatCategory = std::optional<Live2DUIChatCategory>;
 
-    // Whoever is held for a while shows the player their own page.
+    // Called when the player presses the character for a while. Opens the screen about this character.
     static inline Hook<void(const CharacterMaster*)> Visit;
 
-    // Done when the model is in place; its line goes on by itself. Who is there already only moves, and says nothing.
-    // The latest show wins.
+    // Shows this character. Completes when the model is in place; its line may still be running then. A character who
+    // is already there only moves, and says nothing. If several calls overlap, only the latest counts.
     Task<> ShowAsync(LoadingCharacter loadingCharacter, ChatCategory chatCategory, Live2DUIPosition position);
-    // In the clothes of a favourite card, if there is one. 0 is anybody. Fails for a character who has no card.
+    // The character wears the clothes of a random one of their cards among the player's favourites, if there is one.
+    // For id 0, any of the favourites is shown. Fails for a character who has no card.
     Task<> ShowAsync(int characterId, ChatCategory chatCategory, Live2DUIPosition position);
     Task<> ShowAsync(FavoriteCardSaveData::Candidate data, ChatCategory chatCategory, Live2DUIPosition position);
-    // Keeps who is there, unless that is one of the café's two and they are to be replaced.
+    // Shows a random character. If there is already one, they only move. With `reloadSpecialCharacter`, however, the
+    // two characters of the café are replaced.
     Task<> ShowRandomAsync(Live2DUIPosition position, bool reloadSpecialCharacter);
-    // Gives the task of the line.
+    // Completes when the character is there. The task that it returns completes when they have said their line.
     Task<Task<>> ShowLoginBonusAsync();
-    // Ends a line that is under way, and without a token a show, too.
+    // Hides the character and ends their line. Without a token, a ShowAsync() that is still running is cancelled as
+    // well.
     Task<> HideAsync(std::optional<CancelToken> token = {});
     Task<> MoveAsync(Live2DUIPosition position, CancelToken token = {});
 
-    // While a line is being typed it only completes that, unless the next is forced. Done when the line is typed and
-    // voiced; the window closes later.
+    // If a line is still being typed, only shows the rest of it at once, unless `forcePlayNext` is set. Completes when
+    // the line is typed and its voice has ended; the window with the line closes a few seconds later.
     Task<> TalkAsync(Live2DUIChatCategory chatCategory, bool forcePlayNext);
     Task<> HideMessageWindowAsync(CancelToken token = {});
     bool IsMessagePlaying() const { return _messageTween.IsRunning(); }
 
-    // For a screen on which the model can be dragged and zoomed to call in every frame.
+    // Moves and zooms the model as the player's fingers do. Screens that allow this call both functions in every frame.
     void SwipeMove();
     void PinchScaleCharacter();
     void ResetCamera();
-    // After the screen has turned.
+    // Call it after the device has been turned between upright and landscape.
     void RescaleCharacterSize();
 
     const std::optional<LoadingCharacter>& LoadedCharacter() const { return _loadedCharacter; }
@@ -90,7 +93,7 @@ private:
 
     Ref<HoldButton> _holdButton;
     Ref<Camera> _live2DCamera;
-    float _cameraInitPosY = 0; // local, as are all heights of the camera
+    float _cameraInitPosY = 0; // in local coordinates, like all heights of the camera here
     float _defaultOrthographicSize = 0;
     float _characterSwipeMovePreviousPosY = 0;
 };

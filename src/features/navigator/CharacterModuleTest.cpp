@@ -34,7 +34,7 @@ protected:
     static Ref<Label> Message() { return Named("bubble")->Find<Label>(); }
     static bool IsWindowOpen() { return Named("bubble")->GetRect()->Scale().x > 0; }
 
-    // All that exist, also the hidden ones.
+    // The names of all models that exist, including hidden ones.
     std::vector<std::string> Models() const
     {
         std::vector<std::string> names;
@@ -71,7 +71,7 @@ TEST_F(CharacterModuleTest, WhoIsThereOnlyMovesUnlessSheBelongsToTheCafe)
 {
     Await(_module->ShowAsync(Person(811), {}, Center));
     const auto model = _module->GetLive2DCharacter()->Controller();
-    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update does
+    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update of the tables does
     Await(_module->ShowAsync(Person(811), MenuCommon, Right));
     Await(_module->ShowRandomAsync(Left, false));
     EXPECT_EQ(_module->GetLive2DCharacter()->Controller(), model);

@@ -1,4 +1,4 @@
-// How the player drags and zooms the navigator.
+// The part of CharacterModule with which the player moves and zooms the character.
 
 #include "core/Numbers.h"
 #include "engine/app/Screen.h"
@@ -11,7 +11,8 @@
 
 namespace {
 
-// How far the camera may go from where it began. All models have their faces at about one height.
+// How far the camera may move from its initial height. The same limits fit all models, because their faces are at about
+// the same height.
 struct CameraReach {
     float down;
     float up;
@@ -53,7 +54,8 @@ void CharacterModule::SwipeMove()
     const CameraReach reach = IsScreenUpright() ? PortraitReach : LandscapeReach;
     const float allowed = Clamp(target, _cameraInitPosY - reach.down, _cameraInitPosY + reach.up);
     camera->Move({0, allowed - y, 0});
-    // At a bound the camera stays until the finger has come back.
+    // When the camera has reached a limit, it does not move again before the finger has come back to where it reached
+    // the limit.
     if (allowed == target)
         _characterSwipeMovePreviousPosY = touchY;
 }

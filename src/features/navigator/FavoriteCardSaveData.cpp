@@ -54,7 +54,8 @@ std::vector<FavoriteCardSaveData::Candidate> FavoriteCardSaveData::GetCandidateC
 void FavoriteCardSaveData::Save(std::vector<int> cardIds, bool includeMainDeck)
 {
     cardIds.resize(SlotCount);
-    // A card that the tables do not have at present keeps its slot until another one takes it.
+    // A card that is missing from the tables at present looks like an empty slot to the player. It stays stored until
+    // the player puts another card there.
     for (std::size_t slot = 0; slot < SlotCount; ++slot)
         if (cardIds[slot] == 0 && !OwnedCardOrNull(At(_cardIds, slot)))
             cardIds[slot] = At(_cardIds, slot);

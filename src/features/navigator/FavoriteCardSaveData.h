@@ -3,24 +3,26 @@
 #include "framework/savedata/SaveData.h"
 #include "shared/objects/Card.h"
 
-// The cards that may greet the player in the menus, beside that of the profile.
+// The cards whose characters may appear as the navigator, in addition to the card of the player's profile.
 class FavoriteCardSaveData : public Orvel::SaveData::SaveData<FavoriteCardSaveData> {
 public:
     static constexpr std::size_t SlotCount = 4;
 
     struct Candidate {
         std::shared_ptr<Shared::Objects::Card> Card;
-        // Those of the main deck wear what the player has chosen for them.
+        // Whether the character wears the clothes that the player has chosen for them, instead of those of the card.
+        // True for cards that are only in the main deck.
         bool UseUserCloth = false;
     };
 
     bool IncludeMainDeck() const { return _includeMainDeck; }
-    // By slot; null for one that is empty, or whose card is not the player's or has become that of the profile.
+    // Returns one entry for each slot. It is null when the slot is empty, when the player does not have its card, or
+    // when the card is now that of the profile.
     std::vector<std::shared_ptr<Shared::Objects::Card>> GetSavedCards() const;
-    // Each card once, and at least one.
+    // Returns all cards from which the navigator is chosen, each of them once. There is always at least one.
     std::vector<Candidate> GetCandidateCards() const;
 
-    // 0 is an empty slot.
+    // `cardIds` has one id for each slot, and 0 for an empty one.
     void Save(std::vector<int> cardIds, bool includeMainDeck);
 
     static const RecordTable<FavoriteCardSaveData>& Describe();

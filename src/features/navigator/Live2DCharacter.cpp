@@ -11,7 +11,7 @@ REGISTER_COMPONENT(Live2DCharacter);
 
 namespace {
 
-// Whatever comes of it, the character appears: without the file it is silent.
+// The character appears even if this fails, but then has no voice.
 Task<bool> DownloadVoicesAsync(const CharacterMaster& character)
 {
     const auto revisions = Orvel::AssetManagement::RevisionManager::Instance();
@@ -72,7 +72,8 @@ Task<> Live2DCharacter::RemoveAsync(float fadeTime, CancelToken token)
     return AwaitRemovalAsync(token);
 }
 
-// Awaiting the task itself would let a waiter that is cancelled take the removal along.
+// Asks in every frame whether the removal has ended, instead of awaiting its task: if a caller that awaits the task
+// were cancelled, the removal would be cancelled too.
 Task<> Live2DCharacter::AwaitRemovalAsync(CancelToken token)
 {
     if (_removal.IsRunning())

@@ -6,8 +6,9 @@
 
 struct CardMaster;
 
-// One moving character outside the stories, who can say the lines of the menus. It does not replace the one that it
-// has: remove that first. Its layout is a square that shows the figure down to the thighs.
+// Shows one animated character outside of stories, who can say the lines of the menus. Before it can show another
+// character, the present one has to be removed. The layout is a square, in which the figure is visible down to the
+// thighs.
 class Live2DCharacter : public Component {
 public:
     struct Spoken {
@@ -15,21 +16,24 @@ public:
         Playback Voice;
     };
 
-    // A cloth id is that of a card; below 1 it is the character's own clothes.
+    // `clothId` is the id of the card whose clothes the character wears. Below 1, these are the character's usual
+    // clothes.
     static std::string ModelName(const CharacterMaster& character, int clothId);
 
-    // Waits for a removal that is under way. The character is hidden. Null when there is no such model, the token was
-    // cancelled, or a later creation or removal has taken over.
+    // Creates the model, which is hidden at first. Waits for a removal that is still running. Returns null when there
+    // is no such model, when the token was cancelled, or when CreateAsync() or RemoveAsync() has been called again
+    // meanwhile.
     Task<Ref<Live2DCharacterController>> CreateAsync(const CharacterMaster* character, int clothId,
                                                      CancelToken token = {});
-    // Done when the model is there, while it still fades in.
+    // Completes when the model is there; it may still be fading in.
     Task<> ShowAsync(const CharacterMaster* character, int clothId, float fadeTime, CancelToken token = {});
-    // In the card's own clothes.
+    // Shows the character of this card in the card's own clothes.
     Task<> ShowAsync(const CardMaster* card, float fadeTime);
-    // Always finishes; the token only ends the waiting for it.
+    // The removal always runs to its end. The token only ends the waiting for it.
     Task<> RemoveAsync(float fadeTime, CancelToken token = {});
 
-    // Any line of that category, with its motion and voice. Without one, or without a model, nothing is played.
+    // Plays a random line of this category, with its motion and voice. Plays nothing when there is no such line, or no
+    // model.
     Spoken Talk(Live2DUIChatCategory category);
 
     Ref<Live2DCharacterController> Controller() const { return _controller; }

@@ -2,7 +2,7 @@
 
 #include "framework/appbase/ProcessMissionSaveData.h"
 
-// Which notes the game plays for the player.
+// The player's assists: which notes the game plays by itself.
 struct AssistOption : ProcessMissionSaveData<AssistOption> {
     bool Tap = false;
     bool Scratch = false;
@@ -10,12 +10,12 @@ struct AssistOption : ProcessMissionSaveData<AssistOption> {
     // The chart's changes of scroll speed are ignored.
     bool DisableSoflan = false;
 
-    // Read at its first use. An entry that cannot be read counts as all off.
+    // The assists in use. They are loaded when first needed. If the stored record cannot be read, all assists are off.
     static AssistOption& Current();
-    // Current goes back to what is stored.
+    // Drops the changes to Current() that have not been saved.
     static void Discard();
 
-    // The four switches as bits, the first one highest.
+    // The four switches as one number. Presets and the server store them like this.
     int StatusCode() const { return Tap << 3 | Scratch << 2 | Slider << 1 | int(DisableSoflan); }
     void SetStatusCode(int code);
     void SetOffAll() { SetStatusCode(0); }

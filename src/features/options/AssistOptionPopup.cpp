@@ -26,14 +26,16 @@ Task<> AssistOptionPopup::ShowAsync()
                                     [] { AssistOption::Current().SaveAndProcessMissionAsync().RunInBackground(); });
 
     const Task<> opening = QZVPopupContentBase::ShowAsync();
-    // Cancelling changes the code too, which is neither to be heard nor seen.
+    // The cancel button resets the assists, which changes the code as well. The popup is already hiding then, and must
+    // not play a sound or show the change.
     const auto codes =
         Watch(this, [] { return AssistOption::Current().StatusCode(); }).Where([this](int) { return !IsHiding(); });
     SoundExtensions::AddSE(codes, OutgameSE::OK, 1).Subscribe(this, [this] { Render(); });
     co_await opening;
 }
 
-// A link may lead away without either button.
+// When a link leads to another screen, the popup is destroyed without a press on either button. The changes are then
+// dropped here.
 void AssistOptionPopup::OnDestroy()
 {
     if (!IsHiding())

@@ -6,10 +6,11 @@
 
 class NotesDesignPreview;
 
-// Which notes the game plays for the player. The switches act on AssistOption::Current at once.
+// Lets the player choose which notes the game plays by itself. The switches change AssistOption::Current() at once. It
+// is stored when the player applies the changes, and otherwise reset when the popup closes.
 class AssistOptionPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync() override;
 
 protected:
@@ -22,12 +23,12 @@ private:
     void Render();
 
     Wired<NotesDesignPreview> _preview{this, "_preview"};
-    // By the preset's id.
+    // Indexed by the id of the preset.
     Wired<Button[]> _presets{this, "_presets"};
     Wired<Toggle> _tap{this, "_tap"};
     Wired<Toggle> _scratch{this, "_scratch"};
     Wired<Toggle> _slider{this, "_slider"};
-    // Without changes of speed, and with them.
+    // The first toggle switches the changes of scroll speed off, the second one on.
     Wired<Toggle[]> _disableSoflanToggles{this, "_disableSoflanToggles"};
     Wired<Button[]> _infoButtons{this, "_infoButtons"};
     Setting<std::vector<std::string>> _infoTexts{this, "_infoTexts"};

@@ -36,7 +36,7 @@ Task<> InGameOptionPopup::OpenAsync()
     SetTitle(CommonTextType::Option);
     co_await _panel->InitializeAsync();
     MakeBackgroundTransparent();
-    // Or the player could not see how the lanes follow.
+    // The popup has no background, so that the player can see how the lanes change.
     GetRawBackground()->SetAlpha(0);
     co_await AddButtonAsync(CommonTextType::Confirm, [this] { return RevealLiveAsync(); }, false);
     co_await AddCloseButtonAsync(CommonTextType::Decide, true);
@@ -44,19 +44,20 @@ Task<> InGameOptionPopup::OpenAsync()
     _initialized = true;
 }
 
-// A key ends it too, for the back key is one way to begin it.
+// Hides the popup until the player touches the screen or presses a key. Keys count too, because the back key presses
+// the button that starts this.
 Task<> InGameOptionPopup::RevealLiveAsync()
 {
     const Ref<CanvasGroup> hint = Instantiate(Layouts::Load<CanvasGroup>("LiveRevealHint"));
     const OnExit removeHint([hint] { Destroy(hint); });
-    // Or it would be said that the back key has no use.
+    // Takes the back key meanwhile. Otherwise a message would say that the key does nothing here.
     AndroidBackKey::RegisterCallback([] { return true; }, [hint] { return !hint; });
     SetActive(false);
     do
         co_await NextFrame();
     while (!Pointer::Pressed() && Input::KeyStrokes().empty());
     SoundPlayer::SE().Play(OutgameSE::OK);
-    // What has ended it must not press the button again.
+    // Waits one more frame, so that the same touch or key does not press the button again.
     co_await NextFrame();
     SetActive(true);
 }

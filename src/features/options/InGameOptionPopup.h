@@ -3,10 +3,11 @@
 #include "features/options/OptionPanelBase.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 
-// The settings over a paused live, which follows them at once. There is no cancelling.
+// The settings that the player can change while a live is paused. The live shows each change at once, and there is no
+// way to cancel.
 class InGameOptionPopup : public QZVPopupContentBase {
 public:
-    // Done when the player has decided and the settings are stored.
+    // Completes when the popup has closed and the settings are stored.
     Task<> ShowAsync() override;
 
 protected:

@@ -13,7 +13,8 @@ REGISTER_COMPONENT(LatencyAdjustPopup, QZVPopupContentBase);
 
 namespace {
 
-// Over a paused live the keys are that one's, and arrive as fingers.
+// When a live is paused below this popup, it still claims the keys of its lanes. They then do not count as pressed, but
+// appear as simulated fingers.
 bool IsLaneKeyPressed()
 {
     const auto isKeyGoingDown = [](const Touch& touch) {
@@ -37,11 +38,11 @@ Task<> LatencyAdjustPopup::OpenAsync(float currentLatency)
     _latency->SetValue(currentLatency);
     _tapEventTrigger->OnDown.Add(this, [this] { MarkTap(); });
 
-    // On the pool of the songs, so that it comes as late as they do.
+    // Played in the same way as the songs of lives, so that it comes just as late.
     _player.emplace().SetCue(Orvel::Sound::RodArudizu::GetOrAddAcb("bgm/bgm_taptiming"), 0);
     _playback = SoundPlayer::PlayWithTimeStretch(*_player);
     SoundPlayer::BGM().TogglePause(true);
-    // The return of the focus sets the music going again.
+    // When the window gets the focus back, the background music is resumed, so it is paused again here.
     Application::OnFocus.Add(this, [this](bool hasFocus) {
         SoundPlayer::BGM().TogglePause(true);
         _playback.Pause(!hasFocus);

@@ -7,13 +7,15 @@
 class OptionSpinnerItem;
 class PressTrigger;
 
-// A line that falls in time with a test loop. The player shifts it until what is seen and what is heard agree.
+// Lets the player measure how late the sound comes. A line falls in time with a looped test sound, and the player
+// shifts the line until it matches what they hear.
 class LatencyAdjustPopup : public QZVPopupContentBase {
 public:
-    // Of the loop, and of one fall.
+    // In seconds: how long the loop is, and how long the line takes to fall.
     static constexpr float MeasureTime = 2;
 
-    // Both in steps of 10 ms; nothing when the player cancels. It stores nothing.
+    // Returns the delay that the player has set, or nothing when the player cancels. `currentLatency` and the result
+    // are in units of 10 ms. Nothing is stored here.
     Task<std::optional<float>> ShowAsync(float currentLatency);
 
 protected:

@@ -29,7 +29,9 @@ Task<> MultiTabOptionPopup::ShowAsync()
     co_await QZVPopupContentBase::ShowAsync();
 }
 
-// Also when a link leads away, without the cancel button. Volumes and the display have followed their controls at once.
+// Drops the changes unless they have been applied. This is done here because a link may lead to another screen without
+// a press on the cancel button. Volumes and the display change as soon as the player moves their controls, so they have
+// to be set back as well.
 void MultiTabOptionPopup::OnDestroy()
 {
     if (_isApplied)

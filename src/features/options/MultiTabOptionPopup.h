@@ -9,14 +9,15 @@ namespace Engine {
 class ScrollView;
 }
 
-// The frame of the settings: pages under tabs, whose edits are stored or dropped together.
+// The base of the popups with settings. They have several pages under tabs, and all changes are either stored or
+// dropped together.
 class MultiTabOptionPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync() override;
-    // Lets every page write into Option::Current.
+    // Makes each page write the values of its controls into Option::Current().
     void Apply();
-    // Whether Option::Current differs from what it was at the opening.
+    // Whether Option::Current() has changed since the popup was opened.
     bool IsChangeSettingValue() const;
 
 protected:

@@ -3,10 +3,10 @@
 #include "engine/widgets/Button.h"
 #include "framework/popup/elements/BaseElement.h"
 
-// The way to the settings, on the frame of the pause menu.
+// The button on the frame of the pause menu that opens the settings.
 class OptionButtonElement : public Orvel::Popup::BaseElement {
 public:
-    // Moves it out of the popup's content, to its place on the window.
+    // Moves the button out of the popup's content, to its place on the frame of the window.
     void Initialize();
     Ref<Button> GetButton() const { return _button; }
 

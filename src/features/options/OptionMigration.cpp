@@ -1,4 +1,5 @@
-// Option's one operation that needs the screens of the settings.
+// Defines Option::MigrateAsync(). It is not in Option.cpp, because the framework must not use the popups of the
+// settings.
 
 #include "features/options/LatencyAdjustPopup.h"
 #include "features/options/items/LatencySteps.h"
@@ -9,7 +10,7 @@
 
 namespace {
 
-// Cancelled, it leaves the offer open for another try.
+// When the player cancels the measuring, the popup that offers it stays open.
 Task<> MeasureLatencyAsync(Ref<SimplePopup> offer, std::shared_ptr<std::string> resultText)
 {
     const auto steps = co_await OpenPopupAsync<LatencyAdjustPopup>(LatencySteps::Of(Option::Current().Latency));

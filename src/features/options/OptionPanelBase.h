@@ -4,17 +4,18 @@
 #include "engine/widgets/Toggle.h"
 #include "shared/helpers/CommonTexts.h"
 
-// One page of settings. What the player sets stays in its controls until Save.
+// One page of settings. The player's changes stay in the controls of the page until Save() is called.
 class OptionPanelBase : public Component {
 public:
     virtual Task<> InitializeAsync() = 0;
-    // Shows Option::Current anew, without a sound.
+    // Shows the values of Option::Current() in the controls, without a sound.
     virtual void UpdateData() {}
-    // Writes the controls into Option::Current, which it does not store.
+    // Writes the values of the controls into Option::Current(), but does not store them.
     virtual void Save() = 0;
 
 protected:
     void SetInfoButton(Ref<Button> button, CommonTextType textType);
-    // Silently. An index that the toggles do not have chooses the first.
+    // Switches the toggle with this index on, without a sound and without calling its handlers. If there is no such
+    // toggle, it is the first one.
     static void ShowChoice(const std::vector<Ref<Toggle>>& toggles, int index);
 };

@@ -16,10 +16,10 @@ Task<> OptionPopup::ShowAsync()
 
 void OptionPopup::ApplyPreset(int index)
 {
-    // Edits that the preset does not name are to survive it.
+    // Keeps the player's changes to settings that are not part of the preset.
     Apply();
 
-    // On a copy, so that a broken preset changes nothing.
+    // Works on a copy, so that a preset that cannot be read changes nothing.
     Option option = Option::Current();
     option.Preset = index;
     FromJsonOverwrite(_preset->PresetAt(index)->Data, option);

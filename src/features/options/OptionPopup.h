@@ -5,7 +5,7 @@
 class OptionPresetPanel;
 struct OptionPresetMaster;
 
-// The settings of lives.
+// The settings for playing lives.
 class OptionPopup : public MultiTabOptionPopup {
 public:
     Task<> ShowAsync() override;

@@ -228,7 +228,8 @@ TEST_F(OptionPopupTest, TheLineOfTheLatencyFallsWithTheLoopAndLaterByTheValue)
     StepSeconds(0.5f);
     EXPECT_NEAR(first - heightOf("note"), 0.25f, 0.01f);
 
-    // Two presses are a tenth of a second, and so a twentieth of the way; meanwhile it falls by a twelfth.
+    // Two presses shift the line by 0.1 seconds, which is 1/20 of its way. The steps below take 1/6 of a second, in
+    // which the line falls by 1/12 of its way.
     const float second = heightOf("note");
     for (int press = 0; press < 2; ++press) {
         ControlOf("measured", "muchMore")->Get<Button>()->Click();

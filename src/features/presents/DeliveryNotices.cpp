@@ -1,4 +1,5 @@
-// Presents that have arrived at their door: home plays how they come and shows what is in them.
+// Deliveries: what a daily box brings, or what was ordered in an exchange shop that delivers later. When one has
+// arrived, the home screen plays an effect and shows what the player has got.
 
 #include "app/home/HomeShare.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
@@ -10,7 +11,7 @@
 
 namespace {
 
-// A shop may have no effect of its own.
+// Returns null when there is no effect with this id, because an exchange shop need not have one.
 Task<Ref<ClipPlayer>> PlayDeliveryEffectAsync(int effectId)
 {
     const auto block = InputBlockController::BlockWithUsing();

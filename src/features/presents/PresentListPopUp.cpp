@@ -31,15 +31,16 @@ constexpr std::array NoPresentTexts{CommonTextType::NoReceivablePresents,
 
 const std::string NoRoom = "拿不下的道具還留在禮物箱裡。\n先用掉一些再來收取。";
 
-// Home counts what waits in the box.
+// The home screen shows how many presents are waiting, so it is refreshed when the popup closes.
 const PopupLink presentsLink("PresentListPopUp", [](Ref<Component> content, LinkItems) {
     const auto popup = content.As<PresentListPopUp>();
     popup->OnHide.Add(Owner::Program(), [] { HomeShare::Refresh(); });
     return popup->ShowAsync();
 });
 
-// A very full box holds more than one request can name. Gives what each portion has brought. When that is nothing, or
-// not all for another reason than want of room, the player has read why.
+// Claims the presents in portions, because one request can only name 1000 of them. Returns the replies to the portions
+// that were accepted. If there are none, or if a portion failed for another reason than a lack of room, the player has
+// already been told why.
 Task<std::vector<PresentResponse>> ClaimInPortionsAsync(std::vector<std::int64_t> ids)
 {
     constexpr std::ptrdiff_t MostAtOnce = 1000;
@@ -62,7 +63,7 @@ Task<std::vector<PresentResponse>> ClaimInPortionsAsync(std::vector<std::int64_t
     co_return replies;
 }
 
-// It goes on when the box is swept away, for the server has granted the presents.
+// Goes on even if the popup is destroyed meanwhile, because the server has already granted the presents.
 Task<> ClaimPresents(std::shared_ptr<PresentListViewModel> model, CommonTextType title, std::vector<std::int64_t> ids)
 {
     const std::vector<PresentResponse> replies = co_await ClaimInPortionsAsync(ids);
@@ -81,7 +82,8 @@ Task<> ClaimPresents(std::shared_ptr<PresentListViewModel> model, CommonTextType
             std::ranges::copy(reply.Inventory->ConvertedRewards, std::back_inserter(converted->ConvertedRewards));
     }
 
-    // What there was no room for is left out, and the rest of a present comes back unclaimed.
+    // The reply leaves out presents for which the player had no room. When there was room for a part of a present, the
+    // rest of it comes back as an unclaimed present.
     RewardListPopup::Rewards rewards;
     for (const auto& [id, present] : claimed.Presents) {
         if (present.ReceivedAt)

@@ -7,10 +7,11 @@
 class PresentListView;
 class Tab;
 
-// The present box: what waits to be claimed, what was claimed lately, and what is on its way.
+// The present box. It has three tabs: presents that can be claimed, presents that were claimed lately, and those that
+// will be delivered later.
 class PresentListPopUp : public QZVPopupContentBase {
 public:
-    // Done when it is open and filled.
+    // Completes when the popup is open and its list is filled.
     Task<> ShowAsync() override;
 
     PresentListViewModel::Type FirstTab = PresentListViewModel::Type::Presents;

@@ -67,7 +67,7 @@ TEST_F(PresentListPopUpTest, APresentThatIsNotKnownYetCanBeClaimedWithTheOthers)
     Press("全部收取");
     Acknowledge("全部收取完成", "關閉");
     AwaitText("沒有禮物可收取。");
-    TakeErrors(); // its icon cannot be had
+    TakeErrors(); // the icon of the unknown item cannot be loaded
 }
 
 TEST_F(PresentListPopUpTest, WhatThereIsNoRoomForStaysAndThePlayerIsToldSo)

@@ -4,7 +4,7 @@
 #include "ui/items/RewardIcon.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
-// A present: with the button that claims it, or with the day on which it was claimed or will arrive.
+// One present, with a button to claim it, or with the date on which it was claimed or will be delivered.
 class PresentListCell : public SelectableListItemViewBase<Shared::Objects::Present> {
 public:
     void UpdateData(const Shared::Objects::Present& present) override;
@@ -17,10 +17,11 @@ private:
     Wired<Label> _receivedText{this, "_receivedText"};
     Wired<Label> _receivedTitleText{this, "_receivedTitleText"};
     Wired<Label> _expireText{this, "_expireText"};
-    // The button lies in it.
+    // Contains the dates of a present that can be claimed, and the button for it.
     Wired<Node> _dateArea{this, "_dateArea"};
     Wired<Node> _receivedDateArea{this, "_receivedDateArea"};
-    // What the layout writes into _receivedTitleText.
+    // The text that _receivedTitleText has in the layout. It is kept because the cell replaces it for presents that
+    // will be delivered later.
     std::optional<std::string> _receivedTitle;
 };
 

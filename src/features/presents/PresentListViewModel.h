@@ -3,17 +3,17 @@
 #include "engine/streams/Property.h"
 #include "shared/services/PresentRecords.h"
 
-// What the present box holds, and which of its tabs is shown.
+// The contents of the present box, and which of its tabs is selected.
 class PresentListViewModel {
 public:
-    // In the order of the tabs.
+    // The tabs, from left to right.
     enum class Type { Presents, ReceivedPresents, Deliveries };
 
     PresentListViewModel(Shared::Services::PresentResponse response, Type type);
 
-    // Takes in the reply to a claim.
+    // Takes over the presents that the reply to a claim contains, and selects the first tab.
     void Update(const Shared::Services::PresentResponse& response);
-    // Those of the selected tab.
+    // Returns the presents on the selected tab.
     std::vector<Shared::Objects::Present> GetPresentData() const;
 
     Property<Type> SelectedType;

@@ -5,10 +5,10 @@
 
 struct HonorMaster;
 
-// One slot for an honour beside a player's name. A long press tells what it was given for.
+// Shows one honour of a player, or an empty slot. A long press opens a popup that says what the honour is given for.
 class HonorIcon : public Component {
 public:
-    // Null, or an id that the table lacks, empties it.
+    // The slot is shown empty for null, and for an id that is not in the table.
     void Setup(const HonorMaster* honor);
     void Setup(int honorId);
     // For screens on which a tap chooses the honour.

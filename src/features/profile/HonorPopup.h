@@ -6,12 +6,12 @@
 class HonorIcon;
 struct HonorMaster;
 
-// An honor's plate, and what it is given for.
+// Shows an honour, and what it is given for.
 class HonorPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync(const HonorMaster* honor);
 
 private:

@@ -22,7 +22,8 @@ std::vector<Refusal> RefusalsOfText(CommonTextType lengthMessage, CommonValueTyp
 
 Task<bool> ProfileHelper::EditNicknameAsync(std::string newName)
 {
-    // In the tutorial the server goes by this call to move on.
+    // In the tutorial, the name is sent even if it is the same, because the server continues the tutorial when it gets
+    // this call.
     if (newName == Player::Data->Profile->Nickname && !TutorialManager::IsTutorial())
         co_return true;
 

@@ -7,12 +7,12 @@
 
 struct HonorMaster;
 
-// Changes the player's profile, on the server and in the player's data.
+// Changes the player's profile on the server, and then in Player::Data.
 class ProfileHelper {
 public:
-    // Both are false when the server has refused the text; the player has then been told why.
+    // Both return false when the server has refused the text, after the player has been told why.
     static Task<bool> EditNicknameAsync(std::string newName);
     static Task<bool> EditCommentAsync(std::string newComment);
-    // A refusal is explained and then thrown.
+    // When the server refuses this, the player is told why, and then the error is thrown.
     static Task<> ChangeHonorAsync(std::vector<const HonorMaster*> newHonor);
 };

@@ -50,7 +50,7 @@ void ProfileView::OnWake()
     if (!_infoButton)
         return;
     OnPress(this, _infoButton, [this] {
-        // A listener may destroy the row.
+        // The id is copied first, because a handler of this event may destroy this view.
         const std::int64_t userId = _userId;
         _onLoadUserProfileClick.Invoke();
         return UserProfilePresenter::VisitAsync(userId);

@@ -7,14 +7,17 @@
 
 class HonorIcon;
 
-// A player in one row. A layout has the parts that it wants; those for what players type must be of the style `typed`.
+// Shows a player's profile in one row. All parts are optional in the layout. Texts that players have typed need the
+// style `typed` there, so that tags in them are not interpreted.
 class ProfileView : public Component {
 public:
     void SetData(const Shared::Objects::UserProfile& profile,
                  CardIcon::Settings iconSettings = {.ShowParameter = false, .ShowDetailOnHold = false});
-    // The id and the rating alone, each absent when its owner keeps it private.
+    // Updates only the player's id and rating. If the profile does not have one of them, the player keeps it private,
+    // and a notice takes its place.
     void ShowFigures(const Shared::Objects::UserProfile& profile);
-    // The player leaves for the profile's screen: time to close the dialog that the row lies in.
+    // Called when the player presses the button that leads to this profile's screen, just before that screen opens. A
+    // popup that contains this view has to close itself then.
     Event<>& OnLoadUserProfileClick() { return _onLoadUserProfileClick; }
 
 protected:

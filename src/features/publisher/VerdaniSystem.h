@@ -1,19 +1,19 @@
 #pragma once
 
-// The ways to the publisher's own member and billing platform. The addresses of its pages carry the login token: they
-// never go into a log.
+// Access to the publisher's own platform, for membership and billing. The addresses of its pages contain the login
+// token, so they must never be logged.
 class VerdaniSystem {
 public:
-    // Who asks, and for what.
+    // The fields of a request to the platform: for which player and device, and for which page or action.
     struct VerdaniData {
-        // With what is known of the player and the device.
+        // Fills in what is known of the device and, after the login, of the player.
         VerdaniData(std::string key, std::string actionKey);
 
         std::string Game;
         std::string Account = "0000";
         std::string AccountType = "0";
         std::string Gameuid = "0000";
-        std::string Key; // signs, and is never sent
+        std::string Key; // signs the request, and is never sent itself
         std::string Token;
         std::string ServerId = "1";
         std::string ServerName = "1";
@@ -30,10 +30,11 @@ public:
 
     static std::string GetVerdaniMemberURL();
     static void OpenVerdaniBill();
-    // The address that counts an installation, for SendTrace.
+    // Returns the address by which the platform counts this installation. Pass it to SendTrace().
     static std::string VerdaniTrace();
-    // The advertising id.
+    // Returns the device's advertising id, or "0000" when it has none.
     static std::string GetIDFA();
-    // The answer does not matter, nor does a failure. It ends with its owner.
+    // Requests the address. The reply does not matter, and a failure is ignored. The request ends when the owner is
+    // destroyed.
     static Task<> SendTrace(Ref<Owner> owner, std::string url);
 };

@@ -5,7 +5,7 @@
 
 namespace Verdani {
 
-// Says one of a few lines, by chance.
+// Plays one of the voice lines in `_cueIds`, chosen at random.
 class VerdaniVoiceController : public Component {
 public:
     void PlayVerdaniVoiceVoice();

@@ -14,7 +14,7 @@ namespace {
 
 using Escape = std::string (*)(std::string_view value);
 
-// The platform expects just these characters escaped, and lower-case digits.
+// Escapes exactly the characters that the platform expects to be escaped, with lower-case hex digits.
 std::string EscapeForPage(std::string_view value)
 {
     constexpr std::string_view Reserved = R"(&;:<>=?'/!#%+$,{}|^[]@"\`)";
@@ -29,7 +29,8 @@ std::string EscapeForPage(std::string_view value)
     return escaped;
 }
 
-// A packed query is read as it stands, but a nickname must not add a field to it.
+// The platform does not unescape a packed query (see PackedAddress), so the text stays as it is. Only "&" is escaped,
+// otherwise a nickname could add a field to the query.
 std::string EscapeForPacking(std::string_view value)
 {
     std::string escaped;
@@ -40,7 +41,7 @@ std::string EscapeForPacking(std::string_view value)
 
 std::string SignedQuery(const VerdaniWeb::Data& data, std::string_view page, Escape escape)
 {
-    // The platform keeps its own time, wherever the game's region is.
+    // The platform expects the time of its own zone, UTC+8, whatever the region of the game.
     const std::string time = Clock::UtcNow().AddHours(8).ToString("yyyy-MM-dd HH:mm:ss");
     const std::string signature = ToHex(
         Md5(AsBytes(data.ActionKey + data.Game + data.AccountType + data.Account + data.Token + data.Key + time)));

@@ -4,18 +4,18 @@
 
 namespace Verdani {
 
-// Writes and signs the addresses of the publisher's platform.
+// Builds and signs the addresses of the publisher's platform.
 class VerdaniWeb {
 public:
     using Data = VerdaniSystem::VerdaniData;
 
-    // Of the member page.
+    // Returns the address of the member page.
     static std::string getHtmlUrl(const Data& data);
     // Opens the billing page in the browser.
     static void billing(const Data& data);
     static std::string traceUrl(Data data, std::string advertisingId);
 
-    // Empty when this machine's name has no IPv4 address.
+    // Returns the IPv4 address of this machine's host name. Empty when there is none.
     static std::string GetLocalIPAddress();
 };
 

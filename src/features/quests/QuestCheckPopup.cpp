@@ -19,7 +19,7 @@ REGISTER_COMPONENT(QuestCheckPopup, QZVPopupContentBase);
 
 namespace {
 
-// What cannot be read tells nothing, and is no reason to keep the popup closed.
+// Returns nothing when the text is not a JSON object, so that the popup still opens when the tables have a mistake.
 std::optional<JsonValue> ParseObject(const std::string& text)
 {
     try {
@@ -31,7 +31,7 @@ std::optional<JsonValue> ParseObject(const std::string& text)
     return {};
 }
 
-// The player's own settings, with those that the quest fixes laid over them.
+// The player's own live settings, overwritten by those that the quest prescribes.
 std::shared_ptr<Option> OptionsFor(const QuestBlockMaster& quest)
 {
     const auto option = std::make_shared<Option>(Option::Load());

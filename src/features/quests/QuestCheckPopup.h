@@ -8,14 +8,15 @@ class ClubBackgroundModule;
 class ClubItemListPopUpItemCell;
 class Tab;
 
-// Everything that a quest's block fixes for its live: the song, the club, the deck and the settings, on a tab each.
+// Shows what a quest block (one live of a quest map) prescribes, on four tabs: the song, the club, the deck and the
+// live settings.
 class QuestCheckPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened.
+    // The task ends once the popup has opened.
     Task<> ShowAsync(const QuestBlockMaster* quest);
 
 protected:
-    // The preview ends with the popup, whatever closes it.
+    // Ends the preview of the live settings, however the popup was closed.
     void OnDestroy() override;
 
 private:

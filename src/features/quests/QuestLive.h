@@ -4,7 +4,8 @@
 
 struct QuestBlockMaster;
 
-// A quest's block, which fixes chart, deck, club, settings and assists, and sets a condition.
+// The live of a quest block. The block prescribes the chart, deck, club, settings and assists, and the condition under
+// which the player succeeds.
 class QuestLive : public LiveKind {
 public:
     explicit QuestLive(const ::QuestBlockMaster* master) : QuestBlockMaster(master) {}

@@ -6,10 +6,11 @@ namespace Engine {
 class ClipPlayer;
 }
 
-// What lies behind a quest map's blocks. It goes along with them: block p shows frame p of its one clip.
+// The background behind the blocks of a quest map. It moves along when the player scrolls: while block p is in the
+// middle of the view, frame p of the background's only clip is shown.
 class QuestMapBackgroundObject : public Component {
 public:
-    // Positions between two blocks lie between their frames.
+    // 0 is the first block. A position between two blocks shows the state between their frames.
     void SetBlock(float blockPosition);
 
 protected:

@@ -44,7 +44,8 @@ void QuestMapBlock::ShowName(const std::string& name)
     Animate(this, Animated::Alpha(_blockNameCanvas), 1, FadeSeconds);
 }
 
-// A reward whose row is missing is not shown.
+// Shows the reward for clearing the block, or for playing it again once it is cleared. Hides the icon when the reward's
+// row is missing from the tables.
 void QuestMapBlock::SetRewardIcon(bool isCleared)
 {
     const QuestBlockMaster& block = *_data.Master;
@@ -54,7 +55,7 @@ void QuestMapBlock::SetRewardIcon(bool isCleared)
     if (!reward)
         return;
     _rewardIcon->SetIconAsync(reward->ToReward()).Forget();
-    _rewardIcon->OnClick().RemoveAll(); // it is drawn anew after a live
+    _rewardIcon->OnClick().RemoveAll(); // otherwise the handler would be added again at every update
     _rewardIcon->OnClick().Add(this, [this] { OnSelected().Invoke(); });
 }
 

@@ -13,12 +13,13 @@ class ClipPlayer;
 class Label;
 } // namespace Engine
 
-// One block of the quest map's board: a stone with the reward that waits there, and the way on from it.
+// One block in the list of a quest map: a stone with the reward for clearing it, and the road to the next block.
 class QuestMapBlock : public SelectableListItemViewBase<QuestBlockData, std::shared_ptr<QuestMapModel>> {
 public:
     void UpdateData(const QuestBlockData& data) override;
 
-    // The reward is taken, and what repeating the block brings takes its place.
+    // Plays the animation in which the player takes the reward. From then on, the block shows the reward for playing it
+    // again.
     Task<> PlayRewardAnimationAsync();
 
 private:
@@ -29,10 +30,10 @@ private:
 
     Wired<RewardIcon> _rewardIcon{this, "_rewardIcon"};
     Wired<Node> _lockIcon{this, "_lockIcon"};
-    // By the block's state.
+    // Indexed by QuestBlockUnlockStatus.
     Setting<std::vector<std::shared_ptr<Picture>>> _blockSprites{this, "_blockSprites"};
     Wired<Image> _blockImage{this, "_blockImage"};
-    // With the clips "TakeReward" and "ShowReward".
+    // Must have the clips "TakeReward" and "ShowReward".
     Wired<ClipPlayer> _rewardAnimation{this, "_rewardAnimation"};
     Wired<Node> _road{this, "_road"};
     Wired<LoopText> _loopBlockName{this, "_loopBlockName"};

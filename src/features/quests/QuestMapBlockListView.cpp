@@ -38,7 +38,8 @@ Task<> QuestMapBlockListView::InitializeAsync(std::shared_ptr<QuestMapModel> con
 
 void QuestMapBlockListView::SetList(std::vector<QuestBlockData> blocks, float contentPosition)
 {
-    // So that the first block can stand in the middle: a list centres only what begins behind that.
+    // The list only centres items that begin beyond the middle of the view. So the padding is a little more than half
+    // the view, otherwise the first block could not be centred.
     _padding->x = GetRect()->Width() / 2 + 1;
     SelectableHorizontalGridListManager::SetList(std::move(blocks), contentPosition);
     PutWalkerOn(_context->SelectedIndex);
@@ -87,12 +88,13 @@ bool QuestMapBlockListView::IsVisibleCharacter() const
     return left < ScrollRect()->Viewport()->Width() && left + _mapCharacterRect->Width() > 0;
 }
 
-// A walker who is out of sight drops onto the block from above.
+// When the walker is scrolled out of view, it does not jump along the blocks but drops onto the new one from above.
 Task<> QuestMapBlockListView::MoveWalkerAsync(int index, float duration)
 {
     if (_lastIndex == index)
         co_return;
-    // A jump that is under way ends at once, and on the ground.
+    // Taking a new token ends a jump that is still running. That puts the walker on the ground at once, where the jump
+    // was to end.
     const CancelToken token = _animationCanceller.Token();
     const int hops = std::abs(std::exchange(_lastIndex, index) - index);
     const Vector3 target = PlaceOn(index);
@@ -140,7 +142,7 @@ Task<> QuestMapBlockListView::PlayRewardAnimationAsync()
                         .Play(this, {.onDone = [this] { _mapCharacter->PlayIdle(); },
                                      .token = _animationCanceller.Token(),
                                      .onCancel = OnCancel::Complete}));
-    // The block may be out of sight.
+    // There is no cell to animate while the selected block is scrolled out of view.
     for (const Ref<QuestMapBlock>& block : _listItemViewList) {
         if (block->GetNode()->IsActive() && block->ID == _context->SelectedIndex) {
             parts.push_back(block->PlayRewardAnimationAsync());

@@ -7,25 +7,27 @@
 
 class SDCharacter;
 
-// The blocks of a quest map side by side, and on one of them the walker, who jumps from block to block.
+// The blocks of a quest map, side by side. On the selected block stands the walker, a small character that jumps from
+// block to block.
 class QuestMapBlockListView
     : public SelectableHorizontalGridListManager<QuestMapBlock, QuestBlockData, std::shared_ptr<QuestMapModel>> {
 public:
-    // Of the walker's feet.
+    // The y position of the walker's feet.
     static constexpr float DefaultCharacterYaxis = -177.7f;
 
-    // Once, before the first list.
+    // Call it once, before the first SetList().
     Task<> InitializeAsync(std::shared_ptr<QuestMapModel> context);
     void SetList(std::vector<QuestBlockData> blocks, float contentPosition = 0) override;
 
-    // Brings the block to the middle.
+    // Scrolls the block to the middle of the view, in that many seconds.
     void ScrollTo(int index, float duration);
-    // Where the middle of the view is: 0 at the first block, 1 at the second.
+    // Tells, whenever the list scrolls, which block is in the middle of the view: 0 for the first, 1 for the second,
+    // 0.5 halfway between them.
     const Stream<float>& OnScrollView() const { return _onScrollView; }
 
-    // The walker goes on to this block, which is then the selected one.
+    // Lets the walker jump to this block, and then selects it.
     Task<> PlayProceedAsync(int index);
-    // The walker celebrates, and the selected block gives its reward.
+    // Lets the walker celebrate, while the selected block hands out its reward.
     Task<> PlayRewardAnimationAsync();
 
 private:
@@ -34,7 +36,7 @@ private:
     void OnScroll() override;
     void TapBlock(const QuestBlockData& block);
     void PutWalkerOn(int index);
-    // Without a duration it takes its time by the way.
+    // When `duration` is 0, the time depends on how many blocks the walker has to pass.
     Task<> MoveWalkerAsync(int index, float duration = 0);
     Vector3 PlaceOn(int index) const;
     bool IsVisibleCharacter() const;

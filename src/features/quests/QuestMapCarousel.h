@@ -20,5 +20,5 @@ private:
     Wired<Node> _newPanel{this, "_newPanel"};
 };
 
-// The maps that are open.
+// Lets the player choose among the quest maps that are open.
 class QuestMapCarousel : public SlideOpenCarousel<QuestMapData> {};

@@ -2,7 +2,7 @@
 
 #include "features/quests/QuestMusicView.h"
 
-// What the chosen block asks for.
+// Shows what the selected block demands: its song, and the condition for clearing it.
 class QuestMapMissionPanel : public Component {
 public:
     void SetData(const QuestBlockMaster* master);

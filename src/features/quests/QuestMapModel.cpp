@@ -5,7 +5,7 @@
 
 using Shared::Services::QuestMapStatus;
 
-// A planner may have begun one that has none yet.
+// A map can be in the tables before its blocks have been planned. Such a map is not shown.
 static bool HasBlocks(const QuestMapMaster* map)
 {
     return !RowsBy<QuestBlockMaster, &QuestBlockMaster::MapPrimaryKey>(map->Id).empty();
@@ -29,11 +29,11 @@ void QuestMapModel::SetStatus(std::vector<QuestMapStatus> status)
             NeedsProceedBlock = true;
     }
 
-    // An update may have changed its prices and dates since.
+    // Looks the map up again, because an update of the tables may have changed its prices and dates.
     if (CurrentMap)
         CurrentMap = QuestMapMaster::GetOrDefault(CurrentMap->Id, CurrentMap);
 
-    // A map that ends while it is played can be left in peace.
+    // The shown map stays in the list when it ends meanwhile, so that the player is not driven away from it.
     QuestMapMasters = QuestMapMaster::Where([&](const QuestMapMaster* map) {
         return HasBlocks(map) && (map->IsValidTerm() || (hasStatus && map->Id == CurrentMap->Id));
     });
@@ -43,7 +43,8 @@ void QuestMapModel::SetStatus(std::vector<QuestMapStatus> status)
         ChangeMap(ChooseMap());
 }
 
-// One with a block to clear, then one with many plays left.
+// Prefers a map with a block to clear and a play left for it, then the map with the most plays left. Null when no map
+// is open.
 const QuestMapMaster* QuestMapModel::ChooseMap() const
 {
     std::vector<QuestMapStatus> open = _status;
@@ -62,7 +63,7 @@ void QuestMapModel::UpdateCurrentData()
     CurrentStatus = {};
     if (!CurrentMap)
         return;
-    // Without a record the map is as new.
+    // When the server has no record of the map, nothing on it has been cleared yet.
     const QuestMapStatus* status = FindStatus(CurrentMap->Id);
     CurrentStatus = status ? *status : QuestMapStatus{.Id = CurrentMap->Id};
     for (const QuestBlockMaster* block : QuestBlockMaster::GetList()) {

@@ -12,7 +12,7 @@ struct QuestBlockData {
     QuestBlockUnlockStatus Status{};
 };
 
-// A map in the carousel.
+// One map in the carousel. `Status` is empty when the server has no record of the map.
 struct QuestMapData {
     const QuestMapMaster* Master = nullptr;
     std::optional<Shared::Services::QuestMapStatus> Status;
@@ -20,29 +20,30 @@ struct QuestMapData {
     bool IsNew() const;
 };
 
-// The state of the quest map's screen: which maps are open, how far the player is on the one that is shown, and the
-// block on which the player stands. It outlives the screen, and so notices on the way back from a live that a block
-// has been cleared.
+// The state of the quest map screen: which maps are open, how far the player has come on the shown one, and which block
+// is selected. It outlives the screen, so it can tell after a live whether a block has been cleared.
 class QuestMapModel {
 public:
-    // The map to begin with, or null. One that is not open at first waits for the next status.
+    // `selectedMap` is the map to show first, or null. If it is not open, the first SetStatus() chooses another map,
+    // and the next one shows it.
     explicit QuestMapModel(const QuestMapMaster* selectedMap) : _firstSelectMap(selectedMap) {}
 
-    int SelectedIndex = 0; // of the block on which the player stands
+    int SelectedIndex = 0; // index of the selected block in BlockData
     Shared::Services::QuestMapStatus CurrentStatus;
     const QuestMapMaster* CurrentMap = nullptr; // null while no map is open
     std::vector<QuestBlockData> BlockData;
-    std::vector<const QuestMapMaster*> QuestMapMasters; // in the carousel
-    bool NeedsProceedBlock = false;                     // a block has been cleared, and there is a next one to walk to
+    std::vector<const QuestMapMaster*> QuestMapMasters; // the maps in the carousel
+    bool NeedsProceedBlock = false; // a block has been cleared, and the next one is yet to be selected
 
-    // Takes what the server says. The map that is shown keeps its former state until UpdateCurrentData, since the
-    // rewards of a live depend on it.
+    // Takes over what the server has sent. The blocks of the shown map keep their former state until
+    // UpdateCurrentData(), because it decides which rewards are shown after a live.
     void SetStatus(std::vector<Shared::Services::QuestMapStatus> status);
-    // Whoever plays on another map meanwhile is to come back to that one.
+    // Call it when a live begins, so that the player comes back to the map of this live, and not to the one that the
+    // constructor was given.
     void ForgetMapToBeginWith() { _firstSelectMap = nullptr; }
     void UpdateCurrentData();
 
-    // Shows that map, and there the first block that is not cleared.
+    // Shows the map, and selects its first block that is not cleared.
     void ChangeMap(const QuestMapMaster* map);
     void ChangeMap(int index);
     void SelectBlock(int index) { SelectedIndex = index; }
@@ -52,7 +53,7 @@ public:
     QuestBlockUnlockStatus GetUnlockStatus(int order) const;
     // -1 when the shown map is not in the carousel.
     int SelectedMapIndex() const;
-    // Null when the map has no blocks.
+    // The selected block. Null when no map is open, or when the map has no blocks.
     const QuestBlockData* CurrentBlock() const;
     std::vector<QuestMapData> MapData() const;
 

@@ -50,7 +50,8 @@ RewardListPopup::Rewards ToRewards(const std::vector<const RewardMaster*>& rows)
     return rewards;
 }
 
-// When the block can be played: its song has to be out, and its day must have come.
+// Returns the time from which the block can be played. Its song must be out, and each day opens a few more blocks of
+// the map.
 Date OpeningOf(const QuestBlockMaster& block, Date now)
 {
     const Date songStart = block.Chart()->Music()->StartDate;
@@ -58,7 +59,8 @@ Date OpeningOf(const QuestBlockMaster& block, Date now)
     return waitsForNextDay ? DateTimeHelper::Max(songStart, StartOfGameDay(now).AddDays(1)) : songStart;
 }
 
-// A link may lead here from any results, and to any map.
+// Whether these are the results of a live on the selected block. They need not be, because a link can lead here from
+// any results screen, and to any map.
 bool IsLiveOf(const QuestMapModel& model, const LiveResultData& results)
 {
     const auto quest = results.LiveStartInfo->As<QuestLive>();
@@ -70,7 +72,7 @@ bool IsLiveOf(const QuestMapModel& model, const LiveResultData& results)
 Task<> QuestMapPresenter::InitializeAsync(std::shared_ptr<QuestMapModel> model)
 {
     _model = std::move(model);
-    // The results are gone by the time at which they are asked for.
+    // Keeps the results now, because their screen is gone by the time FinishOpenAsync() needs them.
     if (const auto results = SceneManager::CurrentScene().As<LiveResultPresenterBase>();
         results && IsLiveOf(*_model, *results->Data()))
         _finishedLive = results->Data();
@@ -97,7 +99,8 @@ Task<> QuestMapPresenter::InitializeAsync(std::shared_ptr<QuestMapModel> model)
             _background->SetBlock(position);
     });
 
-    // Unfolded it shows three, and no map is to stand there twice.
+    // The unfolded carousel has three places. With fewer than three maps it must not loop, otherwise it would show a
+    // map twice.
     const std::vector<QuestMapData> maps = _model->MapData();
     MenuButtonModule::UpdateNotification(Shared::Services::HomeNotificationType::Quest,
                                          static_cast<int>(std::ranges::count_if(maps, &QuestMapData::IsNew)));
@@ -106,7 +109,7 @@ Task<> QuestMapPresenter::InitializeAsync(std::shared_ptr<QuestMapModel> model)
     _carousel->Jump(_model->SelectedMapIndex());
     _carousel->OnSelectedChanged().InTurn(this, [this](int index) { return ChangeMapAsync(index); });
     _startButton->OnClick.Add(this, [this, day = StartOfGameDay(DateTimeHelper::Now())] {
-        // Who has waited here for the next day has its plays.
+        // A player who has stayed on this screen until the next day has all plays of the new day.
         if (StartOfGameDay(DateTimeHelper::Now()) != day)
             _model->CurrentStatus.PlayableCount = _model->CurrentMap->MaxPlayableCount;
         StartAsync().Forget();
@@ -131,7 +134,7 @@ Task<> QuestMapPresenter::LoadMapAsync()
     const auto layout =
         co_await AssetBundleAssetLoader::Instance()->LoadAsync<Template<QuestMapBackgroundObject>>(name);
     TransformExtensions::DestroyChildren(_mapTransform);
-    // Without a picture of its own the map lies on the screen's.
+    // A map that has no background of its own is shown on that of the screen.
     if (layout)
         _background = Instantiate(layout, _mapTransform);
     UpdateView();
@@ -182,7 +185,7 @@ void QuestMapPresenter::UpdateStartButton()
 
 Task<> QuestMapPresenter::StartAsync()
 {
-    // Or another map could come to stand behind the question.
+    // Otherwise the carousel could still move on to another map while the player is being asked.
     _carousel->StopScroll();
     if (!_model->CurrentMap->IsValidTerm())
         co_return co_await Popup().ShowOkPopupAsync(CommonTextType::OutOfQuestDate);
@@ -210,7 +213,8 @@ Task<> QuestMapPresenter::FinishOpenAsync()
     co_await StandardSceneBase::FinishOpenAsync();
 }
 
-// The block still shows the state that it had before the live, by which its rewards go.
+// The model still holds the state that the block had before the live. It tells whether the player gets the rewards for
+// clearing the block or for playing it again.
 Task<> QuestMapPresenter::ShowRewardsOfLiveAsync()
 {
     {

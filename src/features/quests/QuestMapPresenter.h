@@ -17,13 +17,14 @@ class Label;
 class TextureImage;
 } // namespace Engine
 
-// A tour: its blocks side by side, each of them one live with a deck that is lent.
+// The screen of a quest map, which players know as a tour. Its blocks lie side by side. Each is one live, for which the
+// player is lent a deck.
 class QuestMapPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
-    // The model lives on while the player is away on a live.
+    // The model is kept while the player is away in a live, and is handed over again on the way back.
     Task<> InitializeAsync(std::shared_ptr<QuestMapModel> model);
-    // After a live come its rewards, and the way to the next block.
+    // When the player comes back from a live, shows its rewards, and lets the walker go on to the next block.
     Task<> FinishOpenAsync() override;
 
 private:
@@ -53,6 +54,7 @@ private:
 
     std::shared_ptr<QuestMapModel> _model;
     Ref<QuestMapBackgroundObject> _background;
-    std::shared_ptr<LiveResultData> _finishedLive; // when the player comes back from one
+    // the results of the live from which the player has come back; null otherwise
+    std::shared_ptr<LiveResultData> _finishedLive;
     MusicPreview _preview;
 };

@@ -33,7 +33,7 @@ protected:
         return model;
     }
 
-    // Without a mistake.
+    // Plays the block without a mistake, and returns the results.
     std::shared_ptr<LiveResultData> Clear(const QuestBlockMaster* block)
     {
         const auto start = std::make_shared<LiveStartInfo>(std::make_shared<QuestLive>(block));
@@ -48,7 +48,7 @@ protected:
         return Await(FinishAsync({start, live}));
     }
 
-    // Whose plays of the day are used up, with tickets for more.
+    // Opens a map whose plays for today are used up. The player has three of the items that buy another play.
     void OpenMapWithoutPlays()
     {
         const QuestMapMaster* map = QuestMapMaster::GetList().front();
@@ -65,11 +65,11 @@ protected:
                                  Await(song->GetEncryptKeyAsync()));
     }
 
-    // Up to the last page of the results.
+    // Plays the block, and goes through its results up to the last page.
     void PlayThrough(const QuestBlockMaster* block)
     {
         const auto data = Clear(block);
-        data->LiveResult.Rewards.clear(); // of whichever event runs today
+        data->LiveResult.Rewards.clear(); // drops the rewards of the event that happens to run today
         Await(LiveResultPresenterBase::OpenPageAsync<LiveResultExpPresenter>(data));
         WatchUntil("next");
         EXPECT_THAT(TextsOf("drops"), ElementsAre("獲得報酬", "報酬會在巡迴的地圖上領取"));
@@ -152,7 +152,7 @@ TEST_F(QuestMapTest, ATourWhoseBannerHasNotComeDoesNotReadAsClosed)
     constexpr int Places = 3;
     const int tours = static_cast<int>(OpenMap()->MapData().size());
     ASSERT_EQ(tours, 2);
-    // Here the banners never come, for tests are given no art.
+    // The banners never arrive here, because tests are given no art.
     const Bitmap picture = Renderer::Snapshot();
     const auto isSeen = [&picture](const Ref<Label>& text) {
         std::set<int> shades;

@@ -12,7 +12,7 @@ class Label;
 class TextureImage;
 } // namespace Engine
 
-// The song of a quest's block, with the assists that belong to it.
+// Shows the song of a quest block, and the assists that the block prescribes.
 class QuestMusicView : public Component {
 public:
     void SetData(const QuestBlockMaster* master);

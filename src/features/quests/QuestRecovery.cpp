@@ -35,7 +35,8 @@ Task<QuestRecovery> RecoverQuestPlayAsync(const QuestMapMaster* map)
         co_return QuestRecovery::Bought;
     const RpcError* refusal = reply.As<RpcError>();
     const bool isNotNeeded = refusal && refusal->Is(ApiStatusCode::LimitExceed);
-    // Whom the call itself has told is either on the way to the title, or may try again here.
+    // When the call itself has already explained the refusal, the player is either on the way to the title, or may try
+    // again here.
     const bool leavesForHome = refusal && !refusal->WasTold() && !isNotNeeded;
     co_await ExplainRefusalAsync(
         TaskOutcome<>(reply.Error()),

@@ -5,11 +5,11 @@
 struct QuestMapMaster;
 
 enum class QuestRecovery {
-    Declined,  // or impossible, or refused: there is no play
-    Bought,    // one play, for the map's stock
-    NotNeeded, // there are plays again meanwhile; nothing was taken
+    Declined,  // there is no play: the player did not want it, it was impossible, or the server has refused
+    Bought,    // the player has paid for one play with the map's recovery item
+    NotNeeded, // the player has plays again by now, so nothing was paid
 };
 
-// Asks whether to buy back a play of the day, and has the server do it. Leads to the shop or home where the player has
-// to go there first.
+// Asks the player whether to pay for another play today, and has the server carry it out. Leads to the shop when the
+// player cannot pay, and home when the server refuses.
 Task<QuestRecovery> RecoverQuestPlayAsync(const QuestMapMaster* map);

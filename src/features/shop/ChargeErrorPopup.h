@@ -8,10 +8,10 @@ namespace Engine {
 class Label;
 }
 
-// Tells players who may not spend more this month what is left to them.
+// Shown when a purchase would exceed what the player may spend in this month. Tells how much is left.
 class ChargeErrorPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened. The manager has to know the date of birth.
+    // The task ends once the popup has opened. The manager must know the player's date of birth.
     Task<> ShowAsync(std::shared_ptr<IAPManager> manager);
 
 private:

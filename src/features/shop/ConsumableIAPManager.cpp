@@ -13,7 +13,7 @@ using namespace Shared::Services;
 
 namespace {
 
-// The server has looked at the receipt and does not credit it.
+// Whether the server has examined the receipt and does not credit it. Other errors say nothing about the receipt.
 bool IsRefusal(const RpcError* error)
 {
     using enum ApiStatusCode;

@@ -3,26 +3,29 @@
 #include "features/shop/IAPManagerBase.h"
 #include "shared/services/PurchaseRecords.h"
 
-// Sells what can be bought again and again. The store keeps a purchase open until the server has credited it or refused
-// it for good, so that none is lost: what was interrupted is delivered before the next purchase.
+// Sells products that can be bought again and again, such as diamonds. The store keeps each purchase open until the
+// server has credited it or refused it for good. So a purchase that was interrupted is not lost: it is delivered before
+// the next one.
 class ConsumableIAPManager : public IAPManagerBase {
 public:
     using Item = std::shared_ptr<Shared::Services::ConsumablePurchaseItem>;
 
-    // How many days before its end a daily box can be bought again, and the alerts about that end begin.
+    // How many days before its end a daily box can be bought again. From then on, home also shows alerts about the end.
     static constexpr int DailyBoxFirstAlertLeftDay = 5;
 
     ConsumableIAPManager(std::shared_ptr<StoreListener> storeListener,
                          std::vector<Shared::Services::ConsumablePurchaseItem> items);
 
-    // They change in place when something is bought.
+    // After a purchase, the counts and dates in these items are updated in place.
     const std::vector<Item>& Items() const { return _items; }
 
-    // Where a purchase was waiting, that one is delivered, and nothing is bought.
+    // If an earlier purchase is still open, delivers it instead, and buys nothing.
     Task<> PurchaseAsync(std::string productId);
-    // Tells whether there were any. The first refusal is thrown once all of them have been tried.
+    // Delivers the purchases that are still open, and returns whether there were any. When the server refuses some of
+    // them, the first refusal is thrown once all have been tried.
     Task<bool> ConsumePendingProductsAsync();
-    // A refusal is told to the player, and then thrown.
+    // Sends the receipt of a purchase to the server. When the server refuses it, tells the player why, and then throws
+    // the refusal.
     Task<> SendReceiptAsync(StoreProductPtr product);
 
 private:

@@ -10,8 +10,8 @@ class Label;
 class TextureImage;
 } // namespace Engine
 
-// A product with its price. Plain diamonds and the special packs have layouts of their own, which need not have every
-// part.
+// A product with its price. Plain diamonds and special packs have layouts of their own; the parts that only one of them
+// has are Optional.
 class ConsumableItemListCell : public SelectableListItemViewBase<ConsumableIAPManager::Item> {
 public:
     void UpdateData(const ConsumableIAPManager::Item& item) override;
@@ -26,7 +26,7 @@ private:
 
     Wired<Button> _selectButton{this, "_selectButton"};
     Wired<Label> _price{this, "_price"};
-    // These two come and go with their parents.
+    // These two labels are shown and hidden by way of their parent nodes.
     Wired<Label> _endAt{this, "_endAt"};
     Wired<Label> _remainingNum{this, "_remainingNum"};
     Wired<Label> _name{this, "_name"};

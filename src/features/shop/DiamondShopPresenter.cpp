@@ -42,7 +42,7 @@ Task<> DiamondShopPresenter::InitializeAsync()
 {
     _manager = co_await IAPManager::GetInstanceAsync(/*forceUpdate*/ true);
     _saveData = std::make_shared<DiamondShopSaveData>(DiamondShopSaveData::Load());
-    // When the rest fails, the former screen stays, and its links must go on working.
+    // When the shop fails to open, the former screen stays, and deep links must work there as before.
     OnExit restoreLinks([wereEnabled = DeepLinkManager::Enabled()] { DeepLinkManager::SetEnabled(wereEnabled); });
     DeepLinkManager::SetEnabled(false);
 
@@ -94,7 +94,7 @@ void DiamondShopPresenter::AddConsumableTabs()
 
     for (const auto& [category, items] : itemsByCategory) {
         const Ref<ConsumableItemListView> view = category.empty() ? _consumableView : Clone(_specialViewBase);
-        // A list is measured, so it must be there.
+        // The list measures its node when it is filled, so the node must be active by then.
         view->SetActive(true);
         view->Initialize();
         view->SetList(items);
@@ -128,7 +128,8 @@ void DiamondShopPresenter::OnTabChanged(int index)
 {
     for (std::size_t tab = 0; tab < _tabs.size(); ++tab)
         _tabs[tab].View->SetActive(static_cast<int>(tab) == index);
-    // The tabs on the way to a tapped one have not been looked at.
+    // The carousel also selects each tab that it passes on the way to a tapped one. The player has not looked at these,
+    // so they do not count as seen.
     if (!_tappedTab || _tappedTab == index) {
         _tappedTab.reset();
         _saveData->MarkAsRead(_tabs.at(index).DetailIds);
@@ -149,7 +150,7 @@ Task<> DiamondShopPresenter::FinishOpenAsync()
     co_await FadeModuleBase::FinishOpenAsync();
 }
 
-// Home switches the links on by itself.
+// Switches the deep links on again. The home screen does so itself, once it has shown its notices.
 void DiamondShopPresenter::OnDestroy()
 {
     if (SceneManager::CurrentSceneName() != "Home")
@@ -210,7 +211,7 @@ Task<> DiamondShopPresenter::BuyConsumableAsync(ConsumableIAPManager::Item item,
 
 Task<> DiamondShopPresenter::RestoreAsync()
 {
-    // A refused purchase keeps no pass from being restored.
+    // The passes are restored even when an open purchase is refused. The refusal is thrown afterwards.
     const auto consumables = co_await Outcome(ShowBoughtPopupAsync(DeliverPendingAsync(_manager->Consumable())));
     co_await _manager->Subscription()->RestoreAsync();
     consumables.Rethrow();

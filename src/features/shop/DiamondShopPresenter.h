@@ -19,14 +19,15 @@ namespace Engine {
 class Button;
 }
 
-// The shop that takes real money: a tab for each pass and daily box, and one for each kind of the other products.
+// The shop for real money. Each pass and each daily box has a tab of its own, and the other products have one tab for
+// each category.
 class DiamondShopPresenter : public FadeModuleBase {
 public:
     Task<> InitializeAsync() override;
     Task<> OpenAsync() override;
     Task<> FinishOpenAsync() override;
 
-    // Goes to the tab with that product. Does nothing when there is none.
+    // Goes to the tab that sells this product. Does nothing when there is no such tab.
     void SelectTab(int purchaseDetailId);
 
 protected:
@@ -47,7 +48,7 @@ private:
     void OnTabChanged(int index);
 
     Task<bool> CheckCanChargeAsync(int charge);
-    // The shop asks nobody for their date of birth.
+    // Always true, because this shop does not ask players for their date of birth.
     Task<bool> CheckDateOfBirthAsync() { return DoneTask(true); }
 
     Task<> ShowPassAsync(SubscriptionIAPManager::Item item, Ref<SubscriptionItemView> view);
@@ -62,7 +63,7 @@ private:
     ModuleField<StatusHeaderBillingModule> _statusHeaderModule{this, "_statusHeaderModule"};
     ModuleField<MenuButtonModule> _menuButtonModule{this, "_menuButtonModule"};
     Wired<ShopCategoryCarousel> _carousel{this, "_carousel"};
-    // The first three are cloned for each tab.
+    // The first three views are templates, which are cloned for each tab of their kind.
     Wired<SubscriptionItemView> _subscriptionViewBase{this, "_subscriptionViewBase"};
     Wired<DailyBoxItemView> _dailyBoxViewBase{this, "_dailyBoxViewBase"};
     Wired<ConsumableItemListView> _specialViewBase{this, "_specialViewBase"};
@@ -73,6 +74,6 @@ private:
 
     std::shared_ptr<IAPManager> _manager;
     std::vector<ShopTab> _tabs;
-    std::optional<int> _tappedTab; // to which the carousel is on its way
+    std::optional<int> _tappedTab; // the tab that was tapped, while the carousel is still scrolling to it
     std::shared_ptr<DiamondShopSaveData> _saveData;
 };

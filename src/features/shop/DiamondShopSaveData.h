@@ -7,14 +7,15 @@
 struct DiamondShopSaveData : Orvel::SaveData::SaveData<DiamondShopSaveData> {
     OrderedSet<int> CheckedPurchaseIDs;
 
-    // Whether one is new among these; without an argument, among all that the home data last listed.
+    // Whether any of these products is new to the player. Without an argument, checks all products that the latest home
+    // data has listed.
     bool HasNewProductItem(const std::vector<int>& ids) const;
     bool HasNewProductItem() const;
 
-    // Saves.
+    // Marks the products as seen, and saves.
     void MarkAsRead(const std::vector<int>& ids);
 
-    // The home screen's, with every home data.
+    // Takes over the products that are on sale now, each time that home data arrives.
     static void UpdatePurchaseIDs(std::vector<int> ids);
 
     static const RecordTable<DiamondShopSaveData>& Describe();

@@ -65,7 +65,7 @@ protected:
         return carousel->Items().at(carousel->Index()).ItemName;
     }
 
-    // Up to the store's question.
+    // Presses the pack of 60 diamonds. The store then asks whether to buy it.
     static void Tap60() { Press(Pack); }
     static bool IsUnderWay() { return Shows("正在進行購買程序"); }
     static void AwaitIdle()
@@ -74,7 +74,8 @@ protected:
         Settle();
     }
 
-    // As in a new run of the program: the store has kept its ledger, and the game has to log in again.
+    // Acts as if the program had been started anew: the game has to log in again, while the store still knows its
+    // purchases.
     void StartAnew()
     {
         EndLogin();
@@ -88,7 +89,7 @@ TEST_F(DiamondShopTest, OpensOnTheDiamondsAndLinksLeadToOtherTabs)
     const std::vector<std::string> known{"R2XPASS", "LIVE PASS", "鑽石"};
     std::vector<std::string> tabs;
     for (const ShopCategory& category : FindFirst<ShopCategoryCarousel>()->Items())
-        if (std::ranges::count(known, category.ItemName) > 0) // the others are as planners name them
+        if (std::ranges::count(known, category.ItemName) > 0) // the names of all other tabs are up to the planners
             tabs.push_back(category.ItemName);
     EXPECT_EQ(tabs, known);
     EXPECT_EQ(ChosenTab(), "鑽石");
@@ -122,7 +123,8 @@ TEST_F(DiamondShopTest, TheStoreTakesNoMoneyAndTheDiamondsArriveOnce)
     AwaitText("購買完成");
 }
 
-// The database's own file has what has reached the disk; the log beside it may be lost with the power.
+// Only the database's main file is copied. What it contains has reached the disk, while the log file beside it may be
+// lost in a power failure.
 TEST_F(DiamondShopTest, WhatThePlayerHasIsOnTheDisk)
 {
     Tap60();
@@ -191,7 +193,7 @@ TEST_F(DiamondShopTest, WhatWasPaidInJanuaryLeavesFebruaryItsOffer)
     EXPECT_TRUE(Shows("還有1次"));
 }
 
-// Each case is a place between paying and confirming at which the game ends.
+// In each case, the game ends at another point between the payment and the confirmation of a purchase.
 class InterruptedPurchaseTest : public DiamondShopTest, public testing::WithParamInterface<const char*> {};
 
 TEST_P(InterruptedPurchaseTest, IsDeliveredOnceAfterTheNextOpeningOfTheShop)
@@ -255,7 +257,7 @@ TEST_F(DiamondShopTest, ARefusedReceiptKeepsNoOtherFromBeingDelivered)
     Settle();
     EXPECT_EQ(PaidDiamonds(), before + 180);
 
-    // The refused one waits for the next opening, and is in nobody's way until then.
+    // The refused purchase is not tried again before the shop is opened anew, and blocks no other purchase until then.
     Press("鑽石 700 顆");
     Press("取消");
     AwaitIdle();
@@ -316,7 +318,7 @@ TEST_F(DiamondShopTest, AStoreThatCannotStartSaysSoAtEachPurchase)
 {
     const auto ledger = Places::Data() / "store.json";
     remove(ledger);
-    create_directory(ledger); // which cannot be read
+    create_directory(ledger); // a folder in place of the file, so that the store cannot read it
     StartAnew();
     EXPECT_THAT(TakeErrors(), Not(IsEmpty()));
     for (int tap = 0; tap < 2; ++tap) {
@@ -380,7 +382,7 @@ TEST_F(DiamondShopTest, WhoCannotBeSoldAPassReadsWhy)
 {
     Choose(99);
     Rest();
-    for (int pass = 0; pass < 2; ++pass) // each is asked for before one is sold
+    for (int pass = 0; pass < 2; ++pass) // the server is asked about both passes before one is sold
         _server.Command("fail GetOrUpdateSubscriptionLimitAsync 116");
     Press("訂閱");
     for (int pass = 0; pass < 2; ++pass)
@@ -435,7 +437,7 @@ TEST_F(DiamondShopTest, AShopThatCannotBeAskedKeepsNobodyOut)
     EXPECT_TRUE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync())) << "the shop has opened again";
     StartAnew();
 
-    // Who is sent to the title does not go on from there.
+    // When an error sends the player to the title, it is thrown, so that the caller does not go on.
     _server.Command("fail GetOrUpdateSubscriptionLimitAsync 113");
     const auto asking = SubscriptionIAPManager::IsSubscribedLivePassAsync();
     Acknowledge("階段中斷。", "回到標題");

@@ -24,7 +24,7 @@ std::vector<ProductDefinition> StoreProductsOf(const PurchaseItems& items)
     return products;
 }
 
-// A failure is met by whoever needs the store.
+// Ignores a failure. It is thrown again when something is to be bought or restored.
 Task<> StartStoreAsync(std::shared_ptr<StoreListener> listener, std::vector<ProductDefinition> products)
 {
     co_await Outcome(listener->InitializeAsync(std::move(products)));

@@ -7,11 +7,11 @@ class ConsumableIAPManager;
 class StoreListener;
 class SubscriptionIAPManager;
 
-// What the server sells for money, and the ways to buy it.
+// The products that the server sells for real money, and the two managers with which to buy them.
 class IAPManager {
 public:
-    // The current one. It is made at the first use after a login, and anew for the shop, which wants the products of
-    // the moment. The store may still be starting then.
+    // Returns the current manager. It is created at the first call after a login. The shop creates it anew with
+    // `forceUpdate`, to get the products that are on sale now. The store may still be starting when the task ends.
     static Task<std::shared_ptr<IAPManager>> GetInstanceAsync(bool forceUpdate = false);
 
     explicit IAPManager(Shared::Services::PurchaseItems items = {});
@@ -19,14 +19,14 @@ public:
     const std::shared_ptr<ConsumableIAPManager>& Consumable() const { return _consumable; }
     const std::shared_ptr<SubscriptionIAPManager>& Subscription() const { return _subscription; }
 
-    // Age and this month's spending; nothing until a date of birth is registered.
+    // The player's age, and what was spent in this month. Empty until a date of birth is registered.
     const std::optional<Shared::Services::ChargeResponse>& ChargeData() const { return _chargeData; }
     void SetChargeInfo(Shared::Services::ChargeResponse charge) { _chargeData = charge; }
     bool IsSetDateOfBirth() const { return _chargeData.has_value(); }
-    // These two need the date of birth. The limit is the largest int where there is none.
+    // Both throw while ChargeData() is empty. The limit is the largest int for ages that have none.
     int ChargeLimit() const;
     std::string ChargeLimitInfo() const;
-    // For every amount: nobody holds players to the limit.
+    // Always true, because the spending limit is not enforced.
     bool CanCharge(int /*charge*/) const { return true; }
 
 private:

@@ -4,14 +4,16 @@
 
 class StoreListener;
 
-// The step in which the store takes the player's money, for both kinds of products.
+// The base of the two purchase managers. Contains the step that they have in common: the store takes the player's
+// money.
 class IAPManagerBase : public std::enable_shared_from_this<IAPManagerBase> {
 protected:
     explicit IAPManagerBase(std::shared_ptr<StoreListener> storeListener) : _storeListener(std::move(storeListener)) {}
     ~IAPManagerBase() = default;
 
-    // Covers the game while the store is at work, and tells the player when nothing was bought. Such a failure is
-    // thrown all the same. The purchase that it gives is still open.
+    // Buys the product at the store, while a popup covers the game. Returns the product with its receipt; the purchase
+    // is still open, and must be delivered to the server. When nothing was bought, tells the player why if necessary,
+    // and throws the failure.
     Task<StoreProductPtr> PurchaseInternalAsync(std::string productId);
 
     const std::shared_ptr<StoreListener> _storeListener;

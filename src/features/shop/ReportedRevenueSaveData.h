@@ -3,14 +3,15 @@
 #include "core/Record.h"
 #include "framework/savedata/SaveData.h"
 
-// The store's transactions that analytics has heard of.
+// The store's transactions that have been reported to analytics as revenue.
 struct ReportedRevenueSaveData : Orvel::SaveData::SaveData<ReportedRevenueSaveData> {
-    // The latest ones; older subscriptions have long run out.
+    // How many transactions are remembered. Older ones do not come again, because their subscriptions have long run
+    // out.
     static constexpr std::size_t KeptCount = 50;
 
     std::vector<std::string> TransactionIds;
 
-    // Saves. False when it was there already.
+    // Remembers the transaction, and saves. Returns false when it was remembered already.
     bool Add(const std::string& transactionId);
 
     static const RecordTable<ReportedRevenueSaveData>& Describe();

@@ -29,7 +29,7 @@ Stream<std::string> ShopCategoryCarousel::SetCategories(const IdsByCategory& ids
     if (idsByCategory.empty())
         return {};
 
-    // In no time, or the tabs on the way would count as seen.
+    // Jumps to the tab in 0 seconds. Otherwise the tabs on the way there would be selected too, and count as seen.
     Select(firstIndex, true, 0);
     return OnSelectedChanged().Select(
         [self = Ref<ShopCategoryCarousel>(this), idsByCategory, saveData, context](int index) {

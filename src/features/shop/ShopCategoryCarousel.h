@@ -9,7 +9,7 @@
 
 struct ShopCategory {
     std::string ItemName;
-    // May be empty.
+    // When empty, the tab never has a badge.
     std::function<bool()> ShowNewBadge;
 };
 
@@ -28,15 +28,16 @@ private:
 class ShopCategoryCarousel : public Carousel<ShopCategory> {
 public:
     template <class T> struct Goods {
-        int Id = 0; // under which it is remembered as seen
+        int Id = 0; // by which the save data remembers that the player has seen it
         std::string Category;
         T Data;
     };
 
     int Index() { return GetContext().SelectedIndex.Get(); }
 
-    // Makes a tab of each category, in the order in which they first occur. A subscriber hears the goods of the
-    // selected tab, at once and at every change, and they count as seen then. Without goods it hears nothing.
+    // Creates a tab for each category, in the order in which the categories first occur. The returned stream gives a
+    // subscriber the goods of the selected tab, at once and at every change of the tab, and marks them as seen. When
+    // there are no goods at all, it stays silent.
     template <class T>
     Stream<std::vector<T>> SetDataAndOnDataSelected(const std::vector<Goods<T>>& goods,
                                                     std::shared_ptr<ICheckableSaveData> saveData,

@@ -3,7 +3,8 @@
 #include <optional>
 #include <string>
 
-// The category that a shop opens on. The shop writes back what is selected, and so opens there again on the way back.
+// The category with which a shop opens. The shop also stores the selected category here, so that it opens there again
+// when the player comes back.
 struct ShopCategoryCarouselContext {
     std::optional<std::string> Category;
 };

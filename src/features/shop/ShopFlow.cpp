@@ -12,14 +12,14 @@ Task<> RunShopFlowAsync(Task<> flow)
     const auto end = co_await Outcome(std::move(flow));
     if (end.As<IAPInitializationFailureException>())
         co_await Popup(CommonTextType::PurchaseError).ShowOkPopupAsync(CommonTextType::PurchaseFailed);
-    // What failed or was put off at the store's own window has been read there.
+    // PurchaseInternalAsync() has already told the player of a purchase that has failed or is paid later.
     else if (!end && !end.As<IAPPurchaseFailureException>() && !end.As<DeferredPurchaseSelectedException>())
         co_await ExplainRefusalAsync(end);
 }
 
 Task<> ShowBoughtPopupAsync(Task<> purchase)
 {
-    // The purchase has begun, but the server cannot have answered yet.
+    // The purchase is already running, but the server cannot have answered yet, so these are the amounts from before.
     const OrderedMap<int, int> before = Player::Data->Inventory.Stocks;
     const auto end = co_await Outcome(std::move(purchase));
 

@@ -2,9 +2,10 @@
 
 #include "engine/tasks/Task.h"
 
-// Lets a flow of the diamond shop run to its end. What the player has read about its failure is no fault of ours, and
-// goes no further; that the store is out of reach is told here.
+// Runs a flow of the diamond shop, such as a purchase. When it fails, makes sure that the player has read why. Only
+// errors that are neither the store's nor a refusal of the server are thrown.
 Task<> RunShopFlowAsync(Task<> flow);
 
-// Shows what a purchase has brought, also when it ends with an error, which is then thrown.
+// Waits for the purchase, and shows the player what it has brought. This includes a purchase that fails halfway: its
+// error is thrown afterwards.
 Task<> ShowBoughtPopupAsync(Task<> purchase);

@@ -17,7 +17,8 @@ REGISTER_COMPONENT(StatusHeaderBillingModule, StatusHeaderModuleBase);
 
 Task<> StatusHeaderBillingModule::InitializeAsync()
 {
-    // A draw that is paid for must be seen, also when the mileage is refused. The player has read why by now.
+    // The header also belongs to the results of a draw, which must be shown because the draw is paid for. So when the
+    // server refuses the mileage points, the refusal is not thrown. The player has already read the reason.
     const auto mileage = co_await Outcome(RequestMileagePointUpdateAsync());
     const RpcError* refusal = mileage.As<RpcError>();
     if (refusal && LeadsToTitle(*refusal))
@@ -49,7 +50,8 @@ Task<> StatusHeaderBillingModule::RequestMileagePointUpdateAsync()
 
 void StatusHeaderBillingModule::PlayGaugeAnimation(int usePoint)
 {
-    // Those of a draw that was watched into the next month belong to the last one.
+    // When the player watches a draw until the next month begins, its points belong to the last month, and the current
+    // points can be fewer.
     if (usePoint > _point)
         return;
     _mileage->SetData(_point - usePoint);

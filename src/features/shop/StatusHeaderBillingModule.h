@@ -5,8 +5,8 @@
 class MileageNextRankGauge;
 class StockItemOneLineView;
 
-// The status header of the screens that sell diamonds or take many of them: free and paid ones apart, this month's
-// mileage, or the items that a draw costs instead.
+// The status header of screens that sell diamonds or cost many of them. Shows free and paid diamonds separately, and
+// this month's mileage points. For a draw that costs items instead, shows these in place of the diamonds.
 class StatusHeaderBillingModule : public StatusHeaderModuleBase {
 public:
     Task<> InitializeAsync() override;
@@ -14,12 +14,13 @@ public:
     void OnChangeSceneFailed() override;
     void UpdateDiamondText() override;
 
-    // Asks the server how many points there are now.
+    // Asks the server for the current mileage points, and shows them.
     Task<> RequestMileagePointUpdateAsync();
-    // Counts up to those points from before `usePoint` of them came in.
+    // Lets the gauge grow to the current points, from what they were before the last `usePoint` were added.
     void PlayGaugeAnimation(int usePoint);
 
-    // Shows the diamonds if they are among them, and else just these items.
+    // Shows how many the player has of the items that something costs. If diamonds are among them, shows only the
+    // diamonds.
     void RenderRequiredStockItems(const std::vector<int>& stockItemIds);
     void ResetAmountView() { ToggleView(true); }
     void ToggleView(bool isDiamond);
@@ -29,7 +30,7 @@ private:
 
     Wired<MileageNextRankGauge> _mileage{this, "_mileage"};
     SharedButton _mileageButton{this, "_mileageButton"};
-    // Comes and goes with its parent.
+    // Shown and hidden by way of its parent node.
     Wired<Label> _mileageCampaignText{this, "_mileageCampaignText"};
     Wired<Label> _diamondFree{this, "_diamondFree"};
     Wired<Label> _diamondPaid{this, "_diamondPaid"};

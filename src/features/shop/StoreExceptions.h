@@ -12,17 +12,17 @@ public:
     const StoreStartFailure Reason;
 };
 
-// Nothing was bought.
+// The purchase has failed, and nothing was bought.
 class IAPPurchaseFailureException : public std::runtime_error {
 public:
-    // The store does not know every id, and has no product to show for those.
+    // `product` is null when the store does not know the id.
     IAPPurchaseFailureException(const std::string& productId, StoreProductPtr product, PurchaseFailure reason);
 
     const StoreProductPtr Product;
     const PurchaseFailure Reason;
 };
 
-// The player pays later, and gets the goods then.
+// The player has chosen to pay later, and gets the goods then.
 class DeferredPurchaseSelectedException : public std::runtime_error {
 public:
     explicit DeferredPurchaseSelectedException(StoreProductPtr product);

@@ -66,7 +66,7 @@ Task<StoreProductPtr> StoreListener::PurchaseAsync(std::string productId)
 void StoreListener::ConfirmPendingPurchase(const StoreProductPtr& product)
 {
     CloseCancelledPurchase(product);
-    // The receipt of a running subscription is confirmed again and again.
+    // The receipt of a running subscription is confirmed again and again, but its revenue must be reported only once.
     if (ReportedRevenueSaveData::Load().Add(product->TransactionId))
         EventTracker::SendRevenue(product);
 }
@@ -108,7 +108,8 @@ void StoreListener::OnStarted()
     FinishStartAsync().Forget();
 }
 
-// What the store hands over right after its start still belongs to it.
+// Right after its start, the store hands over the purchases that are still open. The start only counts as finished once
+// these have arrived, two frames later.
 Task<> StoreListener::FinishStartAsync()
 {
     co_await NextFrame();

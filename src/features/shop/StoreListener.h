@@ -8,39 +8,44 @@
 
 namespace ProductExtensions {
 
-// What the server is sent, unread. Nothing for a product without a receipt, and for none.
+// Returns the receipt as it is sent to the server. Empty when the product has no receipt, or is null.
 std::optional<std::string> GetSendableReceipt(const StoreProductPtr& product);
 
 } // namespace ProductExtensions
 
-// Makes the store's answers into tasks, and knows the purchases that the server has not yet heard of. These stay open
-// at the store, which hands them over at every start until they are confirmed. Each purchase manager has its own.
+// Turns the store's answers into tasks, and keeps the purchases of which the server has not heard yet. The store hands
+// these over at every start, until they are confirmed. Each IAPManager has its own listener.
 class StoreListener : public PurchaseListener, public std::enable_shared_from_this<StoreListener> {
 public:
-    // Done, or failed with IAPInitializationFailureException, as InitializeTask is.
+    // Starts the store. Like InitializeTask(), ends once the store has started, or fails with an
+    // IAPInitializationFailureException.
     Task<> InitializeAsync(std::vector<ProductDefinition> products);
     Task<> InitializeTask() const { return _initialized.Get(); }
 
-    // Consumables that were paid in an earlier run, or unasked.
+    // Consumables that are paid for but not delivered yet, for example from an earlier run or after a deferred payment.
     std::vector<StoreProductPtr> PendingProducts() const { return _pendingProducts.Values(); }
     // Null until the store has started, and for an unknown id.
     StoreProductPtr GetProduct(std::string_view productId) const;
 
-    // Gives the product with its receipt. The purchase stays open until it is confirmed. Fails with one of the
-    // exceptions of StoreExceptions.h. A purchase that still waits is cancelled by the next.
+    // Buys the product, and returns it with its receipt. The purchase stays open until it is confirmed. Fails with one
+    // of the exceptions of StoreExceptions.h. An earlier call that is still waiting is cancelled.
     Task<StoreProductPtr> PurchaseAsync(std::string productId);
     void CancelPurchase() { _purchase.Cancel(); }
 
-    // The server has credited it. Counts as revenue, once.
+    // For a purchase that the server has credited. Closes it at the store, and reports it as revenue unless that was
+    // done before.
     void ConfirmPendingPurchase(const StoreProductPtr& product);
-    // It was taken back, so nobody has earned anything.
+    // For a purchase that was taken back. Closes it at the store, and reports no revenue.
     void CloseCancelledPurchase(const StoreProductPtr& product);
-    // The server could not be told. It waits for the next delivery.
+    // For a purchase of which the server could not be told. It becomes one of the PendingProducts(), to be delivered
+    // later.
     void KeepPending(const StoreProductPtr& product);
-    // Leaves it open, for the next listener.
+    // For a purchase that the server has refused for now. It stays open at the store, but only the next listener gets
+    // it again.
     void SetAside(const StoreProductPtr& product);
 
-    // Has the store hand over again what the player has bought. Gives up after a while, without an error.
+    // Asks the store to hand over again everything that the player has bought. If that takes too long, ends without an
+    // error.
     Task<> RestoreAsync();
 
 private:

@@ -8,10 +8,10 @@ class Label;
 class TextureImage;
 } // namespace Engine
 
-// Thanks for a pass, and tells until when it runs.
+// Thanks the player for buying a pass, and tells until when it runs.
 class SubscriptionBoughtPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened.
+    // The task ends once the popup has opened.
     Task<> ShowAsync(SubscriptionIAPManager::Item item);
 
 private:

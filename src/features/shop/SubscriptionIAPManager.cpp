@@ -17,7 +17,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// Passes of which the shop has told the player that it cannot answer, and has not answered since.
+// The passes for which the shop gave no answer, as the player has read. The server is not asked about them again until
+// the shop has answered something.
 PerLogin<std::set<int>> unanswered;
 
 bool IsRefused(const TaskOutcome<>& outcome)
@@ -41,8 +42,9 @@ Task<std::optional<Date>> AskForExpireAtAsync(int id)
 
 } // namespace
 
-// Nobody is kept from playing because the shop gives no answer, or reads of it before each song. Trouble with the
-// connection has its own way out.
+// When the shop gives no answer, the pass counts as not bought, so that the player can go on playing. The player reads
+// of it only once, and not before each song. Errors of the connection or the session are thrown, because they are
+// handled elsewhere.
 Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(int id)
 {
     if (unanswered->contains(id))
@@ -80,7 +82,7 @@ SubscriptionIAPManager::SubscriptionIAPManager(std::shared_ptr<StoreListener> st
 {
     for (SubscriptionPurchaseItem& item : items)
         _itemDataDic.try_emplace(std::make_shared<SubscriptionPurchaseItem>(std::move(item)));
-    unanswered->clear(); // the shop has sent its range, so it is open again
+    unanswered->clear(); // the server has sent the products, so the shop is open again
 }
 
 Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(Item item)
@@ -88,8 +90,8 @@ Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(Item item)
     const ExpireData* data = _itemDataDic.Find(item);
     if (!data)
         co_return std::nullopt;
-    // The store may still hold the receipt of another account of this device, which the server refuses. That is no
-    // answer about this account, so it is asked again without.
+    // The store may still hold the receipt of another account on this device. The server refuses it, which says nothing
+    // about this account. So the server is asked again, without a receipt.
     if (!data->Updated && IsRefused(co_await TryUpdateAsync(item)))
         co_await AskServerAsync(nullptr);
     co_return data->ExpireAt;
@@ -98,7 +100,8 @@ Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(Item item)
 Task<> SubscriptionIAPManager::UpdateExpireAtAsync(Item item)
 {
     const auto answer = co_await TryUpdateAsync(item);
-    // That the pass was delivered before is nothing that the player has to know.
+    // PurchaseAlreadyConsumed means that the receipt was delivered before. The player need not know that, so the
+    // refusal counts as explained.
     if (const RpcError* refusal = answer.As<RpcError>(); refusal && refusal->Is(ApiStatusCode::PurchaseAlreadyConsumed))
         refusal->MarkTold();
     if (!answer)
@@ -106,10 +109,10 @@ Task<> SubscriptionIAPManager::UpdateExpireAtAsync(Item item)
     answer.Rethrow();
 }
 
-// Gives a refusal as a value; any other fault is thrown.
+// Returns the refusal of a receipt as a value, and throws any other error.
 Task<TaskOutcome<>> SubscriptionIAPManager::TryUpdateAsync(Item item)
 {
-    // No entry is ever added or removed.
+    // This reference stays valid while the task waits, because no entry is ever added or removed.
     ExpireData& data = _itemDataDic.at(item);
     const StoreProductPtr product = data.Invalid ? nullptr : _storeListener->GetProduct(item->ProductId);
     const auto answer = co_await Outcome(AskServerAsync(product));
@@ -148,7 +151,7 @@ Task<> SubscriptionIAPManager::RestoreAsync()
         refusal.Rethrow();
 }
 
-// Gives what was refused.
+// Returns the passes whose receipts the server has refused, with the refusals.
 Task<OrderedMap<SubscriptionIAPManager::Item, TaskOutcome<>>> SubscriptionIAPManager::RestoreEachAsync()
 {
     {

@@ -4,13 +4,13 @@
 #include "features/shop/IAPManagerBase.h"
 #include "shared/services/PurchaseRecords.h"
 
-// Sells the passes, and knows until when the player's run. The server decides that from the store's receipts.
+// Sells the passes, and knows until when those of the player run. The server decides that from the store's receipts.
 class SubscriptionIAPManager : public IAPManagerBase {
 public:
     using Item = std::shared_ptr<Shared::Services::SubscriptionPurchaseItem>;
 
-    // These ask the current purchase manager, which asks the server only once. The end is absent for a product that
-    // the player never subscribed to, and where the shop gives no answer.
+    // These use the current IAPManager, which asks the server only once. GetExpireAtAsync() returns nothing for a pass
+    // that the player never had, and when the server does not answer the question.
     static Task<std::optional<Date>> GetExpireAtAsync(int id);
     static Task<bool> IsSubscribedAsync(int id);
     static Task<bool> IsSubscribedLivePassAsync();
@@ -19,23 +19,25 @@ public:
     SubscriptionIAPManager(std::shared_ptr<StoreListener> storeListener,
                            std::vector<Shared::Services::SubscriptionPurchaseItem> items);
 
-    // They change in place with each answer of the server.
+    // The items are updated in place with each answer of the server.
     std::vector<Item> Items() const { return _itemDataDic.Keys(); }
 
     Task<std::optional<Date>> GetExpireAtAsync(Item item);
-    // Sends the store's receipt, if there is one. A refusal is told to the player, and then thrown.
+    // Asks the server until when the pass runs, and sends the store's receipt along if there is one. When the server
+    // refuses it, tells the player why, and then throws the refusal.
     Task<> UpdateExpireAtAsync(Item item);
-    // Looks for passes at the store that the server may not know of. The first refusal is thrown once all have been
-    // tried.
+    // Asks the store which passes the player has bought, and tells the server of them. When the server refuses some,
+    // the first refusal is thrown once all have been tried.
     Task<> RestoreAsync();
-    // Done also when the pass turns out to run already.
+    // Buys the pass. If it turns out to run already, for example because it was bought on another phone, buys nothing
+    // and succeeds.
     Task<> PurchaseAsync(Item item);
 
 private:
     struct ExpireData {
         std::optional<Date> ExpireAt;
         bool Updated = false; // the server has answered for this item
-        bool Invalid = false; // it has refused the receipt, which is not sent again until the next restore
+        bool Invalid = false; // the server has refused the receipt, which is not sent again until the next restore
     };
 
     Task<OrderedMap<Item, TaskOutcome<>>> RestoreEachAsync();

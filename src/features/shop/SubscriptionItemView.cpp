@@ -28,7 +28,7 @@ void SubscriptionItemView::SetData(const SubscriptionPurchaseItem& item)
 
 void SubscriptionItemView::ShowCountBonus(const SubscriptionPurchaseItem& item)
 {
-    // The tables lack one where an update could not be downloaded.
+    // The bonus can be missing from the tables, when their last update could not be downloaded.
     const RewardMaster* bonus = item.NextRewardId > 0 ? RewardMaster::GetOrDefault(item.NextRewardId) : nullptr;
     _countBonusIcon->GetNode()->Parent()->SetActive(bonus != nullptr);
     if (!bonus)

@@ -10,12 +10,12 @@ namespace Engine {
 class TextureImage;
 }
 
-// A pass in the shop: what it costs, until when the player has it, and what the next purchases bring.
+// A pass in the shop: its price, until when the player has it, and the bonus for buying it a few more times.
 class SubscriptionItemView : public Component {
 public:
-    // Once. Nothing can be bought until the end is known, too.
+    // Call it once. The purchase button stays disabled until SetExpireAt() is called.
     void SetData(const Shared::Services::SubscriptionPurchaseItem& item);
-    // What the next purchases bring changes with each of them.
+    // Shows the next bonus. Call it again after each purchase.
     void ShowCountBonus(const Shared::Services::SubscriptionPurchaseItem& item);
     void SetExpireAt(std::optional<Date> expireAt);
 
@@ -24,7 +24,7 @@ public:
 private:
     Wired<TextureImage> _image{this, "_image"};
     Wired<Label> _name{this, "_name"};
-    // The bonus comes and goes with the icon's parent.
+    // The icon's parent node contains all parts of the bonus, and is hidden when there is none.
     Wired<RewardIcon> _countBonusIcon{this, "_countBonusIcon"};
     Wired<Label> _countBonusCountText{this, "_countBonusCountText"};
     Wired<Label> _countBonusRewardText{this, "_countBonusRewardText"};

@@ -4,13 +4,14 @@
 
 struct StampMaster;
 
-// Pages of stamps. Its cells come and go as it moves, so it keeps the marks that they show.
+// Shows pages of stamps. Its cells are recycled while it scrolls, so the carousel itself remembers which stamp is
+// selected and which are favourites.
 class StampCarousel : public ArrowAttachedCarousel<std::vector<const StampMaster*>> {
 public:
-    // The stamp that was tapped, on whichever page.
+    // Emits each stamp that is tapped, on any page.
     const Stream<const StampMaster*>& OnSetData() const { return _onSetData; }
 
-    // Null selects none.
+    // Null clears the selection.
     void SelectData(const StampMaster* stamp);
     void SetFavoriteSettingStamps(std::vector<const StampMaster*> stamps);
 

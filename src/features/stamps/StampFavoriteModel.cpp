@@ -14,7 +14,7 @@ StampFavoriteModel::StampFavoriteModel()
         const StampMaster* stamp = StampMaster::GetOrDefault(id);
         _favoriteStamps.push_back(stamp ? stamp : NewEmptyEntry());
     }
-    // Filling the list up is no change of the player's.
+    // Taken after the list was filled up with empty slots, because these do not count as a change by the player.
     _storedIds = FavoriteIds();
 }
 

@@ -6,20 +6,21 @@
 
 #include <list>
 
-// The favourite slots while they are edited. Entries are told apart by their address: a stamp is the table's row, in
-// a slot as on a page, and each empty slot has a blank row of its own.
+// The slots for favourite stamps, while the player edits them. An entry is a pointer, and is recognised by its address:
+// a stamp is its row in the tables, both in a slot and on a page, and each empty slot has a blank row of its own.
 class StampFavoriteModel {
 public:
     StampFavoriteModel();
 
-    // A slot's entry, a stamp of the pages, or null.
+    // An entry of a slot, a stamp on the pages, or null.
     const Property<const StampMaster*>& SelectedStamp() const { return _selectedStamp; }
     const std::vector<const StampMaster*>& FavoriteStamps() const { return _favoriteStamps; }
-    // Of the open tab. What is in a slot has the slot's row, also when an update has brought new ones since.
+    // The pages of the open tab. A stamp that is in a slot has the same row on its page, even when an update of the
+    // tables has brought new rows since.
     std::vector<StampSelectModel::Stamps> Pages() const;
-    // The index of a slot that has a new entry.
+    // Emits the index of each slot whose entry has changed.
     const Stream<int>& OnReplace() const { return _onReplace; }
-    // 0 for an empty slot.
+    // The stamp ids by slot, with 0 for an empty one.
     std::vector<int> FavoriteIds() const;
 
     bool HasChangeFavoriteStamp() const { return FavoriteIds() != _storedIds; }
@@ -27,7 +28,8 @@ public:
     bool CanRemove() const { return HasFavoriteSelected() && _selectedStamp.Get()->Id > 0; }
     bool CanReset() const;
 
-    // Selects the entry, or lets it change places with the selected one.
+    // Selects the entry, or deselects it if it was selected. If another entry is selected and one of the two is in a
+    // slot, they change places instead.
     void Tap(const StampMaster* tapped);
     void DeselectPageStamp();
     void RemoveFavoriteStamp();

@@ -8,7 +8,7 @@ class StampCarousel;
 class StampGridView;
 class StampTab;
 
-// Lets the player arrange the stamps that the picker's tab of favourites offers.
+// The screen on which the player arranges the favourite stamps. The stamp picker offers them on a tab of their own.
 class StampFavoritePresenter : public DisableTransitionSceneBase {
 public:
     Task<> InitializeAsync() override;

@@ -15,7 +15,8 @@ REGISTER_COMPONENT(StampModule, FadeModuleBase);
 
 namespace {
 
-// A lost stamp is not worth telling the player, who hears of a lost room from its holder.
+// A stamp that could not be sent is only logged. If the whole room is lost, the MultiConnectionHolderModule tells the
+// player.
 Task<> SendStampAsync(Ref<MultiConnectionHolderModule> holder, int stampId)
 {
     if (!holder || !holder->Client())
@@ -67,7 +68,7 @@ void StampModule::Connect(Ref<StampSelectModule> picker, Ref<MultiConnectionHold
         ShowStamp(holder->GetUserIndex(push.first), push.second);
     });
 
-    // The player's own stamp is shown when the room echoes it.
+    // The player's own stamp is not shown here, but when the room sends it back.
     picker->Initialize(false);
     picker->OnSelected().Subscribe(this,
                                    [holder](const StampMaster* stamp) { SendStampAsync(holder, stamp->Id).Forget(); });

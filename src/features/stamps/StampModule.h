@@ -7,17 +7,20 @@
 class MultiConnectionHolderModule;
 class StampSelectModule;
 
-// Shared by the screens of a room: sends the stamps that the player picks, and shows those that arrive.
+// Sends the stamps that the player picks in a room, and shows those that arrive from all members. The screens of a room
+// share this module.
 class StampModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
-    // Where the picker's button stands: at the side, or in the corner where other screens have their menu.
+    // Where the button that opens the stamp picker is: at the side, or in the corner in which other screens have their
+    // menu.
     enum class ButtonPlace { Side, Corner };
 
-    // One area for each member, in the room's order. A later screen's call only brings its areas.
+    // `areas` says where on the screen each member's stamps appear, in the order of the room's members. When a later
+    // screen calls this again, only the areas are replaced.
     Task<> InitializeAsync(Ref<MultiConnectionHolderModule> holder, std::vector<Ref<Rect>> areas,
                            ButtonPlace buttonPlace = ButtonPlace::Side);
-    // Those that the members' own widgets cover.
+    // Returns the areas that the members' widgets cover.
     static std::vector<Ref<Rect>> AreasOf(const auto& memberViews)
     {
         std::vector<Ref<Rect>> areas;
@@ -30,7 +33,8 @@ public:
 private:
     static constexpr int MostStampsShown = 8;
 
-    // Static, since it must outlive the module to put away a picker that comes too late.
+    // Static, because it must go on when the module is closed meanwhile: it then unloads the picker, which arrives too
+    // late.
     static Task<> LoadPickerAsync(Ref<StampModule> module, Ref<MultiConnectionHolderModule> holder);
     void Connect(Ref<StampSelectModule> picker, Ref<MultiConnectionHolderModule> holder);
     void ShowStamp(int memberIndex, int stampId);

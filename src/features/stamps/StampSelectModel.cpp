@@ -31,7 +31,8 @@ std::vector<StampSelectModel::Stamps> StampSelectModel::GetStampsChunked() const
 
 StampSelectModel::Stamps StampSelectModel::GetStampHistory() const
 {
-    // The device may have had another account since.
+    // The history may contain stamps of another account that was used on this device. Those that the player does not
+    // own are left out.
     const Stamps owned = Player::GetStamps();
     Stamps stamps;
     for (const int id : _saveData.StampHistory) {

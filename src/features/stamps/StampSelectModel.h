@@ -5,7 +5,7 @@
 
 struct StampMaster;
 
-// Which stamps each tab offers, and which tab is open. It begins on the tab that was saved last.
+// Which stamps each tab of the picker offers, and which tab is open. Begins with the tab that was saved last.
 class StampSelectModel {
 public:
     using Stamps = std::vector<const StampMaster*>;
@@ -19,7 +19,7 @@ public:
     std::vector<Stamps> GetStampsChunked() const;
 
     Stamps GetStampHistory() const;
-    // Saves at once.
+    // Puts the stamp first in the history, and saves.
     void AddHistory(int stampId);
 
 private:

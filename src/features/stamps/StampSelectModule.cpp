@@ -20,7 +20,8 @@ Task<Ref<StampSelectModule>> StampSelectModule::LoadAsync(bool autoUnload, bool 
 
 Task<Ref<StampSelectModule>> StampSelectModule::LoadOverAsync(Ref<Orvel::Popup::PopupContentBase> dialog)
 {
-    // The dialog is not shown yet, and so keeps nobody from the screen below.
+    // The dialog is not shown yet, so it does not cover the screen below. The player must not press anything there
+    // meanwhile.
     const auto block = InputBlockController::BlockWithUsing();
     const Ref<StampSelectModule> picker = co_await LoadAsync(true);
     picker->Initialize(true);

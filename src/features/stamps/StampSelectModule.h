@@ -10,15 +10,15 @@ namespace Orvel::Popup {
 class PopupContentBase;
 }
 
-// The stamp picker, laid over whatever screen is shown.
+// The stamp picker, which lies over the current screen.
 class StampSelectModule : public FadeModuleBase {
 public:
-    // The corner is where the menu stands in other screens.
+    // `isButtonInCorner` puts the picker's button into the corner in which other screens have their menu.
     static Task<Ref<StampSelectModule>> LoadAsync(bool autoUnload, bool isButtonInCorner = false);
-    // Loaded and initialized to lie over a dialog, and to go with it.
+    // Loads and initializes a picker that lies over a dialog, and is unloaded when the dialog is hidden.
     static Task<Ref<StampSelectModule>> LoadOverAsync(Ref<Orvel::Popup::PopupContentBase> dialog);
 
-    // With the comment it lies above the popups.
+    // `isDisplayComment` shows a label that invites the player to add a stamp, and puts the picker above the popups.
     void Initialize(bool isDisplayComment);
     const Stream<const StampMaster*>& OnSelected() const;
     void OpenWindow();

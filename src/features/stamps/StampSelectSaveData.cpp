@@ -10,7 +10,7 @@ void StampSelectSaveData::Save()
 
 void StampSelectSaveData::OnAfterDeserialize()
 {
-    // Version 0 had no tab for collaborations.
+    // Version 0 had no tab for collaborations (Collabo), so the tabs behind it have moved up by one.
     if (_version == 0 && LastSelectCategory > StampTabCategory::Rare)
         LastSelectCategory = static_cast<StampTabCategory>(std::to_underlying(LastSelectCategory) + 1);
 }

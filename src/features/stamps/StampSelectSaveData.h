@@ -3,7 +3,7 @@
 #include "features/stamps/StampTabCategory.h"
 #include "framework/savedata/SaveData.h"
 
-// What the stamp picker remembers.
+// What the stamp picker remembers between runs.
 class StampSelectSaveData : public Orvel::SaveData::SaveData<StampSelectSaveData> {
 public:
     std::vector<int> StampHistory; // the latest first

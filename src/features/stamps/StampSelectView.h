@@ -6,7 +6,7 @@
 class StampCarousel;
 class StampTab;
 
-// The picker's tabs and pages. It remembers the tab and the stamps that were chosen.
+// The tabs and pages of the stamp picker. Remembers the last tab, and the stamps that were picked.
 class StampSelectView : public Component {
 public:
     void Initialize();

@@ -5,7 +5,7 @@
 class StampSelectView;
 struct StampMaster;
 
-// The stamp picker. It closes after each choice, and by the back key.
+// The window of the stamp picker. Closes when a stamp has been picked, or when the back key is pressed.
 class StampSelectWindow : public SlidingWindow {
 public:
     void Initialize();

@@ -4,10 +4,11 @@
 #include "features/stamps/StampTabCategory.h"
 #include "ui/tabs/Tab.h"
 
-// The tabs above the pages of stamps. It words the message that an empty tab shows, too.
+// The tabs above the pages of stamps. Also sets the message that is shown when a tab has no stamps.
 class StampTab : public Component {
 public:
-    // Builds the tabs: call it once. A default that has no tab gives way to the first.
+    // Creates the tabs, so call it only once. The returned stream emits the selected tab. When `defaultCategory` has no
+    // tab, the first one is selected.
     Stream<StampTabCategory> OnSelectChanged(StampTabCategory defaultCategory);
     void Hide(StampTabCategory category);
 

@@ -57,7 +57,7 @@ protected:
 
 TEST_F(StampsTest, TapsPlaceAndSwapFavourites)
 {
-    // A tap is on the page's stamp of that id, or with 100 added on that slot.
+    // A tap below 100 is on the stamp with that id on the page. From 100 on, it is on slot 0, 1 and so on.
     struct Case {
         std::vector<int> Taps, Slots;
     };
@@ -69,7 +69,7 @@ TEST_F(StampsTest, TapsPlaceAndSwapFavourites)
     for (auto [taps, slots] : cases) {
         StampFavoriteModel model;
         EXPECT_FALSE(model.HasChangeFavoriteStamp());
-        Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update does
+        Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update of the tables does
         const auto page = model.Pages().front();
         for (const int tap : taps)
             model.Tap(tap < 100 ? *std::ranges::find(page, tap, &StampMaster::Id)

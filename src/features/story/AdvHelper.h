@@ -4,7 +4,7 @@
 
 namespace AdvHelper {
 
-// Whether that download holds the voices of a story.
+// Whether the file at this path contains the voices of a story.
 bool IsVoiceResource(const std::string& resourcePath);
 
 } // namespace AdvHelper

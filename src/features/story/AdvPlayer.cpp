@@ -70,7 +70,7 @@ Task<bool> AdvPlayer::PlayWithConfirmPopupAsync(std::vector<Episode> episodes)
     if (episodes.empty())
         co_return false;
     const Episode first = episodes.front();
-    // An update may have withdrawn it while the list is open.
+    // An update may have removed the episode from the tables while the player was looking at the list.
     if (!first.Master()) {
         co_await Popup().ShowOkPopupAsync(CommonTextType::PlayTermEnded);
         co_return false;
@@ -83,7 +83,8 @@ Task<bool> AdvPlayer::PlayWithConfirmPopupAsync(std::vector<Episode> episodes)
         co_return false;
 
     const auto chosen = answer.IsContinuouslyPlay ? all : single;
-    // Home, to which a refusal leads, lets them in by itself once it has told what it has to.
+    // At the end, allows deep links again if this screen is still there. When a refusal has led the player home
+    // instead, the home screen allows them itself, once it has shown its notices.
     const OnExit allowLinks([screen = SceneManager::CurrentScene()] {
         if (screen)
             DeepLinkManager::SetEnabled(true);
@@ -91,7 +92,7 @@ Task<bool> AdvPlayer::PlayWithConfirmPopupAsync(std::vector<Episode> episodes)
     DeepLinkManager::SetEnabled(false);
     const auto prepared = co_await Outcome(PrepareAsync(chosen, answer.Type == WithoutVoice));
     if (!prepared) {
-        // Not to who has given up the download.
+        // A player who has given up the download is not told of it again.
         const auto* download = prepared.As<Orvel::Network::RequestException>();
         if (!download || !download->WasTold())
             co_await EpisodePlay::ExplainAsync(prepared);
@@ -111,7 +112,8 @@ std::string AdvPlayer::ScriptPath(const Episode& episode)
 Task<std::set<std::string>> AdvPlayer::GetEpisodeRequiredResourcesAsync(Episode episode)
 {
     const std::string name = episode.ScenarioResourceName();
-    // Like all that it names: the player sees when it is stuck, and may give it up.
+    // The script is downloaded by the DownloadModule, like all other files of the episode. So the player sees when it
+    // is stuck, and can give up.
     const auto script = RevisionManager::Instance()->GetNeedsDownloadFiles({ScriptPath(episode)});
     co_await DownloadModule::DownloadAsync(script, 1, false, {}, Gaps::LeftOut);
     std::set<std::string> paths = co_await ADVScenePlayer::GetRequiredResourceListAsync(name);

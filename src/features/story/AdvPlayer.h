@@ -5,25 +5,29 @@
 
 #include <set>
 
-// Plays episodes over the current screen: downloads what they need, tells the server what was read, shows the rewards,
-// and gives the music back. What cannot be played is explained to the player, and fails the task.
+// Plays episodes over the current screen. Downloads what they need, reports to the server what was read, shows the
+// rewards, and then plays the former music again. When an episode cannot be played, the player is told, and the task
+// fails.
 class AdvPlayer {
 public:
     using Episode = Shared::Objects::Episode;
     using EpisodeResourceManager = ::EpisodeResourceManager;
 
-    // Without asking first, with voices. As EpisodePlay::PlayAsync.
+    // Plays the episode with voices, without asking the player first. `followUp` and the result are as in
+    // EpisodePlay::PlayAsync().
     static Task<std::set<int>> PlayImmediatelyAsync(Episode episode, std::function<Task<>()> followUp = {});
-    // Asks whether with voices, and of several whether all. False when the player would rather not, or has
-    // read why it cannot begin.
+    // Asks the player whether to play with or without voices, and whether to play all of the episodes or only the
+    // first. Returns false when the player has declined, or when the episodes could not begin; the player has then been
+    // told why.
     static Task<bool> PlayWithConfirmPopupAsync(std::vector<Episode> episodes);
 
-    // In the resource list.
+    // Returns the path of the episode's script in the resource list.
     static std::string ScriptPath(const Episode& episode);
-    // By their paths in the resource list, or in none. Fetches the script.
+    // Returns the paths of all files that the episode needs. Some of them may be missing from the resource list.
+    // Downloads the script first, because it names the other files.
     static Task<std::set<std::string>> GetEpisodeRequiredResourcesAsync(Episode episode);
-    // Pauses the sound of the story that is running, if one is.
+    // Pauses or resumes the sound of the running story, if there is one.
     static void TogglePause(bool isPause);
-    // Closes the story that is running, if one is, as not read: for the return to the title.
+    // Closes the running story, if there is one, without counting it as read. For the return to the title.
     static void Abandon();
 };

@@ -52,17 +52,20 @@ Task<EpisodeResponse> CompleteReadingEpisodesAsync(Episode episode)
                   merge);
 }
 
-// Whoever leaves a chapter may want to stop there. To leave the next one as well would count it as read.
+// Asks a player who has skipped a chapter whether to go on with the next one. Without the question, a player who wants
+// to stop would have to skip that one too, and it would count as read.
 Task<bool> AskToReadOnAsync(Episode next)
 {
-    // The report of the last one may have brought an update that withdraws it.
+    // When the last episode was reported to the server, the reply may have brought an update that removes the next one
+    // from the tables.
     if (!next.Master())
         return DoneTask(false);
     const std::string question = fmt::format("下一話是「{}」。\n要繼續閱讀嗎？", next.Master()->Title);
     return Popup(CommonTextType::ReadEpisode).ShowOkCancelPopupAsync(question, "結束", "繼續");
 }
 
-// While the stage is still standing. Its last picture stays until the next one stands, or the rewards are taken.
+// Reports the episode as read, while the story's last picture is still on the screen. Then `keeper` shows a copy of
+// this picture, until the next episode covers it or the player has seen the rewards.
 Task<> FinishEpisodeAsync(Episode episode, Completion<EpisodeResponse> read, Ref<TextureImage> keeper)
 {
     if (episode.Category == EpisodeCategory::Unit)
@@ -85,7 +88,7 @@ Task<> FinishEpisodeAsync(Episode episode, Completion<EpisodeResponse> read, Ref
 
 struct ReadEpisode {
     EpisodeResponse reply;
-    Task<> play; // ends when the stage has gone
+    Task<> play; // ends when the story has been removed from the screen
 };
 
 Task<ReadEpisode> PlayEpisodeAsync(Episode episode, bool withoutVoice, Ref<TextureImage> keeper)
@@ -102,7 +105,7 @@ Task<ReadEpisode> PlayEpisodeAsync(Episode episode, bool withoutVoice, Ref<Textu
     };
     const Task<> play = ADVInstanceManager::Instance().PlayAdvAsync(
         episode.ScenarioResourceName(), {.OnFinish = onFinish, .WithoutVoice = withoutVoice});
-    // A story that fails, or is abandoned, ends without having been read.
+    // When the story fails or is abandoned, only `play` ends, because the episode has not been read.
     co_await WhenAny(read.Get(), play);
     if (!read.Get().IsDone())
         co_await CancelHere();
@@ -114,8 +117,8 @@ Task<> LeadHomeAsync(TaskOutcome<> refusal, EpisodeCategory category)
     if (LeadsToTitle(*refusal.As<RpcError>()))
         co_return;
     co_await ExplainRefusalAsync(refusal, {{ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
-    // The tutorial goes on from its stories by itself, and home may not be open to the player yet. If it is, it would
-    // begin its own story just then.
+    // During the tutorial, the player is not led home. The tutorial goes on by itself after its stories, and home may
+    // not be open to the player yet. If it is, it would begin a story of its own just then.
     if (category != EpisodeCategory::Tutorial && !TutorialManager::IsMainTutorial())
         GoHomeAsync().Forget();
 }
@@ -140,7 +143,8 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
     const bool leadsOn = static_cast<bool>(followUp);
     ADVStarterQZV::OnFinishTask = std::move(followUp);
     OnExit dropFollowUp([] { ADVStarterQZV::OnFinishTask = nullptr; });
-    // Scripts turn the music down, and one that is abandoned for the title does not turn it up again.
+    // A script can turn the music down. When its story is abandoned for the title, the script no longer turns the music
+    // up again.
     OnExit resetMusic([] {
         SoundPlayer::BGM().SetFadeTime(MusicFadeMilliseconds);
         SoundPlayer::BGM().SetVolume(1);
@@ -163,7 +167,8 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
         for (const auto& [unitId, level] : played->reply.Units)
             bands.insert(unitId);
         lastPlay = played->play;
-        // The next one needs the stage. After the last, the old music has to be back before whatever follows begins.
+        // The next episode can only begin once this one has been removed from the screen. After the last episode there
+        // is no such wait, because the former music has to play again before `followUp` begins.
         if (&episode == &episodes.back()) {
             dropFollowUp.Never();
             break;
@@ -180,7 +185,8 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
     resetMusic.Now();
     if (formerMusic)
         SoundPlayer::BGM().Play(*formerMusic);
-    // A story, and also its refusal, may lead to another screen, and the way there would take the box with it.
+    // The story or its refusal may lead to another screen. That change of screen would close the popup with the
+    // rewards, so the popup has to wait until it is over.
     if (!rewards.empty()) {
         co_await Until(Owner::Program(), [&] { return !lastPlay.IsRunning(); });
         co_await SceneManager::EndOfLoading(Owner::Program());
@@ -190,7 +196,7 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
     if (failure && !refusal)
         failure->Rethrow();
     tidyUp.Now();
-    // Whoever has asked for what follows hears of its failure.
+    // `followUp` runs as a part of `lastPlay`. If it fails, the caller gets the error here.
     if (leadsOn)
         co_await Quietly(lastPlay);
     co_return bands;
@@ -198,7 +204,7 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
 
 Task<> ExplainAsync(TaskOutcome<> failure)
 {
-    // Whoever waits gets it only when the box has been answered.
+    // Logs the failure at once, because the caller gets it only after the player has closed the popup.
     RunGuarded([&failure] { failure.Rethrow(); });
     if (const auto* download = failure.As<Orvel::Network::RequestException>())
         download->MarkTold();

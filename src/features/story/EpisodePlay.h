@@ -4,17 +4,19 @@
 #include "engine/tasks/TaskOutcome.h"
 #include "shared/objects/Episode.h"
 
-// The playing itself, from the first picture to the rewards.
+// Plays episodes whose files are on the device already, from the first picture to the rewards. AdvPlayer downloads the
+// files first, and then calls this.
 namespace EpisodePlay {
 
 using Bands = std::set<int>;
 using FollowUp = std::function<Task<>()>;
 
-// One after the other, each from the files on the device. After one that was skipped the player may stop. A refusal of
-// the server ends them, and leads home. The follow-up runs when the last has been read and its stage is about to go,
-// and fails the task when it fails. Gives the bands that have learnt from them.
+// Plays the episodes one after the other. When the player has skipped one, asks whether to go on with the next. When
+// the server refuses to count an episode as read, stops there and goes home. `followUp` runs when the last episode has
+// been read, just before its stage is removed; if it fails, this task fails too. Returns the ids of the bands that have
+// gained experience by the reading.
 Task<Bands> PlayAsync(std::vector<Shared::Objects::Episode> episodes, bool withoutVoice, FollowUp followUp = {});
-// The box for a story that could not be played.
+// Logs the failure, and tells the player that the story cannot be played.
 Task<> ExplainAsync(TaskOutcome<> failure);
 
 } // namespace EpisodePlay

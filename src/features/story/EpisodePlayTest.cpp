@@ -104,7 +104,7 @@ TEST_F(EpisodePlayTest, AfterASkippedChapterOneMayStop)
     Press("繼續");
     TurnPages(2);
     StepUntil([] { return IsRead(2); });
-    skip(); // The third, which has begun without a question.
+    skip(); // skips the third chapter, which has begun without a question
     AwaitText(chapters[3].Master()->Title);
     Settle();
     PressKey(Key::Escape);
@@ -246,7 +246,8 @@ TEST_F(EpisodePlayTest, TheReturnToTheTitleLeavesNothingOfAStory)
 }
 
 struct ListedVoices {
-    static constexpr const char* Path = "plain/adv/ondemand/voice/sce_1000120001.acb"; // those of the first chapter
+    // The voices of the first chapter.
+    static constexpr const char* Path = "plain/adv/ondemand/voice/sce_1000120001.acb";
 
     ListedVoices() { Resources.Publish({{Path, Bytes(100, 7)}}); }
 

@@ -7,22 +7,23 @@
 #include <memory>
 #include <optional>
 
-// What still has to be downloaded for some episodes, with and without their voices.
+// Determines which files still have to be downloaded for some episodes, and how large they are with and without the
+// voices.
 class EpisodeResourceManager : public std::enable_shared_from_this<EpisodeResourceManager> {
 public:
     explicit EpisodeResourceManager(std::vector<Shared::Objects::Episode> episodes) : _episodes(std::move(episodes)) {}
 
-    // Fetches the scripts, and reads in them what else is needed.
+    // Downloads the scripts of the episodes, and finds out from them which other files are needed.
     Task<> CalculateAsync();
     void RemoveVoiceResources();
 
     bool IsDownloadFilesSet() const { return _downloadFiles.has_value(); }
-    // Whether the first of them has any.
+    // Whether the first episode has voices.
     bool HasVoice() const;
     const std::vector<Shared::Objects::Episode>& Episodes() const { return _episodes; }
     std::vector<DownloadFile> DownloadFiles() const { return _downloadFiles.value_or(std::vector<DownloadFile>()); }
 
-    // In bytes.
+    // The sizes of the downloads, in bytes.
     std::int64_t WithVoiceSize = 0;
     std::int64_t WithoutVoiceSize = 0;
 

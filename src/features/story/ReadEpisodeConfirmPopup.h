@@ -7,8 +7,8 @@
 
 class EpisodeResourceManager;
 
-// Asks before an episode is played: how much there is to download, with voices or without, and whether the following
-// episodes too.
+// Asks the player before an episode is played: with or without voices, and whether the following episodes are to be
+// played too. Shows how much there is to download.
 class ReadEpisodeConfirmPopup : public QZVPopupContentBase {
 public:
     enum class PlayType { Cancel, WithoutVoice, WithVoice };

@@ -37,7 +37,7 @@ TEST_F(StoryScreensTest, AChapterIsReadAndTheNextOneOpens)
 
     PressKey(Key::Enter);
     AwaitText("要閱讀Episode「四副餐具」嗎？");
-    // The band's level has opened the second chapter, too.
+    // The band's level has opened the second chapter too, so the popup offers to play both.
     EXPECT_TRUE(Shows("連續播放之後的章節"));
     Press("無語音");
     StepUntil([] { return bool(Named("page")); });
@@ -171,7 +171,7 @@ TEST_F(StoryScreensTest, ALockedChapterTellsWhatItWaitsFor)
 TEST_F(StoryScreensTest, TheFrameOfAChaptersPictureIsDarkUntilThatHasCome)
 {
     Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 4); });
-    // Here it never comes, for tests are given no art.
+    // The picture never arrives here, because tests are given no art.
     const Color inside = Renderer::Snapshot().ColorAt(CenterOf(Named("preview")));
     EXPECT_LT(std::max({inside.r, inside.g, inside.b}), 0.5f);
 }

@@ -15,7 +15,8 @@ namespace {
 
 const PopupLink helpLink("HelpPopup", [](Ref<Component> page, LinkItems) { return page.As<HelpPopup>()->ShowAsync(); });
 
-// Not a member: it ends this page.
+// This cannot be a member, because a member's coroutine ends with its popup: the help would close, and the support
+// would not open.
 Task<> ChangeToSupportAsync(Ref<HelpPopup> help)
 {
     co_await help->HideAsync();

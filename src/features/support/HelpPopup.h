@@ -14,10 +14,10 @@ class Button;
 class HelpListCell : public CommonExpandableListCell<const HelpMaster*> {};
 class HelpListManager : public ExpandableVerticalListManager<HelpListCell, const HelpMaster*> {};
 
-// The manual, from the help tables. It needs no login.
+// The game's manual, filled from the help tables. It can also be opened before the login.
 class HelpPopup : public FullScreenPopupContentBase {
 public:
-    // Done when it is filled and has begun to open.
+    // The task ends once the popup is filled. It may still be fading in.
     Task<> ShowAsync();
 
 private:
@@ -25,7 +25,7 @@ private:
 
     Wired<CategoryCarousel> _carousel{this, "_carousel"};
     Wired<HelpListManager> _helpList{this, "_helpList"};
-    // Stands in for the entries while there are none.
+    // Shown in place of the entries when there are none.
     Wired<Node> _contactObject{this, "_contactObject"};
     Wired<Button> _contactButton{this, "_contactButton"};
     Wired<Button> _recoveryRequestButton{this, "_recoveryRequestButton"};

@@ -153,7 +153,7 @@ TEST_F(SupportPagesTest, NewsLieUnderTheirTabsAndBannersAreReadOnceSeen)
     EXPECT_FALSE(Named("newContents"));
     EXPECT_TRUE(Named("newNotices"));
 
-    // What the server no longer lists is forgotten.
+    // Marks a notice as read that the server does not list. The popup must drop this mark when it opens the next time.
     InformationSaveData readMarks = InformationSaveData::Load();
     readMarks.ReadInformationIds.insert(12345);
     readMarks.Save();

@@ -47,7 +47,8 @@ std::vector<FAQ> MostAccessed(std::vector<FAQ> questions)
     return questions;
 }
 
-// Web pages and these popups open for everybody. All else asks the server, which refuses without a login.
+// Whether the link only works after the login. Web pages and the popups listed here open without it. All other links
+// call the server, which refuses before the login.
 bool NeedsLogin(const CustomHrefCommand& link)
 {
     constexpr std::array<std::string_view, 3> OpenToAll{"HelpPopup", "SupportPopup", "SimplePopup"};
@@ -82,7 +83,7 @@ Task<> SupportPopup::ShowAsync()
 
     _topics->SetList(data.Topics);
     _keywordSearch->Initialize(data.FAQs);
-    // A list is measured, so it must be there.
+    // The list measures its node when it is filled, so its page must be active by then.
     SwitchView(SupportCategory::CategorySearch);
     _categorySearch->Initialize(data.FAQs);
     _mostAccessedFAQs->SetList(MostAccessed(data.FAQs));

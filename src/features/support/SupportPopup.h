@@ -16,17 +16,18 @@ class Button;
 enum class SupportCategory { Topics, KeywordSearch, CategorySearch, MostAccessedFAQs };
 const EnumTable& DescribeEnum(SupportCategory);
 
-// A notice, whose links work as they do in its own dialog.
+// One notice, which unfolds to its text. Links in the text work as they do in the notice's own popup.
 class TopicsListCell : public CommonExpandableListCell<Shared::Objects::Information> {
 protected:
     void OnStart() override;
 };
 class TopicsListManager : public ExpandableVerticalListManager<TopicsListCell, Shared::Objects::Information> {};
 
-// The server's topics and its answers to frequent questions, and the way to write to the team.
+// The support pages: notices from the server, answers to frequent questions, and a button to write to the team.
 class SupportPopup : public FullScreenPopupContentBase {
 public:
-    // Opens while they are fetched, and is done when they are shown. When that fails, it stays empty.
+    // Opens the popup, and then fetches its content. The task ends once the content is shown. When fetching fails, the
+    // popup stays open and empty.
     Task<> ShowAsync();
 
     void SwitchView(SupportCategory category);

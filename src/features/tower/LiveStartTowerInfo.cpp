@@ -90,7 +90,8 @@ Task<> LiveStartTowerInfo::SetCardAsync(std::function<void(std::vector<int>&)> m
     OnCardChanged(ids);
 }
 
-// A deck that is stored empty follows the recommendation, also when the player gets better cards.
+// Stores an empty deck, which stands for the recommended one. So the deck also improves when the player gets better
+// cards.
 Task<> LiveStartTowerInfo::SetRecommendAsync()
 {
     co_await ApiClient::Create<ITowerService>().ModifyDeckContentAsync(Master->TowerPrimaryKey, std::vector<int>());

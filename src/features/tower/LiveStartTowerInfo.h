@@ -4,36 +4,37 @@
 #include "live/start/LiveKind.h"
 #include "shared/logic/DeckParameterDetail.h"
 
-// A floor of a tower, and the deck of sixteen cards that the server keeps for that tower.
+// The live on one floor of a tower, with its deck of sixteen cards. The server stores one deck for each tower.
 class LiveStartTowerInfo : public LiveKind {
 public:
     static constexpr int CardCount = TowerMaster::DeckSize;
 
     explicit LiveStartTowerInfo(const TowerStageListData& data) : Master(data.Master), Status(data.Status) {}
-    // For starters: the first floor that is open, with one of its songs. The deck has yet to be loaded.
+    // For debug starters: returns the first floor of an open tower, with one of its songs. The deck is not loaded yet.
     static std::shared_ptr<LiveStartInfo> CreateMock();
 
     const TowerStageMaster* Master;
     TowerStageStatus Status;
-    // Both follow from the cards.
+    // Both are calculated from the cards of the deck.
     OrderedMap<int, int> ClubItems; // item ids by spot id
     Shared::Logic::DeckParameterDetail Parameters;
 
-    // By slot, with null for an empty one. There are no slots until the deck has been loaded.
+    // The cards by slot, with null for an empty slot. The list is empty until the deck has been loaded.
     const CardList& Cards() const { return _cards; }
     CardList ValidCards() const;
-    // The strongest of the player's cards that the tower admits.
+    // Returns the strongest of the player's cards that the tower admits.
     std::vector<int> GetRecommendCardIds() const;
 
-    // Asks the server only the first time.
+    // Loads the deck from the server. Later calls only calculate its values again.
     Task<> LoadDeckAsync();
-    // The floor may have been cleared since its tower was shown.
+    // Asks the server whether the floor has been cleared since its tower was shown.
     Task<> UpdateStatusAsync();
-    // The modifier edits the ids of the slots, where 0 is an empty one.
+    // `modifier` changes the list of card ids by slot, where 0 stands for an empty slot. The changed deck is stored on
+    // the server.
     Task<> SetCardAsync(std::function<void(std::vector<int>&)> modifier);
     Task<> SetRecommendAsync();
     void OnCardChanged(const std::vector<int>& cardIds);
-    // Once a card or a club item has been raised.
+    // Call this after a card or a club item has been upgraded.
     void Recalculate();
 
     Shared::Services::TowerStartRequest ToRequest(int chartId) const;
@@ -45,9 +46,9 @@ public:
     bool HasSucceeded(const Shared::Services::ScoreData& score) const override;
     std::optional<int> TargetScore() const override { return Master->TargetScore; }
     Task<Shared::Services::LiveResult> FinishAsync(Shared::Services::LiveFinishRequest request) override;
-    // A floor that was not reached still counts as a play of its chart.
+    // Failed attempts are reported too, because they also count as plays of the chart.
     Task<> FinishFailedAsync(Shared::Services::LiveFinishRequest request, int chartId) override;
-    // What clearing the floor brings, unless it has been cleared.
+    // Shows the rewards for clearing the floor, unless it was cleared before.
     void ShowRewardPopup(const Shared::Services::LiveResult& result) const override;
     Type BackSceneType() const override;
 

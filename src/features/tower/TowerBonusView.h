@@ -25,7 +25,8 @@ public:
 
 private:
     Wired<Shape> _backgroundImage{this, "_backgroundImage"};
-    Setting<std::vector<Color>> _styleColors{this, "_styleColors"}; // from attribute 1 on
+    // One color for each attribute, beginning with attribute 1.
+    Setting<std::vector<Color>> _styleColors{this, "_styleColors"};
     Wired<AttributeIcon> _typeIcon{this, "_typeIcon"};
     Wired<Label> _styleText{this, "_styleText"};
     Wired<Label> _bonusParam{this, "_bonusParam"};
@@ -40,7 +41,7 @@ private:
     Wired<Label> _bonusParam{this, "_bonusParam"};
 };
 
-// What a tower adds to the cards that suit it. It is empty for a tower without bonuses.
+// Lists the bonuses that a tower gives to certain characters, attributes and cards. Empty when the tower has none.
 class TowerBonusView : public Component {
 public:
     // Call it once.
@@ -53,5 +54,6 @@ private:
     Wired<Label> _bonusTitle{this, "_bonusTitle"};
     Wired<TowerCharacterBonus> _characterBonus{this, "_characterBonus"};
     Wired<TowerAttributeBonus> _attributeBonus{this, "_attributeBonus"};
-    Wired<TowerCardBonus> _cardBonus{this, "_cardBonus"}; // It lies in a grid of its own.
+    // The parent of this template is a grid that contains only cards.
+    Wired<TowerCardBonus> _cardBonus{this, "_cardBonus"};
 };

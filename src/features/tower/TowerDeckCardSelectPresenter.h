@@ -4,7 +4,7 @@
 
 class LiveStartTowerInfo;
 
-// Chooses a card for a tower's deck.
+// The screen on which the player chooses a card for one slot of a tower's deck.
 class TowerDeckCardSelectPresenter : public SlotCardSelectSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;

@@ -30,8 +30,8 @@ REGISTER_COMPONENT(TowerDeckSelectPresenter, StandardSceneBase);
 
 namespace {
 
-// The gauge ends where a deck of that power would make the target easily. Its mark stands at the power that an ordinary
-// play needs.
+// Returns the deck power at which the gauge is full. A deck of that power reaches the target score easily. The gauge's
+// CLEAR mark shows the power that is needed in an ordinary play.
 float GaugeMaximumOf(const LiveStartInfo& startInfo)
 {
     constexpr float MostPower = 210'000;
@@ -67,7 +67,7 @@ Task<> TowerDeckSelectPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> 
     ShowDeck();
 }
 
-// The song's preview takes the place of the music that the base would play.
+// Plays a preview of the song, in place of the music that the base class would play.
 Task<> TowerDeckSelectPresenter::FinishOpenAsync()
 {
     _previewMusic.PlayAsync(_startInfo->Charts.front()->Master->Music()).Forget();
@@ -139,7 +139,7 @@ Task<> TowerDeckSelectPresenter::StartAsync()
 namespace {
 
 class TowerDeckSelectDebugStarter : public DebugStarterBase<TowerDeckSelectPresenter> {
-    // It is kept, with its deck, for every way back to the screen.
+    // The deck is created only once, so that it is the same again whenever the player comes back to the screen.
     Task<> AwakeAsync() override
     {
         _startInfo = LiveStartTowerInfo::CreateMock();

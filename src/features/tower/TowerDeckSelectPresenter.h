@@ -15,7 +15,8 @@ class PreLiveModule;
 class Swapper;
 class TowerBonusView;
 
-// The last stop before a floor of a tower: sixteen cards, the power that they need, and the start.
+// The last screen before the live on a floor of a tower. Shows the deck of sixteen cards, the power that the floor
+// needs, and the start button.
 class TowerDeckSelectPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;

@@ -34,7 +34,8 @@ void TowerSelectListCell::ShowAdmission(const TowerMaster& tower)
         ShowTexture(path, icon, LoadingLook::Transparent);
     }
 
-    // One band stands in a row. More than that are smaller, in two.
+    // One row has room for six large icons, which is enough for one band. If there are more, they are small and stand
+    // in two rows.
     constexpr int MostInARow = 6;
     constexpr Vector2 Large{68, 68}, Small{36, 36};
     const int count = static_cast<int>(tower.AvailableAttributeIds.size() + tower.AvailableCharacterIds.size());

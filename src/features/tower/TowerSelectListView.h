@@ -10,10 +10,10 @@ struct TowerMaster;
 
 struct TowerSelectListData {
     const TowerMaster* Master = nullptr;
-    int ClearedOrder = 0; // how many floors the player has climbed
+    int ClearedOrder = 0; // how many floors the player has cleared
 };
 
-// A tower's banner, with how far the player has come and which cards may enter.
+// One tower in the list: its banner, how many floors the player has cleared, and which cards may enter.
 class TowerSelectListCell : public SelectableListItemViewBase<TowerSelectListData> {
 public:
     void UpdateData(const TowerSelectListData& tower) override;

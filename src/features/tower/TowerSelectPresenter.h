@@ -7,7 +7,7 @@ class ShopCategoryCarousel;
 class TowerSelectListView;
 struct TowerMaster;
 
-// The towers that stand open, by category.
+// The screen that lists the towers that are open now, on one tab for each category.
 class TowerSelectPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;

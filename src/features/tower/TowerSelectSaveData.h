@@ -2,7 +2,7 @@
 
 #include "ui/savedata/CheckableSaveData.h"
 
-// The towers that the player has seen in their list.
+// Remembers which towers the player has seen in the list.
 class TowerSelectSaveData : public CheckableSaveData<TowerSelectSaveData> {
 public:
     static const RecordTable<TowerSelectSaveData>& Describe();

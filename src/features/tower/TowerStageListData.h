@@ -4,7 +4,7 @@
 
 enum class TowerStageStatus { Cleared, Available, Locked };
 
-// How the player stands to one floor of a tower.
+// One floor of a tower, with the player's high score there, and whether the player may enter.
 struct TowerStageListData {
     const TowerStageMaster* Master = nullptr;
     int HighScore = 0;

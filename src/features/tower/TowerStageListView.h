@@ -7,7 +7,7 @@
 
 class RewardIcon;
 
-// A floor: its songs, the score that it asks for, and what it brings.
+// One floor in the list: its songs, the target score, the player's high score, and the reward.
 class TowerStageListCell : public SelectableListItemViewBase<TowerStageListData> {
 public:
     void UpdateData(const TowerStageListData& floor) override;

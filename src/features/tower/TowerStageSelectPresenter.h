@@ -9,13 +9,14 @@ class TextureImage;
 class TowerBonusView;
 class TowerStageListView;
 
-// The floors of one tower, the highest on top. Each opens when all below it are cleared.
+// The screen with the floors of one tower, the highest on top. A floor opens once all floors below it are cleared.
 class TowerStageSelectPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
     Task<> InitializeAsync(const TowerMaster* master);
 
-    // From the lowest up.
+    // Returns the floors from the lowest to the highest. `highScores` holds the player's scores by the Order of the
+    // floor.
     static std::vector<TowerStageListData> FloorsOf(const TowerMaster* tower, const OrderedMap<int, int>& highScores);
 
 protected:

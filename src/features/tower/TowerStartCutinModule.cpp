@@ -32,7 +32,7 @@ Task<> TowerStartCutinModule::FillPlacesAsync(Cards cards)
             loads.push_back(TextureExtensions::BindAsync(
                 cards[place]->LoadIconImageAsync(Shared::Objects::CardIconTextureSize::Big), _renderers[place]));
     }
-    // A picture that cannot be had leaves its place dark.
+    // When a picture cannot be loaded, its place stays dark, and the live starts all the same.
     co_await Outcome(WhenAll(std::move(loads)));
     _sePlayback = SoundPlayer::SE().Play(OutgameSE::LiveStart);
 }

@@ -7,18 +7,19 @@ namespace Engine {
 class TextureImage;
 }
 
-// The whole deck of a tower lines up on the stairs, and one of its cards calls the start.
+// The cut-in before a live on a tower: all cards of the deck line up on stairs, and one of them announces the start.
 class TowerStartCutinModule : public LiveStartCutinModuleBase {
 public:
     using Cards = std::vector<std::shared_ptr<Shared::Objects::Card>>;
 
-    // Done when it has come in. It stays until the next change of screen.
+    // The task ends once the cut-in has appeared. It stays until the next change of screen.
     static Task<> ShowAsync(Cards cards, Ref<IModule> caller);
 
 private:
     using LiveStartCutinModuleBase::ShowAsync;
 
-    // Cards beyond the places are left out, and so are places beyond the cards.
+    // Puts one card on each place. Cards for which there is no place are left out, and places without a card are
+    // hidden.
     Task<> FillPlacesAsync(Cards cards);
 
     Wired<TextureImage[]> _renderers{this, "_renderers"};

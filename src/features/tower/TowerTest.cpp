@@ -18,7 +18,7 @@ using enum TowerStageStatus;
 
 namespace {
 
-// Only the first tower is open.
+// The tables contain only the first tower, so the list shows no other.
 class TowerTest : public CardScreenTest {
 protected:
     TowerTest()
@@ -75,7 +75,7 @@ TEST_F(TowerTest, AListOfTowersLeadsToFloorSongAndDeck)
     Press("決定");
     AwaitScreen("TowerDeckSelect");
     EXPECT_TRUE(Named("start")->Get<Button>()->Interactable());
-    EXPECT_THAT(StoredDeck(), ElementsAre()); // The recommendation is not stored.
+    EXPECT_THAT(StoredDeck(), ElementsAre()); // an empty deck stands for the recommended one
 }
 
 TEST_F(TowerTest, TheDeckIsEditedSlotBySlotAndSwapped)

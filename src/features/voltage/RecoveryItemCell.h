@@ -6,7 +6,7 @@
 
 struct StockMaster;
 
-// One kind of item that recovers stamina, and how many of it are to be used.
+// One kind of item that recovers stamina. The player sets how many of it to use.
 class RecoveryItemCell : public Component {
 public:
     void Initialize(const StockMaster* item);
@@ -16,7 +16,7 @@ public:
     int Recovery() const;
     Stream<float> OnChanged() const { return _spinner->OnValueChanged(); }
 
-    // Allows as many as the player has and as fit into that much stamina.
+    // Limits how many can be chosen: no more than the player has, and no more than recover this much stamina.
     void LimitTo(int recovery);
 
 private:

@@ -2,5 +2,6 @@
 
 #include "master/items/StockMaster.h"
 
-// Those of which the player has at least one, in the order of the table.
+// Returns the items that recover stamina, are not expired, and of which the player has at least one. They are in the
+// order of the table.
 std::vector<const StockMaster*> OwnedRecoveryItems();

@@ -8,10 +8,10 @@ namespace Engine {
 class Toggle;
 }
 
-// During which event the player does not want to be asked again.
+// Remembers during which event the player does not want to see the VoltageCautionPopup again.
 class VoltageCautionSkipSaveData : public Orvel::SaveData::SaveData<VoltageCautionSkipSaveData> {
 public:
-    // Also while no event runs.
+    // Also true while no event runs.
     bool IsSkipCaution() const;
     void SaveSkipEventId();
 
@@ -19,13 +19,13 @@ public:
 
 private:
     int _skipEventId = 0;
-    Date _skipEventStart; // of its turn, for the event comes back
+    Date _skipEventStart; // tells this turn of the event from later ones, because events come back
 };
 
-// Asks before a room of the running event takes stamina.
+// Asks the player for consent before a battle room of the running event costs stamina.
 class VoltageCautionPopup : public QZVPopupContentBase {
 public:
-    // True to go on, which it says at once when there is no need to ask.
+    // Returns whether the player agrees. When IsSkipCaution(), returns true at once, without asking.
     static Task<bool> ConfirmVoltageConsumeAsync();
 
 private:

@@ -17,7 +17,8 @@ namespace PopupCreator = Orvel::Popup::PopupCreator;
 
 namespace {
 
-// False when the server refuses.
+// Has the server recover stamina for these items, and tells the player the result. Returns false when the server
+// refuses.
 Task<bool> RecoverAsync(OrderedMap<int, int> useStocks)
 {
     const int before = Player::Data->Voltage.GetCurrentValue();

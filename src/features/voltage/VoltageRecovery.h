@@ -8,6 +8,6 @@ struct VoltageRecoveryOutcome {
     bool HasRecovered = false;
 };
 
-// The dialogs of a recovery of stamina, and its calls. Screens begin it through
-// StatusHeaderModule::ShowVoltageRecoveryPopupAsync, which also keeps the badges right.
+// Leads the player through the recovery of stamina: shows the popups, and calls the server. Screens call
+// StatusHeaderModule::ShowVoltageRecoveryPopupAsync instead, which also updates the badges.
 Task<VoltageRecoveryOutcome> RunVoltageRecoveryAsync(bool showRehearsalButton, bool isMultiLiveNow);

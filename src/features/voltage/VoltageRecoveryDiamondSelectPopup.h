@@ -5,10 +5,11 @@
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/popup/PopupAnswer.h"
 
-// Offers the day's next recovery of stamina for diamonds. It spends nothing itself.
+// Offers the player to recover stamina for diamonds, at the price of today's next recovery. The popup only asks; it
+// does not spend the diamonds.
 class VoltageRecoveryDiamondSelectPopup : public QZVPopupContentBase {
 public:
-    // Gives the price under the diamonds' stock id once it has closed; nothing when the player has backed out.
+    // Returns the price, by the stock id of diamonds, after the popup has closed. Empty when the player has declined.
     Task<OrderedMap<int, int>> ShowAsync(int recoveryCount, bool isMultiLiveNow);
 
 private:

@@ -8,10 +8,11 @@
 
 class RecoveryItemCell;
 
-// Lets the player choose the items with which to recover stamina. It spends nothing itself.
+// Lets the player choose items with which to recover stamina. The popup only asks; it does not use the items.
 class VoltageRecoveryItemSelectPopUp : public QZVPopupContentBase {
 public:
-    // Shows it, and gives the counts by stock id once it has closed; none when the player has backed out.
+    // Shows the popup. After it has closed, returns how many of each item to use, by stock id. Empty when the player
+    // has declined.
     Task<OrderedMap<int, int>> ChooseAsync();
 
 private:

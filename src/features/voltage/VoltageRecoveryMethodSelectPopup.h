@@ -4,10 +4,11 @@
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/popup/PopupAnswer.h"
 
-// Asks how stamina is to be recovered.
+// Asks the player how to recover stamina: with items or with diamonds.
 class VoltageRecoveryMethodSelectPopup : public QZVPopupContentBase {
 public:
-    // `recoveryCount` is that of today's recoveries by diamonds. Done when the popup has closed.
+    // `recoveryCount` is how often the player has recovered stamina with diamonds today. The task ends when the popup
+    // has closed.
     Task<VoltageRecoveryChoices> ShowAsync(int recoveryCount, bool showRehearsal);
 
 private:

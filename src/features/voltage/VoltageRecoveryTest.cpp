@@ -16,7 +16,7 @@ using testing::Not;
 constexpr int DryCell = 501;
 const std::string RecoveryCall = "IUserService/RecoveryVoltageAsync";
 
-// The player stands at home with 2 stamina and three dry cells.
+// The player is on the home screen, with 2 stamina and three dry cells, which are items that recover stamina.
 class VoltageRecoveryTest : public ScreenTest {
 protected:
     VoltageRecoveryTest()

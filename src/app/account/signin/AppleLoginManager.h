@@ -3,7 +3,7 @@
 #include "app/account/signin/SNSLoginManagerBase.h"
 #include "engine/services/NativeSignIn.h"
 
-// The telephone's own sign-in has failed. The player is shown the error's code.
+// The phone's own sign-in has failed. The player is shown the code of `Error`.
 struct AppleLoginFailureException : std::runtime_error {
     static constexpr int UnexpectedCredential = -1;
 
@@ -12,14 +12,16 @@ struct AppleLoginFailureException : std::runtime_error {
     SignInError Error;
 };
 
-// Signs in with the account that the telephone knows, where it has one and the server allows it; else in the browser.
+// Signs in with the account that is set up on the phone, if the phone supports this and the server allows it. Otherwise
+// the browser is used.
 class AppleLoginManager : public SNSLoginManagerBase {
 public:
     Shared::Services::TransferType TransferType() const override;
 
     static bool IsSDKAvailable() { return NativeSignIn::Get().IsSupported(); }
 
-    // The nonce is the server's, and goes back to it with the credential's identity token.
+    // Opens the phone's own sign-in. The nonce comes from the server, and must be sent back together with the identity
+    // token that this returns.
     static Task<SignInCredential> LoginAuthByAppleFramework(std::string nonce);
 
 protected:

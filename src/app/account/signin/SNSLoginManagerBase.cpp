@@ -85,9 +85,9 @@ Task<> SNSLoginManagerBase::ShowAuthBrowserAsync()
     });
     waiting->ShowAsync().Forget();
 
-    // What has come before the page was opened cannot be its result.
+    // Drops a result that has arrived before the page is opened, because it cannot belong to this sign-in.
     DeepLinkManager::SNSDeepLinkData();
-    // No scope guard takes this note away: it is for the case that the program ends while it waits here.
+    // No scope guard deletes this note: it must still be there if the program ends while it waits here.
     StartedSignInSaveData::Remember(TransferType(), isRegister);
     AddressOpener::Get().OpenWebPage(address);
 

@@ -56,7 +56,8 @@ TEST_F(SignInTest, WaitsForTheResultOfItsOwnServiceAndKind)
     Forge({.Target = TransferType::Twitter, .SNSTransferData = {"key", ""}});
     EXPECT_TRUE(linking.IsRunning());
 
-    // A failure counts, of whatever kind.
+    // A failure is accepted although this result is that of a transfer: failures do not tell which action they belong
+    // to.
     Forge({.Target = TransferType::Twitter, .SNSTransferData = {"key", ""}, .StatusCode = 405});
     EXPECT_THAT([&] { Await(linking); },
                 testing::Throws<RpcError>(testing::Property(&RpcError::Status, RpcStatus{405})));

@@ -14,7 +14,7 @@ std::optional<Shared::Objects::SNSDeepLinkData> StartedSignInSaveData::TakeResul
     if (!result || !IsExist())
         return std::nullopt;
 
-    // A failure does not tell of which kind it is.
+    // A failure does not tell whether it belongs to a link or to a transfer, so only its service is compared.
     const StartedSignInSaveData started = Load();
     if (result->Target != started.Target || (result->StatusCode == 0 && result->IsRegister() != started.IsRegister))
         return std::nullopt;

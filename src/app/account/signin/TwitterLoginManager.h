@@ -2,7 +2,7 @@
 
 #include "app/account/signin/SNSLoginManagerBase.h"
 
-// Always signs in through the browser.
+// Signs in with Twitter, always through the browser.
 class TwitterLoginManager : public SNSLoginManagerBase {
 public:
     Shared::Services::TransferType TransferType() const override;

@@ -113,7 +113,7 @@ void AccountTest::LogInAsNew(const std::string& name)
     LoginSaveData::Delete();
     LoginSaveData::Load();
     Await(LoginSaveData::LoginAsync());
-    // Whatever else a test needs is fetched when it is loaded.
+    // Only tables are downloaded now. Any other file is fetched when a test uses it.
     RevisionManager::Instance()->UpdateFilter([](const std::string& path) { return path.starts_with("Master/"); });
     Await(ApiClient::Create<Shared::Services::IUserService>().EditNicknameAsync(name));
 }

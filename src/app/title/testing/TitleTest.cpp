@@ -19,10 +19,10 @@ TitleTest::StartUp::StartUp()
 
 TitleTest::TitleTest()
 {
-    AnnouncedDownloadSize = INT64_MAX; // however the packed content grows
-    // The pictures of cards are rendered for ./play alone.
+    AnnouncedDownloadSize = INT64_MAX; // so that no download is announced, however large the packed content gets
+    // Without this table, the title shows no card. The pictures of cards are only rendered for ./play.
     _resources.PublishTable<TitleDisplayMaster>({});
-    AfterLiveStory::IsSwitchedOn = false; // for the same reason
+    AfterLiveStory::IsSwitchedOn = false; // its pictures, too, are only rendered for ./play
     ShortStories::Install();
     _server.Command("newcomers None");
 }

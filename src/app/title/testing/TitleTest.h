@@ -4,31 +4,31 @@
 #include "net/testing/TestServer.h"
 #include "shared/resources/testing/TestResources.h"
 
-// The fixture of tests that begin as the program does: started up, with a real server, and nothing on the screen yet.
-// New players are taken past the tutorial.
+// The fixture of tests that begin as the program does: it is initialized, a real server is running, and no screen is
+// open yet. New players skip the tutorial.
 class TitleTest : public PopupTest {
 protected:
     TitleTest();
 
-    // As the first scene. It stands at its first logo.
+    // Opens the title as the first screen. It then shows the first logo.
     static void LoadTitle();
-    // Taps through logos and movie, until the title can be pressed.
+    // Taps the logos and the movie away, until the title can be pressed.
     static void SkipOpening();
-    // Presses whatever a newcomer would, until home has opened.
+    // Presses what a new player would press, until the home screen is open.
     static void PlayToHome();
-    // The same for who begins the tutorial.
+    // The same until the player can choose a first song. For players who begin with the tutorial.
     static void PlayToFirstSong();
-    // From the screen that is open.
+    // Goes to the title from the screen that is open.
     static void ReturnToTitle();
-    // As if that had been done at an earlier start.
+    // Acts as if the player had accepted the terms at an earlier start.
     static void AcceptTerms();
 
     static constexpr std::string_view FirstSong = "SingleMusicSelect";
     static bool IsOpen(std::string_view sceneName);
-    // How often the server has been called so, such as "LoginAsync", since the test began.
+    // Returns how often a method such as "LoginAsync" has been called on the server since the test began.
     int CountCalls(std::string_view method);
 
-    // Comes first, as it does in the program.
+    // Must be the first member, because the program initializes itself before anything else.
     struct StartUp {
         StartUp();
     } _startUp;

@@ -16,14 +16,15 @@ REGISTER_COMPONENT(CharacterAlbumAcquisitionPopup, QZVPopupContentBase);
 
 namespace {
 
-// The sources of one kind.
+// All sources of one kind, for example all gachas, and the button that leads to them.
 struct CardSources {
     std::vector<std::string> Lines;
     CommonTextType ButtonText;
     LinkItems Link;
 };
 
-// `screenOfOne` takes the id of a source. Of several, the first is shown unless they have a screen of their own.
+// Adds the sources of one kind, if there are any. Their button opens the link `screenOfOne` with the id of the source.
+// When there are several, it opens `screenOfSeveral` instead, or the first source when that link is empty.
 template <class Row>
 void AddSources(std::vector<CardSources>& all, const std::vector<const Row*>& rows, CommonTextType kind,
                 CommonTextType buttonText, std::string_view screenOfOne, std::string_view screenOfSeveral = {})
@@ -42,9 +43,10 @@ void AddSources(std::vector<CardSources>& all, const std::vector<const Row*>& ro
 std::vector<CardSources> SourcesOf(const CardMaster* card)
 {
     CardAcquisitionAreas areas = card->GetAcquisitionAreas();
-    // An event stays open for its results when its points no longer count.
+    // An event stays open for its results after its points have stopped counting. Its card can no longer be earned
+    // then.
     std::erase_if(areas.Events, std::not_fn(EventMasterExtensions::IsPointAggregateTerm));
-    // Some end earlier for a player who has used them up.
+    // A gacha may have ended earlier than its table row says, for a player who has used it up.
     std::erase_if(areas.Gachas, [now = DateTimeHelper::Now()](const GachaMaster* gacha) {
         return GachaSaveData::GetEndDate(gacha) < now;
     });

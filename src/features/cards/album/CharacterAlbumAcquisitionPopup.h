@@ -6,15 +6,15 @@
 struct CardAcquisitionAreas;
 struct CardMaster;
 
-// Tells where a card can be had at present, and leads there.
+// Tells where a card can be obtained at present, with buttons that lead there.
 class CharacterAlbumAcquisitionPopup : public QZVPopupContentBase {
 public:
-    // Asked before the screen changes; false stays.
+    // Called before a button leads to another screen. When it returns false, the player stays.
     using Confirmer = std::function<Task<bool>()>;
 
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
+    // The task ends when the popup has opened.
     Task<> ShowAsync(const CardMaster* card, Confirmer confirmer = {});
 
 private:

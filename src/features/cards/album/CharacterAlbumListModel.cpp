@@ -28,7 +28,8 @@ void AddEntries(std::vector<AlbumEntry>& entries, int characterId, CardIllustTyp
             entries.emplace_back(card, type);
 }
 
-// The illustrations of one card keep their own order in both directions.
+// The illustrations of the same card stay in the order of their types, even when the list is sorted in descending
+// order.
 void SortByRarity(std::vector<AlbumEntry>& entries, SortDirection direction)
 {
     std::ranges::stable_sort(entries, {}, [](const AlbumEntry& entry) { return entry.Card.IllustType; });

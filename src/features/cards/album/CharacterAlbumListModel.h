@@ -12,13 +12,14 @@ const EnumTable& DescribeEnum(CharacterAlbumCardSortType);
 struct CharacterAlbumCardData {
     CharacterAlbumCardData(const CardMaster* master, CardIllustType illustType);
 
-    // Of all the character's cards that are out.
+    // These two return the still and the premium illustrations of all cards of the character that have been released. A
+    // card may have two still ones, from before and after its limit break.
     static std::vector<CharacterAlbumCardData> StillOnesOf(int characterId);
     static std::vector<CharacterAlbumCardData> PremiumOnesOf(int characterId);
 
     bool IsUnlocked() const { return Status == CharacterAlbumCardStatus::Unlocked; }
 
-    Shared::Objects::Card Card; // made up for the album
+    Shared::Objects::Card Card; // not the player's record, but made for this entry, so that it shows this illustration
     CharacterAlbumCardStatus Status = CharacterAlbumCardStatus::NotOwned;
 };
 

@@ -28,7 +28,7 @@ void CharacterAlbumListCell::OnWake()
 void CharacterAlbumListCell::UpdateData(const CharacterAlbumCardData& data)
 {
     _data = data;
-    // A premium card moves only while it is on show.
+    // The list shows a still illustration even for a premium card, which is animated only when it is enlarged.
     Shared::Objects::Card still = data.Card;
     still.IllustType = std::min(still.IllustType, CardIllustType::LimitBreak);
     _illustView->SetData(still);

@@ -9,13 +9,13 @@
 class CardIllustExpandView;
 class CardIllustView;
 
-// What the cells of an album share.
+// What all cells of an album share.
 struct CharacterAlbumListContext {
     Ref<CardIllustExpandView> ExpandView;
-    CardIllustSource Source; // of the premium card that is on show
+    CardIllustSource Source; // keeps the scene of the premium card that is shown enlarged
 };
 
-// One illustration of an album. A press shows it large, or tells how it is earned.
+// One illustration of an album. A press enlarges it or, when it is locked, tells how it can be unlocked.
 class CharacterAlbumListCell
     : public ListItemViewBase<CharacterAlbumCardData, std::shared_ptr<CharacterAlbumListContext>> {
 public:

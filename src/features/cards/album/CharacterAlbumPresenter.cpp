@@ -31,7 +31,7 @@ REGISTER_COMPONENT(CharacterAlbumDebugStarter);
 
 namespace {
 
-// scene:CharacterAlbum,CHARACTER
+// The link is scene:CharacterAlbum,CHARACTER with the character's id.
 const SceneLink albumLink("CharacterAlbum", [](const LinkItems& items) {
     return CharacterSceneBase::With(CharacterMaster::Get(items.RequiredNumber(1)));
 });
@@ -75,7 +75,7 @@ Task<> CharacterAlbumPresenter::InitializeInternalAsync()
     return {};
 }
 
-// Not everybody has a premium card.
+// Sets the text for an empty list. Either the character has no premium card at all, or the filters hide all entries.
 void CharacterAlbumPresenter::ExplainEmptyPage()
 {
     _emptyText->SetText(_currentModel->AllData().empty()

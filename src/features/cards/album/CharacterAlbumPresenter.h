@@ -12,7 +12,8 @@ namespace Engine {
 class Label;
 }
 
-// All illustrations of one character, earned or not: the still ones and the premium ones on a tab each.
+// The screen with all illustrations of one character, even those that the player has not unlocked yet. One tab has the
+// still illustrations, the other the premium ones.
 class CharacterAlbumPresenter : public CharacterSceneBase {
 protected:
     Task<> InitializeInternalAsync() override;

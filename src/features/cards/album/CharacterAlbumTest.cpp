@@ -16,7 +16,7 @@ namespace {
 
 class CharacterAlbumTest : public CardScreenTest {
 protected:
-    // Of these two cards only, however many more the character gets.
+    // Returns only the entries of these two cards, so that the test still holds when the character gets more cards.
     static std::vector<std::pair<int, CardIllustType>> Shown()
     {
         std::vector<std::pair<int, CardIllustType>> shown;

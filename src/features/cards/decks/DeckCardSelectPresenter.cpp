@@ -55,9 +55,10 @@ Task<> DeckCardSelectPresenter::InitializeAsync(int deckId, int index, std::stri
         return !taken.contains(card.Master()->CharacterPrimaryKey);
     };
     const bool isMainCard = index < Deck::MainCardInDeckCount;
-    // The main deck keeps its four.
+    // Tells that a slot is emptied when no card is chosen. The main members of the main deck cannot be removed, so the
+    // hint is hidden for them.
     _emptyingHint->SetActive(!isMainCard || deckId != Player::Data->MainDeckId);
-    // Support members get no bonus.
+    // Support members get no event bonus, so it is shown only when a main member is chosen.
     if (isMainCard)
         context->EventSpecificBonusMaster = EventSpecificBonusMaster::GetCurrentBonusMaster();
     return OfferAsync(Player::FindCard(At(deck.CardIds, index)), OwnedCards(), context,

@@ -2,12 +2,12 @@
 
 #include "features/cards/decks/SlotCardSelectSceneBase.h"
 
-// Chooses a card for one of the player's own decks.
+// The screen on which the player chooses a card for one slot of their own deck.
 class DeckCardSelectPresenter : public SlotCardSelectSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
 
-    // Title and background are those of the screen that the player comes from.
+    // `title` and `mode` are the title and the background of the screen that the player comes from.
     static Task<> OpenAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode);
     Task<> InitializeAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode,
                            std::shared_ptr<CardListContext> context);

@@ -46,7 +46,7 @@ auto OnMainDeck()
     };
 }
 
-// The power that each of the ordinary rooms asks for.
+// Marks on the power gauge: the deck power that each ordinary multiplayer room requires.
 DeckPowerGauge::Marks RoomMarks(float gaugeMaximum)
 {
     DeckPowerGauge::Marks marks;

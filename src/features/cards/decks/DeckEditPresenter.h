@@ -9,10 +9,10 @@ class DeckSelector;
 class InputField;
 class Swapper;
 
-// Where the player's decks are filled, named and ordered. Every change is saved at once.
+// The screen on which the player fills and names their decks, and chooses the main one. Every change is saved at once.
 class DeckEditPresenter : public StandardSceneBase {
 public:
-    // It outlives the screen, so that the player comes back to the same deck.
+    // Outlives the screen, so that the player comes back to the deck that they were editing.
     struct Context {
         Context();
 
@@ -23,7 +23,7 @@ public:
 
     using StandardSceneBase::InitializeAsync;
 
-    // Opens it on the main deck.
+    // Opens the screen with the main deck.
     static void Load();
 
     Task<> InitializeAsync(std::shared_ptr<Context> context);

@@ -167,7 +167,7 @@ TEST_F(DeckEditTest, AnotherDeckIsRecommendedNamedMadeMainAndTheFormerOneEmptied
     Press("formerDeck");
     Press("重置");
     Settle();
-    PressKey(Key::Enter); // whoever presses it twice keeps the deck
+    PressKey(Key::Enter); // a second press by mistake must not confirm the question
     Settle();
     Acknowledge("確定真的要重置嗎？");
     StepUntil([] { return ShownMembers().at(0) == 0; });

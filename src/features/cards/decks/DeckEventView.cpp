@@ -77,7 +77,8 @@ void DeckEventView::ShowCharacters(const std::vector<int>& characterIds)
     }
 }
 
-// Into the room that the note on matching both leaves.
+// When the event has no extra bonus for matching both the character and the attribute, the text about it is hidden. The
+// rest is then enlarged into the free space.
 void DeckEventView::Enlarge(bool isEnlarged)
 {
     constexpr float EnlargedCellWidth = 80;
@@ -92,7 +93,7 @@ void DeckEventView::Enlarge(bool isEnlarged)
     _enableObject->SetPosition(isEnlarged ? position + EnlargedShift : position);
 }
 
-// The last of an event's tips is the one on its bonus.
+// The info button shows only the last page of the event's tips, which explains the bonus.
 void DeckEventView::OfferTipsOf(const EventMaster* event)
 {
     if (!_infoButton)

@@ -11,12 +11,12 @@ struct EventMedleySetlistMaster;
 struct EventSpecificBonusMaster;
 struct RaidBossMaster;
 
-// Whom and what an event favours.
+// Shows for which characters and which attribute an event gives a bonus.
 class DeckEventView : public Component {
 public:
-    // With null it tells why there is nothing.
+    // When `master` is null, tells the reason: no event is running, or the event has no bonus.
     void SetData(const EventSpecificBonusMaster* master);
-    // These two only show characters, and hide the view when there are none.
+    // These two only show characters. When there are none, the whole view is hidden.
     void SetData(const EventMedleySetlistMaster* setlistMaster);
     void SetData(const RaidBossMaster* raidBossMaster);
 
@@ -27,13 +27,15 @@ private:
     void OfferTipsOf(const EventMaster* event);
 
     Wired<Grid> _characterArea{this, "_characterArea"};
-    Wired<TextureImage> _characterBase{this, "_characterBase"}; // It lies outside the area.
+    // Must lie outside _characterArea, whose children are destroyed.
+    Wired<TextureImage> _characterBase{this, "_characterBase"};
     Wired<Node> _allCharacters{this, "_allCharacters", Optional};
-    // A view that only ever shows characters needs none of these.
+    // A layout that only shows characters needs none of the following.
     Wired<Label> _disableText{this, "_disableText", Optional};
     Wired<Rect> _enableObject{this, "_enableObject", Optional};
     Wired<Node[]> _allMatchObjects{this, "_allMatchObjects", Optional};
-    Wired<AttributeIcon> _attributeIcon{this, "_attributeIcon", Optional}; // Its parent comes and goes with it.
+    // Its parent node is shown and hidden with it.
+    Wired<AttributeIcon> _attributeIcon{this, "_attributeIcon", Optional};
     Wired<Label> _attributeName{this, "_attributeName", Optional};
     Wired<Node> _paramObject{this, "_paramObject", Optional};
     Wired<Node[]> _paramIcons{this, "_paramIcons", Optional};

@@ -2,10 +2,11 @@
 
 #include "shared/objects/Deck.h"
 
-// The one way in which a deck is changed.
+// Every change of a deck must go through this class.
 class DeckHelper {
 public:
-    // `converter` edits a copy, which replaces the player's deck once the server has taken it. A refusal is explained
-    // to the player, and gives false. It ends as cancelled when the main deck would lack a main member.
+    // `converter` edits a copy of the deck, which replaces the player's deck when the server has accepted it. A refusal
+    // is explained to the player, and the task returns false. When a main member would be missing in the main deck, the
+    // player is told so, and the task is cancelled.
     static Task<bool> SaveAsync(int deckId, std::function<void(Shared::Objects::Deck&)> converter);
 };

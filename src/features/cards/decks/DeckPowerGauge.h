@@ -3,10 +3,10 @@
 #include "engine/canvas/Rect.h"
 #include "shared/logic/DeckParameterDetail.h"
 
-// A deck's power as a bar, with a stretch for each of its sources.
+// Shows a deck's power as a bar, with one section for each source of the power.
 class DeckPowerGauge : public Component {
 public:
-    // A position is a part of the bar's length; a mark at 0 is left out.
+    // Position and text of each mark. Positions are fractions of the bar's length; a mark at 0 is not shown.
     using Marks = std::vector<std::pair<float, std::string>>;
 
     // Call it once.

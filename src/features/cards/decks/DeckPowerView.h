@@ -6,10 +6,11 @@
 
 class ShinyEffect;
 
-// A deck's power in figures: the total, the three values, and in a window of their own where they come from.
+// Shows a deck's power in numbers: the total, the three parameters and, in a window that opens on a press, the sources
+// of the power.
 class DeckPowerView : public Component {
 public:
-    // `showWithoutEvent` adds a line with the total less all that events add.
+    // With `showWithoutEvent`, the total is followed by what it would be without the bonuses of events.
     void SetData(const Shared::Logic::DeckParameterDetail& detail, bool showWithoutEvent);
     void HideDetailWindow();
 

@@ -5,7 +5,7 @@
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/popup/PopupAnswer.h"
 
-// Asks what a deck should be good at, and puts one together. It saves nothing.
+// Asks the player what a deck should be good at, and puts one together. It does not save the deck.
 class DeckRecommendPopup : public QZVPopupContentBase {
 public:
     using SortOrder = DeckRecommendation::SortOrder;
@@ -13,7 +13,8 @@ public:
 
     using QZVPopupContentBase::ShowAsync;
 
-    // Nothing when the player cancels. `eventBonus` is null outside an event.
+    // Returns the ids of the deck's cards, or nothing when the player cancels. `eventBonus` is null when no event gives
+    // a bonus.
     Task<CardIds> ShowAsync(const EventSpecificBonusMaster* eventBonus);
 
 private:
@@ -21,8 +22,8 @@ private:
     DeckRecommendation Wishes() const;
 
     Wired<Toggle[]> _orderToggles{this, "_orderToggles"};
-    Wired<Toggle[]> _unitToggles{this, "_unitToggles"};           // Each is named by its unit's id.
-    Wired<Toggle[]> _attributeToggles{this, "_attributeToggles"}; // By attribute id.
-    Wired<Toggle[]> _parameterToggles{this, "_parameterToggles"}; // By CardParameterType, with gaps.
+    Wired<Toggle[]> _unitToggles{this, "_unitToggles"}; // the name of each toggle's node is the id of its unit
+    Wired<Toggle[]> _attributeToggles{this, "_attributeToggles"}; // indexed by attribute id
+    Wired<Toggle[]> _parameterToggles{this, "_parameterToggles"}; // indexed by CardParameterType; some are null
     PopupAnswer<CardIds> _answer{this};
 };

@@ -4,7 +4,7 @@
 
 struct EventSpecificBonusMaster;
 
-// What the player wants of a deck that the game puts together.
+// The player's wishes for a deck that the game puts together.
 struct DeckRecommendation {
     enum class SortOrder { Unit, Attribute, EventBonus };
 
@@ -14,7 +14,8 @@ struct DeckRecommendation {
     CardParameterType ParameterType = CardParameterType::TotalValue;
     const EventSpecificBonusMaster* EventBonus = nullptr;
 
-    // From the player's cards, one for each character. Support members are chosen by the parameter alone.
+    // Returns the ids of the best of the player's cards, at most one for each character. The main members come first.
+    // The support members are chosen by ParameterType alone.
     std::vector<int> CardIds() const;
 
 private:

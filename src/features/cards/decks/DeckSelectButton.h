@@ -4,7 +4,7 @@
 #include "engine/widgets/Button.h"
 #include "ui/paging/MultiPageSelectorCell.h"
 
-// The button for one deck, by its id.
+// The button that selects one deck. Its data is the deck's id.
 class DeckSelectButton : public MultiPageSelectorCell<int> {
 public:
     Event<>& OnClick() override { return _button->OnClick; }
@@ -12,7 +12,8 @@ public:
 
 private:
     Wired<Button> _button{this, "_button"};
-    Wired<Label> _selectedLabel{this, "_selectedLabel"}; // Its parent covers the other label.
+    // Its parent node covers _unselectedLabel while the deck is selected.
+    Wired<Label> _selectedLabel{this, "_selectedLabel"};
     Wired<Label> _unselectedLabel{this, "_unselectedLabel"};
     Wired<Node[]> _mainIcons{this, "_mainIcons"};
 };

@@ -4,15 +4,15 @@
 #include "features/cards/decks/DeckView.h"
 #include "ui/paging/MultiPageSelector.h"
 
-// Pages through the player's decks. OnSelectChanged tells the index of the one that the player wants, and the screen
-// answers with ShowDeck.
+// Lets the player switch between their decks. OnSelectChanged() delivers the index of the deck that the player has
+// selected. The screen must then call ShowDeck().
 class DeckSelector : public MultiPageSelector<DeckSelectButton, int> {
 public:
     // Call it once. `bonusMaster` may be null.
     void Initialize(float gaugeMaxValue, const DeckPowerGauge::Marks& marks, std::vector<int> deckIds,
                     bool showEventParameterBonus, const IParameterBonusMaster* bonusMaster);
 
-    // The same with the gauge of a live, which tells the score rank that a deck is good for.
+    // The same for a live. The marks on the power gauge then show which score rank a deck can reach.
     void InitializeForLive(std::vector<int> deckIds, bool showEventParameterBonus = false,
                            const IParameterBonusMaster* bonusMaster = nullptr);
 

@@ -22,7 +22,7 @@ using Shared::Objects::Deck;
 
 namespace {
 
-// Empty for a slot that no level opens.
+// Tells which player rank unlocks the slot. Empty when none does.
 std::string UnlockTextOf(int slot)
 {
     const int supportCount = slot - Deck::MainCardInDeckCount + 1;
@@ -45,7 +45,7 @@ void DeckView::Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IPara
     _hasEventBonus = showEventParameterBonus && _eventBonus && _eventBonus->HasAnyParameterBonus();
     _eventView->SetData(_eventBonus);
     OfferTargets();
-    // The club's effects can be raised from here.
+    // The player can upgrade club items without leaving the screen, which changes the deck's power.
     ClubItemDetailPopUp::OnUpdate().Subscribe(this, [this] {
         if (!_deck.CardIds.empty())
             ShowPower();
@@ -55,7 +55,8 @@ void DeckView::Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IPara
         SoundExtensions::AddSE(_cardIcons[slot]->OnClick()).Add(this, [this, slot] { TapAsync(slot).Forget(); });
 }
 
-// Some kinds of event have bosses or set lists, each with members of its own that it favours.
+// Some kinds of event have several bosses or set lists, and each gives a bonus to other characters. Here the player
+// selects the one for which the deck's power is calculated.
 void DeckView::OfferTargets()
 {
     const EventMaster* event = EventMaster::GetWithinAggregation();

@@ -10,16 +10,16 @@ class DeckEventView;
 class EventSpecificSelectView;
 class DeckPowerView;
 
-// The slots of one deck, with its power and with what the running event favours.
+// Shows the slots of one deck, the deck's power, and what gets a bonus in the current event.
 class DeckView : public Component {
 public:
-    // The icon and its slot.
+    // The icon that was tapped, and the index of its slot.
     using Tap = std::pair<Ref<CardIcon>, int>;
 
-    // Of open slots only; a locked one tells the player when it opens.
+    // Delivers only taps on unlocked slots. A tap on a locked slot tells the player when it will be unlocked.
     const Stream<Tap>& OnTapCardIcon() const { return _onTapCardIcon; }
 
-    // Call each once. `parameterBonusMaster`, a raid's boss or a medley's set list, may be null.
+    // Call each of these two once. `parameterBonusMaster` is the boss of a raid or the set list of a medley, or null.
     void Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IParameterCalculable> calculateData,
                     bool showEventParameterBonus, const IParameterBonusMaster* parameterBonusMaster);
     void InitializeGauge(float maxValue, const DeckPowerGauge::Marks& marks);
@@ -48,7 +48,7 @@ private:
     Wired<Label[]> _otherBonusLabels{this, "_otherBonusLabels", Optional};
 
     Wired<EventSpecificSelectView[]> _eventSpecificSelectViews{this, "_eventSpecificSelectViews",
-                                                               Optional}; // by EventType
+                                                               Optional}; // indexed by EventType
 
     Subject<Tap> _onTapCardIcon;
     Shared::Objects::Deck _deck;
@@ -58,5 +58,5 @@ private:
     const IParameterBonusMaster* _parameterBonusMaster = nullptr;
     bool _showEventParameterBonus = false;
     bool _hasEventBonus = false;
-    int _maxNumber = 0; // of open slots
+    int _maxNumber = 0; // how many slots are unlocked
 };

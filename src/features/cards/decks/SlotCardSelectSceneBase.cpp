@@ -11,7 +11,8 @@ Task<> SlotCardSelectSceneBase::OfferAsync(CardPointer present, std::vector<Card
                                            std::shared_ptr<CardListContext> context,
                                            std::function<Task<>(CardPointer)> decide)
 {
-    // Chosen before the player looked at something else, where another slot may have taken it.
+    // The player may have chosen this card before visiting another screen, and put it into another slot there. Then it
+    // can no longer be chosen here.
     if (context->SelectingCard && !context->IsSelectable(*context->SelectingCard))
         context->SelectingCard = nullptr;
     _afterCard = context->SelectingCard;

@@ -8,7 +8,8 @@ class CardIconAndParametersView;
 struct CardListContext;
 class CardListView;
 
-// Chooses the card for one slot of a deck, and shows what it would change. Deciding on none empties the slot.
+// The base of screens on which the player chooses the card for one slot of a deck, and sees what would change.
+// Confirming without a card empties the slot.
 class SlotCardSelectSceneBase : public StandardSceneBase {
 protected:
     using CardPointer = std::shared_ptr<Shared::Objects::Card>;

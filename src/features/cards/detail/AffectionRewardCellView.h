@@ -5,10 +5,11 @@
 class RewardIcon;
 struct CardAffectionRewardMaster;
 
-// One step of a card's track of affection.
+// One of the rewards that a card's affection brings.
 class AffectionRewardCellView : public Component {
 public:
-    // The last step comes again and again, so it is never marked as received.
+    // `isLoopReward` is true for the last reward. The player gets it again and again, so it is never marked as
+    // received.
     void SetData(int cardAffection, const CardAffectionRewardMaster* rewardMaster, bool isLoopReward);
 
 private:

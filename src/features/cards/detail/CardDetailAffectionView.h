@@ -6,7 +6,7 @@
 class AffectionRewardCellView;
 class UsingNumberGauge;
 
-// A card's affection, and the rewards along its way.
+// Shows a card's affection, and the rewards that it brings.
 class CardDetailAffectionView : public Component {
 public:
     // Call it once.
@@ -14,6 +14,6 @@ public:
 
 private:
     Wired<Label> _currentAffection{this, "_currentAffection"};
-    Wired<UsingNumberGauge> _affectionGauge{this, "_affectionGauge"}; // Its parent comes and goes with it.
+    Wired<UsingNumberGauge> _affectionGauge{this, "_affectionGauge"}; // its parent node is shown and hidden with it
     Wired<AffectionRewardCellView> _rewardCellBase{this, "_rewardCellBase"};
 };

@@ -19,12 +19,13 @@ class CardDetailPresenter;
 
 namespace {
 
-// The player's own record gets the screen; any other shows what the card can become.
+// Called when the player holds down a card's icon. The player's own record opens the detail screen. Any other record
+// opens a popup, which shows the card fully upgraded.
 Task<> ShowHeldCardAsync(std::shared_ptr<Card> card)
 {
     if (TutorialManager::IsTutorial())
         return {};
-    // The screen would open beneath a dialog that the icon lies in.
+    // When the icon lies in a popup, the screen would open behind it. So this case shows a popup too.
     if (card == Player::FindCard(card->Id) && !FindFirst<Orvel::Popup::PopupContentBase>())
         return ISingleCardPresenter::LoadAsync<CardDetailPresenter>(card->Id);
     return OpenPopupAsync<CardDetailPopup>(Card::CreatePerfectCard(card->Id, CardIllustType::MaxLimitBreak));

@@ -5,12 +5,12 @@
 
 class CardDetailPopupView;
 
-// Shows a card that need not be the player's, and leads to where it can be had.
+// Shows any card, even one that the player does not have. A button tells where to get it.
 class CardDetailPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
+    // The task ends when the popup has opened.
     Task<> ShowAsync(std::shared_ptr<Shared::Objects::Card> card);
 
 private:

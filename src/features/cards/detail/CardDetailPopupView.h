@@ -8,7 +8,8 @@ class CardIllustView;
 class CardParameterView;
 class CardSkillView;
 
-// Any card, owned or not, with its illustrations to leaf through. Values are without what the player's characters add.
+// Shows any card, whether the player has it or not. A button switches between its illustrations. The values do not
+// include the parameters that the player has trained for the character.
 class CardDetailPopupView : public Component {
 public:
     const Stream<Shared::Objects::Card>& OnIllustChanged() const { return _onIllustChanged; }

@@ -107,7 +107,7 @@ Task<> CardDetailPresenter::ChangeIllustAsync()
     const auto service = ApiClient::Create<Shared::Services::ICardService>();
     co_await Merged(service.ChangeIllustTypeAsync(_card->Id, _card->GetNextIllustType()),
                     [card = _card](const std::shared_ptr<Card>& changed) { card->IllustType = changed->IllustType; });
-    // Until the new one has come, there is none to enlarge.
+    // Removes the old illustration, so that it cannot be enlarged while the new one is loading.
     _cardIllustView->Illust()->SetTexture(nullptr);
     _cardIllustView->SetData(*_card);
 }

@@ -14,13 +14,14 @@ class EpisodeButton;
 class Tab;
 struct EpisodeMaster;
 
-// All about one of the player's cards.
+// The screen with everything about one of the player's cards.
 class CardDetailPresenter : public StandardSceneBase, public ISingleCardPresenter {
 public:
     using StandardSceneBase::InitializeAsync;
 
     Task<> InitializeAsync(std::shared_ptr<Shared::Objects::Card> card) override;
-    // Opens that tab, and writes there which one the player turns to. Call it before the screen is initialized.
+    // Makes the screen open the tab with this index, and write the index there when the player changes tabs. Call it
+    // before the screen is initialized.
     void KeepTab(std::shared_ptr<int> tab) { _openTab = std::move(tab); }
 
 protected:

@@ -7,7 +7,7 @@
 class CardStackTrack;
 class StockIcon;
 
-// How far a card has been stacked, and the way to stack it further.
+// Shows how far a card has been stacked, with a button to stack it further.
 class CardDetailStackView : public Component {
 public:
     // Call it once.

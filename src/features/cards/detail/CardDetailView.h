@@ -8,7 +8,7 @@
 class CardSkillView;
 class Gauge;
 
-// A card's level, values and skills, with the ways to train them, beside its small figure.
+// Shows a card's level, values and skills, with buttons to train them, and the character's small figure.
 class CardDetailView : public Component {
 public:
     // Call it once.
@@ -23,7 +23,7 @@ private:
     Wired<Label> _currentLevel{this, "_currentLevel"};
     Wired<Label> _maxLevel{this, "_maxLevel"};
     Wired<Gauge> _expGauge{this, "_expGauge"};
-    Wired<Label> _expToNextLevel{this, "_expToNextLevel"}; // Its parent gives way to the mark.
+    Wired<Label> _expToNextLevel{this, "_expToNextLevel"}; // its parent node is hidden while _expMaxMark is shown
     Wired<Node> _expMaxMark{this, "_expMaxMark"};
     Wired<Button> _upgradeButton{this, "_upgradeButton"};
     Wired<Button> _limitBreakButton{this, "_limitBreakButton"};

@@ -24,7 +24,7 @@ void CardSkillView::SetData(const Card& card)
 
 std::string CardSkillView::PassiveDescriptionOf(const Card& card) const
 {
-    // A fraction times 100 is seldom exact.
+    // Rounds to three decimals, because a float times 100 is seldom exact.
     const auto percent = [](float fraction) { return Format("{0:0.###}", fraction * 100); };
     const PassiveSkillMaster* skill = card.Master()->PassiveSkill();
     std::string strength = percent(card.GetPassiveSkillValue());

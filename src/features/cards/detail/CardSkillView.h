@@ -5,7 +5,7 @@
 
 class LoopText;
 
-// What a card's skill and its passive skill do. A layout has as many of the texts as it needs.
+// Describes a card's skill and passive skill. A layout may leave out those texts that it does not need.
 class CardSkillView : public Component {
 public:
     void SetData(const Shared::Objects::Card& card);
@@ -16,5 +16,6 @@ private:
     Wired<LoopText> _skillNameText{this, "_skillNameText", Optional};
     Wired<Label> _skillDescriptionText{this, "_skillDescriptionText", Optional};
     Wired<Label> _passiveSkillDescriptionText{this, "_passiveSkillDescriptionText", Optional};
-    Setting<Color> _parameterColor{this, "_parameterColor", Color::Clear}; // of the passive skill's strength
+    // The colour of the passive skill's strength within its description. Clear leaves it as the rest of the text.
+    Setting<Color> _parameterColor{this, "_parameterColor", Color::Clear};
 };

@@ -3,7 +3,7 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 
-// Leads to a card's episode, and tells whether it is locked and whether it still has a reward to give.
+// Opens a card's episode. Icons show whether the episode is locked, and whether it still has a reward for the player.
 class EpisodeButton : public Component {
 public:
     Event<>& OnPlayClick() { return _playButton->OnClick; }

@@ -69,7 +69,7 @@ void FavoriteCardSelectModel::FollowStored()
             slots->front() = card;
         }
     }
-    // Or it could be put into a second slot.
+    // The selected card may have been put into a slot meanwhile. It must not get a second one.
     if (Context->SelectingCard && !Context->IsSelectable(*Context->SelectingCard))
         Context->SelectingCard = nullptr;
 }

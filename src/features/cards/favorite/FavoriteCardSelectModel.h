@@ -3,11 +3,13 @@
 #include "features/cards/list/CardListContext.h"
 #include "features/navigator/FavoriteCardSaveData.h"
 
-// The five favourites while the player arranges them: the profile's card, and four that stay on this device.
-// A card and a slot are chosen in either order; two slots change places.
+// The player's five favourite cards while they are being arranged. The first is the card on the player's profile, which
+// the server stores. The other four are stored only on this device.
+//
+// The player may choose a card and then a slot, or a slot and then a card. Choosing two slots swaps their cards.
 class FavoriteCardSelectModel : public std::enable_shared_from_this<FavoriteCardSelectModel> {
 public:
-    using Slots = std::vector<std::shared_ptr<Shared::Objects::Card>>; // null is an empty one
+    using Slots = std::vector<std::shared_ptr<Shared::Objects::Card>>; // null for an empty slot
 
     FavoriteCardSelectModel();
     FavoriteCardSelectModel(const FavoriteCardSelectModel&) = delete;
@@ -21,16 +23,16 @@ public:
     bool IsRemovable() const { return _selectIndex && _favoriteCards[*_selectIndex]; }
     void RemoveSelectedCard();
 
-    // For the way back to the screen: a profile card that was chosen meanwhile takes its place, and where the player
-    // has changed nothing here, so do the other favourites.
+    // Call it when the player comes back to the screen, because the stored cards may have changed meanwhile. When the
+    // player has unsaved changes here, only a new profile card is taken over. Otherwise all favourites are read again.
     void FollowStored();
 
     bool IsChanged() const;
-    // Nothing is saved when the server does not take the profile's card.
+    // When the server refuses the profile card, nothing is saved.
     Task<> SaveAsync();
 
     bool IncludeMainDeck;
-    // Valid for as long as this model.
+    // For the list of cards. Do not use it after this model has been destroyed, because its functions use the model.
     const std::shared_ptr<CardListContext> Context = std::make_shared<CardListContext>();
 
 private:

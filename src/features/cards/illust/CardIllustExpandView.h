@@ -6,18 +6,19 @@
 #include "engine/widgets/ScrollView.h"
 #include "shared/objects/Card.h"
 
-// Lets an illustration grow out of its place: first until all of it is on the screen, then until it fills the screen
-// and can be scrolled. The next press brings it back.
+// Enlarges an illustration. The first step shows all of it on the screen. The second fills the screen with it, so that
+// it can be scrolled. The third returns it to its place.
 class CardIllustExpandView : public Component {
 public:
     enum class State { Small, Fit, Expand };
 
-    // The present state, then each new one.
+    // Delivers the current state on subscription, then each new one.
     const Stream<State>& OnStateChanged() const { return _state; }
 
-    // Where the illustration comes from and returns to.
+    // Sets the image from which the illustration grows, and to which it returns.
     void SetSmallImage(Ref<TextureImage> image) { _smallImage = image; }
-    // Does nothing while the small image has no picture. With a card, the full screen shows its head.
+    // Does nothing while the small image has no texture. When `card` is given and the illustration fills the screen, it
+    // is placed so that the character's head is in view.
     void Expand(const Shared::Objects::Card* card);
     void Animate();
 
@@ -29,7 +30,7 @@ private:
     Task<> FlyToAsync(State next);
 
     Wired<Graphic> _background{this, "_background"};
-    Setting<std::vector<Color>> _backgroundColors{this, "_backgroundColors"}; // by state
+    Setting<std::vector<Color>> _backgroundColors{this, "_backgroundColors"}; // indexed by State
     Wired<TextureImage> _fitImage{this, "_fitImage"};
     Wired<TextureImage> _expandImage{this, "_expandImage"};
     Wired<AspectFitter[]> _fitters{this, "_fitters"};

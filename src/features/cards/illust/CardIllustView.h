@@ -8,12 +8,12 @@ class CardFrame;
 class CardStackCountIcon;
 class RarityStarIcon;
 
-// A card's whole illustration in its frame. That of the last limit break moves.
+// Shows a card's whole illustration in its frame. The illustration of the last limit break is animated.
 class CardIllustView : public Component {
 public:
     Ref<TextureImage> Illust() const { return _cardIllust; }
 
-    // Done when the picture is in place.
+    // The task ends when the illustration is shown.
     Task<> SetDataAsync(const Shared::Objects::Card& card);
     void SetData(const Shared::Objects::Card& card) { SetDataAsync(card).Forget(); }
 

@@ -44,7 +44,7 @@ Task<> PremiumCard::BuildAsync()
     SignAsync().Forget();
 }
 
-// It is no reason to do without the card.
+// Adds the character's signature. If it cannot be loaded, the card is shown without it.
 Task<> PremiumCard::SignAsync()
 {
     const auto signature = co_await Outcome(TextureCache::Instance().GetOrLoadAsync(
@@ -56,7 +56,7 @@ Task<> PremiumCard::SignAsync()
     _autograph->Write();
 }
 
-// It is written anew each time that somebody looks.
+// The signature is written anew each time that the scene becomes visible.
 void PremiumCard::OnActive()
 {
     if (_autograph->GetNode()->IsActive())
@@ -84,7 +84,8 @@ Task<bool> PremiumCard::ShowStillPicturesAsync()
     if (!illustration)
         co_return false;
     _background->SetTexture(illustration);
-    // The scene does without a figure that cannot be had: the illustration has it too.
+    // If the separate figure cannot be loaded, the scene is shown without it, because the illustration contains the
+    // figure too.
     const auto figure = co_await Outcome(_card.LoadTransparentImageAsync());
     if (figure && *figure)
         _character->Show(*figure);

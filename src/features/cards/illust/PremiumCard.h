@@ -11,8 +11,8 @@ class Puppet;
 class Autograph;
 class PremiumCardCharacterOutline;
 
-// The moving illustration of a card after its last limit break: a small scene, far from all others, that a camera of
-// its own draws into a texture. Get one from PremiumCardManager.
+// The animated illustration that a card gets with its last limit break. It is a small scene, placed far away from
+// everything else, which has its own camera and is drawn into a texture. Create it by PremiumCardManager.
 class PremiumCard : public Component {
 public:
     static constexpr int RenderTextureWidth = 1016;
@@ -20,7 +20,8 @@ public:
 
     void Initialize(const Shared::Objects::Card& card);
 
-    // The scene is loaded once, however many ask. Null when the illustration cannot be had.
+    // Returns the texture into which the scene is drawn, or null when the illustration cannot be loaded. The scene is
+    // loaded only once, even for several callers.
     Task<std::shared_ptr<Texture>> LoadAsync();
 
 protected:
@@ -29,17 +30,17 @@ protected:
 private:
     Task<> BuildAsync();
     Task<> SignAsync();
-    // The card's own, in which its person breathes and blinks. False when it has none.
+    // Shows the card's own scene, in which the character breathes and blinks. Returns false when the card has none.
     Task<bool> ShowOwnSceneAsync();
     Task<bool> ShowStillPicturesAsync();
 
     Wired<Camera> _camera{this, "_camera"};
     Wired<Puppet> _puppet{this, "_puppet"};
-    Wired<Autograph> _autograph{this, "_autograph"}; // Inactive until it has been loaded.
+    Wired<Autograph> _autograph{this, "_autograph"}; // inactive until the signature has been loaded
     Wired<Node> _stillPictures{this, "_stillPictures"};
     Wired<TextureImage> _background{this, "_background"};
     Wired<PremiumCardCharacterOutline> _character{this, "_character"};
-    WiredList<Graphic> _lights{this, "_lights"}; // They take the colours of the card's band in turn.
+    WiredList<Graphic> _lights{this, "_lights"}; // get the two colours of the character's band in turn
     Shared::Objects::Card _card;
     Task<> _building;
     std::shared_ptr<RenderTexture> _rendererTexture;

@@ -2,10 +2,10 @@
 
 #include "engine/graphics/TextureImage.h"
 
-// The figure of a premium card with a line of light around it.
+// The figure of a premium card, with a bright outline.
 class PremiumCardCharacterOutline : public Component {
 public:
-    // The line is drawn once: the figure only ever moves as a whole.
+    // The outline is drawn into the texture only once, because the figure only moves as a whole.
     void Show(const std::shared_ptr<Texture>& figure);
 
 private:

@@ -14,7 +14,7 @@ PremiumCardInstance::~PremiumCardInstance()
 
 std::shared_ptr<PremiumCardInstance> PremiumCardManager::GetOrCreate(const Card& card)
 {
-    // Each scene gets a place of its own, out of sight of the others' cameras.
+    // Each scene is moved to a place of its own, so that the cameras of the other scenes do not see it.
     constexpr float YOffset = -15;
     constexpr int MaxCount = 100;
     static int count = 0;

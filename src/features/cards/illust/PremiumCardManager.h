@@ -4,7 +4,7 @@
 
 class PremiumCard;
 
-// A share in a premium card's scene. The scene goes with the last one.
+// Keeps the scene of a premium card. All views of the card share one instance, and the scene is destroyed with it.
 class PremiumCardInstance {
 public:
     explicit PremiumCardInstance(Ref<PremiumCard> scene) : Scene(scene) {}
@@ -14,18 +14,18 @@ public:
     const Ref<PremiumCard> Scene;
 };
 
-// Keeps one scene for each card that some view shows.
+// Creates one scene for each premium card that is shown, however many views show it.
 class PremiumCardManager {
 public:
     static std::shared_ptr<PremiumCardInstance> GetOrCreate(const Shared::Objects::Card& card);
 };
 
-// What a view of illustrations holds: it loads the still ones, and keeps the scene of a moving one for as long as that
-// may be shown again.
+// Each view that shows illustrations has one of these. It loads still illustrations. For an animated one, it also keeps
+// the scene, because the view may show it again.
 class CardIllustSource {
 public:
     Task<std::shared_ptr<Texture>> LoadAsync(const Shared::Objects::Card& card);
-    // Stops the scene, unless somebody else shows it too.
+    // Stops the scene, unless another view is showing it too.
     void Rest();
 
 private:

@@ -4,20 +4,20 @@
 #include "engine/motion/ClipPlayer.h"
 #include "shared/objects/Card.h"
 
-// A character as a small figure, standing on its node's pivot.
+// Shows a character as a small figure, which stands on the node's pivot.
 class SDCharacter : public Component {
 public:
     using SDPose = Shared::Objects::Card::SDPose;
 
-    // `clothCardId` is the card whose costume it wears.
+    // `clothCardId` is the id of the card whose costume the character wears.
     Task<> LoadAsync(int clothCardId, SDPose pose);
     void ChangePose(SDPose pose);
 
-    // From any point of the motion, so that several figures do not keep step.
+    // Starts at a random point of the motion, so that several figures do not move in step.
     void PlayIdle();
     void PlaySpin();
 
-    // For whoever uses the figure; it does not go by this itself.
+    // Not used by this class: ChangePose() neither reads nor changes it.
     SDPose CurrentPose = SDPose::Normal;
 
 protected:
@@ -26,5 +26,5 @@ protected:
 private:
     Wired<Image> _mapCharacter{this, "_mapCharacter"};
     Wired<ClipPlayer> _animation{this, "_animation"};
-    std::vector<std::shared_ptr<Picture>> _sprites; // by pose
+    std::vector<std::shared_ptr<Picture>> _sprites; // indexed by SDPose
 };

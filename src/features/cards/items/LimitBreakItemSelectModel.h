@@ -2,11 +2,11 @@
 
 #include "features/cards/items/UseItemSelectModel.h"
 
-// Items that pay for a limit break. Those that fit the fewest cards come first.
+// The choice of items that pay for a limit break. Items that can be used for the fewest cards come first.
 class LimitBreakItemSelectModel : public UseItemSelectModel {
 public:
     LimitBreakItemSelectModel(int neededNum, const Items& items);
 
-    // It wastes nothing, so it may leave a rest for the player to cover.
+    // Chooses items without exceeding what is needed. So a rest may remain, which the player has to cover.
     void SetRecommendedSelections() override;
 };

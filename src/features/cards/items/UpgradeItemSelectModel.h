@@ -3,8 +3,8 @@
 #include "features/cards/items/UseItemSelectModel.h"
 #include "master/items/StockMaster.h"
 
-// Items of experience for a card. Those that are made for it come first, and are recommended first; those that are
-// made for others never are.
+// The choice of items that give a card experience. Items made for this card come first, and are recommended first.
+// Items made for other cards are never recommended.
 class UpgradeItemSelectModel : public UseItemSelectModel {
 public:
     void SetRecommendedSelections() override;

@@ -2,13 +2,13 @@
 
 #include "shared/logic/UpgradeItems.h"
 
-// One kind of item on offer: how many the player has, has chosen, and may choose.
+// One kind of item that can be spent: how many the player has, how many are chosen, and how many may be chosen.
 class UseItemModel {
 public:
-    // With `allowMaxOver` the last one chosen may go beyond what is needed.
+    // With `allowMaxOver`, the last item that is chosen may exceed what is needed.
     UseItemModel(int stockId, int stockNum, bool allowMaxOver);
 
-    // Both allow that.
+    // Both set `allowMaxOver`.
     static UseItemModel ForUpgrade(int stockId, int stockNum, const CardMaster* upgradeCard, int buffMultiplier);
     static UseItemModel ForLimitBreak(int stockId, int stockNum);
 
@@ -18,7 +18,7 @@ public:
     int OwnedNum;
     int UsingNum = 0;
     int MaxUsableNum = 0;
-    int EffectValue; // of one
+    int EffectValue; // of one item
     UpgradeItemType Type = UpgradeItemType::Normal;
 
 private:

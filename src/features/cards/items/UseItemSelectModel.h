@@ -3,30 +3,31 @@
 #include "core/OrderedMap.h"
 #include "features/cards/items/UseItemModel.h"
 
-// How many of which items are to be spent on a value that has a cap. What would be spent in vain is taken back.
+// The player's choice of items that raise a value, up to a maximum. When the maximum is reached even without some of
+// the chosen items, these are taken back.
 class UseItemSelectModel {
 public:
-    // The amounts that the player has, by stock id.
+    // Numbers of items by stock id.
     using Items = OrderedMap<int, int>;
 
     virtual ~UseItemSelectModel() = default;
 
-    // Whoever shows them writes their UsingNum, and calls Update in every frame.
+    // The view writes the player's choice into UsingNum, and must call Update() in every frame.
     std::span<UseItemModel> ItemModels() { return _itemModels; }
-    // Recalculates, once, if any count has changed since the last time.
+    // Recalculates the value when a UsingNum has changed since the last time.
     void Update();
 
-    // With the chosen items, and no more than the cap.
+    // The value that the chosen items lead to, limited to the maximum.
     int CurrentValue() const { return _currentValue.Get(); }
-    // By how much they go beyond it.
+    // By how much the chosen items would exceed the maximum.
     std::int64_t ExcessValue() const;
-    // The present value, then that of each recalculation, also if it is the same.
+    // Delivers the current value on subscription, then the value after each recalculation, even when it is the same.
     const Stream<int>& OnRecalculated() const { return _currentValue; }
 
     virtual void SetRecommendedSelections();
-    // Of each no more than there are. Those that are not on offer are left out.
+    // Chooses these items, but of each no more than the player has. Items that this model does not offer are skipped.
     void Choose(const Items& items);
-    // Chooses nothing, from that value on if one is given.
+    // Takes all items back. When `initialValue` is given, it becomes the value without any items.
     void Reset(std::optional<int> initialValue = {});
 
     Items GetUsedStocks() const;
@@ -37,7 +38,8 @@ protected:
     UseItemSelectModel(int initialValue, int maxValue, std::vector<UseItemModel> itemModels);
 
     Group ItemsWhere(FunctionRef<bool(const UseItemModel&)> condition);
-    // Both give the value that is reached, which may lie beyond the cap.
+    // TryUseAllItems() chooses all of these items, and then takes back those that are not needed. ReduceOverflowItems()
+    // only does the latter. Both return the value that is reached, which may exceed the maximum.
     std::int64_t TryUseAllItems(const Group& models, std::int64_t initialValue) const;
     std::int64_t ReduceOverflowItems(Group models, std::int64_t initialValue) const;
 
@@ -52,7 +54,7 @@ private:
     Items _calculatedFor;
 };
 
-// The items in the order given. None may go beyond the cap by the player's choice.
+// Lists the items in the given order. The player cannot add an item that would exceed the maximum.
 class StandardUseItemSelectModel : public UseItemSelectModel {
 public:
     StandardUseItemSelectModel(int initialValue, int maxValue, const Items& items);

@@ -29,7 +29,8 @@ void UseItemView::Initialize(UseItemModel& model)
 
 void UseItemView::UpdateView()
 {
-    // A new bound may move the spinner, which then writes into the model.
+    // SetMax() may change the spinner's value, which then overwrites UsingNum. So the number is kept here and set
+    // again.
     const int usingNum = _model->UsingNum;
     _spinner->SetMax(static_cast<float>(_model->MaxUsableNum));
     _spinner->SetIntValue(_model->UsingNum = usingNum);

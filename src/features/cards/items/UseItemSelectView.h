@@ -9,10 +9,10 @@ class StockIcon;
 class UseItemModel;
 class UseItemSelectModel;
 
-// One item on offer, with the spinner that says how many are to be used.
+// The row of one item, with a spinner for how many of it are to be used.
 class UseItemView : public Component {
 public:
-    // The model has to last as long as the row shows it.
+    // The model must exist as long as the row shows it.
     void Initialize(UseItemModel& model);
     void UpdateView();
 
@@ -24,15 +24,15 @@ private:
     Wired<Label> _itemName{this, "_itemName"};
     Wired<Label> _effect{this, "_effect"};
     Wired<Orvel::UI::Spinner> _spinner{this, "_spinner"};
-    Wired<Node> _emphasisImage{this, "_emphasisImage"}; // For an item that is made for the card.
+    Wired<Node> _emphasisImage{this, "_emphasisImage"}; // shown for an item that is made for the card
     UseItemModel* _model = nullptr;
 };
 
-// The rows of a selection, bound to it both ways.
+// Shows a row for each item of a UseItemSelectModel. The rows change the model, and follow its changes.
 class UseItemSelectView : public ReusableList<UseItemView> {
 public:
     void Show(std::shared_ptr<UseItemSelectModel> model);
-    // Stands in the place of the rows. Empty hides it.
+    // Shows this text in place of the rows. An empty text hides it.
     void SetNotFoundMessage(std::string_view message);
 
 protected:

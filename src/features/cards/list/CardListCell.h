@@ -3,13 +3,12 @@
 #include "features/cards/list/CardListContext.h"
 #include "ui/lists/SelectableListItemViewBase.h"
 
-// One card of a list.
 class CardListCell
     : public SelectableListItemViewBase<std::shared_ptr<Shared::Objects::Card>, std::shared_ptr<CardListContext>> {
 public:
     Event<>& OnSelected() override { return _icon->OnClick(); }
 
-    // The picture waits for LoadPicture.
+    // Shows the card without its picture, which is only loaded by LoadPicture().
     void UpdateData(const std::shared_ptr<Shared::Objects::Card>& card) override;
     void LoadPicture();
 

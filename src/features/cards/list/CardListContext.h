@@ -2,16 +2,19 @@
 
 #include "ui/cards/CardIcon.h"
 
-// What the screen that opens a list of cards decides about it, and what the list leaves there for the next visit.
+// The settings that a screen gives to its list of cards. The list also keeps its own state here, such as the scroll
+// position, for when the player comes back to the screen.
 struct CardListContext {
     using Test = std::function<bool(const Shared::Objects::Card&)>;
 
-    CardIcon::Settings IconSettings; // its ParameterType follows the list's order
+    CardIcon::Settings IconSettings; // the list sets ParameterType to the value by which it is sorted
     Test IsSelectable = [](const Shared::Objects::Card&) { return true; };
-    const ::EventSpecificBonusMaster* EventSpecificBonusMaster = nullptr; // what suits it shines
+    // Cards that get this event bonus have a shining effect. Null when there is none.
+    const ::EventSpecificBonusMaster* EventSpecificBonusMaster = nullptr;
     std::shared_ptr<Shared::Objects::Card> SelectingCard;
-    std::string TextWithoutCards; // for a list that has none even before it is narrowed
+    std::string TextWithoutCards; // shown when there are no cards at all, even without filters
     float ScrollPosition = 0;
-    Test SpecificFilter; // brings a switch with it, whose state it may ask for
+    // When this is set, the list shows a toggle. The filter may read its state from SpecificToggle.
+    Test SpecificFilter;
     bool SpecificToggle = false;
 };

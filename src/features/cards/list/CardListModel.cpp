@@ -54,7 +54,7 @@ CardFilters AttributeFilters()
     return filters;
 }
 
-// One for each of these members, under its display name.
+// Makes one filter for each of these enum members, with the member's display name.
 template <class Member> CardFilters FiltersFor(std::initializer_list<Member> members, auto isMatch)
 {
     CardFilters filters;

@@ -6,7 +6,7 @@
 class CardListSaveData;
 struct EventSpecificBonusMaster;
 
-// The heading of the filter on what suits an event.
+// Exists only for its display name, which is the heading of the filter for event bonuses.
 enum class EventSpecificBonusFilter { EventSpecificBonus };
 const EnumTable& DescribeEnum(EventSpecificBonusFilter);
 
@@ -15,13 +15,14 @@ class CardListModel : public SortFilterModel<std::shared_ptr<Shared::Objects::Ca
 public:
     using Item = std::shared_ptr<Shared::Objects::Card>;
 
-    // With a bonus there is one more filter.
+    // With a `bonusMaster`, cards can also be filtered by whether they get this event bonus.
     CardListModel(std::vector<Item> cards, const EventSpecificBonusMaster* bonusMaster);
 
     std::vector<Item> CurrentFilteredData() const override;
     CardParameterType SortType() const { return static_cast<CardParameterType>(CurrentSetting().SortType()); }
 
-    // Empty without a bonus. Unlike in the other groups, a card has to match all that are chosen.
+    // The filters for the event bonus; empty when there is none. A card must match all chosen filters of this group. In
+    // the other groups, one is enough.
     const FilterGroup& EventBonusFilters() const { return _eventBonusFilters; }
     std::set<int> ChosenEventBonusFilters() const;
     void UpdateEventBonusFilter(std::set<int> indexes);

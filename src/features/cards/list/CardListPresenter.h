@@ -6,15 +6,15 @@
 
 class CardListView;
 
-// Lists cards for the player to choose one.
+// The screen that lists cards for the player to choose one.
 class CardListPresenter : public StandardSceneBase {
 public:
     using OnSelected = std::function<void(const Shared::Objects::Card&)>;
 
     using StandardSceneBase::InitializeAsync;
 
-    // An initializer that lists those of the player's cards which meet the condition at that time, and leads from each
-    // to that screen, an ISingleCardPresenter.
+    // Returns an initializer for this screen. Each time that it runs, it lists the player's cards that meet the
+    // condition at that time. A tap on a card opens the screen `presenter`, which must be an ISingleCardPresenter.
     static std::function<Task<>(Ref<CardListPresenter>)> Leading(Type presenter, CardListContext::Test condition,
                                                                  CommonTextType title,
                                                                  std::shared_ptr<CardListContext> context);

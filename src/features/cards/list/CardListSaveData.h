@@ -2,7 +2,7 @@
 
 #include "ui/sorting/ISortFilterSaveData.h"
 
-// How the player wants cards sorted and narrowed, in all lists of them.
+// How the player has sorted and filtered cards. All lists of cards share these settings.
 class CardListSaveData : public SortFilterSaveData<CardListSaveData> {
 public:
     std::set<int> EventBonusMatchTypeFilter{0};
@@ -13,7 +13,7 @@ public:
     static const RecordTable<CardListSaveData>& Describe();
 
 private:
-    // The settings of version 0 have another meaning.
+    // In version 0, the settings had another meaning. So they are dropped when such data is loaded.
     static constexpr int CurrentVersion = 1;
 
     int _version = CurrentVersion;

@@ -16,10 +16,11 @@ using Shared::Objects::Card;
 
 namespace {
 
-// In units a frame. From here on a row is gone again before its pictures could be there.
+// In layout units per frame. While the list scrolls at this speed or faster, no pictures are loaded, because a row
+// would be gone before its pictures arrive.
 constexpr float RushingSpeed = 48;
 
-// The tutorial has to know which card comes first.
+// During the tutorial, the list has a fixed content and order, because the tutorial must know which card comes first.
 std::vector<std::shared_ptr<Card>> CardsOfTutorial(std::vector<std::shared_ptr<Card>> cards)
 {
     constexpr int TutorialUnitId = 1;

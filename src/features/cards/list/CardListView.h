@@ -9,20 +9,20 @@ class CheckBoxPanel;
 class SortFilterButtonView;
 class SortFilterSetting;
 
-// A grid of cards under the controls that sort and narrow it. OnSelected tells the card that was tapped.
+// A grid of cards, below the controls that sort and filter it. OnSelected() delivers the card that was tapped.
 class CardListView : public SelectableVerticalGridListManager<CardListCell, std::shared_ptr<Shared::Objects::Card>,
                                                               std::shared_ptr<CardListContext>> {
 public:
-    // Call it once. With a bonus, the list can be narrowed to what suits it.
+    // Call it once. With a `bonusMaster`, the list can also be filtered by this event bonus.
     void Initialize(std::vector<std::shared_ptr<Shared::Objects::Card>> cards,
                     std::shared_ptr<CardListContext> context = nullptr,
                     const EventSpecificBonusMaster* bonusMaster = nullptr);
 
     void UpdateCardList();
-    // The present setting, then each new one.
+    // Delivers the current setting on subscription, then each new one.
     const Stream<SortFilterSetting>& OnUpdateSetting() const { return _setting; }
 
-    // Holds the list still, and points at its first card.
+    // Stops the list from scrolling, and points the player to its first card.
     void ShowTutorialNavigator();
 
 protected:

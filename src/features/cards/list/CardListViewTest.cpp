@@ -43,7 +43,8 @@ protected:
         return ids;
     }
 
-    // 駱可 is of the attribute that event 1 favours, 雷未央 also one of its people, and 夜棠 in no band.
+    // Event 1 gives a bonus to the attribute of 駱可 (114001). 雷未央 (313001) has this attribute too, and is also one
+    // of the event's characters. 夜棠 (713001) is in no band.
     const Cards _cards{CardOf(114001, 5, 1), CardOf(313001, 9, 2), CardOf(524001, 5, 3), CardOf(713001, 2, 4)};
     std::shared_ptr<CardListContext> _context = std::make_shared<CardListContext>();
     Ref<Node> _root;

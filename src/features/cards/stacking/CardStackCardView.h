@@ -6,10 +6,10 @@
 class CardSkillView;
 class CardStackCountIcon;
 
-// What stacking changes of a card: its mark, its strongest value, and its passive skill.
+// Shows what stacking changes of a card: the stack count, the strongest parameter and the passive skill.
 class CardStackCardView : public Component {
 public:
-    // `index` is that of the value.
+    // `index` tells which parameter is shown.
     void Render(const Shared::Objects::Card& card, int index);
 
 private:

@@ -32,11 +32,11 @@ Task<> CardStackPresenter::InitializeAsync(std::shared_ptr<Card> card)
     RenderStep();
     OnPress(this, _executeButton, [this] { return StackAsync(); });
     _illustration = LoadIllustrationAsync();
-    // The screen does without the figure when that cannot be had.
+    // If the small figure cannot be loaded, the screen opens without it.
     co_await Outcome(_track->ShowAsync(*_card));
 }
 
-// The show does without it, too.
+// Loads the illustration for the animation that follows the stacking. If that fails, the animation plays without it.
 Task<> CardStackPresenter::LoadIllustrationAsync()
 {
     if (const auto texture = co_await Outcome(_card->LoadCardImageAsync()))
@@ -48,7 +48,7 @@ void CardStackPresenter::RenderStep()
 {
     _view->Render(_card);
 
-    // Of these two, the one that is not going to be spent is covered.
+    // A spare copy is spent if there is one, otherwise the common item. The one that will not be spent gets a cover.
     const StockMaster* common = _card->Master()->GetCommonCardStackStock();
     _requiredStockList->Clear();
     _requiredStockList->Add(_card->Id, 1, RewardCategory::DuplicateCard)
@@ -64,7 +64,7 @@ void CardStackPresenter::RenderStep()
 
 Task<> CardStackPresenter::StackAsync()
 {
-    // The common item may have run out since its price was shown.
+    // The common item may have expired since its price was shown.
     if (!_card->CanStack())
         co_return RenderStep();
     const std::string name = GetText(CommonTextType::CardStack);

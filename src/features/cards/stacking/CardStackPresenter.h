@@ -10,7 +10,7 @@ class CardStackTrack;
 class CardStackView;
 class RequiredStockList;
 
-// Stacks a spare copy on a card, or the item that stands in for one.
+// The screen that stacks a spare copy on a card. When the player has none, a common item can take its place.
 class CardStackPresenter : public StandardSceneBase, public ISingleCardPresenter {
 public:
     using StandardSceneBase::InitializeAsync;
@@ -33,6 +33,6 @@ private:
     Wired<ClipPlayer> _animation{this, "_animation"};
     Wired<TextureImage[]> _cardImages{this, "_cardImages"};
     Wired<Graphic> _cardColorImage{this, "_cardColorImage"};
-    std::shared_ptr<Shared::Objects::Card> _card; // The player's own record.
+    std::shared_ptr<Shared::Objects::Card> _card; // the player's own record, not a copy
     Task<> _illustration;
 };

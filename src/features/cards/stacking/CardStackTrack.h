@@ -5,10 +5,11 @@
 class DiffObjectContainer;
 class SDCharacter;
 
-// The steps of a card's stacking, from none to all, with its small figure on the one that it has reached.
+// Shows the steps of a card's stacking, from 0 to the maximum. The character's small figure stands on the step that the
+// card has reached.
 class CardStackTrack : public Component {
 public:
-    // Done when the figure is there.
+    // The task ends when the figure has been loaded.
     Task<> ShowAsync(const Shared::Objects::Card& card);
     Task<> JumpToAsync(int stackCount);
 
@@ -16,7 +17,7 @@ private:
     void MarkSteps(int stackCount);
     Vector3 StandingPlace(int stackCount) const;
 
-    // The figure and the steps have one parent.
+    // The figure must have the same parent node as the cells, because it takes over their local positions.
     Wired<DiffObjectContainer[]> _cells{this, "_cells"};
     Wired<SDCharacter> _character{this, "_character"};
 };

@@ -5,19 +5,20 @@
 
 class CardIcon;
 
-// For the tests of the screens about cards.
+// The fixture for tests of the screens about cards.
 class CardScreenTest : public ScreenTest {
 protected:
     using ScreenTest::ScreenTest;
 
-    // A new player's four, one more of the first character, and one of another.
+    // Card ids: the four cards that a new player has, a second card of the character Loko, and a card of another
+    // character.
     static constexpr int Loko = 114001, Amo = 122001, Xiaoman = 131001, Zheng = 143001;
     static constexpr int LokoAgain = 117001, Wu = 213001;
 
-    // Such as Give("Stock 101 5").
+    // Gives the player a reward, for example Give("Stock 101 5").
     void Give(std::string_view reward) { ChangePlayer(fmt::format("give 1 {}", reward)); }
 
-    // From home.
+    // Opens a screen about this card, coming from the home screen.
     template <class Presenter> static void OpenOn(int cardId)
     {
         Open("Home");
@@ -25,10 +26,10 @@ protected:
         Settle();
     }
 
-    // In the list that is shown; null when it has no such card.
+    // Returns the card's icon in the list that is shown; null when the list does not have the card.
     static Ref<CardIcon> Listed(int cardId);
     static void TapListed(int cardId);
     static void TapNamed(std::string_view name);
-    // Of the button with that text.
+    // Whether the button with this text is enabled.
     static bool IsEnabled(std::string_view text);
 };

@@ -17,7 +17,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// The reply has room for stocks and spare copies only.
+// Adds the rewards for a new character rank to the player's inventory. The server's reply contains only stocks and
+// spare copies, so all other rewards are worked out here.
 void CollectRankRewards(int characterId, int prevRank)
 {
     const auto gained = std::make_shared<Inventory>();

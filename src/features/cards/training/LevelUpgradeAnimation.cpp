@@ -30,7 +30,7 @@ Task<> LevelUpgradeAnimation::AnimateAsync(Card cardBefore, Card cardAfter, int 
     _upgradingLevelView->SetData(*_diffModel);
     _upgradingLevelView->ShowRingOf(_diffModel->Before);
 
-    // The training has happened, with or without somebody to cheer it.
+    // The training has succeeded already. So if the character cannot be loaded, the animation plays without it.
     if (co_await Outcome(_character->ShowAsync(cardAfter.Master(), 0)))
         _character->Talk(Live2DUIChatCategory::Training);
     SoundPlayer::SE().Play(OutgameSE::CardUpgrade);

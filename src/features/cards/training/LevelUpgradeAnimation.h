@@ -12,21 +12,23 @@ class CardSkillView;
 class Live2DCharacter;
 class UpgradingLevelView;
 
-// The card's character says a word while the ring of experience runs. It ends when the player presses OK.
+// The animation after a training that gives experience. The card's character says something while the ring of
+// experience fills. It ends when the player presses OK.
 class LevelUpgradeAnimation : public UpgradeAnimation {
 public:
     Task<> AnimateAsync(Shared::Objects::Card cardBefore, Shared::Objects::Card cardAfter,
                         int prevCharacterRank) override;
 
 protected:
-    // Fills in what else is shown, and tells which experience has grown.
+    // Fills in what the derived class shows in addition, and returns the experience before and after.
     virtual ExpDiffModel Initialize(const Shared::Objects::Card& cardBefore,
                                     const Shared::Objects::Card& cardAfter) = 0;
 
 private:
     void PlayGaugeAnimation(float duration);
 
-    Wired<AnimationSequencer> _animation{this, "_animation"}; // Without a new level, and with one.
+    // Sequence 0 is for a training without a new level, 1 for one with a new level.
+    Wired<AnimationSequencer> _animation{this, "_animation"};
     Wired<Live2DCharacter> _character{this, "_character"};
     Wired<UpgradingLevelView> _upgradingLevelView{this, "_upgradingLevelView"};
     Wired<Button> _okButton{this, "_okButton"};

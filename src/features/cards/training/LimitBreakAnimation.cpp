@@ -43,7 +43,7 @@ Task<> LimitBreakAnimation::AnimateAsync(Card cardBefore, Card cardAfter, int)
     co_await LightNewStarAsync(cardBefore.LimitBreakCount);
 }
 
-// The limit break has happened, so a picture that cannot be had is left out.
+// The limit break has succeeded already. So a picture that cannot be loaded is left out.
 Task<> LimitBreakAnimation::LoadIllustrationsAsync(Card cardBefore, Card cardAfter)
 {
     const auto before = co_await Outcome(cardBefore.LoadCardImageAsync());

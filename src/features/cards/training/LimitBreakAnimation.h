@@ -8,7 +8,8 @@
 class AnimationEventReceiver;
 class RarityStarIcon;
 
-// The illustration fills the screen and changes, if it does; then one more bar of the card's meter lights up.
+// The animation after a limit break. The illustration fills the screen, and changes if the card has got a new one. Then
+// one more bar of the card's meter lights up.
 class LimitBreakAnimation : public UpgradeAnimation {
 public:
     Task<> AnimateAsync(Shared::Objects::Card cardBefore, Shared::Objects::Card cardAfter,
@@ -22,12 +23,13 @@ private:
     Setting<std::string> _premiumClip{this, "_premiumClip"};
     Setting<std::string> _noChangeClip{this, "_noChangeClip"};
     WiredList<Graphic> _crystals{this, "_crystals"};
-    Setting<std::vector<Color>> _crystalColors{this, "_crystalColors"}; // from attribute 1 on
+    // One colour for each attribute, beginning with attribute 1.
+    Setting<std::vector<Color>> _crystalColors{this, "_crystalColors"};
     Wired<TextureImage> _beforeImage{this, "_beforeImage"};
     Wired<TextureImage> _afterImage{this, "_afterImage"};
     Wired<RarityStarIcon> _stars{this, "_stars"};
     Wired<ClipPlayer> _starAnimation{this, "_starAnimation"};
-    Wired<ClipPlayer> _newStar{this, "_newStar"}; // The origin of its parent is the first slot.
+    Wired<ClipPlayer> _newStar{this, "_newStar"}; // its parent's origin must be the place of the meter's first bar
     Wired<AnimationEventReceiver> _newStarEventReceiver{this, "_newStarEventReceiver"};
     Wired<Graphic> _limitBreakRarityStar{this, "_limitBreakRarityStar"};
     CardIllustSource _source;

@@ -30,7 +30,8 @@ REGISTER_COMPONENT(LimitBreakDebugStarter);
 
 Task<> LimitBreakPresenter::InitializeAsync(std::shared_ptr<Card> card)
 {
-    // On the way back after the break there is nothing more to do here.
+    // When the player comes back to this screen after the last possible limit break, there is nothing more to do.
+    // Cancelling makes the game go back to the screen before.
     if (!card->CanLimitBreak())
         co_await CancelHere();
     _cardIcons->SetIcon(card);
@@ -76,7 +77,8 @@ void LimitBreakPresenter::HideChoice()
     _recommendButton->SetActive(false);
 }
 
-// Where nothing is sold, the button that confirms stays, and stays dull.
+// Replaces the confirm button by one that leads to a shop with the missing items. When no shop sells them, the confirm
+// button stays, but is disabled.
 void LimitBreakPresenter::OfferExchangeShop()
 {
     const ExchangeItemMaster* offer = ExchangeItemMaster::FirstOrDefault([this](const ExchangeItemMaster* row) {

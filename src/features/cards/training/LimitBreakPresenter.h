@@ -6,8 +6,8 @@ class LimitBreakIcon;
 class RequiredStockList;
 class UsingNumberGauge;
 
-// Raises the level that a card can reach. A step takes some items as they are listed, and a value that the player pays
-// with items of their choice.
+// The screen that raises the maximum level of a card. Each limit break costs fixed numbers of some items. Besides, it
+// needs a value that the player covers with items of their choice.
 class LimitBreakPresenter : public UpgradePresenterForCard {
 public:
     using UpgradePresenterForCard::InitializeAsync;
@@ -29,9 +29,10 @@ private:
 
     Wired<LimitBreakIcon> _cardIcons{this, "_cardIcons"};
     Wired<RequiredStockList> _requiredStockList{this, "_requiredStockList"};
-    Wired<UsingNumberGauge> _limitBreakItemUsageIndicator{this, "_limitBreakItemUsageIndicator"}; // With its parent.
+    // Hidden together with its parent node, when the limit break needs no items of the player's choice.
+    Wired<UsingNumberGauge> _limitBreakItemUsageIndicator{this, "_limitBreakItemUsageIndicator"};
     Wired<Button> _exchangeShopButton{this, "_exchangeShopButton"};
-    int _baseLimitBreakItemEffect = 1; // the unit in which the rest is shown
+    int _baseLimitBreakItemEffect = 1; // the gauge shows what is still missing in units of this value
     int _neededLimitBreakItemNum = 0;
     bool _enoughItems = true;
 };

@@ -8,12 +8,12 @@
 class CardIcon;
 class CardParameterView;
 
-// Tells what a limit break has brought.
+// Shows what a limit break has changed.
 class LimitBreakResultPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // True when the player wants to train the card now.
+    // Returns true when the player wants to train the card now.
     Task<bool> ShowAsync(Shared::Objects::Card cardBefore, Shared::Objects::Card cardAfter);
 
 private:

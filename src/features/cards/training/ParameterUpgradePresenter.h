@@ -11,7 +11,8 @@ class Tab;
 struct CharacterMaster;
 struct ParameterLevelMaster;
 
-// Raises one of the three parameters of a character, on all their cards, as far as their rank allows.
+// The screen that raises one of the three parameters of a character. This counts for all cards of the character, and
+// the character's rank sets the limit.
 class ParameterUpgradePresenter : public UpgradePresenterBase {
 public:
     using UpgradePresenterBase::InitializeAsync;
@@ -30,7 +31,7 @@ private:
     std::string LimitText() const;
 
     Wired<CharacterRankView> _rankView{this, "_rankView"};
-    Wired<Label> _limitText{this, "_limitText"}; // Its parent is shown at the limit.
+    Wired<Label> _limitText{this, "_limitText"}; // its parent node is shown only when the parameter is at its limit
     Wired<Tab> _tab{this, "_tab"};
     Wired<Label[]> _parameterTexts{this, "_parameterTexts"};
     Wired<Node[]> _selectedFrames{this, "_selectedFrames"};
@@ -44,5 +45,5 @@ private:
     const CharacterMaster* _character = nullptr;
     const ParameterLevelMaster* _limitLevel = nullptr;
     int _index = 0;
-    std::optional<ExpDiffModel> _diffModel; // Empty until a parameter is chosen.
+    std::optional<ExpDiffModel> _diffModel; // empty until a parameter is chosen
 };

@@ -6,30 +6,32 @@
 
 class UseItemSelectView;
 
-// What is chosen on a screen of training. The way back to it holds the same one, and so finds it again.
+// What the player has chosen on a training screen. The screen's initializer keeps it, so that it is still there when
+// the player comes back to the screen.
 struct UpgradeChoice {
     UseItemSelectModel::Items Items;
-    int Parameter = 0; // whose tab is open, where there are tabs
+    int Parameter = 0; // index of the open tab, on screens that have tabs
 };
 
-// The base of the screens on which items are chosen and spent. Their layouts have the style `training`.
+// The base of the screens on which the player chooses items and spends them. Their layouts have the style `training`.
 class UpgradePresenterBase : public StandardSceneBase {
 public:
-    // Back to the last screen that is no training.
+    // Goes back to the last screen that is not a training screen.
     static void ExitUpgradeScenes();
-    // Chooses what was chosen before, as far as the player still has it, and keeps what they choose from now on. Call
-    // it once the screen is initialized.
+    // Chooses again the items in `choice`, as far as the player still has them, and from now on writes there what the
+    // player chooses. Call it when the screen has been initialized.
     void KeepChoice(std::shared_ptr<UpgradeChoice> choice);
 
 protected:
     std::string BackgroundTexturePath() const override { return "ondemand/background/bg_training.jpg"; }
 
-    // Lists the items and wires the buttons. For a screen's initializer to call, when it can answer what follows.
+    // Lists the items and connects the buttons. Derived screens call it while they are initialized, as soon as the
+    // virtual functions below can be called.
     void Initialize();
 
     virtual bool CanUseItem(const StockMaster* stock) const = 0;
     virtual std::shared_ptr<UseItemSelectModel> CreateModel(const UseItemSelectModel::Items& items) const = 0;
-    // Shows what the chosen items would come to.
+    // Shows the result of the chosen items. `currentValue` is the value that they lead to.
     virtual void UpdateView(int currentValue) = 0;
     virtual Task<> ExecuteAsync() = 0;
 

@@ -7,7 +7,8 @@
 class TutorialNavigator;
 class UpgradeAnimation;
 
-// The training of one card: the question, the call, the show, and whatever follows.
+// The base of the screens that train one card. It asks for a confirmation, calls the server, plays the animation, and
+// then calls OnExecuteAsync().
 class UpgradePresenterForCard : public UpgradePresenterBase, public ISingleCardPresenter {
 public:
     using UpgradePresenterBase::InitializeAsync;
@@ -17,15 +18,16 @@ public:
 
 protected:
     virtual std::string UpgradeName() const = 0;
-    // What the chosen items bring beyond the cap.
+    // How much experience the chosen items give beyond the maximum.
     virtual std::int64_t LostExp() const { return 0; }
     virtual Task<Shared::Services::UpgradeCardResponse> ConnectAsync(UseItemSelectModel::Items usedStocks) const = 0;
-    // After the show. Unless it is overridden, it tells that the card can go no further, and leaves.
+    // Called after the animation. Unless it is overridden, it tells the player that the card has reached the maximum,
+    // and leaves the screen.
     virtual Task<> OnExecuteAsync(Shared::Objects::Card cardBefore);
 
     Task<> ExecuteAsync() final;
 
-    std::shared_ptr<Shared::Objects::Card> _card; // The player's own record.
+    std::shared_ptr<Shared::Objects::Card> _card; // the player's own record, not a copy
 
 private:
     Wired<UpgradeAnimation> _animation{this, "_animation"};

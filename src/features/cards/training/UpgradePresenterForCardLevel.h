@@ -7,7 +7,8 @@ class CardIcon;
 class CardTitleView;
 class UpgradingLevelView;
 
-// The training of one of a card's two levels, with a preview of where the chosen items lead.
+// The base of the screens that raise the level of a card or of its skill. They show in advance which level the chosen
+// items lead to.
 class UpgradePresenterForCardLevel : public UpgradePresenterForCard {
 public:
     using UpgradePresenterForCard::InitializeAsync;
@@ -15,9 +16,9 @@ public:
     Task<> InitializeAsync(std::shared_ptr<Shared::Objects::Card> card) override;
 
 protected:
-    // Without a gain.
+    // Returns a model that starts from the card's current experience, with nothing gained yet.
     virtual ExpDiffModel CreateDiffModel(const Shared::Objects::Card& card) const = 0;
-    // The level that so much experience reaches.
+    // Returns the level that this much experience leads to.
     virtual int GetLevelValue(int currentValue) const = 0;
     virtual void ShowPreview(Shared::Objects::Level level) = 0;
 

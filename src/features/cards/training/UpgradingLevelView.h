@@ -5,12 +5,13 @@
 #include "engine/text/Label.h"
 #include "ui/gauges/ExpDiffModel.h"
 
-// A ring of experience, beside the level before and after a training.
+// Shows experience as a ring, and the level before and after a training.
 class UpgradingLevelView : public Component {
 public:
     void SetData(const ExpDiffModel& model);
     void ShowRingOf(const ExpGaugeModel& gauge) { SetRing(gauge.Level.Value, gauge.Progress); }
-    // Runs the ring from before to after, through the last five levels at most.
+    // Fills the ring from the old experience to the new. When more than five levels were gained, only the last five are
+    // played.
     Task<> PlayGaugeAnimationAsync(ExpDiffModel model, float duration);
 
 private:

@@ -1,5 +1,5 @@
-// What the player's growth has opened since home last asked: slots of decks, episodes, limits of parameters. The first
-// time after a login it only takes note.
+// Tells the player on the home screen what has been unlocked since the last visit there: slots of decks, episodes, and
+// higher limits of parameters. On the first visit after a login, the current state is only stored.
 
 #include "app/home/HomeShare.h"
 #include "features/cards/decks/DeckEditPresenter.h"
@@ -15,7 +15,7 @@ namespace {
 PerLogin<ParameterLimitUnlockPopup::Limits> knownLimits;
 PerLogin<std::optional<int>> knownSupportSlots;
 
-// Ends as cancelled when the player goes to fill the slots or to read.
+// The task is cancelled when the player leaves the home screen to fill the slots or to read an episode.
 Task<> ShowGrowthUnlocksAsync()
 {
     const int slots = Player::GetMaxDeckSupportCardNum();

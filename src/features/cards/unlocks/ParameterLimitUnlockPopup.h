@@ -6,7 +6,7 @@
 
 struct CharacterMaster;
 
-// One character whose limit has risen.
+// The row of one character whose limit has risen.
 class ParameterLimitUnlockCell : public Component {
 public:
     struct Data {
@@ -15,7 +15,7 @@ public:
         std::string Current;
     };
 
-    // Done when the picture is in place.
+    // The task ends when the picture is shown.
     Task<> RenderAsync(const Data& data);
 
 private:
@@ -25,16 +25,16 @@ private:
     Wired<Label> _currentText{this, "_currentText"};
 };
 
-// Tells whose parameters can now be trained further.
+// Tells the player which characters' parameters can now be trained further.
 class ParameterLimitUnlockPopup : public QZVPopupContentBase {
 public:
-    // The highest level of parameter that is open, by character.
+    // The highest parameter level that is unlocked, by character id.
     using Limits = std::map<int, int>;
 
     using QZVPopupContentBase::ShowAsync;
 
-    // Compares the limits with those in `prevData`, and writes them there. Done when the popup has been closed, and at
-    // once when no known limit has changed.
+    // Shows the limits that differ from those in `prevData`, and writes the current ones there. The task ends when the
+    // popup has been closed, or at once when no known limit has changed.
     static Task<> ShowChangesAsync(Limits& prevData);
 
     Task<> ShowAsync(std::vector<ParameterLimitUnlockCell::Data> changes);

@@ -4,12 +4,12 @@
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/popup/PopupAnswer.h"
 
-// Tells that decks have more slots for support members now.
+// Tells the player that decks now have more slots for support members.
 class SupportMemberUnlockPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // True when the player wants to fill them at once.
+    // Returns true when the player wants to fill the new slots at once.
     Task<bool> ShowAsync(int beforeNum, int afterNum) { return _answer.AfterAsync(OpenAsync(beforeNum, afterNum)); }
 
 private:

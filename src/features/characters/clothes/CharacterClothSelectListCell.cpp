@@ -20,14 +20,16 @@ void CharacterClothSelectListCell::OnWake()
 
 void CharacterClothSelectListCell::UpdateData(const CharacterClothSelectData& data)
 {
-    // The first two places belong to the button for the default.
+    // The grid's first two entries have no card. Their cells stay hidden, because the button for the default costume
+    // covers their places.
     SetActive(data.Card != nullptr);
     if (!data.Card)
         return;
     if (std::exchange(_card, data.Card) != data.Card)
         ShowCard();
 
-    // A costume is seen once it has been on the character. This drawing still tells of it.
+    // A costume counts as seen as soon as the character has had it on. Its badge is still shown this time, and is gone
+    // at the next update.
     const bool isNew = Context->SaveData.IsNewCloth(_card->Id);
     if (isNew && (data.Status == Status::CurrentSet || data.Status == Status::TryOn))
         Context->SaveData.SetDisplayed(_card->Id);

@@ -5,14 +5,14 @@
 #include "features/characters/clothes/Wardrobe.h"
 #include "ui/lists/SelectableListItemViewBase.h"
 
-// What all cells of the grid share.
+// What all cells of the costume grid share.
 struct CharacterClothSelectListContext {
-    // Asked before the player leaves by a dialog of the grid; false stays.
+    // Called before a popup of the grid opens another screen. When it returns false, the player stays here.
     std::function<Task<bool>()> LoadSceneConfirmer;
     ClothSaveData SaveData = ClothSaveData::Load();
 };
 
-// One costume, worn by a small figure.
+// A cell of the costume grid. It shows a small figure of the character in the costume.
 class CharacterClothSelectListCell
     : public SelectableListItemViewBase<CharacterClothSelectData, std::shared_ptr<CharacterClothSelectListContext>> {
 public:
@@ -25,7 +25,7 @@ private:
     void ShowCard();
 
     Wired<TextureImage> _icon{this, "_icon"};
-    Wired<Node[]> _statusObjects{this, "_statusObjects"}; // by CharacterClothSelectStatus
+    Wired<Node[]> _statusObjects{this, "_statusObjects"}; // indexed by CharacterClothSelectStatus
     Wired<Button> _infoButton{this, "_infoButton"};
     Wired<Node> _newBadge{this, "_newBadge"};
     const CardMaster* _card = nullptr;

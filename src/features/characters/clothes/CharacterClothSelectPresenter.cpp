@@ -37,7 +37,7 @@ REGISTER_COMPONENT(CharacterClothSelectDebugStarter);
 
 namespace {
 
-// What follows from the way in which the screen is held.
+// What differs between landscape and portrait.
 struct Pose {
     ScreenOrientation Screen;
     Live2DUIPosition Character;
@@ -51,7 +51,7 @@ constexpr std::array<Pose, 2> Poses{{
     {ScreenOrientation::Portrait, Live2DUIPosition::MiddleLeft, false},
 }};
 
-// Done at once when the screen is held like that already.
+// Turns the screen. Completes when it has the requested orientation, which may be at once.
 Task<> TurnScreenAsync(ScreenOrientation orientation)
 {
     Screen::RequestOrientation(orientation);
@@ -126,11 +126,12 @@ Task<> CharacterClothSelectPresenter::OpenAsync()
     co_await _characterModule->HideMessageWindowAsync();
 }
 
-// Whatever leads away, the next screen lies as usual and has its headers. Only another character's fitting room stays
-// as the player holds it.
+// All other screens need landscape and the shared headers, so both are restored here, whichever way the player leaves.
+// Only when the next screen is another character's fitting room, everything stays as it is. In that case two of these
+// screens exist at this moment.
 Task<> CharacterClothSelectPresenter::CloseAsync()
 {
-    // A link may lead away while the interface is hidden.
+    // The headers may still be hidden together with the interface, when a link has opened the next screen.
     CanvasHider::Toggle(HeaderGroups(), true);
     if (FindEverywhere<CharacterClothSelectPresenter>().size() == 1) {
         SwitchCommonUI(true);
@@ -160,7 +161,8 @@ void CharacterClothSelectPresenter::UpdateScreenView()
     CanvasScalerExtensions::SwapScreenResolution(_canvasScaler);
     _landScapeView->SetActive(_pose == Lying);
     _portraitView->SetActive(_pose == Upright);
-    // The key lays the screen down for as long as this button is there.
+    // As long as the back button of the portrait view is shown, the back key presses it, which turns the screen to
+    // landscape.
     const Ref<Button> back = _portraitBackButton;
     AndroidBackKey::RegisterCallback(
         [back] {
@@ -258,7 +260,7 @@ Task<bool> CharacterClothSelectPresenter::ConfirmLoadSceneAsync(Reset reset)
     if (reset == Reset::BackToLandscape) {
         _characterModule->ResetCamera();
         co_await TurnScreenAsync(Poses[Lying].Screen);
-        // The way on may still fail, and then this screen stays.
+        // Opening the next screen may still fail. This screen then stays open, so it has to fit the new orientation.
         UpdateScreenView();
         UpdateView();
     }

@@ -15,8 +15,8 @@ class Button;
 class Canvas;
 } // namespace Engine
 
-// A character tries on the costumes of their cards, and wears one of them from then on. The screen can be turned
-// upright to see them whole.
+// The fitting room. The player can try the costumes of all of a character's cards on them, and confirm one that the
+// character wears from then on. The screen can be turned to portrait, to see the whole figure.
 class CharacterClothSelectPresenter : public CharacterSceneBase {
 public:
     Task<> OpenAsync() override;
@@ -32,9 +32,9 @@ private:
     enum class Reset { Keep, BackToLandscape };
 
     void InitializeView(Ref<ClothSelectView> view);
-    // After every change.
+    // Shows the current state of the wardrobe. Call it after every change.
     void UpdateView();
-    // After the screen has turned.
+    // Adapts the screen to its orientation. Call it after the screen has been turned.
     void UpdateScreenView();
     void SwitchCommonUI(bool isShow);
     std::vector<Ref<CanvasGroup>> HeaderGroups() const;
@@ -44,7 +44,8 @@ private:
     Task<> ConfirmClothAsync();
     Task<> RotateAsync();
     Task<> SwitchUIAsync(bool isShow);
-    // True when the screen may be left. A costume that could be worn is not given up unasked.
+    // Returns whether the screen may be left. If the costume being tried on could be worn but has not been confirmed,
+    // the player is asked first. With Reset::BackToLandscape, the screen is also turned back before this returns true.
     Task<bool> ConfirmLoadSceneAsync(Reset reset);
     Task<> LeaveAsync();
 
@@ -58,11 +59,10 @@ private:
     Wired<Button> _portraitBackButton{this, "_portraitBackButton"};
     Wired<Button[]> _showUIButtons{this, "_showUIButtons"};
     Wired<Canvas> _canvasScaler{this, "_canvasScaler"};
-    // What is there only while the screen lies, and only while it stands.
     Wired<Node> _landScapeView{this, "_landScapeView"};
     Wired<Node> _portraitView{this, "_portraitView"};
 
     std::shared_ptr<CharacterClothSelectListContext> _listContext;
     std::optional<Wardrobe> _wardrobe;
-    std::size_t _pose = 0; // how the screen is held: the place in the lists of views and of buttons
+    std::size_t _pose = 0; // 0 in landscape, 1 in portrait; the index into the arrays of views and buttons
 };

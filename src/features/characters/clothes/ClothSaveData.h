@@ -2,11 +2,12 @@
 
 #include "framework/savedata/SaveData.h"
 
-// Which costumes the player has seen on somebody, and whether those they lack are listed.
+// Stores which costumes the player has already seen on a character, and whether the grid lists costumes that the player
+// does not own.
 class ClothSaveData : public Orvel::SaveData::SaveData<ClothSaveData> {
 public:
     bool IsNewCloth(int cardId) const { return std::ranges::count(_displayedClothes, cardId) == 0; }
-    // These two save at once.
+    // Both setters save at once.
     void SetDisplayed(int cardId);
     void SaveDisplayedSetting(bool isDontHaveClothDisplayed);
     bool GetDisplayedSetting() const { return _isDontHaveClothDisplayed; }
@@ -15,5 +16,5 @@ public:
 
 private:
     bool _isDontHaveClothDisplayed = true;
-    std::vector<int> _displayedClothes; // by card id
+    std::vector<int> _displayedClothes; // card ids
 };

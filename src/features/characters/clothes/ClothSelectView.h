@@ -10,10 +10,11 @@ class CharacterClothSelectListManager
     : public SelectableVerticalGridListManager<CharacterClothSelectListCell, CharacterClothSelectData,
                                                std::shared_ptr<CharacterClothSelectListContext>> {};
 
-// The wardrobe beside the character. There is one for the screen as it lies and one for the upright screen.
+// The costume grid beside the character, with its buttons. The screen has one for landscape and one for portrait.
 class ClothSelectView : public Component {
 public:
-    // Of the wardrobe that lies below; also shows what can be done with the costume on trial.
+    // Shows the costume that is being tried on, and enables the buttons that can be used with it. The grid is filled by
+    // ShowEntries().
     void Show(const Wardrobe& wardrobe);
     void ShowEntries(std::vector<CharacterClothSelectData> entries);
 
@@ -24,7 +25,7 @@ public:
     Ref<Toggle> ShowUnownedToggle() const { return _onlyDisplayOwnClothCheckBox; }
     Ref<CharacterClothSelectListManager> ListManager() const { return _listManager; }
 
-    // While the curtain is closed, `change` happens behind it. It opens again also when that fails.
+    // Closes the curtain, runs `change` behind it, and opens the curtain again, even when `change` has failed.
     Task<> ChangeBehindCurtainAsync(std::function<Task<>()> change);
 
 private:

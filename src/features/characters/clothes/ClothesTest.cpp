@@ -94,7 +94,7 @@ TEST_F(ClothesTest, TheScreenStaysUprightForTheNextCharacterAndLiesAgainHoweverI
     EXPECT_TRUE(Named("menuButton"));
 }
 
-// The headers go with the interface, and are those of the next screen.
+// Hiding the interface also hides the headers, which all screens share. The next screen must show them again.
 TEST_F(ClothesTest, WhoFollowsALinkWhileTheInterfaceIsHiddenFindsTheWayBack)
 {
     OpenWardrobeOf(Loko);

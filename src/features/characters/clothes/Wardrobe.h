@@ -5,16 +5,18 @@
 struct CardMaster;
 struct CharacterMaster;
 
-// How a costume stands to what the character wears. The cells have a mark for each, by its number.
+// The state of a costume in the grid. Locked means that the player does not own its card. Each cell has a mark for each
+// state, in this order.
 enum class CharacterClothSelectStatus { Settable, Locked, CurrentSet, TryOn, LockedTryOn };
 
-// One entry of the grid. Without a card it is the default: the costume of whichever card is in use.
+// One entry of the grid. Without a card, it stands for the default costume: that of whichever card is in use.
 struct CharacterClothSelectData {
     const CardMaster* Card = nullptr;
     CharacterClothSelectStatus Status{};
 };
 
-// The costumes of one character: which one they wear, and which one they try on. 0 stands for the default.
+// The costumes of one character: the one that they wear (InitClothId) and the one that they try on (CurrentClothId). A
+// costume is identified by the id of its card; 0 stands for the default costume.
 class Wardrobe {
 public:
     using Status = CharacterClothSelectStatus;
@@ -23,19 +25,22 @@ public:
 
     int CurrentClothId() const { return _currentClothId; }
     int InitClothId() const { return _initCharaClothId; }
-    // What the model is to wear: for the default, the costume of the card that the character is in use with.
+    // The costume in which the character is drawn; never 0. For the default costume, it is that of their card in the
+    // main deck, or of Members::CardOf() when they are not in the deck.
     int ShownClothId() const;
 
-    // False when that one is shown already.
+    // Returns false if the character has this costume on already.
     bool TryOn(int cardId);
-    // The server has taken the one on trial.
+    // Call it when the server has accepted the costume that is being tried on. It then counts as the one that they
+    // wear.
     void Confirm();
 
     bool IsCurrentOwned() const;
     bool CanConfirm() const { return _initCharaClothId != _currentClothId && IsCurrentOwned(); }
 
     Status GetClothStatus(const CardMaster* card) const;
-    // The default comes first, and twice: its own button covers two places of the grid.
+    // Returns the entries of the grid. The default costume comes first, and twice, because its own button covers two
+    // places of the grid.
     std::vector<CharacterClothSelectData> Entries(bool withUnowned) const;
 
 private:

@@ -8,7 +8,8 @@ struct CharacterRankCheckListContext {
     CardIcon::Settings IconSettings{.ShowParameter = false};
 };
 
-// A card with the values that make up its share of the rank; dark while it does not count.
+// A card, with the values that count for the character's rank. It is darkened while its affection is too low for the
+// card to count.
 class CharacterRankCheckListCell
     : public SelectableListItemViewBase<std::shared_ptr<Shared::Objects::Card>, CharacterRankCheckListContext> {
 public:

@@ -7,7 +7,8 @@ class CharacterBackgroundView;
 class CharacterRankCheckListView;
 class CharacterRankView;
 
-// How a character's rank comes about: the player's cards of them, and the sums of those that count.
+// Shows how a character's rank is made up: the player's cards of this character, and the total levels of those cards
+// that count.
 class CharacterRankCheckPresenter : public CharacterSceneBase {
 protected:
     Task<> InitializeInternalAsync() override;

@@ -11,7 +11,7 @@
 
 namespace {
 
-// With every card of today grown as far as it can.
+// The character's rank if the player owned all of their current cards, and had raised each of them as far as possible.
 int HighestRankOf(int characterId)
 {
     int rank = 0;

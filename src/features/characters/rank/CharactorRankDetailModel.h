@@ -4,16 +4,17 @@
 
 struct ParameterLevelMaster;
 
-// A milestone on a character's rank track.
+// A milestone: what a character brings when they reach this rank.
 struct CharactorRankDetailModel {
     int Rank = 0;
     int CharacterId = 0;
-    const ParameterLevelMaster* ParameterMaster = nullptr; // the limit of training that it opens, if any
+    const ParameterLevelMaster* ParameterMaster = nullptr; // the training limit that it unlocks; may be null
     std::vector<Shared::Objects::Reward> Rewards;
 
-    // Those that the cards which are out can reach, the highest first.
+    // Returns the milestones that can be reached with the cards that are released now, the highest first.
     static std::vector<CharactorRankDetailModel> TrackOf(int characterId);
-    // Of the lowest milestone that is not below the rank, or else of the highest.
+    // Returns the index of the lowest milestone that is not below the rank. When the rank is above all milestones, it
+    // is the index of the highest one.
     static int FocusIndex(const std::vector<CharactorRankDetailModel>& track, int rank);
 
     std::string EffectText() const;

@@ -4,12 +4,12 @@
 
 class CharactorRankDetailView;
 
-// A character's rank track, scrolled to the player's next milestone.
+// Lists the milestones of a character's rank, scrolled to the one that the player reaches next.
 class CharactorRankDetailPopUp : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync(int characterId);
 
 private:

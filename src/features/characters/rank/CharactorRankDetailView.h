@@ -7,7 +7,7 @@
 
 class RewardIcon;
 
-// One milestone. Its rank is grey once it is reached.
+// A row for one milestone. The rank is written in grey once the player has reached it.
 class CharactorRankDetailCell : public ListItemViewBase<CharactorRankDetailModel> {
 public:
     void UpdateData(const CharactorRankDetailModel& milestone) override;

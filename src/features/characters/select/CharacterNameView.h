@@ -6,12 +6,12 @@
 
 struct CharacterMaster;
 
-// The plate below a member: names and rank.
+// The plate below a band member, with their names and rank.
 class CharacterNameView : public Component {
 public:
     Event<>& OnClick() { return _button->OnClick; }
 
-    // Done when it has faded in.
+    // Completes when the plate has faded in.
     Task<> SetDataAsync(const CharacterMaster* character, float fadeDuration);
     Task<> HideAsync(float fadeDuration);
 

@@ -96,7 +96,9 @@ Task<> CharacterSelectPresenter::ShowUnitAsync(int imageIndex)
     co_await forAll(&CharacterSelectPresenter::CreateModelAsync);
     _horizontalLayoutGroup->SetEnabled(true);
     co_await forAll(&CharacterSelectPresenter::RevealAsync);
-    // From now on whoever steps to the front keeps their place. Places are worked out only when somebody asks.
+    // A tap moves a member to the front, which makes them the last child of the row. The row is disabled from here on,
+    // so that they still keep their place. Because a row places its children only when somebody reads a position, one
+    // is read first.
     std::ignore = _characters[0]->GetRect()->Position();
     _horizontalLayoutGroup->SetEnabled(false);
 }
@@ -124,7 +126,7 @@ Task<> CharacterSelectPresenter::CreateModelAsync(std::size_t slot, const Charac
     button->OnHold().Subscribe(this, [this, member] { OpenTopAsync(member).Forget(); });
 }
 
-// The plate works also when the model could not be loaded.
+// The name plate is set up even when the model could not be loaded, because it also opens the member's screen.
 Task<> CharacterSelectPresenter::RevealAsync(std::size_t slot, const CharacterMaster* member)
 {
     if (const auto model = _characters[slot]->Controller()) {
@@ -142,7 +144,7 @@ Task<> CharacterSelectPresenter::RevealAsync(std::size_t slot, const CharacterMa
 
 Task<> CharacterSelectPresenter::OpenTopAsync(const CharacterMaster* member)
 {
-    // Or a second press, while the models fade, would open a second screen.
+    // Without the block, a second press while the models fade out would open a second screen.
     const auto block = InputBlockController::BlockWithUsing();
     for (const Ref<Live2DCharacter>& character : _characters) {
         if (character->IsLoaded())

@@ -13,18 +13,19 @@ namespace Engine {
 class Row;
 }
 
-// The members of one band side by side. A tap makes one speak; a hold, or their plate, opens their top.
+// Shows the members of one band side by side. A tap on a member makes them speak. Holding a member, or tapping the
+// plate below, opens that member's CharacterTopPresenter.
 class CharacterSelectPresenter : public StandardSceneBase {
 public:
     struct Context {
-        int ImageIndex = 1; // the tab; it follows the player's choice, for the way back
+        int ImageIndex = 1; // the selected tab, restored when the player comes back to this screen
     };
 
     using StandardSceneBase::InitializeAsync;
 
     static Orvel::Scene::ModuleInitializer With(Context context);
 
-    // Done at once; the members come afterwards.
+    // Does not wait for the members, who are loaded and shown later.
     Task<> InitializeAsync(std::shared_ptr<Context> context);
 
 private:

@@ -10,7 +10,8 @@ REGISTER_COMPONENT(UnitListView);
 Stream<int> UnitListView::OnUnitSelectChanged()
 {
     if (!_onUnitSelectChanged) {
-        // The sound that it could add is heard only while the first tab is shown.
+        // OnSelectChanged() could add the sound by itself, but would play it only while the first tab is shown.
+        // HideEmptyTabs() may have hidden that tab.
         _onUnitSelectChanged = ToggleExtensions::OnSelectChanged(Toggles(), false);
         _onUnitSelectChanged->Skip(1).Subscribe(this, [](int) { SoundPlayer::SE().Play(OutgameSE::Select); });
     }

@@ -2,14 +2,14 @@
 
 #include "engine/widgets/Toggle.h"
 
-// The tabs of the bands, by their image index.
+// The tabs with which the player chooses a band. The index of a tab is the ImageIndex() of its band.
 class UnitListView : public Component {
 public:
-    // A subscriber hears at once which tab is on.
+    // Emits the index of the selected tab, at once for each new subscriber and then after every change.
     Stream<int> OnUnitSelectChanged();
     void Select(int imageIndex);
     void SetNewBadges();
-    // Those of bands without members.
+    // Hides the tabs of bands whose members have no cards.
     void HideEmptyTabs();
 
 private:
@@ -17,5 +17,5 @@ private:
 
     Wired<Toggle[]> _unitToggles{this, "_unitToggles"};
     Wired<Node[]> _newBadges{this, "_newBadges"};
-    std::optional<Stream<int>> _onUnitSelectChanged; // made once, for making it adds the sound
+    std::optional<Stream<int>> _onUnitSelectChanged; // created only once, because creating it also adds the sound
 };

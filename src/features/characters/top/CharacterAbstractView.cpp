@@ -7,7 +7,7 @@ REGISTER_COMPONENT(CharacterAbstractView);
 
 namespace {
 
-// The bytes of the first code point; none of an empty text.
+// Returns how many bytes the first code point has; 0 for an empty text.
 std::size_t FirstLetterLength(std::string_view text)
 {
     std::size_t length = text.empty() ? 0 : 1;

@@ -4,12 +4,12 @@
 
 struct CharacterMaster;
 
-// A character's names and band, on their colour.
+// Shows a character's names and band, on a background in the character's colour.
 class CharacterAbstractView : public Component {
 public:
     static constexpr float CharaNameBGImageAlpha = 0.9f;
 
-    // Draws a middle dot and its two neighbours closer together.
+    // Adds markup to a name, so that a middle dot is drawn closer to the letters on both sides of it.
     static std::string GetKernedString(std::string_view name);
 
     void SetData(const CharacterMaster* character);

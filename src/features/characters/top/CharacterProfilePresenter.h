@@ -6,7 +6,8 @@
 
 class CharacterAbstractView;
 
-// A character at home, beside their names and answers. The picture has no writing of its own.
+// The profile of a character: a picture of them at home, with their names and their answers to some questions. The
+// picture itself contains no text.
 class CharacterProfilePresenter : public CharacterSceneBase {
 protected:
     Task<> InitializeInternalAsync() override;

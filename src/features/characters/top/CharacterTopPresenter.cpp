@@ -27,12 +27,14 @@ REGISTER_COMPONENT(CharacterTopDebugStarter);
 
 namespace {
 
-// scene:CharacterTop,CHARACTER
+// Opened by the link scene:CharacterTop,CHARACTER, where CHARACTER is the character's id.
 const SceneLink characterTopLink("CharacterTop", [](const LinkItems& items) {
     return CharacterSceneBase::With(CharacterMaster::Get(items.RequiredNumber(1)));
 });
 
-// Does nothing where a character's page is open already. The café's two have no cards, and so no page.
+// Holding the navigator, the character who stands in the menus, opens this screen for that character. Nothing happens
+// while a character screen is open already, or when the navigator is one of the café's two characters: they have no
+// cards, and so no such screen.
 const HookUp visit(CharacterModule::Visit, [](const CharacterMaster* character) {
     const auto isTheirs = [=](const CardMaster* card) { return card->CharacterPrimaryKey == character->Id; };
     if (CardMaster::Any(isTheirs) && !SceneManager::CurrentScene().As<CharacterSceneBase>())
@@ -49,7 +51,7 @@ Task<> CharacterTopPresenter::LoadAsync(const CharacterMaster* character)
 Task<> CharacterTopPresenter::InitializeInternalAsync()
 {
     _titleHeaderModule->UpdateData(CommonTextType::Character, CommonTextType::CharacterTop);
-    _context->AlbumTab = 0; // from here it is opened anew
+    _context->AlbumTab = 0; // from this screen, the album opens on its first tab
     SoundExtensions::AddSE(_backButtonModule->OnClickInScene()).Add(this, [this] { GoBack(); });
     _backgroundView->SetData(_context->Character());
     _view->SetData(_context->Character());
@@ -88,7 +90,9 @@ void CharacterTopPresenter::BindButtons()
     OnPress(this, _characterSelectButton, [this] { return OpenPopupAsync<CharacterUnitsPopup>(_context); });
 }
 
-// The selection comes back on the band of whoever is shown now, who need not be the one chosen there.
+// Goes back to the former screen. If that is CharacterSelectPresenter, it opens on the band of the character who is
+// shown here now. This may not be the band that was chosen there, because the player can change the character on this
+// screen.
 void CharacterTopPresenter::GoBack() const
 {
     const Type cardTop = Type::Of<CardTopPresenter>();
@@ -103,12 +107,12 @@ void CharacterTopPresenter::GoBack() const
 void CharacterTopPresenter::ShiftCharacter(SwipeDetector::Direction direction)
 {
     auto members = Members::Of(_context->Character()->Unit());
-    // During a change the screen would not open anew, and so go on showing somebody else than the context holds.
+    // During a change of screen, UpdateCharacter() would change the character, but not show them.
     if (members.size() < 2 || SceneManager::IsLoading())
         return;
     if (direction == SwipeDetector::Direction::Right)
         std::ranges::reverse(members);
-    // By the id, for an update brings new rows while the screen is open.
+    // Compares ids instead of pointers, because an update of the tables replaces all rows while the screen is open.
     auto next = std::ranges::find(members, _context->Character()->Id, &CharacterMaster::Id);
     if (next == members.end() || ++next == members.end())
         next = members.begin();

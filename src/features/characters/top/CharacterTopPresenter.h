@@ -8,10 +8,11 @@ class CharacterBackgroundView;
 class CharacterModule;
 class CharacterTopView;
 
-// The hub of one character. A swipe goes on to the next of the band.
+// The main screen of one character, from which all others about them are opened. A swipe shows the next member of the
+// band.
 class CharacterTopPresenter : public CharacterSceneBase {
 public:
-    // Begins a visit.
+    // Opens the screen, and begins a new visit.
     static Task<> LoadAsync(const CharacterMaster* character);
 
     Task<> OpenAsync() override;

@@ -8,7 +8,8 @@
 class CharacterAbstractView;
 struct CharacterMaster;
 
-// What the character top tells, and its buttons. Asking for a button's event gives it its sound, so ask once.
+// The texts and buttons of a character's main screen. Call each On...Click() only once, because every call adds the
+// button's sound again.
 class CharacterTopView : public Component {
 public:
     void SetData(const CharacterMaster* character);
@@ -21,7 +22,7 @@ public:
     Event<>& OnParamUpgradeClick();
     Event<>& OnRankRewardClick();
     const Stream<SwipeDetector::Direction>& OnSwipeHorizon() const { return _onSwipeHorizon; }
-    // The area for swipes lies over the navigator, and so gets the taps that are meant for them.
+    // Emits when the player taps the character. The swipe area covers the character, and so receives these taps.
     const Stream<>& OnFigurePush() const { return _swipeDetecter->OnPush(); }
 
 protected:
@@ -40,6 +41,6 @@ private:
     Wired<Button> _characterRankRewardButton{this, "_characterRankRewardButton"};
     Wired<Node> _newBadgeCharacterStory{this, "_newBadgeCharacterStory"};
     Wired<SwipeDetector> _swipeDetecter{this, "_swipeDetecter"};
-    Wired<Shape[]> _buttonImages{this, "_buttonImages"}; // take the character's colour
+    Wired<Shape[]> _buttonImages{this, "_buttonImages"}; // drawn in the character's colour
     Subject<SwipeDetector::Direction> _onSwipeHorizon;
 };

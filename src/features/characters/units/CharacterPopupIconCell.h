@@ -6,12 +6,12 @@
 
 struct CharacterMaster;
 
-// One member to choose: face, small figure and name.
+// A character that the player can choose: face, small figure and name.
 class CharacterPopupIconCell : public Component {
 public:
     using OnSelect = std::function<void(const CharacterMaster*)>;
 
-    // Whose figure is drawn a little smaller.
+    // The figure of this character is drawn a little smaller than the others.
     static constexpr int ExceptionCharacterId = 13;
 
     void SetCharacterIconData(const CharacterMaster* character, OnSelect onSelect, int currentCharacterId);

@@ -9,10 +9,11 @@ namespace Engine {
 class Grid;
 }
 
-// Everybody by band. A choice opens the current character screen anew for them.
+// Lists the members of all bands. When the player chooses one, the current character screen is opened again for that
+// character.
 class CharacterUnitsPopup : public FullScreenPopupContentBase {
 public:
-    // Asked after a choice; false stays.
+    // Called when the player has chosen a character. When it returns false, nothing changes.
     using Confirmer = std::function<Task<bool>()>;
 
     using FullScreenPopupContentBase::ShowAsync;

@@ -16,7 +16,7 @@ REGISTER_COMPONENT(ClubCustomizeDeckPowerView);
 
 namespace {
 
-// The player's own data, but with the effects of that club deck.
+// The player's own data, except that the effects of the given club deck count instead of those that lives use.
 class PlayerWithClubDeck : public IParameterCalculable {
 public:
     explicit PlayerWithClubDeck(int deckId) : _items(Player::Data->GetClub(deckId).Items) {}

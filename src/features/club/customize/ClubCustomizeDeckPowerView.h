@@ -3,8 +3,8 @@
 #include "engine/text/Label.h"
 #include "shared/objects/Club.h"
 
-// What the main deck would come to with the effects of a club deck, and by how much that has changed since the screen
-// was opened.
+// Shows the power of the player's main deck with the effects of a club deck, and by how much it has changed since the
+// screen was opened.
 class ClubCustomizeDeckPowerView : public Component {
 public:
     void Render(const Shared::Objects::ClubDeck& deck);
@@ -13,7 +13,8 @@ private:
     Wired<Label> _beforePowerText{this, "_beforePowerText"};
     Wired<Label> _afterPowerText{this, "_afterPowerText"};
     Wired<Label> _diffText{this, "_diffText"};
-    // On the club whose effects lives use, if that is another. It comes and goes with its parent.
+    // When lives use the effects of another club deck, this text names that deck. It is shown and hidden together with
+    // its parent.
     Wired<Label> _attention{this, "_attention"};
-    int _beforePower = 0; // 0 until it was taken
+    int _beforePower = 0; // 0 before the first Render()
 };

@@ -5,7 +5,8 @@
 
 class ClubCustomizeSpotCell;
 
-// The items for one spot, below tabs for the kinds of spots and for the spots of the chosen kind.
+// Lists the items for the selected spot. Above the list are tabs for the kinds of spots, and tabs for the spots of the
+// selected kind.
 class ClubCustomizeItemListView
     : public SelectableHorizontalGridListManager<ClubCustomizeItemListCell, ClubItemView::Item,
                                                  std::shared_ptr<ClubCustomizeModel>> {
@@ -18,6 +19,6 @@ private:
     Wired<ClubCustomizeSpotCell> _spotCellBase{this, "_spotCellBase"};
     std::map<ClubItemSpotCategory, Ref<ClubCustomizeSpotCell>> _categoryCells;
     std::map<const ClubItemSpotMaster*, Ref<ClubCustomizeSpotCell>> _spotCells;
-    // Each spot keeps the place to which its items were scrolled.
+    // Fills the list with the items of a spot, and scrolls to where the player left that spot's list.
     std::function<void(std::vector<ClubItemView::Item>, const ClubItemSpotMaster*)> _refill;
 };

@@ -4,7 +4,7 @@
 #include "master/club/ClubItemMaster.h"
 #include "shared/objects/Club.h"
 
-// What the screens on which club items are placed or raised know apart from their widgets.
+// The data behind the screens on which club items are placed or upgraded, without their widgets.
 class ClubCustomizeModel {
 public:
     using Item = std::shared_ptr<Shared::Objects::ClubItem>;
@@ -14,14 +14,14 @@ public:
 
     Property<const ClubItemSpotMaster*> SelectedSpot;
 
-    // The player's own, not a copy.
+    // Returns the deck in the player's data, not a copy.
     Shared::Objects::ClubDeck& CurrentDeck() const;
     // 0 when the spot is empty.
     int SelectedSpotCurrentItemId() const;
-    // An empty one for which the player has something, or the first.
+    // Returns the first empty spot for which the player owns an item. When there is none, it is the first of all spots.
     const ClubItemSpotMaster* SpotToFill() const;
-    // What could stand there. To place are also those that can be bought, at level 0 behind the player's own; to raise
-    // are only those that have a next level.
+    // Returns the items that fit the spot. For placing items, those that the player can buy are also included: they
+    // have level 0 and follow the player's own. For upgrading, only items that have a next level are included.
     std::vector<Item> ItemsFor(const ClubItemSpotMaster* spot) const;
 
 private:

@@ -43,7 +43,8 @@ Task<> ClubCustomizePresenter::InitializeAsync(bool editEffectDeck)
     if (TutorialManager::IsTutorial())
         _model->SelectedSpot.Set(_model->SpotToFill());
     ClubDeck& deck = _model->CurrentDeck();
-    // The list takes off what has ended, and the stage is not to show it either.
+    // Removes items whose term has ended from the deck. The item list would do so anyway, but only after the stage has
+    // shown them.
     deck.ValidItemIds();
     _deckNameText->SetText(Format(CommonTextType::UnderEditing, UnableRichText(deck.Name)));
 
@@ -91,7 +92,8 @@ Task<> ClubCustomizePresenter::SaveAsync(ClubDeck deck)
         _tutorialNavigator->SetButton(_backButtonModule->GetButton(), TutorialNavigator::DefaultMargin, false, false);
 }
 
-// What stands on the spot already is taken off it.
+// Places the item on the selected spot, or removes it if it is there already. For an item that the player does not own,
+// it opens the details, where the item can be bought.
 Task<> ClubCustomizePresenter::TapItemAsync(ClubCustomizeModel::Item item)
 {
     if (item->Level == 0)
@@ -160,7 +162,7 @@ void ClubCustomizePresenter::ShowChange()
     _itemList->UpdateViews();
 }
 
-// For the list of club decks.
+// Takes the picture of this club deck that the list of club decks shows.
 Task<> ClubCustomizePresenter::TakeThumbnailAsync()
 {
     constexpr int Width = 480, Height = 270;

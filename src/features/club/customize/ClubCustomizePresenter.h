@@ -11,8 +11,8 @@ class Button;
 class Label;
 } // namespace Engine
 
-// Places items in the club, for one of two arrangements: the one on stage, or the one whose effects count in lives.
-// Every change is saved at once.
+// The screen on which the player places items in the club. It edits one of two club decks: the one that is shown on
+// stage, or the one whose effects count in lives. Every change is saved at once.
 class ClubCustomizePresenter : public ClubEditSceneBase {
 public:
     using ClubEditSceneBase::InitializeAsync;
@@ -26,7 +26,7 @@ private:
     using ClubDeck = Shared::Objects::ClubDeck;
 
     void ListenToButtons();
-    // Saves, and goes on with the tutorial.
+    // Saves the deck. During the tutorial, this also completes the current step.
     Task<> SaveAsync(ClubDeck deck);
     Task<> TapItemAsync(ClubCustomizeModel::Item item);
     Task<> ResetAsync();

@@ -5,19 +5,20 @@
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/popup/PopupAnswer.h"
 
-// Asks what recommended club items should favour.
+// Asks which band, attribute and parameter the recommended club items should favour.
 class ClubCustomizeRecommendPopUp : public QZVPopupContentBase {
 public:
     using Priorities = std::optional<ClubItemPriorities>;
     using QZVPopupContentBase::ShowAsync;
 
-    // Nothing when the player cancels.
+    // Returns nothing when the player cancels.
     Task<Priorities> ChooseAsync() { return _answer.AfterAsync(OpenAsync()); }
 
 private:
     Task<> OpenAsync();
 
-    // The first of each is "none"; the others follow by id, parameters by their position.
+    // The first toggle of each group stands for "none". The index of any other toggle is the id of its band or
+    // attribute, or the position of its parameter, counted from 1.
     Wired<Toggle[]> _unitToggles{this, "_unitToggles"};
     Wired<Toggle[]> _attributeToggles{this, "_attributeToggles"};
     Wired<Toggle[]> _parameterToggles{this, "_parameterToggles"};

@@ -70,7 +70,7 @@ TEST_F(ClubCustomizeTest, ATapTakesAnItemOffOrPutsItUpAndThePowerFollows)
     EXPECT_THAT(OnStage(), Contains(Backdrop));
     EXPECT_THAT(TextsOf("power"), Contains("(0)"));
 
-    // However often the cell was filled meanwhile.
+    // The cell has been filled several times by now. Holding it must still open only one popup.
     LongPress(Labelled("紅磚變電所"));
     AwaitText("LIVE中的樣子");
     EXPECT_EQ(FindEverywhere<ClubItemDetailPopUp>().size(), 1u);
@@ -90,7 +90,8 @@ TEST_F(ClubCustomizeTest, ThePowerCountsTheBonusOfTheChosenSetList)
 {
     const int character = Player::Data->MainDeckMainCards().front()->Master()->CharacterPrimaryKey;
     EditTable<EventMedleySetlistMaster>([character](auto& setlists) {
-        std::erase_if(setlists, [](const auto& setlist) { return !setlist.IsValidTerm(); }); // another event's
+        // Removes the set lists of other events.
+        std::erase_if(setlists, [](const auto& setlist) { return !setlist.IsValidTerm(); });
         setlists.front().SpecificBonusCharacterIds = {character};
     });
     Open("ClubCustomize");
@@ -133,7 +134,7 @@ TEST_F(ClubCustomizeTest, ARecordGoesOnOneTurntableOnly)
     EXPECT_EQ(Placed().size(), ClubItemSpotMaster::GetList().size());
     ExpectServerHasSameDeck();
 
-    // It has one look only.
+    // This item is a record, and records have no special effect.
     LongPress(Labelled("電纜捲盤"));
     AwaitText("LIVE中的樣子");
     EXPECT_FALSE(Shows("特別演出"));
@@ -162,7 +163,7 @@ TEST_F(ClubCustomizeTest, WhatThePlayerLacksIsSoldWhereItWouldStand)
             Rest();
         });
     }
-    // Another device has raised it to its top.
+    // Simulates that another device of the player has upgraded the item to its highest level.
     auto& level = Player::FindClubItem(PoolScreen)->Level;
     while (Player::FindClubItem(PoolScreen)->HasNextLevel())
         ++level;

@@ -3,12 +3,12 @@
 #include "engine/tasks/Task.h"
 #include "shared/objects/Club.h"
 
-// The player's arrangements of the club. Each changes here once the server has taken the change, also when the screen
-// that has asked for it is gone by then.
+// Changes the player's club decks, on the server and then in the player's data. The data is changed even if the screen
+// that asked for it has been closed meanwhile.
 namespace ClubDecks {
 
 Task<> SaveAsync(Shared::Objects::ClubDeck deck);
-// The one on stage, and the one whose effects count in lives.
+// Sets which club deck is shown on stage, and which one has its effects count in lives.
 Task<> SetVisualAsync(int deckId);
 Task<> SetEffectiveAsync(int deckId);
 // Moves the dancers to the other formation.

@@ -13,8 +13,8 @@ namespace Engine {
 class Camera;
 }
 
-// The base of the screens on which club items are placed or raised. The club stands behind them, and only what is on
-// the chosen spot plays its effect.
+// The base of the screens on which club items are placed or upgraded. The club is visible behind these screens, and
+// only the item on the selected spot plays its effect.
 class ClubEditSceneBase : public FadeModuleBase {
 public:
     Task<> CloseAsync() override;
@@ -22,7 +22,8 @@ public:
 protected:
     ClubEditSceneBase() = default;
 
-    // A turntable is looked at from above.
+    // Plays the effect of the item on the selected spot. For a turntable, the club is shown from above, otherwise from
+    // the front.
     Task<> PlayEffectSelectedSpotAsync();
     Ref<Transform> ClubCamera() const;
 

@@ -59,7 +59,7 @@ void ClubItemRecommender::Calculate(const std::vector<std::shared_ptr<Card>>& ca
         chosenGroups.insert(best->Master()->GroupId);
     }
 
-    // The background goes with the set that most of the others belong to.
+    // Recommends the background from the same set as most of the other recommended items.
     const auto votesFor = [&](const ClubItem* item) { return chosenGroups.count(item->Master()->GroupId); };
     const auto background = std::ranges::max_element(backgrounds, {}, votesFor);
     if (background != backgrounds.end() && votesFor(*background) > 0)

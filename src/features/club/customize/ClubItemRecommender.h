@@ -2,18 +2,19 @@
 
 #include "shared/objects/Card.h"
 
-// What a recommendation is to favour. Below 1 stands for none.
+// What a recommendation should favour. A value below 1 means that nothing is favoured.
 struct ClubItemPriorities {
     int Unit = 0;
     int Attribute = 0;
     int Parameter = 0; // counted from 1
 };
 
-// Chooses, of the player's club items, those that do the most for some cards.
+// Recommends those of the player's club items that raise the power of some cards the most.
 class ClubItemRecommender {
 public:
-    // Writes item ids by spot id. Spots for which the player has nothing stay as they are. Items whose term is over
-    // count in towers, but a club deck would lose them at once, and their spots would be empty.
+    // Stores the recommended items in `result`, as item ids by spot id. Spots for which the player owns no item are not
+    // changed. `withEnded` also allows items whose term has ended. In towers, such items still count, but a club deck
+    // would drop them at once and leave their spots empty.
     static void Calculate(const std::vector<std::shared_ptr<Shared::Objects::Card>>& cards,
                           OrderedMap<int, int>& result, ClubItemPriorities priorities = {}, bool withEnded = true);
 };

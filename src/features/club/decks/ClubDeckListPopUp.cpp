@@ -9,7 +9,8 @@
 
 REGISTER_COMPONENT(ClubDeckListPopUp, QZVPopupContentBase);
 
-// Its title has the name of the deck.
+// The popup's title contains the name of the deck. The player may just have typed a new one, so the popup opens only
+// when that name has been stored.
 static Task<> ShowEffectAsync(int deckId)
 {
     if (co_await InputField::EndOfStoring())

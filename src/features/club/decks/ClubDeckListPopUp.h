@@ -5,12 +5,13 @@
 
 class ClubDeckView;
 
-// The player's arrangements of the club: to name them, and to choose the one on stage and the one for lives.
+// Lists the player's club decks. Here the player renames them, and chooses the one that is shown on stage and the one
+// whose effects count in lives.
 class ClubDeckListPopUp : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has closed. Tells whether another one is on stage now.
+    // Opens the popup, and completes when it has closed. Returns whether the player has put another deck on stage.
     Task<bool> ChooseAsync() { return _isChangedVisualDeck.AfterAsync(OpenAsync()); }
 
 private:
@@ -21,6 +22,6 @@ private:
     Task<> SetVisualAsync(int deckId);
 
     Wired<ClubDeckView> _viewBase{this, "_viewBase"};
-    std::vector<std::pair<int, Ref<ClubDeckView>>> _views; // by deck id
+    std::vector<std::pair<int, Ref<ClubDeckView>>> _views; // with the id of each deck
     PopupAnswer<bool> _isChangedVisualDeck{this};
 };

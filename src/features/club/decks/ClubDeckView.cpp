@@ -32,7 +32,7 @@ void ClubDeckView::SetData(const ClubDeck& deck)
     _setVisualDeckButtonText->SetText(GetText(isOnStage ? CommonTextType::UnderSet : CommonTextType::Set));
 }
 
-// The default one stays for a club deck that was never edited on this device.
+// Shows the deck's picture. If the deck was never edited on this device, there is none, and the default picture stays.
 Task<> ClubDeckView::ShowThumbnailAsync(std::string path)
 {
     const auto loader = std::make_shared<FileAssetLoader>(FileUrl(Places::Persistent()) + "/");

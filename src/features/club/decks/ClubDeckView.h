@@ -7,7 +7,8 @@
 
 class InputField;
 
-// One arrangement of the club: its picture, its name, and whether it is on stage or counts in lives.
+// One club deck in the list: its picture, its name, whether it is shown on stage, and whether its effects count in
+// lives.
 class ClubDeckView : public Component {
 public:
     void SetData(const Shared::Objects::ClubDeck& deck);

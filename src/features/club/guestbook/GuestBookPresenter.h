@@ -4,7 +4,7 @@
 
 class ScoreLogListView;
 
-// What those who have played in somebody's club have left there.
+// The guest book of a club: the results and comments of those who have played there.
 class GuestBookPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;

@@ -38,7 +38,7 @@ void ScoreLogListCell::UpdateData(const Shared::Services::DJBoothScoreLog& log)
 
 void ScoreLogListCell::ShowResults(const ClearInfo& results, const std::vector<int>& chartIds)
 {
-    // A chart may have been withdrawn since.
+    // Charts may have been removed from the tables since this was played. They are left out.
     LiveCalculator::Charts charts;
     for (const int id : chartIds) {
         if (const ChartMaster* chart = ChartMaster::GetOrDefault(id))

@@ -18,7 +18,7 @@ class Button;
 class Label;
 } // namespace Engine
 
-// An entry of a guest book: who has played, how well, and what they have left.
+// An entry of a guest book: who has played, how well, and the stamp and comment that they have left.
 class ScoreLogListCell
     : public ListItemViewBase<Shared::Services::DJBoothScoreLog, std::shared_ptr<const ScoreLogViewContext>> {
 public:
@@ -44,7 +44,7 @@ private:
     Wired<Label> _comment{this, "_comment"};
     Wired<Node> _newBadge{this, "_newBadge"};
     Wired<Button> _deleteButton{this, "_deleteButton"};
-    // Without one it shows the score.
+    // Decides which of the two kinds of score is shown. A layout without it shows the normal score.
     Wired<ScoreViewTypeContainer> _scoreViewType{this, "_scoreViewType", Optional};
     Shared::Services::DJBoothScoreLog _scoreLog;
     Subject<Shared::Services::DJBoothScoreLog> _onPressedDelete;

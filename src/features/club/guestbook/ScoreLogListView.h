@@ -5,7 +5,7 @@
 
 class Indicator;
 
-// A guest book, to leaf through.
+// Shows the pages of a guest book, one at a time.
 class ScoreLogListView : public Component {
 public:
     Task<> SetDataAsync(std::vector<Shared::Services::DJBoothScoreLog> scoreLogs, ScoreLogViewContext context);

@@ -13,14 +13,14 @@ class ScoreLogModel {
 public:
     using Log = Shared::Services::DJBoothScoreLog;
 
-    // The page with the newest entry comes first. Charts that are no longer known are left out, and so are entries
-    // without any other.
+    // Sorts the entries into pages. The page with the newest entry comes first. Charts that the tables no longer
+    // contain are left out, and so are entries that have no other charts.
     static std::vector<std::shared_ptr<ScoreLogModel>> PagesOf(std::vector<Log> logs);
 
-    // There must be some.
+    // `logs` must not be empty.
     explicit ScoreLogModel(std::vector<Log> logs);
 
-    // Both as in the newest entry.
+    // The title and the songs of the newest entry.
     std::string Title;
     std::vector<const MusicMaster*> Musics;
 

@@ -8,7 +8,7 @@ class LoopText;
 class MedleyIconGrid;
 class ScoreToggleButton;
 
-// The entries of one page, in the order that the player has chosen for all pages.
+// Lists the entries of one page. When the player changes their order, the new order applies to all pages.
 class ScoreLogView : public VerticalGridListManager<ScoreLogListCell, Shared::Services::DJBoothScoreLog,
                                                     std::shared_ptr<const ScoreLogViewContext>> {
 public:

@@ -2,7 +2,8 @@
 
 #include "core/Date.h"
 
-// What the rows of a guest book know about it. Without one, a row is a preview.
+// What the cells of a guest book know about the book. A cell without this context is a preview of an entry that the
+// player is writing.
 struct ScoreLogViewContext {
     Date NewBorder;
     bool IsMySetlist = false;

@@ -5,7 +5,7 @@
 
 class ClubItemTargetIcon;
 
-// What a club item can do, as signs: whether it has its special effect, and whom it makes stronger.
+// Icons for what a club item can do: whether it has a special effect, and whose parameters it raises.
 class ClubItemAbilityIconsView : public Component {
 public:
     Task<> SetDataAsync(std::shared_ptr<const Shared::Objects::ClubItem> item);
@@ -15,6 +15,6 @@ private:
     Wired<Image> _specialIconImage{this, "_specialIconImage"};
     Wired<Node> _buff{this, "_buff"};
     Wired<ClubItemTargetIcon> _buffIcon{this, "_buffIcon"};
-    // By the effect that is switched on: normal, special.
+    // The icons for an item that plays its normal effect, and for one that plays its special effect.
     Setting<std::vector<std::shared_ptr<Picture>>> _specialIconSprites{this, "_specialIconSprites"};
 };

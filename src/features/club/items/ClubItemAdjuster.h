@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 
-// Moves what stands at the side of the stage outwards on a screen that is wider than 16:9.
+// Moves an object beside the stage further outwards when the screen is wider than 16:9.
 class ClubItemAdjuster : public Component {
 protected:
     void OnStart() override;

@@ -68,7 +68,8 @@ void ClubItemBuyPopup::TakeOver(const BuyClubItemResponse& reply, const Item& of
 Task<bool> ClubItemBuyPopup::StartAsync(Item item)
 {
     const ClubItemDetailMaster* next = item->Master()->GetDetail(item->Level + 1);
-    // Since the button was shown, another box has raised the item to its top, or an update has withdrawn it.
+    // The next level may have gone since the button was shown: another popup has upgraded the item to its highest
+    // level, or an update has withdrawn the item.
     if (!next)
         co_return Player::FindClubItem(item->Id) != nullptr;
     if (!next->IsAvailable()) {

@@ -3,15 +3,17 @@
 #include "engine/tasks/Task.h"
 #include "shared/services/ClubRecords.h"
 
-// Raising a club item by one level. The first level is its purchase.
+// Upgrades a club item by one level. The first level is the purchase of the item itself.
 class ClubItemBuyPopup {
 public:
-    // Tells what is missing for the next level, or asks and buys. True when the item has risen, also elsewhere: then
-    // there is none left to offer.
+    // Shows the price of the next level and lets the player buy it. If conditions for that level are not met yet, it
+    // lists them instead. Returns true when the item has been upgraded. This includes the case that there is nothing
+    // left to buy, because the item has reached its highest level elsewhere in the meantime.
     static Task<bool> StartAsync(std::shared_ptr<Shared::Objects::ClubItem> item);
 
-    // The item object that was offered becomes the player's own, and stays the only one. It takes what a purchase
-    // changes: a server need not tell the rest.
+    // Takes the result of a purchase into the player's data. After a first purchase, the item object that was offered
+    // becomes the player's own, so that there is only ever one object for an item. Only what a purchase changes is
+    // copied from the reply, because a server may leave out the rest.
     static void TakeOver(const Shared::Services::BuyClubItemResponse& reply,
                          const std::shared_ptr<Shared::Objects::ClubItem>& offered);
 };

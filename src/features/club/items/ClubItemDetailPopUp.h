@@ -8,17 +8,18 @@ namespace Engine {
 class Button;
 }
 
-// One club item: what it does, its special effect, its next level, and how it looks on stage. Only the player's own
-// can be changed here, and one at level 0, which is for sale; any other is a preview.
+// Shows a club item: what it does, its special effect, its next level, and how it looks on stage. The item can be
+// changed here only if it is the object from the player's data, or has level 0, which means that it is for sale. Any
+// other item object is only a preview.
 class ClubItemDetailPopUp : public QZVPopupContentBase {
 public:
     using Item = ClubItemView::Item;
     using QZVPopupContentBase::ShowAsync;
 
-    // The player has raised an item in this dialog, or switched its effect.
+    // Emits when the player has upgraded an item or switched its effect in this popup.
     static Subject<>& OnUpdate();
 
-    // Done when it has opened. Where the next level is shown already, it is not offered.
+    // Completes when the popup has opened. With `ShowsNextLevel`, the next level is shown but cannot be bought here.
     Task<> ShowAsync(Item item, ClubItemViewOptions options = {});
 
 private:

@@ -4,7 +4,7 @@
 
 class ClubItemView;
 
-// A club item as a part of a popup, with what its next level brings.
+// A part of a popup that shows a club item, and what its next level brings.
 class ClubItemElement : public Orvel::Popup::BaseElement {
 public:
     Ref<ClubItemView> View() const { return _view; }

@@ -100,7 +100,7 @@ Task<> ClubItemListPopUp::AddUpgradeButtonAsync()
 
 namespace {
 
-// What counts in the next live, and the ways to change it.
+// Shows the club deck whose effects count in lives, with buttons to edit it and to upgrade items.
 Task<> ShowEffectDeckAsync(Ref<Component> content, LinkItems)
 {
     const auto popup = content.As<ClubItemListPopUp>();

@@ -7,12 +7,12 @@
 class ClubItemListPopUpItemCell;
 class Tab;
 
-// The items of a club, spot by spot, and what they do together.
+// Lists the items of a club, spot by spot. A second tab shows what their effects add up to.
 class ClubItemListPopUp : public QZVPopupContentBase {
 public:
     using Items = OrderedMap<int, ClubItemView::Item>; // by spot id
 
-    // The cells of one kind of target, under their label.
+    // A section of the effect tab: the cells for one type of target, below a label.
     struct EffectCells : Component {
         Setting<ClubItemTargetType> Type{this, "Type"};
         Wired<Node> Cells{this, "Cells"};
@@ -20,17 +20,20 @@ public:
 
     using QZVPopupContentBase::ShowAsync;
 
-    // Not open yet. It has a button to close it, and in its title the name of the club or of its owner.
+    // Creates the popup, with a button to close it, but does not open it yet. `name` is shown in the title: the name of
+    // the club or of its owner.
     static Task<Ref<ClubItemListPopUp>> CreateForAsync(std::string name);
-    // The player's club deck under its name.
+    // Opens the popup for one of the player's club decks.
     static Task<> OpenAsync(int deckId);
 
-    // Both are done when it has opened. For a deck that has no effect in lives, it says which one has.
+    // Both complete when the popup has opened. If the effects of `deck` do not count in lives, the popup names the deck
+    // whose effects do.
     Task<> ShowAsync(const Shared::Objects::ClubDeck& deck);
     Task<> ShowAsync(Items items);
-    // {0} of the text is the prefix, {1} the name of the deck whose effects count.
+    // Shows this text on both tabs. In the text, {0} stands for the prefix, and {1} for the name of the club deck whose
+    // effects count in lives.
     void SetAttention(CommonTextType type, std::string prefix = {});
-    // Leads to the screen on which items are raised.
+    // Adds a button that leads to the screen on which items are upgraded.
     Task<> AddUpgradeButtonAsync();
 
 private:

@@ -5,7 +5,8 @@
 class ClubItemTargetIcon;
 enum class ClubItemTargetType;
 
-// By how much all items together raise the parameters of one unit, attribute, parameter or character, or of everybody.
+// Shows by how much all items of a club together raise the parameters of one target: a band, an attribute, a parameter,
+// a character, or everybody.
 class ClubItemListPopUpEffectCell : public Component {
 public:
     void SetData(ClubItemTargetType type, int targetId, float effectValue);

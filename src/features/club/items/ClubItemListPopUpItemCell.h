@@ -2,7 +2,7 @@
 
 #include "features/club/items/ClubItemView.h"
 
-// A spot of the club and what stands on it.
+// A spot of the club, with the item that is placed there.
 class ClubItemListPopUpItemCell : public Component {
 public:
     Task<> SetDataAsync(int spotId, ClubItemView::Item item);

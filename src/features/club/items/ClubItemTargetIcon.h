@@ -7,10 +7,11 @@ class AttributeIcon;
 enum class ClubItemTargetType;
 class UnitLogo;
 
-// The sign of those whose parameters a club item raises: a unit, an attribute, a parameter, a character, or everybody.
+// The icon for the target of a club item, whose parameters the item raises: a band, an attribute, a parameter, a
+// character, or everybody.
 class ClubItemTargetIcon : public Component {
 public:
-    // Done when it is in place.
+    // Completes when the icon has been loaded.
     Task<> SetDataAsync(ClubItemTargetType type, int targetId);
 
 private:
@@ -18,7 +19,7 @@ private:
     Wired<AttributeIcon> _characterAttributeIcon{this, "_characterAttributeIcon"};
     Wired<Image> _buffIconImage{this, "_buffIconImage"};
     Wired<TextureImage> _characterIcon{this, "_characterIcon"};
-    // By the parameter's index.
+    // Indexed by parameter.
     Setting<std::vector<std::shared_ptr<Picture>>> _characterParameterIconSprites{this,
                                                                                   "_characterParameterIconSprites"};
     Setting<std::shared_ptr<Picture>> _allIconSprite{this, "_allIconSprite"};

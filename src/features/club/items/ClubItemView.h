@@ -9,18 +9,18 @@ class HoldButton;
 class LoopText;
 
 struct ClubItemViewOptions {
-    // Beside the present level stands what the next one brings.
+    // Shows what the next level brings beside the current level.
     bool ShowsNextLevel = false;
-    // A name that is too long runs through its box.
+    // Scrolls the name if it is too long for its box.
     bool RunsName = false;
 };
 
-// One club item. A layout has the parts that it wants.
+// Shows a club item. All parts are optional, so each layout contains only those that it needs.
 class ClubItemView : public Component {
 public:
     using Item = std::shared_ptr<Shared::Objects::ClubItem>;
 
-    // Done when the icon is in place.
+    // Completes when the item's icon has been loaded.
     Task<> SetDataAsync(Item item, ClubItemViewOptions options = {});
 
 private:

@@ -3,5 +3,5 @@
 #include "engine/tasks/Task.h"
 #include "shared/objects/Club.h"
 
-// Shows an otherwise bare club as it is in a live, with just this item, until the player taps.
+// Shows how the item looks during a live, in a club without any other items, until the player taps.
 Task<> ShowClubLiveDemoAsync(std::shared_ptr<Shared::Objects::ClubItem> item);

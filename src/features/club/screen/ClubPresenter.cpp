@@ -64,7 +64,8 @@ Task<> ClubPresenter::InitializeAsync(Context context)
             Format(CommonTextType::ClubOf, Orvel::Extensions::UnableRichText(club.Profile->Nickname)));
 
     _stage = co_await ClubBackgroundModule::GetInstanceAsync();
-    // The club behind the former screen is the very one that is dressed anew.
+    // Both of these former screens may show a club, and this one now changes the items on the same stage. The cover
+    // hides the change.
     const std::string former = SceneManager::CurrentSceneName();
     if (!isMine && (former == SceneName || former == "Home"))
         co_await TransitAsync(true);
@@ -89,7 +90,8 @@ Task<> ClubPresenter::InitializeAsync(Context context)
         co_await TutorialManager::UpdateServerPhaseAsync(TutorialPhase::StartClub);
 }
 
-// At home in one's own club, where only what always moves does; a visitor sees everything at once.
+// Shows the club on the stage. In the player's own club, only items that are always animated play their effect. In
+// another player's club, all items do.
 Task<> ClubPresenter::DressStageAsync(UserClubResponse club, bool isMine)
 {
     std::vector<int> clothes;
@@ -107,7 +109,7 @@ Task<> ClubPresenter::LeaveBehindCoverAsync()
     co_await TransitAsync(true);
     BackButtonModule::CheckAndBack();
     block.Dispose();
-    // Who is still here then could not leave.
+    // This screen still exists after the change only if going back has failed. The cover is then removed.
     co_await SceneManager::EndOfLoading(this);
     co_await TransitAsync(false);
 }
@@ -122,8 +124,8 @@ Task<> ClubPresenter::FinishOpenAsync()
     co_await TransitionFadeModuleBase::FinishOpenAsync();
     if (Player::Data->TutorialPhase != TutorialPhase::FinishMusicShop)
         co_return;
-    // A server that cannot be told brings the player here again at the next login. Until then nothing is left to learn,
-    // and nothing may stay locked.
+    // The tutorial ends here, even if the server cannot be told: everything that was locked is unlocked now. In that
+    // case, the server leads the player here once more at the next login.
     const auto told = co_await Outcome(TutorialManager::UpdateServerPhaseAsync(TutorialPhase::None));
     TutorialManager::UpdatePhase(TutorialPhase::None);
     co_await _statusHeaderModule->OnChangeSceneAsync();

@@ -18,13 +18,13 @@ class Button;
 class Camera;
 } // namespace Engine
 
-// A player's club: one's own to furnish, or another's to look round.
+// The screen of a club: the player's own, which they can furnish, or another player's, which they can look at.
 class ClubPresenter : public TransitionFadeModuleBase, public IPlayersScreen {
 public:
     static constexpr const char* SceneName = "Club";
 
-    // What one visit is about. The way back opens the screen with the same object, so what is noted here while the
-    // player leaves takes effect on their return.
+    // The state of one visit to a club. When the player comes back to this screen, it is opened with the same object.
+    // So what is set here when the player leaves takes effect on their return.
     class ClubOpenContext {
     public:
         // An id below 1 stands for the player's own club.
@@ -45,7 +45,8 @@ public:
     using TransitionFadeModuleBase::InitializeAsync;
 
     static Task<> VisitAsync(std::int64_t ownerId);
-    // A club without the items that these tables lack, where an update could not be downloaded.
+    // Gets a club from the server. When an update could not be downloaded, the club may have items that this client's
+    // tables lack. These are left out.
     static Task<Shared::Services::UserClubResponse> FetchAsync(std::int64_t ownerId);
 
     Task<> InitializeAsync(Context context);
@@ -53,12 +54,13 @@ public:
     bool IsOwn() const override;
 
 protected:
-    // They speak of one's own.
+    // The tips are about the player's own club.
     bool AreTipsFitting() const override { return IsOwn(); }
 
 private:
     Task<> DressStageAsync(Shared::Services::UserClubResponse club, bool isMine);
-    // From another's club the way back leads to one that is on the same stage.
+    // Goes back, and hides the change with a cover. Otherwise the player would see how the items change when the former
+    // screen shows another club, because all clubs are shown on the same stage.
     Task<> LeaveBehindCoverAsync();
 
     ModuleField<BackButtonModule> _backButtonModule{this, "_backButtonModule"};

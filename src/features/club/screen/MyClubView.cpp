@@ -83,7 +83,8 @@ Task<> MyClubView::ShowDeckAsync(int index)
     _background->ToggleEffectAll([](const ClubItemObject& object) { return *object.IsAlwaysAnimate; });
 }
 
-// The decks may have new names however the popup is left.
+// Opens the list of club decks. The player may rename decks there without choosing another one, so the name is always
+// updated.
 Task<> MyClubView::ChooseDeckAsync()
 {
     const auto popup = co_await CreateAsync<ClubDeckListPopUp>();
@@ -92,7 +93,9 @@ Task<> MyClubView::ChooseDeckAsync()
     ShowDeckName();
     if (!isChanged)
         co_return;
-    // An arrow that was refused has left it there, with the former deck on the stage.
+    // The index may already be that of the chosen deck, while the stage still shows the former one: the player pressed
+    // an arrow, and the server refused the change. Setting the same index again would do nothing, so its subscribers
+    // are notified instead.
     if (_deckIndex.Get() == IndexOfVisualDeck())
         _deckIndex.Notify();
     else

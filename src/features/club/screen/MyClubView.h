@@ -5,7 +5,8 @@
 #include "engine/widgets/Button.h"
 #include "features/club/screen/ClubPresenter.h"
 
-// The way to everything that a player can do with their own club, and the choice of what stands on its stage.
+// The controls in the player's own club: buttons for everything that can be done there, and arrows that choose the club
+// deck on stage.
 class MyClubView : public Component {
 public:
     void Initialize(Ref<ClubBackgroundModule> background, bool hasNewScoreLog, ClubPresenter::Context context);

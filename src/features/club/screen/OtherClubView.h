@@ -5,7 +5,7 @@
 
 class ProfileView;
 
-// What a visitor can do in somebody's club.
+// The controls in another player's club: what a visitor can do there.
 class OtherClubView : public Component {
 public:
     void Initialize(const Shared::Services::UserClubResponse& data);

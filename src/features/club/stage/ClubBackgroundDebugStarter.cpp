@@ -4,7 +4,7 @@
 
 using namespace Shared::Objects;
 
-// The screens that show the stage bring the camera.
+// The stage has no camera, because the screens that show it bring their own. So this starter adds one.
 class ClubBackgroundDebugStarter : public DebugStarterBase<ClubBackgroundModule> {
     Task<> InitializeAsync(Ref<ClubBackgroundModule> stage) override
     {

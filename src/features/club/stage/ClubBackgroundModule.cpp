@@ -28,7 +28,8 @@ std::vector<int> MainDeckClothIds()
     return ids;
 }
 
-// Who changes sides passes in front of the DJ's desk, along the edge of the stage.
+// Returns where a dancer is on the way to another place. On the way to the other side of the stage, dancers pass in
+// front of the DJ's desk, along the edge of the stage.
 Vector3 PlaceOnTheWay(Vector3 from, Vector3 to, float progress)
 {
     constexpr float HalfDesk = 2.2f;
@@ -157,7 +158,8 @@ Task<> ClubBackgroundModule::AddAsync(int spotId, std::shared_ptr<Shared::Object
     const int request = ++_latestRequests[spotId];
     const PlacedItem placed{item->Id, item->EffectType};
     if (const auto present = _setItems.find(spotId); present != _setItems.end() && present->second == placed) {
-        // After a visit the object holds the record of a server's reply, which nobody changes.
+        // The item is on the stage already. But after a visit to another club, the object may still hold the item
+        // record from that club's reply, which is never updated. So it gets the current record.
         if (const Ref<ClubItemObject> object = ObjectOn(spotId))
             object->SetItem(item);
         co_return;
@@ -180,7 +182,8 @@ Task<> ClubBackgroundModule::AddAsync(int spotId, std::shared_ptr<Shared::Object
     Empty(spotId);
     if (!layout)
         co_return;
-    // A server of another day may hand out one that this build cannot read. Only that item is missing then.
+    // If the server is newer or older than this build, the item's template may be one that cannot be read here. Then
+    // only this item is missing.
     Ref<ClubItemObject> object;
     RunGuarded([&] { object = Instantiate(layout, _stage); });
     if (!object)

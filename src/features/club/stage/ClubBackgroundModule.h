@@ -15,18 +15,20 @@ class Graphic;
 class TextureImage;
 } // namespace Engine
 
-// The club's stage, with its dancers and items. Screens share one for the whole run, and it shows whatever the last of
-// them left. It stands in the world: a screen sees it through a camera of its own, <Camera layout="ClubCamera"/>.
+// The club's stage, with its dancers and items. All screens share one stage until the program ends, and it stays as the
+// last screen has left it. The stage is not part of any canvas, so a screen that shows it needs a camera of its own:
+// <Camera layout="ClubCamera"/>.
 class ClubBackgroundModule : public ModuleBase {
 public:
     using ItemPredicate = std::function<bool(const ClubItemObject&)>;
 
-    // With a default sprite, an item is a picture on the renderer; without, it is made from its template.
+    // How the items of one spot are shown. With DefaultSprite, the item is a picture that Renderer draws. Without it,
+    // the item is an object that is made from the item's template.
     struct SpotConfig : Component {
         Setting<int> SpotId{this, "SpotId"};
         Wired<Sprite> Renderer{this, "Renderer", Optional};
         Setting<std::shared_ptr<Picture>> DefaultSprite{this, "DefaultSprite"};
-        // Is shown while the spot is empty.
+        // Shown while the spot is empty.
         Wired<Node> DefaultObject{this, "DefaultObject", Optional};
     };
 
@@ -34,7 +36,7 @@ public:
         Setting<std::vector<Vector3>> Positions{this, "Positions"};
     };
 
-    // Lets the tables decide what is drawn over what.
+    // Sets the order in which some graphics are drawn to a value from the tables.
     class OrderSetting : public Component {
     public:
         void Apply() const;
@@ -48,7 +50,7 @@ public:
     static constexpr float AnimationDuration = 0.2f;
     static constexpr float DiscViewPosY = -3;
 
-    // Loads it when first asked for, and activates it.
+    // Returns the stage that all screens share, and activates it. The first call loads it.
     static Task<Ref<ClubBackgroundModule>> GetInstanceAsync();
 
     Task<> InitializeAsync() override;
@@ -56,18 +58,20 @@ public:
     // The first is the DJ.
     const std::vector<Ref<ClubCharacter>>& Characters() const { return _characters; }
     std::vector<Ref<ClubItemObject>> Objects() const;
-    // Throws for a spot that shows no picture.
+    // Throws if the spot's items are not shown as pictures.
     std::shared_ptr<Picture> GetCurrentSprite(int spotId) const;
 
-    // Without cloth ids the main deck dances; without a club it is the player's own.
+    // Shows these dancers and this club. Without cloth ids, the cards of the main deck dance. Without a club, it is the
+    // player's own.
     Task<> SetAsync(std::optional<std::vector<int>> clothIds, std::optional<Shared::Objects::Club> club,
                     ClubCharacter::SDPose pose, bool isEnableEffect);
     void ApplyFormation(int index, float duration);
     Task<> FadeCharactersAsync(float alpha, float totalTime);
-    // 1 is the full light. People stay a little brighter than the room.
+    // 1 is full light. The dancers stay a little brighter than the rest of the stage.
     void SetBrightness(float brightness);
 
-    // For each spot, the last request counts.
+    // Loads an item and places it on the spot. If AddAsync() or Remove() is called again for this spot before that,
+    // only the last call counts.
     Task<> AddAsync(int spotId, std::shared_ptr<Shared::Objects::ClubItem> item, bool isEnableEffect);
     void Remove(int spotId);
     void Remove(const ItemPredicate& predicate);
@@ -75,15 +79,17 @@ public:
     void ToggleEffectAll(ItemPredicate predicate);
     void PlayEffectOneSpot(int spotId);
 
-    // Hides the interface until the next tap. With a camera it also shows the lanes and every effect, as a live would.
+    // Hides the interface until the next tap. With a camera, the lanes are shown too, and all effects play, as they
+    // would in a live.
     Task<> CheckClubAsync(Ref<Transform> camera = {});
-    // A look down at the turntables.
+    // Opens and closes a view of the turntables from above.
     Task<> DiscViewOpenAsync(Ref<Transform> camera);
     Task<> DiscViewCloseAsync(Ref<Transform> camera);
-    // Whether the stage and whether its lanes are shown. Gives how it was before.
+    // Shows or hides the stage (first) and its lanes (second). Returns the former state of both, with which it can be
+    // restored.
     std::pair<bool, bool> SetActiveTemp(std::pair<bool, bool> isActive);
 
-    // Shows in the image how a note falls with these settings.
+    // Shows a preview in the image: notes that fall as they would in a live with these options.
     Task<> StartCheckLiveAsync(std::shared_ptr<const Option> option, Ref<TextureImage> targetImage);
     void EndCheckLive();
 
@@ -100,7 +106,7 @@ private:
     void Empty(int spotId);
     void ShowDiscs(bool isFromAbove);
     Task<> MoveCamera(Ref<Transform> camera, float y);
-    // Where it stands or is on its way to.
+    // Returns the camera's height. While the camera is moving, this is the height that it will reach.
     float HeightOf(Ref<Transform> camera) const;
 
     Wired<Node> _stage{this, "_stage"};
@@ -116,7 +122,7 @@ private:
     Wired<Camera> _previewCamera{this, "_previewCamera"};
     Wired<PreviewNoteManager> _previewNoteManager{this, "_previewNoteManager"};
 
-    // By spot id.
+    // These three have the spot id as their key.
     std::map<int, Ref<ClubItemObject>> _objects;
     std::map<int, PlacedItem> _setItems;
     std::map<int, int> _latestRequests;
@@ -124,7 +130,7 @@ private:
     std::vector<Task<>> _formationMoves;
     float _brightness = 1;
 
-    int _playingEffectSpotId = 0; // 0 unless one spot plays alone
+    int _playingEffectSpotId = 0; // the only spot whose effect plays; 0 if there is no such limit
     ItemPredicate _restorePredicate;
 
     bool _isDiscView = false;

@@ -30,7 +30,7 @@ protected:
         return ids;
     }
 
-    // 0 for none, 1 for the normal effect, 2 for the special one.
+    // Returns 0 if no effect is shown, 1 for the normal effect, 2 for the special one.
     static int EffectOf(Ref<ClubItemObject> object)
     {
         return object->GetNode()->Child(1)->IsActive() + 2 * object->GetNode()->Child(2)->IsActive();
@@ -156,7 +156,7 @@ TEST_F(ClubStageTest, APreviewThatIsEndedWhileItLoadsLeavesTheStageAsItWas)
     _stage->EndCheckLive();
     EXPECT_FALSE(showsLanes());
 
-    // The stage outlives the popup, and the window may have another shape in the next one.
+    // The window may have been resized between two previews, while the stage has stayed the same.
     Screen::SetSize(1440, 1080);
     image->GetRect()->SetSize({800, 800});
     Await(_stage->StartCheckLiveAsync(std::make_shared<Option>(), image));

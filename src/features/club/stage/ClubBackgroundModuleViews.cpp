@@ -1,4 +1,5 @@
-// The other ways to look at the stage: without the interface, down at the turntables, and as a preview of a live.
+// The part of ClubBackgroundModule that shows the stage in other ways: without the interface, with the turntables from
+// above, and as a preview of a live.
 
 #include "features/club/stage/ClubBackgroundModule.h"
 
@@ -85,7 +86,8 @@ std::pair<bool, bool> ClubBackgroundModule::SetActiveTemp(std::pair<bool, bool> 
 Task<> ClubBackgroundModule::StartCheckLiveAsync(std::shared_ptr<const Option> option, Ref<TextureImage> targetImage)
 {
     const int preview = ++_latestPreview;
-    // The camera is set for the screen's present shape.
+    // The preview camera is set up for the current proportions of the screen. So the texture has the same proportions,
+    // and is as large as the image allows.
     const Vector2 room = targetImage->GetRect()->Size() / Screen::Size();
     const Vector2 size = Max(Screen::Size() * std::min(room.x, room.y), {1, 1});
     const auto texture = std::make_shared<RenderTexture>(int(size.x), int(size.y));
@@ -109,8 +111,9 @@ void ClubBackgroundModule::EndCheckLive()
     _liveViewObject->SetActive(false);
 }
 
-// They lie in the plane of the lanes, of which the disc view sees little more than the edge: shortened lanes, which are
-// cut off there, would take all that stands on them along.
+// Tilts the turntables towards the player when they are seen from above. They belong to the lanes, and the player's
+// options may shorten the lanes by cutting them off. That would also cut off the tilted turntables, so the lanes have
+// their full length in this view.
 void ClubBackgroundModule::ShowDiscs(bool isFromAbove)
 {
     _discPoses->Play(isFromAbove ? "Raised" : "Lying");

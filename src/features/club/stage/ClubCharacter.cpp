@@ -12,7 +12,7 @@ REGISTER_COMPONENT(ClubCharacter);
 
 namespace {
 
-// How high a dancer is at most on a screen of 1080 lines.
+// The largest height in pixels that a dancer has on a screen with a height of 1080 pixels.
 constexpr int DancerPixels = 420;
 
 using Sprites = std::vector<std::shared_ptr<Picture>>;
@@ -20,7 +20,8 @@ using Sprites = std::vector<std::shared_ptr<Picture>>;
 Task<Sprites> LoadSpritesAsync(int clothId, bool isDj)
 {
     Sprites sprites = co_await Shared::Objects::Card::LoadSDSpriteAllAsync(clothId, isDj);
-    // On one texture, a change of pose in the middle of a song has nothing to upload.
+    // All poses are put on one texture, so that no other texture has to be uploaded when the pose changes during a
+    // song.
     co_return co_await ShrinkOntoOneSheetAsync(std::move(sprites), DancerPixels);
 }
 
@@ -33,7 +34,7 @@ Task<> ClubCharacter::LoadAsync(int clothId, SDPose pose)
         Sprites sprites = co_await LoadSpritesAsync(clothId, _isDj);
         if (load != _latestLoad)
             co_return;
-        // The others dance without one whose pictures cannot be had now.
+        // If one of the pictures could not be loaded, this dancer stays invisible. The others dance on.
         if (std::ranges::count(sprites, nullptr) > 0)
             sprites.clear();
         _clothId = sprites.empty() ? 0 : clothId;
@@ -57,7 +58,7 @@ Task<> ClubCharacter::FadeAsync(float alpha, float totalTime)
         [this, from = _renderer->Alpha(), alpha](float progress) { SetAlpha(Lerp(from, alpha, progress)); });
 }
 
-// The shadow goes with its dancer.
+// Also fades the shadow. A dancer without pictures has none.
 void ClubCharacter::SetAlpha(float alpha)
 {
     _renderer->SetAlpha(alpha);
@@ -84,7 +85,7 @@ void ClubCharacter::PlayFlick(float delaySeconds)
 
 void ClubCharacter::PlayFinish(SDPose pose)
 {
-    // A dance that is just beginning would change the final pose.
+    // The queued steps of a dance that has just begun would change the final pose, so they are removed.
     std::erase_if(_taskList, [](const TimedStep& task) { return task.What != Step::Hop; });
     ChangePose(pose);
     PlayIdle();
@@ -154,7 +155,7 @@ void ClubCharacter::Update()
 {
     _shadow->GetRect()->SetScale(1 - 0.5f * _body->LocalPosition().y);
 
-    // From the end, so that what a step queues waits for the next frame.
+    // Goes through the list backwards, so that a step which is added by another one waits for the next frame.
     for (std::size_t index = _taskList.size(); index-- > 0;) {
         const TimedStep task = _taskList[index];
         if (task.Time < Clock::Time()) {
@@ -188,7 +189,8 @@ void ClubCharacter::Take(Step step)
     }
 }
 
-// Comes to rest a quarter or three quarters into the clip, where the dancer stands upright.
+// Slows the dance down a little more in each frame. It stops a quarter or three quarters into the clip, where the
+// dancer stands upright.
 void ClubCharacter::SlowDownGood()
 {
     ClipState& dance = *_animation->State("Good");

@@ -16,13 +16,13 @@ public:
     static constexpr float TransitionSeconds = 5.0f / 12;
     static constexpr float LongStartSeconds = 1.0f / 6;
 
-    // Of loads that overlap, the last one asked for counts.
+    // When a call overlaps with an earlier one that is still loading, the earlier one has no effect.
     Task<> LoadAsync(int clothId, SDPose pose);
     SDPose CurrentPose() const { return _currentPose; }
     void ChangePose(SDPose pose);
     Task<> FadeAsync(float alpha, float totalTime);
 
-    // From the clip's beginning, also when it is playing.
+    // Plays the clip from its beginning, even if it is playing already.
     void Play(std::string_view animationName);
     void PlayIdle();
     void PlayRhythm() { Play("Rhythm"); }
@@ -30,14 +30,15 @@ public:
     void PlayScratch() { Play("Jump"); }
     void PlayFlick(float delaySeconds);
     void PlayFinish(SDPose pose);
-    // For the time that it takes to another place: whoever stood still would seem to glide through the air.
+    // Hops for as long as it takes to move to another place. Without this, the dancer would seem to glide there.
     void PlayHops(float seconds);
 
-    // The dance of a good run. Stopping it does not take back the steps that are still to come of its beginning.
+    // The dance that begins when the player has reached a long combo. It starts after two delayed steps. StopGood()
+    // does not cancel these, so a dance that has only just been started still follows.
     void PlayGood();
     void StopGood(SDPose pose);
     void FadeOutGood();
-    // Where in the bar the song is, from 0 to 1.
+    // Matches the dance to the music: `time` is the position in the current measure, from 0 to 1.
     void SetAnimationTime(float time);
 
     void PlayLong();

@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 
-// A record on the club's own stage, which turns for as long as it is enabled.
+// A record on one of the club's turntables. It turns while this component is enabled.
 class ClubCustomizeDisc : public Component {
 public:
     static constexpr float CenterStep = 8;

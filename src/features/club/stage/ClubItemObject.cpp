@@ -37,7 +37,7 @@ void ClubItemObject::Initialize(std::shared_ptr<Shared::Objects::ClubItem> item)
     }
     if (!HasTransferObjects())
         CollectEffects(*GetNode());
-    // Its owner may switch the effect while it stands here.
+    // The player may switch between the normal and the special effect while the item is on the stage.
     Watch(this, [this] { return _item->EffectType; }).Subscribe(this, [this] { ToggleEffect(_isEffectOn); });
 }
 

@@ -8,28 +8,30 @@ class ClipState;
 class Particles;
 } // namespace Engine
 
-// The root of a club item's template. Its first child is always shown, the second is the normal effect, the third the
-// special one; where parts are transferred, the same goes for each of them instead.
+// The root of a club item's template. Its first child is always shown, the second is the normal effect, and the third
+// is the special effect. If the template has parts that are moved elsewhere (TransferObject), these three are the
+// children of each such part instead.
 class ClubItemObject : public Component {
 public:
-    // On a part that is to stand elsewhere on the stage, such as in a dancer's hand.
+    // For a part that is moved to another place on the stage, such as a dancer's hand.
     struct TransferObject : Component {
         Setting<std::string> ParentPath{this, "ParentPath"};
     };
 
-    // Its effects also play on screens that keep the stage calm.
+    // Whether the item's effects also play on screens that switch off most effects.
     Setting<bool> IsAlwaysAnimate{this, "IsAlwaysAnimate"};
     Setting<bool> IsSyncBeat{this, "IsSyncBeat"};
     Setting<bool> IsSyncChartTrigger{this, "IsSyncChartTrigger"};
 
     void Initialize(std::shared_ptr<Shared::Objects::ClubItem> item);
     const std::shared_ptr<Shared::Objects::ClubItem>& Item() const { return _item; }
-    // Another record of the same item.
+    // Replaces the item's record by another record of the same item.
     void SetItem(std::shared_ptr<Shared::Objects::ClubItem> item) { _item = std::move(item); }
     bool HasTransferObjects() const { return !_transferObjects.empty(); }
 
     void ToggleEffect(bool isOn);
-    // Each clip loops a power of two times in a measure: as near its own speed as that allows.
+    // Moves the item's clips on to this moment of the music. Each clip is played at about its own speed, but so that it
+    // loops 1/8, 1/4, 1/2, 1, 2, ... times in a measure. `measureLength` is in seconds.
     void SetTime(float measureIndexAndPosition, float measureLength);
 
 protected:
@@ -38,7 +40,7 @@ protected:
 private:
     void CollectEffects(const Node& part);
 
-    // All of the item's, unless the template names some.
+    // The clips that follow the beat. If the template names none, all clips of the item do.
     Wired<ClipPlayer[]> _syncBeatAnimations{this, "_syncBeatAnimations", Optional};
     Wired<Particles[]> _syncChartTriggerParticlesNormal{this, "_syncChartTriggerParticlesNormal", Optional};
     Wired<Particles[]> _syncChartTriggerParticlesSpecial{this, "_syncChartTriggerParticlesSpecial", Optional};

@@ -17,13 +17,15 @@ void LevelMeter::OnBuildMesh(Mesh& mesh)
         Box uv = picture.Uv();
         uv.height *= level;
         mesh.AddQuad({column * _spacing - size.x / 2, 0, size.x, size.y * level}, color, uv);
-        // Brighter towards the top: the first and the last corner of a quad are its lower ones.
+        // Makes the lower end of the column more transparent. The first and the last vertex of a quad are its lower
+        // corners.
         for (const int back : {1, 4})
             mesh.vertices[mesh.vertices.size() - back].color.a *= 0.4f;
     }
 }
 
-// Higher in the middle, and further out a little later. The pattern comes round after eight beats.
+// Returns the height of a column; 1 is a full column. The columns in the middle are higher, and those further out jump
+// a little later. The pattern repeats after eight beats.
 float LevelMeter::LevelOf(int column) const
 {
     const float distance = float(std::abs(column)) / _columns;

@@ -4,8 +4,8 @@
 #include "engine/graphics/GraphicSettings.h"
 #include "engine/graphics/Picture.h"
 
-// Our sign as a wall of light: columns of cells that jump on every beat and fall until the next. A clip counts the
-// beats.
+// A level meter, the game's emblem, as a wall of light: columns of cells that jump up on every beat, and fall until the
+// next one. A clip animates `beat`, which counts the beats.
 class LevelMeter : public Graphic {
 protected:
     void OnBuildMesh(Mesh& mesh) override;
@@ -13,10 +13,10 @@ protected:
 private:
     float LevelOf(int column) const;
 
-    // One full column.
+    // The picture of a column with all of its cells.
     Setting<std::shared_ptr<Picture>> _picture{this, "picture"};
     Setting<int> _cells{this, "cells", 13};
-    // On either side of the middle one.
+    // The number of columns on each side of the middle one.
     Setting<int> _columns{this, "columns", 22};
     Setting<float> _spacing{this, "spacing", 0.34f};
     Setting<Gradient> _colors{this, "colors"};

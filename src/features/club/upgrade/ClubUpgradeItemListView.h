@@ -5,7 +5,7 @@
 
 class ClubCustomizeSpotCell;
 
-// The items that can be raised, below a tab for each spot that has some.
+// Lists the items that can be upgraded. Above the list is a tab for each spot that has such items.
 class ClubUpgradeItemListView : public SelectableVerticalGridListManager<ClubCustomizeItemListCell, ClubItemView::Item,
                                                                          std::shared_ptr<ClubCustomizeModel>> {
 public:

@@ -4,10 +4,10 @@
 
 class ClubUpgradeItemListView;
 
-// Raises the player's club items, spot by spot.
+// The screen on which the player upgrades club items, spot by spot.
 class ClubUpgradeItemPresenter : public ClubEditSceneBase {
 public:
-    // Ends as cancelled when no item can be raised: then the player is told, and stays where they are.
+    // When no item can be upgraded, the player is told so, and the screen does not open: the task ends as cancelled.
     Task<> InitializeAsync() override;
 
 private:

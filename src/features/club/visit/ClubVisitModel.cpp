@@ -39,7 +39,7 @@ Task<> ClubVisitModel::VisitFriendAsync(bool isDirectMedley)
     }
 }
 
-// False when nothing is open to visitors.
+// Returns false if the user has no set list that is open to visitors.
 Task<bool> ClubVisitModel::PlaySetlistAsync(std::int64_t userId)
 {
     const DJBoothModel booth(co_await ClubPresenter::FetchAsync(userId));

@@ -4,11 +4,13 @@
 
 #include <cstdint>
 
-// Going to another player's club, or straight to playing the set list that is open there.
+// Takes the player to another player's club. With `isDirectMedley`, the player goes straight to the set list that is
+// open there, and chooses its difficulty.
 class ClubVisitModel {
 public:
     static Task<> VisitRandomAsync(bool isDirectMedley);
-    // Lets the player choose one; who has nothing to play is told so, and another can be chosen.
+    // Lets the player choose a friend. With `isDirectMedley`, if the friend has no open set list, the player is told so
+    // and can choose another one.
     static Task<> VisitFriendAsync(bool isDirectMedley);
 
 private:

@@ -6,12 +6,12 @@ namespace Engine {
 class Button;
 }
 
-// Asks whose club to visit: anybody's, or a friend's.
+// Asks whether to visit a random club or that of a friend.
 class ClubVisitPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened. With `isDirectMedley` the visit is for playing the set list there.
+    // Completes when the popup has opened. ClubVisitModel explains `isDirectMedley`.
     Task<> ShowAsync(bool isDirectMedley);
 
 private:

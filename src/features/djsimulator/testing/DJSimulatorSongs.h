@@ -2,7 +2,7 @@
 
 #include "engine/tasks/Task.h"
 
-// Songs are not rendered for tests. These hold one level for as long as they last.
+// The real songs are not rendered for tests. These replacements are as long, and have the same level throughout.
 namespace DJSimulatorSongs {
 
 Task<> InstallAsync();

@@ -5,16 +5,17 @@
 
 class RewardWithName;
 
-// What one draw has brought, by the kind of its cause.
+// Lists the rewards that a draw has brought, grouped by what they are for: a completed line, a number on the card, or a
+// complete card.
 class BingoAcquiredRewardsPopup : public QZVPopupContentBase {
 public:
-    // Ids of BingoRewardMaster, and how often each was won.
+    // `rewards` contains ids of BingoRewardMaster, and how often the player has won each of them.
     Task<> ShowAsync(OrderedMap<int, int> rewards);
 
 private:
     using QZVPopupContentBase::ShowAsync;
 
-    // Both by BingoRewardCategory.
+    // Both are indexed by BingoRewardCategory.
     WiredList<Node> _sections{this, "_sections"};
     WiredList<Node> _rewardsContainers{this, "_rewardsContainers"};
     Wired<RewardWithName> _rewardViewBase{this, "_rewardViewBase"};

@@ -6,7 +6,7 @@
 // A frame, which may hold a ball.
 class BingoBallView : public Component {
 public:
-    // Gives the clip that uncovers it.
+    // Puts a ball with a covered number into the frame. Returns the clip that uncovers the number.
     Ref<ClipPlayer> RenderHidingNumber(int number)
     {
         _numberText->SetNumber(number);

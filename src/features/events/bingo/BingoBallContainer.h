@@ -5,10 +5,10 @@
 
 class BingoBallView;
 
-// The balls of one draw. Empty frames fill its rows up.
+// Shows the balls of one draw in rows. The last row is filled up with empty frames.
 class BingoBallContainer : public Component {
 public:
-    // In the place of the former balls.
+    // Replaces the former balls with these. Their numbers are covered at first.
     void RenderHidingNumbers(const Bytes& numbers);
     void AllOpenImmediately();
 

@@ -17,10 +17,11 @@
 using Shared::Logic::EventBingo;
 using Shared::Objects::Card;
 
-// One cell of the card: a tile with its number, which lies on the mark of an open cell.
+// One cell of the card. The mark of an open cell lies below a tile with the number, and can be seen once the tile is
+// gone.
 class BingoSquare : public Component {
 public:
-    // 0 is open.
+    // With 0, the cell is open.
     void Render(int number)
     {
         _reachAnimation->SetActive(false);
@@ -69,7 +70,8 @@ void BingoCard::ClearCardNumbers()
         square->Render(0);
 }
 
-// The cards of all phases but the last are bonus cards. One that is alone in its phase has a look of its own.
+// The cards are divided into phases with rewards of their own. All cards are bonus cards, except those of the last
+// phase. When a phase has only one card, its header looks different.
 void BingoCard::RenderBonusHeader(const BingoCardMaster* phase, int cardNumber)
 {
     const BingoCardMaster* next =
@@ -129,7 +131,8 @@ Task<> BingoCard::PlayLotteryAnimationAsync(const EventMaster* event, BingoDraw 
     _animationSkipButton->SetActive(false);
 }
 
-// One of the event's cast, in the clothes of the plainest card. Nobody appears who has no card.
+// Chooses the character who reacts to the draw: somebody from the event's story, in the costume of their card with the
+// lowest rarity. Characters without a card are not shown.
 Task<> BingoCard::PrepareCharacterAsync(const EventMaster* event, bool isGlad)
 {
     const std::vector<int>& cast = event->EpisodeCharacters;

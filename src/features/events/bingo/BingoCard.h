@@ -14,12 +14,13 @@ struct BingoCardMaster;
 struct BingoDraw;
 struct EventMaster;
 
-// Shows a bingo card, and replays a draw on it that the server has made.
+// Shows a bingo card, and plays the animation of a draw on it. The server has drawn the balls before.
 class BingoCard : public Component {
 public:
-    // The balls lie there covered.
+    // Shows the card, and the balls of the next draw with covered numbers.
     Task<> RenderAsync(Shared::Services::BingoModel model, Bytes balls = {});
-    // On the card that was rendered last. The skip button ends one step of it at a time.
+    // Plays the animation on the card that was shown by the last RenderAsync(). The skip button does not end the whole
+    // animation, but only its current step.
     Task<> PlayLotteryAnimationAsync(const EventMaster* event, BingoDraw draw);
 
     void ClearCardNumbers();
@@ -43,7 +44,7 @@ private:
     Wired<Label> _bingoCardNumText{this, "_bingoCardNumText"};
     Wired<TextureImage> _bingoCardImage{this, "_bingoCardImage"};
     Wired<Node> _bonusCardHeader{this, "_bonusCardHeader"};
-    // Two looks: for one of several bonus cards, and for a single one.
+    // Both have two entries: the first is used if there are several bonus cards, the second if there is only one.
     Wired<Node[]> _bonusCardHeaderImages{this, "_bonusCardHeaderImages"};
     Setting<std::vector<Color>> _bonusCardHeaderTextColors{this, "_bonusCardHeaderTextColors"};
     Wired<Label> _bonusCardHeaderText{this, "_bonusCardHeaderText"};

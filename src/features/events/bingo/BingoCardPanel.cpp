@@ -45,7 +45,8 @@ Task<> BingoCardPanel::ShowAsync(const EventMaster* event, EventBingoData data)
     AndroidBackKey::RegisterClickCallback(_closeButton);
     co_await ShowAsync(false);
 
-    // The page can be left even when the next card could not be fetched.
+    // The next card may fail to come from the server. This error is thrown only after the buttons have been set up, so
+    // that the player can close the page.
     const auto outcome = co_await Outcome(data.Lottery ? AnimateAsync(*data.Lottery) : Task<>());
     OnPress(this, _rewardsButton, [this] { return ShowRewardsAsync(); });
     OnPress(this, _nextCardButton, [this] { return ConfirmNextCardAsync(); });
@@ -77,7 +78,7 @@ Task<> BingoCardPanel::AnimateAsync(BingoLottery lottery)
         co_await LeaveCompletedCardAsync();
 }
 
-// Closing it leads to the next card first.
+// When the player presses the close button on a completed card, the page does not close yet, but shows the next card.
 Task<> BingoCardPanel::LeaveCompletedCardAsync()
 {
     _bingoCard->ClearCardNumbers();

@@ -8,15 +8,15 @@
 class BingoCard;
 struct EventMaster;
 
-// The page of the player's bingo card, from which they go on to the next one.
+// The page with the player's bingo card. From here the player can also go on to the next card.
 class BingoCardPanel : public FullScreenPopupContentBase {
 public:
-    // Without `data` it fetches the card. Done when the draw, if there is one, has been played and the buttons work.
-    // Null when the event is over.
+    // Opens the page, and gets the card from the server if there is no `data`. Completes when the draw, if `data`
+    // contains one, has been played and the buttons work. Returns null if the event is over.
     static Task<Ref<BingoCardPanel>> OpenAsync(const EventMaster* event,
                                                std::optional<Shared::Services::EventBingoData> data = {});
 
-    // The number of each card that takes the place of the one shown.
+    // Emits the number of the new card when the player has gone on to the next one.
     const Stream<int>& OnNextCard() const { return _onNextCard; }
 
 private:

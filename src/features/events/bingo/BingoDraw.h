@@ -3,7 +3,7 @@
 #include "core/Bytes.h"
 #include "features/events/common/CharacterVoicePlayer.h"
 
-// What a handful of balls does to a card.
+// What the balls of one draw change on a bingo card.
 struct BingoDraw {
     // `numbers` is the card before the draw.
     BingoDraw(const Bytes& numbers, const Bytes& balls);
@@ -11,12 +11,13 @@ struct BingoDraw {
     Bytes NumbersAfter;
     std::vector<int> HitCells;
     std::vector<int> NewLines;
-    // All lines that are one cell short afterwards, and those cells.
+    // After the draw, how many lines lack only one cell (a reach), and which cells these are.
     int ReachCount = 0;
     std::set<int> ReachCells;
-    // A reach is shown off when the draw has changed any line.
+    // The reaches are shown only if the draw has brought a new one, or has completed a line.
     bool CelebratesReach = false;
-    // What the character says to it: the more lines, the more excited.
+    // What the character says about the draw. The number grows with the number of lines, and the character sounds more
+    // excited.
     CharacterVoiceType Reaction = CharacterVoiceType::NoReach;
     int ReactionNumber = 0;
 };

@@ -7,7 +7,7 @@ namespace {
 
 using enum CharacterVoiceType;
 
-// Cell i holds the number i + 1.
+// Returns a card on which these cells are open. Each other cell has its index + 1 as its number.
 Bytes CardWithOpen(const std::vector<int>& cells)
 {
     Bytes numbers(24);

@@ -12,7 +12,7 @@
 
 struct BingoRewardPhaseSelectData {
     const BingoCardMaster* Master;
-    const BingoCardMaster* NextMaster; // null behind the last
+    const BingoCardMaster* NextMaster; // null for the last phase
     bool IsPassed;
 
     std::string Cards() const

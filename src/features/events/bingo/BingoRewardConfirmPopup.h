@@ -10,13 +10,13 @@ class BingoRewardList;
 class BingoRewardPhaseSelector;
 class Tab;
 
-// What this card and the coming ones can bring, and how much of it is left.
+// Lists the rewards that the player can win with this card and the following ones, and how many of each are left.
 class BingoRewardConfirmPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync(Shared::Services::BingoModel model);
 
 private:
-    // The phase's index, and the tab.
+    // The index of the selected phase, and the selected tab.
     using Selection = std::pair<int, BingoRewardCategory>;
 
     using QZVPopupContentBase::ShowAsync;

@@ -21,7 +21,7 @@ REGISTER_COMPONENT(EventBingoModule, FadeModuleBase);
 
 namespace {
 
-// Empty when the card's box has nothing for a full card.
+// Returns what a complete card brings, as a text. Empty if it brings nothing.
 std::string NoticeOf(int cardNumber)
 {
     const int phase = Shared::Logic::EventBingo::GetBingoCardMaster(cardNumber)->RewardPhaseId;

@@ -12,7 +12,7 @@ namespace Shared::Services {
 struct EventBingoData;
 }
 
-// What a bingo event adds to the event's top screen: the ways to its lives, and to the player's card.
+// What a bingo event adds to its top screen: buttons that lead to its lives and to the player's bingo card.
 class EventBingoModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
@@ -22,7 +22,7 @@ public:
 
 private:
     Task<> OpenCardAsync(const EventMaster* master);
-    // What the full card brings. It goes by itself, or when it is tapped.
+    // Tells the player what a complete card brings. The notice disappears after a while, or when the player taps it.
     Task<> ShowNoticeAsync();
     Task<> HideNoticeAsync();
 

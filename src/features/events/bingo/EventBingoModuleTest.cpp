@@ -21,7 +21,7 @@ TEST_F(EventBingoModuleTest, TheEventTellsOfThePrizeAndLeadsToTheCard)
     Press("closeNotice");
     StepUntil([] { return !Named("notice"); });
 
-    // A card that is given up makes way for the second.
+    // The player gives up the first card, and gets the second one.
     _server.Command("bingo 1 2 5");
     Press("bingoCard");
     PressAll({"nextCard", "下一張卡片"});

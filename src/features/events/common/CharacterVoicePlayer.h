@@ -3,11 +3,11 @@
 #include "engine/audio/AudioPlayer.h"
 #include "engine/tasks/Task.h"
 
-// Each has ten cues, counted from 0.
+// Each type has ten voice lines, which are counted from 0.
 enum class CharacterVoiceType { Bingo, Reach, NoReach, SlotResult };
 
-// What one character says about the player's luck in an event. Without the download it is silent. It ends with its last
-// holder.
+// Plays what a character says about the player's luck in an event. If the voice could not be downloaded, nothing is
+// heard. The voice stops when the last reference to this object is gone.
 class CharacterVoicePlayer {
 public:
     static Task<std::shared_ptr<CharacterVoicePlayer>> CreateAsync(int characterId);

@@ -25,7 +25,7 @@ Task<> EventEndedPopup::ShowAsync(const EventMaster* master)
     const std::string message = !master                    ? GetText(CommonTextType::NoEventAvailableNow)
                                 : master->IsCountingTerm() ? EndedBut(CommonTextType::PleaseWaitForResult)
                                                            : GetText(CommonTextType::EventEnded);
-    // On a way back past several screens of the event it is said once.
+    // On the way back, several screens of the event may fail to open one after the other. The player is told only once.
     static int toldOnJourney = 0;
     if (SceneManager::IsLoading() && std::exchange(toldOnJourney, SceneManager::Journeys()) == SceneManager::Journeys())
         co_return;

@@ -4,13 +4,14 @@
 
 struct EventMaster;
 
-// The boxes that the screens of an event share.
+// Popups that tell the player that an event is over. All screens of events use them.
 namespace EventEndedPopup {
 
-// While the points are counted, says so and gives true.
+// If the event's points are being counted now, tells the player so and returns true.
 bool ShowIfCounting(const EventMaster* master);
 
-// Also during a change of screen. With the second the player then goes home, unless that is where they are.
+// Both also work during a change of screen. ShowAndLeaveAsync() then takes the player to the home screen, unless they
+// are there already. If `master` is null, the player is told that there is no event now.
 Task<> ShowAsync(const EventMaster* master);
 Task<> ShowAndLeaveAsync(const EventMaster* master);
 
@@ -19,8 +20,8 @@ Task<> ShowAndLeaveAsync(const EventMaster* master);
 // Whether a call was refused because its event is over.
 bool IsEventOver(const TaskOutcome<>& reply);
 
-// For what a screen calls while it opens. Once the event is over, the player reads so and is led away, and the screen
-// does not open.
+// For calls that a screen makes while it opens. If the event is over, the player is told so and taken to the home
+// screen, and the screen does not open.
 template <class Reply> Task<Reply> OrLeaveEventAsync(Task<Reply> call, const EventMaster* master)
 {
     auto reply = co_await Outcome(std::move(call));
@@ -31,8 +32,8 @@ template <class Reply> Task<Reply> OrLeaveEventAsync(Task<Reply> call, const Eve
     co_return std::move(*reply);
 }
 
-// For what an event's screens call while they are open. Gives the reply, or nothing once the event is over and the
-// player has read so.
+// For calls that a screen makes while it is open. Returns the reply, or nothing if the server has refused the call. The
+// player has then been told why, for example that the event is over.
 template <class Reply> Task<std::optional<Reply>> UnlessEventEnded(Task<Reply> call)
 {
     return UnlessRefused(std::move(call),

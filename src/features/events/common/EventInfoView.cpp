@@ -15,7 +15,8 @@ using Shared::Objects::Card;
 
 namespace {
 
-// Somebody who is good against one of the bosses that are there now. Null when they have no such people.
+// Returns a random card of a character who has a bonus against one of the current bosses. Null if there is no such
+// card.
 std::shared_ptr<Card> OpponentOfRaidBosses(const EventMaster* master)
 {
     const auto bosses = RaidBossMaster::Where(
@@ -59,7 +60,7 @@ void EventInfoView::ShowLimitedRank(std::optional<int> rank, std::string_view po
     _limitedRankingName->SetText(Format(CommonTextType::RankingOf, pointName));
 }
 
-// While the points are counted, nobody knows their rank.
+// While the points are being counted, the button for the ranking is disabled, and the ranks are not known.
 void EventInfoView::SetRank(Ref<Label> text, std::optional<int> rank) const
 {
     if (!_rankingButton->Interactable())

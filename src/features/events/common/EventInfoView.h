@@ -11,7 +11,7 @@ namespace Shared::Objects {
 struct Card;
 }
 
-// What an event's top screen tells about it and about the player's place in it.
+// The part of an event's top screen that describes the event, and shows the player's points and rank.
 class EventInfoView : public Component {
 public:
     Event<>& OnClickExplainButton() { return _explainButton->OnClick; }
@@ -19,7 +19,7 @@ public:
     Event<>& OnClickRewardsButton() { return _rewardsButton->OnClick; }
 
     void SetData(const EventMaster* master, int points, std::optional<int> ranking);
-    // The place in a ranking that runs for a part of the event.
+    // Shows the player's rank in a ranking that covers only a part of the event, such as one day.
     void ShowLimitedRank(std::optional<int> rank, std::string_view pointName);
 
 private:

@@ -9,22 +9,24 @@ class Label;
 }
 struct EventMaster;
 
-// The player's places in the rankings of an event.
+// The player's points and ranks in all rankings of an event.
 using EventRanks = decltype(Shared::Objects::EventDataBase::Ranks);
 
-// The latest, by event id. Live results bring them too, so the way back to the rewards and the chapters shows what was
-// earned meanwhile.
+// The latest points and ranks that the server has sent, by event id. The results of lives update them too. So the
+// player sees what they have earned meanwhile when they come back to the rewards or the chapters.
 OrderedMap<int, EventRanks>& LatestRanks();
 
-// Those of the whole event.
+// Returns the player's points in the whole event.
 int PointsIn(const EventMaster* event, const EventRanks& ranks);
 
-// That of the first day, if the ranking is a daily one. Null for a player who has none.
+// Returns the player's points and rank in one ranking, or null if the player has none. If `ranks` contains several days
+// of a daily ranking, it is the first of them.
 const Shared::Objects::EventRank* FindRank(const EventRanks& ranks, int aggregationId);
 
-// Below 1 there is none. While the points are counted, nobody knows theirs.
+// Writes the rank into the text. Below 1, the player has no rank. While the points are being counted, question marks
+// are shown instead.
 void ShowRank(Ref<Label> text, const EventMaster* event, int rank);
 
-// The server has granted the rewards of these points. By aggregation id, it knows up to where the player has heard of
-// them.
+// Shows the rewards that the player's points have brought since they were last told. The server has granted these
+// rewards already. `toldUpTo` contains the points up to which the player has been told, by aggregation id.
 Task<> TellPointRewardsAsync(EventRanks ranks, OrderedMap<int, int> toldUpTo);

@@ -7,7 +7,7 @@ class MenuButtonModule;
 class StatusHeaderModule;
 struct EventMaster;
 
-// The base of an event's screens: the event's picture lies behind them, and its music plays.
+// The base of all screens of an event. They show the event's picture in the background, and play its music.
 class EventSceneBase : public FadeModuleBase {
 public:
     Task<> OpenAsync() override;
@@ -20,6 +20,6 @@ protected:
     ModuleField<BackButtonModule> _backButtonModule{this, "_backButtonModule"};
     ModuleField<StatusHeaderModule> _statusHeaderModule{this, "_statusHeaderModule"};
     ModuleField<MenuButtonModule> _menuButtonModule{this, "_menuButtonModule"};
-    // Each screen's initializer sets it.
+    // The initializer of each screen must set this.
     const EventMaster* _master = nullptr;
 };

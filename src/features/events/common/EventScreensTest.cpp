@@ -96,7 +96,7 @@ TEST_F(EventScreensTest, ThePlayersPointsStandOnTheTopInTheRankingAndAmongTheRew
     OpenTop(Poker);
     EXPECT_FALSE(Shows("x1")) << "a veteran has heard of it";
     TellPointRewardsAsync({{{50, Shared::Objects::EventRank::MainNumber}, {.Point = 4200}}}, {{50, 0}}).Forget();
-    AwaitText("x1"); // what the points have brought
+    AwaitText("x1"); // the reward for these points
     Press("關閉");
     Settle();
     EXPECT_EQ(TextOf("points"), "4200");
@@ -116,7 +116,7 @@ TEST_F(EventScreensTest, ThePlayersPointsStandOnTheTopInTheRankingAndAmongTheRew
 TEST_F(EventScreensTest, ThePointsOpenTheStoryChapterByChapter)
 {
     ChangePlayer("clock " + EventMaster::Get(Bingo)->StartDate.AddHours(30).ToString("yyyy-MM-dd HH:mm"));
-    ChangePlayer("veteran 1"); // has 4200 points
+    ChangePlayer("veteran 1"); // gives the player 4200 points
     OpenTop(Bingo);
     EXPECT_EQ(TextOf("nextEpisode"), "送魚回家 2/3話 已解放 距離下一話 5800 Pt");
     Press("eventStory");
@@ -322,13 +322,13 @@ TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)
     ExpectServerAgrees();
     EXPECT_EQ(TextOf("coins"), std::to_string(Player::GetStockNum(9805)));
 
-    // An event that ends in the middle of a run ends the run, and the panel works again.
+    // If the event ends during an automatic run, the run ends too, and the buttons work again.
     _server.Command("fail PlaySlotAsync 124");
     Press("auto");
     Acknowledge("活動已結束");
     StepUntil([] { return !Named("stopAuto")->Get<Button>()->Interactable(); });
 
-    // The player can stop it while the reels turn.
+    // The player can stop the run while the reels are turning.
     const int coins = Player::GetStockNum(9805);
     Press("auto");
     StepSeconds(1);
@@ -337,7 +337,7 @@ TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)
     AwaitText("執行SLOT1次。");
     Press("關閉");
 
-    // The rest of the coins, ten at a time.
+    // The next run uses up the remaining coins, ten for each play.
     Press("auto");
     AwaitText("AUTO結果", 200);
     EXPECT_LT(Player::GetStockNum(9805), 10);

@@ -5,6 +5,6 @@
 enum class EventType;
 struct EventMaster;
 
-// For the starters of an event's screens: the event of that type. If another one runs, the server goes back to the
-// latest week in which this one did.
+// Returns the event of this type, for starters and tests of its screens. If the event is not running now, the server's
+// clock is set back to the latest week in which it was.
 Task<const EventMaster*> BeginEventAsync(EventType type);

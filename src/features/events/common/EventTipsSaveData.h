@@ -2,12 +2,12 @@
 
 #include "framework/savedata/SaveData.h"
 
-// The events whose rules the player has been shown. It remembers only those that still run.
+// Stores for which events the player has been shown the rules. Events that have ended are removed.
 struct EventTipsSaveData : Orvel::SaveData::SaveData<EventTipsSaveData> {
     std::vector<int> DisplayedEventIds;
 
     bool IsDisplayed(int eventId) const;
-    // Saves.
+    // Saves at once.
     void SetDisplayed(int eventId);
 
     static const RecordTable<EventTipsSaveData>& Describe();

@@ -86,7 +86,8 @@ void EventTopPresenter::ListenToButtons()
     });
 }
 
-// Of the rankings that run for a part of the event, the one that has begun last.
+// Shows the player's rank in a ranking that covers only a part of the event. If there are several, it is the one that
+// has begun last.
 void EventTopPresenter::ShowLimitedRank(const EventRanks& myRankings)
 {
     const auto* limited = EventAggregationBaseMaster::LastOrDefault([this](const EventAggregationBaseMaster* row) {
@@ -106,7 +107,8 @@ Task<> EventTopPresenter::LoadDecorationAsync()
     const Template<> things = co_await AssetBundleAssetLoader::Instance()->LoadAsync(_master->TopPrefabPath);
     if (!things)
         co_return;
-    // The template itself is only what holds them together.
+    // The root of the template only groups the decorations. Each of them is moved in front of the rest of the screen or
+    // behind it, and the root is removed.
     const Ref<Node> holder = Instantiate(things, _backDecoration);
     for (const Ref<Node>& thing : std::vector(holder->Children())) {
         const bool isInFront = ToLower(thing->Name()).contains("front");
@@ -149,7 +151,7 @@ Task<> EventTopPresenter::ShowTipsAsync(bool forceRead) const
 
 namespace {
 
-// scene:EventTop[,EVENT]
+// Opened by the link scene:EventTop[,EVENT], where EVENT is the event's id. Without it, the current event is shown.
 const SceneLink eventTopLink("EventTop", [](const LinkItems& items) {
     const auto id = items.Number(1);
     const EventMaster* event = id ? EventMaster::Get(*id) : EventMaster::GetCurrent();

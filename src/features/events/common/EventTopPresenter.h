@@ -9,12 +9,12 @@ class EventInfoView;
 class EventNextEpisodeView;
 class EventNextRewardView;
 
-// Where an event is at home: the player's points and rank, what comes next, the ways to rankings, rewards and shop, and
-// the event's own game.
+// The main screen of an event. It shows the player's points and rank, the next reward and the next chapter of the
+// story. From here the player gets to the rankings, the rewards, the shop, and the event's own game.
 class EventTopPresenter : public EventSceneBase {
 public:
     using EventSceneBase::InitializeAsync;
-    // Null when there is no event to show. The screen then does not open, and the player learns why.
+    // If there is no event to show, `master` is null. The player is then told so, and the screen does not open.
     Task<> InitializeAsync(const EventMaster* master);
     Task<> OpenAsync() override;
     Task<> FinishOpenAsync() override;

@@ -6,7 +6,7 @@
 
 struct EventMaster;
 
-// The ways into a medley event's lives, with the tickets that one takes.
+// The buttons that lead to a medley event's lives, with the number of tickets that a live costs.
 class EventMedleyButtons : public Component {
 public:
     Task<> RenderAsync(const EventMaster* master);
@@ -15,7 +15,7 @@ private:
     Wired<TextureImage[]> _stockImages{this, "_stockImages"};
     Wired<Button> _multiMedleyButton{this, "_multiMedleyButton"};
     Wired<Button> _soloMedleyButton{this, "_soloMedleyButton"};
-    Wired<Label> _price{this, "_price"};                   // its text in the layout is the format
-    Wired<Label> _stockName{this, "_stockName", Optional}; // as well
+    Wired<Label> _price{this, "_price"};                   // the text in the layout is a format string
+    Wired<Label> _stockName{this, "_stockName", Optional}; // here too
     Wired<Label> _currentNum{this, "_currentNum", Optional};
 };

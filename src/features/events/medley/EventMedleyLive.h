@@ -4,7 +4,7 @@
 
 struct EventMedleySetlistMaster;
 
-// A set list of a medley event.
+// A live in which the player plays a set list of a medley event.
 class EventMedleyLive : public LiveKind {
 public:
     explicit EventMedleyLive(const EventMedleySetlistMaster* setlist) : SetlistMaster(setlist) {}

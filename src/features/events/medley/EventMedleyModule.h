@@ -5,7 +5,7 @@
 class EventMedleyButtons;
 struct EventMaster;
 
-// What a medley event adds to the event's top screen.
+// What a medley event adds to its top screen: the buttons that lead to its lives.
 class EventMedleyModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;

@@ -5,15 +5,15 @@
 struct EventMaster;
 struct EventMedleySetlistMaster;
 
-// A set list of a medley event, as the player stands to it.
+// A set list of a medley event, with the player's rank in it, and what decides whether they can play it.
 struct EventMedleySelectCellModel {
     const ::EventMaster* EventMaster = nullptr;
     const EventMedleySetlistMaster* Setlist = nullptr;
     std::optional<Shared::Objects::EventRank> RankInfo; // none before the first play
     int EventPoint = 0;
-    bool IsForceUnlock = false; // open whatever the points and tickets
+    bool IsForceUnlock = false; // can be played whatever points and tickets the player has
 
-    // Those that can be played now, in their order.
+    // Returns the event's set lists that are open now, in their order.
     static std::vector<EventMedleySelectCellModel>
     CreateCellModels(const ::EventMaster* eventMaster, const Shared::Services::SetlistRankingData& medleyData,
                      bool isForceUnlock);

@@ -9,7 +9,7 @@ class DeckEventView;
 class MedleyJacketsView;
 class SetlistBestView;
 
-// A set list: its songs, the player's best, and what is missing before it can be played.
+// A set list: its songs, the player's best score, and the points or tickets that they still need to play it.
 class EventMedleySelectListCell : public SelectableListItemViewBase<EventMedleySelectCellModel> {
 public:
     void UpdateData(const EventMedleySelectCellModel& data) override;
@@ -23,7 +23,7 @@ private:
     Wired<SetlistBestView> _best{this, "_best"};
     Wired<Label> _pointShortageText{this, "_pointShortageText"};
     Wired<TextureImage> _resourceIcon{this, "_resourceIcon"};
-    Wired<Label> _resourceShortageText{this, "_resourceShortageText"}; // It comes and goes with its parent.
+    Wired<Label> _resourceShortageText{this, "_resourceShortageText"}; // shown and hidden with its parent
     Wired<DeckEventView> _deckEventView{this, "_deckEventView"};
 };
 

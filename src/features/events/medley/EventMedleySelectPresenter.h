@@ -7,7 +7,7 @@
 class EventMedleySelectListView;
 class TitleHeaderModule;
 
-// Where the player picks one of the event's set lists.
+// The screen on which the player chooses one of a medley event's set lists.
 class EventMedleySelectPresenter : public EventSceneBase {
 public:
     using EventSceneBase::InitializeAsync;

@@ -42,7 +42,7 @@ TEST_F(EventMedleyTest, TheEventTellsThePriceAndStaysWhenItsSetListsAreOver)
     AwaitScreen("EventMedleySelect");
 }
 
-// With a set list chosen in the event's page, and the event over since.
+// For tests in which the event ends after the player has chosen a set list, and before they go back.
 class EndedMeanwhile : public EventMedleyTest {
 protected:
     void ChooseSetListAndGoBackAt(Date (*time)(const EventMaster*))
@@ -56,7 +56,7 @@ protected:
         AwaitScreen("EventMedleySelect");
         Press("水還在腳踝");
         AwaitScreen("MedleyDifficultySelect");
-        Rest(); // the preview asks the server
+        Rest(); // waits until the song preview has called the server
 
         _server.Command("clock " + time(event).ToString("yyyy-MM-dd HH:mm"));
         PressBackKey();
@@ -78,7 +78,7 @@ TEST_F(EndedMeanwhile, NoEmptyListOpensWhileThePointsAreCounted)
     AwaitScreen("EventTop");
 }
 
-// Its data is of the same class.
+// An event in which players only collect points has data of the same class as a medley event.
 TEST_F(EventMedleyTest, AnEventOfPointsAloneOffersNoMedleys)
 {
     const int event = Await(BeginEventAsync(EventType::Medley))->Id;

@@ -6,12 +6,12 @@
 
 class EventMedleySelectListView;
 
-// Lets the player pick the set list whose bonus decks are to count.
+// Lets the player choose the set list whose bonus counts in the power of decks.
 class EventSpecificSelectPopup : public QZVPopupContentBase {
 public:
     using Choice = std::optional<EventMedleySelectCellModel>;
 
-    // Nothing when the player cancels.
+    // Returns nothing when the player cancels.
     Task<Choice> ShowAsync(std::vector<EventMedleySelectCellModel> setlists);
 
 private:

@@ -11,7 +11,7 @@ public:
 
     Task<> JoinTopAsync(Top top) const override { return AddToTopAsync<EventMedleyModule>(top, top.Event); }
 
-    // Its own buttons also tell what a live takes.
+    // A medley event has buttons of its own, because they also show what a live costs.
     Task<> OfferLivesAsync(const EventMaster* event, Ref<Node> buttons) const override
     {
         return buttons->Get<EventMedleyButtons>()->RenderAsync(event);

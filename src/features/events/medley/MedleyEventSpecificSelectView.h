@@ -12,7 +12,8 @@ namespace Engine {
 class Label;
 }
 
-// In a medley event: the set list whose members count for more. The player may change it, and finds it again.
+// Shows the set list whose bonus counts in the power of a deck, during a medley event. The player can choose another
+// one, and the choice is saved.
 class MedleyEventSpecificSelectView : public EventSpecificSelectView {
 public:
     Task<> InitializeAsync(const EventMaster* eventMaster, const IParameterBonusMaster* bonusMaster) override;

@@ -3,7 +3,7 @@
 #include "engine/text/Label.h"
 #include "shared/services/EventRecords.h"
 
-// The player's best score with a set list and its rank, or the note that there is none yet.
+// Shows the player's best score in a set list and the rank that it has, or a note that they have not played it yet.
 class SetlistBestView : public Component {
 public:
     void SetData(const std::optional<Shared::Objects::EventRank>& rank);

@@ -8,7 +8,7 @@
 class TrumpCard;
 struct EventMaster;
 
-// Shows the player's hand and what is staked on it.
+// Shows the player's hand of cards, and the points that are staked on it.
 class EventPokerCardCheckPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
@@ -23,7 +23,7 @@ private:
 
 namespace EventPokerHandTipsPopup {
 
-// What each hand is called and pays.
+// Explains what the different hands are called, and what they pay.
 Task<> ShowPopupAsync();
 
 } // namespace EventPokerHandTipsPopup

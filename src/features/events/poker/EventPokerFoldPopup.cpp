@@ -28,7 +28,7 @@ Task<> TurnAsync(Ref<TrumpCard> card, float halfSeconds, bool isInverse)
     return card->PlayOpenAnimation(halfSeconds, isInverse);
 }
 
-// One card after the other.
+// Turns the old cards face down, and then the new ones face up, one after the other.
 Task<> ShowNewHandAsync(std::vector<EventTrump> hand, Cards cards)
 {
     constexpr float ClosingSeconds = 0.05f;
@@ -37,7 +37,7 @@ Task<> ShowNewHandAsync(std::vector<EventTrump> hand, Cards cards)
         if (card->IsExistData())
             co_await TurnAsync(card, ClosingSeconds, /*isInverse*/ true);
 
-    // The result page deals no further card, so it marks no place for one.
+    // On the result page, no further card is dealt. So the place of the next card is not marked there.
     const bool marksNextPlace = SceneManager::CurrentSceneName() != "LiveResultEvent";
     for (std::size_t index = 0; index < cards.size(); ++index) {
         co_await cards[index]->SetDataAsync(index < hand.size() ? std::optional(hand[index]) : std::nullopt, false);

@@ -7,14 +7,15 @@
 class TrumpCard;
 struct EventMaster;
 
-// Offers to give up the hand, with all that is staked on it, for a new one. That costs one stamina.
+// Asks whether the player wants a new hand of cards. The old hand is lost with all points that are staked on it, and
+// the new one costs one stamina.
 class EventPokerFoldPopup : public QZVPopupContentBase {
 public:
     using Data = std::shared_ptr<Shared::Services::EventPokerData>;
 
     using QZVPopupContentBase::ShowAsync;
-    // The cards are those on the table, which then turn over one by one. The data gets the new hand at last; before
-    // that, `onFold` is called.
+    // `cards` are the cards on the screen. They are turned over one by one to show the new hand. Then `onFold` is
+    // called, and after that `data` is changed.
     Task<> ShowAsync(const EventMaster* master, std::vector<Ref<TrumpCard>> cards, Data data,
                      std::function<void()> onFold);
 

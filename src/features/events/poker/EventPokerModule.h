@@ -9,8 +9,8 @@ class EventCommonButtonsView;
 class TrumpCard;
 struct EventMaster;
 
-// The poker event's part of its top screen: the hand, and the ways to more cards, to other cards and to the ranking by
-// chips.
+// What a poker event adds to its top screen: the player's hand, and buttons to play for more cards, to get a new hand,
+// and to open the ranking by chips.
 class EventPokerModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;

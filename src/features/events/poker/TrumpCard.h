@@ -6,25 +6,26 @@
 #include "engine/text/Label.h"
 #include "shared/services/EventTrump.h"
 
-// A place for a playing card, which lies face down until it is given one and turned.
+// The place of a playing card. It shows the card's back until a card has been set and turned over.
 class TrumpCard : public Component {
 public:
-    // "A", "J", "Q", "K", or the number.
+    // Returns "A", "J", "Q", "K", or the number as text.
     static std::string ConvertTrumpNumberToString(int number);
 
     // Lays the cards out face up, and marks the place of the next one.
     static void ShowHand(const std::vector<Ref<TrumpCard>>& places,
                          const std::vector<Shared::Services::EventTrump>& hand);
 
-    // Done when its figure is there. Without a card it keeps its look.
+    // Sets the card, and completes when the figure on it has been loaded. Without a card, the place looks as before.
     Task<> SetDataAsync(std::optional<Shared::Services::EventTrump> card, bool isOpen);
     bool IsExistData() const { return _data.has_value(); }
 
-    // Each half of the turn takes `duration`. These two do nothing without a card.
+    // Turns the card face up, or with `isInverse` face down. Each half of the turn takes `duration` seconds. Like the
+    // next function, this does nothing if no card is set.
     Task<> PlayOpenAnimation(float duration, bool isInverse);
     Task<> PlayHighlightAnimationAsync();
 
-    // Marks the place that gets the next card.
+    // Marks this as the place of the next card, or with `isHidden`, removes the mark.
     void ShowNextFrame(bool isHidden) { _nextFrame->SetActive(!isHidden); }
     void ToggleCharacterHandFrame(bool isActive);
 
@@ -33,7 +34,7 @@ private:
     Wired<Node> _unconfirmed{this, "_unconfirmed"};
     Wired<Label> _numberText{this, "_numberText"};
     Wired<Image> _suitImage{this, "_suitImage"};
-    // These two by TrumpSuit.
+    // Both are indexed by TrumpSuit.
     Setting<std::vector<Color>> _textColors{this, "_textColors"};
     Setting<std::vector<std::shared_ptr<Picture>>> _suitSprites{this, "_suitSprites"};
     Wired<TextureImage> _characterImage{this, "_characterImage"};

@@ -22,7 +22,8 @@ REGISTER_COMPONENT(EventRaidModule, FadeModuleBase);
 
 namespace {
 
-// The server has put the rewards into the present box.
+// Shows the rewards for the player's rank in the damage to this boss. The server has already put them into the present
+// box.
 Task<> TellRankingRewardAsync(RaidBossInfo boss)
 {
     const auto rewards = EventRankingRewardMaster::GetRewards(boss.BossId, boss.Rank);
@@ -58,9 +59,9 @@ Task<> EventRaidModule::InitializeAsync(std::shared_ptr<EventRaidData> data, con
 Task<> EventRaidModule::FinishOpenAsync()
 {
     co_await FadeModuleBase::FinishOpenAsync();
-    // The screen that it joins may still be fading in.
+    // The event's top screen may still be opening.
     co_await SceneManager::EndOfLoading(this);
-    // Nor is it to cover the rules, which open first.
+    // The messages must not cover the event's rules, which may open first.
     co_await Until(this, [] { return !InputBlockController::IsBlocking() && !FindFirst<TipsPopUp>(); });
     for (const RaidBossInfo& boss : _data->DefeatBosses)
         co_await TellRankingRewardAsync(boss);

@@ -10,7 +10,8 @@ namespace Shared::Services {
 struct EventRaidData;
 }
 
-// What a raid event adds to the event's top screen: the ways to the bosses, and news of those that were beaten.
+// What a raid event adds to its top screen: buttons that lead to the bosses, and messages about bosses that were
+// beaten.
 class EventRaidModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;

@@ -38,7 +38,7 @@ struct EventRaidResources {
     TestResources _resources;
 };
 
-// While both bosses are there.
+// Runs each test at a time when both bosses are there.
 class EventRaidTest : protected EventRaidResources, public ScreenTest {
 protected:
     static constexpr int Raid = 40;
@@ -47,7 +47,7 @@ protected:
     {
         Await(BeginEventAsync(EventType::Raid));
         Open("Home");
-        Acknowledge("三號發電機", "關閉"); // the notice of this week
+        Acknowledge("三號發電機", "關閉"); // a notice that is shown in this week
         EventTipsSaveData::Load().SetDisplayed(Raid);
     }
 };
@@ -85,7 +85,7 @@ TEST_F(EventRaidTest, ALinkToTheBossesLeadsToTheRaidThatRuns)
 
 TEST_F(EventRaidTest, TheChoiceAndTheConfirmationShowThePowerThatTheLiveCounts)
 {
-    constexpr int Shaft = 32; // the second boss, which favours a member of the new player's deck
+    constexpr int Shaft = 32; // the second boss; a member of the new player's deck has a bonus against it
     RaidBossSelectSaveData{.SelectRoomId = RaidBossMaster::Get(Shaft)->RoomId}.Save();
     Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid), false); });
     const auto power =
@@ -95,7 +95,7 @@ TEST_F(EventRaidTest, TheChoiceAndTheConfirmationShowThePowerThatTheLiveCounts)
 
     Press("attack");
     Press("決定");
-    Press("否"); // no lesson
+    Press("否"); // declines the lesson
     AwaitScreen("LiveDeckSelect");
     EXPECT_THAT(TextsOf("total"), ElementsAre(StartsWith(std::to_string(power.Total))));
 }
@@ -140,9 +140,9 @@ TEST_F(EventRaidTest, WhatTheRankingHasPaidIsToldAfterTheRules)
     const int notes = LiveCalculator::GetTotalNoteCount({ChartMaster::Get(Chart)});
     Await(ApiClient::Create<ILiveService>().FinishAsync(
         {.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 1000, .Score = 9000, .MaxCombo = notes, .PerfectCount = notes}}));
-    // The residents do the rest.
+    // By this time, the residents have beaten the boss.
     ChangePlayer("clock " + EventMaster::Get(Raid)->StartDate.AddHours(134.5).ToString("yyyy-MM-dd HH:mm"));
-    // The first visit begins with the rules.
+    // The player has not read the event's rules yet, so their first visit begins with these.
     _resources.Publish({{Format(EventMaster::Get(Raid)->GetTipsPath(), 0), LocalResources::Png(4, 2)}});
     Await(Player::InitializeAsync());
     EventTipsSaveData().Save();
@@ -197,7 +197,7 @@ TEST_F(EventRaidTest, ABossHasItsOwnRankingAndItsOwnRewards)
 TEST_F(EventRaidTest, ABossWithALineThatIsNotKnownYetShowsItsRanking)
 {
     EditTable<RaidBossHpBonusMaster>([](auto& lines) { lines.erase(lines.begin()); });
-    EventRankingPresenter::LoadRaid({.BossId = 31, .Number = 1}); // was beaten long ago
+    EventRankingPresenter::LoadRaid({.BossId = 31, .Number = 1}); // this boss was beaten long ago
     AwaitScreen("EventRanking");
     Press("HP獎勵");
     Rest();
@@ -208,7 +208,8 @@ TEST_F(EventRaidTest, TheHistoryTellsWhoWasBeaten)
 {
     Open("RaidParticipatedBossList");
     FindFirst<RaidBossSelectListView>()->SetList(
-        {{.BossId = 31, .Number = 6}, {.BossId = 32, .Number = 7, .Hp = 1}, {.BossId = 999}}); // one is not known yet
+        // The tables do not contain boss 999.
+        {{.BossId = 31, .Number = 6}, {.BossId = 32, .Number = 7, .Hp = 1}, {.BossId = 999}});
     Rest();
     EXPECT_THAT(TextsOf("bosses"), IsSupersetOf({"Track. 6", "0", "電來了！", "Track. 7", "1"}));
     const auto banners = Named("bosses")->FindAll<TextureImage>();
@@ -225,7 +226,7 @@ TEST_F(EventRaidTest, WhoLooksForItsBossesAfterTheEventReadsSoAndGoesHome)
     Acknowledge("活動已結束");
     AwaitScreen("Home");
 
-    // Also on the way back from a song.
+    // The same happens when the player comes back from the song selection.
     Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid), false); });
     Press("attack");
     AwaitScreen("SingleMusicSelect");

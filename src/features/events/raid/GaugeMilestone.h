@@ -8,10 +8,10 @@ namespace Shared::Services {
 struct RaidBossInfo;
 }
 
-// A boss's gauge, with a mark at each line that brings a reward.
+// The gauge of a boss's health, with a mark at each point that brings a reward.
 class GaugeMilestone : public Component {
 public:
-    // The two ends get no mark.
+    // The marks are given as positions from 0 to 1. Both ends of the gauge get no mark.
     void Initialize(const std::vector<float>& milestoneAmountRates);
     void Initialize(const Shared::Services::RaidBossInfo& bossInfo);
 

@@ -3,7 +3,7 @@
 #include "engine/math/Vector3.h"
 #include "engine/motion/ClipPlayer.h"
 
-// A shot at the boss. Each flies a curve of its own.
+// A shot at the boss. Each shot flies along a slightly different curve.
 class RaidBossAttackEffect : public Component {
 public:
     static constexpr float AnimationSeconds = 0.7f;

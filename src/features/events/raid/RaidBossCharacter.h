@@ -6,10 +6,11 @@
 
 struct RaidBossMaster;
 
-// The boss on the stage of a raid live. It flinches when it is hit, and looks the worse for every rank of the score.
+// The boss on the stage of a raid live. It flinches when it is hit, and looks worse with every score rank that the
+// player reaches.
 class RaidBossCharacter : public Component {
 public:
-    // Ends when it has made its entry.
+    // Completes when the boss has appeared on the stage.
     Task<> ShowAsync(const RaidBossMaster* master);
     void OnScoreRankChanged(ScoreRank rank);
     void PlayDamage();
@@ -19,7 +20,7 @@ private:
     Wired<Sprite> _renderer{this, "_renderer"};
     Wired<ClipPlayer> _animation{this, "_animation"};
 
-    // By rank; null where a picture is missing.
+    // Indexed by score rank. Null if a picture is missing.
     std::vector<std::shared_ptr<Picture>> _sprites;
     bool _isFinished = false;
 };

@@ -10,10 +10,10 @@ class GaugeMilestone;
 
 struct RaidBossSelectListContext {
     bool IsMulti = false;
-    bool IsBossSelect = false; // else the list tells of past attacks
+    bool IsBossSelect = false; // otherwise the list shows the player's past attacks
 };
 
-// A boss, with what is left of it.
+// A boss in the list, with the health that it has left.
 class RaidBossSelectCell
     : public SelectableListItemViewBase<Shared::Services::RaidBossInfo, RaidBossSelectListContext> {
 public:
@@ -22,26 +22,26 @@ public:
     const Shared::Services::RaidBossInfo& Info() const { return _info; }
 
 private:
-    Wired<Label> _roomTypeHeader{this, "_roomTypeHeader"}; // It comes and goes with its parent.
+    Wired<Label> _roomTypeHeader{this, "_roomTypeHeader"}; // shown and hidden with its parent
     Wired<Label> _bossNumber{this, "_bossNumber"};
     Wired<Label> _hpPercentageBeforePoint{this, "_hpPercentageBeforePoint"};
     Wired<GaugeMilestone> _gauge{this, "_gauge"};
     Wired<Node> _dimmerOverlay{this, "_dimmerOverlay"};
     Wired<TextureImage> _backgroundImage{this, "_backgroundImage"};
-    Setting<std::shared_ptr<Material>> _imageEffect{this, "_imageEffect"}; // takes its colours once the boss is beaten
+    Setting<std::shared_ptr<Material>> _imageEffect{this, "_imageEffect"}; // makes the picture of a beaten boss grey
     Wired<Button> _showRankingButton{this, "_showRankingButton"};
     Wired<DeckEventView> _specificView{this, "_specificView", Optional};
     Subscription _rankingPress;
     Shared::Services::RaidBossInfo _info;
 };
 
-// Bosses side by side, in the middle as long as they fit.
+// Lists bosses side by side. They are centred as long as all of them fit on the screen.
 class RaidBossSelectListView
     : public SelectableHorizontalGridListManager<RaidBossSelectCell, Shared::Services::RaidBossInfo,
                                                  RaidBossSelectListContext> {
 public:
     void SetList(std::vector<Shared::Services::RaidBossInfo> bosses, float contentPosition = 0) override;
-    // Frames the boss, if there is any other.
+    // Puts the frame around this boss, unless it is the only one.
     void Select(const Shared::Services::RaidBossInfo& info);
 
 private:

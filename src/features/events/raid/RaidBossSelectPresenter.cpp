@@ -52,7 +52,7 @@ Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool 
     _raidBossSelectListView->SetList(active.Bosses);
     _noBoss->SetActive(active.Bosses.empty());
     ConnectButtons();
-    // Whoever comes back from a room had them switched off.
+    // Rooms switch deep links off. When the player comes back from one, they are switched on again.
     DeepLinkManager::SetEnabled(true);
     if (active.Bosses.empty())
         co_return ShowDeckPower(nullptr);
@@ -68,7 +68,8 @@ Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool 
     });
 }
 
-// As the next live counts it: in a room that of the main deck, alone that of the deck with which one last played.
+// Shows the power that will count in the next live. In a room, this is the power of the main deck. Alone, it is that of
+// the deck with which the player last played.
 void RaidBossSelectPresenter::ShowDeckPower(const RaidBossMaster* boss)
 {
     const Deck* last = _isMulti ? nullptr : Player::Data->UserDecks.Find(LiveDeckSelectSaveData::Load().DeckId);
@@ -107,7 +108,7 @@ void RaidBossSelectPresenter::ConnectButtons()
 
 namespace {
 
-// scene:RaidBossSelect[,1 for playing together]
+// Opened by the link scene:RaidBossSelect, or by scene:RaidBossSelect,1 for playing with others.
 const SceneLink raidBossSelectLink("RaidBossSelect", [](const LinkItems& items) {
     return SceneLink::With<RaidBossSelectPresenter>([isMulti = items.Number(1) == 1](auto screen) {
         const auto isRaid = [](const EventMaster* event) { return event->Type == EventType::Raid; };

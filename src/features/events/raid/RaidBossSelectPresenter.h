@@ -9,7 +9,7 @@ class DeckPowerView;
 class RaidBossSelectListView;
 class TitleHeaderModule;
 
-// Where the player picks the boss that the next live attacks, alone or together with others.
+// The screen on which the player chooses the boss for the next live, in which they attack it alone or with others.
 class RaidBossSelectPresenter : public EventSceneBase {
 public:
     static void Load(const EventMaster* master, bool isMulti);

@@ -3,7 +3,7 @@
 #include "core/Record.h"
 #include "framework/savedata/SaveData.h"
 
-// The boss that the player attacked last, by its kind of room.
+// Stores which boss the player has chosen last, by its RaidBossMaster::RoomId.
 struct RaidBossSelectSaveData : Orvel::SaveData::SaveData<RaidBossSelectSaveData> {
     int SelectRoomId = 0;
 

@@ -17,7 +17,7 @@ public:
         return AddToTopAsync<EventRaidModule>(top, As<EventRaidData>(top.Info.EventData), top.Event, top.Buttons);
     }
 
-    // A live that attacked nobody has nothing to show.
+    // If the live was not played against a boss, there is nothing to show.
     Task<> JoinResultAsync(Result result) const override
     {
         const auto raid = As<EventRaidData>(result.Data);

@@ -5,7 +5,7 @@
 
 class DeckEventView;
 
-// In a raid event: the boss against whom some members count for more.
+// Shows the boss against which a deck's bonus counts, during a raid event.
 class RaidEventSpecificSelectView : public EventSpecificSelectView {
 public:
     Task<> InitializeAsync(const EventMaster* eventMaster, const IParameterBonusMaster* bonusMaster) override;

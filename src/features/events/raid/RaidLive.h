@@ -6,7 +6,7 @@
 class RaidLive : public LiveKind {
 public:
     explicit RaidLive(const ::RaidBossMaster* boss) : _boss(boss) {}
-    // An ordinary live where there is no boss.
+    // Returns an ordinary live if `boss` is null.
     static std::shared_ptr<LiveKind> Against(const ::RaidBossMaster* boss);
 
     std::string Title(const LiveStartInfo& start) const override;

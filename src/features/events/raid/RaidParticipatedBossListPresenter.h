@@ -5,10 +5,10 @@
 class RaidBossSelectListView;
 class TitleHeaderModule;
 
-// The bosses that the player has attacked, standing and beaten.
+// The screen with all bosses that the player has attacked, whether they are beaten or not.
 class RaidParticipatedBossListPresenter : public EventSceneBase {
 public:
-    // It outlives the screen, so that a way back finds the same place in the list.
+    // Kept when the screen is closed, so that the list is scrolled to the same position when the player comes back.
     struct Context {
         float ScrollPosition = 0;
     };

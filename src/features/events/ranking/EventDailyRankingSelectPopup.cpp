@@ -44,6 +44,6 @@ void EventDailyRankingSelectPopup::TakeTypedDay(const std::string& text)
 {
     if (const auto day = text.empty() ? 1 : ParseInt(text))
         _spinner->SetValue(static_cast<float>(*day));
-    // What was typed may be no day, or one that the spinner has clamped.
+    // Shows the day that is really chosen. The text may not have been a number, or not one of the days.
     _inputField->SetSilently(std::to_string(_spinner->IntValue()));
 }

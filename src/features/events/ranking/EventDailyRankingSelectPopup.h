@@ -12,7 +12,7 @@ struct EventMaster;
 class EventDailyRankingSelectPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
-    // Gives 0 when the player keeps the day.
+    // Returns the chosen day, counted from 1. Returns 0 when the player cancels.
     Task<int> ShowAsync(const EventMaster* eventMaster, int activeDayCount, int defaultDay);
 
 private:

@@ -24,7 +24,8 @@ void EventRankingInfoCarouselCellView::Render()
     _roomForDay->SetActive(_data.DayNumber > 0);
     ShowTerm();
 
-    // A view that another day is put into keeps its tabs, for all pages of an event have the same.
+    // The tabs are created only once. When this page later shows another day, it keeps them, because all pages of an
+    // event have the same tabs.
     if (_toggles.empty()) {
         _listManager->Initialize();
         std::vector<std::string> names;
@@ -42,7 +43,7 @@ void EventRankingInfoCarouselCellView::Render()
         _listManager->ScrollToMySelf();
 }
 
-// Only a ranking that does not run as long as its event says when it does.
+// Shows the period of the ranking, if it is not that of the whole event.
 void EventRankingInfoCarouselCellView::ShowTerm()
 {
     const auto* term = EventAggregationTermMaster::GetOrDefault(_data.AggregationId);

@@ -11,21 +11,21 @@ enum class CommonTextType;
 struct EventRankingTab {
     std::string Name;
     std::vector<EventRankingData> Rows;
-    CommonTextType WhyEmpty{}; // what it says without rows
+    CommonTextType WhyEmpty{}; // the message when there are no rows
 };
 
-// One ranking: of the whole event, or of one of its days.
+// A page with one ranking: that of the whole event, or of one day.
 struct EventRankingInfoCarouselCellData {
     std::string RankingName;
-    std::shared_ptr<std::vector<int>> TabIndices; // the chosen tab of each page, shared by all pages
+    std::shared_ptr<std::vector<int>> TabIndices; // the selected tab of each page; all pages share this list
     std::vector<EventRankingTab> Tabs;
-    int DayNumber = 0; // 0: the whole event
+    int DayNumber = 0; // 0 for the whole event
     int AggregationId = 0;
 };
 
 class EventRankingInfoCarouselCellView : public PrerenderedCarouselCellView<EventRankingInfoCarouselCellData> {
 public:
-    // The page's place among those that are shown.
+    // `rankingIndex` is the index of this page among those that are shown.
     void Initialize(int rankingIndex) { _rankingIndex = rankingIndex; }
 
 protected:
@@ -44,7 +44,7 @@ private:
     Wired<Label> _dateText{this, "_dateText"};
     Wired<Node> _roomForDay{this, "_roomForDay"};
     int _rankingIndex = 0;
-    // The player's own row is sought when its tab is first shown.
+    // Whether the list must be scrolled to the player's own row when the first tab is shown next.
     bool _firstMyself = false;
     std::vector<Ref<Toggle>> _toggles;
     std::function<void(std::vector<EventRankingData>, int tab)> _refill;

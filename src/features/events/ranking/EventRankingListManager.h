@@ -7,7 +7,7 @@
 
 class ProfileView;
 
-// A row of a ranking. The texts replace what stands for the rank and for the points.
+// A row of a ranking. Where one of the two "Overwrite" texts is set, it is shown instead of the rank or the points.
 struct EventRankingData {
     std::string OverwriteRankText;
     int Rank = 0;
@@ -33,7 +33,8 @@ private:
     Wired<Label> _rank{this, "_rank"};
     Wired<Label> _overwriteRankText{this, "_overwriteRankText"};
     Wired<Image> _topRankImage{this, "_topRankImage"};
-    Setting<std::vector<std::shared_ptr<Picture>>> _topRankSprites{this, "_topRankSprites"}; // from rank 1 on
+    // The first picture is for rank 1.
+    Setting<std::vector<std::shared_ptr<Picture>>> _topRankSprites{this, "_topRankSprites"};
     Wired<ProfileView> _profileView{this, "_profileView"};
     Wired<Label> _eventPoints{this, "_eventPoints"};
     Wired<Node> _isMyselfObject{this, "_isMyselfObject"};

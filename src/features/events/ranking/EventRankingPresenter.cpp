@@ -53,7 +53,7 @@ Task<Pages> GetEventPagesAsync(const EventMaster* event, std::shared_ptr<EventRa
 {
     Pages pages;
     for (const auto& [key, info] : co_await ApiClient::Create<IEventService>().GetRankingsAsync(event->Id)) {
-        // The tables lack one where an update could not be downloaded.
+        // If an update could not be downloaded, a ranking may be missing in the tables. It is left out.
         const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(std::get<0>(key));
         if (!aggregation)
             continue;
@@ -131,7 +131,7 @@ Task<> EventRankingPresenter::InitializeAsync(const EventMaster* currentEvent, s
 
     auto pages = co_await Outcome(getPages());
     if (pages.As<RpcError>()) {
-        // The screen opens without pages.
+        // The player is told what is wrong, and the screen opens without pages.
         if (IsEventOver(pages))
             co_await EventEndedPopup::ShowAndLeaveAsync(_master);
         else

@@ -7,12 +7,14 @@
 
 class TitleHeaderModule;
 
-// The rankings of an event, a page for each, with the rows around the player, the first places and the borders.
+// The screen with the rankings of an event. Each ranking has a page, with tabs for the ranks around the player, the
+// first ranks, and the points that certain ranks need.
 class EventRankingPresenter : public EventSceneBase {
 public:
-    // What the player has chosen. It outlives the screen, so that a way back finds the same page and tabs.
+    // The page and the tabs that the player has selected. This is kept when the screen is closed, so that they are
+    // still selected when the player comes back.
     struct Context {
-        int AggregationId = 0; // 0: the first page
+        int AggregationId = 0; // 0 for the first page
         std::shared_ptr<std::vector<int>> TabIndices = std::make_shared<std::vector<int>>();
     };
     using Pages = std::vector<EventRankingInfoCarouselCellData>;
@@ -35,8 +37,8 @@ private:
     Wired<Label> _textDailyInfo{this, "_textDailyInfo"};
     Wired<Button> _buttonChangeDay{this, "_buttonChangeDay"};
     std::shared_ptr<Context> _context;
-    Pages _dataList;         // all days
-    Pages _showableDataList; // with one day of the daily ranking
-    int _shownDay = 0;       // 0 on a page of the whole event
+    Pages _dataList;         // with the daily rankings of all days
+    Pages _showableDataList; // with the daily ranking of one day only
+    int _shownDay = 0;       // 0 on a page for the whole event
     Tween _dailyInfoFade;
 };

@@ -7,7 +7,7 @@ class RewardIcon;
 struct EventPointRewardMaster;
 struct EventRankingRewardMaster;
 
-// What a number of points brings.
+// A row with the reward for a number of points.
 class EventPointRewardsView : public Component {
 public:
     void SetData(const EventPointRewardMaster* row);
@@ -20,13 +20,13 @@ private:
     Wired<Node> _received{this, "_received"};
 };
 
-// What a range of places brings. It grows with the rows of icons that it needs.
+// A row with the rewards for a range of ranks. Its height depends on how many rows of icons it needs.
 class EventRankingRewardsView : public Component {
 public:
     static constexpr int GridRowCount = 5;
     static constexpr float GridHeight = 177;
 
-    // Rows of one range.
+    // All rows must belong to the same range of ranks.
     void SetData(std::vector<const EventRankingRewardMaster*> rows);
     void SetTitle(const std::string& title);
     void SetRewards(const std::vector<Shared::Objects::Reward>& rewards);
@@ -34,7 +34,7 @@ public:
 private:
     void SetTopRankTitle(int rank);
 
-    Wired<Node[]> _topRankTitles{this, "_topRankTitles"}; // from rank 1 on
+    Wired<Node[]> _topRankTitles{this, "_topRankTitles"}; // the first one is for rank 1
     Wired<Node> _rankTitle{this, "_rankTitle"};
     Wired<Label> _rank{this, "_rank"};
     Wired<Node> _rewardIconContainer{this, "_rewardIconContainer"};

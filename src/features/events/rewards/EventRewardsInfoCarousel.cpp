@@ -58,7 +58,7 @@ void EventRewardsInfoCarouselCellView::SetPointRewards(const EventRewardsInfo& i
         if (!target || isReached)
             target = view;
     }
-    // The last that the player has reached stands on top.
+    // Scrolls the list so that the last reward that the player has reached is at the top.
     const Ref<Rect> row = target->GetRect();
     container->GetRect()->SetY(-row->Position().y - row->Height() * (1 - row->Pivot().y));
 }
@@ -71,7 +71,7 @@ void EventRewardsInfoCarouselCellView::SetRankingRewards(const EventRewardsInfo&
     SetRankingRewards(info.Aggregation, container);
 }
 
-// A row for each range of places.
+// Adds a row for each range of ranks.
 void EventRewardsInfoCarouselCellView::SetRankingRewards(const EventAggregationBaseMaster* aggregation,
                                                          Ref<Node> container)
 {

@@ -10,15 +10,15 @@ class Tab;
 struct EventAggregationBaseMaster;
 struct RaidBossMaster;
 
-// In the order of the page's parents and containers.
+// The members _rewardsParents and _rewardsContainers of the page have the same order.
 enum class EventRewardsType { Point, Ranking, RaidBoss };
 
-// What one way of counting an event's points gives.
+// One page: the rewards for one kind of points or one ranking.
 struct EventRewardsInfo {
     const EventAggregationBaseMaster* Aggregation = nullptr;
     EventRewardsType Type{};
-    int CurrentRank = 0;                      // the points for the page of points; 0 for a player without any
-    const RaidBossMaster* RaidBoss = nullptr; // only for its page, which has none of the others
+    int CurrentRank = 0;                      // the rank, or the points on a page for points; 0 if there are none
+    const RaidBossMaster* RaidBoss = nullptr; // set only on a page for a boss; Aggregation is null there
 };
 
 class EventRewardsInfoCarouselCellView : public PrerenderedCarouselCellView<EventRewardsInfo> {
@@ -35,7 +35,7 @@ private:
     Wired<LoopText> _rewardsTitle{this, "_rewardsTitle"};
     Wired<Node> _current{this, "_current"};
     Wired<Label> _currentRank{this, "_currentRank"};
-    // These two by EventRewardsType.
+    // Both are indexed by EventRewardsType.
     Wired<Node[]> _rewardsParents{this, "_rewardsParents"};
     Wired<Node[]> _rewardsContainers{this, "_rewardsContainers"};
     Wired<Tab> _raidBossTab{this, "_raidBossTab"};

@@ -6,7 +6,7 @@
 class EventRewardsInfoCarousel;
 class TitleHeaderModule;
 
-// All that an event can give, with a page for each way of counting.
+// The screen with all rewards of an event. There is a page for each kind of points and for each ranking.
 class EventRewardsPresenter : public EventSceneBase {
 public:
     using EventSceneBase::InitializeAsync;

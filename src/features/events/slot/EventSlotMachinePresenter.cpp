@@ -33,7 +33,7 @@ REGISTER_COMPONENT(EventSlotMachinePresenter, FadeModuleBase).Mark(BGMAttribute{
 
 namespace {
 
-// Whoever plays often closes many of them: a tap beside the box will do.
+// Also closes the popup when the player taps beside it, because players who play often have to close many of them.
 Task<> CloseByTapBesideAsync(Ref<RewardListPopup> prize)
 {
     co_await prize->OnClickOutSideAsync();
@@ -67,11 +67,11 @@ Task<> EventSlotMachinePresenter::InitializeAsync(std::shared_ptr<EventSlotData>
 Task<> EventSlotMachinePresenter::FinishOpenAsync()
 {
     co_await FadeModuleBase::FinishOpenAsync();
-    // A run that was interrupted is summed up now.
+    // If an automatic run was interrupted, its result is shown now.
     co_await SlotAutoSaveData::ShowResultAndResetAsync(_master);
 }
 
-// A power failure in the show turns the music down.
+// One of the animations, SlotEffectPhaseShutdown, turns the music down. The next screen needs the full volume.
 void EventSlotMachinePresenter::OnDestroy()
 {
     SoundPlayer::BGM().SetVolume(1);
@@ -130,7 +130,7 @@ Task<> EventSlotMachinePresenter::PlayAsync(bool isAuto)
     MissionCompletedModule::NotifyRefType(AchievementNotifyType::Slot);
 }
 
-// Until the player stops it, the coins run out, a play fails or the event is over.
+// Plays automatically until the player stops it, the coins run out, a play fails or the event is over.
 Task<> EventSlotMachinePresenter::PlayByItselfAsync()
 {
     _autoRecord =

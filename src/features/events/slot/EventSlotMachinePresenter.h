@@ -11,11 +11,11 @@ class SlotChanceTimeView;
 class SlotCommonView;
 class SlotReelView;
 
-// The slot machine of an event. The server draws; the screen makes a show of it.
+// The slot machine of an event. The server decides the result of each play, and this screen shows it as an animation.
 class EventSlotMachinePresenter : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
-    // Each play changes the data, which the screen behind this one shows too.
+    // Each play changes `slotData`. The screen behind this one shows the same object.
     Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventSlotData> slotData, const EventMaster* master);
 
     Task<> FinishOpenAsync() override;

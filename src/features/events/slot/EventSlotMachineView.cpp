@@ -64,7 +64,8 @@ void EventSlotMachineView::ListenToSwitches()
     });
 }
 
-// Chance time ends in the middle of a large bet unless it is a multiple of that.
+// Starts an automatic run. With the large bet, the remaining plays of chance time must be a multiple of that bet.
+// Otherwise chance time would end in the middle of a bet.
 void EventSlotMachineView::StartAuto()
 {
     if (_betToggles[0]->IsOn() || _slotData->ChanceTimeCount % EventSlotData::MaxMultiplier == 0)
@@ -73,7 +74,8 @@ void EventSlotMachineView::StartAuto()
         Popup().ShowOkPopupAsync(CommonTextType::SlotAutoCantUseError, CommonTextType::Close).Forget();
 }
 
-// What is left of chance time limits it.
+// Returns how many plays the large bet stands for. During chance time, this is at most the number of plays that are
+// left of it.
 int EventSlotMachineView::LargestBet() const
 {
     const int chances = _slotData->ChanceTimeCount;

@@ -10,7 +10,7 @@
 
 struct EventMaster;
 
-// How the player likes to play. It holds for all slot events.
+// Stores the player's settings for the slot machine. They apply to all slot events.
 struct EventSlotMachineSaveData : Orvel::SaveData::SaveData<EventSlotMachineSaveData> {
     int BetIndex = 0; // 0 is the single bet, 1 the largest
     bool IsShortEffects = false;
@@ -18,11 +18,12 @@ struct EventSlotMachineSaveData : Orvel::SaveData::SaveData<EventSlotMachineSave
     static const RecordTable<EventSlotMachineSaveData>& Describe();
 };
 
-// The machine's panel: bets, the coins that are left, and the switches.
+// The control panel of the slot machine: the bets, the remaining coins, and the switches.
 class EventSlotMachineView : public Component {
 public:
     void Initialize(std::shared_ptr<Shared::Services::EventSlotData> slotData, const EventMaster* master);
-    // Shows what can be bet now. Without the coins for the chosen bet, the machine stops to play by itself.
+    // Shows which bets are possible now. If the player does not have enough coins for the chosen bet, an automatic run
+    // is stopped.
     void Render();
 
     Event<>& OnPlay() { return _playButton->OnClick; }

@@ -3,7 +3,8 @@
 #include "features/events/slot/SlotCommonView.h"
 #include "framework/appbase/FadeModuleBase.h"
 
-// The slot event's part of its top screen. The machine can be played until the event's very end.
+// What a slot event adds to its top screen. The slot machine can be played until the event ends, even while its points
+// are being counted.
 class EventSlotModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;

@@ -23,7 +23,7 @@ void SlotAutoResultPopup::ShowPrizes(const SlotAutoSaveData& record)
 {
     constexpr int IconsPerRow = 5;
     constexpr float RowHeight = 144;
-    std::map<int, int> amounts; // by stock
+    std::map<int, int> amounts; // by stock id
     for (const SlotRewardMaster* reward : record.RewardMasters())
         amounts[reward->StockPrimaryKey] += reward->Amount * record.Multiplier;
 

@@ -6,11 +6,11 @@
 
 class StockIcon;
 
-// The sum of a run in which the machine has played by itself.
+// Shows what an automatic run of the slot machine has brought in total.
 class SlotAutoResultPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync(SlotAutoSaveData record);
 
 private:

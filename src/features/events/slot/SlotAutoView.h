@@ -4,7 +4,7 @@
 
 struct SlotAutoSaveData;
 
-// Counts what the machine gives while it plays by itself.
+// Shows what the slot machine has given so far in an automatic run.
 class SlotAutoView : public Component {
 public:
     void Show(const SlotAutoSaveData& record);

@@ -5,7 +5,7 @@
 
 class AnimationSequencer;
 
-// Shows how much chance time is left, and celebrates its beginning and its end.
+// Shows how many plays of chance time are left, and plays an animation when chance time begins or ends.
 class SlotChanceTimeView : public Component {
 public:
     void Initialize(int count);
@@ -16,5 +16,5 @@ private:
     Wired<Label> _count{this, "_count"};
     Wired<ClipPlayer> _startPlayable{this, "_startPlayable"};
     Wired<ClipPlayer> _finishAnimation{this, "_finishAnimation"};
-    Wired<AnimationSequencer> _topAnimation{this, "_topAnimation"}; // the banner comes, and goes
+    Wired<AnimationSequencer> _topAnimation{this, "_topAnimation"}; // 0 shows the banner, 1 hides it
 };

@@ -7,8 +7,8 @@
 
 struct EventMaster;
 
-// The way to the slot machine, with whoever can be won there and the coins that the player has. A layout has the parts
-// that it wants.
+// The button that opens the slot machine, with the members who can be won there and the player's coins. All parts are
+// optional, so each layout contains only those that it needs.
 class SlotCommonView : public Component {
 public:
     void Initialize(const EventMaster* master, std::shared_ptr<Shared::Services::EventSlotData> slotData);

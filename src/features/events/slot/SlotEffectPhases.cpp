@@ -25,7 +25,7 @@ int UnitIndexOf(const Card& card)
     return card.Master()->Character()->Unit()->ImageIndex();
 }
 
-// All members who can be won stand there.
+// All members who can be won stand beside the machine.
 bool StandsBesideMachine(const Card& card)
 {
     return std::ranges::any_of(SlotRewardMaster::MemberCardIds(), [&](int id) {
@@ -33,7 +33,8 @@ bool StandsBesideMachine(const Card& card)
     });
 }
 
-// One of the player's main members runs across the machine, as a small figure: never the one who stands beside it.
+// One of the main members of the player's deck runs across the machine, as a small figure. Members who stand beside the
+// machine are not chosen, because they would be seen twice.
 class SlotEffectPhaseSD : public SlotEffectPhaseBase {
     Task<> PlayAsync(Data) override
     {
@@ -86,10 +87,10 @@ class SlotEffectPhaseUnitLogo : public SlotEffectPhaseBase {
         return _animation->PlayToEnd();
     }
 
-    Wired<Node[]> _signs{this, "_signs"}; // by the unit's image
+    Wired<Node[]> _signs{this, "_signs"}; // indexed by UnitMaster::ImageIndex()
 };
 
-// What the card says when it is drawn.
+// Shows and plays what the character says when the card is drawn.
 class SlotEffectPhaseFlavorText : public SlotEffectPhaseBase {
     Task<> PlayAsync(Data data) override
     {
@@ -110,7 +111,8 @@ class SlotEffectPhaseFlavorText : public SlotEffectPhaseBase {
     AudioPlayer _voicePlayer;
 };
 
-// The picture tears, and the power fails, as it does in the ward, and comes back. Its clip calls the operations.
+// Imitates a power failure: the picture is distorted, and the music stops until the power is back. The clip of this
+// animation calls the two operations below.
 class SlotEffectPhaseShutdown : public SlotEffectPhaseBase {
     Task<> PlayAsync(Data) override
     {

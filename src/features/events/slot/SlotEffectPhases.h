@@ -3,7 +3,8 @@
 #include "engine/motion/ClipPlayer.h"
 #include "features/events/slot/SlotRewardData.h"
 
-// One act of the show that announces a result. What a prize does not have, the act leaves out.
+// One part of the animation that comes before the result of a play. If the prize lacks what a part needs, such as a
+// stamp, that part is skipped.
 class SlotEffectPhaseBase : public Component {
 public:
     virtual Task<> PlayAsync(std::shared_ptr<SlotRewardData>) { return _animation->PlayToEnd(); }

@@ -8,7 +8,8 @@ using Shared::Services::EventSlotData;
 
 namespace {
 
-// Until the module counts, which blocks by itself.
+// Blocks input while the module is loading. After that, the module blocks input itself for as long as its numbers count
+// up.
 Task<> BlockingInput(Task<> loading)
 {
     const auto block = InputBlockController::BlockWithUsing();
@@ -19,7 +20,7 @@ class SlotEvent : public EventKind {
 public:
     SlotEvent() : EventKind(EventType::Slot) {}
 
-    // What has been won can be spent on the slot machine until the very end.
+    // The coins that the player has won can be spent on the slot machine until the event ends.
     bool IsOpen(const EventMaster* event) const override { return event->IsValidTerm(); }
 
     Task<> JoinTopAsync(Top top) const override

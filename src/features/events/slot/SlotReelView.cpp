@@ -51,7 +51,7 @@ Task<> SlotReelView::PlayAsync(const SlotRewardMaster* reward, const SlotEffectM
 
     if (effect->EffectId == SlotEffectMaster::Jackpot)
         _goodAnimation->Play();
-    // The card has told the result already.
+    // If the animation contains the card phase, the player has seen the result already.
     const bool needsResult = IsShortEffects || (std::to_underlying(effect->Phase) & CardPhase) == 0;
     co_await StopReelAsync(needsResult);
     if (needsResult)
@@ -68,7 +68,7 @@ SlotReelView::Data SlotReelView::ArrangeResult(const SlotRewardMaster* reward, c
         return *won;
     }
 
-    // A miss with some ado begins as if a member were to come.
+    // The play is a miss. If it has an animation, this begins as if a member were going to be won.
     Data shown = std::make_shared<SlotRewardData>(SlotRewardData{.Master = reward});
     _targetTextures = {RandomFace(), RandomFace(), RandomFace()};
     std::vector<Data> members;
@@ -79,7 +79,7 @@ SlotReelView::Data SlotReelView::ArrangeResult(const SlotRewardMaster* reward, c
         shown = members[Random::Shared().Int(0, static_cast<int>(members.size()))];
         _targetTextures[0] = _targetTextures[1] = shown->IconTexture;
     }
-    // Three alike would be a win.
+    // Three equal pictures would mean a win, so the last one is replaced.
     if (_targetTextures[0] == _targetTextures[1]) {
         const auto other =
             std::ranges::find_if(_textures, [this](const auto& texture) { return texture != _targetTextures[0]; });

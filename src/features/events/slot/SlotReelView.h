@@ -6,14 +6,15 @@
 class AnimationSequencer;
 struct SlotEffectMaster;
 
-// The three reels. They spin and stop for a result that is known already, with more or less ado.
+// The three reels of the slot machine. The result is known before they spin, and they stop at it after a longer or
+// shorter animation.
 class SlotReelView : public Component {
 public:
     Task<> InitializeAsync();
-    // Done after the result's own animation.
+    // Completes when the animation of the result has ended.
     Task<> PlayAsync(const SlotRewardMaster* reward, const SlotEffectMaster* effect);
 
-    bool IsShortEffects = false; // the result at once
+    bool IsShortEffects = false; // skips everything between spinning and the result
 
 protected:
     void Update() override;
@@ -22,7 +23,7 @@ private:
     using Data = std::shared_ptr<SlotRewardData>;
     using Faces = std::array<std::shared_ptr<Texture>, 3>;
 
-    // Chooses the faces, and the prize that the show is about.
+    // Chooses the pictures at which the reels stop. Returns the prize that the animation is about.
     Data ArrangeResult(const SlotRewardMaster* reward, const SlotEffectMaster* effect);
     std::shared_ptr<Texture> RandomFace() const;
     Task<> StopReelAsync(bool withSound);
@@ -31,16 +32,17 @@ private:
     Task<> PlayResultAsync(int effectId, Data data);
 
     Wired<TextureImage[]> _images{this, "_images"};
-    Wired<AnimationSequencer[]> _reelAnimations{this, "_reelAnimations"}; // each spins, and stops
+    Wired<AnimationSequencer[]> _reelAnimations{this, "_reelAnimations"}; // 0 spins the reel, 1 stops it
     Wired<ClipPlayer> _goodAnimation{this, "_goodAnimation"};
     Wired<ClipPlayer[]> _resultAnimations{this, "_resultAnimations"}; // jackpot, win, miss
     Wired<TextureImage> _resultCharaImage{this, "_resultCharaImage"};
-    // In the order of SlotEffectPhase, before and after the second reel stops.
+    // The parts of the animation before and after the second reel stops. Together, they are in the order of
+    // SlotEffectPhase.
     Wired<SlotEffectPhaseBase[]> _phaseEffects1{this, "_phaseEffects1"};
     Wired<SlotEffectPhaseBase[]> _phaseEffects2{this, "_phaseEffects2"};
 
-    OrderedMap<int, Data> _prizes; // by id, without the misses
+    OrderedMap<int, Data> _prizes; // by id; without the misses
     std::vector<std::shared_ptr<Texture>> _textures;
     Faces _targetTextures;
-    int _spinningFrom = 3; // the reels from that one on show something else in each frame
+    int _spinningFrom = 3; // the first reel that is still spinning; 3 if there is none
 };

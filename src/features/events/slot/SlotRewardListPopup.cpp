@@ -9,7 +9,7 @@
 
 using Shared::Objects::Card;
 
-// A prize, behind the faces that bring it.
+// One prize in the list, with the pictures on the reels that bring it.
 class SlotRewardListPopupPanelCell : public Component {
 public:
     void Initialize(const SlotRewardMaster* reward)

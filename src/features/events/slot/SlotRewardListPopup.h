@@ -5,7 +5,8 @@
 
 class SlotRewardListPopupPanel;
 
-// What the machine gives: jackpots, wins and misses. The prizes of chance time are the same ones, and not listed again.
+// Lists the prizes of the slot machine: jackpots, wins and misses. Chance time has the same prizes, so they are listed
+// only once.
 class SlotRewardListPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;

@@ -4,11 +4,12 @@
 
 struct EventMedleySetlistMaster;
 
-// The set list whose bonus the player wants to see on decks.
+// Stores which set list the player has chosen, so that its bonus counts in the power of decks.
 struct EventSpecificSelectSaveData : Orvel::SaveData::SaveData<EventSpecificSelectSaveData> {
     int AggregationId = 0;
 
-    // The first of those that can be played now, unless the player has chosen another of them. Null without any.
+    // Returns the chosen set list. If it is not open now, or none was chosen, returns the first one that is open. Null
+    // if there is none.
     const EventMedleySetlistMaster* Setlist() const;
 
     static const RecordTable<EventSpecificSelectSaveData>& Describe();

@@ -6,11 +6,11 @@
 class IParameterBonusMaster;
 struct EventMaster;
 
-// Beside a deck, while an event runs: the boss or the set list whose bonus its power counts. Each kind of event that
-// has such targets derives its own.
+// Shown beside a deck while an event is running: the boss or the set list whose bonus counts in the deck's power. Each
+// kind of event that has bosses or set lists derives a class of its own.
 class EventSpecificSelectView : public Component {
 public:
-    // `bonusMaster` is the target that is settled already, or null.
+    // `bonusMaster` is the boss or set list if it has been decided already, otherwise null.
     virtual Task<> InitializeAsync(const EventMaster* eventMaster, const IParameterBonusMaster* bonusMaster) = 0;
 
     const Stream<const IParameterBonusMaster*>& OnChangeSpecific() const { return _onChangeSpecific; }

@@ -10,13 +10,15 @@ class Label;
 class TextureImage;
 } // namespace Engine
 
-// Opens the choice of how much of an event's stock a play takes, and tells what has been chosen.
+// Shows how many tickets, or other items of an event, the next play costs. A press lets the player choose to pay more
+// for more rewards.
 class EventStockSelectButton : public Component {
 public:
-    // Shows it. `price` is that of a play with single rewards.
+    // Shows the button. `price` is the cost of a play with single rewards.
     void Initialize(const StockMaster* stock, int price);
 
-    // What the player has chosen, halved until there is stock for it; 0 when even the price is too much.
+    // Returns how much the next play costs. This is what the player has chosen, halved until they own enough. It is 0
+    // if they cannot even pay `price`.
     int UseAmount() const { return _useAmount; }
 
 private:

@@ -7,14 +7,14 @@ class Button;
 class Label;
 } // namespace Engine
 
-// One of the amounts of an event's stock that a play can take.
+// One of the amounts that the player can choose to pay for a play.
 class EventStockSelectCell : public Component {
 public:
-    // With its multiplier.
+    // Called with the multiplier of this cell when the player presses it.
     Event<int> OnSelect;
 
     void Render(int price, int multiplier);
-    // Marks it when that is its own.
+    // Marks this cell if it has the chosen multiplier.
     void UpdateView(int chosenMultiplier);
 
 protected:

@@ -9,10 +9,11 @@ namespace Engine {
 class Label;
 }
 
-// Offers the price of a play once, twice, four times and so on. A choice is stored at once, also one that is too dear.
+// Lets the player choose to pay the price of a play once, twice, four times and so on. The choice is saved at once,
+// even if the player cannot pay that much now.
 class EventStockSelectPopup : public QZVPopupContentBase {
 public:
-    // Done when it has closed.
+    // Completes when the popup has closed.
     Task<> ShowAsync(const StockMaster* stock, int price);
 
 private:

@@ -2,7 +2,7 @@
 
 #include "framework/savedata/SaveData.h"
 
-// How many times its price the player wants to pay for one play of an event. It holds for all events.
+// Stores how many times the price the player wants to pay for a play. This applies to all events.
 struct EventStockSelectSaveData : Orvel::SaveData::SaveData<EventStockSelectSaveData> {
     int Multiplier = 1;
 

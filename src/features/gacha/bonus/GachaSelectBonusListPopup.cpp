@@ -34,7 +34,7 @@ std::vector<GachaSelectBonusChoice> ChoicesOf(const GachaMaster* gacha)
     return choices;
 }
 
-// Gives the draws that remain on the gauge.
+// Requests the chosen bonus from the server. Returns how many draws are left on the gauge.
 Task<int> ReceiveAsync(const GachaMaster* gacha, GachaSelectBonusChoice choice)
 {
     const auto service = ApiClient::Create<IGachaService>();
@@ -57,7 +57,8 @@ void GachaSelectBonusItemView::UpdateData(const GachaSelectBonusChoice& choice)
 
 Task<std::optional<int>> GachaSelectBonusListPopup::ShowAsync(const GachaMaster* gacha)
 {
-    // It stays earned, and is offered once there is something that the player can have.
+    // If there is no bonus that the player can take, do not ask. The gauge stays full, and the choice is offered again
+    // later.
     if (std::ranges::none_of(ChoicesOf(gacha), [](const auto& choice) { return choice.Reward.Num > 0; }))
         co_return std::nullopt;
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<GachaSelectBonusListPopup>();

@@ -9,9 +9,10 @@
 class RewardIcon;
 struct GachaMaster;
 
-// A card or an item that the player can choose; just one of the ids is set.
+// A bonus that the player can choose. It is a card or another reward, so only one of the two ids is set.
 struct GachaSelectBonusChoice {
-    Shared::Objects::Reward Reward; // 0 of a card for which there is no room
+    // Num is 0 if the player already has the reward, or has no room for another copy of the card.
+    Shared::Objects::Reward Reward;
     std::optional<int> CardId;
     std::optional<int> RewardId;
 };
@@ -31,11 +32,12 @@ private:
 class GachaSelectBonusListView
     : public SelectableVerticalGridListManager<GachaSelectBonusItemView, GachaSelectBonusChoice> {};
 
-// Lets the player choose what so many draws have earned.
+// Lets the player choose a bonus, which is earned by a certain number of draws.
 class GachaSelectBonusListPopup : public QZVPopupContentBase {
 public:
-    // Gives the draws that remain on the gauge, when the choice has been received and shown. Nothing when there was
-    // nothing to be had, or the server has refused.
+    // Returns how many draws are left on the gauge, once the player has received the bonus and closed the message about
+    // it. Returns nothing if there was no bonus that the player can take, or if the player gave up after the server had
+    // refused.
     static Task<std::optional<int>> ShowAsync(const GachaMaster* gacha);
 
 private:
@@ -48,7 +50,8 @@ private:
 
     Task<> OpenAsync(const GachaMaster* gacha);
     Task<> ChooseAsync(const GachaMaster* gacha, GachaSelectBonusChoice choice);
-    // It has no button for that until a choice is refused.
+    // Adds a close button. The popup has none at first, because the player has to choose. It gets one when the server
+    // has refused a choice.
     Task<> OfferToCloseAsync();
 
     Wired<GachaSelectBonusListView> _list{this, "_list"};
@@ -56,7 +59,6 @@ private:
     PopupAnswer<std::optional<Received>> _answer{this};
 };
 
-// Asks whether the choice is to be this one.
 class GachaSelectBonusConfirmPopup : public QZVPopupContentBase {
 public:
     Task<bool> ShowAsync(Shared::Objects::Reward reward);

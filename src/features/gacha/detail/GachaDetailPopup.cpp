@@ -67,7 +67,7 @@ Task<> GachaDetailPopup::ShowAsync(const GachaMaster* gacha, std::optional<Roule
     const auto toggles = _tab->Create(names);
     if (lastDrawRoulettes)
         ToggleExtensions::ResetToggles(toggles, static_cast<int>(toggles.size()) - 1);
-    // A panel has a row for each card, so it is filled when it is first looked at.
+    // A panel needs a row for each card. To save time, it is filled only when its tab is first selected.
     ToggleExtensions::OnSelectChanged(toggles, false).Subscribe(this, [rateTabs, contents](int index) {
         if (index > 0)
             contents[index]->Get<GachaRatePanel>()->ShowOnce(rateTabs[index - 1].Description,

@@ -9,7 +9,7 @@ class Tab;
 struct GachaMaster;
 struct GachaRouletteMaster;
 
-// What a gacha is about, and until when.
+// The description of a gacha, and the date on which it ends.
 class GachaDescriptionPanel : public Component {
 public:
     void Initialize(const GachaMaster* gacha);
@@ -20,14 +20,15 @@ private:
     Wired<Label> _note{this, "_note"};
 };
 
-// Explains a gacha, and shows on one tab for each kind of draw how likely every card is.
+// Describes a gacha. Further tabs, one for each kind of draw, show how likely each card is.
 class GachaDetailPopup : public QZVPopupContentBase {
 public:
     using Roulettes = std::vector<const GachaRouletteMaster*>;
     using QZVPopupContentBase::ShowAsync;
 
-    // With what the roulette has given, which may be nothing yet, it begins with the draw for which that counts.
-    // Done when it has opened.
+    // `lastDrawRoulettes` are the effects that the player has won at the roulette, possibly none yet. They change the
+    // chances of the last step. When they are given, the popup opens on the tab of that step. The task completes when
+    // the popup is open.
     Task<> ShowAsync(const GachaMaster* gacha, std::optional<Roulettes> lastDrawRoulettes = {});
 
 private:

@@ -8,7 +8,7 @@ class CardDetailPopupView;
 class CardNameView;
 struct GachaMaster;
 
-// One card, grown as far as it can, with all its illustrations.
+// A fully upgraded card, with all its illustrations.
 class GachaPickupCardView : public ListItemViewBase<std::shared_ptr<Shared::Objects::Card>> {
 public:
     void UpdateData(const std::shared_ptr<Shared::Objects::Card>& card) override;
@@ -22,12 +22,12 @@ private:
 class GachaPickupCardListView
     : public VerticalGridListManager<GachaPickupCardView, std::shared_ptr<Shared::Objects::Card>> {};
 
-// The cards for whose sake a gacha runs.
+// Shows the cards that a gacha features.
 class GachaPickupCardPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
+    // Completes when the popup is open.
     Task<> ShowAsync(const GachaMaster* gacha);
 
 private:

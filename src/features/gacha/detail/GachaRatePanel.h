@@ -10,7 +10,7 @@ namespace Shared::Logic {
 class GachaRates;
 }
 
-// A card and its chance.
+// A card, and how likely it is to be drawn.
 class GachaMemberCell : public Component {
 public:
     void UpdateData(const CardMaster* card, std::string_view rate);
@@ -22,10 +22,10 @@ private:
     Wired<Label> _rate{this, "_rate"};
 };
 
-// The chances of one kind of draw, by rarity and by card.
+// Lists the chances of one kind of draw: first for each rarity, then for each card.
 class GachaRatePanel : public Component {
 public:
-    // Another time it keeps what it has.
+    // Fills the panel. After the first call, it does nothing.
     void ShowOnce(std::string_view description, const Shared::Logic::GachaRates& rates);
 
 private:

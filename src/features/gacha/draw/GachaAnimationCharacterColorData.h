@@ -3,7 +3,8 @@
 #include "core/Record.h"
 #include "engine/math/Color.h"
 
-// In which colours a character's rarest cards are announced. A code that is missing or unreadable is white.
+// The colours in which the rarest cards of a character are announced. A code that is missing or unreadable counts as
+// white.
 struct GachaAnimationCharacterColorData {
     std::string mainColorCode;
     std::string charaColorCode;

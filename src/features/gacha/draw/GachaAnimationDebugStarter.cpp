@@ -12,7 +12,7 @@ namespace {
 
 using CardsByRarity = std::map<int, std::vector<int>>;
 
-// In any order, without the singles.
+// Returns the ids of all cards by rarity, without the lowest rarity.
 CardsByRarity GroupCards()
 {
     CardsByRarity groups;
@@ -21,7 +21,7 @@ CardsByRarity GroupCards()
     return groups;
 }
 
-// Each rarity comes as often as the others, and the rarest at least once.
+// Returns ten random cards. Each rarity is equally likely, and at least one of the cards has the highest.
 std::vector<int> DrawTenCards()
 {
     static constexpr std::array Rarities{2, 3, 4, RarityMaster::SpecialId};
@@ -41,7 +41,7 @@ std::vector<int> DrawTenCards()
     }
 }
 
-// The answer of a server that has given these cards.
+// Returns the reply that a server would send for a draw of these cards.
 GachaResponse AnswerWith(const std::vector<int>& cardIds)
 {
     constexpr int StatusCount = 4;
@@ -57,7 +57,7 @@ GachaResponse AnswerWith(const std::vector<int>& cardIds)
 
 } // namespace
 
-// Opens the show on its own: ten cards of all kinds, or those that the layout lists.
+// Opens the animation without a real draw: with ten random cards, or with those that the layout lists.
 class GachaAnimationDebugStarter : public DebugStarterBase<GachaAnimationPresenter> {
 protected:
     Task<> InitializeAsync(Ref<GachaAnimationPresenter> screen) override
@@ -67,7 +67,8 @@ protected:
         return screen->InitializeAsync(std::make_shared<GachaDrawData>(response, GachaDrawMaster::First()));
     }
 
-    // Starters put every screen on the way back, but nobody returns to a show.
+    // A debug starter leaves its screen among those to which the back button leads. Remove it from there, because
+    // nobody should return to this animation.
     void OnDestroy() override
     {
         const auto isOther = [](Type type) { return type != Type::Of<GachaAnimationPresenter>(); };

@@ -10,40 +10,42 @@ class CueSheet;
 class Texture;
 } // namespace Engine
 
-// What the draw shows of one drawn card. Held by std::shared_ptr.
+// A drawn card, with the pictures and sounds that its animation needs. Always held by a std::shared_ptr.
 class GachaAnimationModel : public std::enable_shared_from_this<GachaAnimationModel> {
 public:
-    // The last step before the rarest cards, whose rank-up is a show of its own.
+    // In the animation, a card may appear with a lower rarity than its own, and then rise step by step. The rarest
+    // cards rise from this rarity directly to their own, with a special animation.
     static constexpr int RarityBelowAnniversary = 3;
 
     static bool IsHighRarity(int rarityId) { return rarityId > 3; }
 
-    // The sheet of the voice with which a rare card is announced.
+    // Returns the name of the cue sheet that contains the voice for a rare card.
     static std::string AcbNameOf(int cardId);
 
     GachaAnimationModel(int cardId, bool isNew);
 
-    const Shared::Objects::Card Card; // as it is when one gets it
+    const Shared::Objects::Card Card; // as it is when the player gets it, not upgraded
     const int RarityId;
     const bool IsNew;
-    const std::string CharacterName; // in capitals, a line for each word
-    int RankUpCount = 0;             // the steps that are still to be shown
+    const std::string CharacterName; // in English and in capitals, with each word on a line of its own
+    int RankUpCount = 0;             // by how many rarities the card still has to rise in the animation
 
     // Filled by LoadAsync.
     std::shared_ptr<Texture> CharaTexture;
     std::shared_ptr<Texture> CharaSilhouette;
-    std::shared_ptr<const CueSheet> Acb; // from rarity 4 on
-    // The rest is for the rarest cards only.
+    std::shared_ptr<const CueSheet> Acb; // only for rarity 4 and above
+    // The rest is loaded only for the rarest cards.
     std::shared_ptr<Texture> AnnivCharaTexture0;
     std::shared_ptr<Texture> AnnivCharaTexture1;
     std::shared_ptr<Texture> CharaTransparent;
     GachaAnimationCharacterColorData AnniversaryColorData;
 
     bool IsRarest() const;
-    // Its illustration is cut out, and stands free at the size at which it was drawn.
+    // Whether the card is shown as a figure without a background, at the picture's own size. The illustrations of other
+    // cards fill the screen.
     bool IsCutOut() const { return RarityId <= 2; }
 
-    // At which its silhouette is first seen.
+    // The rarity with which the card first appears in the animation.
     int StartingRarity() const { return RarityId - RankUpCount; }
 
     std::string AcbName() const { return AcbNameOf(Card.Id); }

@@ -32,7 +32,7 @@ namespace {
 
 constexpr float FullVolume = 1;
 constexpr float VolumeAfterShutDown = 0.7f;
-// Skipping passes over duplicates, and over new cards below it.
+// When the player skips, new cards are still shown from this rarity on. Duplicates are always skipped.
 constexpr int LeastUnskippedRarity = 3;
 constexpr int RarityOfFlavor = 4;
 
@@ -48,7 +48,8 @@ Task<> GachaAnimationPresenter::InitializeAsync(std::shared_ptr<GachaDrawData> d
     AndroidBackKey::RegisterClickCallback(_allSkipButton);
     PrepareSteps();
     co_await WarmUpPicturesAsync();
-    // Until now it would have drawn what was still being loaded.
+    // This node also holds the camera. It was inactive until now, because it would have drawn pictures that were still
+    // being loaded.
     _effectApplyer->SetActive(true);
 }
 
@@ -82,7 +83,8 @@ void GachaAnimationPresenter::PrepareSteps()
     }
 }
 
-// A picture that is first drawn in the middle of a motion makes that stutter.
+// Draws every picture once in advance. If a picture were drawn for the first time during the animation, it would
+// stutter.
 Task<> GachaAnimationPresenter::WarmUpPicturesAsync()
 {
     const Ref<Node> pictures = Node::NewInactive("pictures", GetNode());
@@ -97,7 +99,7 @@ Task<> GachaAnimationPresenter::WarmUpPicturesAsync()
     pictures->Destroy();
 }
 
-// A count-down silences the music, and nobody else would make it heard again.
+// The count-down mutes the music, and no other code would turn the volume up again.
 void GachaAnimationPresenter::OnDestroy()
 {
     SoundPlayer::BGM().SetVolume(FullVolume);
@@ -106,7 +108,7 @@ void GachaAnimationPresenter::OnDestroy()
 Task<> GachaAnimationPresenter::FinishOpenAsync()
 {
     co_await FadeModuleBase::FinishOpenAsync();
-    // The cards are paid for, so the player sees them in any case.
+    // If the animation fails, go on to the results: the player has paid for these cards and must see them.
     if (const auto shown = co_await Outcome(PerformAsync()); !shown)
         Log::Report(shown.Error());
     const auto showResults = [draw = _gachaDrawData](Ref<GachaResultPresenter> results) {

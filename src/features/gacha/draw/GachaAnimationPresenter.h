@@ -14,11 +14,12 @@ class GachaAnimationUnitFlavorAnimation;
 class GachaAnimationWhoAreYouAnimation;
 class GachaDrawData;
 
-// Shows what was drawn, card by card, and then opens the results. Skipping passes over all but new cards of some worth.
+// Plays the animation of a draw, card by card, and then opens the results. The skip button passes over all cards except
+// new ones that are rare enough.
 class GachaAnimationPresenter : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
-    // Loads all that the cards need. When that fails, the results can still be shown.
+    // Loads everything that the animation needs. If this fails, the caller can still open the results.
     Task<> InitializeAsync(std::shared_ptr<GachaDrawData> draw);
     Task<> FinishOpenAsync() override;
 
@@ -35,23 +36,24 @@ private:
     Task<> PerformAsync();
     Task<> PlayCountDownAsync(bool isShutDown, bool isStageSpecial);
     Task<> ShowCardAsync(Model model, bool isAfterShutDown);
-    // Tells whether the anniversary's rank-up has announced the card already.
+    // Returns true if the special rank-up of the rarest cards was played. It already announces the card.
     Task<bool> PlayNextMemberAnimation(Model model);
     Task<> PlayFlavorAnimation(Model model, CancelToken token);
     Task<> PlayAnniversaryAsync(Model model, bool isAnnounced);
     Task<> PlayCardAnimation(Model model, CancelToken token);
 
-    Setting<std::vector<GachaPerformance::RankUpConfig>> _rankUpConfigs{this, "_rankUpConfigs"}; // by rarity
+    Setting<std::vector<GachaPerformance::RankUpConfig>> _rankUpConfigs{this, "_rankUpConfigs"}; // indexed by rarity
     Wired<GachaAnimationCommonAnimation[]> _startAnimations{this, "_startAnimations"};
     Wired<GachaAnimationCountDownAnimation[]> _countDownAnimations{this, "_countDownAnimations"};
     Wired<GachaAnimationNextMemberAnimation> _nextMemberAnimation{this, "_nextMemberAnimation"};
     Wired<GachaAnimationWhoAreYouAnimation> _whoAreYouAnimation{this, "_whoAreYouAnimation"};
     Wired<GachaAnimationAnniversarySilhouette> _anniversarySilhouette{this, "_anniversarySilhouette"};
-    Wired<GachaAnimationUnitFlavorAnimation[]> _flavorAnimations{this, "_flavorAnimations"}; // by the units' logos
-    Wired<GachaAnimationCardAnimation[]> _cardAnimations{this, "_cardAnimations"};           // by rarity
+    // Indexed by the band's ImageIndex().
+    Wired<GachaAnimationUnitFlavorAnimation[]> _flavorAnimations{this, "_flavorAnimations"};
+    Wired<GachaAnimationCardAnimation[]> _cardAnimations{this, "_cardAnimations"}; // indexed by rarity
     Wired<GachaAnimationPostEffectApplyer> _effectApplyer{this, "_effectApplyer"};
     Wired<Button> _allSkipButton{this, "_allSkipButton"};
     std::shared_ptr<GachaDrawData> _gachaDrawData;
     GachaPerformance::Models _models;
-    CancelSource _allSkipSource; // a new one for each card that is shown
+    CancelSource _allSkipSource; // renewed for each card that is shown, which ends the skipping
 };

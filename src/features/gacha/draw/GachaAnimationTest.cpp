@@ -27,7 +27,7 @@ protected:
 
     static bool IsOver() { return SceneManager::CurrentSceneName() == "GachaResult"; }
 
-    // Taps as long as there is something to see, and gives the names of the cards that came.
+    // Taps until the animation is over, and returns the names of the cards that have appeared.
     static std::vector<std::string> Watch(float secondsBetweenTaps = 0.3f)
     {
         std::vector<std::string> names;

@@ -15,7 +15,7 @@ bool IsHighRarity(const std::shared_ptr<GachaAnimationModel>& model)
     return GachaAnimationModel::IsHighRarity(model->RarityId);
 }
 
-// Those that the player has heard in this audition before.
+// Returns the cards that were drawn in the earlier rounds of this audition. The last round is the present draw.
 std::set<int> EarlierCandidates(const GachaResponse& response)
 {
     std::set<int> ids;

@@ -4,10 +4,11 @@
 
 class GachaDrawData;
 
-// How a draw is shown. The server has decided the cards; what is left to chance here changes nothing but the show.
+// Decides how the animation presents a draw. The server has already chosen the cards, so the random choices made here
+// change only what the player sees on the way to the results.
 namespace GachaPerformance {
 
-// The places of the openings and count-downs in the screen's lists.
+// The values are indices into the lists of opening and count-down animations that GachaAnimationPresenter has.
 enum class StartType { Normal, Special };
 enum class CountDownType { Normal, Special, NormalShutdown, SpecialShutdown };
 
@@ -15,26 +16,27 @@ constexpr float ProbStageSpecial = 0.6f;
 constexpr float ProbCountDownSpecial = 0.6f;
 constexpr float ProbShutDown = 1;
 
-// By how many pressings a card of one rarity may climb; one of them is drawn.
+// By how many rarities a card may rise in the animation. One of the counts is chosen at random. There is one
+// RankUpConfig for each rarity.
 struct RankUpConfig {
     std::vector<int> Counts;
 };
-void ParseSetting(std::string_view text, RankUpConfig& config); // "0 1 2"
+void ParseSetting(std::string_view text, RankUpConfig& config); // for example "0 1 2"
 
 using Models = std::vector<std::shared_ptr<GachaAnimationModel>>;
 
-// One for each drawn card, in the order of the draw. The configurations are by rarity.
+// Returns a model for each drawn card, in the order of the draw. `rankUpConfigs` is indexed by rarity.
 Models CreateModels(const GachaDrawData& draw, const std::vector<RankUpConfig>& rankUpConfigs);
 
 bool DrawLots(float probability);
 
-// These three are asked in this order. A chance is taken only where its outcome can matter.
+// Call the next three functions in this order. Each of them uses a random number only if the result can matter.
 bool IsStageSpecial(const Models& models);
-// The power fails at the end of the count-down, and comes back for a rare card.
+// Whether the power fails at the end of the count-down. When it is back, a rare card is shown first.
 bool IsShutDown(const Models& models, bool isSkipped);
 CountDownType ChooseCountDown(const Models& models, bool isStageSpecial, bool isShutDown);
 
-// The least of the rare cards changes places with the first card.
+// Of the rare cards, takes the one with the lowest rarity, and swaps it with the first card.
 void PutShutDownCardFirst(Models& models);
 
 } // namespace GachaPerformance

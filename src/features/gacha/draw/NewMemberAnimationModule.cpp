@@ -20,7 +20,7 @@ bool IsRevival(const GachaMaster* gacha)
 
 } // namespace
 
-// Shows all that can be announced now, as if the player had seen nothing of it.
+// Plays the announcements of all gachas that are open now, even if the player has seen them before.
 class NewMemberAnimationDebugStarter : public DebugStarterBase<NewMemberAnimationModule> {
 protected:
     Task<> AwakeAsync() override
@@ -75,7 +75,7 @@ Task<> NewMemberAnimationModule::PlayAnimationAsync()
 {
     _skipButton->OnClick.Add(this, [this] { _cancellationTokenSource.Cancel(); });
     _skipButton->SetInteractable(true);
-    // The kind that comes first in the list is shown whole before the other.
+    // New gachas and those that return are announced in two groups. The kind of the first gacha in the list goes first.
     const bool beginsWithRevival = !_performanceDataList.empty() && IsRevival(_performanceDataList.front().Gacha);
     std::ranges::stable_partition(_performanceDataList, [beginsWithRevival](const PerformanceData& performance) {
         return IsRevival(performance.Gacha) == beginsWithRevival;

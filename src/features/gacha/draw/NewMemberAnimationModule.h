@@ -8,13 +8,14 @@
 
 class NewMemberCardPerformance;
 
-// Announces new gachas over the home screen, each once. It has its own music, and leaves silence behind.
+// Announces new gachas over the home screen, each of them once. It plays its own music and stops it at the end, so the
+// caller has to start other music.
 class NewMemberAnimationModule : public QZVModuleBase {
 public:
     static bool HasPerformance();
 
     Task<> InitializeAsync() override;
-    // Done when all has been shown. A gacha counts as seen from the moment at which it begins.
+    // Completes when all announcements are over. A gacha counts as announced as soon as its announcement begins.
     Task<> PlayAnimationAsync();
 
 protected:
@@ -29,7 +30,8 @@ private:
     Task<> IntroduceAsync(bool isRevival);
     Task<> PlayGachaAsync(PerformanceData performance);
 
-    Wired<ClipPlayer[]> _introAnimations{this, "_introAnimations"}; // for ordinary gachas, and for those that return
+    // The first is for new gachas, the second for those that return.
+    Wired<ClipPlayer[]> _introAnimations{this, "_introAnimations"};
     Wired<NewMemberCardPerformance> _memberAnimation{this, "_memberAnimation"};
     Wired<NewMemberLogoPerformance> _gachaSummeryAnimation{this, "_gachaSummeryAnimation"};
     Wired<Button> _skipButton{this, "_skipButton"};

@@ -4,7 +4,7 @@
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
-// One set of an audition's candidates; the first has the sequence 0.
+// One set of candidates of an audition. `Sequence` numbers the sets from 0.
 struct AuditionGachaResultListCellData {
     int Sequence = 0;
     std::vector<Shared::Services::GachaCard> DrawCards;
@@ -21,14 +21,15 @@ private:
 class AuditionGachaResultListView
     : public SelectableVerticalGridListManager<AuditionGachaResultListCell, AuditionGachaResultListCellData> {};
 
-// All sets of an audition's candidates. It is for its opener to close it when one is chosen.
+// Lists all sets of candidates that were drawn in an audition. The popup does not close by itself when a set is
+// selected: close it in a handler of OnSelected().
 class AuditionGachaResultListPopUp : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
     const Stream<AuditionGachaResultListCellData>& OnSelected() const { return _listView->OnSelected(); }
 
-    // Done when it has opened.
+    // Completes when the popup is open.
     Task<> ShowAsync(std::vector<std::vector<Shared::Services::GachaCard>> auditionCards);
 
 private:

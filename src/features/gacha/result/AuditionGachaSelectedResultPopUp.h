@@ -5,10 +5,10 @@
 
 class GachaResultInfoPanel;
 
-// The candidates that the player has kept.
+// Shows the candidates that the player has kept from an audition.
 class AuditionGachaSelectedResultPopUp : public QZVPopupContentBase {
 public:
-    // Done when it has closed.
+    // Completes when the popup has closed.
     Task<> ShowAsync(std::vector<Shared::Services::GachaCard> drawCards, int sequence);
 
 private:

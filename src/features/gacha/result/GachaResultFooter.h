@@ -16,7 +16,8 @@ public:
 
     Ref<Button> OkButton() const { return _okButton; }
 
-    // By the number of draws so far. In the tutorial there is only one.
+    // Whether the player can make the same draw again. `limitCount` is the number of draws so far, or 0 if there is no
+    // limit. In the tutorial, the player can draw only once.
     static bool CanDrawNext(int limitCount, int drawLimit);
 
 private:
@@ -24,7 +25,7 @@ private:
     Wired<Button> _gachaDetailButton{this, "_gachaDetailButton"};
 };
 
-// Draws the same again, and tells the price.
+// The button that makes the same draw again. It shows the price.
 class GachaResultOneMoreButtonView : public Component {
 public:
     void Render(const GachaDrawMaster* draw);
@@ -50,7 +51,8 @@ private:
     Wired<GachaBonusGauge> _selectableCardBonusGauge{this, "_selectableCardBonusGauge"};
 };
 
-// In an audition the OK button draws the next candidates, and after the last ones it keeps those that are shown.
+// The buttons below the results of an audition. OK draws the next candidates. After the last draw, it keeps the
+// candidates that are shown.
 class GachaResultFooterAuditionView : public GachaResultFooterBaseView {
 public:
     void Initialize(const GachaDrawData& draw) override;

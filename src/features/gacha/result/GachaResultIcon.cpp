@@ -51,10 +51,10 @@ Task<> GachaResultIcon::PrepareAsync(std::shared_ptr<Card> card, CardIcon::Setti
 
 void GachaResultIcon::ShowWhatItBecame(const Card& card, std::vector<Task<>>& pictures)
 {
-    // Where these tables lack the card, nobody knows what it brings.
+    // If the card is missing from this client's tables, it is unknown what the player got for it.
     const bool isKnown = card.IsKnown();
     const StockMaster* common = isKnown ? card.Master()->GetCommonCardStackStock() : nullptr;
-    // The item may have run out since the draw.
+    // The term of this item may have ended since the draw.
     if (_cardStatus == GachaCardStatus::RoyalStock && !common)
         _cardStatus = GachaCardStatus::DuplicateNone;
     const bool hasItem = isKnown && _cardStatus != GachaCardStatus::DuplicateNone;
@@ -108,7 +108,7 @@ Task<> GachaResultIcon::ShowNewIconAsync()
 
 void GachaResultIcon::ShowRarityEffect()
 {
-    if (!_cardIcon->Card()) // these tables lack it
+    if (!_cardIcon->Card()) // missing from this client's tables
         return;
     const int rarityId = _cardIcon->Card()->Master()->RarityPrimaryKey;
     if (rarityId >= 0 && rarityId < std::ssize(_rarityAnimations) && _rarityAnimations[rarityId])
@@ -150,7 +150,7 @@ void GachaResultIcon::RenderImmediately()
     GetRect()->SetScale(1);
 }
 
-// A page that is left in the middle of the turn has turned when it comes back.
+// If the player leaves the page while a duplicate is turning over, show it as turned when the page comes back.
 void GachaResultIcon::OnInactive()
 {
     if (!_stockSwitchAnimation->IsPlaying())

@@ -11,7 +11,7 @@
 class HoldButton;
 class StockIcon;
 
-// The shells that a card brings which the player has already.
+// The shells that the player gets for a duplicate.
 class GachaResultSoundShellIcon : public Component {
 public:
     Task<> PrepareAsync(const Shared::Objects::Card& card);
@@ -21,23 +21,24 @@ private:
     Wired<Label> _numText{this, "_numText"};
 };
 
-// A drawn card, and what it became if it was no new one. It starts at no size.
+// A drawn card. For a duplicate, it also shows what the player got instead. The icon is invisible, with a scale of 0,
+// until it is animated or rendered immediately.
 class GachaResultIcon : public Component {
 public:
     using GachaCardStatus = Shared::Services::GachaCardStatus;
 
-    // `canHold`: a long press on a new card opens its detail.
+    // With `canHold`, holding a new card opens its details.
     Task<> PrepareAsync(std::shared_ptr<Shared::Objects::Card> card, CardIcon::Settings settings,
                         GachaCardStatus cardStatus, bool canHold);
 
     GachaCardStatus CardStatus() const { return _cardStatus; }
 
     void PlayShowAnimation();
-    // Turns the card over to what it became.
+    // Turns a duplicate over, to show what the player got instead.
     void PlayStockChangeAnimation();
-    // From then on both are shown in turn.
+    // Begins to fade back and forth between the duplicate and what the player got instead.
     void PlayCrossFadeLoopAnimation();
-    // As it is after all of these.
+    // Shows the icon as it is after these animations.
     void RenderImmediately();
 
 protected:
@@ -55,8 +56,9 @@ private:
     Wired<HoldButton> _overrideHoldButton{this, "_overrideHoldButton"};
     Wired<GachaResultSoundShellIcon[]> _soundShellIcons{this, "_soundShellIcons"};
     Wired<StockIcon> _stockIcon{this, "_stockIcon"};
-    Wired<ClipPlayer[]> _rarityAnimations{this, "_rarityAnimations", Optional}; // by rarity id
-    // To the shells alone, and to a copy or an item with them.
+    Wired<ClipPlayer[]> _rarityAnimations{this, "_rarityAnimations", Optional}; // indexed by rarity
+    // Turns a duplicate over. It has two clips: one for when the player got only shells, and one for when a copy of the
+    // card or an item came with them.
     Wired<ClipPlayer> _stockSwitchAnimation{this, "_stockSwitchAnimation"};
     Wired<Node> _shine{this, "_shine"};
     Wired<ClipPlayer> _newIconAnimation{this, "_newIconAnimation"};

@@ -3,7 +3,8 @@
 #include "features/gacha/result/GachaResultInfoPanel.h"
 #include "ui/carousel/PrerenderredCarousel.h"
 
-// A page of the results. Only one that shows something new has an action, for when its cards are there.
+// A page of the results. If OnShowCardAnimation is set, the cards appear one after the other, and it is called when all
+// are there. Pages that the player has seen before have none, and show their cards at once.
 struct GachaResultInfoCarouselCellData {
     std::vector<Shared::Services::GachaCard> DrawCards;
     std::function<void()> OnShowCardAnimation;
@@ -15,7 +16,7 @@ public:
     Task<> PlayShowCardAnimationAsync(CancelToken token);
 
 protected:
-    // It is drawn before the screen opens.
+    // Does nothing, because InitializeAsync() has filled the page before the screen opened.
     void Render() override {}
 
 private:
@@ -30,7 +31,7 @@ public:
     using PrerenderredCarousel::SetData;
     void SetData(std::vector<Ref<GachaResultInfoCarouselCellView>> views) override;
 
-    // Done when every page has its pictures.
+    // Completes when the pictures of all pages are loaded.
     Task<> SetDataAsync(std::vector<GachaResultInfoCarouselCellData> pages, GachaType type);
     Task<> PlayShowAnimationAsync(CancelToken token);
 

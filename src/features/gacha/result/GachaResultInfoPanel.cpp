@@ -24,7 +24,7 @@ Task<> GachaResultInfoPanel::PrepareGachaResultsAsync(GachaCards drawCards, bool
     const int request = ++_latestRequest;
     Clear();
     _isRenderImmediately = isRenderImmediately;
-    // A page that is not in sight has not woken yet.
+    // This cannot be done in OnWake(), which has not run yet if the page is not visible.
     if (_frameWidth == 0)
         _frameWidth = _frame->Width();
     _frame->SetWidth(_frameWidth + (drawCards.size() > CardsInTwoRows ? RoomForMore : 0));
@@ -98,7 +98,7 @@ Task<> GachaResultInfoPanel::PlayShowAnimationAsync(std::function<void()> onShow
     if (onShowedCards)
         onShowedCards();
 
-    // Also when the player turns the page before that.
+    // Runs even if the player turns the page before the duplicates have been turned over.
     const auto duplicates = ShownDuplicates();
     const OnExit showInTurn([&] {
         for (const auto& icon : duplicates) {

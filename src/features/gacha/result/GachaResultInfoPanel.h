@@ -7,18 +7,19 @@
 class StockItemAmountChangeView;
 enum class GachaType;
 
-// The cards of one draw, and the shells that came with those which the player had already.
+// Shows the cards of one draw, and how many shells the player got for duplicates.
 class GachaResultInfoPanel : public ReusableList<GachaResultIcon> {
 public:
     using GachaCards = std::vector<Shared::Services::GachaCard>;
 
-    // `type`: an audition gives nothing yet, so the shells are announced.
+    // If `type` is an audition, the player has not received anything yet. Then the panel tells how many shells there
+    // would be.
     Task<> PrepareGachaResultsAsync(GachaCards drawCards, bool isRenderImmediately, GachaType type,
                                     bool canShowCardDetail);
-    // Lets the cards appear, calls `onShowedCards`, and then shows what became of them. After an immediate rendering it
-    // does nothing.
+    // Lets the cards appear, calls `onShowedCards`, and then turns the duplicates over. Does nothing if the panel was
+    // prepared with `isRenderImmediately`.
     Task<> PlayShowAnimationAsync(std::function<void()> onShowedCards, CancelToken token);
-    // "Result 1" for 0.
+    // Shows the number of the result. It counts from 1, so for 0 the text is "Result 1".
     void SetResultSequence(int sequence);
 
 private:
@@ -30,7 +31,7 @@ private:
     Wired<Label> _soundShellAttention{this, "_soundShellAttention", Optional};
     Wired<StockItemAmountChangeView> _soundShellAmountChange{this, "_soundShellAmountChange", Optional};
     Wired<Label> _resultText{this, "_resultText", Optional};
-    float _frameWidth = 0; // as the layout has it
+    float _frameWidth = 0; // the width that the layout gives it
     bool _isRenderImmediately = false;
     int _latestRequest = 0;
 };

@@ -5,7 +5,7 @@
 class StockIcon;
 struct GachaRouletteMaster;
 
-// The place of one step's effect; the step's number until there is one.
+// The place for the effect that the player wins in one step. Until then, it shows the number of the step.
 class GachaRouletteItemView : public Component {
 public:
     Ref<GachaRouletteItemView> Clone(int stepCount);
@@ -18,7 +18,7 @@ private:
     Wired<StockIcon> _icon{this, "_icon"};
 };
 
-// The effects that were won, and the places of those that are still to come before the last step.
+// Shows the effects that the player has won, and empty places for those that can still be won before the last step.
 class GachaRouletteItemListView : public Component {
 public:
     void Render(int totalSteps, const std::vector<const GachaRouletteMaster*>& roulettes);

@@ -75,7 +75,7 @@ void GachaRoulettePanel::AddSlot(const GachaRouletteMaster* roulette, int totalS
 Task<> GachaRoulettePanel::SpinAsync(const GachaDrawMaster* step, int totalSteps, const GachaRouletteMaster* hit)
 {
     ShowHitImageAsync(totalSteps).Forget();
-    // A press while the wheel still comes in counts too.
+    // Listen from now on, so that a press counts even while the roulette is still appearing.
     const Completion<> pressed(this);
     _spinButton->OnClick.Add(this, [pressed] { pressed.Complete(); });
     co_await _animation->PlayAsync();
@@ -90,7 +90,7 @@ Task<> GachaRoulettePanel::SpinAsync(const GachaDrawMaster* step, int totalSteps
         const auto block = InputBlockController::BlockWithUsing();
         const auto targets = step->RouletteTargets();
         const auto slot = std::ranges::find(targets, hit->Id, &GachaRouletteMaster::Id);
-        // What is not on the disk is shown all the same.
+        // If the prize is not on the disk, the disk does not turn, but the prize is still shown.
         if (slot != targets.end())
             co_await TurnDiskAsync(static_cast<int>(slot - targets.begin()), static_cast<int>(targets.size()));
         SoundPlayer::SE().Play(hit->IsStock() ? OutgameSE::RouletteConfirm2 : OutgameSE::RouletteConfirm1);
@@ -115,7 +115,8 @@ Task<> GachaRoulettePanel::ShowHitImageAsync(int totalSteps)
 
 Task<> GachaRoulettePanel::TurnDiskAsync(int slot, int slotCount)
 {
-    // These go by steps of a fixed length, so that the disk is as quick on every display.
+    // The speed changes in steps of a fixed length, for which these values are made. So the disk turns equally fast at
+    // any frame rate.
     constexpr float StepSeconds = 1 / 60.f;
     constexpr float Acceleration = 0.5f, HighestSpeed = 7, Braking = 0.07f;
     constexpr float NearEnough = 0.01f;

@@ -10,7 +10,8 @@ class StockIcon;
 struct GachaDrawMaster;
 struct GachaRouletteMaster;
 
-// The disk of a gacha's step: it shows what can be won, and after the draw it turns to what the server has chosen.
+// The roulette of a gacha that is drawn in steps. It shows what can be won. After a draw, the disk turns and stops at
+// the effect that the server has chosen.
 class GachaRoulettePanel : public Component {
 public:
     using Roulettes = std::vector<const GachaRouletteMaster*>;
@@ -20,7 +21,7 @@ public:
     static Roulettes RoulettesOf(const std::vector<int>& ids);
 
     void Show(const GachaDrawMaster* step, int totalSteps, const Roulettes& won);
-    // Done when the prize lies in its place.
+    // Completes when the prize has moved to its place in the list.
     Task<> SpinAsync(const GachaDrawMaster* step, int totalSteps, const GachaRouletteMaster* hit);
 
 protected:
@@ -29,7 +30,7 @@ protected:
 private:
     void AddSlot(const GachaRouletteMaster* roulette, int totalSteps, float turn);
     Task<> ShowHitImageAsync(int totalSteps);
-    // Three times round, and on to the slot with that number.
+    // Turns the disk three times, and then on to this slot.
     Task<> TurnDiskAsync(int slot, int slotCount);
 
     Wired<Node> _disk{this, "_disk"};

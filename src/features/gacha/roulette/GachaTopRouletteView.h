@@ -6,10 +6,11 @@ class GachaRouletteItemListView;
 class GachaRoulettePanel;
 struct GachaDrawMaster;
 
-// The effects that a player has won in a step gacha, what they do to the rates, and what can be won next.
+// Shows the effects that the player has won in a gacha that is drawn in steps. Its buttons show how these effects
+// change the chances, and what can be won next.
 class GachaTopRouletteView : public Component {
 public:
-    // Hides for a gacha without a roulette.
+    // Hides the view if the gacha has no roulette.
     void Render(const std::vector<const GachaDrawMaster*>& steps, const std::vector<int>& rouletteIds);
 
 private:

@@ -5,12 +5,12 @@
 class Gauge;
 struct GachaMaster;
 
-// How many draws are still missing until a gacha gives something more.
+// Shows how many draws earn a bonus, and how many of them the player has made.
 class GachaBonusGauge : public Component {
 public:
-    // Without a maximum it hides.
+    // Hides the gauge if `maxValue` is 0.
     void Render(int maxValue, int current);
-    // What is given on the way, and at the end.
+    // Shows the texts for the bonus that is given on the way, and for the one at the end.
     void RenderBalloons(const GachaMaster* gacha);
 
 private:

@@ -8,10 +8,11 @@
 class GachaButtonStockView;
 struct GachaDrawMaster;
 
-// Draws once in one way: how many cards, for what, and how often it can still be pressed.
+// The button for one way to draw. It shows the number of cards, the price, and how many draws are left.
 class GachaButton : public Component {
 public:
-    // `stepCount`: 0 but in a gacha of steps or an audition.
+    // `drewLimitCount` is how many of the limited draws were made. `stepCount` is the present step, or 0 if the gacha
+    // has none.
     void SetData(const GachaDrawMaster* draw, int drewLimitCount, int stepCount);
 
     Ref<Button> GetButton() const { return _button; }
@@ -21,7 +22,7 @@ private:
 
     Wired<Button> _button{this, "_button"};
     Wired<Node> _base{this, "_base"};
-    Wired<Node> _special{this, "_special"}; // the look of what is limited
+    Wired<Node> _special{this, "_special"}; // shown instead of `_base` if the number of draws is limited
     Wired<Label> _drawLimit{this, "_drawLimit"};
     Wired<Label> _drawAmount{this, "_drawAmount"};
     Wired<TextureImage> _drawImage{this, "_drawImage"};

@@ -6,7 +6,7 @@
 struct GachaDrawMaster;
 struct StockMaster;
 
-// The price on a button that draws.
+// The price on a button for a draw.
 class GachaButtonStockView : public Component {
 public:
     void SetData(const GachaDrawMaster* draw, bool isSelectAudition);

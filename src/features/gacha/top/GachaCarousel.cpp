@@ -10,7 +10,8 @@ void GachaCarouselCell::UpdateContent(const GachaMaster* const& gacha)
 {
     _selected->SetActive(IsSelected());
     _newBadge->SetActive(!IsSelected() && gacha->IsNew());
-    // It runs at each change of the selection, also for a banner that is there.
+    // This function also runs whenever the selection changes. The banner is loaded again only if the gacha is another
+    // one.
     if (std::exchange(_shown, gacha) == gacha)
         return;
     _nameText->SetText(gacha->Name);
@@ -20,6 +21,6 @@ void GachaCarouselCell::UpdateContent(const GachaMaster* const& gacha)
 void GachaCarousel::SetData(std::vector<const GachaMaster*> gachas)
 {
     SlideOpenCarousel::SetData(std::move(gachas));
-    // With fewer than fill the screen, one would be seen twice.
+    // The list loops only if the banners fill the screen. With fewer, one of them would be visible twice.
     SetLoops(static_cast<float>(Count()) * Pitch() >= OpenHeight());
 }

@@ -15,7 +15,7 @@ protected:
 private:
     Wired<Node> _newBadge{this, "_newBadge"};
     Wired<Node> _selected{this, "_selected"};
-    // Seen until the banner, which has its own writing, covers it.
+    // Stands in for the banner while that is loading. The banner's picture contains the name, and covers this label.
     Wired<Label> _nameText{this, "_nameText"};
     Wired<TextureImage> _banner{this, "_banner"};
     const GachaMaster* _shown = nullptr;

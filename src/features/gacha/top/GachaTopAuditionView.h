@@ -11,14 +11,16 @@ namespace Shared::Services {
 struct GachaAuditionCount;
 }
 
-// How often something can still be kept from an audition, and the way to its candidates.
+// Shows how many more times the player can keep candidates from an audition. When all candidates are drawn, it also has
+// a button that leads to them.
 class GachaTopAuditionView : public Component {
 public:
-    // Hides for a draw of any other gacha, and for null.
+    // Hides the view if `draw` is null or does not belong to an audition.
     void Render(const GachaDrawMaster* draw, const Shared::Services::GachaAuditionCount& count);
     const Stream<const GachaDrawMaster*>& OnClickResult() const { return _onClickResult; }
 
-    // Once on this device; null shows nothing. Done when the popup is open.
+    // Explains auditions to the player, once on each device. Does nothing if `gacha` is null. Completes when the popup
+    // is open.
     static Task<> ShowDescriptionPopupAsync(const GachaMaster* gacha);
 
 protected:

@@ -6,12 +6,13 @@
 class GachaTopModel;
 class Live2DCharacter;
 
-// What lies behind the gacha screen's controls: the gacha's own picture, or a pick-up card, or its character in person.
+// The background of the gacha screen. It shows the gacha's own picture, one of the cards that the gacha features, or
+// the character of that card as a Live2D model.
 class GachaTopBackground : public Component {
 public:
     static constexpr float FadeTime = 0.2f;
 
-    // Done when the character is there. One call at a time.
+    // Completes when the character is visible. Do not call it again before that.
     Task<> SetCharacterImageAsync(std::shared_ptr<const GachaTopModel> model, float fadeTime = FadeTime);
     Task<> SetBehindImageAsync(std::shared_ptr<const GachaTopModel> model);
 
@@ -22,7 +23,8 @@ private:
     Task<> ShowCharacterAsync(std::shared_ptr<const GachaTopModel> model, float fadeTime);
     Task<> HideCharacterAsync(float fadeTime);
     Task<> ShowLive2DAsync(const CardMaster* card, float fadeTime);
-    // False when another card is wanted meanwhile.
+    // Returns false if the card must not be shown, because another one was selected meanwhile or its illustration is
+    // missing.
     Task<bool> ShowCardBgAsync(std::shared_ptr<Shared::Objects::Card> card, std::shared_ptr<const GachaTopModel> model);
     Task<> BindTextureAsync(Ref<TextureImage> image, std::string path);
     Task<> FadeAsync(Ref<TextureImage> image, bool isShown, float fadeTime = FadeTime);

@@ -62,7 +62,7 @@ std::vector<const CardMaster*> GachaTopModel::PickupCards() const
 {
     std::vector<const CardMaster*> cards;
     if (const GachaMaster* gacha = SelectedGachaMaster.Get()) {
-        // The tables lack one where an update could not be downloaded.
+        // A card can be missing from the tables if an update could not be downloaded.
         for (const int id : gacha->PickUpCardsPrimaryKey)
             if (const CardMaster* card = CardMaster::GetOrDefault(id))
                 cards.push_back(card);
@@ -142,7 +142,8 @@ std::vector<GachaTopModel::DrawOption> GachaTopModel::DrawOptions() const
 {
     const GachaMaster* gacha = SelectedGachaMaster.Get();
     const auto draws = gacha->GetDraws();
-    OrderedMap<std::vector<int>, std::vector<const GachaDrawMaster*>> groups; // by the amounts and the stock
+    // The draws, grouped by the number of cards and the stock to pay with.
+    OrderedMap<std::vector<int>, std::vector<const GachaDrawMaster*>> groups;
     for (const GachaDrawMaster* draw : draws) {
         std::vector<int> key = draw->DrawAmounts;
         key.push_back(draw->StockPrimaryKey);

@@ -7,26 +7,31 @@ struct CardMaster;
 struct GachaDrawMaster;
 struct GachaMaster;
 
-// The gachas that run now, which of them is shown, and what can be drawn from it: the state of one visit.
+// The state of one visit to the gacha screen: which gachas are open, which one is shown, and how the player can draw
+// from it.
 class GachaTopModel : public Owner {
 public:
     // One of the screen's draw buttons.
     struct DrawOption {
         const GachaDrawMaster* Draw = nullptr;
         int DrawnCount = 0;
-        int Step = 0; // from 1 on in a step gacha, the number of draws so far in an audition, else 0
+        // The present step, from 1, if the gacha has steps. In an audition, the number of draws so far. Otherwise 0.
+        int Step = 0;
         bool CanDraw = false;
     };
 
-    // Opens on the gacha that is most worth a look or, where that is asked for, on the last one that was looked at.
+    // Selects the gacha that is shown first. This is one with a free draw, else an audition that is not finished, else
+    // a new one, else the one that was shown last. With `forceSelectLastCheckedGachaIndex`, only the last of these
+    // rules applies.
     GachaTopModel(Shared::Services::GachaStatus status, bool forceSelectLastCheckedGachaIndex);
 
     const Shared::Services::GachaStatus& Status() const { return _status; }
     const std::vector<const GachaMaster*>& GachaMasters() const { return _gachaMasters; }
 
-    // Null when no gacha runs. A change resets the two that follow before anybody else hears of it.
+    // Null if no gacha is open. When it changes, ShowCard and IsLive2DMode are reset before any other subscriber is
+    // called.
     Property<const GachaMaster*> SelectedGachaMaster;
-    Property<const CardMaster*> ShowCard; // the pick-up card behind the buttons, or null
+    Property<const CardMaster*> ShowCard; // the featured card that the background shows, or null
     Property<bool> IsLive2DMode;
 
     // -1 when nothing is selected.
@@ -36,7 +41,7 @@ public:
     std::vector<const CardMaster*> PickupCards() const;
     bool HasPickupCard() const { return !PickupCards().empty(); }
     bool HasSpecificBG() const;
-    // Null without any.
+    // Returns the featured card that follows the one shown. After the last comes the first. Null if there is none.
     const CardMaster* GetPickupNextCard() const;
 
     bool CanDrawGacha(const GachaDrawMaster* draw) const;

@@ -48,7 +48,8 @@ Task<> GachaTopPresenter::InitializeAsync(std::shared_ptr<Context> context)
     context->ForceSelectLastCheckedGachaIndex = true;
     const bool hasGachas = !_model->GachaMasters().empty();
     if (!hasGachas && TutorialManager::IsMainTutorial()) {
-        // Its one draw is made: back to the missions, which pay for it.
+        // The tutorial has only one draw, and the player has made it. Go back to the missions, where there is a reward
+        // for the draw and the tutorial goes on.
         SceneManager::BackToAsync(Orvel::Scene::TypeInScene("TutorialMission")).Forget();
         co_await CancelHere();
     }
@@ -64,7 +65,8 @@ Task<> GachaTopPresenter::InitializeAsync(std::shared_ptr<Context> context)
     ListenToButtons();
     _model->SelectedGachaMaster.Subscribe(this, [this](const GachaMaster* gacha) { ShowGacha(gacha); });
 
-    // Without its picture the screen is of use all the same. All this fades in with the screen, and not by itself.
+    // The screen is also usable without its background, so errors are ignored. The picture does not fade in by itself,
+    // because everything fades in together with the screen.
     co_await Outcome(_background->SetCharacterImageAsync(_model, /*fadeTime*/ 0));
     _slidingWindow->SkipSlide();
     SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::PrevButton).Add(this, [this] {
@@ -90,7 +92,7 @@ Task<> GachaTopPresenter::FinishOpenAsync()
     if (_model->GachaMasters().empty())
         co_return;
     LeadNewcomerToDraw();
-    // The first character is there.
+    // The first character is already shown, so only later changes matter.
     _model->IsLive2DMode.Skip(1).Subscribe(this, [this] { UpdateBackground(); });
     _model->ShowCard.Skip(1).Subscribe(this, [this] { UpdateBackground(); });
     co_await OfferSelectBonusesAsync();
@@ -137,7 +139,7 @@ void GachaTopPresenter::ShowDrawButtons(const GachaMaster* gacha)
 Task<> GachaTopPresenter::DrawAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds, int drawnCount)
 {
     co_await GachaDrawHelper::ConfirmAndExecuteAsync(draw, std::move(rouletteIds), drawnCount);
-    // Still here, so the draw was given up or refused.
+    // A successful draw would have left this screen. So the player has cancelled it, or the server has refused.
     LeadNewcomerToDraw();
 }
 
@@ -156,7 +158,8 @@ void GachaTopPresenter::UpdateButtonState(bool forceInvalid)
     _costumeButton->SetInteractable(!forceInvalid && cardCount > 0);
 }
 
-// However many changes come while the background is busy, it then shows the last of them.
+// Shows the card that is selected now. If the selection changes several times while the background is still changing,
+// only the last one is shown.
 void GachaTopPresenter::UpdateBackground()
 {
     _needsBgUpdate = true;
@@ -180,7 +183,7 @@ Task<> GachaTopPresenter::RefreshBackgroundAsync()
 
 Task<> GachaTopPresenter::OfferSelectBonusesAsync()
 {
-    // A choice changes the counts.
+    // This is a copy, because choosing a bonus changes the counts.
     const auto counts = _model->SelectBonusDict();
     for (const auto& [gachaId, count] : counts) {
         const GachaMaster* gacha = GachaMaster::GetOrDefault(gachaId);
@@ -208,7 +211,8 @@ namespace {
 
 using Context = GachaTopPresenter::Context;
 
-// scene:GachaTop[,GACHA]. With 0 the screen opens where something is free or new, else on the last gacha.
+// Opened by the link scene:GachaTop[,GACHA], where GACHA is the gacha's id. With 0, the screen opens on a gacha with a
+// free draw, or on a new one. Without an id, it opens on the gacha that was shown last.
 const SceneLink gachaTopLink("GachaTop", [](const LinkItems& items) {
     const std::optional<int> gachaId = items.Number(1);
     if (gachaId.value_or(0) != 0)

@@ -19,16 +19,17 @@ namespace Engine {
 class AspectFitter;
 }
 
-// The gachas that run now, one of them with its members, its gauges and a button for each way of drawing from it.
+// The gacha screen. It lists the gachas that are open. For the selected one, it shows the featured cards, the bonus
+// gauges, and a button for each way to draw.
 class GachaTopPresenter : public FadeModuleBase {
 public:
-    // Lives as long as the screen's place on the way back.
+    // Lives as long as the player can come back to this screen.
     struct Context {
-        // Else the screen opens where something is free or new.
+        // If false, the screen opens on a gacha with a free draw, or on a new one.
         bool ForceSelectLastCheckedGachaIndex = true;
     };
 
-    // From the results of a draw.
+    // Returns to this screen from the results of a draw.
     static Task<> BackAsync();
 
     using FadeModuleBase::InitializeAsync;
@@ -66,7 +67,7 @@ private:
     Wired<GachaBonusGauge> _selectableCardBonusGauge{this, "_selectableCardBonusGauge"};
     Wired<AspectFitter> _cardFitter{this, "_cardFitter"};
     Wired<GachaTopAuditionView> _auditionView{this, "_auditionView"};
-    Wired<Node> _controls{this, "_controls"}; // all of the above but the background
+    Wired<Node> _controls{this, "_controls"}; // contains everything above except the background
     Wired<Node> _noGacha{this, "_noGacha"};
 
     std::vector<Ref<GachaButton>> _drawButtons;

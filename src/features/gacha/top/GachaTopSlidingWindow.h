@@ -10,7 +10,7 @@ namespace Shared::Services {
 struct GachaStatus;
 }
 
-// What the draws so far have brought the player towards: two gauges, and the effects of a step gacha.
+// Shows what the player has achieved in a gacha so far: the two bonus gauges, and the effects won at the roulette.
 class GachaTopSlidingWindow : public SlidingWindow {
 public:
     void UpdateData(const GachaMaster* gacha, const Shared::Services::GachaStatus& status);

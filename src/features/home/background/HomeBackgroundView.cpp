@@ -34,7 +34,7 @@ const EnumTable& DescribeEnum(HomeBackgroundView::Mode)
 namespace {
 
 constexpr float FadeSeconds = 0.3f;
-// As a share of the screen's width: less is a tap.
+// The length from which on a movement is a swipe and not a tap, as a fraction of the screen's width.
 constexpr float SwipeLength = 0.1f;
 
 } // namespace
@@ -68,7 +68,7 @@ Task<> HomeBackgroundView::ShowAsync(bool isFirst)
         LOG_ERROR("Home's background lacks something: {}", MessageOf(shown.Error()));
 }
 
-// The former card lies behind the new one until that is there.
+// The previous card stays visible behind the new one until the new one has been loaded and faded in.
 Task<> HomeBackgroundView::ShowCardAsync()
 {
     if (_cardImageFront->Alpha() > 0) {
@@ -117,7 +117,7 @@ Task<> HomeBackgroundView::ShowClubAsync()
     co_await FadeAsync(_live2dBackground, 0);
 }
 
-// Before home has opened nobody could see it.
+// Before home is open, nobody could see the fade, so the image changes at once.
 Task<> HomeBackgroundView::FadeAsync(Ref<TextureImage> image, float alpha)
 {
     if (!_isOpen || image->Alpha() == alpha) {

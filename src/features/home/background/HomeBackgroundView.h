@@ -12,15 +12,16 @@
 class CharacterModule;
 class ClubBackgroundModule;
 
-// What lies behind home, as the player likes it: a card, its person in the town, or the club. A swipe brings the next
-// card or person; a tap takes the interface away, so that the player can look.
+// The background of the home screen. The player can choose between a card, the card's character in the town, and the
+// club. A swipe brings the next card or character. A tap hides the interface, so that the whole background can be seen.
 class HomeBackgroundView : public TouchArea, public IPressHandler {
 public:
     enum class Mode { Card, Live2D, Club };
 
-    // Done when the first picture is there. What cannot be had is left out: home must open all the same.
+    // Completes when the first background is ready. If a part of it cannot be loaded, it is left out, so that home can
+    // open.
     Task<> InitializeAsync(Ref<CharacterModule> live2d);
-    // When home has opened: the navigator says hello.
+    // Call this when home has opened. If the background shows a character, it greets the player.
     void OnFirstShow();
 
     void OnPointerUp(const PointerEvent& event) override;
@@ -38,7 +39,7 @@ private:
     Wired<TextureImage> _cardImageFront{this, "_cardImageFront"};
     Wired<TextureImage> _live2dBackground{this, "_live2dBackground"};
     Wired<Node> _clubCamera{this, "_clubCamera"};
-    Wired<Button> _toggleButton{this, "_toggleButton"}; // rests while the background changes
+    Wired<Button> _toggleButton{this, "_toggleButton"}; // disabled while the background changes
     Wired<Label> _toggleButtonText{this, "_toggleButtonText"};
     Wired<CanvasGroup> _uiCanvasGroup{this, "_uiCanvasGroup"};
 
@@ -50,5 +51,5 @@ private:
     bool _isOpen = false;
 };
 
-// Its names are those on the button.
+// The texts for the modes appear on the button.
 const EnumTable& DescribeEnum(HomeBackgroundView::Mode);

@@ -28,7 +28,7 @@ void BannerCarousel::Show(std::vector<HomeBanner> banners)
     MoveOnLater();
 }
 
-// After the last change, whoever has made it.
+// Starts the time until the next banner anew. Called after every change, also after one by the player.
 void BannerCarousel::MoveOnLater()
 {
     _movingOn.Stop();

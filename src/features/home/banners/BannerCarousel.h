@@ -4,13 +4,13 @@
 #include "shared/services/HomeRecords.h"
 #include "ui/carousel/Carousel.h"
 
-// What the server advertises: one banner at a time, which moves on by itself. Its cells are BannerCells.
+// Shows the server's banners one at a time, and moves on to the next one by itself. Its cells are BannerCells.
 class BannerCarousel : public Carousel<Shared::Objects::HomeBanner> {
 public:
     static constexpr float BannerChangeDurationSeconds = 4;
 
     void Show(std::vector<Shared::Objects::HomeBanner> banners);
-    // Only while a banner has the focus, for the arrows lead through all of home.
+    // Reacts only if a banner has the focus. Otherwise the arrow keys move the focus on the home screen.
     bool OnKey(KeyStroke stroke) override;
 
 protected:

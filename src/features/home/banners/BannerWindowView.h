@@ -15,7 +15,7 @@ private:
 class BannerWindowGridList
     : public SelectableVerticalGridListManager<BannerWindowGridCell, Shared::Objects::HomeBanner> {};
 
-// A window at the edge of home that shows all the banners at once.
+// A window that slides in from the edge of the home screen, and shows all banners at once.
 class BannerWindowView : public SlidingWindow {
 public:
     void Show(std::vector<Shared::Objects::HomeBanner> homeBanners);

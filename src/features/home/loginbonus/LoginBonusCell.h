@@ -11,7 +11,7 @@ namespace Shared::Objects {
 struct LoginBonus;
 }
 
-// What the days of a login bonus bring. Behind the last one the first follows.
+// The rewards for the days of a login bonus. After the last day, they start again with the first.
 class LoginBonusDays {
 public:
     explicit LoginBonusDays(const LoginBonusMaster* bonus);
@@ -25,7 +25,7 @@ private:
     std::vector<const LoginBonusItemMaster*> _items;
 };
 
-// One day on a card.
+// One day on a stamp card: the reward and the stamp.
 class LoginBonusIcon : public Component {
 public:
     void UpdateIcon(const Shared::Objects::Reward& reward, bool isLock, bool isStamp);
@@ -38,12 +38,12 @@ private:
     Wired<ClipPlayer> _stampIcon{this, "_stampIcon"};
 };
 
-// A card of stamps: today, and the three days after it.
+// A stamp card. It shows today and the three days after it.
 class LoginBonusCell : public Component {
 public:
     void Initialize(const LoginBonusDays& days, const Shared::Objects::LoginBonus& progress);
 
-    // Whether today's stamp is still to be pressed. These two do nothing otherwise.
+    // Whether today's stamp must still be put on the card. If not, PlayStamp() and Skip() do nothing.
     bool NeedAnimate() const { return _needAnimate; }
     void PlayStamp();
     void Skip();
@@ -55,7 +55,7 @@ private:
     bool _needAnimate = false;
 };
 
-// Something that was won today.
+// A reward that the player has got today.
 class LoginBonusRewardGetIcon : public Component {
 public:
     void SetData(const Shared::Objects::Reward& reward);

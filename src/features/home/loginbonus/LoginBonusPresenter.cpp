@@ -64,7 +64,7 @@ Task<> LoginBonusPresenter::ShowAsync()
     Canvas::Of(*navigator->GetNode())->SetSortingOrder(NavigatorOrder);
     co_await navigator->MoveAsync(Live2DUIPosition::Left);
 
-    // Who takes long on the way comes in later, and is not waited for.
+    // If the character takes long to load, the stamps do not wait for it. It then appears later.
     const Task<Task<>> arrival = navigator->ShowLoginBonusAsync();
     co_await Quietly(WhenAny(arrival, Delay(LongestArrival, skip.Token())));
     const Task<> talk = arrival.IsRunning() ? Task<>() : co_await arrival;
@@ -80,7 +80,8 @@ Task<> LoginBonusPresenter::ShowAsync()
     co_await SceneManager::UnloadModuleAsync(navigator);
 }
 
-// The end of the talk is waited for even when the player is in a hurry; the pauses are not.
+// Puts the stamps on the cards, and waits until the character has finished speaking. If the player skips during a
+// pause, the task is cancelled at once. If the player skips while the character speaks, it still finishes.
 Task<> LoginBonusPresenter::PressStampsAsync(Task<> talk, CancelToken skip)
 {
     co_await Delay(FirstStampInterval, skip);
@@ -111,7 +112,7 @@ std::array<Ref<LoginBonusCell>, 3> LoginBonusPresenter::Cards() const
     return {_loginBonusCell, _passBonusCell, _mileageBonusCell};
 }
 
-// Three sheets, each with a new stamp.
+// Shows all three stamp cards, each with a new stamp.
 class LoginBonusDebugStarter : public DebugStarterBase<LoginBonusPresenter> {
     Task<> InitializeAsync(Ref<LoginBonusPresenter> screen) override
     {

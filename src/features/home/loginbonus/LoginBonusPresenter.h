@@ -8,15 +8,16 @@
 
 class MileageRankIcon;
 
-// Today's stamps: those that everybody gets, those of the pass and those of the mileage rank. Somebody from the
-// player's cards, or from the café, says good evening. What was won comes last.
+// Shows today's stamps on up to three cards: the login bonus that everybody gets, that of the pass, and that of the
+// player's mileage rank. Meanwhile a character greets the player. It is one from the player's cards, or works at the
+// café. At the end, the rewards are shown.
 class LoginBonusPresenter : public FadeModuleBase {
 public:
     using LoginBonuses = OrderedMap<int, Shared::Objects::LoginBonus>;
 
     using FadeModuleBase::InitializeAsync;
     Task<> InitializeAsync(LoginBonuses bonuses);
-    // Done when the player goes on.
+    // Completes when the player goes on.
     Task<> ShowAsync();
 
 private:
@@ -25,7 +26,7 @@ private:
     static constexpr float StampInterval = 0.4f;
     static constexpr float VoiceEndInterval = 0.4f;
     static constexpr float GetRewardInterval = 0.2f;
-    // In front of the cards, behind what was won.
+    // The character is in front of the stamp cards, and behind the rewards.
     static constexpr int NavigatorOrder = 104;
 
     std::array<Ref<LoginBonusCell>, 3> Cards() const;

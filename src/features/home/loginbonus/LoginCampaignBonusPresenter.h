@@ -12,11 +12,13 @@
 struct LoginBonusItemMaster;
 struct LoginBonusMaster;
 
-// A sheet with a picture of its own and a stamp for each day that the player has come.
+// The sheet of a login campaign. It has a picture of its own, and a stamp for each day on which the player has logged
+// in.
 class LoginCampaignBonusView : public Component {
 public:
     Task<> ShowBackgroundAsync(const LoginBonusMaster* bonus);
-    // Presses the stamp of the last item. Done at once when the token is cancelled.
+    // Shows a stamp for each of the items. The last one appears with an animation, which ends at once if the token is
+    // cancelled.
     Task<> UpdateAsync(const LoginBonusMaster* bonus, std::vector<const LoginBonusItemMaster*> items,
                        CancelToken token);
 
@@ -33,7 +35,7 @@ class LoginCampaignBonusPresenter : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
     Task<> InitializeAsync(int loginBonusId);
-    // Done when the player has tapped past the last one.
+    // Completes when the player has tapped to leave the last sheet.
     Task<> ShowAsync(OrderedMap<int, Shared::Objects::LoginBonus> bonuses);
 
 private:

@@ -7,7 +7,7 @@
 #include "framework/AutoCancellationTokenSource.h"
 #include "framework/list/VerticalGridListManager.h"
 
-// A song of the list, and when its turn comes.
+// A song in the list of new songs. SlideInTime tells when it slides in, by Clock::Time().
 struct MultiReleaseModel {
     ReleasedSong Song;
     double SlideInTime = 0;
@@ -29,7 +29,7 @@ private:
 
 class MultiReleaseListView : public VerticalGridListManager<MultiReleaseCell, std::shared_ptr<MultiReleaseModel>> {};
 
-// Many new songs, whose jackets slide in one after the other.
+// Presents many new songs as a list, in which they slide in one after the other.
 class MultiReleaseAnimationView : public Component {
 public:
     Task<> PlayAnimationAsync(std::vector<ReleasedSong> songs);

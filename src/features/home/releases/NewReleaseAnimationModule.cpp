@@ -14,7 +14,7 @@ bool NewReleaseAnimationModule::HasPerformance()
     return !NewReleaseSaveData::Load().GetNeedLoginPerformanceList().empty();
 }
 
-// The songs count as presented before they are, so that whoever quits in the middle does not see them again.
+// The songs are saved as presented before they are shown. So a player who quits in the middle does not see them again.
 Task<> NewReleaseAnimationModule::PlayAnimationAsync()
 {
     auto saveData = NewReleaseSaveData::Load();
@@ -38,7 +38,7 @@ Task<> NewReleaseAnimationModule::PlayAnimationAsync()
     co_await (areMany ? _multiView->PlayAnimationAsync(songs) : _oneEachView->PlayAnimationAsync(songs));
 }
 
-// Counts the first songs of the table as new.
+// Presents the first songs of the table as if they were new.
 class NewReleaseAnimationDebugStarter : public DebugStarterBase<NewReleaseAnimationModule> {
     Task<> AwakeAsync() override
     {

@@ -5,12 +5,13 @@
 class MultiReleaseAnimationView;
 class OneEachReleaseAnimationView;
 
-// Presents songs that have come out since the player's last visit: a few one by one, many in a list.
+// Presents the songs that have come out since the player's last visit. A few songs are shown one by one, many as a
+// list.
 class NewReleaseAnimationModule : public FadeModuleBase {
 public:
     static bool HasPerformance();
 
-    // Done when the player has dismissed it.
+    // Completes when the player has closed the presentation.
     Task<> PlayAnimationAsync();
 
 private:

@@ -7,7 +7,7 @@ class LoopText;
 class MusicCategoryLabel;
 struct MusicMaster;
 
-// A song with its jacket, which is null when it cannot be had.
+// A new song. The jacket is null if it could not be loaded.
 struct ReleasedSong {
     const MusicMaster* Music = nullptr;
     std::shared_ptr<Texture> Jacket;
@@ -16,7 +16,7 @@ struct ReleasedSong {
 class NewReleaseJacketCell : public Component {
 public:
     void SetData(const ReleasedSong& song);
-    // A title or credits that are too long for their line run through it.
+    // Scrolls the title and the credits through their lines, if they are too long for them.
     void PlayLoopText();
 
 private:

@@ -5,16 +5,17 @@
 
 struct MusicMaster;
 
-// The songs that have been presented to the player of this device.
+// Remembers which songs have been presented to the player on this device.
 class NewReleaseSaveData : public Orvel::SaveData::SaveData<NewReleaseSaveData> {
 public:
-    // Those that are out, and not hidden.
+    // Returns the songs that have come out and are not hidden.
     static std::vector<const MusicMaster*> ValidMusicMasters();
 
-    // Those that are still to be presented. The first time none is: all that are out count as known, and are saved so.
+    // Returns the songs that still have to be presented. The first time, there are none: all songs that are out by then
+    // are saved as presented.
     std::vector<const MusicMaster*> GetNeedLoginPerformanceList();
 
-    // Songs that have gone are forgotten.
+    // Removes the ids of songs that are no longer available.
     void OnAfterDeserialize();
 
     OrderedSet<int> CheckedLoginMusicIDs;

@@ -7,7 +7,7 @@
 
 class UnitLogo;
 
-// New songs one by one, each with its preview.
+// Presents new songs one by one, and plays a preview of each.
 class OneEachReleaseAnimationView : public Component {
 public:
     Task<> PlayAnimationAsync(std::vector<ReleasedSong> songs);

@@ -4,7 +4,7 @@
 
 namespace {
 
-// A picture that hangs or stands there.
+// An object on the map that is only a picture.
 class MapImageObject : public MapStaticObject {
     Task<> CreateAsync() override
     {

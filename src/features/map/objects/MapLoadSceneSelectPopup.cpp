@@ -51,7 +51,8 @@ Task<> MapLoadSceneSelectPopup::ShowAsync(std::string title, std::vector<LoadSce
     co_await ShowAsync();
 }
 
-// The popup's own coroutines would end with it.
+// Static, because a coroutine of the popup itself would end as soon as the popup is hidden, before it could load the
+// next screen.
 Task<> MapLoadSceneSelectPopup::LeaveForAsync(Ref<MapLoadSceneSelectPopup> popup, LoadSceneData entry)
 {
     co_await popup->HideAsync();

@@ -9,13 +9,14 @@ class Label;
 class TextureImage;
 } // namespace Engine
 
-// One of the places to which a thing on the map leads.
+// An entry of MapLoadSceneSelectPopup: a banner that leads to a quest map or a tower.
 class MapLoadSceneSelectCellView : public Component {
 public:
     void Setup(const LoadSceneData& data);
     Stream<LoadSceneData> OnClick() const { return _onClick; }
 
-    // The path of the banner, and what is written on it. A tower that the tables do not know has no banner.
+    // Returns the path of the banner's picture, and the text on it. The path is empty if the tables do not have the
+    // tower.
     static std::pair<std::string, std::string> GetContext(const LoadSceneData& data);
 
 private:
@@ -26,7 +27,7 @@ private:
     Subject<LoadSceneData> _onClick;
 };
 
-// Lets the player choose among them.
+// Lets the player choose one of the places to which an object on the map leads.
 class MapLoadSceneSelectPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync(std::string title, std::vector<LoadSceneData> entries);

@@ -22,7 +22,7 @@ namespace {
 
 constexpr float fadeSeconds = 0.5f;
 
-// A screen that shows the films of its place one after the other, silently until somebody taps it.
+// A screen on the map that plays the films of its place one after the other. It is silent until the player taps it.
 class MapMovieObject : public MapStaticObject {
     Task<> CreateAsync() override
     {
@@ -79,7 +79,7 @@ class MapMovieObject : public MapStaticObject {
         Send(ActionLogType::MapMoviePlay, movie->Id);
     }
 
-    // While the popup is open, the film is heard in place of the music.
+    // While the popup is open, the sound of the film plays instead of the music.
     Task<> OpenPopupAsync()
     {
         const MapObjectMaster* movie = Current();
@@ -98,7 +98,7 @@ class MapMovieObject : public MapStaticObject {
         co_await _popUp->SetButtonsAsync(Current());
     }
 
-    // As large as it gets, where the popup leaves its window open.
+    // Zooms in as far as the map allows, and moves the film to where the popup's transparent window will be.
     void BringIntoView()
     {
         constexpr float Seconds = 0.4f;
@@ -115,7 +115,7 @@ class MapMovieObject : public MapStaticObject {
         Animate(this, Animated::From(from, std::move(set)), to, fadeSeconds);
     }
 
-    // A map that goes with its screen gives the music back.
+    // If the player leaves the map while the popup is open, nothing else turns the music up again.
     void OnDestroy() override { SoundPlayer::BGM().SetVolume(1); }
 
     Wired<Movie> _controller{this, "_controller"};

@@ -4,11 +4,12 @@
 
 struct MapObjectMaster;
 
-// Lets the film on the map be seen through its window, and offers where it leads.
+// Opens when the player taps a film on the map. Its window is transparent, so that the film can be seen through it, and
+// its buttons open the film's links.
 class MapMoviePopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;
-    // Those of the film that is running take the place of the former one's.
+    // Replaces the link buttons with those of the film that is playing now.
     Task<> SetButtonsAsync(const MapObjectMaster* movie);
 
 private:

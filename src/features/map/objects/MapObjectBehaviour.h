@@ -13,7 +13,8 @@ struct LoadSceneData {
 };
 void ParseSetting(std::string_view text, LoadSceneData& data); // "Quest:2"
 
-// What the buttons and clips of a thing on the map can do without the server.
+// The operations that the layout of an object on the map can bind to its buttons and animation clips. None of them
+// needs the server.
 class MapObjectBehaviour : public Component {
 public:
     void ShowLoadSceneSelectPopup() const;
@@ -24,8 +25,8 @@ public:
 
 private:
     Setting<std::vector<LoadSceneData>> _loadScenes{this, "_loadScenes"};
-    Setting<std::vector<std::string>> _popupTitles{this, "_popupTitles"}; // only the first counts
-    Setting<int> _soundId{this, "soundId", -1};                           // for the operations below
+    Setting<std::vector<std::string>> _popupTitles{this, "_popupTitles"}; // only the first is used
+    Setting<int> _soundId{this, "soundId", -1}; // the sound or stamp that the operations below play
 
     Operation _showLoadScenes{this, "showLoadScenes", [this] { ShowLoadSceneSelectPopup(); }};
     Operation _playMapSound{this, "playMapSound", [this] { PlayMapSound(_soundId); }};

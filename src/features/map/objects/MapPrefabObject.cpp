@@ -8,7 +8,8 @@
 
 namespace {
 
-// A thing from the downloads that one can tap. The server knows what it does.
+// An object that the player can tap. Its layout is downloaded, and the server decides what a tap does: it may answer
+// with a link, which is then opened.
 class MapPrefabObject : public MapStaticObject {
     Task<> CreateAsync() override
     {

@@ -2,5 +2,5 @@
 
 #include "features/map/MapObject.h"
 
-// What stands on a map besides people. It looks after its own taps, and loads on when the map is shown already.
+// An object on a map that is not a person. It handles its own taps, and may still be loading when the map is shown.
 class MapStaticObject : public MapObject<MapStaticObjectData> {};

@@ -52,7 +52,7 @@ Task<> DJBoothMedleyEditPresenter::FinishOpenAsync()
     return StandardSceneBase::FinishOpenAsync();
 }
 
-// The club fetches its set lists anew.
+// Stores the songs on the server and goes back to the club, which then fetches its set lists again.
 Task<> DJBoothMedleyEditPresenter::SaveAsync(int setlistId, std::vector<int> musicIds)
 {
     co_await ApiClient::Create<IDJBoothService>().SetMedleyMusicAsync(setlistId, musicIds);

@@ -7,14 +7,15 @@ class MedleyMusicSelectWindowView;
 class MusicSelectModule;
 class TutorialNavigator;
 
-// Where the songs of one of the player's set lists are chosen.
+// The screen on which players choose the songs of one of their set lists.
 class DJBoothMedleyEditPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
-    using Musics = std::vector<const MusicMaster*>; // by slot; null is an empty one
+    using Musics = std::vector<const MusicMaster*>; // one entry for each slot; null if the slot is empty
 
     static Task<> LoadAsync(Shared::Services::DJBoothMedley setlist);
-    // The songs that are being chosen outlive the screen, for whoever looks at something else meanwhile.
+    // The screen writes the player's choice into `musics`. The choice is kept while the player looks at another screen,
+    // because the initializer that reopens this screen holds the same list.
     Task<> InitializeAsync(Shared::Services::DJBoothMedley setlist, std::shared_ptr<Musics> musics);
     Task<> FinishOpenAsync() override;
 

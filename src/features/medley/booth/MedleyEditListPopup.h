@@ -7,22 +7,24 @@ class MedleyEditListView;
 struct MedleyEditListState;
 class Swapper;
 
-// All set lists of the player's own booth: to edit, name, order, open and play them, or to keep a medley in one.
+// Lists all set lists of the player's own DJ booth. There the player can edit, rename, reorder and play them and open
+// them to visitors, or save a medley in one of them.
 class MedleyEditListPopup : public QZVPopupContentBase {
 public:
     using Booth = std::shared_ptr<DJBoothModel>;
     using Setlist = DJBoothModel::Setlist;
     using QZVPopupContentBase::ShowAsync;
 
-    // Fetches the player's booth, and offers to keep these songs in one of its set lists.
+    // Fetches the player's booth, and opens the popup for saving these songs in one of its set lists.
     static Task<> OpenToSaveAsync(std::vector<int> musicIds);
 
-    // Done when it has opened, at that row. With songs to save, that is all that it offers.
+    // Completes when the popup has opened, scrolled to the row `scrollIndex`. `saveMedley` are songs to be saved: with
+    // them, the player can save them in a set list, but not edit or play the set lists or open them to visitors.
     Task<> ShowAsync(Booth model, int scrollIndex, std::optional<std::vector<int>> saveMedley = {});
 
-    // What visitors see has changed.
+    // Emitted when visitors see other set lists than before, or see them in another order.
     const Stream<>& OnUpdateOpenMedley() const { return _onUpdateOpenMedley; }
-    // With the row from which the player leaves for another screen.
+    // Emitted when the player leaves for another screen, with the index of the row whose button has led there.
     const Stream<int>& OnLoadScene() const { return _onLoadScene; }
 
 private:

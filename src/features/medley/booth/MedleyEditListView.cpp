@@ -31,7 +31,7 @@ void MedleyEditListCell::UpdateButtons()
     _clearButton->SetInteractable(canEdit && hasSong && !isOpen);
     _editButton->SetInteractable(canEdit);
     _playButton->SetInteractable(canEdit && isValid);
-    // The last open one stays open.
+    // One set list must stay open to visitors, so the last open one cannot be closed.
     _openButton->SetInteractable(canEdit && isValid && (!isOpen || state.OpenMedlaysCount > 1));
     _openButton->SetActive(!state.IsSavePopup || isOpen);
     _saveButton->SetInteractable(!state.IsSwapMode);

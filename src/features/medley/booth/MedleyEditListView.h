@@ -7,19 +7,20 @@
 class InputField;
 class MedleyIconGrid;
 
-// What the rows of one popup share, and what they ask of it.
+// What all rows of a MedleyEditListPopup have in common: the state of the popup, and the functions that their buttons
+// call.
 struct MedleyEditListState {
     using Setlist = DJBoothModel::Setlist;
     using Action = std::function<Task<>(Setlist)>;
 
-    bool IsSavePopup = false; // a medley is waiting to be kept
+    bool IsSavePopup = false; // whether the popup has been opened to save a medley
     bool IsSwapMode = false;
-    Setlist SelectedSetlist; // the first of two that are to change places
+    Setlist SelectedSetlist; // the first of the two set lists that are to change places; null until it is chosen
     int OpenMedlaysCount = 0;
 
     Action Clear;
     Action Edit;
-    Action Open; // to visitors, or closes it
+    Action Open; // opens the set list to visitors, or closes it again
     Action Save;
     Action Play;
     std::function<Task<bool>(Setlist, std::string title)> Rename;

@@ -38,7 +38,8 @@ void MedleyEditView::Initialize(ClubPresenter::Context context, Booth model)
     OnPress(this, _playButton, [this] { return PlayAsync(); });
     _model->OnRenamed.Add(this, [this] { ShowMedley(0); });
 
-    // The player has left for another screen from the list, and comes back to it.
+    // The player has left for another screen from the popup with all set lists, and has now come back. So the popup
+    // opens again.
     if (std::exchange(_context->IsOpenMedleyListPopup, false))
         ReopenListAsync().Forget();
 }
@@ -95,7 +96,8 @@ Task<> MedleyEditView::ReopenListAsync()
     co_await OpenListAsync();
 }
 
-// Since it was shown, a song's term may have ended, or an update has withdrawn the song. Then its buttons turn dull.
+// Whether the set list can still be shared and played. Since it was shown, the term of one of its songs may have ended,
+// or an update may have removed the song. In that case the buttons are disabled now.
 Task<bool> MedleyEditView::CanStillUseAsync(DJBoothModel::Setlist setlist)
 {
     if (!co_await InputField::EndOfStoring())
@@ -114,7 +116,7 @@ Task<> MedleyEditView::ShareAsync()
     co_await OpenPopupAsync<SetlistSharePopup>(setlist->Title, picture);
 }
 
-// A visitor need not have the songs.
+// Only the owner must own the songs of the set list. Visitors can play it without them.
 Task<> MedleyEditView::PlayAsync()
 {
     const auto setlist = _currentMedley;

@@ -11,18 +11,19 @@ namespace Engine {
 class Label;
 }
 
-// The club's DJ booth: its open set lists, one at a time. Everybody can play them; their owner can also name and share
-// them here, and reaches the others.
+// The panel of the DJ booth in a club. Shows the set lists that are open to visitors, one at a time. Everybody can play
+// them. The owner can also rename and share them, and open the popup with all set lists.
 class MedleyEditView : public Component {
 public:
     using Booth = std::shared_ptr<DJBoothModel>;
 
-    // Once, when the club has been fetched.
+    // Call this once, when the club has been fetched.
     void Initialize(ClubPresenter::Context context, Booth model);
     void ShowTutorialNavigator();
 
 private:
-    // 0 stays at the present one, unless that is no longer open.
+    // Shows the previous open set list for -1 and the next for 1. For 0 it updates the present one, or shows the first
+    // if the present one is no longer open.
     void ShowMedley(int direction);
     Task<> OpenListAsync();
     Task<> ReopenListAsync();

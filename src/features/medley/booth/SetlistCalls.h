@@ -2,8 +2,8 @@
 
 #include "features/medley/DJBoothModel.h"
 
-// Changes of a set list. The model follows once the server has accepted them, also when the screen is gone by then.
-// False when it has refused, and the player is told why.
+// These functions change a set list on the server. Once the server has accepted the change they also update the model,
+// even if the screen has been closed meanwhile. If the server refuses, they tell the player why and return false.
 namespace SetlistCalls {
 
 Task<bool> SetMusicAsync(DJBoothModel::Setlist setlist, std::vector<int> musicIds);

@@ -5,7 +5,7 @@
 #include "engine/widgets/Button.h"
 #include "framework/popup/FullScreenPopupContentBase.h"
 
-// Shows the picture of a set list, and hands it on with an invitation to the player's club.
+// Shows the picture of a set list, and lets the player share it outside the game, with a link to their club.
 class SetlistSharePopup : public FullScreenPopupContentBase {
 public:
     using FullScreenPopupContentBase::ShowAsync;

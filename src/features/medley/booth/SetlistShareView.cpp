@@ -17,8 +17,9 @@ Task<std::shared_ptr<RenderTexture>> SetlistShareView::RenderAsync(Shared::Servi
     constexpr int Height = 630;
     constexpr float PatienceSeconds = 10;
 
-    // While the covers load: a second press would change the picture under the first. On a dead line that would take a
-    // minute, so after a while the player hears that it has to be tried again.
+    // Input is blocked while the covers are loading, because a second press would change the picture that the first is
+    // still waiting for. On a dead connection, loading could take a minute. So after some seconds this fails, and the
+    // player is told to try again.
     const auto block = InputBlockController::BlockWithUsing();
     _picture->SetActive(true);
     const OnExit hide([this] { _picture->SetActive(false); });

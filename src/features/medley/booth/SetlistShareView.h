@@ -11,10 +11,11 @@ namespace Shared::Services {
 struct DJBoothMedley;
 }
 
-// The picture of a set list that players send to others. It stands out of sight and is only seen by its own camera.
+// Makes the picture of a set list that players can share. The widgets that it consists of are not on the screen, and
+// are only rendered by a camera of their own.
 class SetlistShareView : public Component {
 public:
-    // The picture lasts as long as it is held.
+    // Throws if the covers of the songs cannot be loaded within some seconds.
     Task<std::shared_ptr<RenderTexture>> RenderAsync(Shared::Services::DJBoothMedley setlist);
 
 private:

@@ -72,7 +72,8 @@ void MedleyChartDifficultySelector::ChangeAll(ChartDifficulty difficulty)
         changed += model->ChangeChartDifficulty(difficulty);
     if (changed > 0)
         SaveDifficulty(difficulty);
-    // A song may also lack the wanted chart, which its cell shows.
+    // Only Expert charts can be locked. If a song has no chart of another difficulty, no message is needed, because its
+    // cell shows which difficulty it has got instead.
     if (difficulty == ChartDifficulty::Expert && changed < _models.size())
         Popup(CommonTextType::ExpertLocked).ShowOkPopupAsync(CommonTextType::ExpertLockedMusicHardSelected).Forget();
 }
@@ -81,7 +82,8 @@ void MedleyChartDifficultySelector::ChangeCurrent(ChartDifficulty difficulty)
 {
     DifficultySelectModel& model = *_models.at(_current);
     if (!model.ChangeChartDifficulty(difficulty)) {
-        // An update may have withdrawn it meanwhile, and then its button closes.
+        // An update may have removed the chart since its button was shown. Then there is nothing to explain, and
+        // Refresh() disables the button.
         if (const auto* wanted = ChartMaster::Get(model.ChartModel()->Master->MusicPrimaryKey, difficulty))
             Popup().ShowOkPopupAsync(wanted->LockedTextForPopup()).Forget();
     } else if (!IsMedley()) {

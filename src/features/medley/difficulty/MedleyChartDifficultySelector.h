@@ -14,19 +14,21 @@ class DifficultySelectModel;
 class LoopText;
 class MedleyChartView;
 
-// The difficulties of a medley: one for all songs, or song by song. With a single song there is only the latter.
+// Lets the player choose the difficulties of a medley, either one for all songs or song by song. Also used for a single
+// song, which then only has its own difficulty to choose.
 class MedleyChartDifficultySelector : public Component {
 public:
     using Models = std::vector<std::shared_ptr<DifficultySelectModel>>;
 
-    // Once. The models change in place. `isForceShow` also offers songs that are not out yet.
+    // Call this once. The models store the player's choice. With `isForceShow`, songs that are not released yet can be
+    // selected too.
     void Initialize(Models models, bool isForceShow);
-    // In the order of the medley.
+    // Returns the chosen chart of each song, in the order of the medley.
     std::vector<std::shared_ptr<ChartModel>> CurrentSelectModels() const;
-    // For a choice that has been sent.
+    // Stops the player from changing the difficulties. For when the choice has been sent to the server.
     void DisableChange();
 
-    // Of the song that is chosen; at first that is the first one.
+    // Plays the preview of the selected song. At first that is the first song.
     Task<> PlayPreviewAsync();
     void CancelPreview() { _preview.Cancel(); }
 

@@ -9,10 +9,10 @@ class Camera;
 class LiveStartInfo;
 class ProfileView;
 
-// The club in which a medley will be played. Another player's can be looked round in.
+// Shows the club in which a medley will be played. If it is another player's club, the player can look around in it.
 class MedleyDifficultySelectClubInfo : public Component {
 public:
-    // Done when the club stands.
+    // Completes when the club has been set up.
     Task<> SetDataAsync(std::shared_ptr<LiveStartInfo> startInfo);
 
 private:

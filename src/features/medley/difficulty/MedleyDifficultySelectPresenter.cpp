@@ -42,7 +42,7 @@ Task<> MedleyDifficultySelectPresenter::InitializeAsync(std::shared_ptr<LiveStar
     OnPress(this, _decideButton, [this] { return DecideAsync(); });
 }
 
-// The song's preview takes the place of the music that the base would play.
+// Does not call the method of the base class, which would play the menu's music. The preview of a song plays instead.
 Task<> MedleyDifficultySelectPresenter::FinishOpenAsync()
 {
     _selector->PlayPreviewAsync().Forget();

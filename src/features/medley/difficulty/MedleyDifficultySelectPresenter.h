@@ -10,22 +10,24 @@ class LiveStartInfo;
 class MedleyChartDifficultySelector;
 class MedleyDifficultySelectClubInfo;
 
-// Where the difficulties of a medley are chosen, before the deck.
+// The screen on which the player chooses the difficulties of a medley. The choice of the deck follows.
 class MedleyDifficultySelectPresenter : public StandardSceneBase {
 public:
     using Models = std::vector<std::shared_ptr<DifficultySelectModel>>;
     using StandardSceneBase::InitializeAsync;
 
-    // Opens the screen for these songs, on the difficulty that was last chosen for all. Does not wait for it.
+    // Opens the screen for these songs, without waiting for it. All songs begin with the difficulty that the player
+    // last chose for a whole medley.
     static void Load(const std::vector<int>& musicIds, std::shared_ptr<LiveStartInfo> startInfo = nullptr);
 
-    // The models keep the choice for the way back from the deck.
+    // The models store the player's choice, so that it is still there when the player comes back from the choice of the
+    // deck.
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, Models models);
     Task<> FinishOpenAsync() override;
     Task<> CloseAsync() override;
 
 protected:
-    // The club stands there.
+    // No background, because the club is visible there.
     BackgroundModule::Mode BackgroundMode() const override { return BackgroundModule::Mode::None; }
 
 private:

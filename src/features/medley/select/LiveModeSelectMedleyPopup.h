@@ -2,7 +2,8 @@
 
 #include "framework/appbase/QZVPopupContentBase.h"
 
-// The ways to a medley live: one's own four songs, or a set list that stands open at somebody's.
+// Offers the ways to play a medley: to choose four songs oneself, or to play an open set list of a friend or of a
+// random player.
 class LiveModeSelectMedleyPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;

@@ -5,7 +5,8 @@
 
 struct MusicMaster;
 
-// Shows the order in which a medley would mix best. True when the player takes it.
+// Shows the order in which the songs of a medley pass into one another best, and asks whether to use it. Returns true
+// if the player agrees.
 class MedleyAutoMixConfirmPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;

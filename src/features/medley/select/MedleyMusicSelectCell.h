@@ -7,12 +7,12 @@ class AllDifficultyView;
 class LoopText;
 struct MusicMaster;
 
-// One slot of a medley.
+// One slot of a medley, which holds a song or is empty.
 class MedleyMusicSelectCell : public Component {
 public:
     Ref<Button> GetButton() const { return _button; }
     Ref<Button> DeleteButton() const { return _deleteButton; }
-    // Null empties it.
+    // Null empties the slot.
     void SetData(const MusicMaster* music);
 
 private:

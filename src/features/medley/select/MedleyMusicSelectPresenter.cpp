@@ -32,7 +32,8 @@ std::shared_ptr<Musics> EmptySlots()
     return std::make_shared<Musics>(Shared::Consts::LiveConsts::MedleyMusicCount);
 }
 
-// Done when she has spoken, or at once without the file.
+// Plays a line by a member of the café's staff, and completes when it is over. If the sound file cannot be downloaded,
+// it completes without a sound.
 Task<> LetStaffSpeakAsync()
 {
     constexpr const char* Line = "vo_uichat_002001_811";
@@ -54,7 +55,8 @@ Task<> ShowHiddenSongAsync(Shared::Services::HiddenMusicInfo hidden)
         [id = hidden.Id, difficulty](auto screen) { return screen->InitializeAsync(std::vector{id}, difficulty); });
 }
 
-// A few medleys are the key to a song that no list offers.
+// Some combinations of songs unlock a hidden song, which is in no list. The server tells which. Any other medley goes
+// on to the choice of the difficulties.
 Task<> DecideAsync(std::vector<int> musicIds)
 {
     const auto hidden = co_await ApiClient::Create<Shared::Services::IMusicService>().GetHiddenMusicAsync(musicIds);

@@ -6,12 +6,13 @@ class MedleyMusicSelectWindowView;
 struct MusicMaster;
 class MusicSelectModule;
 
-// Where the four songs of a medley live are chosen.
+// The screen on which the player chooses the four songs of a medley.
 class MedleyMusicSelectPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
 
-    // With four empty slots, which keep their songs for the way back to this screen.
+    // Opens the screen with four empty slots. The songs that the player puts there are kept for when they come back to
+    // this screen.
     static Task<> OpenEmptyAsync();
     Task<> InitializeAsync(std::shared_ptr<std::vector<const MusicMaster*>> musics);
 

@@ -22,7 +22,8 @@ REGISTER_COMPONENT(MedleyMusicSelectWindowView);
 
 namespace {
 
-// A song that has no part for the place lends its middle, as in the medley itself.
+// Returns the part of the song that is played in this section of a medley. If the song has none for the beginning or
+// the end, its middle part is used, as in the medley itself.
 const MusicMixMaster& MixOf(const MusicMaster* music, ChartSectionType section)
 {
     const MusicMixMaster* middle = MusicMixMaster::Get({music->Id, ChartSectionType::Middle});
@@ -131,7 +132,8 @@ Task<> MedleyMusicSelectWindowView::ShowMixTestButtons()
         OnPress(this, _mixTestButtons[seam], [this, seam] { return TestMixAsync(seam); });
 }
 
-// The box closes by itself when the seam has been heard, and its button ends the test.
+// Plays the transition from the song in this slot to the next one, with a popup over the screen. The popup closes by
+// itself after the transition. Its button ends the test earlier.
 Task<> MedleyMusicSelectWindowView::TestMixAsync(std::size_t slot)
 {
     using enum ChartSectionType;

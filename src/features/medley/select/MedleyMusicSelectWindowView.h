@@ -10,15 +10,15 @@ struct MusicMaster;
 class MusicSelectModule;
 class Swapper;
 
-// The panel beside a song list in which a medley is put together, slot by slot.
+// The panel beside the song list in which the player puts a medley together, slot by slot.
 class MedleyMusicSelectWindowView : public MusicSelectWindowBase {
 public:
-    // In the order of play; null is an empty slot.
+    // One entry for each slot, in the order in which the songs are played. Null if the slot is empty.
     using Musics = std::vector<const MusicMaster*>;
 
-    // Once. The songs change in place.
+    // Call this once. The panel writes the player's choice into `musics`.
     void Initialize(std::shared_ptr<Musics> musics, Ref<MusicSelectModule> musicSelect);
-    // The ids of the songs, which fill every slot.
+    // Emits the ids of the songs when the player confirms the medley. That is only possible when no slot is empty.
     const Stream<std::vector<int>>& OnDecide() const { return _onDecide; }
 
     void OnSelectChart(ChartItem chart) override;
@@ -27,9 +27,10 @@ public:
 private:
     void UpdateViews();
     void PressSlot(std::size_t slot);
-    // Puts the songs into the best order, and fills empty slots from among these.
+    // Fills the empty slots with candidates, and finds the order in which the songs pass into one another best. The
+    // player is asked before anything changes.
     Task<> InvokeAutoSwapAsync(Musics candidates);
-    // Songs of the list as it is filtered, which the player has.
+    // Returns the songs that the player owns, out of those that the song list shows with its present filter.
     Musics Candidates() const;
 
     Task<> ShowMixTestButtons();
@@ -37,7 +38,7 @@ private:
 
     Wired<MedleyMusicSelectCell[]> _cells{this, "_cells"};
     Wired<Node> _mixTestContainer{this, "_mixTestContainer"};
-    Wired<Button[]> _mixTestButtons{this, "_mixTestButtons"}; // each between a slot and the next
+    Wired<Button[]> _mixTestButtons{this, "_mixTestButtons"}; // one button between each slot and the next
     Wired<Swapper> _swapper{this, "_swapper"};
     Wired<Button> _decideButton{this, "_decideButton"};
     Wired<Button> _autoSwapButton{this, "_autoSwapButton"};

@@ -25,7 +25,7 @@ class MedleySelectTest : public ScreenTest {
 protected:
     static bool CanPress(std::string_view label) { return Labelled(label)->FindAbove<Button>()->IsInteractable(); }
 
-    // The names in the slots; an empty one has none.
+    // Returns the names of the songs in the slots, with an empty text for an empty slot.
     static std::vector<std::string> Slots()
     {
         std::vector<std::string> names;
@@ -160,7 +160,7 @@ TEST_F(MedleySelectTest, OneSongOfAMedleyCanHaveADifficultyOfItsOwn)
     EXPECT_THAT(Difficulties(), ElementsAre("Normal", "Normal", "Hard", "Normal"));
     EXPECT_EQ(MusicSelectSaveData::Load().MedleyDifficulty, ChartDifficulty::Normal);
 
-    // Nothing has been cleared, so Expert is still closed.
+    // The player has not cleared any song yet, so Expert is still locked.
     Press("Expert");
     Acknowledge("確認");
     EXPECT_EQ(Difficulties()[2], "Hard");
@@ -171,7 +171,7 @@ TEST_F(MedleySelectTest, OneSongOfAMedleyCanHaveADifficultyOfItsOwn)
 
     Press("逐首選擇");
     StepSeconds(0.2f);
-    EditTable<ChartMaster>([](auto& charts) { // as by an update
+    EditTable<ChartMaster>([](auto& charts) { // an update that removes all Expert charts
         std::erase_if(charts, [](const ChartMaster& chart) { return chart.Difficulty == ChartDifficulty::Expert; });
     });
     Press("Expert");
@@ -199,7 +199,7 @@ TEST_F(MedleySelectTest, ASongWithoutTheWantedDifficultyIsNotSaidToBeLocked)
 }
 
 struct ListedVoice {
-    static constexpr const char* Sheet = "voice/ondemand/live2d/live2d_811"; // that of the one who tells of the song
+    static constexpr const char* Sheet = "voice/ondemand/live2d/live2d_811"; // the voice that announces the hidden song
 
     ListedVoice()
     {

@@ -38,7 +38,8 @@ Task<> MixTestSoundManager::PlayAsync(MusicMixMaster prev, MusicMixMaster next)
         SoundPlayer::BGM().Replay();
     });
     co_await Delay(SecondsOfSilence);
-    // The preview of a song that was chosen just before has begun by now.
+    // Stops the music once more: if the player had selected a song just before the test, its preview may have begun
+    // during the pause.
     SoundPlayer::BGM().Stop();
 
     const auto transition = DJTransitionBuilder::Create(prev, next);

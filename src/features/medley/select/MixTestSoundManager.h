@@ -2,11 +2,11 @@
 
 #include "live/sound/SoundManagerBase.h"
 
-// Lets the player hear how one song of a medley passes into the next.
+// Lets the player hear the transition from one song of a medley to the next.
 class MixTestSoundManager : public SoundManagerBase {
 public:
-    // From a few seconds before the seam to a few after it; the menu's music rests meanwhile, and comes back however
-    // this ends.
+    // Plays from a few seconds before the transition to a few seconds after it. The menu's music stops meanwhile. It
+    // starts again afterwards, even if the test fails or is cancelled.
     Task<> PlayAsync(MusicMixMaster prev, MusicMixMaster next);
 
 private:

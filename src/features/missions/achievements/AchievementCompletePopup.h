@@ -4,10 +4,10 @@
 
 class AchievementListView;
 
-// Lists the achievements that were just paid.
+// Lists the achievements whose rewards the player has just received.
 class AchievementCompletePopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync(std::vector<int> achievementIds);
 
 private:

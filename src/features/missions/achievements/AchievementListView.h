@@ -23,7 +23,7 @@ private:
     Wired<Node> _normalBackground{this, "_normalBackground"};
     Wired<Node> _eventBackground{this, "_eventBackground"};
     Wired<RewardIcon> _rewardIcon{this, "_rewardIcon"};
-    Wired<Label[]> _descriptions{this, "_descriptions"}; // they show the title
+    Wired<Label[]> _descriptions{this, "_descriptions"}; // they show the title, not the description
     Wired<Label> _condition{this, "_condition"};
     Wired<UsingNumberGauge> _gauge{this, "_gauge"};
     Wired<Node> _completed{this, "_completed"};

@@ -28,7 +28,7 @@ Task<> AchievementMissionPresenter::InitializeAsync()
     _res = co_await Merged(service.ReceiveRewardAndGetAchievementsAsync());
     MissionMark::TakeOffAchievements(_res.RewardedIds);
 
-    // The tables lack some where an update could not be downloaded.
+    // If an update of the tables could not be downloaded, they may lack some of the achievements. These are left out.
     KnownRows known;
     known.Keep<AchievementMaster>(_res.Values);
     known.Keep<AchievementMaster>(_res.RewardedIds);

@@ -5,7 +5,7 @@
 
 class AchievementListView;
 
-// Lists the achievements. To open it is to fetch their rewards.
+// The screen that lists the achievements. Opening it also collects the rewards that are waiting.
 class AchievementMissionPresenter : public MissionPresenterBase {
 public:
     Task<> InitializeAsync() override;

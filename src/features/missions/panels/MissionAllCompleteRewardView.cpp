@@ -22,7 +22,8 @@ void MissionAllCompleteRewardView::SetData(const MissionPanelMaster* panel,
 
 Task<> MissionAllCompleteRewardView::PlayJustCompleteAnimationAsync(const MissionPanelMaster* panel)
 {
-    // The rewards are still to be told when their picture cannot be had.
+    // If the picture of the reward cannot be loaded, the animation plays without it, so that the player still learns
+    // about the rewards.
     const Task<> icon = _animationIcon->SetIconAsync(panel->AllCompleteRewards().at(0)->ToReward());
     if (const auto loaded = co_await Outcome(icon); !loaded)
         LOG_WARNING("The reward of panel {} has no picture: {}", panel->Id, MessageOf(loaded.Error()));

@@ -11,10 +11,10 @@ namespace Shared::Services {
 struct MissionPanel;
 }
 
-// The reward for a whole panel.
+// Shows the reward for completing all missions of a panel.
 class MissionAllCompleteRewardView : public Component {
 public:
-    // The status may be null.
+    // `status` is the player's progress. It is null if the server has sent none for this panel.
     void SetData(const MissionPanelMaster* panel, const Shared::Services::MissionPanel* status);
     Task<> PlayJustCompleteAnimationAsync(const MissionPanelMaster* panel);
 

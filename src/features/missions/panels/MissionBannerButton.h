@@ -10,7 +10,7 @@ class Label;
 class TextureImage;
 } // namespace Engine
 
-// The panels of a group that share a picture.
+// A banner stands for all panels of a group that have the same BannerGroup, and therefore the same picture.
 struct MissionBanner {
     const MissionGroupMaster* Group = nullptr;
     int BannerGroup = 0;

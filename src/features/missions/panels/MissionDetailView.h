@@ -11,14 +11,15 @@ namespace Engine {
 class Label;
 }
 
-// The row of one mission.
+// The row of one mission on a panel.
 class MissionDetailView : public Component {
 public:
-    // The width for which the stamps are drawn.
+    // The width of a row for which the stamps are drawn. In rows of another width they are scaled.
     static constexpr float DefaultWidth = 724;
     static constexpr float JustCompleteAnimationDefaultScale = 4.75f;
 
-    // Done after the stamp of a mission that is just complete. `canReceive`: its step is open.
+    // If the mission has just been completed, this plays the stamp, and completes after it. `canReceive` tells whether
+    // the mission's step has begun. Before that, its reward cannot be collected.
     Task<> SetDataAsync(const MissionDetailMaster* mission, int currentValue, bool isJustComplete, bool canReceive,
                         MissionData data);
     Task<> PlayJustCompleteAnimationAsync(float scale);

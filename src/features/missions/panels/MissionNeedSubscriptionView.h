@@ -5,7 +5,8 @@
 
 struct MissionGroupMaster;
 
-// Covers a group that is for the holders of a pass, and leads to where that is sold.
+// Covers the missions of a group that is only for players with a certain pass. Its button leads to the shop that sells
+// the pass.
 class MissionNeedSubscriptionView : public Component {
 public:
     void SetData(const MissionGroupMaster* group);

@@ -42,7 +42,8 @@ Task<> MissionPanelModule::SetDataAsync(std::vector<const MissionPanelMaster*> p
     _response = response;
     SetUpBanners(panels);
     if (TutorialManager::IsMainTutorial() && IsFirstStepDone()) {
-        // The game was ended by force after the last stamp, which does not come a second time.
+        // The player has quit the game right after the tutorial's last stamp. That stamp does not come a second time,
+        // so the tutorial is finished here.
         co_await SceneManager::EndOfLoading(this);
         co_return co_await TutorialManager::FinishBeginningAsync();
     }
@@ -81,7 +82,8 @@ void MissionPanelModule::SetUpBanners(std::vector<const MissionPanelMaster*> pan
     _emptyMessage->SetActive(_banners.empty());
 }
 
-// Enters an empty status for each panel that its group lacks, so that the reply does not grow while it is played.
+// Finds out how far the player is with this banner. If the reply has no status for a panel, an empty one is added now,
+// so that the reply does not grow later, while PlayStepAsync() has pointers into it.
 void MissionPanelModule::ReadStatus(BannerData& banner) const
 {
     MissionGroup* group = _response->Groups.Find(banner.Banner.Group->Id);
@@ -129,7 +131,7 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
     MissionGroup* group = response->Groups.Find(panel->GroupPrimaryKey);
     MissionPanel* status = group ? &group->Panels.at(panel->Id) : nullptr;
     if (status) {
-        // The tables lack some where an update could not be downloaded.
+        // If an update of the tables could not be downloaded, they may lack some of the missions. These are left out.
         KnownRows known;
         known.Keep<MissionDetailMaster>(status->Values);
         known.Keep<MissionDetailMaster>(status->RewardedIds);
@@ -146,11 +148,13 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
     {
         const auto block = InputBlockController::BlockWithUsing();
         const Task<> stamped = view->SetDataAsync(*status, group->Step >= panel->Step, response);
-        // Also those for which the view had no row.
+        // The view has removed the ids that it is stamping. This also removes those of missions for which it has no
+        // row.
         status->RewardedIds.clear();
         co_await stamped;
     }
-    // A screen that is slow to open would take the boxes with it, and all that follows them here.
+    // Waits until this screen has opened. A popup that is shown earlier would close together with the previous screen,
+    // and the rest of this function would never run.
     co_await SceneManager::EndOfLoading(this);
     co_await RewardListPopup::ShowAsync(CommonTextType::AchievedRewards, "", std::exchange(rewards, {}));
     if (TutorialManager::IsMainTutorial())
@@ -166,7 +170,7 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
     AppendRewards(rewards, panel->AllCompleteRewards());
     co_await RewardListPopup::ShowAsync(CommonTextType::CompleteRewards, "", rewards);
     if (TutorialManager::IsMainTutorial()) {
-        // It leaves this screen, and so ends the sequence.
+        // This opens another screen, so nothing more is shown here.
         co_await WithInputAsync([] { return TutorialManager::FinishBeginningAsync(); });
         co_return false;
     }

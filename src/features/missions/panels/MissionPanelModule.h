@@ -11,8 +11,9 @@ class MissionPanelView;
 class MissionStepSelector;
 struct MissionPanelMaster;
 
-// Banners, steps and missions of one category. It plays what the server has just granted, banner by banner and step by
-// step, and strikes from the reply what it has played.
+// Shows the missions of one category. They are divided into banners, and each banner into steps. The rewards that the
+// server has just granted are shown first, banner by banner and step by step. Whatever has been shown is removed from
+// the server's reply, so that it is not shown again.
 class MissionPanelModule : public FadeModuleBase {
 public:
     using Response = Shared::Services::MissionReceiveResponse;
@@ -26,7 +27,7 @@ protected:
 private:
     struct BannerData {
         MissionBanner Banner;
-        std::vector<const MissionPanelMaster*> Panels; // by step
+        std::vector<const MissionPanelMaster*> Panels; // in the order of their steps
         int SelectedStepIndex = 0;
         bool HasReward = false;
         bool HasUncompletedMission = false;
@@ -34,12 +35,13 @@ private:
 
     void SetUpBanners(std::vector<const MissionPanelMaster*> panels);
     void ReadStatus(BannerData& banner) const;
-    // The tutorial's, which ends with it.
+    // Whether the first step of the tutorial's missions is complete. That is the end of the main tutorial.
     bool IsFirstStepDone() const;
     void ShowBanner(int index);
-    // Goes on with the next step where this one is complete. Gives whether that stands in another banner.
+    // Shows a step of the selected banner, with the stamps and rewards that are new. If the step has just been
+    // completed, goes on with the next one. Returns true if that is in another banner, where the caller has to go on.
     Task<bool> PlayStepAsync(int index);
-    // The first that is large enough, or the largest.
+    // Returns the smallest view with room for so many missions, or the largest view if none has enough.
     Ref<MissionPanelView> PanelViewFor(std::size_t missionCount) const;
     void ShowOnly(Ref<MissionPanelView> shown);
 
@@ -52,5 +54,5 @@ private:
 
     std::shared_ptr<Response> _response;
     std::vector<BannerData> _banners;
-    Task<bool> _played; // the step that was selected last
+    Task<bool> _played; // the call of PlayStepAsync() for the step that was selected last
 };

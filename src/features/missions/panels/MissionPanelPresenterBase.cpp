@@ -20,7 +20,8 @@ Task<> MissionPanelPresenterBase::InitializeAsync()
     const auto response = std::make_shared<MissionReceiveResponse>(
         co_await Merged(service.ReceiveRewardAndGetMissionDetailsAsync(Category())));
     for (const auto& [groupId, group] : response->Groups) {
-        // The steps behind the first that is paid may hold missions that were done before their step began.
+        // Only the first step with new rewards is passed on. The steps after it may have missions that were completed
+        // before their step began, and these were not in the server's count.
         const auto paid =
             std::ranges::find_if(group.Panels, [](const auto& panel) { return !panel.second.RewardedIds.empty(); });
         if (paid == group.Panels.end())

@@ -9,14 +9,15 @@ namespace Shared::Services {
 struct MissionReceiveResponse;
 }
 
-// The screen of a category that is made of panels. To open it is to fetch its rewards.
+// The base of the screens that show the missions of one category on panels. Opening such a screen also collects the
+// rewards that are waiting.
 class MissionPanelPresenterBase : public MissionPresenterBase {
 public:
     Task<> InitializeAsync() override;
 
     virtual MissionCategory Category() const = 0;
 
-    // A reply that is made from the tables alone, in which every panel is just complete.
+    // Returns a made-up reply of the server, in which every panel of the category has just been completed.
     Shared::Services::MissionReceiveResponse GetMock() const;
 
 protected:
@@ -25,6 +26,6 @@ protected:
     bool _hasReward = false;
 
 private:
-    // A fresh one for each visit, so that no former sequence plays on in it.
+    // Loaded anew for each visit, so that the animations of an earlier visit do not go on.
     ModuleField<MissionPanelModule> _panelModule{this, "_panelModule", {.ForceUnload = true}};
 };

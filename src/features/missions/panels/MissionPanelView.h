@@ -9,15 +9,15 @@ namespace Shared::Services {
 struct MissionPanel;
 }
 
-// The rows of one panel.
+// Shows the missions of one panel, each in a row of its own.
 class MissionPanelView : public Component {
 public:
     int CellNum() const { return static_cast<int>(_detailViews.size()); }
 
-    // Done when the stamps are down. It takes the ids that it stamps out of the status at once, so that they are
-    // stamped only once.
+    // Completes when all stamps have been played. The ids of the missions that get a stamp are removed from
+    // `status.RewardedIds` at once, so that no mission is stamped twice.
     Task<> SetDataAsync(Shared::Services::MissionPanel& status, bool canReceive, const MissionData& data);
-    // At the first mission that is left.
+    // Points out the first mission that is not completed yet.
     void ShowTutorialNavigator();
 
 private:

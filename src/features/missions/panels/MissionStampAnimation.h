@@ -2,7 +2,8 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// The stamp that comes down on what was just completed. It shows only while it plays, and a tap anywhere skips it.
+// The stamp for a mission or panel that has just been completed. It is only visible while it plays, and a tap anywhere
+// on the screen skips it.
 class MissionStampAnimation : public Component {
 public:
     Task<> PlayAsync();

@@ -6,15 +6,15 @@ namespace Shared::Services {
 struct MissionStatusResponse;
 }
 
-// How far the player is in one group, in short.
+// A summary of how far the player is in one group of missions.
 struct MissionGroupData {
-    // Without a reply, or without an entry in it, the group has not been begun.
+    // If `response` is null or has no entry for the group, the player has not begun the group.
     MissionGroupData(const MissionGroupMaster* master, const Shared::Services::MissionStatusResponse* response);
 
     const MissionGroupMaster* Master;
     int Step = 1;
     int ClearedStep = 0;
-    // Both are of the present step.
+    // How many missions of the present step are cleared, and how many the step has.
     int ClearNum = 0;
     int TotalNum = 0;
     bool HasReward = false;

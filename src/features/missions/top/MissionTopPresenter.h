@@ -4,7 +4,8 @@
 
 class MissionTopView;
 
-// The entrance to all missions: a tile for each category. It grants nothing.
+// The overview of all missions. It has a tile for each category, which leads to the screen of that category. Opening
+// the overview collects no rewards.
 class MissionTopPresenter : public MissionPresenterBase {
 public:
     Task<> InitializeAsync() override;

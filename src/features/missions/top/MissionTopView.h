@@ -7,7 +7,7 @@
 // The tile of one category of missions.
 class MissionTile : public Component {
 public:
-    // The category's open groups.
+    // Shows the progress in those groups of the category that are open now.
     virtual void SetData(const std::vector<MissionGroupData>&) {}
     void SetNewBadgeActive(bool isActive) { _newBadge->SetActive(isActive); }
     Event<>& OnClickMissionButton() { return _button->OnClick; }
@@ -18,14 +18,14 @@ protected:
     Wired<Label> _info{this, "_info"};
 };
 
-// Tells of the present step.
+// Shows how many missions of the present step are cleared.
 class TutorialMissionTile : public MissionTile {
 public:
     void SetData(const std::vector<MissionGroupData>& groups) override;
     void ShowTutorialNavigator();
 };
 
-// Tells of each group in turn.
+// Shows the progress in each group, one after the other.
 class TimeLimitedMissionTile : public MissionTile {
 public:
     void SetData(const std::vector<MissionGroupData>& groups) override;
@@ -34,7 +34,7 @@ private:
     Task<> RunTickerAsync(std::vector<MissionGroupData> groups);
 };
 
-// Tells of the highest grade so far.
+// Shows the highest grade that the player has reached.
 class ChartMissionTile : public MissionTile {
 public:
     void SetData(const std::vector<MissionGroupData>& groups) override;

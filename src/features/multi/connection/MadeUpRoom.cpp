@@ -16,7 +16,8 @@ using Orvel::Extensions::RandomOrDefault;
 
 namespace {
 
-// Its members never go on to the next screen, so it leads back once every deadline has passed.
+// The made-up members never go on to the next screen. So when all deadlines have passed, this leads the player back to
+// the choice of rooms.
 Task<> CloseAsync(Ref<MultiConnectionHolderModule> holder)
 {
     constexpr float SecondsOpen = 60;

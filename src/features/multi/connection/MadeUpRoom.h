@@ -5,15 +5,18 @@
 class MultiConnectionHolderModule;
 struct LiveResultData;
 
-// A room with three made-up members, for the starters of its screens. It tells of them as a real one does.
+// A room with three made-up members, for the debug starters of the room's screens. It sends the same messages as a real
+// room.
 namespace MadeUpRoom {
 
 void Create(MultiConnectionHolderModule& holder);
-// They have picked a song each.
+// Like Create(), but each member has already picked a song.
 void CreateRouletteMock(MultiConnectionHolderModule& holder);
-// They play those charts with the player, and keep still. It stays open until the live has ended.
+// The members play these charts together with the player, but never score. The room stays open until the live has
+// ended.
 void CreateLiveMock(MultiConnectionHolderModule& holder, const std::vector<int>& chartIds);
-// They have played that live with the player. It ends after a second.
+// The members have played the live of `result` together with the player. The room reports the end of that live after
+// one second.
 Task<> StartResultMockAsync(Ref<MultiConnectionHolderModule> holder, std::shared_ptr<LiveResultData> result);
 
 } // namespace MadeUpRoom

@@ -13,7 +13,7 @@ Task<Bytes> MockMultiLiveHub::SendAsync(std::int32_t methodId, Bytes argument)
         _receiver->OnReceiveLiveInfo.Emit({_myUserId, Deserialize<Services::ScoreData>(argument)});
     else if (methodId == IMultiLiveHub::SendResultAsync.Id)
         _receiver->OnAllUserLiveEnded.Emit();
-    // Only the joins look at their answer.
+    // Only the calls that join a room read the return value.
     return DoneTask(Serialize(RoomUsers()));
 }
 

@@ -57,11 +57,13 @@ Task<> MultiConnectionHolderModule::ReJoinPrivateRoomAsync()
             BeginAnew();
             co_return SetUsers(std::move(*users));
         }
-        // Lost at this very moment. As in the results, nobody is told, and the local hub takes over first.
+        // The connection has been lost just now. In the next frame, WaitDisconnectAsync() puts the local hub in its
+        // place. As on the results' screens, the player is not told.
         co_await NextFrame();
     }
     BeginAnew();
-    // A new connection is a stranger to the room, and a token is good for one join.
+    // Only the old connection could rejoin the room directly. A new one has to join with the key, and to get a new
+    // token, because each token is valid for one join only.
     co_await JoinPrivateRoomAsync(_privateRoomInfo.value().Key);
 }
 
@@ -78,7 +80,7 @@ std::string MultiConnectionHolderModule::LossInLive()
 
 Task<> MultiConnectionHolderModule::BackSceneAsync() const
 {
-    // The bosses are asked for, and the server may refuse.
+    // The screen with the bosses asks the server for them. If the server refuses, the player goes to the title screen.
     if (_master->IsRaidRoom)
         return ChangeOrGoToTitleAsync(SceneManager::BackToAsync<RaidBossSelectPresenter>(
             [event = _eventMaster](auto screen) { return screen->InitializeAsync(event, /*isMulti*/ true); }));
@@ -109,7 +111,7 @@ void MultiConnectionHolderModule::OnWake()
         if (userId == Player::Data->Profile->Id)
             Disconnect();
     });
-    // For those who come back to it after a live.
+    // Stored for when the player comes back to the room after a live.
     _receiver->OnPrivateRoomOpened.Subscribe(this, [this] {
         if (_privateRoomInfo)
             _privateRoomInfo->IsOpened = true;
@@ -154,7 +156,9 @@ Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, Joi
     PingAsync(_connection).Forget();
     if (auto users = co_await Quietly(join(*_connection)))
         co_return SetUsers(std::move(*users));
-    // Lost on the way in. It is told like a refusal, for the watcher goes with the screen that does not open.
+    // The connection was lost while joining. WaitDisconnectAsync() cannot tell the player, because this module is
+    // destroyed together with the screen that now does not open. So this throws, and the player is told as if the room
+    // had refused them.
     if (std::exchange(_isConnecting, false))
         throw RpcError(RpcStatus::Unavailable, "The room was lost while it was joined");
     co_await CancelHere();
@@ -166,7 +170,9 @@ Task<> MultiConnectionHolderModule::TellOfFreeSongsAsync()
     co_await Popup().ShowOkPopupAsync(CommonTextType::FairUseMusicOnlyNotice);
 }
 
-// A ping that fails only ends the pings: it is the connection's own end that counts.
+// Pings the room every second. These calls show the server that the client has received its latest messages, such as
+// the beginning of a live. If a ping fails, no more are sent, and nothing else happens: only the end of the connection
+// counts, which WaitDisconnectAsync() notices.
 Task<> MultiConnectionHolderModule::PingAsync(std::shared_ptr<MultiLiveHubClient> connection)
 {
     do
@@ -184,11 +190,12 @@ Task<> MultiConnectionHolderModule::WaitDisconnectAsync(std::shared_ptr<MultiLiv
     const Phase phase = CurrentPhase();
     if (phase == Phase::Live || phase == Phase::FinishLive) {
         GoOnAlone(_master);
-        // The player's result has gone out already, so nothing else would end the wait for the others.
+        // In Phase::FinishLive, the player's result has been sent already, and the screen is waiting for the other
+        // members. Nothing else would end that wait now.
         (phase == Phase::Live ? _onInterruptLive : _receiver->OnAllUserLiveEnded).Emit();
         co_return;
     }
-    // Also when the next change of screen takes the box with it: no other will follow.
+    // Goes back even if a change of screen closes the popup, because the room will open no other screen.
     const OnExit goBack([room = Ref(this)] {
         if (room)
             room->BackSceneAsync().Forget();

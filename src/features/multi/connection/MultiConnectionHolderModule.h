@@ -15,29 +15,31 @@ namespace Shared::StreamingHub {
 class MultiLiveHubClient;
 }
 
-// Holds one room from its matching to its results. It lives for as long as screens that name it follow each other. The
-// results of a solo live get one that has no client.
+// Holds the connection to one room, from joining it to the results. It is kept as long as each new screen has a
+// ModuleField for it. The results of a solo live have one too, but without a Client().
 class MultiConnectionHolderModule : public RoomMembersModule {
 public:
-    // A deck that is too weak for the room is told so, and the task ends as cancelled.
+    // Joins a room. If the player's deck is too weak for it, a popup says so, and the task ends as cancelled.
     Task<> ConnectAsync(int roomId, const ::EventMaster* eventMaster);
     Task<> ConnectAsync(std::string key);
     Task<> CreatePrivateRoomAsync(Shared::Services::PrivateRoomRequest request);
-    // Into the same private room, for its next live.
+    // Joins the same private room again after a live, for the next one.
     Task<> ReJoinPrivateRoomAsync();
-    // Ends the connection as its loss would.
+    // Ends the connection, with the same consequences as if it had been lost.
     void Disconnect();
-    // What is told of a loss from the loading of the live on, when looking away ends the connection, too.
+    // Returns the message for a connection that is lost while a live is loading or running. It also mentions that
+    // switching to another program ends the connection, because that is only so during a live.
     static std::string LossInLive();
-    // To the choice of rooms or of bosses.
+    // Goes back to the choice of rooms, or to the choice of bosses if the room was for a raid.
     Task<> BackSceneAsync() const;
-    // In a room of that kind that answers by itself, without a server.
+    // Goes on without a server, as a room of this kind in which a local hub answers all calls.
     void GoOnAlone(const MultiRoomMaster* kind);
 
-    // Null before the first join. When the room is lost from its live on, a local hub takes its place.
+    // Null before the first join. If the connection is lost during a live or after it, this becomes a local hub that
+    // answers in place of the room.
     const std::shared_ptr<Shared::StreamingHub::MultiLiveHubCalls>& Client() const { return _client; }
     bool IsConnecting() const { return _isConnecting; }
-    // A room that answers by itself never is.
+    // Whether the connection to the server has ended. Always false for a made-up room, which never had one.
     bool IsLost() const { return _connection && !_isConnecting; }
     const Stream<>& OnInterruptLive() const { return _onInterruptLive; }
 
@@ -55,7 +57,8 @@ private:
     using JoinCall = std::function<Task<Shared::StreamingHub::RoomUsers>(Shared::StreamingHub::MultiLiveHubCalls&)>;
 
     void SetRoomInfo(const Shared::Services::PrivateRoomInfo& info);
-    // Both servers are told this key, however the reply writes it.
+    // Sends exactly this key to the game server and to the room server, even if the reply of the first spells it
+    // differently.
     Task<> JoinPrivateRoomAsync(std::string key);
     Task<> JoinRoomAsync(std::string roomServerUrl, JoinCall join);
     Task<> TellOfFreeSongsAsync();

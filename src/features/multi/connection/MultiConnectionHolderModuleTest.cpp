@@ -17,7 +17,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// The room is a real one. What it would tell after the waiting is put into the receiver by hand.
+// These tests join a real room on the server. What the room would say after the wait for members is emitted by hand.
 class MultiConnectionHolderTest : public ScreenTest {
 protected:
     static constexpr int FreeRoom = 1;
@@ -59,7 +59,7 @@ TEST_F(MultiConnectionHolderTest, APublicRoomFillsAndThePlayerStaysFirst)
     std::vector<int> counts;
     _holder->OnUserChanged().Subscribe(_holder.Get(), [&counts](int count) { counts.push_back(count); });
     AwaitRoom(_holder->ConnectAsync(FreeRoom, nullptr));
-    // The residents come after ten seconds of the machine's time.
+    // The residents join after ten seconds of real time.
     StepUntilArrived([this] { return _holder->Users().size() == 4; }, 60);
     EXPECT_THAT(counts, ElementsAre(0, 1, 2, 3, 4));
     EXPECT_EQ(_holder->GetUserIndex(1), 0);
@@ -186,7 +186,8 @@ TEST_F(MultiConnectionHolderTest, WhoLooksAwayWhileTheLiveIsLoadedReadsWhatHasEn
     StepUntilArrived([] { return Shows("LIVE中切到別的程式，也會離開房間。"); });
 }
 
-// The lost room's screens have no button to leave by.
+// The screens of a room that is lost have no button to leave by. So the player must get away from them even if the
+// server refuses to list the bosses.
 TEST_F(MultiConnectionHolderTest, WhoseBossesTheServerRefusesDoesNotStayInALostRoom)
 {
     constexpr int BossRoom = 31;
@@ -215,7 +216,7 @@ TEST_F(MultiConnectionHolderTest, ARoomLostOnTheWayToItsNextScreenIsToldOfThere)
     AwaitScreen("MultiRoomSelect");
 }
 
-// Its screens go on by themselves, and would take the box with them.
+// The screens of a room go on by themselves, which would close the popup before the player has read it.
 TEST_F(MultiConnectionHolderTest, WhoReadsThatTheRoomIsLostIsNotTakenToTheSongs)
 {
     const auto screen = OpenWaitingRoom();
@@ -239,7 +240,8 @@ TEST_F(MultiConnectionHolderTest, WhoIsOnTheWayOutIsTakenNeitherToTheSongsNorBac
     EXPECT_EQ(SceneManager::CurrentSceneName(), "StockList");
 }
 
-// Somebody else has logged in since a release, and chosen one of its songs.
+// Another member logged in after a release, so their tables are newer. They have chosen a song that this client does
+// not know yet.
 TEST_F(MultiConnectionHolderTest, WhoCannotFollowToANewSongLeavesTheRoom)
 {
     const auto screen = OpenWaitingRoom();
@@ -270,7 +272,7 @@ TEST_F(MultiConnectionHolderTest, ASongThatIsRefusedIsExplainedUnlessTheDeadline
     }
 }
 
-// The server would choose for who has sent none.
+// Otherwise the server would choose a difficulty for the player.
 TEST_F(MultiConnectionHolderTest, TheDifficultyThatStandsAtTheDeadlineIsSent)
 {
     const auto waiting = OpenWaitingRoom();
@@ -313,7 +315,7 @@ TEST_F(MultiConnectionHolderTest, APrivateRoomLostOnTheWayBackToItIsAskedForAgai
     AwaitRoom(_holder->CreatePrivateRoomAsync({.RoomId = FreeRoom}));
     _holder->Receiver().OnFinishLive.Emit({1, {}});
     _server.Command("drop ReJoinPrivateRoomAsync before");
-    // Nobody else was there to keep it open.
+    // The room has been closed, because nobody else was in it.
     EXPECT_THROW(AwaitRoom(_holder->ReJoinPrivateRoomAsync()), RpcError);
     EXPECT_FALSE(Shows("通訊中斷。"));
 }

@@ -7,15 +7,16 @@ namespace Shared::StreamingHub {
 
 class IMultiLiveHubReceiver;
 
-// What a room tells its members, as one stream for each push, so that every screen hears just what it needs.
+// The messages that a room sends to its members. There is one stream for each kind, so that every screen can subscribe
+// to just those that it needs.
 struct MultiLiveHubReceiver {
     using UserId = std::int64_t;
     using MusicInfos = MultiLivePushes::MusicInfos;
 
-    // What a hub client is connected with, to feed these streams.
+    // Returns a receiver for a new connection to a room, which emits everything that arrives on these streams.
     static std::shared_ptr<IMultiLiveHubReceiver> Feeding(std::shared_ptr<MultiLiveHubReceiver> streams);
 
-    // Forgets the picks of the former live. Those who have subscribed to them hear no more.
+    // Forgets what the members chose for the last live. Subscriptions from before get no more of these choices.
     void Reset();
 
     Subject<Objects::RoomUser> OnJoin;
@@ -23,9 +24,11 @@ struct MultiLiveHubReceiver {
     Subject<std::pair<UserId, int>> OnReceiveStamp;
     Subject<> OnPrivateRoomOpened;
     Subject<std::pair<Date, MultiLivePushes::Voltages>> OnBeginMusicSelect;
-    // The picks are told again to a late subscriber, whose screen may have opened after the first of them.
-    ReplaySubject<std::tuple<UserId, int, bool>> OnSelectMusic; // the song, and whether it was left to chance
-    // So is the end of the choice of songs, which a slow machine would miss while it loads the list.
+    // New subscribers first get all choices that were made so far, because their screen may open after the first of
+    // them.
+    ReplaySubject<std::tuple<UserId, int, bool>> OnSelectMusic; // the song, and whether the others may choose instead
+    // This is repeated for new subscribers too: a slow machine may still be loading the song list when the choice of
+    // songs ends.
     ReplaySubject<std::tuple<MusicInfos, Date, MusicInfos>> OnBeginDifficultySelect;
     ReplaySubject<std::pair<UserId, std::vector<int>>> OnSelectDifficulty;
     Subject<std::vector<int>> OnAllUserDifficultySelected; // the songs in the order of play

@@ -122,7 +122,8 @@ void RoomMembersModule::SetAllPlaying(bool isPlaying)
     _userCount.Notify();
 }
 
-// A song that is played twice takes two of a member's charts.
+// Collects the charts of each member in the order in which the songs are played. If a song is played twice, the member
+// has chosen two charts for it, which are taken one after the other.
 void RoomMembersModule::CollectCharts(const std::vector<int>& sortedMusicIds)
 {
     _charts.clear();

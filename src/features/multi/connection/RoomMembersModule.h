@@ -8,8 +8,8 @@
 
 struct ChartMaster;
 
-// Knows who is in a room, and what they choose and play, from what the room tells. The connection, which feeds it, is
-// its heir's.
+// Knows who is in a room, and what the members choose and play. It learns this from the room's messages. The connection
+// that receives them belongs to the derived class.
 class RoomMembersModule : public ModuleBase {
 public:
     using UserId = std::int64_t;
@@ -23,20 +23,22 @@ public:
 
     Shared::StreamingHub::MultiLiveHubReceiver& Receiver() const { return *_receiver; }
 
-    // The player comes first. Once the room is matched nobody is taken out, so that each keeps place and colour.
+    // The player comes first. Once the room is complete, members who leave stay in this list, so that all others keep
+    // their place and colour.
     const std::vector<RoomUser>& Users() const { return _users; }
-    // The places of those who have left since. The others play on.
+    // The places of members who have left since the room was complete. The others play on without them.
     std::vector<int> LeftPlaces() const;
     const RoomUser* GetUser(UserId userId) const;
-    // -1 for a stranger.
+    // -1 if the user is not in the room.
     int GetUserIndex(UserId userId) const;
-    // Who came first of those who are there. Null while nobody is.
+    // The one of Users() who joined first. Null if there are none.
     const RoomUser* Owner() const;
     bool IsRoomOwner() const;
-    // The number of members: at once, and after every change to any of them.
+    // Emits the number of members on subscribing, and after every change to a member, even if the number is still the
+    // same.
     const Stream<int>& OnUserChanged() const { return _userCount; }
 
-    // All of these outlast the connection.
+    // All of the following can still be read when the connection has ended.
     const std::map<UserId, MemberPlay>& PlayData() const { return _playData; }
     const std::map<UserId, std::vector<const ChartMaster*>>& Charts() const { return _charts; } // in the order of play
     // The songs in the order of play; empty until all have chosen their charts.
@@ -50,7 +52,7 @@ protected:
     void OnWake() override;
 
     Phase CurrentPhase() const { return _phase; }
-    // The next live of the same people.
+    // Forgets the last live, so that the same members can play another one.
     void BeginAnew();
     void SetUsers(std::vector<RoomUser> users);
 
@@ -76,6 +78,7 @@ private:
 
 namespace RoomUserExtensions {
 bool IsMe(const Shared::Objects::RoomUser& user);
-// What the member brings into the live. The player's own stands in for one that came with an update which is not here.
+// The card with which the member takes part in the live. If it came with an update that this client does not have yet,
+// the player's own card is returned instead.
 std::shared_ptr<Shared::Objects::Card> CardInLive(const Shared::Objects::RoomUser& user);
 } // namespace RoomUserExtensions

@@ -5,7 +5,7 @@
 #include "framework/scene/SceneManager.h"
 #include "live/start/LiveStartInfo.h"
 
-// A rehearsal that the server knows nothing of, in a made-up room.
+// Starts a rehearsal in a made-up room, without telling the server.
 class MultiLiveDebugStarter : public DebugStarterBase<MultiLivePresenter> {
     Task<> InitializeAsync(Ref<MultiLivePresenter> screen) override
     {
@@ -13,7 +13,8 @@ class MultiLiveDebugStarter : public DebugStarterBase<MultiLivePresenter> {
         startInfo->IsMulti = true;
         MadeUpRoom::CreateLiveMock(*screen->Holder(), startInfo->ChartIds());
         co_await screen->InitializeAsync(startInfo);
-        // The sign to begin comes once, when all are there.
+        // A room gives the signal to begin only once, when all members are ready. So it must not come before the screen
+        // has opened.
         SceneManager::OnOpened.Add(screen.Get(),
                                    [screen](auto) { screen->Holder()->Receiver().OnBeginLive.Emit({.PlayIdx = 0}); });
     }

@@ -31,13 +31,15 @@ REGISTER_COMPONENT(MultiLivePresenter, ModuleBase).Mark(IgnoreBackSceneAttribute
 
 namespace {
 
-// The room has called the live off. Free, since the screen goes on the way.
+// Tells the player why the room has cancelled the live, and goes home. A free function, because a coroutine of the
+// screen would end as soon as the screen is left.
 Task<> LeaveAsync(ApiStatusCode reason)
 {
     co_await Popup().ShowOkPopupAsync(reason == ApiStatusCode::TermsNotValid
                                           ? PopupText(CommonTextType::EventEnded)
                                           : StatusCodeMessageHelper::GetMessage(reason));
-    // A battle had taken a point for coming, which the server has given back.
+    // Joining a battle costs a point of stamina, which the server has given back now. So the present value has to be
+    // fetched.
     if (const auto user = co_await Outcome(ApiClient::Create<IUserService>().GetFullUserInfoAsync()))
         Player::Data->Voltage = (*user)->Voltage;
     co_await ChangeOrGoToTitleAsync(GoHomeAsync());
@@ -48,7 +50,7 @@ Task<> LeaveAsync(ApiStatusCode reason)
 void MultiLivePresenter::OnWake()
 {
     ModuleBase::OnWake();
-    // Whoever looks away does not keep the others waiting.
+    // A player who switches to another program leaves the room, so that the other members do not have to wait.
     Application::OnFocus.Add(this, [this] {
         if (_holder)
             _holder->Disconnect();
@@ -70,7 +72,8 @@ Task<> MultiLivePresenter::SetUpAsync()
         const auto card = RoomUserExtensions::CardInLive(user);
         if (cast.Skills)
             cast.Skills->emplace_back(card, user.Name);
-        // The costume, too, may have come with an update.
+        // The costume may also have come with an update that this client does not have yet. In that case the member
+        // wears the costume of their card.
         const bool hasCostume = CardMaster::GetOrDefault(user.ClothesCardId) != nullptr;
         cast.BackgroundClothIds->push_back(hasCostume ? user.ClothesCardId : card->Master()->GetClothCardId(false));
     }
@@ -91,11 +94,12 @@ Task<> MultiLivePresenter::SetUpAsync()
 
     ShowMembers();
     ListenToRoom();
-    // Over the stage, in which the room's canvas stands.
+    // The canvas of this screen stands on the stage. The banners move to the canvas of the interface, so that nothing
+    // on the stage covers them.
     for (const Ref<MultiTicker> ticker : std::initializer_list<Ref<MultiTicker>>{_awaitingTicker, _targetScoreTicker})
         ticker->GetNode()->SetParent(_mainModule->UiCanvas()->GetNode());
     _awaitingTicker->ShowAsync().Forget();
-    // The members' cut-ins have come last.
+    // This has to come last, because the members' cut-ins have only just been created.
     co_await WarmUpAsync({_mainModule->GetNode()}, WithInactive);
 }
 
@@ -132,13 +136,13 @@ void MultiLivePresenter::ListenToRoom()
 
 Task<> MultiLivePresenter::FinishOpenAsync()
 {
-    // Opened by its name alone, it has nothing to play.
+    // The screen was opened by its name alone, so there is no song to play.
     if (!_startInfo)
         return GoHomeAsync();
-    // Of a lost room the holder tells.
+    // If the room is lost, _holder tells the player.
     if (!_holder->IsConnecting())
         return {};
-    // One that refuses would never begin.
+    // If the room refuses the player's data, the live would never begin. So the player is led to another screen.
     return LiveExit::LeaveOnFailure(_startInfo, _holder->Client()->SendLiveStartDataAsync(_startInfo->ToRequest()));
 }
 
@@ -176,7 +180,7 @@ void MultiLivePresenter::TakeScore(std::int64_t userId, int score)
     if (!row)
         return;
     row->SetScore(score);
-    // The live itself keeps the player's own.
+    // The live itself counts the player's own score.
     if (place > 0)
         _scoreView->UpdateForMulti(place, score);
 

@@ -15,12 +15,14 @@ namespace Engine {
 class Canvas;
 }
 
-// The live of a room: tells it when this player is ready and how the play goes, and shows the others' scores.
+// The screen of a live that is played in a room. It tells the room when the player is ready and what they score, and
+// shows the scores of the others.
 class MultiLivePresenter : public ModuleBase {
 public:
     using ModuleBase::InitializeAsync;
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo);
-    // Only now is the room told: its signal to begin comes once.
+    // Tells the room that the player is ready. That is not done earlier, because the room gives the signal to begin
+    // only once, and this screen must not miss it.
     Task<> FinishOpenAsync() override;
 
     Ref<MultiConnectionHolderModule> Holder() const { return _holder; }

@@ -10,17 +10,19 @@
 Task<> MultiPauseManager::OnInterruptAsync()
 {
     const auto self = std::static_pointer_cast<MultiPauseManager>(shared_from_this());
-    // A change of screen needs time, and blocks the input. When it leads to the results, nothing is left to ask.
+    // If the screen is just changing, wait for that before stopping the clock, which the change needs. If it leads to
+    // the results, there is nothing to ask.
     co_await SceneManager::EndOfLoading(_holder.Get());
     if (!SoundManager)
         co_return;
     const bool hasBegun = SoundManager->Time > 0;
     const bool isPlaying = hasBegun && !SoundManager->IsFinished();
     const std::string message = MultiConnectionHolderModule::LossInLive();
-    // Behind the song, only its results could be given up. They open by themselves, which needs time too.
+    // The song is over, so there is no choice to offer: giving up now would only lose the results. These open by
+    // themselves, for which the clock must run.
     if (hasBegun && !isPlaying)
         co_return co_await Popup().ShowOkPopupAsync(message);
-    // Whatever ends the question, also a change of screen, time must run again.
+    // The clock must run again however the question ends, even by a change of screen.
     const OnExit letTimeRun([] { Clock::SetScale(1); });
     Clock::SetScale(0);
     if (isPlaying)

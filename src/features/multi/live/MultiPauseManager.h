@@ -5,8 +5,8 @@
 
 class MultiConnectionHolderModule;
 
-// In a room nobody can pause. When the room is lost, it asks whether the player goes on alone, unless the
-// song is over. Who does can pause as in any live.
+// Nobody can pause in a room. If the room is lost, the player is asked whether to finish the song alone, unless it is
+// over. After that, they can pause as in any other live.
 class MultiPauseManager : public NormalPauseManager {
 public:
     MultiPauseManager(std::shared_ptr<const LiveStartInfo> startInfo, Ref<MultiConnectionHolderModule> holder)
@@ -18,7 +18,8 @@ public:
     Task<> OnPauseAsync() override;
 
 protected:
-    // The others may still play in a private room, which lets nobody in then.
+    // Goes back to the choice of rooms, even from a private room: while the others are still playing there, nobody can
+    // enter it.
     Task<> LeaveAsync() override;
 
 private:

@@ -7,7 +7,7 @@ namespace Engine {
 class ClipPlayer;
 }
 
-// One member's score during a live. The rows glide to their ranks.
+// Shows the score of one member during a live. When the ranks change, the rows glide to their new places.
 class MultiPlayerScoreView : public Component {
 public:
     void SetUser(const std::string& name, Color color, bool isBattle);
@@ -32,7 +32,7 @@ private:
     Wired<Label> _scoreText{this, "_scoreText"};
     Wired<Node> _leftArea{this, "_leftArea"};
     Wired<Label> _rankText{this, "_rankText"}; // in battles only
-    // The first clip plays while the member's gauge is full, the second in the fever.
+    // The first clip plays while the member's fever gauge is full, the second during the fever.
     Wired<ClipPlayer> _animation{this, "_animation"};
     int _score = 0;
     int _rank = 0;

@@ -7,12 +7,12 @@ namespace Engine {
 class ClipPlayer;
 }
 
-// Counts the seconds down to a deadline, and during the last five gives an alarm to be heard and to be seen.
+// Counts down the seconds to a deadline. During the last five, there is an alarm with a sound and an animation.
 class MultiDeadLineTimer : public Component {
 public:
-    // By the server's clock.
+    // `deadline` is a time of the server's clock.
     void Initialize(Date deadline);
-    // Once, when the deadline is reached.
+    // Emitted once, when the deadline is reached.
     const Stream<>& OnTimerComplete() const { return _onTimerComplete; }
     bool IsComplete() const { return _isComplete; }
 

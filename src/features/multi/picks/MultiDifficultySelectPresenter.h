@@ -2,5 +2,5 @@
 
 #include "features/multi/picks/MultiDifficultySelectPresenterBase.h"
 
-// For rooms that play one song.
+// The choice of the difficulty in rooms that play only one song.
 class MultiDifficultySelectPresenter : public MultiDifficultySelectPresenterBase {};

@@ -74,7 +74,7 @@ void MultiDifficultySelectPresenterBase::ShowLeavers()
 Task<> MultiDifficultySelectPresenterBase::FinishOpenAsync()
 {
     _selector->PlayPreviewAsync().Forget();
-    // The others may have chosen while this screen was loading.
+    // The choice may have ended while this screen was still loading.
     if (!_isStarting && !_holder->SortedMusicIds().empty())
         StartAsync(_holder->SortedMusicIds()).Forget();
     return MultiModuleBase::FinishOpenAsync();
@@ -92,7 +92,8 @@ Task<> MultiDifficultySelectPresenterBase::RecoverAsync()
     _preLiveModule->UpdateRecovery();
 }
 
-// A press and the deadline may come together, and the deadline may pass while the player is asked. One of them sends.
+// Called when the player presses the button, and when the deadline is reached. Both may happen at once, or the deadline
+// may pass while the player is asked to confirm. The choice must be sent only once.
 Task<> MultiDifficultySelectPresenterBase::DecideAsync()
 {
     if (!_holder->IsConnecting() || _isSent)

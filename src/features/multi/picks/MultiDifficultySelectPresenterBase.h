@@ -11,7 +11,8 @@ class MultiTicker;
 class MultiUserStatus;
 class PreLiveModule;
 
-// Every member chooses how hard to play the room's songs, before the deadline. Then the live starts for all.
+// The screen on which each member chooses the difficulty of the room's songs, before a deadline. When all have chosen,
+// the live starts.
 class MultiDifficultySelectPresenterBase : public MultiModuleBase {
 public:
     using ChartModels = std::vector<std::shared_ptr<ChartModel>>;
@@ -21,7 +22,8 @@ public:
     Task<> FinishOpenAsync() override;
     Task<> CloseAsync() override;
 
-    // The player's charts in the room's order. A song that comes twice takes two of them in turn.
+    // Returns the player's charts in the order in which the room plays the songs. If a song is played twice, the player
+    // has chosen two charts for it, which are taken one after the other.
     static ChartModels CreateCharts(const std::vector<int>& sortedMusicIds, ChartModels chartModels);
 
 private:

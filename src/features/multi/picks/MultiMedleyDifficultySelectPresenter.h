@@ -6,12 +6,13 @@ namespace Engine {
 class Label;
 }
 
-// For rooms that play everybody's song: it also tells who has wished for theirs.
+// The choice of the difficulties in rooms that play a song of each member. It also shows who has chosen their song
+// themselves, and who got a random one.
 class MultiMedleyDifficultySelectPresenter : public MultiDifficultySelectPresenterBase {
 public:
     using MultiDifficultySelectPresenterBase::InitializeAsync;
     Task<> InitializeAsync(std::vector<int> musicIds, Date deadline) override;
 
 private:
-    Wired<Label[]> _isRandomLabels{this, "_isRandomLabels"}; // by place
+    Wired<Label[]> _isRandomLabels{this, "_isRandomLabels"}; // by place in the room
 };

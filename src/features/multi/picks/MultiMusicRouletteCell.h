@@ -15,12 +15,13 @@ namespace Shared::Objects {
 struct RoomUser;
 }
 
-// A member's pick. One that was left to chance lies face down.
+// Shows the song that a member has picked. If they have left the choice to the others, their song stays hidden until
+// PlayRevealAnimationAsync().
 class MultiMusicRouletteCell : public Component {
 public:
     void SetUserData(int index, const Shared::Objects::RoomUser& userInfo);
     void SetMusicData(int musicId, bool isRandom);
-    // Greys it out when it takes no part.
+    // Greys the cell out if the member has not wished for a song.
     void SetDisableCell();
     void SetActiveCursor(bool isActive) { _cursor->SetActive(isActive); }
     Task<> PlayRevealAnimationAsync();
@@ -28,7 +29,7 @@ public:
 
 private:
     Wired<TextureImage> _jacketImage{this, "_jacketImage"};
-    Wired<TextureImage> _randomJakectImage{this, "_randomJakectImage"}; // shown by the reveal
+    Wired<TextureImage> _randomJakectImage{this, "_randomJakectImage"}; // the cover that the animation reveals
     Wired<Node> _randomObject{this, "_randomObject"};
     Wired<ClipPlayer> _revailAnimation{this, "_revailAnimation"};
     Wired<CardIcon> _icon{this, "_icon"};

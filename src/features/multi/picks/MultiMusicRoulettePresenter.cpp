@@ -41,9 +41,10 @@ Task<> MultiMusicRoulettePresenter::InitializeAsync(MusicInfos musicInfos, Date 
     if (const auto* user = _holder->GetUser(_musicInfos[0].UserId))
         _resultCell->SetUserData(_holder->GetUserIndex(user->Id), *user);
     _resultCell->SetMusicData(_decideMusic->Id, false);
-    // All picks that were made so far arrive together.
+    // The members have picked their songs before this screen opened. The stream repeats these picks, and FrameBatch()
+    // hands them over all at once.
     _holder->Receiver().OnSelectMusic.FrameBatch().Subscribe(this, [this](const auto& picks) { ShowPicks(picks); });
-    // Without its key the song is not heard here, and the live asks for it again.
+    // If the key of the song cannot be fetched, the song is not played on this screen. The live asks for the key again.
     if (const auto key = co_await Outcome(_decideMusic->GetEncryptKeyAsync()))
         _decideMusicEncKey = *key;
 }
@@ -81,7 +82,8 @@ Task<> MultiMusicRoulettePresenter::FinishOpenAsync()
         [musicIds, deadline = _deadline](auto screen) { return screen->InitializeAsync(musicIds, deadline); });
 }
 
-// What was left to chance is uncovered only when nobody has a wish; else it is out of the game.
+// If no member has wished for a song, the hidden songs are revealed, and the roulette runs over them. Otherwise they
+// are greyed out.
 Task<> MultiMusicRoulettePresenter::RevealAsync()
 {
     const bool isAllRandom = IsAllRandom();

@@ -7,15 +7,16 @@ class MultiMusicRouletteCell;
 class MultiTicker;
 struct MusicMaster;
 
-// Shows what the members have picked, and how the room comes to the song that it has decided on.
+// The screen that shows which songs the members have picked. A roulette runs over them, and stops at the one that the
+// room has decided on.
 class MultiMusicRoulettePresenter : public MultiModuleBase {
 public:
     using MusicInfos = Shared::StreamingHub::MultiLivePushes::MusicInfos;
 
     using MultiModuleBase::InitializeAsync;
-    // The first is the song that is played.
+    // The first of `musicInfos` is the song that will be played.
     Task<> InitializeAsync(MusicInfos musicInfos, Date deadline);
-    // The whole show.
+    // Plays the roulette from beginning to end, and then opens the next screen.
     Task<> FinishOpenAsync() override;
 
 private:
@@ -35,7 +36,7 @@ private:
     Wired<MultiTicker> _guideTicker{this, "_guideTicker"};
     MusicInfos _musicInfos;
     Date _deadline;
-    std::vector<std::optional<Pick>> _results; // by place
+    std::vector<std::optional<Pick>> _results; // by place in the room; empty if no song has arrived from the member
     const MusicMaster* _decideMusic = nullptr;
     std::optional<std::uint64_t> _decideMusicEncKey;
 };

@@ -4,7 +4,7 @@ namespace {
 
 using MultiMusicRouletteTest = ScreenTest;
 
-// Whoever stayed behind would have no button left.
+// A player who stayed on this screen would have no button to leave it.
 TEST_F(MultiMusicRouletteTest, TheRoomGoesOnThoughTheSongCannotBeHeard)
 {
     Open("Home");

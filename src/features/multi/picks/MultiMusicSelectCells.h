@@ -10,7 +10,8 @@ class DifficultyLabel;
 class RankIcon;
 class ScoreText;
 
-// The player's results on one chart of the chosen song, one line each. Null stands for a chart that is missing.
+// These three cells show the player's score, combo and difficulty level for one chart of the selected song. The model
+// is null if the song does not have this chart.
 class MultiMusicSelectScoreRankCell : public Component {
 public:
     void SetData(const std::shared_ptr<ChartModel>& model, ScoreViewType scoreViewType);

@@ -47,7 +47,7 @@ Task<> MultiMusicSelectPresenter::InitializeAsync(Date deadline)
     co_await _musicSelectModule->InitializeAsync(
         Ref<MultiMusicSelectWindowView>(_musicSelectWindow),
         {.Mode = MusicSelectMode::Multi, .ShowLesson = false, .IsForceFairUseOnly = IsFairUseRoom()});
-    // From now on there is a list to draw from.
+    // The timer starts only now, because at the deadline a song is drawn from the list.
     _timer->Initialize(deadline);
 }
 
@@ -65,7 +65,8 @@ void MultiMusicSelectPresenter::ConnectChoices()
 {
     _musicSelectWindow->OnDecide().Subscribe(
         this, [this](const ChartItem& chart) { ChooseAsync(chart->Master->Music(), false).Forget(); });
-    // In a medley every song is played, so there is nothing to leave to the others, and a drawn one counts as such.
+    // A medley has a song of each member, so the player cannot leave the choice to the others. But if they take a
+    // random song, the others see it marked as random.
     _musicSelectWindow->DelegationButton()->SetInteractable(!IsMedley());
     OnPress(this, _musicSelectWindow->DelegationButton(),
             [this] { return ChooseAsync(GetRandomFilteredMusic(), true); });
@@ -108,7 +109,7 @@ void MultiMusicSelectPresenter::GoOn(const MusicInfos& infos, Date difficultyDea
             [infos, difficultyDeadline](auto screen) { return screen->InitializeAsync(infos, difficultyDeadline); });
         return;
     }
-    // In the order of the members' places.
+    // The songs of a medley are listed in the order of the members' places in the room.
     std::map<int, int> picks;
     for (const auto& info : infos)
         picks.emplace(_holder->GetUserIndex(info.UserId), info.MusicId);

@@ -9,7 +9,8 @@ class MultiUserStatus;
 class MusicSelectModule;
 struct MusicMaster;
 
-// Every member of a room picks a song before the deadline; for whoever does not, one is drawn.
+// The screen on which each member of a room picks a song. If they have not done so by the deadline, they get a random
+// one.
 class MultiMusicSelectPresenter : public MultiModuleBase {
 public:
     using MultiModuleBase::InitializeAsync;
@@ -21,9 +22,11 @@ private:
     bool IsMedley() const;
     bool IsFairUseRoom() const;
     void ConnectChoices();
-    // The first call counts. Without a song the room chooses one.
+    // Sends the player's choice to the room. Only the first call has an effect. If `music` is null, nothing is sent,
+    // and the room chooses a song.
     Task<> ChooseAsync(const MusicMaster* music, bool isDelegation);
-    // From the list as it is narrowed down, or else from all that the room admits.
+    // Returns a random song from the list as the player has filtered it. If the list has none that they own, it is a
+    // random one of all songs that the room allows.
     const MusicMaster* GetRandomFilteredMusic() const;
     const MusicMaster* GetRandomMusic() const;
     void GoOn(const MusicInfos& infos, Date difficultyDeadline);

@@ -27,7 +27,7 @@ void MultiMusicSelectWindowView::OnSelectChart(ChartItem chart)
         return;
     MusicDetailWindowBase::OnSelectChart(chart);
     const MusicMaster* music = chart->Master->Music();
-    // Which chart of it is played is chosen later.
+    // Only the song is chosen here. The choice of the difficulty follows on a later screen.
     _decideButton->SetInteractable(Player::IsOwnedMusic(music));
     _jacket->SetDataChangeDifficulty(music->Id);
 

@@ -7,8 +7,8 @@ class MultiMusicSelectDifficultyCell;
 class MultiMusicSelectScoreRankCell;
 class MultiTicker;
 
-// The panel beside the song list of a room: the song with the player's results, and three ways to choose. After the
-// choice it stands still.
+// The panel beside the song list of a room. It shows the selected song with the player's results, and offers three ways
+// to choose. Once the player has chosen, it no longer changes.
 class MultiMusicSelectWindowView : public MusicDetailWindowBase {
 public:
     void OnSelectChart(ChartItem chart) override;
@@ -17,14 +17,14 @@ public:
     bool IsSelected() const { return _isSelected; }
     void HideWaitMessage();
     Ref<Button> RandomButton() const { return _randomButton; }
-    // Leaves the choice to the others.
+    // Leaves the choice to the other members.
     Ref<Button> DelegationButton() const { return _delegationButton; }
 
 private:
     Wired<Button> _randomButton{this, "_randomButton"};
     Wired<Button> _delegationButton{this, "_delegationButton"};
-    Wired<MultiTicker> _awaitingTicker{this, "_awaitingTicker", Optional}; // named by the place of use
-    // One for each difficulty, from the easiest.
+    Wired<MultiTicker> _awaitingTicker{this, "_awaitingTicker", Optional}; // set by the screen's layout
+    // These have one cell for each difficulty, from the easiest to the hardest.
     Wired<MultiMusicSelectScoreRankCell[]> _scoreCells{this, "_scoreCells"};
     Wired<MultiMusicSelectComboRankCell[]> _comboCells{this, "_comboCells"};
     Wired<MultiMusicSelectDifficultyCell[]> _difficultyCells{this, "_difficultyCells"};

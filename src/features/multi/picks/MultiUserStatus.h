@@ -7,11 +7,11 @@ namespace Shared::Objects {
 struct RoomUser;
 }
 
-// One member, and whether they have chosen.
+// Shows one member, and whether they have made their choice.
 class MultiUserStatusCell : public Component {
 public:
     void SetData(const Shared::Objects::RoomUser& user, int index);
-    // A choice is not taken back, and who has left does not return.
+    // Neither of these can be undone: members cannot change their choice, and cannot come back after leaving.
     void SetDecided();
     void SetLeft();
     bool IsDecided() const { return _decidedText->IsActive(); }
@@ -25,13 +25,13 @@ private:
     Wired<Graphic> _nameBar{this, "_nameBar"};
 };
 
-// The strip that tells which members have chosen.
+// Shows which members have made their choice, and how many.
 class MultiUserStatus : public Component {
 public:
     void Initialize(const std::vector<Shared::Objects::RoomUser>& users);
-    // A place that nobody has is ignored.
+    // Does nothing if no member has this place.
     void SetDecided(int index);
-    // Nobody waits for them any more.
+    // Marks the members who have left. They no longer count among those who still have to choose.
     void SetLeft(const std::vector<int>& places);
     std::vector<Ref<Rect>> StampAreas() const;
 

@@ -3,18 +3,20 @@
 #include <optional>
 #include <vector>
 
-// The way of a roulette's cursor over the members' picks: ever slower, until it rests on the one that was decided.
+// Moves the cursor of a roulette over the songs of a room's members. It gets slower and slower, until it stops at the
+// song that was decided.
 class RouletteWalk {
 public:
-    // The places that it visits, in the order of 0 1 3 2, which is a circle in a square of four.
+    // `takesPart` tells for each place in the room whether the cursor visits it, and `decided` is where it stops. The
+    // order is 0, 1, 3, 2, which is a circle, because the places form a square with two rows.
     RouletteWalk(const std::vector<bool>& takesPart, int decided);
 
     struct Step {
-        float Wait = 0; // before it
+        float Wait = 0; // in seconds, before the cursor moves to Place
         int Place = 0;
     };
 
-    // Nothing once it rests. Without places there is nothing to walk over.
+    // Returns nothing once the cursor has stopped, or if there is no place for it to visit.
     std::optional<Step> Next();
 
 private:

@@ -15,7 +15,8 @@ REGISTER_COMPONENT(CreatePrivateRoomPopup, QZVPopupContentBase);
 
 namespace {
 
-// Without the popup, which goes when the room is there.
+// A free function, because a coroutine of the popup would end when the screen of the new room opens and the popup is
+// closed.
 Task<> CreateAsync(Ref<CreatePrivateRoomPopup> popup, Shared::Services::PrivateRoomRequest request)
 {
     co_await MultiRoomSelectHelper::WithoutLinksAsync(SceneManager::LoadSceneAsync<PrivateMultiMatchingPresenter>(

@@ -10,7 +10,7 @@ namespace Engine {
 class Label;
 }
 
-// Opens a room that others enter with its key.
+// Creates a private room, which others can enter with its key.
 class CreatePrivateRoomPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;

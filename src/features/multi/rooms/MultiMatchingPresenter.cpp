@@ -54,7 +54,8 @@ Task<> MultiMatchingPresenter::InvokeMusicSelectAsync(Date deadline,
     constexpr float ReadySeconds = 1;
 
     SoundPlayer::SE().Play(OutgameSE::MultiMatched);
-    // Whoever is on the way out pays nothing, and the next screen has that back button already.
+    // A player who is just leaving pays no stamina. The back button stays enabled for them, because the next screen is
+    // already using it.
     const bool isLeaving = SceneManager::IsLoading() && SceneManager::CurrentScene().Get() == this;
     if (!isLeaving) {
         if (const auto* voltage = voltages.Find(Player::Data->Profile->Id))

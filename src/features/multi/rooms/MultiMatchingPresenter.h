@@ -8,11 +8,11 @@ struct EventMaster;
 class MultiMatchingUserView;
 class MultiTicker;
 
-// Waits for the others in a public room. The room itself says when it goes on.
+// The screen on which the player waits for the other members of a public room. The room decides when it goes on.
 class MultiMatchingPresenter : public MultiModuleBase {
 public:
     using MultiModuleBase::InitializeAsync;
-    // Matches first. When that fails, the player stays where they were.
+    // Finds a room and joins it, before this screen is shown. If that fails, the player stays on the screen before it.
     Task<> InitializeAsync(int roomId, const EventMaster* eventMaster);
 
 protected:

@@ -22,7 +22,7 @@ void MultiMatchingUserView::Initialize(int index)
 
 void MultiMatchingUserView::SetData(const Shared::Objects::RoomUser& userInfo)
 {
-    // A change of another member is no reason to load the picture again.
+    // This is also called when another member changes. Then the picture does not have to be loaded again.
     if (_icon->Card() != userInfo.Card)
         _icon->SetDataAsync(userInfo.Card, CardIcon::Settings::NoDetail).Forget();
     _name->SetText(userInfo.Name);

@@ -10,12 +10,12 @@ namespace Shared::Objects {
 struct RoomUser;
 }
 
-// One place in a room, in its colour, with the member who has taken it.
+// Shows one place in a room, in the colour that belongs to it, and the member who has taken it.
 class MultiMatchingUserView : public Component {
 public:
     void Initialize(int index);
     void SetData(const Shared::Objects::RoomUser& userInfo);
-    // In the middle of a game.
+    // For a member who leaves after the room was complete. Nobody else can take the place then.
     void SetLeft();
     void Clear();
 
@@ -26,6 +26,6 @@ private:
     WiredList<Graphic> _coloredImages{this, "_coloredImages"};
     Wired<Node> _matchingTextArea{this, "_matchingTextArea"};
     Wired<Node> _isPlayingArea{this, "_isPlayingArea"};
-    Wired<Node> _leftArea{this, "_leftArea", Optional}; // a waiting room has none: there the place is free again
+    Wired<Node> _leftArea{this, "_leftArea", Optional}; // null on waiting screens, where the place becomes free again
     Wired<Label[]> _matchingTexts{this, "_matchingTexts"};
 };

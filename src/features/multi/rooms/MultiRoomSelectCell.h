@@ -7,12 +7,12 @@
 
 struct MultiRoomMaster;
 
-// One kind of room, with the power that it asks for. One that asks too much is locked.
+// Shows one kind of room, and how strong the deck must be for it. The cell is locked if the player's deck is too weak.
 class MultiRoomSelectCell : public Component {
 public:
     Task<> SetDataAsync(const MultiRoomMaster* master, int currentTotalPower);
     void SetOn(bool isOn) { _toggle->Set(isOn); }
-    // The room's id, whenever the cell is switched on, and at once if it is on.
+    // Emits the room's id whenever the cell is switched on, and on subscribing if it is on already.
     Stream<int> OnPush();
 
 private:

@@ -5,15 +5,17 @@
 
 struct EventMaster;
 
-// The way into a room. Free functions, since the screen that the player comes from goes on it.
+// The way into a room. These are free functions, because a coroutine of the screen from which the player comes would
+// end when that screen is left.
 namespace MultiRoomSelectHelper {
 
-// Asks what must be asked first, and then matches.
+// Asks the player what they have to confirm first, such as the price of a battle. Then joins a room.
 Task<> ConfirmJoinAsync(bool isBattle, int roomId, const EventMaster* eventMaster,
                         std::function<Task<VoltageRecoveryChoices>()> showVoltageRecoveryPopup);
 Task<> JoinAsync(int roomId, const EventMaster* eventMaster);
 
-// No link may lead out of a room. Links work again when getting in has failed, for whatever reason.
+// Disables deep links while the player enters a room. They stay disabled in the room, because they would lead out of
+// it. If entering fails for any reason, they are enabled again.
 Task<> WithoutLinksAsync(Task<> entering);
 
 } // namespace MultiRoomSelectHelper

@@ -70,13 +70,15 @@ Task<> MultiRoomSelectPresenter::ShowRoomsAsync(LiveType liveType, int deckPower
     if (rooms.empty())
         co_return;
 
-    // One that has become too strong for the deck is not chosen, and stays remembered.
+    // If the player's deck is now too weak for the saved room, the first room is selected instead. The saved one is not
+    // overwritten.
     const auto saved = std::ranges::find_if(
         rooms, [&](const MultiRoomMaster* room) { return room->Id == savedId && room->CanJoin(deckPower); });
     const std::size_t chosen = saved == rooms.end() ? 0 : saved - rooms.begin();
     _cells[chosen]->SetOn(true);
     _roomId = rooms[chosen]->Id;
-    // A cell tells at once that it is on, and only what follows is the player's choice.
+    // The cell that is on emits its id at once when it gets a subscriber. That is not a choice of the player, so it is
+    // skipped.
     for (std::size_t index = 0; index < rooms.size(); ++index) {
         _cells[index]->OnPush().Skip(index == chosen).Subscribe(this, [this, liveType](int roomId) {
             SoundPlayer::SE().Play(OutgameSE::OK);

@@ -12,13 +12,14 @@ class Button;
 class Label;
 } // namespace Engine
 
-// Lets the player choose a kind of room, and then play with whoever comes, or with friends who know a key.
+// The screen on which the player chooses a kind of room. They can play there with anybody, or in a private room with
+// friends who have its key.
 class MultiRoomSelectPresenter : public StandardSceneBase {
 public:
     static void Load(LiveType liveType, const EventMaster* eventMaster);
 
     using StandardSceneBase::InitializeAsync;
-    // A battle needs its event.
+    // For a battle, `eventMaster` must not be null.
     Task<> InitializeAsync(LiveType liveType, const EventMaster* eventMaster);
 
 protected:

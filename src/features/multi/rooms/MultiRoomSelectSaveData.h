@@ -6,14 +6,15 @@
 // The room that was chosen last for each kind of live.
 class MultiRoomSelectSaveData : public Orvel::SaveData::SaveData<MultiRoomSelectSaveData> {
 public:
-    // 0 when none was.
+    // 0 if none has been chosen yet.
     int RoomIdOf(LiveType type) const;
     void SetRoomId(LiveType type, int roomId);
 
     static const RecordTable<MultiRoomSelectSaveData>& Describe();
 
 private:
-    // Side by side. Of a damaged entry the pairs count that are whole.
+    // Entries with the same index belong together. If the saved data are damaged and one list is longer, the rest of it
+    // is ignored.
     std::vector<LiveType> _types;
     std::vector<int> _roomIds;
 };

@@ -30,7 +30,8 @@ Task<> PrivateMultiMatchingPresenter::InitializeAsync(std::string key)
     return InvokeInitializeAsync([this, key] { return _holder->ConnectAsync(key); });
 }
 
-// After a live the holder still knows the room, whichever way the player once came into it.
+// Enters the room. After a live, _holder still knows the room, so the player rejoins it, no matter how they first came
+// in.
 Task<> PrivateMultiMatchingPresenter::EnterAsync(std::function<Task<>()> connectRoom)
 {
     const auto& room = _holder->PrivateRoomInfo();
@@ -49,7 +50,8 @@ Task<> PrivateMultiMatchingPresenter::EnterAsync(std::function<Task<>()> connect
                                   {ApiStatusCode::PrivateRoomCannotOpen, {}, error},
                                   {ApiStatusCode::LimitExceed, "號碼錯太多次了，\n請過一會再試。", error},
                                   {ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
-    // The player has read why, and stays where they were. A way back from a live that fails is to lead elsewhere.
+    // The player has been told why they cannot enter, and stays on the screen before this one. If they come back from a
+    // live, they must not stay there, so the error is thrown, and the caller leads them elsewhere.
     if (!comesBack)
         co_await CancelHere();
     entered.Rethrow();
@@ -114,7 +116,7 @@ std::string PrivateMultiMatchingPresenter::WhatIsAwaited() const
         return fmt::format("等房主 {} 開始。", _holder->Owner() ? _holder->Owner()->Name : "");
     if (users.size() == 1)
         return "朋友進來之後，就能開始。";
-    // A full room of friends waits for its owner, too.
+    // A private room does not begin by itself, not even when it is full.
     const std::string& begin = GetText(CommonTextType::InviteBotButton);
     return IsFull() ? fmt::format("人到齊了，按「{}」就開始。", begin)
                     : fmt::format("按「{}」就開始，還空著的位子由NPC補上。", begin);
@@ -128,7 +130,8 @@ void PrivateMultiMatchingPresenter::UpdateRoomKey()
         GetText(_isShowRoomKey ? CommonTextType::HideRoomKey : CommonTextType::ShowRoomKey));
 }
 
-// Downloads are kept enciphered, so the banner is written out anew. Without it the screen itself is shared.
+// Shares the room's banner with the invitation. Downloaded files are encrypted, so the banner is saved as a new
+// picture. If there is no banner, a picture of the screen is shared.
 Task<> PrivateMultiMatchingPresenter::ShareAsync() const
 {
     const auto room = _holder->PrivateRoomInfo().value();

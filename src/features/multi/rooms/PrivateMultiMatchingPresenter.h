@@ -8,8 +8,8 @@ class Button;
 class Label;
 } // namespace Engine
 
-// Waits in a room that has a key, and comes back to it after each live. Its owner may start with computer players, or
-// let strangers in.
+// The screen of a private room, which others enter with its key. Players wait here, and come back after each live. The
+// owner can start the game, in which computer players take the free places, or open the room to strangers.
 class PrivateMultiMatchingPresenter : public MultiMatchingPresenter {
 public:
     using MultiMatchingPresenter::InitializeAsync;
@@ -21,7 +21,7 @@ private:
     Task<> EnterAsync(std::function<Task<>()> connectRoom);
     void ConnectButtons();
     void UpdateView();
-    // Why the player cannot begin yet. Empty when they can.
+    // Returns the hint that says what the room is waiting for, or how the player can begin.
     std::string WhatIsAwaited() const;
     void UpdateRoomKey();
     Task<> ShareAsync() const;

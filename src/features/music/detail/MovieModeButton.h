@@ -5,7 +5,7 @@
 
 struct MusicMaster;
 
-// Switches a song's live between the stage and its movie. Absent for a song that has none.
+// Switches a song's live between the stage and its movie. Hidden for songs without a movie.
 class MovieModeButton : public Component {
 public:
     void SetData(std::shared_ptr<ChartModel> chart);
@@ -15,7 +15,8 @@ protected:
 
 private:
     Task<> ToggleAsync();
-    // Tells whether the movie is on the device afterwards.
+    // Downloads the song's movie if it is missing and the player agrees. Returns whether the movie is on the device
+    // afterwards.
     static Task<bool> OfferDownloadAsync(const MusicMaster* music);
     static Task<> ExplainLockAsync(const MusicMaster* music);
 

@@ -12,28 +12,32 @@ struct MusicMaster;
 class MusicPurchaseBonusButton;
 struct StockMaster;
 
-// What the opener of a MusicDetailPopup allows beyond looking. The functions may be called after its screen has gone.
+// Says which buttons a MusicDetailPopup offers, and what it calls after the player has used them. The functions may be
+// called when the screen that has opened the popup is already gone.
 struct MusicDetailOffers {
-    // The song has been got for the target. Without it nothing can be bought or given.
+    // Called when the song has been bought for the target, or when it turns out that the target already has it. When
+    // this is empty, the song can neither be bought nor given away.
     std::function<void()> OnBuy{};
-    // For whom songs are got; the player, unless another is named.
+    // The id of the user for whom songs are bought. Without it, this is the player.
     std::optional<std::int64_t> BuyTargetId{};
-    // The song has been given to somebody else. Without it neither gifts nor the live pass are offered.
+    // Called when the player has given the song to a friend. When this is empty, the popup offers neither gifts nor the
+    // live pass.
     std::function<void()> OnGift{};
-    // A button that leads to where the song is won, in place of all the others.
+    // The text and the action of a button that leads to where the song can be unlocked. When there is an action, this
+    // button takes the place of those for buying and giving.
     std::pair<std::string, std::function<void()>> Other{};
 };
 
-// One song: its cover, its makers and its levels, and the ways to get it or to give it.
+// Shows one song with its cover, its authors and the levels of its charts, and offers to buy it or to give it away.
 class MusicDetailPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync(const MusicMaster* music, MusicDetailOffers offers = {});
 
     const Stream<>& OnUpdateFavorite() const;
-    // The player leaves for the shop of the live pass.
+    // Emitted when the player leaves for the shop to buy the live pass.
     const Stream<>& OnSceneChanged() const { return _onSceneChanged; }
 
 private:

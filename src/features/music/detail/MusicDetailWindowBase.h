@@ -10,14 +10,16 @@ class MusicCategoryLabel;
 class MusicJacketAndTrendView;
 class ScoreViewTypeContainer;
 
-// Names the chosen song, and offers to play it or to get it.
+// The base of the panels beside a song list. Shows the chosen song, with a button to play it, or to get it when the
+// player does not own it.
 class MusicDetailWindowBase : public MusicSelectWindowBase {
 public:
     void OnSelectChart(ChartItem chart) override;
 
     const Stream<ChartItem>& OnDecide() const { return _onDecide; }
     const Stream<ChartItem>& OnPushBuyButton() const { return _onPushBuyButton; }
-    // A locked song then tells what opens it, without a way there.
+    // For screens that the player must not leave, such as those of a room. The button of a locked song then only tells
+    // what unlocks the song, and cannot be pressed.
     void StayOnThisScreen() { _canLeave = false; }
     void SetScoreViewType(Ref<ScoreViewTypeContainer> container) { _scoreViewType = container; }
 

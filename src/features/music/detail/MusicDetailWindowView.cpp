@@ -47,7 +47,7 @@ void MusicDetailWindowView::ShowResults(const ChartModel& chart)
     const Shared::Objects::ClearRank rank = chart.ClearInfo->ClearRank;
     const bool isCleared = rank != Shared::Objects::ClearRank::NotClear;
     const bool isLocked = !chart.IsUnlocked();
-    // The two texts share one place.
+    // The texts for "not cleared" and for "locked" are drawn in the same place, so only one of them may be shown.
     _notClearedPanel->SetActive(!isCleared && !isLocked);
     _difficultyLockedText->SetActive(isLocked);
     _difficultyLockedText->SetText(chart.Master->LockedText());

@@ -17,7 +17,7 @@ void MusicJacketAndTrendView::SetDataRating(const ChartMaster* chart)
     _musicRating->SetNumber(Player::GetMusicHighScoreRating(chart->MusicPrimaryKey));
     _difficultyChangeButton->SetActive(false);
     ShowJacket(chart->Music());
-    // The list makes an empty one up for a song that has none.
+    // Id 0 belongs to the empty chart that OfferedCharts() makes for a song without charts.
     ShowChart(chart->Id == 0 ? nullptr : chart);
 }
 

@@ -10,12 +10,13 @@ class LoopText;
 struct MusicMaster;
 class RadarChart;
 
-// A song's cover, which turns over to what one of its charts asks of the player.
+// A song's cover. When it is pressed, it turns over and shows a radar chart of what one of the song's charts demands of
+// the player.
 class MusicJacketAndTrendView : public Component {
 public:
-    // That chart, with the player's rating for its song.
+    // Shows this chart on the back, with the player's rating for the song.
     void SetDataRating(const ChartMaster* chart);
-    // The song's easiest chart, with a button that steps through the others.
+    // Shows the song's easiest chart on the back, with a button that steps through the other difficulties.
     void SetDataChangeDifficulty(int musicId);
 
 protected:
@@ -23,12 +24,13 @@ protected:
 
 private:
     void ShowJacket(const MusicMaster* music);
-    // Null for a song without charts.
+    // `chart` is null for a song without charts.
     void ShowChart(const ChartMaster* chart);
     void ShowNextDifficulty();
 
     Wired<TextureImage> _jacketImage{this, "_jacketImage"};
-    // Each lies on one face, and shows the other.
+    // _showTrendButton fills the front and turns the cover over; _showJacketButton fills the back and turns it over
+    // again.
     Wired<Button> _showTrendButton{this, "_showTrendButton"};
     Wired<Button> _showJacketButton{this, "_showJacketButton"};
     Wired<RadarChart> _trendGraph{this, "_trendGraph"};

@@ -3,11 +3,12 @@
 #include "engine/streams/Subject.h"
 #include "engine/widgets/Button.h"
 
-// A heart that is filled while a song is on any list of favourites, and opens those lists.
+// A heart, which is filled while the song is on at least one of the player's lists of favourites. Pressing it opens
+// these lists.
 class MusicDetailFavoriteButton : public Component {
 public:
     void SetData(int musicId);
-    // The song's lists have changed.
+    // Emitted when the player has put the song on a list of favourites or taken it off one.
     const Stream<>& OnUpdate() const { return _onUpdate; }
 
 protected:

@@ -21,7 +21,7 @@ std::string NameOfList(int deckId)
     return deck ? deck->Name : "";
 }
 
-// The player sees the change at once, and sees it undone if the call fails.
+// Shows the change before the server has answered, and undoes it if the call fails.
 Task<> SaveListsAsync(int musicId, std::vector<bool> statuses, std::function<void()> onChange)
 {
     std::vector<bool> former;
@@ -63,6 +63,7 @@ Task<> MusicFavoritePopup::ShowAsync(int musicId, std::function<void()> onChange
         SaveListsAsync(musicId, statuses, onChange).Forget();
     });
     co_await ShowAsync();
-    // A dialog puts the caret into its first field, but nobody comes here to type.
+    // Opening a popup puts the caret into its first text field. That is undone here, because few players open this
+    // popup to rename a list.
     KeyFocus::Set(nullptr);
 }

@@ -7,17 +7,17 @@ class Toggle;
 }
 class InputField;
 
-// The player's four lists of favourites: which of them a song is on, and what they are called.
+// Lets the player put a song on any of their four lists of favourites, and rename these lists.
 class MusicFavoritePopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened. `onChange` is called at OK, and once more if the server does not take the change.
-    // A new name counts at once, whichever button follows.
+    // Completes when the popup has opened. `onChange` is called when the player presses OK, and once more if the server
+    // refuses the change. A new name for a list is stored at once, even if the player then presses Cancel.
     Task<> ShowAsync(int musicId, std::function<void()> onChange);
 
 private:
-    // Both by the id of the list.
+    // Both are indexed by the id of the list.
     Wired<Toggle[]> _toggles{this, "_toggles"};
     Wired<InputField[]> _names{this, "_names"};
 };

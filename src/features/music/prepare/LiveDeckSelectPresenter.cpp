@@ -33,14 +33,14 @@ Task<> LiveDeckSelectPresenter::InitializeAsync(std::shared_ptr<const LiveStartI
     _chartInfoView->SetData(*_startInfo);
 
     _preLiveModule->Initialize({.StockUseMaster = StockUseEvent(), .ForceAssistOff = isLesson, .IsLesson = isLesson});
-    // The power is shown as the live counts it.
+    // The power of the decks is shown with the bonuses that they get in this live.
     InitializeDecks(title, _startInfo->GetBonusEvent() != nullptr, _startInfo->ParameterBonusMaster());
 
     _startTrainingButton->SetActive(!isLesson && !_startInfo->IsMedley());
     return _startTrainingButton->InitializeAsync([this] { TrainAsync().Forget(); });
 }
 
-// The song's preview takes the place of the music that the base would play.
+// Plays the preview of the song. The base is not called, because it would start the menu's music instead.
 Task<> LiveDeckSelectPresenter::FinishOpenAsync()
 {
     _preview.PlayAsync(_startInfo->Charts.at(0)->Master->Music()).Forget();

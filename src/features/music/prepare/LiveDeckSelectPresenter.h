@@ -8,18 +8,20 @@ class LiveStartInfo;
 class NeedLivePassButton;
 struct EventMaster;
 
-// The last stop before a solo live: the player picks a deck and what to spend, and starts or trains.
+// The last screen before a solo live. The player chooses a deck and what to spend on the live, and then starts it or a
+// training.
 class LiveDeckSelectPresenter : public LiveDeckSelectPresenterBase {
 public:
     using LiveDeckSelectPresenterBase::InitializeAsync;
 
-    // The record stays as it is; the live is given a completed copy.
+    // `startInfo` itself is not changed. The live gets a copy of it, to which the deck and the player's other choices
+    // are added.
     Task<> InitializeAsync(std::shared_ptr<const LiveStartInfo> startInfo);
     Task<> FinishOpenAsync() override;
     Task<> CloseAsync() override;
 
 private:
-    // Null unless the live is paid with an event's stock.
+    // The event whose own items pay for this live; null for any other live.
     const EventMaster* StockUseEvent() const;
     void ShowDeck(int deckId) override;
 

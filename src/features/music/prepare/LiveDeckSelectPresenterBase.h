@@ -11,16 +11,19 @@ namespace Engine {
 class Label;
 }
 
-// Before something is played with a deck: the player turns to one of the decks, may exchange its cards, and starts.
+// The base of the screens on which the player chooses a deck to play with. The player can page through the decks,
+// exchange their cards, and start.
 class LiveDeckSelectPresenterBase : public StandardSceneBase {
 protected:
     BackgroundModule::Mode BackgroundMode() const override { return BackgroundModule::Mode::Live; }
 
-    // Call it once, when the panel has been set up. The title also heads the screen on which a card is exchanged.
+    // Call it once, after _preLiveModule has been initialized. `title` is for the header of the screen on which the
+    // player exchanges a card.
     void InitializeDecks(std::string title, bool showEventParameterBonus = false,
                          const IParameterBonusMaster* bonusMaster = nullptr);
     int DeckId() const { return _saveData.DeckId; }
-    // Also when the player turns to another one. Without its main cards a deck cannot start.
+    // Called for the first deck, and whenever the player turns to another deck. While main cards are missing in the
+    // deck, the start button is disabled.
     virtual void ShowDeck(int deckId);
     virtual Task<> StartAsync() = 0;
 

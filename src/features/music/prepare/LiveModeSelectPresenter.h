@@ -10,7 +10,8 @@ class TextureImage;
 class CharacterModule;
 struct EventMaster;
 
-// Where every kind of live is chosen. The ways to the kinds are links of its layout; it shows the running event itself.
+// The screen on which the player chooses a kind of live. Most of its buttons are links in the layout; this class adds
+// the panel of the running event.
 class LiveModeSelectPresenter : public StandardSceneBase {
 public:
     Task<> InitializeAsync() override;
@@ -26,11 +27,11 @@ private:
     Task<> AppearAsync();
 
     ModuleField<CharacterModule> _characterModule{this, "_characterModule"};
-    // They appear one after another. The last is the event's panel.
+    // The parts of the screen, which appear one after another. The last one is the event's panel.
     Wired<Node[]> _animationTargets{this, "_animationTargets"};
     Wired<Node> _eventClose{this, "_eventClose"};
     Wired<Button> _eventTopButton{this, "_eventTopButton"};
-    // By EventType. A kind without an own set shares the first.
+    // Indexed by EventType. Types without buttons of their own use those at index 0.
     Wired<Node[]> _eventPlayButtons{this, "_eventPlayButtons"};
     Wired<TextureImage> _eventBackground{this, "_eventBackground"};
     Wired<TextureImage> _eventLogo{this, "_eventLogo"};

@@ -10,7 +10,8 @@ namespace {
 
 class LiveModeSelectPresenterTest : public ScreenTest {
 protected:
-    // An event whose play closes so many days from now, which is counted for a day, and shows its results for another.
+    // Opens the screen with an event that can be played until a minute before `daysToClose` days from now. Then its
+    // results are counted for one day, and shown for another.
     static void OpenWithEvent(int daysToClose)
     {
         const Date close = DateTimeHelper::Now().AddDays(daysToClose).AddSeconds(-60);

@@ -11,7 +11,7 @@
 
 namespace {
 
-// What the pass gives, with the way to the shop.
+// Shows what the live pass gives, with a button that leads to the shop.
 class NeedLivePassPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override

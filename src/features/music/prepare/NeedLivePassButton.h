@@ -2,10 +2,12 @@
 
 #include "engine/widgets/Button.h"
 
-// A button for holders of the live pass. To all others it shows a lock, and tells of the pass.
+// A button that works only for players with the live pass. For all others it shows a lock, and pressing it opens a
+// popup that offers the pass.
 class NeedLivePassButton : public Component {
 public:
-    // Once for each visit of its screen. Without an action it only shows the lock.
+    // Call it once each time the screen is opened. Without `onClick`, the button does nothing for players with the live
+    // pass.
     Task<> InitializeAsync(std::function<void()> onClick = {});
     void SetInteractable(bool isInteractable) { _button->SetInteractable(isInteractable); }
     bool HasLivePass() const { return _hasLivePass; }

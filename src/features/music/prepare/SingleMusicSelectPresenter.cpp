@@ -60,7 +60,8 @@ Task<> SingleMusicSelectPresenter::DecideAsync(ChartItem chart)
 
 namespace {
 
-// scene:SingleMusicSelect[,MUSIC[,DIFFICULTY]]
+// The link scene:SingleMusicSelect[,MUSIC[,DIFFICULTY]]. MUSIC is the id of the only song to offer, and DIFFICULTY a
+// value of ChartDifficulty.
 const SceneLink singleMusicSelectLink("SingleMusicSelect", [](const LinkItems& items) {
     const auto musicIds = items.Number(1).transform([](int id) { return std::vector{id}; });
     const auto difficulty =

@@ -13,7 +13,9 @@ class SingleMusicSelectPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
 
-    // With ids it offers only those songs, and begins on that difficulty.
+    // With `filteredMusicIds`, the screen offers only these songs, and begins on `filteredDifficulty`; otherwise it
+    // offers all songs, and ignores `filteredDifficulty`. `raidBossMaster` is the raid boss that the live attacks, or
+    // null.
     Task<> InitializeAsync(std::optional<std::vector<int>> filteredMusicIds, ChartDifficulty filteredDifficulty,
                            const RaidBossMaster* raidBossMaster = nullptr);
     Task<> FinishOpenAsync() override;

@@ -7,7 +7,7 @@
 class LoopText;
 class UnitLogo;
 
-// A song that has arrived: its cover, its makers and the logo of its band.
+// Shows a song that the player has been given: its cover, its authors and the logo of its band.
 class MusicPresentInfoCell : public ListItemViewBase<int> {
 public:
     void UpdateData(const int& musicId) override;
@@ -17,5 +17,5 @@ private:
     Wired<LoopText> _musicName{this, "_musicName"};
     Wired<LoopText> _unitName{this, "_unitName"};
     Wired<Label> _authors{this, "_authors"};
-    Wired<UnitLogo> _unitLogo{this, "_unitLogo"}; // The ward's own for all who are in no band.
+    Wired<UnitLogo> _unitLogo{this, "_unitLogo"}; // songs that belong to no band all share one logo
 };

@@ -10,14 +10,14 @@ class MusicPurchaseBonusButton;
 class PresentStampView;
 class ProfileView;
 
-// Tells of one song that the player has been given.
+// Tells the player about one song that they have been given.
 class MusicPresentInfoPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
     using Profile = std::shared_ptr<Shared::Objects::UserProfile>;
 
-    // Done when it has closed; cancelled when the player has left for the sender's profile. Without a sender the song
-    // comes from those who made it.
+    // Completes when the popup has closed. Cancelled when the player has left it for the sender's profile. `sender` is
+    // null for a song that no player has sent; the title then names the song's band, if it has one.
     Task<> ShowAsync(int musicId, Profile sender, int stampId);
 
 private:

@@ -10,7 +10,8 @@ using Shared::Services::MusicPresent;
 
 namespace {
 
-// The songs are the player's at once. Many that come from no player share one notice.
+// Adds the songs that the player has been given to the inventory, and tells of each in a popup. When more than four of
+// them come from no player, these share one popup.
 const HomeShare presentedSongs(HomeTurn::Songs, [](const auto& news, HomeShare::Notices& notices) {
     constexpr std::size_t MostSingleNotices = 4;
 

@@ -38,7 +38,8 @@ private:
     Wired<TextureImage> _jacket{this, "_jacket"};
     Wired<ProfileView> _profileView{this, "_profileView"};
     Wired<Node> _adminPresentView{this, "_adminPresentView"};
-    Wired<UnitLogo> _unitLogo{this, "_unitLogo"}; // the sender when it is no player
+    // Shown in place of the sender's profile when no player has sent the song.
+    Wired<UnitLogo> _unitLogo{this, "_unitLogo"};
     Wired<LoopText> _musicName{this, "_musicName"};
     Wired<LoopText> _message{this, "_message"};
     Wired<PresentStampView> _stamp{this, "_stamp"};
@@ -47,7 +48,8 @@ private:
 
 class MusicPresentListView : public SelectableVerticalGridListManager<MusicPresentCell, MusicPresent> {};
 
-// All the songs that the player has been given, the latest first. The menu opens it by its name.
+// Lists all songs that the player has been given, the latest first. The menu opens it by the link
+// popup:MusicPresentPopup.
 class MusicPresentPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override

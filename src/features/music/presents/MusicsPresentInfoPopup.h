@@ -4,12 +4,12 @@
 
 class MusicsPresentInfoListView;
 
-// Tells of many songs that have arrived together.
+// Tells the player about many songs that they have been given at once.
 class MusicsPresentInfoPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has closed.
+    // Completes when the popup has closed.
     Task<> ShowAsync(std::vector<int> musicIds) { return AwaitClosingAsync(OpenAsync(std::move(musicIds))); }
 
 private:

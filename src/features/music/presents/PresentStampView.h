@@ -5,7 +5,8 @@
 
 struct StampMaster;
 
-// The stamp on a gift, which speaks when it is tapped. Absent when there is none.
+// The stamp that the sender has put on a gift. It plays its sound when it is pressed, and is hidden when there is no
+// stamp.
 class PresentStampView : public Component {
 public:
     void SetData(int stampId);

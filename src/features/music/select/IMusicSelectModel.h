@@ -2,23 +2,24 @@
 
 #include "live/ChartModel.h"
 
-// An item of a song list. Items are told apart by their address.
+// An item of a song list. Two items are the same only if they are the same object.
 using ChartItem = std::shared_ptr<ChartModel>;
 
-// What a song list shows, and which of its charts is chosen.
+// The data behind a song list: the charts that it shows, and which of them is chosen.
 class IMusicSelectModel {
 public:
     virtual ~IMusicSelectModel() = default;
 
     virtual std::vector<ChartItem> CurrentFilteredData() const = 0;
-    // It need not be among those that are shown. Null when there is none.
+    // The chosen chart, even when the current filter hides it. Null when there is none.
     virtual ChartItem GetSelectedChartModel() const = 0;
     virtual void Select(ChartItem chart) = 0;
-    // Goes to another chart of the chosen song. False, with nothing changed, when the list could not show that.
+    // Chooses another difficulty of the chosen song. Returns false, and changes nothing, when the song has no such
+    // chart or the current filter would hide it.
     virtual bool SwitchChartDifficulty(ChartDifficulty difficulty) = 0;
 
 protected:
-    // Of the same song; null when there is none, or no chart was given.
+    // Returns the item with this difficulty of the chart's song. Null when there is none, or when `chart` is null.
     static ChartItem FindSibling(const std::vector<ChartItem>& items, const ChartItem& chart,
                                  ChartDifficulty difficulty);
 };

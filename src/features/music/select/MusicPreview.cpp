@@ -6,8 +6,9 @@
 #include "engine/tasks/Combinators.h"
 #include "master/music/MusicMaster.h"
 
-// Of the songs that are wished for while a key is on its way only the latest asks for its own, or whatever the player
-// does next would wait for all those calls.
+// Each song needs a key from the server before it can be played. So this waits for the request before it, and songs
+// that are skipped meanwhile are never asked for. Otherwise the player's next action would have to wait for the calls
+// of all of them.
 static Task<> PlayOrLogAsync(const MusicMaster* music, CancelToken token, Task<> former)
 {
     co_await Quietly(former);

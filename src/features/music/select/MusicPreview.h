@@ -8,26 +8,28 @@
 
 struct MusicMaster;
 
-// Lets one song after another be heard as the background music. Only the latest wish counts, and none once it is gone.
+// Plays the previews of songs as background music. Only the latest request counts, and a preview that has not started
+// yet is dropped when this object is destroyed.
 class MusicPreview : public Owner {
 public:
     ~MusicPreview() { Cancel(); }
 
-    // Done when the song sounds. A sound that cannot be had is logged, and is no failure. The menu's music takes the
-    // place of a song outside its term.
+    // Completes when the preview plays. If it cannot be loaded, this is only logged. For a song outside its term, the
+    // menu's music plays instead.
     Task<> PlayAsync(const MusicMaster* music);
-    // For a list that scrolls: unless another song is wished for by then.
+    // Plays the preview after this time, unless another song is requested before. For lists that may still be
+    // scrolling.
     void PlayAfter(float seconds, const MusicMaster* music);
-    // What is sounding goes on.
+    // Drops a preview that has not started yet. Music that is already playing goes on.
     void Cancel();
     void BackToMenuMusic();
-    // For a screen that goes: the menu's music takes the place of a song that was wished for here. The next screen may
-    // have begun its own already, or have stopped the music.
+    // For a screen that closes: if the preview requested here is playing, the menu's music takes its place. Anything
+    // else is left as it is, because the next screen may already have started its own music, or have stopped the music.
     void End();
 
 private:
     Orvel::AutoCancellationTokenSource _starting;
     Timer _waiting;
     Task<> _latest;
-    std::string _sheetName; // of the latest song
+    std::string _sheetName; // the file of the song that was requested last
 };

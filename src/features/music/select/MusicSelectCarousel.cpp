@@ -17,7 +17,8 @@ void MusicSelectCarousel::SetData(std::vector<ChartItem> items)
 
 void MusicSelectCarousel::Select(const ChartItem& item, bool)
 {
-    // The item in the middle is left alone, for the wheel may be running past it.
+    // An item that is already in the middle is not selected again, because that would stop a wheel that is still
+    // turning.
     const auto index = static_cast<int>(std::ranges::find(Items(), item) - Items().begin());
     if (index == Count() || index == SelectedIndex())
         return;

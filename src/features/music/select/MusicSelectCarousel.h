@@ -3,7 +3,7 @@
 #include "features/music/select/IMusicSelectView.h"
 #include "ui/carousel/Carousel.h"
 
-// The songs on the rim of a wheel; the one in the middle is the chosen one.
+// Shows the songs as if on the rim of a large wheel. The song in the middle is the chosen one.
 class MusicSelectCarousel : public Carousel<ChartItem>, public IMusicSelectView {
 public:
     void SetShown(bool isShown) override { SetActive(isShown); }
@@ -19,10 +19,12 @@ protected:
 private:
     friend class MusicSelectCarouselCell;
 
-    // From this many songs on the wheel goes round; fewer would be seen twice.
+    // With at least this many songs, the list goes round without an end. With fewer, a song would be visible twice.
     Setting<int> _loopsFrom{this, "_loopsFrom"};
     Subject<ChartItem> _onSelected;
     Subject<ChartItem> _onHold;
     bool _isMovedByCode = false;
-    int _listNumber = 0; // Tells the cells that an item which they show already may look different now.
+    // Counts the calls of SetData(). When it has changed, the cells draw their item again, even if it is still the
+    // same.
+    int _listNumber = 0;
 };

@@ -3,7 +3,7 @@
 #include "features/music/select/MusicSelectCell.h"
 #include "ui/carousel/CarouselCell.h"
 
-// A song on the wheel. It stays upright, so that its name can be read wherever it is.
+// One song on the wheel. The cell moves along the rim but is never tilted, so that the song's name stays easy to read.
 class MusicSelectCarouselCell : public CarouselCell<ChartItem> {
     void OnWake() override
     {
@@ -11,7 +11,8 @@ class MusicSelectCarouselCell : public CarouselCell<ChartItem> {
         _cell->GetButton()->OnHold().Subscribe(this, [this] { _carousel->_onHold.Emit(_cell->Model()); });
     }
 
-    // All cells are told at every turn of the wheel, and most have nothing to do.
+    // Called for all cells whenever the selection changes. Most of them still show the right item, and are not filled
+    // again.
     void UpdateContent(const ChartItem& item) override
     {
         if (std::exchange(_listNumber, _carousel->_listNumber) != _carousel->_listNumber || item != _cell->Model())

@@ -22,7 +22,7 @@ void MusicSelectCell::UpdateData(ChartItem model)
     _model = std::move(model);
     const MusicMaster* music = _model->Master->Music();
 
-    // A new difficulty of the same song would only make the cover flicker.
+    // When only the difficulty has changed, the cover is not loaded again, because it would flicker.
     if (std::exchange(_music, music) != music) {
         ShowTexture(music->GetTextureAsync(), _jacketImage);
         _musicName->SetText(music->Name);

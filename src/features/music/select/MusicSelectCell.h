@@ -23,7 +23,7 @@ public:
     const ChartItem& Model() const { return _model; }
     Ref<HoldButton> GetButton() const { return _selectButton; }
 
-    // It is no longer the chosen one afterwards.
+    // Shows this item, and draws the cell as not chosen until StartSelectAnimation() is called.
     void UpdateData(ChartItem model);
     void StartSelectAnimation(bool isPlayingZoomAnimation);
     void StopSelectAnimation();
@@ -43,10 +43,11 @@ private:
     Wired<Node> _favoriteIcon{this, "_favoriteIcon"};
     Wired<Node> _notOwnedIcon{this, "_notOwnedIcon"};
     Wired<Label> _bpmText{this, "_bpmText", Optional};
-    // Shown only while it is the chosen one: the cursor, and the bars that say that it is playing.
+    // Shown only while this song is the chosen one: the cursor, and the moving bars which say that its preview is
+    // playing.
     Wired<Node[]> _chosenObjects{this, "_chosenObjects"};
     Wired<ClipPlayer> _zoomAnimation{this, "_zoomAnimation", Optional};
-    // Without one it shows the plain score's rank.
+    // Tells which score's rank to show. Without it, that is the rank of the plain score.
     Wired<ScoreViewTypeContainer> _scoreViewType{this, "_scoreViewType", Optional};
 
     ChartItem _model;

@@ -2,7 +2,7 @@
 
 #include "features/music/select/IMusicSelectModel.h"
 
-// A few given songs, one difficulty at a time. It remembers nothing.
+// A song list that offers only the given songs, one difficulty at a time. The player's choice is not saved.
 class MusicSelectFilteredModel : public IMusicSelectModel {
 public:
     MusicSelectFilteredModel(const std::vector<int>& musicIds, ChartDifficulty difficulty);

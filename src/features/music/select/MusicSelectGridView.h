@@ -15,7 +15,7 @@ private:
     Wired<MusicSelectCell> _cell{this, "_cell"};
 };
 
-// The songs as a wall of covers, or a line for each; the template decides. A tap chooses one.
+// Shows the songs as tiles or in lines, depending on the cell in the layout. The player taps a song to choose it.
 class MusicSelectGridView : public SelectableVerticalGridListManager<MusicSelectGridCell, ChartItem>,
                             public IMusicSelectView {
 public:

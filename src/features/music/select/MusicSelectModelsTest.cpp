@@ -41,7 +41,7 @@ protected:
         return ids;
     }
 
-    // As a new visit finds it.
+    // Returns the list that a player finds who opens the screen anew: it begins with what has been saved.
     static std::unique_ptr<MusicSelectViewModel> LoadList(bool isMedley = false)
     {
         return std::make_unique<MusicSelectViewModel>(
@@ -80,7 +80,7 @@ TEST_F(MusicSelectModelsTest, SortsAndFilters)
         Ids expected;
     } cases[] = {
         {Level, {}, {44, 24, 23, 33, 22, 42, 32, 21, 31, 11}},
-        {ArtistName, {}, {31, 11, 21}}, // 藍岸泳隊 has more strokes than 零時電台.
+        {ArtistName, {}, {31, 11, 21}}, // sorted by strokes: 藍 has more than 零
         {BPM, {}, {21, 11, 31}},
         {BestScore, {}, {21, 31, 11}},
         {ClearCount, {}, {31, 21, 11}},

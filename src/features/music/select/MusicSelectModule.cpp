@@ -42,13 +42,13 @@ Task<> MusicSelectModule::InitializeAsync(Ref<MusicSelectWindowBase> detailWindo
         RenderListButtons();
         UpdateList();
     });
-    // The menu's settings lie over this screen.
+    // The player can change this option while the list is open, because the menu opens on top of this screen.
     Watch(this, [] { return Option::Current().IsShowOnlyFairUseMusic; }).Skip(1).Subscribe(this, [this] {
         UpdateList();
     });
 
     co_await InitializeCommonAsync(saveData);
-    // The present type is told at once, which fills the list for the first time.
+    // OnChange() emits the current type at once. This fills the list for the first time.
     _scoreToggleButton->OnChange().Subscribe(this,
                                              [this](ScoreViewType type) { _wholeList->UpdateScoreViewType(type); });
 }
@@ -69,7 +69,7 @@ Task<> MusicSelectModule::InitializeAsFilteredAsync(Ref<MusicSelectWindowBase> d
 
 Task<> MusicSelectModule::CloseAsync()
 {
-    // Or it would break into the music of the next screen.
+    // Otherwise a preview that is still loading would interrupt the music of the next screen.
     _preview.Cancel();
     return FadeModuleBase::CloseAsync();
 }
@@ -128,7 +128,7 @@ void MusicSelectModule::ConnectDetailWindow(MusicDetailWindowBase& window)
 {
     window.SetScoreViewType(_scoreToggleButton);
     if (_mode != MusicSelectMode::Solo)
-        window.StayOnThisScreen(); // it is a room's, or a play's that has begun
+        window.StayOnThisScreen(); // a link away would leave the room, or end the DJ simulator's play
     window.OnPushBuyButton().Subscribe(this, [this](const ChartItem& chart) {
         StopScroll();
         const MusicMaster* music = chart->Master->Music();
@@ -177,7 +177,7 @@ void MusicSelectModule::RenderListButtons()
 
 void MusicSelectModule::SlideFilterWindow(bool isOpening)
 {
-    // Its many boxes are made when they are first wanted, and the list opens the sooner for it.
+    // The window's many check boxes are created when it is first opened, so that the screen itself opens faster.
     if (isOpening && !_sortFilterView->GetNode()->IsActive()) {
         _sortFilterView->SetActive(true);
         _sortFilterView->Edit(_wholeList);
@@ -189,7 +189,7 @@ void MusicSelectModule::SlideFilterWindow(bool isOpening)
     _onOpeningFilter.Emit(isOpening);
 }
 
-// For as long as the window is open, the key closes that instead of the screen.
+// While the window is open, the back key closes it instead of leaving the screen.
 void MusicSelectModule::TakeBackKey()
 {
     const auto closeWindow = [this] {
@@ -221,7 +221,7 @@ ChartItem MusicSelectModule::ChosenAmong(const std::vector<ChartItem>& items) co
         return remembered;
     if (items.empty())
         return nullptr;
-    // A first visit is to begin on a song that can be played.
+    // When no chart is remembered, as on the first visit, the list begins with a song that the player can play.
     const auto owned =
         std::ranges::find_if(items, [](const ChartItem& item) { return Player::IsOwnedMusic(item->Master->Music()); });
     return remembered || owned == items.end() ? items.front() : *owned;

@@ -21,24 +21,25 @@ class MusicSortFilterView;
 class ScoreToggleButton;
 class SlidingWindow;
 
-// The song list of every screen on which songs are chosen. It keeps the list, the screen's panel beside it and the
-// preview in step. A screen asks for it with ForceUnload, and initializes it once.
+// The song list of every screen on which the player chooses a song. It makes sure that the list, the screen's panel
+// beside it and the preview always show the same song. A screen needs a ModuleField with ForceUnload for it, and
+// initializes it once.
 class MusicSelectModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
 
-    // All songs, to be sorted and narrowed by the player.
+    // Offers all songs that `offer` allows. The player can sort and filter them.
     Task<> InitializeAsync(Ref<MusicSelectWindowBase> detailWindow, MusicOffer offer);
-    // Only these songs, on the wheel, and nothing is remembered.
+    // Offers only these songs, on the wheel. The player cannot sort or filter them, and the choice is not saved.
     Task<> InitializeAsFilteredAsync(Ref<MusicSelectWindowBase> detailWindow, std::vector<int> musicIds,
                                      ChartDifficulty difficulty);
     Task<> CloseAsync() override;
 
     std::vector<ChartItem> FilteredCharts() const { return _model->CurrentFilteredData(); }
-    // True when the window of sorts and filters begins to open, false when it begins to close.
+    // Emits true when the window for sorting and filtering begins to open, and false when it begins to close.
     const Stream<bool>& OnOpeningFilter() const { return _onOpeningFilter; }
     void StopScroll();
-    // Where it can be bought. Done when the dialog has opened.
+    // Opens a popup with the song's details, in which the player can also buy it. Completes when the popup has opened.
     Task<> ShowDetailPopupAsync(const MusicMaster* music);
 
 private:
@@ -71,16 +72,18 @@ private:
     Wired<SlidingWindow> _sortFilterWindow{this, "_sortFilterWindow"};
     Wired<MusicSortFilterView> _sortFilterView{this, "_sortFilterView"};
     Wired<ScoreToggleButton> _scoreToggleButton{this, "_scoreToggleButton"};
-    // What is shown and hidden in every mode but Solo.
+    // Nodes that are shown, and nodes that are hidden, in every mode except Solo.
     Wired<Node[]> _multiShowObjects{this, "_multiShowObjects", Optional};
     Wired<Node[]> _multiHideObjects{this, "_multiHideObjects", Optional};
 
     MusicSelectMode _mode = MusicSelectMode::Solo;
     std::shared_ptr<IMusicSelectModel> _model;
-    std::shared_ptr<MusicSelectViewModel> _wholeList; // The same, or null for a list of given songs.
+    // The same object as _model, or null when only given songs are offered.
+    std::shared_ptr<MusicSelectViewModel> _wholeList;
     IMusicSelectView* _currentView = nullptr;
     Ref<MusicSelectWindowBase> _detailWindow;
     MusicPreview _preview;
-    bool _isFilterOpen = false; // From the beginning of the slide, unlike the window's own.
+    // Changes as soon as the window begins to slide. SlidingWindow::IsOpen() only changes at the end.
+    bool _isFilterOpen = false;
     Subject<bool> _onOpeningFilter;
 };

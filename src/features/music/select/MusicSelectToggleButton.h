@@ -4,7 +4,8 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 
-// A switch above a song list, which shows its state by an icon and perhaps a word.
+// A button above a song list that switches between states. It shows the current state by an icon, and by a short text
+// if there is one.
 class MusicSelectToggleButton : public Component {
 public:
     Ref<Button> GetButton() const { return _button; }
@@ -14,7 +15,7 @@ private:
     Wired<Button> _button{this, "_button"};
     Wired<Image> _icon{this, "_icon"};
     Wired<Label> _balloonText{this, "_balloonText"};
-    // Both by state. Without colours the icon keeps its own.
+    // Both are indexed by the state. When there are no colours, the icon keeps the colour it has in the layout.
     Setting<std::vector<std::shared_ptr<Picture>>> _iconSprites{this, "_iconSprites"};
     Setting<std::vector<Color>> _iconColors{this, "_iconColors"};
 };

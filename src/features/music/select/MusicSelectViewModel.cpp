@@ -55,7 +55,8 @@ void MusicSelectViewModel::Select(ChartItem chart)
 
 bool MusicSelectViewModel::SwitchChartDifficulty(ChartDifficulty difficulty)
 {
-    // The other groups ask for the song, which stays the same.
+    // Only the filter by clear rank can treat two charts of one song differently. The other filters look at the song
+    // itself.
     constexpr auto group = std::to_underlying(MusicFilterType::ClearRank);
     const SortFilterSetting setting = CurrentSetting();
     const ChartItem sibling = FindSibling(AllData(), GetSelectedChartModel(), difficulty);

@@ -5,10 +5,11 @@
 #include "features/music/select/MusicSortType.h"
 #include "ui/sorting/SortFilterModel.h"
 
-// The whole song list, as the player has sorted and narrowed it. It shows one difficulty, or all when sorted by level.
+// The list of all songs, sorted and filtered as the player has chosen. It shows the charts of one difficulty, or those
+// of all difficulties when they are sorted by level.
 class MusicSelectViewModel : public SortFilterModel<ChartItem>, public IMusicSelectModel {
 public:
-    // A list that feeds a medley remembers a difficulty of its own.
+    // With `isMedley`, the songs are chosen for a medley, for which the difficulty is saved separately.
     MusicSelectViewModel(std::shared_ptr<MusicSelectSaveData> saveData, std::vector<ChartItem> items, bool isMedley);
 
     std::vector<ChartItem> CurrentFilteredData() const override;
@@ -18,10 +19,10 @@ public:
 
     MusicSortType SortType() const { return static_cast<MusicSortType>(CurrentSetting().SortType()); }
     MusicSelectDisplayMode DisplayMode() const { return _saveData->DisplayMode; }
-    // It is saved with whatever is saved next.
+    // Does not save the new mode. The next change that is saved takes it along.
     void ToggleDisplayMode();
     bool IsOwnedOnly() const { return _saveData->IsOwnedOnly; }
-    // Both tell the setting anew, for the list changes.
+    // Both also emit OnUpdateSetting(), because the list has to be filled again.
     void SetOwnedOnly(bool isOwnedOnly);
     void UpdateScoreViewType(ScoreViewType type);
 

@@ -2,7 +2,7 @@
 
 #include "features/music/select/IMusicSelectModel.h"
 
-// The panel beside a song list, which belongs to the screen and shows the chosen chart.
+// The panel beside a song list, which shows the chosen chart. Each screen brings its own.
 class MusicSelectWindowBase : public Component {
 public:
     virtual void OnSelectChart(ChartItem chart) = 0;

@@ -2,7 +2,7 @@
 
 #include "core/Enum.h"
 
-// Stored settings count these.
+// Save data stores these as numbers, so their order must not change.
 enum class MusicSortType {
     ReleaseDate,
     MusicName,

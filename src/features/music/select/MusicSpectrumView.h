@@ -4,10 +4,11 @@
 
 #include <span>
 
-// Bars that move with all that is heard, from the low notes on the left to the high ones.
+// Shows the frequencies of everything that is playing as moving bars, with the low ones on the left.
 class MusicSpectrumView : public Component {
 public:
-    // Each bar becomes the mean of its bands; to the right, a bar has ever more of them.
+    // Sets each bar to the average of the frequency bands that it stands for. The further right a bar is, the more
+    // bands it has.
     static void SplitBandsOnLogScale(std::span<const float> linearLevels, std::span<float> bars);
 
 protected:
@@ -15,7 +16,7 @@ protected:
 
 private:
     Wired<Rect[]> _lines{this, "_lines"};
-    // The logarithm of the level at which a bar is full. It rises to the loudest that has been heard.
+    // The loudness at which a bar has its full height, as a logarithm to base 10. It rises to the loudest value so far.
     Setting<float> _maxValue{this, "_maxValue", 1};
     std::vector<float> _levels;
 };

@@ -8,10 +8,10 @@ enum class MusicSelectMode { Solo, Multi, DJSimulator };
 struct MusicOffer {
     MusicSelectMode Mode = MusicSelectMode::Solo;
     bool ShowLesson = true;
-    // Only songs that may be streamed, whatever the player's options say.
+    // Offers only songs that may be played in a broadcast, whatever the player has set in the options.
     bool IsForceFairUseOnly = false;
 };
 
-// In the order of their table, with the player's results. For the DJ simulator, a song without charts is given an empty
-// one, behind the others.
+// Returns the charts of these songs in the order of their table, with the player's results. In the DJ simulator, songs
+// without charts are offered too: each gets an empty chart, and these come last.
 std::vector<ChartItem> OfferedCharts(const MusicOffer& offer);

@@ -2,9 +2,10 @@
 #include "engine/app/Clock.h"
 #include "engine/canvas/Rect.h"
 
-// A few bars that dance, on the cover of the song that is being heard.
+// A few moving bars on the cover of a song, which say that its preview is playing.
 class PlayingAnimationIcon : public Component {
-    // Wanders smoothly between 0 and 1, through a chance value at every whole time.
+    // Returns a value between 0 and 1 that changes smoothly with time. It is random at each whole number, and
+    // interpolated in between.
     static float Noise(double time, int seed)
     {
         const auto valueAt = [seed](std::uint64_t step) { return Random(step * 1000 + seed).Float(); };
@@ -13,7 +14,7 @@ class PlayingAnimationIcon : public Component {
         return std::lerp(valueAt(step), valueAt(step + 1), along * along * (3 - 2 * along));
     }
 
-    // By scale, for a new height would have the whole cell laid out again.
+    // Changes the scale of the bars, because a new height would make the whole cell compute its layout again.
     void Update() override
     {
         for (int bar = 0; bar < _lines.Count(); ++bar)

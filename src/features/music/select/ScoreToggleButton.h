@@ -6,16 +6,18 @@
 class MusicSelectToggleButton;
 struct MusicSelectSaveData;
 
-// Switches between score and technical score, which the live pass allows. Without that it is absent and says Score.
+// Switches a song list between scores and technical scores, for players with the live pass. For others the button is
+// hidden, and the type is always Score.
 class ScoreToggleButton : public ScoreViewTypeContainer {
 public:
-    // Whoever holds the save data hands it in, for a second copy would undo what the first one saves.
+    // A screen that already holds the save data must pass it here. Otherwise the button loads a copy of its own, and
+    // each of the two would overwrite what the other has saved.
     void Initialize(bool isEnabled, std::shared_ptr<MusicSelectSaveData> saveData = nullptr);
-    // Enabled when the player has the pass.
+    // Like Initialize(), enabled if the player has the live pass.
     Task<> InitializeAsync(std::shared_ptr<MusicSelectSaveData> saveData = nullptr);
 
     ScoreViewType CurrentType() const override { return _currentType.Get(); }
-    // The present type, then its changes.
+    // Emits the current type at once, and then every change.
     const Stream<ScoreViewType>& OnChange() const { return _currentType; }
 
 private:

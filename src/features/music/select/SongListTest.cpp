@@ -31,7 +31,7 @@ class SongListTest : protected SongListResources, public ScreenTest {
 protected:
     SongListTest() : ScreenTest({.Resources = _resources.Folder()}) {}
 
-    // The server has to know them too, for it is asked for the key of each preview.
+    // The server needs these songs as well, because the client asks it for the key of each preview.
     void PublishSongs(const std::vector<MadeUpSong>& songs)
     {
         const auto publish = [this]<class... Rows> {
@@ -42,7 +42,7 @@ protected:
         Await(Player::InitializeAsync());
     }
 
-    // The first id is 101.
+    // Publishes this many songs. Their ids begin with 101.
     void MakeSongs(int count)
     {
         std::vector<MadeUpSong> songs;
@@ -98,7 +98,7 @@ TEST_F(SongListTest, WhatMayNotBeStreamedGoesWhileTheListIsOpen)
     PublishSongs({{.Id = 101}, {.Id = 102, .CanFairUse = false}});
     Open("SingleMusicSelect");
     EXPECT_EQ(ChosenSong(), "曲102");
-    Option::Current().IsShowOnlyFairUseMusic = true; // by the menu's settings
+    Option::Current().IsShowOnlyFairUseMusic = true; // as if the player had changed it in the menu's settings
     StepSeconds(0.5f);
     EXPECT_EQ(ChosenSong(), "曲101");
 }
@@ -110,7 +110,7 @@ TEST_F(SongListTest, ASongThatAnUpdateWithdrawsLeavesTheOpenList)
     std::vector<MusicMaster> songs = MusicMaster::Select([](const MusicMaster* row) { return *row; });
     std::erase_if(songs, [&](const MusicMaster& song) { return song.Name == withdrawn; });
     _resources.PublishTable(songs);
-    Await(Player::InitializeAsync()); // or any other call
+    Await(Player::InitializeAsync()); // any call to the server makes the client load the new tables
     Press("Normal");
     StepSeconds(0.5f);
     EXPECT_NE(ChosenSong(), withdrawn);
@@ -164,7 +164,7 @@ TEST_F(SongListTest, TheChosenDifficultyIsMarkedAlsoAfterAnUpdate)
     std::vector<MusicMaster> songs = MusicMaster::Select([](const MusicMaster* row) { return *row; });
     songs.front().Name = "改名";
     _resources.PublishTable(songs);
-    Await(Player::InitializeAsync()); // or any other call
+    Await(Player::InitializeAsync()); // any call to the server makes the client load the new tables
     Press("Hard");
     StepSeconds(0.5f);
     EXPECT_TRUE(Named("chosen") && Named("chosen")->IsWithin(*Named("Hard")));
@@ -206,7 +206,7 @@ TEST_F(SongListTest, ThePanelTellsResultsLocksAndWhatIsNotOwned)
     EXPECT_FALSE(Labelled("決定")->FindAbove<Button>()->IsInteractable());
 }
 
-// To some eyes their colours are the same.
+// Some players cannot tell the colours of these stars apart.
 TEST_F(SongListTest, TheStarsOfAFullComboAndOfAClearDifferInShape)
 {
     PublishSongs({{.Id = 101}});
@@ -340,8 +340,8 @@ TEST_F(SongListTest, ALinkOffersOnlyItsSongAndALongPressItsDetails)
     AwaitText("樂曲詳細");
 }
 
-// In the thread's own time, which a busy machine does not stretch much. The limits leave room for a tenfold, and still
-// catch whatever walks a table for each song.
+// Measures the CPU time of this thread, which hardly grows when the machine is busy. The limits are about ten times the
+// usual values, and still fail when some code searches a whole table for each song.
 TEST_F(SongListTest, AThousandSongsOpenAndScrollInTime)
 {
     const auto millisecondsOf = [](auto work) {

@@ -22,7 +22,7 @@ namespace {
 using namespace Shared::Services;
 using enum CommonTextType;
 
-// The notice has no buttons, so it has to go however the call ends.
+// The notice has no buttons, so the player could not close it. It is hidden however the call ends.
 Task<> SendBehindNoticeAsync(MusicPresentRequest request, Receiver receiver)
 {
     constexpr float LeastSecondsOfNotice = 1.5f;

@@ -10,10 +10,11 @@ namespace MusicGift {
 
 using Receiver = std::shared_ptr<Shared::Objects::UserProfile>;
 
-// Among the friends who lack the song. Null when the player thinks better of it.
+// Lets the player choose one of their friends who do not have the song yet. Returns null when the player cancels.
 Task<Receiver> ChooseReceiverAsync(const MusicMaster* music);
 Task<Receiver> FindReceiverAsync(std::int64_t userId);
-// Asks, sends, and tells how it went. `onOwned` is called when the receiver has the song, by this gift or another way.
+// Asks the player to confirm, sends the song, and tells whether that worked. `onOwned` is called when the receiver has
+// the song, through this gift or because they already had it.
 Task<> OfferAsync(const MusicMaster* music, Receiver receiver, std::function<void()> onOwned);
 
 } // namespace MusicGift

@@ -35,7 +35,7 @@ Task<bool> ConfirmAsync(const MusicMaster* music, const StockMaster* medal)
     co_return (co_await AskToPayAsync(question, {.Decline = No, .Agree = Yes})).ok;
 }
 
-// False when the song is on its way already, as somebody's gift.
+// Returns false when another player has already sent the song as a gift, which the player has not received yet.
 Task<bool> BuyAsync(const MusicMaster* music)
 {
     try {

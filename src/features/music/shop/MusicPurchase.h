@@ -8,9 +8,11 @@ struct StockMaster;
 // Buying a song for oneself.
 namespace MusicPurchase {
 
-// One of the player's own medals, or else one that could have been given away.
+// Returns the medal that pays for the song. This is the kind that only buys songs for oneself or, when the player has
+// none left, the kind that also buys gifts.
 const StockMaster* MedalFor(const MusicMaster* music);
-// Asks, buys, calls `onBuy`, and tells the player. True when the song's dialog has no more use.
+// Asks the player to confirm, buys the song, calls `onBuy`, and tells the player. Returns true when the popup with the
+// song's details can be closed.
 Task<bool> OfferAsync(const MusicMaster* music, const StockMaster* medal, std::function<void()> onBuy);
 
 } // namespace MusicPurchase

@@ -4,7 +4,7 @@
 
 struct MusicMaster;
 
-// Shows what comes with a song when it is bought. Absent for a song with which nothing does.
+// Shows what the player gets in addition when buying a song. Hidden for songs that bring nothing else.
 class MusicPurchaseBonusButton : public Component {
 public:
     void SetData(const MusicMaster* music);

@@ -6,12 +6,12 @@
 
 struct MusicMaster;
 
-// Tells that a song is the player's now.
+// Tells the player that they have bought the song.
 class MusicShopBoughtPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync(const MusicMaster* music);
 
 private:

@@ -13,13 +13,13 @@ class ProfileView;
 struct StampMaster;
 struct StockMaster;
 
-// Asks before a song is given, and lets the player put a stamp on the gift.
+// Asks the player to confirm a gift before it is sent, and lets them put a stamp on it.
 class MusicShopGiftConfirmPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
     using Profile = std::shared_ptr<Shared::Objects::UserProfile>;
 
-    // Gives the id of the stamp, which is 0 without one; nothing when the player declines.
+    // Returns the id of the stamp, or 0 when the player has chosen none. Empty when the player does not send the gift.
     Task<std::optional<int>> ShowAsync(const MusicMaster* music, const StockMaster* medal, Profile receiver)
     {
         return _answer.AfterAsync(OpenAsync(music, medal, std::move(receiver)));

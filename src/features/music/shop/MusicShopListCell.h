@@ -9,7 +9,7 @@ struct MusicMaster;
 class MusicPurchaseBonusButton;
 class MusicShopModel;
 
-// One song of the shop, with its price, and buttons to hear it and to wish for it.
+// One song of the shop, with its price, and with buttons to play its preview and to put it on the wish list.
 class MusicShopListCell : public SelectableListItemViewBase<const MusicMaster*, std::shared_ptr<MusicShopModel>> {
 public:
     void UpdateData(const MusicMaster* const& music) override;

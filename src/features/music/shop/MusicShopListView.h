@@ -10,12 +10,12 @@ enum class MusicCategory;
 class MusicShopStockCell;
 class Tab;
 
-// The songs of the shop under a tab for each category, with the two filters and the player's medals.
+// The songs of the shop, with a tab for each category, two filters, and the number of the player's medals.
 class MusicShopListView
     : public SelectableVerticalGridListManager<MusicShopListCell, const MusicMaster*, std::shared_ptr<MusicShopModel>> {
 public:
     void Show(std::shared_ptr<MusicShopModel> model);
-    // Lists the songs anew.
+    // Fills the list again, and scrolls it to `contentPosition`.
     void UpdateView(float contentPosition = 0);
 
     const Stream<const MusicMaster*>& OnPreview() const { return _onPreview; }

@@ -13,7 +13,8 @@ struct MusicShopSaveData : Orvel::SaveData::SaveData<MusicShopSaveData> {
     static const RecordTable<MusicShopSaveData>& Describe();
 };
 
-// The music shop as it is for one user: the player, who buys, or another, for whom the player chooses a gift.
+// What the music shop shows for one user. This is the player, who buys songs, or another user, to whom the player wants
+// to give a song.
 class MusicShopModel {
 public:
     MusicShopModel(const Shared::Services::MusicOwnedResponse& owned, bool isMe);
@@ -21,7 +22,7 @@ public:
     const bool IsMe;
     std::set<int> MusicIds;
     std::set<int> Wishlists;
-    int PreviewId = 0; // The song that is being heard; 0 while none is.
+    int PreviewId = 0; // the song whose preview is playing, or 0
 
     std::vector<MusicCategory> Categories() const;
     std::vector<const MusicMaster*> SongsOf(MusicCategory category) const;
@@ -29,7 +30,8 @@ public:
     bool NotOwnedOnly() const { return _saveData.NotOwnedOnly; }
     bool WishlistOnly() const { return _saveData.WishlistOnly; }
     void SetNotOwnedOnly(bool isOn);
-    // It goes by the wishes of this moment, so that a song does not vanish under the finger that takes a wish back.
+    // When this is switched on, the filter keeps a copy of the wish list. So a song that the player takes off the wish
+    // list does not vanish from the screen at once.
     void SetWishlistOnly(bool isOn);
 
 private:

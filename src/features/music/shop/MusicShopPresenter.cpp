@@ -45,9 +45,9 @@ Task<> MusicShopPresenter::InitializeAsync(std::int64_t userId)
 Task<> MusicShopPresenter::FinishOpenAsync()
 {
     if (TutorialManager::IsTutorial()) {
-        // The story goes by the phase, so it has to begin first.
+        // Which story is played depends on the tutorial's phase, so it has to begin before the phase changes.
         const Task<> story = TutorialManager::PlayAdvAsync(TutorialAdvSubId::FinishSetlistMusicShop);
-        // If this fails, the club sends the player here once more.
+        // If this fails, the tutorial goes on, and the club will send the player here once more.
         co_await Outcome(TutorialManager::UpdateServerPhaseAsync(Shared::Objects::TutorialPhase::FinishMusicShop));
         co_await story;
         _backButtonModule->SetInteractable(true);
@@ -89,7 +89,7 @@ Task<> MusicShopPresenter::ToggleWishAsync(const MusicMaster* music)
 
 Task<> MusicShopPresenter::OpenSongAsync(const MusicMaster* music)
 {
-    // An update may have withdrawn it while the list is open.
+    // An update may have withdrawn the song while the list is open.
     if (!music->IsValidTerm() || !MusicMaster::GetOrDefault(music->Id))
         return Popup().ShowOkPopupAsync(CommonTextType::PlayTermEnded);
 

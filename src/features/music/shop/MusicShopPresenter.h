@@ -6,12 +6,13 @@
 class MusicShopListView;
 class MusicShopModel;
 
-// The record shop: songs are heard, wished for, and bought with medals, for the player or as a gift.
+// The music shop. The player can listen to songs, put them on the wish list, and buy them with medals, for themselves
+// or as a gift.
 class MusicShopPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
 
-    // With another player's id, all that is got here is a gift for that player.
+    // With the id of another player, all songs that are bought here are gifts for that player.
     Task<> InitializeAsync(std::int64_t userId);
     Task<> FinishOpenAsync() override;
     Task<> CloseAsync() override;

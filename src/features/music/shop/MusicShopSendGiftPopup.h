@@ -5,12 +5,12 @@
 
 class ProfileView;
 
-// Stands while a gift is on its way. It has no buttons: its opener hides it.
+// Shown while a gift is being sent. It has no buttons, so the code that opens it must also hide it.
 class MusicShopSendGiftPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync(std::shared_ptr<Shared::Objects::UserProfile> sender,
                      std::shared_ptr<Shared::Objects::UserProfile> receiver);
 

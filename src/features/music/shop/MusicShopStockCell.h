@@ -6,7 +6,7 @@
 
 enum class MusicCategory;
 
-// The player's medals for one category of songs, and how many of them could be given away.
+// Shows how many medals the player has for one category of songs, and how many of these can pay for gifts.
 class MusicShopStockCell : public Component {
 public:
     void UpdateCell(MusicCategory category);

@@ -22,7 +22,7 @@ using testing::StartsWith;
 
 class MusicShopTest : public ScreenTest {
 protected:
-    // The first that the shop lists.
+    // The first song that the shop lists.
     static const MusicMaster* Song()
     {
         return MusicMaster::First([](const MusicMaster* music) { return music->Category == MusicCategory::Cover; });
@@ -36,7 +36,7 @@ protected:
         Settle();
     }
 
-    // The veteran has friends and medals.
+    // The command "veteran" gives the player friends and medals.
     void OfferGiftToFirstFriend()
     {
         ChangePlayer("veteran 1");
@@ -140,7 +140,7 @@ TEST_F(MusicShopTest, WhoeverGoesHomeHearsItsMusic)
     }
 }
 
-// It begins while the shop is still there.
+// The next screen starts its music while the shop is still closing, and the shop must not stop it.
 TEST_F(MusicShopTest, WhoeverGoesOnToAnotherSongHearsThat)
 {
     TestSounds::InstallSheet("bgm/bgm_0001", {{.LengthMs = Cue::Endless}});

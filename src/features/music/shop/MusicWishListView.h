@@ -2,7 +2,7 @@
 
 #include "engine/graphics/TextureImage.h"
 
-// The covers of the songs that a player wishes for. Absent when there are none.
+// The covers of the songs on a player's wish list. Hidden when the list is empty.
 class MusicWishListView : public Component {
 public:
     void SetList(const std::vector<int>& musicIds);

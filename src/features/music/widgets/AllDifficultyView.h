@@ -4,12 +4,12 @@
 
 struct MusicMaster;
 
-// The levels of all charts of a song, and a dash for each that it lacks.
+// The levels of a song's charts, with a dash for each difficulty that the song does not have.
 class AllDifficultyView : public Component {
 public:
     void SetData(const MusicMaster* music);
     void Clear();
 
 private:
-    Wired<Label[]> _texts{this, "_texts"}; // By ChartDifficulty.
+    Wired<Label[]> _texts{this, "_texts"}; // indexed by ChartDifficulty
 };

@@ -8,7 +8,7 @@ class ChartDifficultySelectButton : public Component {
 public:
     Event<>& OnClick() { return _button->OnClick; }
     void SetInteractable(bool isInteractable) { _button->SetInteractable(isInteractable); }
-    // Without a level, only the difficulty's name is left.
+    // Without a level, the button shows only the name of its difficulty.
     void SetData(const std::optional<std::string>& level, bool isSelected);
 
 private:

@@ -11,7 +11,8 @@ void ChartDifficultySelector::SetData(const ChartMaster* chart)
     for (const auto& [difficulty, button] : Buttons()) {
         const ChartMaster* sibling = ChartMaster::Get(chart->MusicPrimaryKey, difficulty);
         button->SetInteractable(sibling != nullptr);
-        // Not by the row itself, for an update brings new ones while a list is open.
+        // Compares the difficulties instead of the rows, because an update may have replaced the rows while the list is
+        // open.
         button->SetData(sibling ? std::optional(sibling->LevelText()) : std::nullopt, difficulty == chart->Difficulty);
     }
 }

@@ -6,14 +6,16 @@
 class ChartDifficultySelectButton;
 struct ChartMaster;
 
-// A button for each difficulty. It tells presses, and shows what it is told.
+// A button for each difficulty. Pressing one only emits OnChangeDifficulty(); the owner then marks the new choice with
+// SetData() or SetDifficulty().
 class ChartDifficultySelector : public Component {
 public:
     const Stream<ChartDifficulty>& OnChangeDifficulty() const { return _onChangeDifficulty; }
 
-    // The levels of the chart's song, with that chart chosen. Difficulties that the song lacks cannot be pressed.
+    // Shows the levels of the song's charts, and marks this chart as chosen. Difficulties that the song does not have
+    // cannot be pressed.
     void SetData(const ChartMaster* chart);
-    // Without levels, for a choice that several songs share.
+    // Marks a difficulty without showing levels. For a choice that applies to several songs.
     void SetDifficulty(ChartDifficulty chosen);
     void DisableChange();
 
@@ -23,6 +25,6 @@ protected:
 private:
     std::vector<std::pair<ChartDifficulty, Ref<ChartDifficultySelectButton>>> Buttons() const;
 
-    Wired<ChartDifficultySelectButton[]> _difficultyButtons{this, "_difficultyButtons"}; // By ChartDifficulty.
+    Wired<ChartDifficultySelectButton[]> _difficultyButtons{this, "_difficultyButtons"}; // indexed by ChartDifficulty
     Subject<ChartDifficulty> _onChangeDifficulty;
 };

@@ -8,7 +8,7 @@ class DifficultyLabel;
 class LiveStartInfo;
 class LoopText;
 
-// Tells what is played: heads the screen before a live and the pages after it.
+// Shows which song or medley is played, on the screen before a live and on the result pages after it.
 class ChartInfoView : public Component {
 public:
     void SetData(const LiveStartInfo& startInfo);
@@ -17,7 +17,7 @@ private:
     void ShowSong(const LiveStartInfo& startInfo);
     void ShowMedley(const LiveStartInfo& startInfo);
 
-    Wired<TextureImage[]> _jackets{this, "_jackets", Optional}; // One for each song.
+    Wired<TextureImage[]> _jackets{this, "_jackets", Optional}; // one for each song that is played
     Wired<Node> _normalInfo{this, "_normalInfo"};
     Wired<LoopText> _title{this, "_title"};
     Wired<Label> _level{this, "_level"};
@@ -25,5 +25,6 @@ private:
     Wired<Node> _medleyInfo{this, "_medleyInfo"};
     Wired<LoopText> _medleyTitle{this, "_medleyTitle"};
     Wired<Label> _medleyLevels{this, "_medleyLevels"};
-    Wired<DeckEventView> _deckEventView{this, "_deckEventView", Optional}; // Whom an event's set list favours.
+    // The characters who get a bonus in this set list of a medley event.
+    Wired<DeckEventView> _deckEventView{this, "_deckEventView", Optional};
 };

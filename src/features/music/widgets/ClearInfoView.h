@@ -17,6 +17,6 @@ private:
     Wired<RankIcon> _comboRankIcon{this, "_comboRankIcon"};
     Wired<Node> _notClearedPanel{this, "_notClearedPanel", Optional};
     Wired<Image> _countStarIcon{this, "_countStarIcon", Optional};
-    // By the number of clears; the last stands for all above it too.
+    // Indexed by how often the chart has been cleared. The last picture is also used for all higher numbers.
     Setting<std::vector<std::shared_ptr<Picture>>> _countStars{this, "_countStars"};
 };

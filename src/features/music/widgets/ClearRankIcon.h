@@ -3,16 +3,16 @@
 #include "engine/graphics/Image.h"
 #include "shared/objects/ClearInfo.h"
 
-// Says in words how well a chart was cleared.
+// Tells in words how well a chart was cleared, such as FULL COMBO.
 class ClearRankIcon : public Component {
 public:
     void SetData(Shared::Objects::ClearRank rank);
 
 private:
-    Wired<Node[]> _clearRankObjects{this, "_clearRankObjects"}; // By ClearRank.
+    Wired<Node[]> _clearRankObjects{this, "_clearRankObjects"}; // indexed by ClearRank
 };
 
-// A star for each difficulty of a song, whose shape and colour say how well that was cleared.
+// Shows a star for each difficulty of a song. Its shape and colour tell how well the player has cleared that chart.
 class ClearRankStarsIcon : public Component {
 public:
     void Show(int musicId);
@@ -21,8 +21,8 @@ public:
 private:
     void ShowRank(Image& star, Shared::Objects::ClearRank rank);
 
-    WiredList<Image> _clearRankStars{this, "_clearRankStars"}; // By ChartDifficulty.
-    // By ClearRank.
+    WiredList<Image> _clearRankStars{this, "_clearRankStars"}; // indexed by ChartDifficulty
+    // Both are indexed by ClearRank.
     Setting<std::vector<std::shared_ptr<Picture>>> _starSprites{this, "_starSprites"};
     Setting<std::vector<Color>> _starColors{this, "_starColors"};
 };

@@ -3,5 +3,5 @@
 #include "engine/math/Color.h"
 #include "shared/logic/LiveTypes.h"
 
-// The theme's colour for it; transparent for None.
+// Returns the theme's colour for the difficulty. Transparent for None.
 Color DifficultyColor(ChartDifficulty difficulty);

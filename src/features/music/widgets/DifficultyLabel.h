@@ -13,10 +13,10 @@ private:
     Wired<Label> _text{this, "_text"};
 };
 
-// A small plate for each song of a medley, with two letters for its difficulty.
+// A small plate for each song of a medley, with the difficulty as two letters.
 class DifficultyMedleyLabel : public Component {
 public:
-    // Plates beyond these stay as they are.
+    // Plates for which there is no difficulty in the list stay as they are.
     void SetData(const std::vector<ChartDifficulty>& difficulties);
 
 private:

@@ -6,7 +6,7 @@ namespace {
 
 using DifficultyLabelTest = WidgetTest;
 
-// To some eyes the colours of Easy and Expert are the same.
+// Some players cannot tell the colours of Easy and Expert apart.
 TEST_F(DifficultyLabelTest, TheDifficultiesOfAMedleyCanBeRead)
 {
     using enum ChartDifficulty;

@@ -4,16 +4,18 @@
 
 #include <map>
 
-// The choice of one song's difficulty, which never rests on a chart that is missing or locked.
+// The chosen difficulty of one song. The player cannot choose a chart that is missing or locked.
 class DifficultySelectModel {
 public:
-    // When the default cannot be played it begins on Hard, else on the hardest chart that can.
+    // Begins on `defaultDifficulty`. If that chart is locked or missing, it begins on Hard, or else on the hardest
+    // chart that is unlocked. If all charts are locked, it begins on the easiest.
     DifficultySelectModel(int musicId, ChartDifficulty defaultDifficulty);
 
-    // Throws for a song without charts.
+    // The chart of the chosen difficulty. Throws for a song without charts.
     std::shared_ptr<::ChartModel> ChartModel() const { return _models.at(_currentDifficulty); }
     bool IsUnlocked(ChartDifficulty difficulty) const;
-    // Takes the nearest difficulty on the way back to the present one, and tells whether that is the wanted one.
+    // Chooses the wanted difficulty. If that chart is locked or missing, the nearest one on the way back to the current
+    // difficulty is chosen. Returns whether the wanted chart can be played.
     bool ChangeChartDifficulty(ChartDifficulty wanted);
 
 private:

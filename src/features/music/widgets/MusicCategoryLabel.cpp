@@ -7,7 +7,7 @@ REGISTER_COMPONENT(MusicCategoryLabel);
 
 void MusicCategoryLabel::Show(MusicCategory category)
 {
-    SetActive(IsDefined(category)); // a newer release may have more
+    SetActive(IsDefined(category)); // the server may send a category that this version of the game does not know
     const Color color = At(*_colors, std::to_underlying(category));
     _frame->SetColor(color);
     _text->SetColor(color);

@@ -4,7 +4,7 @@
 
 enum class MusicCategory;
 
-// The category of a song, on a tint of its colour.
+// The name of a song's category, in the category's colour.
 class MusicCategoryLabel : public Component {
 public:
     void Show(MusicCategory category);
@@ -12,5 +12,5 @@ public:
 private:
     Wired<Graphic> _frame{this, "_frame"};
     Wired<Label> _text{this, "_text"};
-    Setting<std::vector<Color>> _colors{this, "_colors"}; // By MusicCategory.
+    Setting<std::vector<Color>> _colors{this, "_colors"}; // indexed by MusicCategory
 };

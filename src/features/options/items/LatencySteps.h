@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-// Delays are stored in milliseconds, and shown in steps of ten.
+// Delays are stored in milliseconds, but shown to the player in units of 10 ms.
 namespace LatencySteps {
 
 inline float Of(int milliseconds)

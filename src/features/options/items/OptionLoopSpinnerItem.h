@@ -5,13 +5,13 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/Button.h"
 
-// One of a few entries, after the last of which comes the first again.
+// A setting with a few entries, through which the player steps. After the last entry comes the first one again.
 class OptionLoopSpinnerItem : public Component {
 public:
-    // The entries are shown by their numbers, from 1.
+    // `maxValue` is the number of entries. They are shown as numbers, beginning with 1.
     void Initialize(int currentValue, int maxValue);
 
-    // By their display names. The members have to count from 0.
+    // Shows the members of the enumeration by their display names. Their values have to be 0, 1, 2 and so on.
     template <DescribedEnum Enumeration> void Initialize(Enumeration currentValue)
     {
         for (const Enumeration member : EnumValues<Enumeration>())
@@ -20,9 +20,9 @@ public:
     }
 
     int Value() const { return _property.Get(); }
-    // One that is no entry gives the first.
+    // Selects the first entry if there is none with this value.
     void SetValue(int value) { _property.Set(value >= 0 && value < _count ? value : 0); }
-    // The present value, then every change.
+    // Emits the current value at once, and then every change.
     const Stream<int>& OnValueChanged() const { return _property; }
 
 private:

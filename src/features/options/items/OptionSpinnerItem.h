@@ -3,12 +3,12 @@
 #include "engine/widgets/Button.h"
 #include "framework/ui/Spinner.h"
 
-// A number among the settings, with a button that brings its default back.
+// A setting with a number, and a button that resets it to its default.
 class OptionSpinnerItem : public Component {
 public:
     void Initialize(float defaultValue);
 
-    // A percentage is given and taken as a share: 0.5 shows as 50.
+    // For a percentage, these use a fraction: 0.5 is shown as 50.
     float Value() const { return _spinner->Value() / Factor(); }
     void SetValue(float value) { _spinner->SetValue(value * Factor()); }
     int IntValue() const { return _spinner->IntValue(); }

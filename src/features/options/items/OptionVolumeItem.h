@@ -7,12 +7,13 @@
 
 class PressTrigger;
 
-// The volume of one category of sounds. Unlike other controls it edits the settings at once, and is heard so.
+// The volume of one category of sounds. Unlike other controls, it changes the settings and the sound as soon as the
+// player moves it.
 class OptionVolumeItem : public Component {
 public:
-    // The sheet of the sample that plays when the finger leaves the slider.
+    // Sets the cue sheet of the sample that plays when the player lets go of the slider.
     void UpdateCue(std::string cueSheetName) { _cueSheetName = std::move(cueSheetName); }
-    // Shows the settings anew.
+    // Shows the volume that the settings have now.
     void UpdateData();
 
 protected:
@@ -24,7 +25,7 @@ private:
     void PlaySample();
 
     Setting<int> _index{this, "_index"};
-    // The DJ simulator has volumes of its own.
+    // Whether this is one of the DJ simulator's volumes, which are stored separately.
     Setting<bool> _isDJSimulator{this, "_isDJSimulator"};
     Wired<Slider> _slider{this, "_slider"};
     Wired<PressTrigger> _sliderTrigger{this, "_sliderTrigger"};

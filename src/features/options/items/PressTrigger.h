@@ -3,7 +3,7 @@
 #include "engine/input/PointerEvent.h"
 #include "engine/streams/Event.h"
 
-// Tells the very moments at which a finger goes down on its node and leaves it. The node must catch touches.
+// Reports the exact moments at which a finger goes down on its node and is lifted again. The node must catch touches.
 class PressTrigger : public Component, public IPressHandler {
 public:
     Event<> OnDown;

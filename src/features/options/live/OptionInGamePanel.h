@@ -5,7 +5,7 @@
 class OptionSpinnerItem;
 struct Option;
 
-// Lanes, notes, timing and judgement: what can also be changed in the middle of a live.
+// The page for lanes, notes, timing and judgement. The player can also change these while a live is paused.
 class OptionInGamePanel : public OptionPanelBase {
 public:
     Task<> InitializeAsync() override;
@@ -15,7 +15,7 @@ public:
 private:
     using Binding = std::pair<Ref<OptionSpinnerItem>, float Option::*>;
 
-    // The items that show a field as it is stored.
+    // The controls that show the value of a field without converting it.
     std::vector<Binding> PlainItems() const;
     Task<> AdjustLatencyAsync();
 

@@ -5,7 +5,7 @@
 class NeedLivePassButton;
 struct Option;
 
-// What is drawn during a live.
+// The page for what is drawn during a live.
 class OptionLiveDisplayPanel : public OptionPanelBase {
 public:
     Task<> InitializeAsync() override;
@@ -15,7 +15,8 @@ public:
 private:
     using Binding = std::pair<Ref<Toggle>, bool Option::*>;
 
-    // Without the live pass FAST/SLOW is not among them: it shows off, and its field stays as it is.
+    // The toggles of this page with their fields. Without the live pass, the one for FAST/SLOW is left out: its toggle
+    // shows off, and its field keeps its value.
     std::vector<Binding> Switches() const;
 
     Wired<Toggle> _mirror{this, "_mirror"};

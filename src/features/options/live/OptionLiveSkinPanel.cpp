@@ -18,7 +18,8 @@ Task<> OptionLiveSkinPanel::InitializeAsync()
     _comboViewType->Initialize(option.ComboViewType);
     _evaluationViewType->Initialize(option.EvaluationViewType);
 
-    // One present value is enough for the first drawing.
+    // Each stream emits its current value at once. One of these values is enough to draw the notes for the first time,
+    // so the others are skipped.
     Merge(_noteType->OnValueChanged(), _sliderLineType->OnValueChanged().Skip(1),
           _sliderArrowType->OnValueChanged().Skip(1))
         .Subscribe(this, [this] { UpdateNotes(); });

@@ -6,7 +6,7 @@
 class OptionLiveSkinPreview;
 class OptionLoopSpinnerItem;
 
-// The looks of notes and hits, and where combo and judgements stand.
+// The page for the look of notes and of hits, and for the places of the combo and the judgements.
 class OptionLiveSkinPanel : public OptionPanelBase {
 public:
     Task<> InitializeAsync() override;

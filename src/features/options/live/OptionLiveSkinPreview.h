@@ -5,7 +5,7 @@
 
 class TapEffectManagerBase;
 
-// The row of sample notes, with the flash that each gives when it is hit.
+// Shows a row of sample notes, and the effect that is seen when each of them is hit.
 class OptionLiveSkinPreview : public NotesDesignPreview {
 public:
     Task<> UpdateEffectAsync(int tapEffectType, bool isPlayEffect);

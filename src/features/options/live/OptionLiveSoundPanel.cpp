@@ -47,8 +47,9 @@ Task<> OptionLiveSoundPanel::OpenSESettingAsync()
         if (!co_await Popup().ShowOkCancelPopupAsync(CommonTextType::IsApplySESetting, CommonTextType::Cancel,
                                                      CommonTextType::ApplyAndMove))
             co_return;
-        // Waited for, or its question about the latency would end up under the list. The settings are stored also when
-        // the report to the missions is refused.
+        // Waits until the settings are stored, because this may ask the player about the latency, and the question
+        // would otherwise open below the list of presets. If it fails, only the report to the missions was refused, and
+        // the settings are stored all the same.
         if (const auto saved = co_await Outcome(Option::ValidateAndSaveAsync()); !saved)
             Log::Report(saved.Error());
     }

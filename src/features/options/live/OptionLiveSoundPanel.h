@@ -4,7 +4,7 @@
 
 class OptionVolumeItem;
 
-// The sounds of a live, and the way to the choice of hit sounds.
+// The page for the sounds of a live, with a button that opens the presets of hit sounds.
 class OptionLiveSoundPanel : public OptionPanelBase {
 public:
     Task<> InitializeAsync() override;

@@ -41,11 +41,12 @@ Task<> OptionPresetPanel::ToggleDetailAsync()
     if (isOpening)
         ScrollToDetails();
     co_await Animate(this, Animated::ScaleY(_detailWindow), isOpening ? 1 : 0, DetailToggleDuration);
-    // Or the keyboard's focus would wander into what is folded away.
+    // Otherwise the player could move the keyboard's focus to controls that are folded away.
     _detailWindow->SetActive(isOpening);
 }
 
-// They unfold below the lower edge, where nobody would notice. The button goes to the top.
+// The settings unfold below the lower edge of the screen, where the player would not notice them. So this scrolls until
+// the button that unfolds them is at the top.
 void OptionPresetPanel::ScrollToDetails()
 {
     const Ref<Rect> content = GetNode()->FindAbove<ScrollView>()->Content();

@@ -7,7 +7,8 @@
 class OptionLoopSpinnerItem;
 struct OptionPresetMaster;
 
-// Offers whole sets of settings, and folds the rarely needed ones away.
+// Offers presets for the settings of this page and the others, and a button that unfolds the settings which are rarely
+// needed.
 class OptionPresetPanel : public OptionPanelBase {
 public:
     static constexpr float DetailToggleDuration = 0.2f;
@@ -15,7 +16,7 @@ public:
     Task<> InitializeAsync() override;
     void Save() override {}
 
-    // The index of the shown preset, each time that the player asks for it.
+    // Emits the index of the preset that is shown, whenever the player presses the button to apply it.
     const Stream<int>& OnApply() const { return _onApply; }
     const OptionPresetMaster* PresetAt(int index) const { return _presets.at(index); }
 
@@ -29,7 +30,7 @@ private:
     Wired<Label> _description{this, "_description"};
     Wired<Button> _applyButton{this, "_applyButton"};
     Wired<Button[]> _toggleDetailButtons{this, "_toggleDetailButtons"};
-    // The room that the page gives to the details.
+    // The space on the page for the unfolded settings.
     Wired<Rect> _liveTab{this, "_liveTab"};
     Wired<Rect> _detailWindow{this, "_detailWindow"};
     Wired<Rect[]> _openIcons{this, "_openIcons"};

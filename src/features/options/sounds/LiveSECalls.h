@@ -2,12 +2,12 @@
 
 #include "shared/objects/LiveSE.h"
 
-// What the screens of the hit sounds ask of the server. Each gives false when that has refused and the player has
-// read why; otherwise the player's record follows.
+// The server calls for the presets and packs of hit sounds. Each returns false when the server has refused, after the
+// player has been told why. Otherwise Player::Data is updated as well.
 namespace LiveSECalls {
 
 Task<bool> StorePresetAsync(Shared::Objects::LiveSE preset);
-// Makes it the one that lives play.
+// Makes this the preset that is played in lives.
 Task<bool> ActivateAsync(Shared::Objects::LiveSE preset);
 Task<bool> BuyPackAsync(int packId);
 

@@ -2,7 +2,7 @@
 
 #include "master/live/LiveSEMaster.h"
 
-// One hit sound in one slot of a preset. It is replaced, never changed.
+// The hit sound in one slot of a preset. To change the sound, put a new object in its place.
 struct LiveSEModel {
     using Pointer = std::shared_ptr<const LiveSEModel>;
 
@@ -10,7 +10,8 @@ struct LiveSEModel {
     LiveSECategory Slot{};
 
     static Pointer Create(LiveSECategory slot, const LiveSEMaster* master);
-    // One for every slot, in their order. Where the map names no sound that the tables know, it is the default.
+    // Returns an entry for every slot, in their order. A slot for which the map has no sound, or one that is not in the
+    // tables, gets its default sound.
     static std::vector<Pointer> SlotsOf(OrderedMap<LiveSECategory, int> liveSEIds);
     static OrderedMap<LiveSECategory, int> IdsOf(const std::vector<Pointer>& slots);
 

@@ -11,7 +11,8 @@ void SortByDebut(std::vector<Pack>& packs, SortDirection direction)
         std::ranges::reverse(packs);
 }
 
-// The packs that have a sound for one of these slots, and those that have none.
+// Returns two filters: one for the packs that have a sound for any of these slots, and one for the packs that have
+// none.
 LiveSEPackListModel::FilterGroup SupportFilters(std::set<LiveSECategory> slots)
 {
     const auto supports = [slots](const Pack& pack) {

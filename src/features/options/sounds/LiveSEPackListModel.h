@@ -9,7 +9,7 @@ const EnumTable& DescribeEnum(LiveSEPackSortType);
 enum class LiveSEPackFilterType { Type, OwnStatus, EmptySE, LongLoop };
 const EnumTable& DescribeEnum(LiveSEPackFilterType);
 
-// The packs, and the ways to order and narrow them.
+// The list of all packs of hit sounds, which the player can sort and filter.
 class LiveSEPackListModel : public SortFilterModel<LiveSEPackModel::Pointer> {
 public:
     LiveSEPackListModel(std::vector<LiveSEPackModel::Pointer> packs, std::shared_ptr<ISortFilterSaveData> saveData);

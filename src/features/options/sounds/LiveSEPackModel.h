@@ -2,7 +2,7 @@
 
 #include "master/live/LiveSEMaster.h"
 
-// One pack of hit sounds as its list shows it. The screen changes the flags in place.
+// One pack of hit sounds in the list. The screen changes these flags while the list is open.
 struct LiveSEPackModel {
     using Pointer = std::shared_ptr<LiveSEPackModel>;
 
@@ -15,10 +15,11 @@ struct LiveSEPackModel {
     // Null for a pack that is never sold.
     const LiveSEPackPurchaseMaster* Purchase() const { return Master->PurchaseMaster(); }
     bool IsOnSale() const { return Purchase() && Purchase()->IsValidTerm(); }
-    // In the order of the table.
+    // The sounds of the pack, in the order of their table.
     std::vector<const LiveSEMaster*> Contents() const;
 
-    // The ends that matter to the player, where they are near enough to be told.
+    // When the player can no longer use the pack, and when it can no longer be bought. Each is empty when it does not
+    // matter to the player, or is too far away to be shown.
     std::optional<Date> NearEndOfUse() const;
     std::optional<Date> NearEndOfSale() const;
 };

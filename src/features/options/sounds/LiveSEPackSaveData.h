@@ -2,20 +2,21 @@
 
 #include "ui/sorting/ISortFilterSaveData.h"
 
-// How the list of packs was left, and which packs the player has seen. The operations that change it save at once.
+// How the player has left the list of packs, and which packs they have seen. The methods that change something also
+// save it.
 class LiveSEPackSaveData : public SortFilterSaveData<LiveSEPackSaveData> {
 public:
     int PackListColumnCount = 0;
     int SelectedPackId = 0;
 
-    // Those that were bought on this device.
+    // The packs that were bought on this device.
     const std::vector<int>& OwnedPackIds() const { return _ownedPackIds; }
     void SaveOwnedPackId(int packId);
     void RemoveOwnedPackIdsExcept(const std::set<int>& stillOwned);
 
     void MarkAsRead(int packId);
     bool IsNew(int packId) const { return std::ranges::count(_checkedPackIds, packId) == 0; }
-    // Among those on sale.
+    // Whether a pack is on sale that the player has not seen yet.
     bool HasNewLiveSEPack() const;
 
     static const RecordTable<LiveSEPackSaveData>& Describe();

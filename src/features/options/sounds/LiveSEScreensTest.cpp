@@ -35,7 +35,8 @@ class LiveSEScreensTest : public SettingsTest {
 protected:
     LiveSEScreensTest()
     {
-        // A later one would stand before those that are chosen by their place.
+        // These tests select packs by their position in the list, which begins with the newest. So packs that came
+        // later are removed.
         EditTable<LiveSEPackPurchaseMaster>([](auto& sales) {
             std::erase_if(sales, [](const LiveSEPackPurchaseMaster& sale) { return sale.Id > LastPack; });
         });
@@ -62,7 +63,7 @@ protected:
         AwaitScreen("LiveSESetting");
     }
 
-    // Newest first: the power station, the tape, the drops, the drums, the kitchen and the default.
+    // The newest pack comes first: the power station, the tape, the drops, the drums, the kitchen and the default.
     static void SelectPack(int index) { Tap(Named("packs")->FindAll<ListItemView>().at(index)); }
 
     static std::vector<std::string> SlotSounds()
@@ -86,7 +87,7 @@ TEST_F(LiveSEScreensTest, APresetIsFilledNamedSavedAndPlayedByLivesFromThenOn)
     SelectPack(4);
     PressAll({"推薦設定", "OK"});
     Settle();
-    // A loop fits only the last slot, and anything else all the others.
+    // A looped sound fits only into the last slot, and other sounds fit into all the other slots.
     Press("鍋蓋");
     TapSlot(6);
     TapSlot(3);
@@ -107,7 +108,7 @@ TEST_F(LiveSEScreensTest, APresetIsFilledNamedSavedAndPlayedByLivesFromThenOn)
 TEST_F(LiveSEScreensTest, AnUpdateIsNoChangeThatWouldHaveToBeSaved)
 {
     Edit(0);
-    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update does
+    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update of the tables does
     GoBackTo("Home");
 }
 

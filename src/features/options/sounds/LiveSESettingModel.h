@@ -6,27 +6,27 @@
 
 class LiveSEPackSaveData;
 
-// One preset while it is edited, with the packs that its sounds can come from.
+// A preset of hit sounds while the player edits it, and the packs from which the player can take sounds.
 class LiveSESettingModel {
 public:
     LiveSESettingModel(const std::set<int>& ownedPackIds, Shared::Objects::LiveSE preset,
                        std::shared_ptr<LiveSEPackSaveData> saveData);
 
     const std::shared_ptr<LiveSEPackListModel> PackListModel;
-    // Null when the filters leave none.
+    // Null when the filters hide all packs.
     LiveSEPackModel::Pointer SelectedPack;
-    // Picked, and waiting for a slot.
+    // The sound that the player has picked, and can now put into a slot. Null when there is none.
     Property<const LiveSEMaster*> SelectedSE{nullptr};
     std::vector<LiveSEModel::Pointer> FavoriteSEs;
-    // As it was last saved.
+    // The preset as it was last saved.
     Shared::Objects::LiveSE CurrentPreset;
 
     std::vector<const LiveSEMaster*> SelectedContents() const;
     bool HasChangeFavoriteSE() const;
 
-    // That pack if the list shows it, else the first that it does. It counts as seen from then on.
+    // Selects this pack, or the first one in the list if the filters hide it. The selected pack then counts as seen.
     void SelectSEPack(int packId);
-    // Puts the picked sound there. False when there is none, or when it does not fit.
+    // Puts the picked sound into this slot. Returns false when no sound is picked, or when it does not fit there.
     bool AssignSelectedSE(LiveSECategory slot);
     // Fills the slots for which the selected pack recommends a sound.
     void SetRecommendSEs();

@@ -24,7 +24,7 @@
 #include "ui/items/AskToPay.h"
 #include "ui/sorting/ConnectSortButtons.h"
 
-// The preset in use, as the server has it, or else the first.
+// Opens the screen with the preset that is in use according to the server, or else with the first one.
 class LiveSESettingDebugStarter : public DebugStarterBase<LiveSESettingPresenter> {
     Task<> InitializeAsync(Ref<LiveSESettingPresenter> screen) override
     {
@@ -57,7 +57,7 @@ Task<> LiveSESettingPresenter::InitializeAsync(std::shared_ptr<std::set<int>> ow
     _saveData = std::move(saveData);
     _model.emplace(*_ownedPackIds, std::move(preset), _saveData);
     _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::LiveSESetting);
-    // Whatever skin the player has: the first is the one that everybody knows.
+    // Always shows the first design of the notes, whichever the player has chosen, because everybody knows it.
     _notePreview->UpdateNotesAsync(0, 0, 0).Forget();
 
     BindPackList();
@@ -195,7 +195,7 @@ Task<> LiveSESettingPresenter::SaveAsync()
 
 Task<bool> LiveSESettingPresenter::ConfirmPurchaseAsync(LiveSEPackModel::Pointer pack)
 {
-    // The sale may have ended while the panel stood open.
+    // The sale may have ended while the player was looking at the pack.
     if (!pack->IsOnSale()) {
         _purchaseView->SetData(pack);
         co_return false;
@@ -238,6 +238,6 @@ void LiveSESettingPresenter::SetMusicLowered(bool isLowered)
     const auto rate = Animated::From(isLowered ? 1 : LoweredMusicRate, [](float value) {
         Audio::SetCategoryVolume(SoundCategory::Music, Option::Current().Volume(SoundCategory::Music) * value);
     });
-    // The way up lasts longer than the screen.
+    // Does not belong to this screen, because the music is still getting louder when the screen is gone.
     Animate(Owner::Program(), rate, isLowered ? LoweredMusicRate : 1, MusicFadeSeconds, {.ease = Ease::Linear});
 }

@@ -11,11 +11,12 @@ class LiveSESettingEvaluationView;
 class LiveSESettingNotesDesignPreview;
 class SortFilterButtonView;
 
-// Edits one preset of hit sounds, and sells the packs that they come in.
+// The screen on which the player edits one preset of hit sounds. The packs with the sounds are also sold here.
 class LiveSESettingPresenter : public DisableTransitionSceneBase {
 public:
     using DisableTransitionSceneBase::InitializeAsync;
-    // What is bought joins the set, so that it is still known on the way back from the diamond shop.
+    // Packs that the player buys are added to `ownedPackIds`, which is shared. So they are still known when this is
+    // called again, on the way back from the diamond shop.
     Task<> InitializeAsync(std::shared_ptr<std::set<int>> ownedPackIds, Shared::Objects::LiveSE preset,
                            std::shared_ptr<LiveSEPackSaveData> saveData);
     Task<> OpenAsync() override;
@@ -38,7 +39,7 @@ private:
     Task<bool> ConfirmPurchaseAsync(LiveSEPackModel::Pointer pack);
     Task<bool> ConfirmLeavingAsync();
     Task<> PurchaseAsync(LiveSEPackModel::Pointer pack);
-    // So that the previews can be heard.
+    // The music is lowered so that the player can hear the hit sounds.
     void SetMusicLowered(bool isLowered);
 
     Wired<LiveSEPackListView> _sePackListView{this, "_sePackListView"};

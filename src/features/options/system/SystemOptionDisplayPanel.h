@@ -2,7 +2,7 @@
 
 #include "features/options/OptionPanelBase.h"
 
-// Frame rate and resolution outside lives. A choice can be seen at once.
+// The page for the frame rate and the resolution outside of lives. The player sees each choice at once.
 class SystemOptionDisplayPanel : public OptionPanelBase {
 public:
     Task<> InitializeAsync() override;

@@ -2,7 +2,7 @@
 
 #include "features/options/MultiTabOptionPopup.h"
 
-// The settings that are not about playing.
+// All settings that are not about playing lives.
 class SystemOptionPopup : public MultiTabOptionPopup {
 public:
     Task<> ShowAsync() override;

@@ -14,7 +14,7 @@ REGISTER_COMPONENT(SystemOptionPushNotificationPanel, OptionPanelBase);
 
 namespace {
 
-// The toggles stand for the kinds by their position.
+// The index of a toggle is the value of the kind for which it stands.
 template <class Kind> void ShowKinds(const std::vector<Ref<Toggle>>& toggles, const std::vector<Kind>& disabled)
 {
     for (int index = 0; index < std::ssize(toggles); ++index) {

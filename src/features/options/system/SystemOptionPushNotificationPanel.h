@@ -3,24 +3,26 @@
 #include "features/options/OptionPanelBase.h"
 #include "shared/services/PushNotificationType.h"
 
-// Which notifications the player wants, from the server and from the device. They are no part of Option: Save stores
-// and sends them itself.
+// The page for the notifications that the player gets, both from the server and from the device itself. These settings
+// are not part of Option, so Save() stores them and sends them to the server.
 class SystemOptionPushNotificationPanel : public OptionPanelBase {
 public:
     Task<> InitializeAsync() override;
     void Save() override;
 
 private:
-    // All but the choice for the night.
+    // All toggles except those for notifications at night.
     std::vector<Ref<Toggle>> KindToggles() const;
 
-    // By PushNotificationType. The first is one of a pair with _midnightOffToggle.
+    // Indexed by PushNotificationType. The first toggle allows notifications at night, and _midnightOffToggle is its
+    // opposite.
     Wired<Toggle[]> _remoteToggles{this, "_remoteToggles"};
-    // By LocalNotificationKind.
+    // Indexed by LocalNotificationKind.
     Wired<Toggle[]> _localToggles{this, "_localToggles"};
     Wired<Button> _resetButton{this, "_resetButton"};
     Wired<Toggle> _midnightOffToggle{this, "_midnightOffToggle"};
     Wired<Button> _midnightInfoButton{this, "_midnightInfoButton"};
-    // Switched off by a newer release. They go back to the server as they came.
+    // Types that the player has switched off in a newer release, and that this one does not know. Save() sends them
+    // back unchanged.
     std::vector<PushNotificationType> _unknownTypes;
 };

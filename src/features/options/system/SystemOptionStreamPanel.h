@@ -2,7 +2,7 @@
 
 #include "features/options/OptionPanelBase.h"
 
-// For players who broadcast their games.
+// The page for players who broadcast their games.
 class SystemOptionStreamPanel : public OptionPanelBase {
 public:
     Task<> InitializeAsync() override;

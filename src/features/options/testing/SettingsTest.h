@@ -5,7 +5,8 @@
 #include "framework/popup/OpenPopup.h"
 #include "net/testing/ScreenTest.h"
 
-// The fixture of the settings' tests, whose rows all have controls of the same names.
+// The fixture for tests of the settings. The controls have the same names in all rows, such as "more" and "less", so a
+// test names the row and the control.
 class SettingsTest : public ScreenTest {
 protected:
     template <class T> static void OpenSettings()
@@ -23,7 +24,7 @@ protected:
         throw std::runtime_error(fmt::format("{} has no {}", row, name));
     }
 
-    // Scrolls down to it first where it has to.
+    // Presses the control that many times. If it is out of sight, scrolls down to it first.
     static void Use(std::string_view row, std::string_view name, int times = 1)
     {
         Settle();
@@ -36,10 +37,10 @@ protected:
             TapAt(ReachablePoint(*control).value());
     }
 
-    // The value that a row shows behind its name.
+    // Returns the value that the row shows after its name.
     static std::string ValueOf(std::string_view row) { return TextsOf(row).back(); }
 
-    // Presses a button that closes the popup, and lets the calls end that it makes.
+    // Presses a button that closes the popup, and waits for the calls to the server that follow.
     static void CloseBy(std::string_view button)
     {
         Press(button);

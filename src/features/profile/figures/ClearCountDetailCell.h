@@ -5,13 +5,13 @@
 
 class DifficultyLabel;
 
-// A number of charts for each difficulty, or a notice that they are private.
+// Shows a number of charts for each difficulty, or a notice that the player keeps these numbers private.
 class ClearCountDetailCell : public Component {
 public:
     void SetData(ClearCounts counts, std::string_view headerText, bool isDisable);
 
 private:
-    // Both from Easy on.
+    // Both are in the order of the difficulties, beginning with Easy.
     Wired<Label[]> _fullComboCountValues{this, "_fullComboCountValues"};
     Wired<DifficultyLabel[]> _difficultyLabel{this, "_difficultyLabel"};
     Wired<Label> _headerText{this, "_headerText", Optional};

@@ -5,12 +5,12 @@
 
 class ClearCountDetailCell;
 
-// How many charts stand at each clear rank.
+// Shows how many charts a player has cleared, with a row for each clear rank.
 class ClearCountDetailPopUp : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync(ClearInfoMap clearInfos, bool isClearCountDisable, bool isFullComboDisable);
 
 private:

@@ -6,7 +6,7 @@
 
 class ClearCountDetailCell;
 
-// The numbers of cleared and of full-combo charts on a profile.
+// Shows on a profile how many charts the player has cleared, and how many of them with a full combo.
 class ClearCountView : public Component {
 public:
     void SetData(ClearInfoMap clearInfos, const std::vector<ProfileAccessType>& disableTypes);

@@ -7,9 +7,10 @@
 
 #include <map>
 
-// By chart id.
+// A player's results, by chart id.
 using ClearInfoMap = OrderedMap<int, std::shared_ptr<Shared::Objects::ClearInfo>>;
 using ClearCounts = std::map<ChartDifficulty, int>;
 
-// The charts whose result counts, by difficulty. Those that the tables lack are left out.
+// Returns for each difficulty on how many charts the player has a result for which `counts` returns true. Charts that
+// are not in the tables are ignored.
 ClearCounts CountCharts(const ClearInfoMap& clearInfos, FunctionRef<bool(const Shared::Objects::ClearInfo&)> counts);

@@ -19,7 +19,8 @@ Task<> FriendScoreComparisonPopup::ShowAsync(ChartModel model, ScoreViewType typ
     const bool isTechnical = type == ScoreViewType::TechnicalScore;
     SetTitle(isTechnical ? CommonTextType::TechnicalScoreRankingInFriend : CommonTextType::ScoreRankingInFriend);
     co_await PrepareAsync(FetchAsync(model.Master->Id));
-    // As a favourite, so that the filter keeps the player.
+    // The player is added as a favourite friend, so that the filter for favourites does not hide the player's own
+    // score.
     if (model.ClearInfo->GetScore(type) != 0)
         _entries.push_back({Player::Data->Profile, model.ClearInfo, FriendStatus::FavoriteFriend});
 

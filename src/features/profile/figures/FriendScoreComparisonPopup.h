@@ -10,12 +10,12 @@ class DifficultyLabel;
 class FriendScoreList;
 class LoopText;
 
-// Where the player stands among their friends on one chart.
+// Ranks the player and their friends by their scores on one chart.
 class FriendScoreComparisonPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync(ChartModel model, ScoreViewType type);
 
 private:

@@ -12,7 +12,7 @@ struct FriendScore {
     int Rank = 0;
 };
 
-// Its context names what the points are.
+// The context is the name of the kind of score, which is shown before the points.
 class FriendScoreCell : public ListItemViewBase<FriendScore, std::string> {
 public:
     void UpdateData(const FriendScore& score) override;
@@ -27,5 +27,5 @@ private:
     Wired<Label> _pointText{this, "_pointText"};
 };
 
-// Friends by their score on one chart.
+// Lists the player and their friends with their scores on one chart.
 class FriendScoreList : public Orvel::List::VerticalGridListManager<FriendScoreCell, FriendScore, std::string> {};

@@ -15,6 +15,6 @@ private:
     Wired<Graphic> _labelImage{this, "_labelImage"};
 };
 
-// The ranks that bring room for more friends or supporters. Those that are reached are grey.
+// Lists the ranks that allow more friends or more support cards. Ranks that the player has reached are grey.
 class UserRankDetailGridView
     : public Orvel::List::VerticalGridListManager<UserRankDetailGridCell, const UserExpMaster*> {};

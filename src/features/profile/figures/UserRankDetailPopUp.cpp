@@ -9,7 +9,7 @@ REGISTER_COMPONENT(UserRankDetailPopUp, QZVPopupContentBase);
 
 namespace {
 
-// The highest first.
+// Returns the ranks that allow more friends or more support cards than the rank before them, the highest first.
 std::vector<const UserExpMaster*> RanksThatBringMore()
 {
     std::vector<const UserExpMaster*> ranks = UserExpMaster::GetList();

@@ -5,7 +5,7 @@
 
 class UserRankDetailGridView;
 
-// The player's rank and experience, and what further ranks bring.
+// Shows the player's rank and experience, and what higher ranks bring.
 class UserRankDetailPopUp : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;

@@ -22,5 +22,5 @@ private:
     Wired<Label> _userRating{this, "_userRating"};
 };
 
-// The songs that make up a rating.
+// Lists the songs from which a player's rating is calculated.
 class UserRatingGridView : public Orvel::List::VerticalGridListManager<UserRatingGridCell, UserRatingModel> {};

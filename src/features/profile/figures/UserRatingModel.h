@@ -8,6 +8,7 @@ struct UserRatingModel {
     int SoloScore = 0;
     int Rating = 0;
 
-    // The songs that make up the rating, each by its best chart, the best first.
+    // Returns the songs from which the rating is calculated, the best first. Each song comes with the chart on which
+    // the player has the highest score.
     static std::vector<UserRatingModel> ListOf(const ClearInfoMap& clearInfos);
 };

@@ -6,12 +6,12 @@
 
 class UserRatingGridView;
 
-// A player's rating, and the songs that it comes from.
+// Shows a player's rating, and the songs from which it is calculated.
 class UserRatingPopUp : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync(Shared::Objects::UserDetailProfile userDetail);
 
 private:

@@ -4,7 +4,8 @@
 #include "engine/widgets/Button.h"
 #include "features/profile/friends/FriendButtonExecutor.h"
 
-// The buttons for what the player can do about another player. It only reports; its owner acts and updates it.
+// The buttons beside another player, such as the one that sends a friend request. This class only reports which button
+// is pressed. Its owner does what the button says, and then calls UpdateButton().
 class FriendButtonBase : public Component {
 public:
     using ButtonType = FriendButtonExecutor::ButtonType;
@@ -13,7 +14,7 @@ public:
         std::int64_t UserId = 0;
         std::string Name;
         ButtonType Type{};
-        Shared::Objects::FriendStatus Status{}; // that was shown
+        Shared::Objects::FriendStatus Status{}; // the status for which the buttons were shown
     };
 
     void UpdateButton(const Shared::Objects::UserProfile& other, Shared::Objects::FriendStatus status);
@@ -23,7 +24,7 @@ protected:
     void OnWake() override;
 
 private:
-    Wired<Button[]> _buttons{this, "_buttons"}; // by ButtonType
+    Wired<Button[]> _buttons{this, "_buttons"}; // indexed by ButtonType
     std::int64_t _userId = 0;
     std::string _name;
     Shared::Objects::FriendStatus _status{};

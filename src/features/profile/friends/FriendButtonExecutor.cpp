@@ -54,7 +54,8 @@ Task<FriendStatus> CallAsync(std::int64_t id, ButtonType button)
     co_return FriendStatus::None;
 }
 
-// What a refusal says about how the two stand.
+// Returns the friend status that follows from a refusal. The server refuses a call, for example, when the other player
+// has ended the friendship meanwhile.
 FriendStatus StatusAfter(ApiStatusCode refusal, FriendStatus before)
 {
     using enum ApiStatusCode;
@@ -93,7 +94,7 @@ Task<FriendStatus> FriendButtonExecutor::ExecuteButtonAsync(std::int64_t id, std
         co_return after;
     }
     outcome.Rethrow();
-    // Two who ask each other are friends at once.
+    // When the other player has already sent a request too, both are friends at once.
     const bool isCrossed = buttonType == ButtonType::Request && *outcome == FriendStatus::Friend;
     co_await Popup(title).ShowOkPopupAsync(isCrossed ? CommonTextType::FriendRequestApproved : success);
     co_return *outcome;

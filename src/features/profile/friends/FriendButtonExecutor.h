@@ -3,13 +3,14 @@
 #include "engine/tasks/Task.h"
 #include "shared/objects/UserProfile.h"
 
-// What the buttons beside another player do.
+// Does what the buttons of FriendButtonBase say.
 namespace FriendButtonExecutor {
 
 enum class ButtonType { Release, Cancel, Approve, Deny, Request };
 
-// Asks, calls and tells how it went, in boxes with the other's name. Gives how the player stands to the other
-// afterwards; that is `status` when nothing has changed.
+// Asks the player to confirm where this is needed, calls the server, and tells the player the result. The popups have
+// the other player's name as their title. Returns the friend status afterwards, which is `status` if nothing has
+// changed.
 Task<Shared::Objects::FriendStatus> ExecuteButtonAsync(std::int64_t id, std::string name, ButtonType buttonType,
                                                        Shared::Objects::FriendStatus status);
 

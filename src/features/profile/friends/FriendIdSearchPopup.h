@@ -10,7 +10,8 @@ public:
     using QZVPopupContentBase::ShowAsync;
     using Found = std::function<Task<>(std::int64_t userId)>;
 
-    // Done when it has opened. The search itself runs on after it has closed.
+    // Completes when the popup has opened. The search goes on after the popup has closed, and calls `onSearchTask` if
+    // it finds a player.
     Task<> ShowAsync(Found onSearchTask);
 
 private:

@@ -8,7 +8,7 @@
 
 class ProfileView;
 
-// A friend, or somebody with whom a request is open.
+// One row of the friend list: a friend, or a player to whom or from whom a friend request is open.
 class FriendListCell : public ListItemViewBase<FriendEntry, FriendListContext> {
 public:
     void UpdateData(const FriendEntry& other) override;

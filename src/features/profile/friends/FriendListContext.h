@@ -11,14 +11,15 @@ struct FriendSelectButton {
     bool IsInteractable = true;
 };
 
-// What a list of friends is there for. All but the first may be empty.
+// What happens when the player uses a friend list. Everything except OnSelectedAsync may be left empty.
 struct FriendListContext {
-    // With a row's player, or with the one whom the search by id has found.
+    // Called with the player whose row was chosen, or who was found by their id.
     std::function<Task<>(std::int64_t userId)> OnSelectedAsync;
-    // With it, rows have this button in place of the friend buttons.
+    // When this is set, each row has one button, which looks as this function says, instead of the friend buttons.
     std::function<FriendSelectButton(const Shared::Objects::FriendProfile&)> UpdateSelectButton;
     std::function<void()> OnLoadUserProfile;
-    // With a song's id, each row knows whether its player owns that song or wishes for it.
+    // The id of a song, or 0. With a song, each FriendProfile says whether this friend owns the song, and whether it is
+    // on their wish list.
     int TargetMusicId = 0;
     std::function<void()> OnHandledFriendRequest;
 };

@@ -18,7 +18,7 @@ REGISTER_COMPONENT(FriendListManager);
 
 namespace {
 
-// The tables need not tell how many requests may be open.
+// How many friend requests may be open at a time. This is fixed here, because it may be missing from the tables.
 constexpr int MostRequests = 50;
 
 } // namespace
@@ -61,7 +61,8 @@ void FriendListManager::CreateTabs(std::shared_ptr<FriendListOpenContext> sceneC
 
 void FriendListManager::Show(const SortFilterSetting& setting)
 {
-    // Whoever answers requests far down the list stays there.
+    // While the tab stays the same, so does the scroll position. Otherwise the list would jump to its top whenever the
+    // player answers a request.
     const int tab = *setting.FilterValues().front().begin();
     const int formerTab = std::exchange(_shownTab, tab);
     const float position = formerTab == tab  ? GetContentPosition()

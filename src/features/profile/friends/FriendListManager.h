@@ -8,16 +8,18 @@ class NotFoundMessage;
 class SortFilterButtonView;
 class Tab;
 
-// The way back to the friend list holds the same one, and so finds the tab that was left, where it stood.
+// The selected tab of the friend list and its scroll position. When the player comes back to the screen, it gets the
+// same object again, and so opens as it was left.
 struct FriendListOpenContext {
     FriendFilterType FilterType = FriendFilterType::Friend;
     float ScrollPosition = 0;
 };
 
-// Friends, sent requests and received ones, under a tab each, with a sort bar and the search by id.
+// The friend list. It has a tab each for friends, sent requests and received requests, and buttons to sort them and to
+// search for a player's id.
 class FriendListManager : public Orvel::List::VerticalGridListManager<FriendListCell, FriendEntry, FriendListContext> {
 public:
-    // Without `sceneContext` it opens on the friends.
+    // `sceneContext` may be null. The list then opens on the tab with the friends.
     Task<> InitializeAsync(FriendListContext context, std::shared_ptr<FriendListOpenContext> sceneContext);
     int PendingFriends() const { return _model->PendingCount(); }
 
@@ -34,5 +36,5 @@ private:
     std::shared_ptr<FriendListModel> _model;
     std::optional<ScrollPositionMemory> _scrollPositions;
     int _shownTab = -1;
-    float _firstPosition = 0; // of the tab that is shown first
+    float _firstPosition = 0; // the scroll position of the tab that is shown first
 };

@@ -11,7 +11,7 @@ const EnumTable& DescribeEnum(FriendSortType);
 
 using FriendEntry = std::shared_ptr<Shared::Objects::FriendProfile>;
 
-// The player's friends and requests. Its one group of filters is the list's tabs.
+// The player's friends and friend requests. The tabs of the list are its only filters.
 class FriendListModel : public SortFilterModel<FriendEntry> {
 public:
     explicit FriendListModel(const std::vector<Shared::Objects::FriendProfile>& friends);

@@ -6,7 +6,7 @@ class FriendListManager;
 struct FriendListOpenContext;
 class NumberBadge;
 
-// The screen on which friends are looked up, asked, accepted and released.
+// The screen with the player's friends and friend requests, on which the player can also search for others.
 class FriendListPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;

@@ -35,7 +35,7 @@ TEST_F(FriendListTest, AnApprovedRequestMovesToTheFriendsAndADeclinedQuestionCha
     EXPECT_TRUE(TextOf("count").starts_with("10/"));
     Press("待確認列表");
     const std::string name = TextsOf(FindEverywhere<ProfileView>().back()).at(2);
-    Press("拒絕"); // the last one
+    Press("拒絕"); // the button in the last row
     AwaitText("拒絕好友申請。");
     EXPECT_EQ(TextOf("header"), name);
     Acknowledge("拒絕好友申請。", "取消");
@@ -59,7 +59,7 @@ TEST_F(FriendListTest, APlayerIsFoundByIdAskedAndThenListedAmongTheRequests)
 {
     Open("FriendList");
     EXPECT_TRUE(Shows("沒有好友。"));
-    Player::Data->Profile->PlayerId = "A7"; // as another server may write them
+    Player::Data->Profile->PlayerId = "A7"; // other servers may use ids with letters
     Search("A7");
     Acknowledge("這是你自己的Player ID。", "關閉");
     Search("000000099");

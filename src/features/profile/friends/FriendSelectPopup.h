@@ -12,7 +12,8 @@ public:
     using QZVPopupContentBase::ShowAsync;
     using ButtonOf = decltype(FriendListContext::UpdateSelectButton);
 
-    // Gives the user id, or 0 when nobody is chosen. With a song's id, each friend tells whether they own it.
+    // Returns the id of the chosen user, or 0 when the player has chosen nobody. `targetMusicId` and `buttonOf` are
+    // explained in FriendListContext.
     Task<std::int64_t> ShowAsync(std::string title, int targetMusicId, ButtonOf buttonOf)
     {
         return _answer.AfterAsync(OpenAsync(std::move(title), targetMusicId, std::move(buttonOf)));

@@ -5,7 +5,7 @@
 class HonorIcon;
 struct HonorMaster;
 
-// A slot of the honour screen.
+// One of the slots into which the player puts honours.
 class HonorEquipmentButton : public Component {
 public:
     Event<>& OnClick();

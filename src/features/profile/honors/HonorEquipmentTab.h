@@ -5,7 +5,7 @@
 
 class HonorEquipmentButton;
 
-// The slots of the honour screen, and the button that empties the selected one.
+// The slots into which the player puts honours, and the button that empties the selected slot.
 class HonorEquipmentTab : public Component {
 public:
     const Stream<int>& OnSelect() const { return _onSelect; }

@@ -14,13 +14,14 @@ protected:
     void OnWake() override;
 
 private:
-    // A tap on one that is in a slot already does nothing, but a long press explains that too.
+    // Called when the player taps an honour that is not in a slot yet. The others can still be pressed, because a long
+    // press explains them.
     Event<> _onChosen;
     Wired<HonorIcon> _icon{this, "_icon"};
     Wired<Node> _select{this, "_select"};
     Wired<Node> _equipped{this, "_equipped"};
 };
 
-// The honours that the player owns. One that is in a slot cannot be chosen again.
+// Lists the honours that the player has. An honour that is already in a slot cannot be chosen again.
 class HonorListScrollView
     : public SelectableVerticalGridListManager<HonorListCell, const HonorMaster*, std::shared_ptr<HonorModel>> {};

@@ -3,31 +3,31 @@
 #include "engine/streams/Subject.h"
 #include "master/profile/ProfileMasters.h"
 
-// The honours that the player is putting on. A slot and an honour are chosen in either order; the second choice fills
-// the slot.
+// The honours that the player shows beside their name, while the player is changing them. The player selects a slot and
+// an honour, in any order. The honour is put into the slot when both are selected.
 class HonorModel {
 public:
-    // Null is an empty slot.
+    // Null stands for an empty slot.
     using Honors = std::vector<const HonorMaster*>;
 
     explicit HonorModel(bool hasPass);
 
     const Honors& Equipped() const { return _equipped; }
-    // Without the empty slots.
+    // Returns Equipped() without the empty slots.
     Honors Worn() const;
-    // The owned ones of the selected type, in the order in which they were gained. Those of the pass are for its
-    // holder.
+    // Returns the player's honours of the selected type, in the order in which the player has got them. Some honours
+    // belong to a pass, and are only included while the player has it.
     Honors List() const;
     bool HasChangeEquip() const { return Worn() != _old; }
     std::optional<int> SelectedEquipIndex() const { return _selectedEquipIndex; }
     const HonorMaster* SelectedListHonor() const { return _selectedListHonor; }
     const Stream<>& OnUpdate() const { return _onUpdate; }
 
-    // For both, choosing the same again, or nothing, takes the mark away.
+    // Selecting the same slot or the same honour again, or none, ends the selection.
     void SelectEquip(std::optional<int> index);
     void SelectList(const HonorMaster* honor);
     void SelectType(HonorType type);
-    // Into the selected slot, if there is one.
+    // Puts the honour into the selected slot. Null empties the slot. Does nothing when no slot is selected.
     void Equip(const HonorMaster* honor);
 
 private:

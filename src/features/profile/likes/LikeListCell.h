@@ -6,7 +6,8 @@
 
 class ProfileView;
 
-// Who has liked or was liked, and when. Its context closes the dialog before another screen opens.
+// One like: the other player, and when it was given. The context is a function that closes the popup. It is called
+// before another screen opens.
 class LikeListCell : public SelectableListItemViewBase<Shared::Services::Like, std::function<void()>> {
 public:
     void UpdateData(const Shared::Services::Like& like) override;

@@ -13,7 +13,7 @@ class LikeListView
 // The players who have liked the player's club, and those whose clubs the player has liked.
 class LikeListPopUp : public QZVPopupContentBase {
 public:
-    // Done when it is open and filled.
+    // Completes when the popup is open and its list is filled.
     Task<> ShowAsync() override;
 
 private:

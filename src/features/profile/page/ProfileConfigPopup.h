@@ -5,8 +5,8 @@
 
 class ProfileConfigToggle;
 
-// What others may see of the player, and how they may get in touch. The server keeps it, and is told of each change and
-// on closing.
+// The player's privacy settings: what others can see, and how they can contact the player. These settings are stored on
+// the server. They are sent after each change, and once more when the player closes the popup.
 class ProfileConfigPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;
@@ -17,6 +17,7 @@ private:
 
     Wired<ProfileConfigToggle> _configToggleBase{this, "_configToggleBase"};
     std::vector<std::pair<Ref<ProfileConfigToggle>, ProfileAccessType>> _toggles;
-    // Hidden by a newer release. They go back to the server as they came.
+    // Types that the player has hidden in a newer release, and that this one does not know. They are sent back to the
+    // server unchanged.
     std::vector<ProfileAccessType> _unknownTypes;
 };

@@ -4,10 +4,10 @@
 #include "engine/widgets/Toggle.h"
 #include "shared/objects/UserProfile.h"
 
-// One of the things that a player can keep from others. On means hidden, or refused.
+// One of the privacy settings. On means that others cannot see this, or are not allowed to do it.
 class ProfileConfigToggle : public Component {
 public:
-    // Call it once.
+    // Call it only once, because it adds handlers to the toggle.
     void Render(ProfileAccessType type, bool isDisable);
     bool IsDisable() const { return _toggle->IsOn(); }
     Ref<Toggle> GetToggle() const { return _toggle; }

@@ -64,7 +64,8 @@ Task<> UserProfilePresenter::InitializeAsync(std::int64_t userId)
     } else {
         _detail = std::make_shared<UserDetailProfile>(
             co_await ApiClient::Create<IFriendService>().GetUserDetailProfileAsync(userId));
-        // The tables lack what is new where an update could not be downloaded.
+        // The other player may have cards and club items that are missing from the tables here, because an update could
+        // not be downloaded. They are left out.
         KnownRows known;
         known.Keep<CardMaster>(_detail->Cards);
         KeepToTables(_detail->ClubEffectItems, known);
@@ -116,7 +117,8 @@ void UserProfilePresenter::ShowFigures(const std::vector<ProfileAccessType>& hid
     _deckView->SetPrivate(Hides(hidden, MainUnitPower));
     _clearCountView->SetData(_detail->ChartClearInfos, hidden);
 
-    // The list of rated songs would give away what has been cleared, and how.
+    // This button opens the list of the rated songs. The list would reveal what the player has cleared, so it is only
+    // offered if none of these numbers is private.
     _ratingInfoButton->SetActive(!Hides(hidden, HighscoreRating) && !Hides(hidden, ClearMusicCount)
                                  && !Hides(hidden, FullComboMusicCount));
     _idCopyButton->SetInteractable(profile.PlayerId.has_value());

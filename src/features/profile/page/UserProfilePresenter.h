@@ -20,13 +20,14 @@ class ProfileDeckView;
 class ProfileView;
 enum class ProfileAccessType;
 
-// A player's page: the player's own, which they can edit, or another's, with the friend buttons.
+// The screen with a player's profile. The player can edit their own profile. On the profile of another player, there
+// are the friend buttons instead.
 class UserProfilePresenter : public StandardSceneBase, public IPlayersScreen {
 public:
     using StandardSceneBase::InitializeAsync;
     static constexpr const char* SceneName = "UserProfile";
 
-    // For both, 0 is the player's own.
+    // For both, the user id 0 means the player's own profile.
     static Task<> VisitAsync(std::int64_t userId);
     Task<> InitializeAsync(std::int64_t userId);
     bool IsShowingMyOwnProfile() const { return _isShowingMyOwnProfile; }
@@ -34,7 +35,8 @@ public:
 
 private:
     void ShowPlayer(bool isOwn);
-    // All that players can keep from others but the deck's members, which ShowPlayer loads.
+    // Shows everything that players can keep private, except for what is in `hidden`. The cards of the deck are only
+    // hidden or shown here; ShowPlayer() has loaded them.
     void ShowFigures(const std::vector<ProfileAccessType>& hidden);
     void WireEditing();
     void WireFriendButtons();

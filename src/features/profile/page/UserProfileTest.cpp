@@ -100,7 +100,7 @@ TEST_F(UserProfileTest, TheSwitchesAreReadFromTheServerAndSentAtOnceAndOnClosing
     ExpectError("201");
     Press("公開設定");
     AwaitText("拒絕");
-    Press("switch"); // the last one
+    Press("switch"); // the last switch, which is for FriendRanking
     EXPECT_THAT(Await(service.GetProfileConfigsAsync()),
                 ElementsAre(ProfileAccessType::DJBoothComment, ProfileAccessType::FriendRanking));
     PressBackKey();

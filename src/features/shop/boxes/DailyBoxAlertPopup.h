@@ -12,7 +12,7 @@ class TextureImage;
 // Tells the player that a daily box has run out or soon will.
 class DailyBoxAlertPopup : public QZVPopupContentBase {
 public:
-    // Gives whether the player wants to see it in the shop.
+    // Returns whether the player wants to see the box in the shop.
     Task<bool> ShowAsync(int purchaseItemId, Shared::Services::HomeDailyBoxData box);
 
 private:

@@ -5,13 +5,15 @@
 
 // Which alerts about the end of a daily box the player has seen on this device.
 struct DailyBoxExpirationSaveData : Orvel::SaveData::SaveData<DailyBoxExpirationSaveData> {
-    // By purchase item: the days that were left at its latest alert; 0 for the one after its end.
+    // How many days were left at the latest alert for each daily box, by the id of the product. 0 when the box had run
+    // out.
     OrderedMap<int, int> ExpirationIds;
 
-    // The days left that an alert is now due for; nothing while the end is far off, and when it was told already.
+    // When an alert is due for this box, returns how many days are left, or 0 after the end. Empty while the end is far
+    // off, and when the player has seen this alert already.
     std::optional<int> DueAlert(int id, Date expireAt) const;
 
-    // Both save. The second is for a box that was bought again.
+    // Both save. RemoveOld() forgets the alerts of a box that was bought again.
     void MarkAsRead(int id, int leftDay);
     void RemoveOld(int id);
 

@@ -12,7 +12,7 @@ class TextureImage;
 // A daily box in the shop. While it runs, it can be bought again only in its last days.
 class DailyBoxItemView : public Component {
 public:
-    // Once.
+    // Call it once.
     void SetData(const Shared::Services::ConsumablePurchaseItem& item);
     void SetExpireAt(std::optional<Date> expireAt);
 
@@ -24,7 +24,7 @@ private:
 
     Wired<TextureImage> _image{this, "_image"};
     Wired<Label> _name{this, "_name"};
-    // Comes and goes with its parent.
+    // Shown and hidden by way of its parent node.
     Wired<Label> _nextPurchasableTimeText{this, "_nextPurchasableTimeText"};
     Wired<Label> _purchaseButtonText{this, "_purchaseButtonText"};
     Wired<Label> _price{this, "_price"};

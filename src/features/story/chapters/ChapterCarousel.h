@@ -20,7 +20,7 @@ private:
     Wired<Node> _lockIcon{this, "_lockIcon"};
 };
 
-// The arrow keys choose a chapter, and Enter reads it.
+// The chapters of a story. The arrow keys select a chapter, and Enter plays it.
 class ChapterCarousel : public Carousel<ChapterSelectableEpisode> {
 public:
     bool OnKey(KeyStroke stroke) override;

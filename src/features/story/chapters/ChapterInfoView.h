@@ -7,12 +7,13 @@
 
 class LockedEpisodeView;
 
-// The chosen chapter: its place behind everything, what it is about, and a picture of it or what it waits for.
+// Describes the selected chapter: shows its summary, a preview picture, and the place where it happens as the
+// background. For a locked chapter, lists its unmet requirements in place of the picture.
 class ChapterInfoView : public Component {
 public:
     void SetData(const ChapterSelectableEpisode& episode);
 
-    // The points by which the requirements are told.
+    // The player's points in the event. They decide which requirements of a locked chapter are unmet.
     int EventPoint = IChapterSelectableEpisodeMasterExtensions::AnyEventPoint;
 
 private:

@@ -7,14 +7,16 @@
 // The chapters of one story, and which of them the player gets to see.
 class ChapterList {
 public:
-    // With event points, conditions that ask for more are unmet. The player's own record holds over the conditions.
+    // `eventPoints` are the player's points in the event. With AnyEventPoint, all requirements for points count as met.
+    // If the player's data already holds a status for a chapter, that status is used, and not the requirements.
     ChapterList(std::vector<IChapterSelectableEpisodeMaster> masters, int eventPoints);
 
-    // The newest first. Those that were read and what can be read next, and before them the one after that, as locked.
+    // Returns the chapters that the player gets to see, the latest first: those that have been read, the next one to
+    // read, and the one after that, which is shown as locked.
     std::vector<ChapterSelectableEpisode> Shown() const;
-    // That chapter and all later ones that can be read.
+    // Returns this chapter and all later ones that are not locked.
     std::vector<Shared::Objects::Episode> PlayableFrom(const ChapterSelectableEpisode& chapter) const;
 
 private:
-    std::vector<ChapterSelectableEpisode> _episodes; // in the order of their numbers
+    std::vector<ChapterSelectableEpisode> _episodes; // sorted by chapter number
 };

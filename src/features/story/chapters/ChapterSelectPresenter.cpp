@@ -26,15 +26,17 @@ REGISTER_COMPONENT(ChapterSelectPresenter, FadeModuleBase).Mark(BGMAttribute());
 
 namespace {
 
-// Free, for the screen goes in both cases.
+// Plays the episodes, and then reloads the screen, or in the tutorial goes back. This cannot be a member, because a
+// member's coroutine ends with its screen.
 Task<> PlayAndShowAnewAsync(std::vector<Shared::Objects::Episode> episodes)
 {
     const Ref<Orvel::Scene::IModule> chapters = SceneManager::CurrentScene();
-    // Once that has been told, the list is to go on without it.
+    // If an update has removed the chapter, the player is told so. The screen is then reloaded all the same, so that
+    // the list no longer shows the chapter.
     const bool isWithdrawn = !episodes.front().Master();
     if (!co_await AdvPlayer::PlayWithConfirmPopupAsync(std::move(episodes)) && !isWithdrawn)
         co_return;
-    // A refusal leads home or to the title, and the player is to stay there.
+    // After a refusal, the player is led home or to the title. This screen is then gone, and must not be opened again.
     co_await SceneManager::EndOfLoading(Owner::Program());
     if (!chapters)
         co_return;
@@ -103,8 +105,8 @@ namespace {
 
 constexpr int FirstSeason = 1;
 
-// scene:ChapterSelect,Character,ID  or  Unit,ID  or  Event,ID. Of an event that can still be played, only what costs
-// no points is open.
+// scene:ChapterSelect,Character,ID or scene:ChapterSelect,Unit,ID or scene:ChapterSelect,Event,ID. While the event can
+// still be played, only those of its chapters are open that cost no points.
 const SceneLink chapterSelectLink("ChapterSelect", [](const LinkItems& items) {
     const auto category = ParseEnum<EpisodeCategory>(items.Text(1).value_or(""));
     return SceneLink::With<ChapterSelectPresenter>([category, id = items.RequiredNumber(2)](auto screen) {
@@ -117,7 +119,7 @@ const SceneLink chapterSelectLink("ChapterSelect", [](const LinkItems& items) {
     });
 });
 
-// The event's chapters, or between two events those of a band.
+// Shows the chapters of the current event. When there is none, shows those of a band.
 class ChapterSelectDebugStarter : public DebugStarterBase<ChapterSelectPresenter> {
     Task<> InitializeAsync(Ref<ChapterSelectPresenter> screen) override
     {

@@ -12,13 +12,14 @@ class StatusHeaderModule;
 class TitleHeaderModule;
 class UnitInfoView;
 
-// The chapters of one band's, event's or character's story. The chosen one is read with a tap.
+// The screen with the chapters of one story, which belongs to a band, an event or a character. A tap on the selected
+// chapter plays it.
 class ChapterSelectPresenter : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
 
     Task<> InitializeUnitEpisodesAsync(int season, int unitId);
-    // The points are those that the player has in the event.
+    // `points` are the player's points in the event.
     Task<> InitializeEventEpisodesAsync(const EventMaster* event, int points);
     Task<> InitializeCharacterEpisodesAsync(int characterId);
 

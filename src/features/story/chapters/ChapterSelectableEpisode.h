@@ -3,11 +3,11 @@
 #include "master/episodes/EpisodeMaster.h"
 #include "master/episodes/IChapterSelectableEpisodeMaster.h"
 
-// A chapter as the player finds it.
+// A chapter, and whether it is locked, unlocked or read for the player.
 struct ChapterSelectableEpisode {
     Shared::Objects::EpisodeStatus Status{};
     IChapterSelectableEpisodeMaster Master;
-    // Held, for an update may withdraw it while the list is open.
+    // Stored here, because an update may remove the row from the tables while the list is open.
     const EpisodeMaster* Row = nullptr;
 
     bool IsLocked() const { return Status == Shared::Objects::EpisodeStatus::Locked; }

@@ -3,7 +3,7 @@
 #include "engine/text/Label.h"
 #include "features/story/chapters/ChapterSelectableEpisode.h"
 
-// What a chapter still waits for.
+// Lists the unmet requirements of a locked chapter.
 class LockedEpisodeView : public Component {
 public:
     void SetUnlockRequirements(const ChapterSelectableEpisode& chapter, int eventPoint);

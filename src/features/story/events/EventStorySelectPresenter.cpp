@@ -9,7 +9,8 @@
 
 REGISTER_COMPONENT(EventStorySelectPresenter, StandardSceneBase);
 
-// An event counts as over before its first week, too, but none of its chapters is out then.
+// Whether any chapter of the event is out. An event already counts as over before it takes place for the first time,
+// but none of its chapters is out then.
 static bool IsAnyChapterOut(const EventMaster* event)
 {
     return std::ranges::any_of(event->GetEpisodes(), [](const EventEpisodeMaster* chapter) {

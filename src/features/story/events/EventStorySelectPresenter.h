@@ -4,10 +4,10 @@
 
 class EventStorySelectListView;
 
-// The stories of past events.
+// The screen on which the player chooses among the stories of past events.
 class EventStorySelectPresenter : public StandardSceneBase {
 public:
-    // Those of the feasts, or of all other events.
+    // Shows the stories of the R2X festivals, or else those of all other events.
     void Initialize(bool isR2XFes);
 
 private:

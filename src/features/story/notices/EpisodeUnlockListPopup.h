@@ -7,10 +7,10 @@
 struct EpisodeMaster;
 class UnitLogo;
 
-// One line of the list: the episode, and whose story it goes on with.
+// One line of the list: an episode, and the band to whose story it belongs.
 class EpisodeUnlockListNode : public Component {
 public:
-    // A copy beside this template.
+    // Adds a copy of this node, which serves as the template, for the episode.
     void CreateInstance(const EpisodeMaster* episode);
 
 private:

@@ -16,6 +16,6 @@ public:
 private:
     Wired<TextureImage> _thumbnail{this, "_thumbnail"};
     Wired<UnitInfoView> _unitInfo{this, "_unitInfo"};
-    // Its text in the layout is the format: {0} is the band, {1} the episode.
+    // In the layout, the text of this label is a format string: {0} is the band, and {1} the episode.
     Wired<Label> _description{this, "_description"};
 };

@@ -2,7 +2,7 @@
 
 namespace {
 
-// Not the popup's own, for that goes.
+// This cannot be a member, because a member's coroutine ends with its popup.
 Task<> AwaitCloseAsync(Task<> closing, std::shared_ptr<bool> leadsAway)
 {
     co_await closing;

@@ -2,10 +2,11 @@
 
 #include "framework/appbase/QZVPopupContentBase.h"
 
-// The frame of the notices that episodes have become available.
+// The base of the popups which tell the player that episodes have become available.
 class EpisodeUnlockPopupBase : public QZVPopupContentBase {
 protected:
-    // Done when the notice has been closed. Cancelled when the player goes to the stories, which `onTapStory` opens.
+    // Adds the buttons, and shows the popup. The task ends when the player has closed it. When the player presses the
+    // button that leads to the stories, `onTapStory` is called to open them, and the task is cancelled.
     Task<> SetupAsync(std::function<void()> onTapStory);
 
 private:

@@ -2,6 +2,7 @@
 
 #include "engine/tasks/Task.h"
 
-// For the home screen: tells of the episodes of the bands' stories that have become available since it last asked. The
-// first time after a login it only takes note. Ends as cancelled when the player goes to read.
+// Called by the home screen. Tells the player which episodes of the bands' stories have become available since the last
+// call. The first call after a login shows nothing, and only remembers what is available. The task is cancelled when
+// the player goes to the stories.
 Task<> ShowEpisodeUnlocksAsync();

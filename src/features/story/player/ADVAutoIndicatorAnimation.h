@@ -3,7 +3,7 @@
 #include "engine/motion/Ease.h"
 #include "engine/scene/Component.h"
 
-// Lets the sign of auto mode blink.
+// Lets the indicator of auto mode blink.
 class ADVAutoIndicatorAnimation : public Component {
 protected:
     void OnStart() override;

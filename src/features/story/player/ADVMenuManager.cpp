@@ -33,7 +33,7 @@ void ADVMenuManager::OnStart()
     SoundExtensions::AddSE(_menuView->OnPushOpenButton()).Add(this, [this] { _menuView->Toggle(); });
     _menuView->OnClickSkipButton().Add(this, [this] { SkipAsync().Forget(); });
     _menuView->OnClickAutoButton().Subscribe(this, [this] { ToggleAuto(); });
-    // The backlog itself hears the same button.
+    // This only plays the animation. The backlog manager listens to the same button, and opens the backlog.
     _menuView->OnClickBacklogButton().Add(this, [this] { ScaleBacklogAsync(0, 1).Forget(); });
     SoundExtensions::AddSE(_menuView->OnClickCloseBacklogButton(), OutgameSE::Cancel).Add(this, [this] {
         CloseBacklogAsync().Forget();
@@ -115,7 +115,8 @@ Task<> ADVMenuManager::SetUIActiveAsync(bool active)
 {
     _menuView->SetShowUIButtonActive(!active);
     const float end = active ? 1 : 0;
-    // By the time it comes back, the story may speak in another.
+    // Remembers which window is hidden. By the time it is to be shown again, the story may have gone on in another
+    // window.
     if (!active)
         _hiddenWindow = _messageManager->TargetWindow();
     Task<> window;

@@ -7,10 +7,11 @@
 class ADVMenuView;
 class ADVTitleAnimation;
 
-// What the player can do beside reading: leave, let the pages turn by themselves, look back, and look at the picture.
+// Carries out what the player chooses in the menu of a running story: skip the story, switch auto mode on or off, read
+// earlier messages in the backlog, or hide the interface to see the whole picture.
 class ADVMenuManager : public Component {
 public:
-    // Fades the message window and the menu. A tap anywhere brings them back.
+    // Fades the message window and the menu in or out. While they are hidden, a tap anywhere brings them back.
     Task<> SetUIActiveAsync(bool active);
 
 protected:

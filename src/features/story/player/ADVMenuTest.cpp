@@ -58,7 +58,7 @@ TEST_F(ADVMenuTest, AutoModeWaitsWhileTheTextCannotBeRead)
         Press(hide);
         StepSeconds(10);
         Press(show);
-        StepSeconds(1.5f); // The page has its whole time again.
+        StepSeconds(1.5f); // auto mode gives the page its whole time again
         EXPECT_TRUE(Shows("一") && !Shows("二")) << hide;
         Await(play);
     }
@@ -72,7 +72,7 @@ TEST_F(ADVMenuTest, ATapAnywhereBringsTheHiddenInterfaceBack)
     StepSeconds(0.5f);
     EXPECT_EQ(WindowAlpha(), 0);
 
-    // Where the menu's first button is.
+    // The tap is where the first button of the hidden menu is.
     Tap(Named("skip"));
     StepSeconds(0.5f);
     EXPECT_EQ(WindowAlpha(), 1);

@@ -2,7 +2,7 @@
 
 #include "ui/scrolling/SlidingWindow.h"
 
-// The buttons that slide in over a story.
+// The buttons of the menu that slides in over a running story.
 class ADVMenuView : public SlidingWindow {
 public:
     Event<>& OnClickSkipButton() { return _skipButton->OnClick; }
@@ -10,7 +10,7 @@ public:
     Event<>& OnClickCloseBacklogButton() { return _closeBacklogButton->OnClick; }
     Event<>& OnClickHideUIButton() { return _hideUIButton->OnClick; }
     Event<>& OnClickShowUIButton() { return _showUIButton->OnClick; }
-    // Of both buttons.
+    // Emits when either of the two auto mode buttons is pressed.
     const Stream<>& OnClickAutoButton() const { return _onClickAutoButton; }
 
     void SetShowUIButtonActive(bool active) { _showUIButton->SetActive(active); }
@@ -22,7 +22,8 @@ protected:
 
 private:
     Wired<Button> _skipButton{this, "_skipButton"};
-    Wired<Button[]> _autoButtons{this, "_autoButtons"}; // the first is shown while auto mode is on
+    // The first is shown while auto mode is on, the second while it is off.
+    Wired<Button[]> _autoButtons{this, "_autoButtons"};
     Wired<Button> _backLogButton{this, "_backLogButton"};
     Wired<Button> _closeBacklogButton{this, "_closeBacklogButton"};
     Wired<Button> _hideUIButton{this, "_hideUIButton"};

@@ -6,7 +6,7 @@ REGISTER_COMPONENT(ADVStarterQZV, ADVStarter);
 
 Task<> ADVStarterQZV::OnFinishDestroyAsync()
 {
-    // Taken out first: a task that fails must not wait for the next story.
+    // Clears OnFinishTask before calling it. Otherwise a task that fails would run again after the next story.
     if (const auto task = std::exchange(OnFinishTask, nullptr); task && Ending() == ADVEnding::Regular)
         co_await Quietly(task());
 }

@@ -2,12 +2,13 @@
 
 #include "framework/adv/ADVStarter.h"
 
-// The stage of the game's stories. It knows how much of the present episode was read, and what comes after it.
+// The stage on which the game's stories are played. Knows how much of the current episode has been read, and what to do
+// after it.
 class ADVStarterQZV : public Orvel::ADV::ADVStarter {
 public:
-    static inline bool IsSkipped = false; // The player has closed the story before its end.
-    static inline int ReadPages = 0;      // Lines that were shown to their end.
-    // Runs once, when the next story has been read and its stage is about to go.
+    static inline bool IsSkipped = false; // whether the player has ended the story early
+    static inline int ReadPages = 0;      // how many messages the player has read to their end
+    // Called once, when the next story has been read and its stage is about to be removed.
     static inline std::function<Task<>()> OnFinishTask;
 
 protected:

@@ -3,19 +3,19 @@
 #include "engine/scene/Operation.h"
 #include "engine/widgets/Button.h"
 
-// Lets a title card hold where its clip says so, until the player taps.
+// Pauses the clip of a title card where the clip calls "Pause", until the player taps.
 class ADVTitleAnimation : public Component {
 public:
     bool IsBeingPaused() const { return _isBeingPaused; }
     void Unpause();
 
-    // Off in auto mode.
+    // False in auto mode, in which title cards do not wait for a tap.
     bool AllowPause = true;
 
 protected:
     void OnStart() override;
     void OnActive() override { _isTapped = false; }
-    // The clip does not start with the pose in which the last one was held.
+    // Without this, a card that was hidden while paused would still be paused when it is shown again.
     void OnInactive() override { Unpause(); }
 
 private:
@@ -27,5 +27,5 @@ private:
     Wired<Node> _pauseIcon{this, "_pauseIcon", Optional};
     Operation _pause{this, "Pause", [this] { Pause(); }};
     bool _isBeingPaused = false;
-    bool _isTapped = false; // before it came to hold
+    bool _isTapped = false; // the player has tapped before the pause was reached, so there will be none
 };

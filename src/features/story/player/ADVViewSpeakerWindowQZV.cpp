@@ -11,7 +11,7 @@ void ADVViewSpeakerWindowQZV::UpdateSpeaker(const std::string& speakerName, int 
 {
     _nameText->GetNode()->Parent()->SetActive(!speakerName.empty());
     _nameText->SetText(speakerName);
-    // Where nobody speaks, the id may still be that of the last speaker.
+    // When nobody speaks, characterId may still be that of the last speaker.
     const CharacterMaster* character = speakerName.empty() ? nullptr : CharacterMaster::GetOrDefault(characterId);
     _romanSpelling->GetNode()->Parent()->SetActive(character != nullptr);
     if (character)

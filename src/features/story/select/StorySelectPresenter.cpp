@@ -46,7 +46,8 @@ void StorySelectPresenter::Initialize(int season)
     _movieSelectButton->SetActive(false);
 }
 
-// A cover would keep newcomers from the bands, of which they may choose any.
+// In the tutorial, points at the confirm button, but leaves the rest of the screen uncovered, because newcomers may
+// choose any band first.
 Task<> StorySelectPresenter::FinishOpenAsync()
 {
     if (TutorialManager::IsMainTutorial())

@@ -9,7 +9,7 @@ class Button;
 class StorySelectUnitButtonView;
 class StorySelectUnitInfoView;
 
-// Chooses the band whose story is read, in one season.
+// The screen on which the player chooses a band, to read its story of one season.
 class StorySelectPresenter : public StandardSceneBase {
 public:
     void Initialize(int season);
@@ -20,7 +20,7 @@ private:
     void Select(int season, int unitId);
 
     Wired<StorySelectUnitInfoView> _unitInfoView{this, "_unitInfoView"};
-    Wired<StorySelectUnitButtonView[]> _unitButtonViews{this, "_unitButtonViews"}; // from unit 1 on
+    Wired<StorySelectUnitButtonView[]> _unitButtonViews{this, "_unitButtonViews"}; // by unit id, beginning with unit 1
     Wired<Button> _confirmButton{this, "_confirmButton"};
     Wired<Button> _movieSelectButton{this, "_movieSelectButton"};
     int _currentSelectUnitId = 1;

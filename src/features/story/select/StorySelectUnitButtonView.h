@@ -11,11 +11,11 @@ namespace Engine {
 class Toggle;
 }
 
-// One band among those whose stories can be read, with its level.
+// The button with which the player selects a band. Shows the band's level.
 class StorySelectUnitButtonView : public Component {
 public:
     void SetData(const UnitMaster* unit, Shared::Objects::Level level, bool newBadge);
-    // As the one that the screen begins with.
+    // Shows the button as selected, without emitting OnSelect(). For the band with which the screen begins.
     void Mark();
     const Stream<>& OnSelect() const { return _selectSubject; }
 
@@ -27,7 +27,7 @@ private:
     Wired<Node> _active{this, "_active"};
     Wired<Node> _inactive{this, "_inactive"};
     Wired<UnitLogo> _unitLogo{this, "_unitLogo"};
-    Wired<Node> _rankView{this, "_rankView"}; // residents have no levels
+    Wired<Node> _rankView{this, "_rankView"}; // hidden for residents, because they have no levels
     Wired<Label> _unitRank{this, "_unitRank"};
     Wired<Label> _expToNextLevel{this, "_expToNextLevel"};
     Wired<Gauge> _unitRankGauge{this, "_unitRankGauge"};

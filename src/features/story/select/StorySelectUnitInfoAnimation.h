@@ -3,12 +3,12 @@
 #include "engine/graphics/TextureImage.h"
 #include "engine/motion/ClipPlayer.h"
 
-// Brings the pictures of a band in, and takes them out again.
+// Animates the pictures of a band as they appear and disappear.
 class StorySelectUnitInfoAnimation : public Component {
 public:
     using Textures = std::vector<std::shared_ptr<Texture>>;
 
-    // Each at its own size; places without a texture stay empty.
+    // Shows each texture at its own size. Places for which there is no texture stay empty.
     void PlayIn(const Textures& textures);
     Task<> PlayOutAsync();
 

@@ -14,7 +14,7 @@ Task<> StorySelectUnitInfoView::UpdateViewAsync(int season, int unitId, CancelTo
     _unitName->SetText(unit->Name);
     _unitSummary->SetText(At(unit->Summaries, season - 1));
     _unitSummaryBackground->SetColor(unit->GetUnitColor());
-    // Once: while the pictures are on their way, another band may be chosen.
+    // The old pictures disappear only once, even if the player chooses yet another band while the new ones are loading.
     if (std::exchange(_hasPictures, false))
         co_await animation->PlayOutAsync();
     if (cancellationToken.IsCancelled())

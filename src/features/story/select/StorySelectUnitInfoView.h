@@ -8,10 +8,10 @@ class Graphic;
 class Label;
 } // namespace Engine
 
-// Who a band is, and what its story is about.
+// Introduces a band: shows its name, a summary of its story, and its pictures.
 class StorySelectUnitInfoView : public Component {
 public:
-    // A later update cancels the token, and only the last fills the panel.
+    // Cancel the token before calling this again for another band. Then only the last call shows its pictures.
     Task<> UpdateViewAsync(int season, int unitId, CancelToken cancellationToken);
 
 private:
@@ -23,7 +23,7 @@ private:
     Wired<Label> _unitName{this, "_unitName"};
     Wired<Graphic> _unitSummaryBackground{this, "_unitSummaryBackground"};
     Wired<Label> _unitSummary{this, "_unitSummary"};
-    // Season 1 shows each member, the others one picture of all.
+    // Season 1 has one picture for each member. The other seasons have a single picture of the whole band.
     Wired<StorySelectUnitInfoAnimation> _dividedAnimation{this, "_dividedAnimation"};
     Wired<StorySelectUnitInfoAnimation> _unifiedAnimation{this, "_unifiedAnimation"};
     bool _hasPictures = false;

@@ -60,7 +60,8 @@ Task<> StoryTopPresenter::InitializeAsync()
     return {};
 }
 
-// In the tutorial there is no way back from the other stories.
+// In the tutorial, only the button for the bands' stories can be pressed, because from the other stories there would be
+// no way back.
 Task<> StoryTopPresenter::FinishOpenAsync()
 {
     if (TutorialManager::IsMainTutorial())

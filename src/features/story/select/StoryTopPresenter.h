@@ -6,13 +6,14 @@ namespace Engine {
 class Button;
 }
 
-// The way into the stories: those of the bands, those of past events, and those of the feasts.
+// The first screen of the stories. From here, the player goes on to those of the bands, of past events, or of the R2X
+// festivals.
 class StoryTopPresenter : public StandardSceneBase {
 public:
     Task<> InitializeAsync() override;
     Task<> FinishOpenAsync() override;
 
-    // Whether there is anything to read that the player has not read yet, among the bands' and the events' stories.
+    // Whether any story of a band or an event has an episode that the player can read and has not read yet.
     static bool HasNewEpisode();
 
 private:
@@ -20,6 +21,6 @@ private:
     Wired<Node> _eventStoryNewBadge{this, "_eventStoryNewBadge"};
     Wired<Button[]> _r2xfesStoryButton{this, "_r2xfesStoryButton"};
     Wired<Node[]> _r2xfesStoryNewBadge{this, "_r2xfesStoryNewBadge"};
-    Wired<Button[]> _unitStoryButton{this, "_unitStoryButton"}; // by season
+    Wired<Button[]> _unitStoryButton{this, "_unitStoryButton"}; // by season, beginning with season 1
     Wired<Node[]> _unitStoryNewBadge{this, "_unitStoryNewBadge"};
 };

@@ -14,6 +14,6 @@ public:
     Task<> ShowAsync();
 
 private:
-    Wired<Button[]> _buttons{this, "_buttons"}; // by unit; the first belongs to none
+    Wired<Button[]> _buttons{this, "_buttons"}; // by unit id; the first is not used, because there is no unit 0
     Wired<Button> _closeButton{this, "_closeButton"};
 };

@@ -3,7 +3,8 @@
 #include "assets/loaders/IAssetLoader.h"
 #include "framework/adv/ADVAssetLoader.h"
 
-// Takes the place of all stories. Each has two messages, except the one that is broken.
+// Replaces the scripts of all stories. Each story then has two messages, except the one named by `Broken`, whose script
+// contains a mistake.
 struct ShortStories : IAssetLoader {
     static std::shared_ptr<ShortStories> Install()
     {

@@ -8,7 +8,7 @@ class FAQListManager;
 class SortFilterButtonView;
 
 struct FAQCategory {
-    // Its name, and how many questions it has.
+    // The name and the number of questions, as shown to the player.
     std::string Title() const;
 
     std::string Name;
@@ -25,7 +25,7 @@ private:
 
 class FAQCategoryListManager : public SelectableVerticalGridListManager<FAQCategoryListCell, FAQCategory> {};
 
-// The questions of the category that the player has chosen, sorted as they like.
+// The questions of the category that the player has chosen, in the order that the player has set.
 class FAQCategorySearchResultView : public Component {
 public:
     void Initialize();
@@ -40,7 +40,7 @@ private:
     std::shared_ptr<FAQListModel> _model; // null before the first choice
 };
 
-// The categories of the questions, and behind each its questions.
+// A list of the categories. When the player chooses one, its questions take the place of the list.
 class FAQCategorySearchView : public Component {
 public:
     void Initialize(const std::vector<Shared::Objects::FAQ>& questions);

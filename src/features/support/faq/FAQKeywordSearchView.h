@@ -5,7 +5,7 @@
 class FAQListManager;
 class InputField;
 
-// Finds questions by what stands in their titles, while the player types.
+// Searches the titles of the questions while the player types.
 class FAQKeywordSearchView : public Component {
 public:
     void Initialize(std::vector<Shared::Objects::FAQ> questions);

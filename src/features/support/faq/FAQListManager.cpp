@@ -13,7 +13,7 @@ using Shared::Objects::FAQ;
 REGISTER_COMPONENT(FAQListCell, ExpandableRow);
 REGISTER_COMPONENT(FAQListManager, ExpandableRowList);
 
-// The server counts what it numbers from 0 on.
+// Entries with a negative id are left out, because the server does not count them.
 static void CountOnce(int questionId)
 {
     static std::set<int> counted;

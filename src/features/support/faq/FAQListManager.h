@@ -22,7 +22,7 @@ private:
     Wired<Button> _contactButton{this, "_contactButton"};
 };
 
-// Tells the server which questions are opened, each once in a run.
+// A list of questions. Tells the server which of them the player opens, but each only once per run of the program.
 class FAQListManager : public ExpandableVerticalListManager<FAQListCell, Shared::Objects::FAQ> {
 public:
     void SetList(const std::vector<Shared::Objects::FAQ>& questions) override;

@@ -3,7 +3,7 @@
 #include "features/gacha/draw/steps/GachaAnimationSteps.h"
 #include "ui/text/kinetic/KineticTypoAnimationBase.h"
 
-// One of the copies that write the same text, one over the other and each a little later.
+// One of several copies of the same text. They lie on top of each other, and each appears with its own delay.
 class GachaAnimationAnniversaryFlavorCopy : public Component {
 public:
     void SetText(std::string_view text);
@@ -16,7 +16,7 @@ private:
     Setting<float> _delay{this, "_delay"};
 };
 
-// What one of the rarest cards says.
+// The message of one of the rarest cards. It appears character by character.
 class GachaAnimationAnniversaryFlavorText : public Component, public IGachaFlavorView, public IGachaCommonAnimation {
 public:
     static constexpr float TotalSeconds = 3;

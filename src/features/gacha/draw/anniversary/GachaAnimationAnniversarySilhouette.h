@@ -10,7 +10,7 @@ class Particles;
 class GachaAnimationAnniversaryFlavorText;
 struct GachaAnimationCharacterColorData;
 
-// Announces a master pressing: the character as a coloured silhouette, and what it says.
+// Announces one of the rarest cards: shows its character as a coloured silhouette, together with the card's message.
 class GachaAnimationAnniversarySilhouette : public GachaAnnouncementBase,
                                             public IGachaCommonAnimation,
                                             public IHasPlayableDirector {
@@ -31,7 +31,7 @@ private:
     Wired<TextureImage> _slideInCharaImage0{this, "_slideInCharaImage0"};
     Wired<TextureImage> _slideInCharaImage1{this, "_slideInCharaImage1"};
     Wired<TextureImage[]> _charaImages{this, "_charaImages"};
-    // All that takes the character's colours.
+    // Everything from here on is tinted in the character's colours.
     WiredList<Graphic> _coloredImages{this, "_coloredImages"};
     Wired<Label[]> _coloredTexts{this, "_coloredTexts"};
     Wired<Particles[]> _coloredParticle{this, "_coloredParticle"};

@@ -10,13 +10,14 @@ class GachaAnimationNextMemberAnimation;
 class GachaAnimationPostEffectApplyer;
 class GachaAnimationWhoAreYouAnimation;
 
-// For whoever works on the show of the rarest cards: plays it for one card, again and again, while its layout changes.
+// A tool for working on the animation of the rarest cards. It plays the animation for one card again and again, while
+// you change the layout.
 class PreviewGachaAnimation : public ModuleBase {
 public:
-    // Never done.
+    // Loads the card and starts the animation, which then repeats for as long as this module exists.
     Task<> InitializeAsync() override;
 
-    // The colours that the layout gives in place of the character's own.
+    // Returns the colours that the layout sets. With `_useColorData`, they replace the character's own.
     GachaAnimationCharacterColorData AnniversaryColorData() const;
 
 private:
@@ -26,7 +27,8 @@ private:
 
     Wired<GachaAnimationPostEffectApplyer> _effectApplyer{this, "_effectApplyer"};
     Setting<bool> _playNextMember{this, "_playNextMember", true};
-    Setting<int> _rankUpCount{this, "_rankUpCount", 1}; // up to 2; without any, the rank-up stage is left out
+    // How many rank-ups are played, up to 2. With 0, this part of the animation is left out.
+    Setting<int> _rankUpCount{this, "_rankUpCount", 1};
     Wired<GachaAnimationNextMemberAnimation> _nextMember{this, "_nextMember"};
     Setting<bool> _playWhoAreYou{this, "_playWhoAreYou", true};
     Wired<GachaAnimationWhoAreYouAnimation> _whoAreYou{this, "_whoAreYou"};
@@ -34,7 +36,7 @@ private:
     Wired<GachaAnimationAnniversarySilhouette> _anniversarySilhouette{this, "_anniversarySilhouette"};
     Setting<float> _repeatInterval{this, "_repeatInterval", 1};
     Setting<int> _cardId{this, "_cardId"};
-    // In place of the card's own.
+    // When these are set, they replace the card's own pictures.
     Setting<std::shared_ptr<Texture>> _charaSilhouette0{this, "_charaSilhouette0"};
     Setting<std::shared_ptr<Texture>> _charaSilhouette1{this, "_charaSilhouette1"};
     Setting<bool> _useColorData{this, "_useColorData"};

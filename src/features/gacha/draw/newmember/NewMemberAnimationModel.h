@@ -10,25 +10,26 @@ class CueSheet;
 class Texture;
 } // namespace Engine
 
-// One of the cards that are announced at home, as it looks when it has grown as far as it can. Held by std::shared_ptr.
+// A card that is announced on the home screen, as it looks when it is fully upgraded. Always held by a std::shared_ptr.
 class NewMemberAnimationModel : public std::enable_shared_from_this<NewMemberAnimationModel> {
 public:
     explicit NewMemberAnimationModel(int cardId);
 
     const std::shared_ptr<const Shared::Objects::Card> Card;
     std::shared_ptr<Texture> CardLimitBreakTexture;
-    std::shared_ptr<Texture> CardMaxLimitBreakTexture; // moves; null for a card that has no such illustration
+    std::shared_ptr<Texture> CardMaxLimitBreakTexture; // the animated illustration; null if the card has none
 
     bool HasPremiumCard() const { return Card->IllustType == CardIllustType::MaxLimitBreak; }
     bool HasVoice() const;
     std::string AcbName() const;
     std::string VoiceDownloadPath() const;
-    // Opened at its first use.
+    // The cue sheet with the card's voice. It is opened at the first call.
     const std::shared_ptr<const CueSheet>& Acb();
 
-    // Without the voice.
+    // Does not include the voice, which has VoiceDownloadPath().
     std::vector<std::string> GetDownloadPaths() const;
-    // Gives the scene of the moving illustration, which rests until it is shown, or null.
+    // Loads the illustrations. Returns the scene that draws the animated one, or null if the card has none. The scene
+    // is inactive until it is shown.
     Task<std::shared_ptr<PremiumCardInstance>> LoadAsync();
 
 private:

@@ -13,7 +13,8 @@ namespace {
 
 class NewMemberAnimationTest : public ScreenTest {
 protected:
-    // The first gacha announces two cards of its own, the second, which returns, those that it features.
+    // The first gacha lists two cards to announce. The second one is a gacha that returns. It lists none, so the cards
+    // that it features are announced.
     NewMemberAnimationTest()
     {
         EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {
@@ -89,7 +90,8 @@ TEST_F(NewMemberAnimationTest, NothingStandsForTheLogoUntilItHasCome)
     const Subscription look = Frame::Hook(FrameStep::Draw, Owner::Program(), [&] {
         if (const Ref<Node> logo = Named("gachaLogo"); logo && !firstAlpha)
             firstAlpha = logo->Get<Graphic>()->Alpha();
-        TextureCache::Instance().ClearAll(); // Home's banners have it too.
+        // Otherwise the logo would be there at once, because a banner on the home screen has already loaded it.
+        TextureCache::Instance().ClearAll();
     });
     const Task<> show = module->PlayAnimationAsync();
     StepUntil([&] { return firstAlpha.has_value(); }, 60);

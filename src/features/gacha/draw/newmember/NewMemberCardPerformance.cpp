@@ -10,7 +10,7 @@ REGISTER_COMPONENT(NewMemberCardPerformance);
 
 namespace {
 
-// Of the face's animation.
+// The clips of `_animationFace`.
 constexpr int SilentClip = 0;
 constexpr int SpeakingClip = 1;
 constexpr int ClosingClip = 2;

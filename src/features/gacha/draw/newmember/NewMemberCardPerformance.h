@@ -6,11 +6,11 @@
 
 class GachaAnimationNameView;
 
-// Announces one card: first the face, with what the card says, then the whole illustration.
+// Announces one card: first the character's face with the card's message, then the whole illustration.
 class NewMemberCardPerformance : public Component {
 public:
     Task<> SetDataAsync(std::shared_ptr<NewMemberAnimationModel> model);
-    // Both end early and quietly when the token is cancelled.
+    // When the token is cancelled, both end early, without an error.
     Task<> PlayFaceAnimationAsync(CancelToken token);
     Task<> PlayCardAnimationAsync(CancelToken token);
 
@@ -27,7 +27,7 @@ private:
     Wired<TextureImage> _face{this, "_face"};
     Wired<TextureImage> _card{this, "_card"};
     Wired<Label> _message{this, "_message"};
-    // Both by the unit's logo.
+    // Both are indexed by the band's ImageIndex().
     Setting<std::vector<std::shared_ptr<Picture>>> _unitBackgroundSprites{this, "_unitBackgroundSprites"};
     Setting<std::vector<std::shared_ptr<Picture>>> _unitLogoSprites{this, "_unitLogoSprites"};
     Wired<GachaAnimationNameView> _nameView{this, "_nameView"};

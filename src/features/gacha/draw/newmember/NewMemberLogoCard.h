@@ -4,10 +4,11 @@
 
 class NewMemberAnimationModel;
 
-// One card of the picture that ends a gacha's announcement.
+// One of the cards behind the logo that ends the announcement of a gacha.
 class NewMemberLogoCard : public Component {
 public:
-    // Gives the rectangle of the illustration. With the mask the card is uncovered, every second one upwards.
+    // Returns the rectangle of the illustration. With `enableMaskAnimation`, the card is uncovered by a mask that
+    // slides away: upwards if the index is odd, otherwise downwards.
     Ref<Rect> Render(int index, const NewMemberAnimationModel& model, bool enableMaskAnimation);
 
 private:

@@ -11,7 +11,8 @@ REGISTER_COMPONENT(NewMemberLogoPerformance);
 
 namespace {
 
-// As far as a picture of that length can be moved, as a part of it, before it leaves its strip uncovered.
+// Limits how far a picture is moved, so that it still covers its strip. `distance` and the result are fractions of the
+// picture's `length`. `half` is half the length of the strip.
 float Limited(float distance, float half, float length)
 {
     const float most = std::max(0.0f, 0.5f - half / length);
@@ -40,7 +41,7 @@ void NewMemberLogoPerformance::AddCards(const Models& models)
         const Ref<NewMemberLogoCard> card = Clone(Ref<NewMemberLogoCard>(_characterBase), _container->GetNode());
         const Shared::Objects::Card& shown = *models[index]->Card;
         const Ref<Rect> rect = card->Render(index, *models[index], models.size() > 1);
-        // Cards count in halves of the picture.
+        // GetCardIllustFocusDistance() counts in halves of the picture, and Face in whole pictures.
         faces.push_back({shown.GetCardIllustFocusDistance(FocusType::CenterX) / 2,
                          shown.GetCardIllustFocusDistance(FocusType::HeadY) / 2, rect});
     }

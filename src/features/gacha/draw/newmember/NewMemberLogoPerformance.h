@@ -9,20 +9,22 @@ class NewMemberAnimationModel;
 class NewMemberLogoCard;
 struct GachaMaster;
 
-// Ends a gacha's announcement with its name, over all the cards that were shown.
+// Ends the announcement of a gacha with its logo, in front of all the cards that were announced.
 class NewMemberLogoPerformance : public Component {
 public:
     using Models = std::vector<std::shared_ptr<NewMemberAnimationModel>>;
 
     struct Face {
-        // From the middle of the picture, as parts of its sides.
+        // The position of the face, measured from the centre of the picture, as fractions of the picture's width and
+        // height.
         float CenterX = 0;
         float HeadY = 0;
         Ref<Rect> Card;
     };
 
     Task<> PlayAsync(const GachaMaster* gacha, Models models, CancelToken token);
-    // Brings each face as near to the middle of its strip as the picture still covers the strip.
+    // Places the pictures side by side, each in a strip of its own. Each face comes as close to the centre of its strip
+    // as is possible while the picture still covers the whole strip.
     void FaceCentering(const std::vector<Face>& faces);
 
 private:

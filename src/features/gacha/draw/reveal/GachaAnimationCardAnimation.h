@@ -8,7 +8,7 @@
 class GachaAnimationModel;
 class GachaAnimationNameView;
 
-// The reveal of one card. It waits for the player's tap, and then goes dark.
+// Reveals one card, waits for the player to tap, and then fades to black.
 class GachaAnimationCardAnimation : public Component {
 public:
     static constexpr float WaitSecond = 3;
@@ -16,7 +16,7 @@ public:
     static constexpr float MinFontSize = 60;
     static constexpr float MaxFontSize = 110;
 
-    // The largest at which a name of so many characters fits beside its signs.
+    // Returns the largest font size at which a name with this number of characters fits beside the icons.
     static float NameSize(float width, int characterCount);
 
     void SetData(std::shared_ptr<GachaAnimationModel> model);

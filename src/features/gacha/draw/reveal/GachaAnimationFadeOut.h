@@ -3,7 +3,8 @@
 #include "engine/motion/ClipPlayer.h"
 #include "engine/scene/Operation.h"
 
-// The burst of light that ends an announcement. Its clip tells when the next scene may stand behind it.
+// The flash of light at the end of an announcement. Its clip calls GoNext() when the next scene may appear behind the
+// light.
 class GachaAnimationFadeOut : public Component {
 public:
     Task<> PlayAsync(CancelToken token);
@@ -16,12 +17,12 @@ protected:
 
 private:
     Wired<ClipPlayer> _animation{this, "_animation"};
-    WiredList<Graphic> _resetTargets{this, "_resetTargets"}; // transparent between the plays
+    WiredList<Graphic> _resetTargets{this, "_resetTargets"}; // made transparent again after the flash
     bool _canGoNext = false;
 
     Operation _goNext{this, "GoNext", [this] { GoNext(); }};
 };
 
-// For a band's announcement, and for that of the rarest cards.
+// The first is used when a band announces a card, the second for the rarest cards.
 class GachaAnimationFlavorFadeOut : public GachaAnimationFadeOut {};
 class GachaAnimationGraphicFadeOut : public GachaAnimationFadeOut {};

@@ -3,7 +3,7 @@
 #include "features/gacha/draw/steps/GachaAnimationSteps.h"
 #include "ui/text/kinetic/KineticTypoAnimationBase.h"
 
-// What a card says when it is drawn, one character after the other.
+// The message of a drawn card. It appears character by character.
 class GachaAnimationFlavorText : public Component, public IGachaFlavorView {
 public:
     static constexpr float TotalSeconds = 3;

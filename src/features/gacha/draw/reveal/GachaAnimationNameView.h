@@ -7,13 +7,13 @@
 class AttributeIcon;
 class GachaAnimationRarityStar;
 
-// Whose card it is, what it is called, and how rare it is.
+// Shows the names of the character and the card, the card's attribute, and its rarity.
 class GachaAnimationNameView : public Component {
 public:
-    // Without its bars and its mark, which a timeline shows.
+    // The rarity bars and the "new" icon stay hidden at first. The timeline of the animation shows them later.
     void Render(const Shared::Objects::Card& card, std::optional<float> characterNameSize = {});
     void ShowNewIcon();
-    // Nothing where the card has no such bar.
+    // Shows one bar of the rarity. Does nothing if the card is not rare enough to have that bar.
     void ShowStar(int index);
 
 private:

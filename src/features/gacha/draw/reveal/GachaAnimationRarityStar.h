@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 
-// One bar of the meter that tells a card's pressing.
+// One of the bars that show the rarity of a card.
 class GachaAnimationRarityStar : public Component {
 public:
     void Setup(bool isAnniversary);

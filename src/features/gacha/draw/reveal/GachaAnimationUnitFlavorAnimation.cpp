@@ -10,7 +10,7 @@ REGISTER_COMPONENT(GachaAnimationUnitFlavorAnimation, GachaAnnouncementBase);
 void GachaAnimationUnitFlavorAnimation::SetData(const GachaAnimationModel& model)
 {
     SetSpeech(model);
-    // The logos' sounds follow each other as the units do.
+    // The sounds for the bands' logos are in the same order as the bands' ImageIndex().
     _cue = OutgameSE(int(OutgameSE::GachaLogoCommon) + model.Card.Master()->Character()->Unit()->ImageIndex());
 }
 

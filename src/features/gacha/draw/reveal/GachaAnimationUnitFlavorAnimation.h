@@ -5,7 +5,7 @@
 
 class GachaAnimationFlavorText;
 
-// A band announces one of its rare cards: with its sign and its colours, and what the card says.
+// Announces a rare card in the style of its band: with the band's logo and colours, and the card's message.
 class GachaAnimationUnitFlavorAnimation : public GachaAnnouncementBase {
 public:
     void SetData(const GachaAnimationModel& model);

@@ -8,14 +8,14 @@
 class GachaAnimationFadeOut;
 class GachaAnimationModel;
 
-// A scene in which a card speaks before it is seen. At a signal of its timeline the voice begins and the text is
-// written; when both are through, a burst of light ends the scene. No tap cuts a rare card short.
+// The base of the scenes in which a rare card speaks before it is revealed. At a signal from the timeline, the voice
+// and the text begin. When both have finished, a flash of light ends the scene. A tap does not end it early.
 class GachaAnnouncementBase : public Component, public IGachaFlavorView {
 protected:
     GachaAnnouncementBase() = default;
 
     void SetSpeech(const GachaAnimationModel& model);
-    // From the present moment of the timeline to the end.
+    // Plays the timeline from where it stands, until the flash of light is over.
     Task<> PlayUntilFadedAsync(CancelToken token);
     virtual Task<> PlayTextAsync() = 0;
 

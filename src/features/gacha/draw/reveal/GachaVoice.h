@@ -14,9 +14,9 @@ class CueSheet;
 // The voice with which a card is announced.
 class GachaVoice {
 public:
-    // Null for a card that has none.
+    // `sheet` is null for a card without a voice.
     void SetSheet(std::shared_ptr<const CueSheet> sheet) { _sheet = std::move(sheet); }
-    // Done when it has spoken; without a sheet, when it would have.
+    // Completes when the voice has finished. Without a voice, it waits about as long as one would take.
     Task<> SpeakAsync(CancelToken token = {});
     void Stop();
 

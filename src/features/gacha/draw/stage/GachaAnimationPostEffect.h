@@ -3,34 +3,34 @@
 #include "engine/graphics/Material.h"
 #include "engine/scene/Component.h"
 
-// A full-screen effect. What it shows is drawn again through its material in every frame, so it is to be rare and
-// short.
+// A full-screen effect. While it is applied, the whole picture is drawn once more in every frame, through the effect's
+// material. Use it rarely and briefly, because this is slow.
 class GachaAnimationPostEffect : public Component {
 public:
     const std::shared_ptr<Material>& EffectMaterial() const { return _effectMaterial; }
 
     virtual void UpdateMaterial() {}
-    // While it changes nothing, the pass is saved.
+    // Whether the effect changes the picture at this moment. When it does not, the picture is not drawn again.
     virtual bool ChangesPicture() const { return true; }
 
 private:
     Setting<std::shared_ptr<Material>> _effectMaterial{this, "_effectMaterial"};
 };
 
-// Tears the picture into blocks and shifts them sideways, as a bad cable does.
+// Cuts the picture into blocks and shifts them sideways, like interference on a video signal.
 class BlockDistortionPostEffect : public GachaAnimationPostEffect {
 public:
-    // So many are the width of the picture.
+    // How many units of DistortionX make up the width of the picture.
     static constexpr float DistortionUnit = 1000;
 
-    // Moved by clips.
+    // Animated by clips.
     Setting<float> DistortionX{this, "DistortionX"};
 
     void UpdateMaterial() override { EffectMaterial()->SetFloat("_DistortionX", DistortionX / DistortionUnit); }
     bool ChangesPicture() const override { return DistortionX != 0; }
 };
 
-// The same for the graphic of its node instead of the whole picture.
+// The same effect, applied only to the graphic on its node instead of the whole picture.
 class BlockDistortionEffect : public BlockDistortionPostEffect {
 protected:
     void OnWake() override;

@@ -3,12 +3,12 @@
 #include "engine/base/OnExit.h"
 #include "features/gacha/draw/stage/GachaAnimationPostEffect.h"
 
-// Draws what the camera of its node has drawn through the present effect, while it is enabled.
+// While enabled, applies CurrentEffect to the picture that the camera on this node draws.
 class GachaAnimationPostEffectApplyer : public Component {
 public:
     Ref<GachaAnimationPostEffect> CurrentEffect;
 
-    // Enabled for as long as the result is held.
+    // Applies the effect until the returned object is destroyed.
     [[nodiscard]] auto Apply(Ref<GachaAnimationPostEffect> effect)
     {
         CurrentEffect = effect;

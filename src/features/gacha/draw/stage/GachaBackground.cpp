@@ -9,7 +9,7 @@ REGISTER_COMPONENT(GachaBackground);
 
 namespace {
 
-// The fraction, also of what is negative.
+// Brings the value into the range from 0 to 1 by leaving out the whole turns, also when it is negative.
 float Wrapped(float value)
 {
     return value - std::floor(value);
@@ -51,7 +51,7 @@ void GachaBackgroundUnit::SetColor(Color color)
 {
     if (!_renderer)
         _renderer = GetNode()->Get<Graphic>();
-    // The light keeps its own colour and mesh.
+    // The tint lies over the light's own colour, which does not change.
     _renderer->SetTint(color);
 }
 
@@ -66,7 +66,7 @@ void GachaBackground::Place()
     if (_units.size() < 2 || _morphPlacements.size() < 2)
         return;
 
-    // With one seed a light draws the same number in every frame.
+    // The seed is the same in every frame, so each light gets the same random number every time.
     Random random{std::uint64_t(*_morphRandomSeed)};
     const int lastPair = _morphPlacements.Count() - 2;
     for (int index = 0; index < std::ssize(_units); ++index) {
@@ -84,7 +84,8 @@ void GachaBackground::Place()
     }
 }
 
-// A line that has gone on by whole turns keeps a light at its very end.
+// Returns how far along the line a light is, from 0 to 1. The last light is at 1, the very end. An offset by whole
+// turns must leave it there, but Wrapped() would move it to 0.
 float GachaBackground::AlongLine(int index) const
 {
     const float along = float(index) / float(_units.size() - 1);

@@ -16,7 +16,7 @@ private:
     Ref<Graphic> _renderer;
 };
 
-// A line of the stage, from its first end to its last: the two nodes only mark where lights stand.
+// A line along which lights are placed. Its two nodes only mark the ends.
 class GachaBackgroundPlacement : public Component {
 public:
     Ref<Rect> FirstTrans() const { return _firstTrans->GetRect(); }
@@ -27,21 +27,25 @@ private:
     Wired<Node> _lastTrans{this, "LastTrans"};
 };
 
-// Many lights that stand along lines, or anywhere between two lines. Clips let them travel along, and from line to
-// line.
+// Places many lights along a line, or between two neighbouring lines. Clips change the settings, so that the lights
+// move along the line, and from one line to the next.
 class GachaBackground : public Component {
 public:
-    // So many hundredths are a whole line, or a whole round of the placements.
+    // The offset that moves the lights along a whole line, or once through all the lines.
     static constexpr float OffsetUnit = 100;
 
-    // For tests and code; a clip moves the settings themselves.
+    // Sets the offset along the line from code, in hundredths of the line. Clips write to the setting instead.
     void SetIndexOffset(float hundredths) { _indexOffset = hundredths; }
     const std::vector<Ref<GachaBackgroundUnit>>& Units() const { return _units; }
 
 protected:
     void OnWake() override { ResetList(); }
-    // After the clips that move the settings, also in the frame in which one begins.
-    void OnActive() override { _placing = Frame::Hook(FrameStep::Late, this, [this] { Place(); }); }
+    // The lights are placed late in the frame, after the clips have changed the settings. So they are right even in the
+    // first frame of a clip.
+    void OnActive() override
+    {
+        _placing = Frame::Hook(FrameStep::Late, this, [this] { Place(); });
+    }
     void OnInactive() override { _placing.End(); }
 
 private:

@@ -11,10 +11,10 @@ struct GachaBeamLightSetting {
 };
 void ParseSetting(std::string_view text, GachaBeamLightSetting& setting); // "#glow #core"
 
-// One beam: a wide glow and a thin core.
+// One beam of light: a wide glow with a thin core.
 class GachaBeamLightUnit : public Component {
 public:
-    // A beam of this thickness, on a master scale of so many hundredths, is as wide as it was drawn.
+    // With these values for the scale and the thickness, a beam has the size at which it was drawn.
     static constexpr float ScaleUnit = 100;
     static constexpr float ThicknessUnit = 100;
 
@@ -25,7 +25,8 @@ private:
     Wired<Graphic> _core{this, "_core"};
 };
 
-// A fan of beams. Those between the outermost follow them, and a wave of thickness runs through all.
+// A fan of light beams. The beams between the first and the last can be spread evenly between these two. A wave can run
+// through the fan, which makes the beams thicker and thinner.
 class GachaBeamLights : public Component {
 protected:
     void OnActive() override { Place(); }
@@ -42,7 +43,7 @@ private:
     Setting<float> _maxThickness{this, "_maxThickness", 100};
     Setting<float> _thicknessOffset{this, "_thicknessOffset", 100};
     Setting<float> _waveAnimationSpeed{this, "_waveAnimationSpeed", 20};
-    Setting<float> _waveAnimationTime{this, "_waveAnimationTime", 0}; // moved by clips only
+    Setting<float> _waveAnimationTime{this, "_waveAnimationTime", 0}; // changed only by clips
     Setting<float> _waveAmplitude{this, "_waveAmplitude", 50};
     Setting<float> _waveFrequency{this, "_waveFrequency", 10};
     Setting<bool> _usePositionMorph{this, "_usePositionMorph"};

@@ -5,15 +5,16 @@
 
 #include <vector>
 
-// A ring with one flare for each drawn card, in the colour of the rarity at which it will first show.
+// A ring of lens flares, one for each drawn card. The colour of a flare shows the rarity with which its card first
+// appears.
 class GachaCircularFlare : public Component {
 public:
-    // Nodes of the template: where its lamp is, and the middle of the lens.
+    // The names of two nodes in the template of a flare: where its light is, and where the centre of the lens is.
     static constexpr std::string_view PositionObjectName = "Position";
     static constexpr std::string_view CenterObjectName = "Center";
 
     void Initialize(std::vector<int> rarityIds);
-    // The flares light up one after the other. A cancelled token lights the remaining ones at once.
+    // Lights up the flares one after the other. When the token is cancelled, the remaining ones light up at once.
     Task<> PlayAsync(CancelToken token);
 
     const std::vector<Ref<LensFlare>>& Flares() const { return _flares; }
@@ -27,8 +28,8 @@ private:
     Wired<FlareImage> _flareGlow{this, "_flareGlow"};
     Wired<FlareImage> _flareStreak{this, "_flareStreak"};
     Wired<FlareImage> _flareShimmer{this, "_flareShimmer"};
-    Wired<Node> _flareAnimationDirector{this, "_flareAnimationDirector"}; // for the high rarities
-    // These three by rarity.
+    Wired<Node> _flareAnimationDirector{this, "_flareAnimationDirector"}; // active only for high rarities
+    // The next three are indexed by rarity.
     Setting<std::vector<Color>> _colors{this, "_colors"};
     Setting<std::vector<float>> _intensities{this, "_intensities"};
     Setting<std::vector<float>> _scales{this, "_scales"};

@@ -19,6 +19,6 @@ void GachaMeterFill::UpdateLate()
         _below = below;
         InvalidateMesh();
     };
-    show(1); // The motion begins a frame later.
+    show(1); // the animation below starts only in the next frame
     Animate(this, Animated::From(1.0f, show), 0, RiseSeconds, {.ease = Ease::OutBack});
 }

@@ -3,7 +3,8 @@
 #include "engine/graphics/Graphic.h"
 #include "engine/graphics/MeshModifier.h"
 
-// Lets the bars of a "Gacha/Silhouette" rise to their level whenever its graphic gets another material.
+// Animates the level meter that the shader "Gacha/Silhouette" draws on a figure. Whenever the graphic gets another
+// material, the bars rise from the old level to the new one.
 class GachaMeterFill : public MeshModifier {
 public:
     void OnBuildMesh(Mesh& mesh) override;
@@ -13,5 +14,5 @@ protected:
 
 private:
     std::shared_ptr<Material> _shown;
-    float _below = 0; // 1 is where they begin to rise
+    float _below = 0; // 1 when the bars begin to rise, 0 when they have reached the new level
 };

@@ -4,7 +4,8 @@
 
 #include <vector>
 
-// Fits a camera of the draw to the screen: the wider that is, the less it sees above and below.
+// Fits a camera of the draw's animation to the shape of the screen. The wider the screen, the less is visible at the
+// top and the bottom.
 class GachaCameraScaler : public Component {
 public:
     static constexpr float MinAspect = 2.2037036f;
@@ -20,14 +21,15 @@ protected:
 
 namespace Scenes::Gacha::Animation::_00_Common::Scripts {
 
-// Places things for the screen's shape, on the line through their places for two shapes.
+// Moves nodes to suit the shape of the screen. The layout gives their position for two aspect ratios, from which the
+// position for any other ratio is computed.
 class GachaAnimationPositionAdjuster : public Component {
 protected:
     void OnWake() override;
 
 private:
     Wired<Node[]> _targets{this, "_targets"};
-    // Width and height.
+    // Aspect ratios, each as a width and a height.
     Setting<Vector2> _aspectRatio1{this, "_aspectRatio1", Vector2{16, 9}};
     Setting<Vector2> _aspectRatio2{this, "_aspectRatio2", Vector2{20, 9}};
     Setting<Vector2> _minRatio{this, "_minRatio", Vector2{4, 3}};
@@ -45,7 +47,7 @@ private:
 class GachaAnimationGridLayout : public Component {
 public:
     void Generate();
-    // All that stands below the node but the graphic that is copied.
+    // Destroys all children of the node, except the graphic that is copied.
     void Destroy();
 
 protected:

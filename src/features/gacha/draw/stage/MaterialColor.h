@@ -2,7 +2,8 @@
 
 #include "engine/graphics/Graphic.h"
 
-// Gives a graphic a material of its own in which that colour is another. One without a material stays as it is.
+// Changes a colour in the material of one graphic. The graphic gets its own copy of the material, so that others which
+// share it stay as they are. Does nothing if the graphic has no material.
 inline void SetMaterialColor(const Ref<Graphic>& graphic, std::string_view name, Color color)
 {
     if (!graphic->GetMaterial())

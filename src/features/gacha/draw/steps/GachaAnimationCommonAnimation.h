@@ -3,7 +3,7 @@
 #include "features/gacha/draw/steps/GachaAnimationSteps.h"
 #include "features/gacha/draw/steps/GachaAnimationTapDetector.h"
 
-// A step that plays a clip. When its node has a tap detector, a tap ends it.
+// A step of the animation that plays a clip. If there is a GachaAnimationTapDetector on its node, a tap ends the step.
 class GachaAnimationCommonAnimation : public Component, public IGachaCommonAnimation {
 public:
     Task<> PlayAsync(CancelToken token) override;

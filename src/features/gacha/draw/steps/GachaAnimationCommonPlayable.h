@@ -4,7 +4,8 @@
 #include "features/gacha/draw/steps/GachaAnimationSteps.h"
 #include "features/gacha/draw/steps/GachaAnimationTapDetector.h"
 
-// A step that plays a timeline. When its node has a tap detector, a tap ends it.
+// A step of the animation that plays a timeline. If there is a GachaAnimationTapDetector on its node, a tap ends the
+// step.
 class GachaAnimationCommonPlayable : public Component, public IGachaCommonAnimation, public IHasPlayableDirector {
 public:
     Task<> PlayAsync(CancelToken token) override;

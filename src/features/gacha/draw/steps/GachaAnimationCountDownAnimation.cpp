@@ -25,7 +25,7 @@ void GachaAnimationCountDownAnimation::PlayCircularFlare()
     _circularFlare->PlayAsync({}).Forget();
 }
 
-// The music goes on, unheard.
+// Only mutes the music, which goes on playing.
 void GachaAnimationCountDownAnimation::StopBGM()
 {
     SoundPlayer::BGM().SetVolume(0);

@@ -6,12 +6,13 @@
 
 class GachaCircularFlare;
 
-// The count-down to the pressing, with a light for each card that is about to come.
+// The count-down before the first card, with a light for each drawn card.
 class GachaAnimationCountDownAnimation : public GachaAnimationCommonPlayable, public IHasPostEffect {
 public:
     static constexpr std::string_view ToRainbowTrackName = "ToRainbow";
 
-    // In the order of the draw. The ring stays dark for one or two cards.
+    // Takes the rarities with which the drawn cards first appear, in the order of the draw. The ring of lights is shown
+    // only for three cards or more.
     void SetRarityIds(std::vector<int> rarityIds);
     Task<> PlayAsync(CancelToken token) override;
     Ref<GachaAnimationPostEffect> PostEffect() const override { return _effect; }

@@ -16,7 +16,8 @@ class KineticTypoPlayer;
 class RarityStarIcon;
 struct GachaAnimationCharacterColorData;
 
-// The rank-up stage: somebody stands in the dark, and the pressing climbs. All lists are by rarity, from 0 to 7.
+// Shows the character of the next card as a silhouette in the dark, while the card's rarity rises step by step. The
+// settings that are lists are indexed by rarity, from 0 to 7.
 class GachaAnimationNextMemberAnimation : public Component,
                                           public IGachaRarityUpAnimation,
                                           public IGachaRaritySettable,
@@ -26,11 +27,13 @@ public:
     void SetRarity(int rarityId) override;
     void SetData(int rarityId, std::shared_ptr<Texture> silhouette, bool isAnniversaryRankUp);
 
-    // Done at a tap. What it shows stays until Hide.
+    // Shows the silhouette with its first rarity, and completes when the player taps. The silhouette stays until
+    // Hide().
     Task<> PlayFirstRarityAsync(CancelToken token) override;
     Task<> PlayRarityUpAsync(int newRarityId, CancelToken token) override;
     Task<> PlayAnniversaryRarityUpAsync(GachaAnimationCharacterColorData colors, CancelToken token);
-    // All the steps that the card has left. True when the rarest was announced and the player has not skipped it.
+    // Plays all rank-ups that the card still has. Returns true if the special one of the rarest cards was among them
+    // and the player has not skipped it.
     Task<bool> PlayRankUpsAsync(std::shared_ptr<GachaAnimationModel> model,
                                 Ref<GachaAnimationPostEffectApplyer> effects, CancelToken token);
     void Hide();
@@ -42,7 +45,7 @@ private:
     void Tint(Color color);
     void PlayRankUpDistortion();
 
-    Wired<Canvas> _canvas{this, "_canvas"}; // enabled while the stage shows
+    Wired<Canvas> _canvas{this, "_canvas"}; // enabled while the silhouette is shown
     Wired<TimelinePlayer> _playableDirector{this, "_playableDirector"};
     Wired<GachaAnimationRankUpAnimation> _rankUpAnimation{this, "_rankUpAnimation"};
     Setting<std::vector<Color>> _bgColors{this, "_bgColors"};
@@ -51,7 +54,7 @@ private:
     Setting<std::vector<Color>> _flareColors{this, "_flareColors"};
     Wired<LensFlare> _flareController{this, "_flareController"};
     Wired<FlareImage> _flareGlow{this, "_flareGlow"};
-    Wired<Node> _flareAnimationDirector{this, "_flareAnimationDirector"}; // for rarity 4
+    Wired<Node> _flareAnimationDirector{this, "_flareAnimationDirector"}; // active only for rarity 4
     Setting<std::vector<std::shared_ptr<Material>>> _charaGradations{this, "_charaGradations"};
     Setting<std::vector<std::shared_ptr<Material>>> _shadowGradations{this, "_shadowGradations"};
     Wired<TextureImage[]> _charaImages{this, "_charaImages"};
@@ -61,15 +64,17 @@ private:
     Wired<Label[]> _texts{this, "_texts", Optional};
     Setting<std::vector<Color>> _textColors{this, "_textColors"};
     Wired<Label[]> _logoTexts{this, "_logoTexts"};
-    Setting<std::vector<Color>> _logoMaterials{this, "_logoMaterials"}; // the outlines of the logo texts
+    Setting<std::vector<Color>> _logoMaterials{this, "_logoMaterials"}; // the colours of the outlines of `_logoTexts`
     Wired<KineticTypoPlayer[]> _textAnims{this, "_textAnims"};
     Wired<KineticTypoPlayer[]> _colorChangeTexts{this, "_colorChangeTexts"};
     Wired<RarityStarIcon> _meter{this, "_meter"};
     Wired<GachaAnimationTapDetector> _tapDetector{this, "_tapDetector"};
     Wired<Node> _particle{this, "_particle"};
-    Wired<Node> _silhouetteReflection{this, "_silhouetteReflection"}; // above rarity 2
+    Wired<Node> _silhouetteReflection{this, "_silhouetteReflection"}; // active only above rarity 2
     Wired<Node[]> _rarity4Objects{this, "_rarity4Objects"};
-    Wired<Graphic> _logo3d{this, "_logo3d"}; // below a node of its own, for the anniversary rank-up
+    // Replaces `_logoTexts` during the special rank-up of the rarest cards. It is shown and hidden together with its
+    // parent.
+    Wired<Graphic> _logo3d{this, "_logo3d"};
     Wired<GachaAnimationPostEffect> _postEffect{this, "_postEffect"};
     Wired<Node> _distortion{this, "_distortion"};
     bool _isAnniversaryRankUp = false;

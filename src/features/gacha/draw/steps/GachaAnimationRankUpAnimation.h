@@ -7,11 +7,11 @@ class Particles;
 }
 class ShiftHSBImage;
 
-// The surge of power that lifts a card by one pressing.
+// The lightning and sparks that appear when a card rises by one rarity.
 class GachaAnimationRankUpAnimation : public GachaAnimationCommonPlayable, public IGachaRaritySettable {
 public:
     void SetRarity(int rarityId) override;
-    // The hue from 0 to 1.
+    // `hue` is from 0 to 1.
     void SetColor(float hue, Color particleColor);
     Task<> PlayAsync(CancelToken token) override;
 
@@ -20,7 +20,7 @@ private:
 
     Wired<ShiftHSBImage> _rankUpThunder{this, "_rankUpThunder"};
     Wired<Particles> _particle{this, "_particle"};
-    // Both by rarity.
+    // Both are indexed by rarity.
     Setting<std::vector<float>> _thunderHueShifts{this, "_thunderHueShifts"};
     Setting<std::vector<Color>> _particleColors{this, "_particleColors"};
 };

@@ -8,7 +8,8 @@
 
 class GachaAnimationPostEffect;
 
-// What the steps of the draw share. A step that is given a token ends quietly when that is cancelled.
+// Interfaces that the steps of the draw's animation share. When the token that a step was given is cancelled, the step
+// ends early, without an error.
 
 struct IGachaCommonAnimation {
     virtual Task<> PlayAsync(CancelToken token) = 0;
@@ -18,7 +19,7 @@ protected:
 };
 
 struct IHasPlayableDirector {
-    // Shows the first moment of its timeline, and waits there.
+    // Shows the first frame of the timeline, and pauses there.
     virtual void PreparePlayable() = 0;
 
 protected:
@@ -26,7 +27,7 @@ protected:
 };
 
 struct IHasPostEffect {
-    // To be applied while the step plays.
+    // The full-screen effect to apply while the step plays.
     virtual Ref<GachaAnimationPostEffect> PostEffect() const = 0;
 
 protected:

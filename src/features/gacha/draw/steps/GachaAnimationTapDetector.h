@@ -5,15 +5,16 @@
 #include "engine/tasks/CancelToken.h"
 #include "engine/widgets/KeyHandler.h"
 
-// Remembers a tap anywhere on the screen, whatever lies there, buttons aside. Enter and the space bar count as one.
+// Remembers that the player has tapped anywhere on the screen, except on a button. Enter and the space bar count as
+// taps.
 class GachaAnimationTapDetector : public TouchArea, public IPressHandler, public IKeyHandler {
 public:
     bool IsTapped() const { return _isTapped; }
     void Reset() { _isTapped = false; }
     Task<> WaitTapped(CancelToken token = {});
 
-    // Shows the node of a step until what it plays has ended, until a tap, or until the token is cancelled.
-    // `detector` may be null.
+    // Waits until `play` has ended, the player taps, or the token is cancelled, and then hides the step. `detector` may
+    // be null, and then taps do not count.
     static Task<> PlayUntilTappedAsync(Component& step, Task<> play, Ref<GachaAnimationTapDetector> detector,
                                        CancelToken token);
 

@@ -3,7 +3,7 @@
 #include "engine/motion/TimelinePlayer.h"
 #include "features/gacha/draw/steps/GachaAnimationSteps.h"
 
-// Something is there, below the last step. It always plays to its end.
+// Hints that one of the rarest cards is coming. The player cannot skip this step.
 class GachaAnimationWhoAreYouAnimation : public Component,
                                          public IGachaCommonAnimation,
                                          public IHasPlayableDirector,

@@ -5,7 +5,7 @@
 
 class HoldButton;
 
-// A pack in the list. Held, it tells more.
+// One pack in the list. A long press opens a popup with its details.
 class LiveSEPackCell : public SelectableListItemViewBase<LiveSEPackModel::Pointer> {
 public:
     void UpdateData(const LiveSEPackModel::Pointer& pack) override;

@@ -17,7 +17,7 @@ void LiveSEPackContentView::Select(const LiveSEMaster* sound)
         UpdateData(_listItemViewList[id % ViewCount()], id);
 }
 
-// The mark belongs to the sound, not to the cell, which is recycled.
+// Sets the mark again whenever a cell is filled, because the list reuses its cells for other sounds.
 void LiveSEPackContentView::UpdateData(Ref<LiveSEPackContentCell> view, int dataId)
 {
     SelectableVerticalGridListManager::UpdateData(view, dataId);

@@ -16,10 +16,10 @@ private:
     Wired<Node> _select{this, "_select"};
 };
 
-// The sounds of one pack, of which one can be picked.
+// Shows the sounds of one pack. The player can pick one of them.
 class LiveSEPackContentView : public SelectableVerticalGridListManager<LiveSEPackContentCell, const LiveSEMaster*> {
 public:
-    // Null clears the mark.
+    // Marks this sound as picked. With null, no sound is marked.
     void Select(const LiveSEMaster* sound);
 
 protected:

@@ -7,7 +7,7 @@ class LoopText;
 
 class LiveSEPackDetailPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened.
+    // Completes when the popup has opened.
     Task<> ShowAsync(LiveSEPackModel::Pointer pack);
 
 private:

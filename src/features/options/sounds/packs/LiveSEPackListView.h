@@ -5,18 +5,19 @@
 
 class LiveSEPackSaveData;
 
-// The packs, in two columns or, larger, in one. The layout has to give just that.
+// Shows the packs in two columns, or in one column with larger cells. The cells in the layout must have the size for
+// two columns.
 class LiveSEPackListView : public SelectableVerticalGridListManager<LiveSEPackCell, LiveSEPackModel::Pointer> {
 public:
     void Initialize(std::shared_ptr<LiveSEPackSaveData> saveData);
-    // Marks it and scrolls to it. Null clears the mark.
+    // Marks this pack and scrolls to it. With null, no pack is marked.
     void Select(LiveSEPackModel::Pointer model);
     void ChangeColumnCount();
 
 private:
     Wired<Button> _changeColumnCountButton{this, "_changeColumnCountButton"};
     Wired<Image> _changeColumnCountButtonImage{this, "_changeColumnCountButtonImage"};
-    // For one column and for two.
+    // The pictures of the button: for one column, and for two.
     Setting<std::vector<std::shared_ptr<Picture>>> _columnCountSprites{this, "_columnCountSprites"};
     LiveSEPackModel::Pointer _selectedModel;
     Vector2 _defaultPadding;

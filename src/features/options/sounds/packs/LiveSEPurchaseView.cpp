@@ -18,7 +18,7 @@ void LiveSEPurchaseView::SetData(LiveSEPackModel::Pointer pack)
     _requireStockView->SetActive(price != nullptr);
     if (price)
         _requireStockView->Render(price->RequiredStockId, price->RequiredAmount);
-    // A player who has too little may press it, and is told so.
+    // The button can also be pressed by a player who cannot afford the pack. They are then told what is missing.
     _purchaseButton->SetInteractable(pack->Master->IsValidTerm() && pack->IsOnSale());
     TermLabel::ShowEnd(_limitText, pack->NearEndOfSale());
 }

@@ -5,7 +5,7 @@
 
 class ExchangeItemRequiredView;
 
-// Offers a pack that the player does not have.
+// Shows a pack that the player does not have, with its price and a button to buy it.
 class LiveSEPurchaseView : public Component {
 public:
     void SetData(LiveSEPackModel::Pointer pack);

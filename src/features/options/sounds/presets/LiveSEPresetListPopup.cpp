@@ -84,7 +84,7 @@ Task<> LiveSEPresetListPopup::ResetAsync(Row row)
     if (!co_await SavePresetAsync(row, preset))
         co_return;
     _listView->UpdateViews();
-    // A server that names none in use does not know yet that this one is.
+    // The server may not know yet that this preset is in use: if it names none, FetchAsync() marks the first one.
     if (row->Preset.IsActive)
         co_await ApplyAsync(row);
 }

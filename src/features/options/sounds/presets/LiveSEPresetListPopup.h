@@ -9,9 +9,10 @@ class LiveSEPresetListView;
 // The player's presets of hit sounds. A row changes only once the server has accepted the change.
 class LiveSEPresetListPopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened, and the player has read of sounds that are no longer to be had.
+    // Completes when the popup has opened. If some of the player's hit sounds have expired, it completes after the
+    // player has been told.
     Task<> ShowAsync() override;
-    // The id of the preset with which the player leaves for the setting screen.
+    // Emits the id of a preset when the player leaves the popup to edit that preset.
     const Stream<int>& OnLoadScene() const { return _onLoadScene; }
 
 private:

@@ -6,11 +6,11 @@
 class InputField;
 class LiveSEFavoriteCell;
 
-// What the rows ask of their popup.
+// The functions of the popup that the buttons in its rows call.
 struct LiveSEPresetActions {
     using Action = std::function<Task<>(LiveSEPresetModel::Pointer)>;
 
-    // Empty where the screen must not be left.
+    // Empty when the player must not leave the current screen. The button for it is then disabled.
     Action Edit;
     Action Reset;
     Action Apply;

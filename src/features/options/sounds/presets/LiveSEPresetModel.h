@@ -8,7 +8,7 @@ struct LiveSEPresetModel {
 
     explicit LiveSEPresetModel(Shared::Objects::LiveSE preset) { UpdatePreset(std::move(preset)); }
 
-    // Slots that it leaves empty get their defaults.
+    // Slots for which the preset has no sound get their default sound.
     void UpdatePreset(Shared::Objects::LiveSE preset)
     {
         Preset = std::move(preset);
@@ -16,7 +16,7 @@ struct LiveSEPresetModel {
         Preset.LiveSEIds = LiveSEModel::IdsOf(SEModels);
     }
 
-    // As the server has last accepted it.
+    // The preset as the server has last accepted it.
     Shared::Objects::LiveSE Preset;
     std::vector<LiveSEModel::Pointer> SEModels;
 };

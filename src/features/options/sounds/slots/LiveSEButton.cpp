@@ -45,7 +45,7 @@ void LiveSEButton::OnInactive()
     SingleTouchButton::OnInactive();
 }
 
-// A frame later, for the same tap may fill a slot, and then is to play nothing.
+// Waits one frame, because the same tap may also put another sound into this slot. Nothing is to be played then.
 Task<> LiveSEButton::PreviewAsync()
 {
     co_await NextFrame();

@@ -5,7 +5,7 @@
 class LiveSESettingEvaluationView;
 struct LiveSEMaster;
 
-// A hit sound, which it lets the player hear: a loop while it is held, any other when it is tapped.
+// A button that plays a hit sound: a looped sound while the button is held, and any other sound when it is tapped.
 class LiveSEButton : public SingleTouchButton {
 public:
     void SetData(const LiveSEMaster* master);
@@ -20,10 +20,10 @@ protected:
 private:
     Task<> PreviewAsync();
     void EndLongLoop();
-    // Null on a screen without one.
+    // Returns null on screens that have no such view. The button then plays nothing.
     Ref<LiveSESettingEvaluationView> EvaluationView();
 
-    // By LiveSECategory.
+    // Indexed by LiveSECategory.
     Setting<std::vector<std::shared_ptr<Picture>>> _buttonImages{this, "_buttonImages"};
     Wired<Image> _buttonImage{this, "_buttonImage"};
     Wired<Label> _buttonText{this, "_buttonText"};

@@ -9,7 +9,8 @@ class LiveSEButton;
 class LiveSEFavoriteCell : public FavoriteGridCell<LiveSEModel::Pointer> {
 public:
     void SetData(LiveSEModel::Pointer model) override;
-    // Only a slot that can take the picked sound can be pressed; with null, every one.
+    // Only lets the player press this slot if the sound fits into it. When `target` is null, the slot can always be
+    // pressed.
     void SetButtonInteractable(const LiveSEMaster* target);
 
 private:

@@ -7,15 +7,15 @@ class InputField;
 
 class LiveSEFavoriteListView : public FavoriteGridView<LiveSEFavoriteCell, LiveSEModel::Pointer> {
 public:
-    // Shows where the picked sound can go; null when there is none.
+    // Marks the slots into which the picked sound fits. `target` is null when no sound is picked.
     void RenderSettable(const LiveSEMaster* target);
 };
 
-// The preset that is edited: its slots, its name, and the buttons that fill and save it.
+// The preset that the player is editing: its slots, its name, and the buttons to fill and to save it.
 class LiveSEFavoriteView : public Component {
 public:
     void Initialize(std::string presetName);
-    // As it is edited.
+    // The name as the player has typed it. It may not be saved yet.
     const std::string& PresetName() const { return _presetName; }
     void ResetName();
 

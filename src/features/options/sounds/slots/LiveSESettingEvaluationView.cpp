@@ -11,7 +11,7 @@ void LiveSESettingEvaluationView::Play(const LiveSEMaster* master, Ref<Rect> but
     Prepare(master, button);
     _sePlayer->Play(_evaluations->at(_index));
 
-    // On the button's upper edge: beside it lie its neighbours.
+    // The judgement is shown at the upper edge of the button, because there are other buttons beside it.
     const auto corners = button->WorldCorners();
     GetRect()->SetWorldPosition((corners[1] + corners[2]) / 2);
     _evaluateImage->SetActive(true);

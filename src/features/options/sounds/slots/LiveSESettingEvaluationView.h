@@ -5,14 +5,16 @@
 
 struct LiveSEMaster;
 
-// Plays hit sounds as a live would, for one judgement after the other, and shows each judgement at its button.
+// Plays hit sounds as they are heard in a live, and shows the judgement at the button that was tapped. With each tap,
+// the next judgement follows.
 class LiveSESettingEvaluationView : public Component {
 public:
-    // Another sound or another button begins with the first judgement again. A loop is not played by a tap.
+    // Begins with the first judgement again when it is another sound or another button than before. Does nothing for
+    // looped sounds, which are played by BeginLongLoop().
     void Play(const LiveSEMaster* master, Ref<Rect> button);
     void BeginLongLoop(const LiveSEMaster* master);
     void EndLongLoop() { _playback.Stop(); }
-    // Leaves the next Play out.
+    // The next call of Play() does nothing.
     void Pause() { _isPaused = true; }
 
 private:

@@ -13,7 +13,7 @@ Task<> LiveSESettingNotesDesignPreview::UpdateNotesAsync(int notesDesignType, in
     if (!_notesContainer)
         co_return;
     _notesContainer->UpdateEmptyMaterial(EmptyNoteMaterialColor);
-    // It is the flick that sounds, not the path.
+    // Hides the line of slide notes, because only the flick at the note makes this sound.
     for (const Ref<SlideNote>& slide : GetNode()->FindAll<SlideNote>()) {
         if (slide->Line)
             slide->Line->SetActive(false);
@@ -27,7 +27,7 @@ NoteData LiveSESettingNotesDesignPreview::CreateNoteData(int index, NoteType typ
     return data;
 }
 
-// A flick moves left, so that it lies above its slot together with its arrow.
+// Moves a slide note to the left, so that the note together with its arrow is above the slot.
 Vector3 LiveSESettingNotesDesignPreview::CalcNotesPosition(int index) const
 {
     const float shift = _previewNoteTypes->at(index) == NoteType::Slide ? -2.0f : 0;

@@ -2,7 +2,8 @@
 
 #include "live/display/NotesDesignPreview.h"
 
-// Above each slot the note that sounds it. A kind that stands there a second time means the touch that hits nothing.
+// Shows above each slot the note that makes its sound. When a type of note comes a second time, it is darker, and
+// stands for a touch that hits no note.
 class LiveSESettingNotesDesignPreview : public NotesDesignPreview {
 public:
     static constexpr float EmptyNoteMaterialColor = 0.5f;
