@@ -5,21 +5,21 @@
 
 struct ChartMaster;
 
-// A chart with the player's best results on it.
+// A chart, and the player's best results on it.
 class ChartModel {
 public:
-    // Without results it gets an empty record.
+    // Without `clearInfo`, the member ClearInfo is an empty record and never null.
     explicit ChartModel(const ChartMaster* master, std::shared_ptr<Shared::Objects::ClearInfo> clearInfo = nullptr);
 
     const ChartMaster* Master;
     std::shared_ptr<Shared::Objects::ClearInfo> ClearInfo;
-    // As they were when the model was made; absent until the chart is cleared.
+    // The ranks at the time when this model was created. Empty when the player had not cleared the chart.
     std::optional<::ScoreRank> ScoreRank;
     std::optional<::ComboRank> ComboRank;
 
-    // Absent when there is no score of that kind.
+    // Empty when the player has no score of this type.
     std::optional<::ScoreRank> GetScoreRank(ScoreViewType type) const;
-    // Whether the player has the song's movie, and wants it in place of the stage.
+    // Whether the song's movie is shown instead of the stage: the player owns the movie and has switched it on.
     bool IsMovieMode() const;
     bool IsUnlocked() const;
 };

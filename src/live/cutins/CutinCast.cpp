@@ -4,7 +4,7 @@
 
 namespace {
 
-// Exchanges the first two where the talk has them the other way round.
+// Whether these cards can have this talk. Swaps the first two cards when the talk needs them the other way round.
 bool FitTo(const LiveCutinMaster& talk, CutinCast& cast, const std::vector<int>& characterIds)
 {
     const int slot = cast.FirstSlot();
@@ -48,7 +48,7 @@ std::optional<CutinCast> CutinCast::Draw(const std::vector<int>& characterIds, s
 
     std::vector<const LiveCutinMaster*> shuffled = talks;
     random.Shuffle(shuffled);
-    // Priority 0 is no talk at all, which always fits.
+    // How likely the priorities 0 to 3 are. Priority 0 means no talk, which is always possible.
     std::array weights{1, 2, 3, 5};
     for (int priority; (priority = DrawPriority(weights, random)) != 0; weights[priority] = 0) {
         for (const LiveCutinMaster* talk : shuffled) {

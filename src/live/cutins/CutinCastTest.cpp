@@ -54,7 +54,7 @@ TEST(CutinCast, TwoWhoAreDrawnInTheOtherOrderChangePlaces)
     int talks = 0;
     for (int round = 0; round < 600; ++round)
         talks += CutinCast::Draw({11, 12, 13}, 2, {&talk}, random)->Talk != nullptr;
-    // The talk always fits, and weighs five against the one of speaking alone.
+    // The talk always fits. Its weight is 5, and that of having no talk is 1.
     EXPECT_NEAR(talks, 500, 40);
 }
 

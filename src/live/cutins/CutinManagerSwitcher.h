@@ -2,10 +2,10 @@
 
 #include "live/cutins/LiveCutinManagerBase.h"
 
-// A live has one of two kinds of cut-in.
+// Holds the two kinds of cut-ins, the normal ones and those of the tower. A live uses only one of them.
 class CutinManagerSwitcher : public Component {
 public:
-    // Destroys the other one.
+    // Selects the kind that this live uses, and destroys the other.
     void Prepare(bool isTower);
     Ref<LiveCutinManagerBase> Current() const { return _current; }
 

@@ -3,7 +3,8 @@
 #include "engine/graphics/world/Sprite.h"
 #include "engine/motion/ClipPlayer.h"
 
-// One frame of a cut-in: a card's figure with her shadow and name, before a streak of her unit's light.
+// One frame of a cut-in, which shows one card: its character with a shadow and a name, in front of a streak of light in
+// the colour of the character's unit.
 class CutinObject : public Component {
 public:
     struct Guest {
@@ -13,13 +14,13 @@ public:
     };
 
     void Show(const Guest& guest);
-    // Nothing unless it is shown.
+    // Does nothing when the frame is not shown.
     void Hide();
 
 private:
     Wired<ClipPlayer> _animation{this, "_animation"};
     Wired<Sprite[]> _cardRenderers{this, "_cardRenderers"};
     Wired<Sprite> _nameRenderer{this, "_nameRenderer"};
-    // These keep their opacity.
+    // Sprites that are tinted in the unit's colour, but keep their own opacity.
     Wired<Sprite[]> _inUnitColor{this, "_inUnitColor"};
 };

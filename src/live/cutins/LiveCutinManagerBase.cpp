@@ -11,7 +11,7 @@ using Shared::Objects::ClearRank;
 
 REGISTER_COMPONENT(LiveCutinManagerBase);
 
-// A line that cannot be heard still gets the time to be seen.
+// How long the line takes. A line without a voice still takes a while, so that its character can be seen.
 float LiveCutinManagerBase::Line::Seconds() const
 {
     constexpr float SilentLineSeconds = 1.2f;
@@ -42,7 +42,7 @@ auto LiveCutinManagerBase::LoadAcbAsync(std::string name) -> Task<Sheet>
     if (!co_await RevisionManager::Instance()->DownloadAsync(file, {.MostAttempts = FewAttempts}))
         co_return nullptr;
     const Sheet sheet = Orvel::Sound::RodArudizu::GetOrAddAcb(sheetName);
-    // A cue is made ready when it is first asked for, which must not be in the middle of the song.
+    // Otherwise each cue would be prepared when it is first played, and halt the game in the middle of the song.
     if (sheet)
         co_await sheet->PrepareAllAsync();
     co_return sheet;
@@ -59,7 +59,9 @@ Task<> LiveCutinManagerBase::LoadGeneralAsync(std::vector<int> characterIds)
         _generalAcbDic.insert_or_assign(characterIds[index], SortLines(sheets[index], characterIds[index]));
 }
 
-// The cues for a place have its number in their names. In their order, each takes the motion of one general row.
+// Sorts the character's lines by the slots in which they are spoken. The name of a cue contains the number of its slot,
+// counted from 1. The first cue of a slot takes its motion from the first general row that LiveCutinMaster has for this
+// character and slot, the second cue from the second row, and so on.
 auto LiveCutinManagerBase::SortLines(Sheet sheet, int characterId) -> GeneralData
 {
     GeneralData data{sheet};
@@ -87,7 +89,8 @@ Playback LiveCutinManagerBase::Say(const Line& line, float volume)
     if (!line.Acb)
         return {};
     _acbPlayer->SetCue(line.Acb, line.CueId);
-    // The player's volume would also change those who are still speaking.
+    // The volume is set through the sends, because these only affect the new line. AudioPlayer::SetVolume would also
+    // change lines that are still being spoken.
     _acbPlayer->SetSend(BusName::VoiceReverb, 0.2f * volume);
     _acbPlayer->SetSend(BusName::Master, 0.8f * volume);
     return _acbPlayer->Start();

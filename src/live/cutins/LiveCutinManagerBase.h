@@ -5,32 +5,33 @@
 #include "shared/objects/Card.h"
 #include "shared/objects/ClearInfo.h"
 
-// The cues that every character's general sheet has.
+// The ids of the cues that every character's general voice sheet contains.
 enum class LiveGeneralCueId { LiveStart, FullCombo, PerfectFullCombo, FeverAvailable, FeverStart };
 
-// Shows the deck's characters when a skill fires, and has their voices. Who has no voice on this device is silent.
+// Shows the deck's characters when a skill fires, and plays their voices. When the voice of a character could not be
+// downloaded, the character is silent.
 class LiveCutinManagerBase : public Component {
 public:
     using Cards = std::vector<std::shared_ptr<Shared::Objects::Card>>;
 
-    // The places in a talk.
+    // A talk has this many slots. Each slot is the line of one character.
     static constexpr int SlotCount = 3;
-    // How high a card is shown at most, on a screen of 1080 lines.
+    // The greatest height at which a card is shown, in pixels, on a screen that is 1080 pixels high.
     static constexpr int FigurePixels = 960;
 
     virtual Task<> InitializeAsync(Cards cards) = 0;
     virtual void Play(int cardId) = 0;
     virtual void Reset() = 0;
 
-    // With the id 0 it is anybody's voice.
+    // With the character id 0, a random character of the deck speaks.
     Playback PlayGeneralVoice(LiveGeneralCueId cueId, int characterId, float volume = 1);
-    // Nothing, unless the rank is a full combo.
+    // Plays nothing unless the rank is a full combo.
     Playback PlayFullComboVoice(Shared::Objects::ClearRank rank);
 
 protected:
     using Sheet = std::shared_ptr<const CueSheet>;
 
-    // What somebody says, and how they move to it.
+    // What a character says, and the motion that the character makes meanwhile.
     struct Line {
         Sheet Acb;
         int CueId = 0;
@@ -39,13 +40,13 @@ protected:
         float Seconds() const;
     };
 
-    // Null when it cannot be had.
+    // Loads a cue sheet, and downloads it first if necessary. Null when that fails.
     static Task<Sheet> LoadAcbAsync(std::string name);
     Task<> LoadGeneralAsync(std::vector<int> characterIds);
-    // One of those that the character says in that place of any talk.
+    // A random line that the character can say in this slot, whatever the other characters say.
     Line RandomLine(int characterId, int slot) const;
     Playback Say(const Line& line, float volume = 1);
-    // Of whoever speaks just now.
+    // How loud the characters are speaking at this moment.
     float VoiceLoudness() const { return _acbPlayer ? _acbPlayer->Loudness() : 0; }
 
 private:

@@ -9,17 +9,19 @@ class LiveMainPresenter;
 class SkillManager;
 class SoundManager;
 
-// The cut-ins of a live: for a skill, and for every so many of the combo. They stand behind the lanes.
+// The normal cut-ins of a live. They appear behind the lanes when a skill fires, and whenever the combo has grown by a
+// certain number of notes.
 class LiveNormalCutinManager : public LiveNormalCutinManagerBase, public IEvaluated {
 public:
-    // A cut-in keeps this far away from a coming skill or fever gauge.
+    // No cut-in begins when the animation of the fever is due within this time, and none for the combo when a skill is
+    // due within it.
     static constexpr float ReservedSeconds = 6;
 
     Task<> InitializeAsync(Cards cards) override;
     void Play(int cardId) override;
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;
 
-    // The cards' figures, in the order of the deck; null where one is missing.
+    // The pictures of the deck's cards, in the order of the deck. Null where a picture is missing.
     std::vector<std::shared_ptr<Picture>> Sprites() const { return _view->Sprites(); }
 
 protected:

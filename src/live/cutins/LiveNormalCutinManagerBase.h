@@ -3,14 +3,16 @@
 #include "live/cutins/CutinCast.h"
 #include "live/cutins/LiveCutinManagerBase.h"
 
-// A cut-in in which two or three of the deck appear in turn, each for as long as they speak. Derived classes show it.
+// A cut-in in which two or three cards of the deck appear one after another, each for as long as its character speaks.
+// Each of them has one frame, counted from 0. Derived classes draw the frames.
 class LiveNormalCutinManagerBase : public LiveCutinManagerBase {
 public:
     static constexpr int NoCard = -1;
     static constexpr float FinishAnimationSeconds = 1.0f / 3;
 
     Task<> InitializeAsync(Cards cards) override;
-    // With NoCard two appear; with a card of the deck two others, and then that one.
+    // With NoCard, two cards of the deck appear. With the id of a card in the deck, two others appear first and then
+    // this card.
     void Play(int cardId) override;
     void Reset() override;
 
@@ -21,11 +23,11 @@ protected:
     virtual void PlayAnimation(int frame) = 0;
     virtual void PlayHideAnimation() = 0;
 
-    // Until the last one has left the screen.
+    // True until the last card has left the screen.
     bool IsBusy() const;
-    // The place in the deck of who appears in that frame.
+    // The place in the deck of the card that appears in this frame.
     int PositionIn(int frame) const { return _cast.Positions.at(frame); }
-    // Gives the motion that goes with the line.
+    // Plays the line of this frame, and returns the motion that belongs to it.
     const std::string& PlayVoice(int frame);
 
     void Update() override;
@@ -38,7 +40,7 @@ private:
 
     CutinCast _cast;
     std::vector<Line> _lines;
-    // When each of the frames that are still to come begins, and last of all when the cut-in ends.
+    // The times at which the remaining frames begin. The last entry is the time at which the cut-in ends.
     std::deque<double> _playTimes;
     double _hideCompleteTime = 0;
 };

@@ -3,20 +3,20 @@
 #include "live/cutins/CutinObject.h"
 #include "live/cutins/LiveCutinManagerBase.h"
 
-// The three frames of a cut-in, and the pictures of the deck that appear in them.
+// Draws the frames of a cut-in, and holds the pictures of the deck's cards that can appear in them.
 class NormalCutinView : public Component {
 public:
     Task<> LoadAsync(LiveCutinManagerBase::Cards cards);
-    // The cards' figures, in the order of the deck; null where one is missing.
+    // The pictures of the deck's cards, in the order of the deck. Null where a picture is missing.
     std::vector<std::shared_ptr<Picture>> Sprites() const;
 
-    // The frame before it leaves.
+    // Shows this card of the deck in the frame, and hides the frame before it.
     void Show(int frame, int deckPosition);
     void Hide();
 
 private:
     Wired<CutinObject[]> _objects{this, "_objects"};
-    // For the last frame, which is that of the card whose skill has fired.
+    // Played in the last frame only, in which the card appears whose skill has fired.
     Wired<ClipPlayer[]> _smallAnimations{this, "_smallAnimations"};
     Wired<Node> _warmUp{this, "_warmUp"};
     Wired<Sprite[]> _warmUpRenderers{this, "_warmUpRenderers"};

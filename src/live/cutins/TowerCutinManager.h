@@ -4,14 +4,17 @@
 #include "engine/motion/ClipPlayer.h"
 #include "live/cutins/LiveCutinManagerBase.h"
 
-// The cut-ins of a tower, where every card of the deck fires once: its illustration, and one line.
+// The cut-ins of a tower, in which the skill of every card of the deck fires once. Each shows the card's illustration
+// and plays one line of its character.
 class TowerCutinManager : public LiveCutinManagerBase {
 public:
-    // Who comes several times in a row talks with herself, from the first place on. Who comes alone has the last word.
+    // Returns the slot of a talk for each of these cards. When a character has several cards in a row, they take the
+    // slots from 0 on, as if the character talked to herself. A character with a single card takes the last slot.
     static std::vector<int> SlotsOf(const std::vector<int>& characterIds);
 
     Task<> InitializeAsync(Cards cards) override;
-    // Shows the next card of the deck, which is the one that fires. Nothing after the last.
+    // Shows the next card of the deck, whatever the id, because the skills fire in the order of the deck. Does nothing
+    // after the last card.
     void Play(int cardId) override;
     void Reset() override;
 

@@ -11,8 +11,9 @@ REGISTER_COMPONENT(EvaluationView, IEvaluated);
 
 namespace {
 
-// Above its lane as one sees it, for lifted lanes lie farther off than the words; and not beyond the screen, where the
-// records of the widest lanes lie.
+// The x at which a word appears above its lane on the screen. That is not the lane's own x, because lifted lanes are
+// farther from the camera than the words. The word stays on the screen, even when the turntable lanes at the sides lie
+// partly outside it.
 float XOverLane(const Note& note)
 {
     constexpr float HalfHeight = 5.4f;
@@ -23,14 +24,15 @@ float XOverLane(const Note& note)
     return Clamp(note.GetRect()->WorldPosition().x * option.TapScale() / option.LaneScale(), -outermost, outermost);
 }
 
-// Seven fit side by side. They shrink with the lanes, for of two neighbours struck together one wants to read both.
+// The size of the words above the lanes. Seven of them fit side by side. They shrink with the lanes, so that both words
+// can be read when notes on two neighbouring lanes are hit together.
 float SizeOverLane()
 {
     return Clamp(0.7f * Option::Current().TapScale(), 0.5f, 0.74f);
 }
 
-// A combo below the words would lie on the notes that come into view, so the words make room for it. They stay below
-// the scores.
+// The height of the words. When the combo is shown below them, they move up, because the combo would otherwise cover
+// the notes that come into view. They stay below the scores.
 float Height()
 {
     constexpr float Highest = 3.8f;
@@ -64,7 +66,7 @@ void EvaluationView::OnEvaluated(Note& note, Evaluation evaluation)
                tellsTiming ? timing : nullptr, option.ComboViewType == ComboViewType::EachLane ? _model->Combo() : 0);
 }
 
-// Words that lie over each other cannot be read, so an older one in that place gives way.
+// Hides older words that would overlap with the new one, because neither could be read.
 Ref<EvaluationViewItem> EvaluationView::PlaceItem(Vector3 position, float size)
 {
     const float wordWidth = 2.4f * size;

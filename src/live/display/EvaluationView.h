@@ -6,7 +6,7 @@
 
 class LiveModel;
 
-// Says how each note was hit: on the DJ's desk, or above the note's lane.
+// Shows the judgement of each note as a word, such as PERFECT, on the DJ's desk or above the note's lane.
 class EvaluationView : public Component, public IEvaluated {
 public:
     void Initialize(std::shared_ptr<const LiveModel> model);
@@ -16,7 +16,7 @@ private:
     Ref<EvaluationViewItem> PlaceItem(Vector3 position, float size);
 
     Wired<EvaluationViewItem> _evaluationViewBase{this, "_evaluationViewBase"};
-    // By Evaluation.
+    // The words, indexed by Evaluation.
     Setting<std::vector<std::shared_ptr<Picture>>> _sprites{this, "_sprites"};
     Setting<std::shared_ptr<Picture>> _assistSprite{this, "_assistSprite"};
     Setting<std::shared_ptr<Picture>> _fastSprite{this, "_fastSprite"};

@@ -6,10 +6,10 @@ namespace Engine {
 class Label;
 }
 
-// The word for one judgement. Its clip starts when it is activated, and lets it fade.
+// The word for one judgement. When it is activated, its animation starts, and fades it out at the end.
 class EvaluationViewItem : public Component {
 public:
-    // The mark may be null. A combo of 0 is not shown.
+    // `mark` is the picture for "fast" or "slow", or null. A combo of 0 is not shown.
     void Show(std::shared_ptr<Picture> word, std::shared_ptr<Picture> mark, int combo);
 
 private:

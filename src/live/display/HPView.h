@@ -7,17 +7,18 @@ namespace Engine {
 class ClipPlayer;
 }
 
-// The player's life, as a battery of ten cells. What is above 1000 lies over them in gold.
+// Shows the player's life as a battery of ten cells, which is full at 1000. Life above 1000 is drawn over the cells in
+// gold.
 class HPView : public Component {
 public:
-    // The width of 1000.
+    // The width of the gauge when life is 1000.
     static constexpr float MaxSize = 310;
 
     void UpdateView(int hp, bool isDanger);
 
 private:
     Wired<ClipPlayer> _dangerAnimation{this, "_dangerAnimation"};
-    // The first picture of each pair is for danger.
+    // Each list has two pictures. The first is shown while life is dangerously low, the second otherwise.
     Wired<Image> _base{this, "_base"};
     Setting<std::vector<std::shared_ptr<Picture>>> _baseSprites{this, "_baseSprites"};
     Wired<Image> _gauge{this, "_gauge"};

@@ -197,7 +197,7 @@ TEST_F(LiveDisplayTest, AWordStandsAboveItsLaneAndOnTheScreen)
                         0.02f)
                 << size << " " << lift << " " << laneId;
         }
-        // Two neighbours struck together are both told.
+        // When notes on two neighbouring lanes are hit together, both words are shown.
         view->OnEvaluated(*NoteOn(4, NoteType::Tap1), Evaluation::Perfect);
         EXPECT_EQ(view->GetNode()->FindAll<EvaluationViewItem>().size(), 2) << size << " " << lift;
     }

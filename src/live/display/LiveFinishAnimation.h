@@ -6,10 +6,11 @@ class CutinManagerSwitcher;
 class LiveModel;
 class LiveStartInfo;
 
-// Turns the stage into the closing scene: the desk goes, the dancers take their bow, and a banner tells how it went.
+// Plays the end of a live: the lanes and the scores disappear, the dancers line up and pose, and a banner shows the
+// outcome.
 class LiveFinishAnimation : public Component {
 public:
-    // In the order of their sounds.
+    // In the same order as the sounds in OutgameSE, beginning with Clear.
     enum class Type { Clear, ClearRaid, MissionSuccess, Dead, DeadRaid, MissionFailed };
 
     void RegisterHideObject(Ref<Node> object) { _hideObjects.push_back(object); }
@@ -20,8 +21,9 @@ private:
     Wired<Rect> _camera{this, "_camera"};
     Wired<Node[]> _hideObjects{this, "_hideObjects"};
     Wired<Node> _container{this, "_container"};
-    // Before the banner, which is also the dancers' time to line up, and after it.
+    // Two waiting times. In the first the dancers line up before the banner appears, the second follows the banner.
     Setting<std::vector<int>> _waitMilliseconds{this, "_waitMilliseconds"};
-    // By score rank: how much louder than usual the crowd cheers.
+    // Which cheer of the crowd is played, indexed by score rank. The number is added to OutgameSE::Crowd2, and a higher
+    // one is a louder cheer.
     Setting<std::vector<int>> _seOffsets{this, "_seOffsets"};
 };

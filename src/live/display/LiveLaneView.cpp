@@ -11,7 +11,7 @@ REGISTER_COMPONENT(LiveLaneView);
 
 namespace {
 
-// Slots never grow wider than their lane.
+// How far the slots grow with the size of the notes. Beyond this factor they would be wider than their lane.
 constexpr float WidestSlot = 1.1f;
 
 template <class T> bool Renew(T& applied, T wanted)
@@ -50,7 +50,7 @@ Vector3 LiveLaneView::PointOfSlider(float lanePosition) const
     return _slider->ToWorld({InputManager::ToObjectX(lanePosition), 0, 0});
 }
 
-// Shortened lanes leave the club behind them free to be seen.
+// Cuts off the far end of the lanes when the player has shortened them, so that the club behind them can be seen.
 void LiveLaneView::ApplyViewRate(float rate)
 {
     constexpr float Length = 60;
@@ -65,7 +65,7 @@ void LiveLaneView::ApplyViewRate(float rate)
     _cut->SetInset({-Beside, -end * Length - LineWidth, -Beside, -BelowScreen});
 }
 
-// The records keep their size and stay at the lanes' edges.
+// Sets the width of the lanes. The records of the turntables keep their size, and stay at the edges of the lanes.
 void LiveLaneView::ApplyScale(float scale)
 {
     _main->SetScale({scale, 1, 1});
@@ -89,7 +89,7 @@ void LiveLaneView::ApplyPosition(float position)
         _tutorialSliderImage->SetWorldPosition(_slider->WorldPosition());
 }
 
-// A note is due when it fills its slot.
+// Gives the slots the size of the notes, because a note has to be hit at the moment in which it fills its slot.
 void LiveLaneView::FitSlots(Vector2 size)
 {
     for (const Ref<Rect>& slot : _slots)

@@ -10,14 +10,16 @@ class RectMask;
 class Sprite;
 } // namespace Engine
 
-// The lanes as the player has set them: how opaque, how long, how wide and how far up. Whatever moves on them lies
-// below `_main`, where x runs across and y from the judgement line into the distance.
+// Draws the lanes with the opacity, length, width and height that the player has set. Everything that moves on the
+// lanes is inside `_main`, where x runs across the lanes, and y from the judgement line into the distance.
 class LiveLaneView : public Component {
 public:
-    // Touches only what has changed, so it may be called in every frame. Null stands for the present settings.
+    // Applies these settings to the lanes, or the player's current settings when `option` is null. It may be called in
+    // every frame, because it only updates what has changed.
     void UpdateView(const Option* option = nullptr);
 
-    // Where they are seen, in the world. Lane positions count like lane ids, and may lie between two.
+    // World positions on the line of the keys and on the slider. A lane position counts like a lane id, but may lie
+    // between two lanes.
     Vector3 PointOfKey(float lanePosition) const;
     Vector3 PointOfSlider(float lanePosition) const;
 
@@ -34,7 +36,7 @@ private:
     Wired<RectMask> _cut{this, "_cut"};
     Wired<Rect> _lift{this, "_lift"};
     Wired<Rect> _main{this, "_main"};
-    // What is optional is named by the place of use.
+    // The optional nodes are not part of the layout of this view. The layout that uses the view may name them.
     Wired<Rect> _leftDisc{this, "_leftDisc", Optional};
     Wired<Rect> _rightDisc{this, "_rightDisc", Optional};
     Wired<Rect> _tutorialJudgeLineImage{this, "_tutorialJudgeLineImage", Optional};
@@ -42,7 +44,7 @@ private:
     Wired<Rect> _tutorialSliderImage{this, "_tutorialSliderImage", Optional};
     Wired<Rect> _slider{this, "_slider"};
 
-    // What was applied last; no setting can be -1.
+    // The settings that were applied last. No setting can be -1, so the first update applies all of them.
     float _alpha = -1;
     float _lineAlpha = -1;
     float _viewRate = -1;

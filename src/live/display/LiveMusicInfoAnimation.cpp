@@ -8,7 +8,7 @@ REGISTER_COMPONENT(LiveMusicInfoAnimation);
 
 Task<> LiveMusicInfoAnimation::PlayAsync(std::shared_ptr<const LiveStartInfo> info, std::string passiveData)
 {
-    // A raid is announced like any other live.
+    // A raid is announced like any other live, so the line that is meant for raids is not shown.
     _raidActiveObject->SetActive(false);
     _raidInactiveObject->SetActive(true);
     const auto [title, subtitle] = info->GetMusicInfo();
@@ -23,7 +23,7 @@ Task<> LiveMusicInfoAnimation::PlayAsync(std::shared_ptr<const LiveStartInfo> in
     GetNode()->Destroy();
 }
 
-// Its first character keeps the label's colour.
+// Shows the title in white, except for its first character, which keeps the colour of the label.
 void LiveMusicInfoAnimation::ShowTitle(std::string_view title)
 {
     const std::u32string characters = Utf8::Decode(title);

@@ -14,7 +14,7 @@ public:
 private:
     void ShowTitle(std::string_view title);
 
-    // The second is for titles in Latin letters alone.
+    // The second label is for titles that consist of Latin letters only, the first for all others.
     Wired<Label[]> _musicNames{this, "_musicNames"};
     Wired<Label> _author{this, "_author"};
     Wired<Label> _passiveText{this, "_passiveText"};

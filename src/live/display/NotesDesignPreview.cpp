@@ -48,7 +48,7 @@ void NotesDesignPreview::AddNote(int index)
     note->Initialize(*_notesContainer);
     note->SetScale(0);
     note->SetActive(true);
-    // A canvas knows no sorting orders: what is to lie on top must come last.
+    // A canvas ignores the sorting orders of the sprites. The node that is drawn on top must be the last one.
     note->ScaleObject->GetNode()->MoveLast();
     AddLine(note);
 

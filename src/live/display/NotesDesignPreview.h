@@ -6,11 +6,12 @@
 class Note;
 class NotesContainer;
 
-// One note of each of several kinds in a row, as a live would draw them. It may lie on a canvas: its areas are scaled
-// from the lanes' units to the canvas's.
+// Shows notes of several types side by side, as a live would draw them. It can be used on a canvas: its layout then
+// scales the areas for the notes from the units of the lanes to those of the canvas.
 class NotesDesignPreview : public Component {
 public:
-    // The three skins are counted from 0. Cancelled, it leaves the row empty; of calls that overlap the last counts.
+    // Shows the notes with these three skins, which are counted from 0. When the call is cancelled, no notes are shown.
+    // When several calls overlap, only the last one counts.
     virtual Task<> UpdateNotesAsync(int notesDesignType, int sliderLineType, int sliderArrowType,
                                     CancelToken token = {});
 
@@ -30,7 +31,7 @@ private:
     void AddLine(Ref<Note> head);
 
     Wired<Node> _objectArea{this, "_objectArea"};
-    // For the label on the notes that an assist plays.
+    // For the labels that mark the notes which an assist plays.
     Wired<Node> _autoArea{this, "_autoArea", Optional};
     Wired<Rect> _autoTextBase{this, "_autoTextBase", Optional};
     int _latestUpdate = 0;

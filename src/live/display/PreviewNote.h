@@ -4,7 +4,7 @@
 
 struct Option;
 
-// Lets a note fall down the middle lane again and again, by settings that need not be the player's.
+// Moves a note down the middle lane again and again, with settings that may differ from those of the player.
 class PreviewNote : public Component {
 public:
     PreviewNote(Ref<Transform> scaleObject, std::shared_ptr<const Option> option)
@@ -18,6 +18,6 @@ protected:
 private:
     Ref<Transform> _scaleObject;
     std::shared_ptr<const Option> _option;
-    // When it reaches the line.
+    // The time at which the note reaches the judgement line.
     double _justTime = std::numeric_limits<double>::lowest();
 };

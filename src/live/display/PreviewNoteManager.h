@@ -5,11 +5,12 @@
 class LiveLaneView;
 struct Option;
 
-// Shows on a LiveLaneView, among whose children it stands, how a live would look with given settings.
+// Shows how a live would look with the given settings, by a note that moves on a LiveLaneView. This component must be a
+// child of that view.
 class PreviewNoteManager : public Component {
 public:
     Task<> InitializeAsync(std::shared_ptr<const Option> option);
-    // Also ends a start that is still loading.
+    // Removes the note. If InitializeAsync is still loading, no note appears.
     void StopUpdate();
 
 private:

@@ -68,7 +68,7 @@ void ScoreView::ShowCombo(int combo)
     }
 }
 
-// Two numbers in one place cannot be read, so the one before gives way.
+// Hides the number that was shown before, because two numbers in the same place could not be read.
 void ScoreView::ShowAddedScore(int points)
 {
     if (_latestAddScore)

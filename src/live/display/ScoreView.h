@@ -9,12 +9,13 @@ class LiveModel;
 // The score with its meter and rank, the points of the last hit, and the combo on the DJ's desk.
 class ScoreView : public Component {
 public:
-    // Only in a room, where the meter shows everybody's score in turn.
+    // Null unless the live is played in a room. The meter then shows the scores of all members side by side.
     std::shared_ptr<MultiScoreData> MultiData;
 
     void Initialize(bool isTower, bool showTechnicalScore);
     void UpdateView(const LiveModel& model, int addScore);
-    // Slot 0 is the player's own. One that the room does not have is ignored.
+    // Sets the score of one member of the room. The index 0 is the player. An index that the room does not have is
+    // ignored.
     void UpdateForMulti(int index, int score);
 
     Stream<ScoreRank> OnScoreRankChanged() const { return _currentScoreRank; }

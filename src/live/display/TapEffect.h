@@ -6,8 +6,8 @@ namespace Engine {
 class Particles;
 }
 
-// A light at the judgement line. It plays when it is activated, and deactivates itself when its first particle system
-// has died, which for that of a held note is never.
+// A light effect at the judgement line. It starts when it is activated, and deactivates itself when its first particle
+// system has ended. The particle system of a held note never ends, so that effect has to be deactivated from outside.
 class TapEffect : public Component {
 protected:
     void OnWake() override;
@@ -17,7 +17,7 @@ private:
     Ref<Particles> _particle;
 };
 
-// The light of a flick, drawn as one to the left.
+// The light effect of a flick. It is drawn for a flick to the left, and mirrored for one to the right.
 class SlideFlickEffect : public TapEffect {
 public:
     void Setup(int direction);

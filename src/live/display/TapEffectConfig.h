@@ -4,19 +4,20 @@
 #include "live/display/TapEffect.h"
 #include "live/rules/LiveConfig.h"
 
-// One set of tap effects, "tap_effect_01". Its effects are templates; a gap in a list means that nothing is shown.
+// One set of tap effects, from a bundle such as "tap_effect_01". The effects are templates, of which copies are shown.
+// Where a list has a gap, nothing is shown.
 class TapEffectConfig : public DataAsset {
 public:
     struct Data : DataAsset {
         Setting<std::vector<NoteType>> TargetTypes{this, "TargetTypes"};
-        // By Evaluation.
+        // Indexed by Evaluation.
         Wired<TapEffect[]> TapEffects{this, "TapEffects", Optional};
         Wired<TapEffect> HoldEffect{this, "HoldEffect", Optional};
     };
 
     Wired<Data[]> DataList{this, "DataList"};
-    // For a touch that hits nothing, by the lane's sound index.
+    // For touches that hit no note. Indexed by the SoundIndex of the lane.
     Wired<TapEffect[]> EmptyEffects{this, "EmptyEffects"};
-    // By the number of lanes that the flick crosses.
+    // Indexed by the number of lanes that the flick crosses.
     Wired<SlideFlickEffect[]> SlideFlickEffects{this, "SlideFlickEffects"};
 };

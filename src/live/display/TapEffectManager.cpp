@@ -52,7 +52,8 @@ void TapEffectManager::Reset()
     EndHolds([](const Hold&) { return true; });
 }
 
-// The light travels with its note but stays here, or it would go when the note is destroyed.
+// Moves the effects of held notes with their notes. They are not children of the notes, because they would be destroyed
+// with them.
 void TapEffectManager::UpdateLate()
 {
     EndHolds([](const Hold& hold) { return !hold.HeldNote; });

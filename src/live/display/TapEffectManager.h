@@ -7,14 +7,15 @@ namespace Engine {
 class ClipPlayer;
 }
 
-// The lights of a live's hits, holds and empty touches. Its node stands upright on the judgement line.
+// Shows the light effects of a live: for hits, for held notes, and for touches that hit nothing. Its node stands
+// upright on the judgement line.
 class TapEffectManager : public TapEffectManagerBase, public IEvaluated {
 public:
     void OnEvaluated(Note& note, Evaluation evaluation) override;
     void PlayEmpty(const Lane& lane);
     void StartHold(Note& note);
     void StopHold(Note& note);
-    // For a retry: nothing is held any more.
+    // Ends the effects of all held notes, for example before a retry.
     void Reset();
 
 protected:
@@ -24,14 +25,14 @@ private:
     struct Hold {
         Ref<Note> HeldNote;
         Ref<TapEffect> Effect;
-        // Where it began. The note may have changed lanes since.
+        // The lane on which the hold began. The note may have moved to another lane since.
         int LaneId;
     };
 
     void EndHolds(const std::function<bool(const Hold&)>& isOver);
     void LightHeldLanes();
 
-    // By lane id, with gaps.
+    // Indexed by lane id. Null for lanes without such an animation.
     Wired<Node[]> _holdAnimations{this, "_holdAnimations"};
     Wired<ClipPlayer> _screenShakeAnimation{this, "_screenShakeAnimation"};
     std::vector<Hold> _holds;

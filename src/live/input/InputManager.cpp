@@ -60,7 +60,7 @@ void InputManager::UpdateStatus()
 {
     _touchInput.Update(_soundManager->Time);
     const TouchInput::Touches& touches = _touchInput.Current();
-    // Also in a pause, or the finger that next gets this id would have the slider.
+    // This is also needed during a pause. Otherwise a new finger that gets the same id would move the slider.
     if (const auto finger = touches.find(_sliderFingerId); finger == touches.end() || finger->second.IsOver())
         _sliderFingerId = NoFinger;
     for (const auto& [id, touch] : touches) {
@@ -74,7 +74,8 @@ void InputManager::UpdateStatus()
 
     FireAssistedNotes();
 
-    // A thumb that was laid on the slider while the song stood has it now.
+    // When the song goes on after a pause, fingers that are already down count as new. So a finger that was laid on the
+    // slider during the pause takes it now.
     const bool songGoesOn = std::exchange(_songStood, false);
     float sliderBefore = _sliderPosition;
     for (const auto& [id, touch] : touches) {
@@ -85,7 +86,7 @@ void InputManager::UpdateStatus()
         const float lanePosition = Clamp(PlayArea::LaneAt(touch.position.x), FirstSliderLane, LastSliderLane);
         const bool isNew = touch.phase == TouchPhase::Began || (songGoesOn && !touch.IsOver());
         if (isNew && TakesSlider(touch, lanePosition)) {
-            // Its jump to the finger is no flick.
+            // The slider jumps to the new finger. That must not count as a flick.
             sliderBefore = lanePosition;
             _sliderFingerId = id;
         }
@@ -119,8 +120,8 @@ bool InputManager::TakesSlider(const Touch& touch, float lanePosition) const
     return _sliderFingerId == NoFinger && isInMiddle && !IsTap(touch, lanePosition);
 }
 
-// Keys and slider share the middle of the screen. Unless the player has separated them, the notes nearby tell which
-// of the two a new touch means.
+// Whether a new touch is meant for the keys, and not for the slider. Both are in the middle of the screen. Unless the
+// player has chosen to separate them by height, the notes nearby decide.
 bool InputManager::IsTap(const Touch& touch, float lanePosition) const
 {
     constexpr float PathJustEnded = 0.15f;
@@ -133,7 +134,7 @@ bool InputManager::IsTap(const Touch& touch, float lanePosition) const
         return isAboveBorder;
     if (assists.Tap && assists.Scratch)
         return false;
-    // A thumb that was laid down before the song went on means what lies beneath it.
+    // For a finger that was already down when the song went on, only its height on the screen counts.
     if (touch.phase != TouchPhase::Began || Option::Current().EvaluationType == EvaluationType::Separated)
         return isAboveBorder;
 
@@ -144,7 +145,8 @@ bool InputManager::IsTap(const Touch& touch, float lanePosition) const
             return false;
         isNearPath |= held->Next->IsInGoodRange(touch.position) || std::abs(_sliderPosition - lanePosition) < 1;
     }
-    // Wide lanes overlap: the nearest note tells, and of two on its lane the tap.
+    // The areas in which the lanes can be touched may overlap, so the nearest note decides. Of two notes on the same
+    // lane, it is the one for the key.
     Ref<Note> nearest;
     for (const Ref<Note>& note : NearestNotes()) {
         if (note->IsAssisted() || !note->IsInGoodRange(touch.position))
@@ -160,14 +162,16 @@ void InputManager::OnTouchOrScratch(const Touch& touch)
 {
     const bool isNewTouch = touch.phase == TouchPhase::Began;
     const Ref<Lane> lane = NearestLane(touch.position);
-    // The earliest note that it can hit. Wide lanes overlap, so among notes of one moment it is the nearest.
+    // Finds the earliest note that this touch can hit. Among notes that are due at the same time it is the nearest,
+    // because the areas in which the lanes can be touched may overlap.
     Ref<Note> hit;
     for (const Ref<Note>& note : _noteManager->DisplayNotes()) {
         if (hit && note->Time > hit->Time)
             break;
         if (note->IsAssisted())
             continue;
-        // A finger that lands on a record for its scratch must not take the stop behind that, nor the tap beside it.
+        // A finger that goes down on a turntable while a scratch is due there is about to scratch. It must not hit the
+        // stop note behind the scratch, or a note on the next lane.
         if (isNewTouch && note.As<ScratchNote>() && note->Lane == lane
             && IsConnected(LiveConfig::Instance().GetEvaluation(note->RemainingTime())))
             return;
@@ -179,7 +183,8 @@ void InputManager::OnTouchOrScratch(const Touch& touch)
         return Empty(touch, lane);
 
     hit->FingerId = touch.id;
-    // A thumb on a record may go on to scratch it, whatever its landing has hit.
+    // A finger on a turntable may go on to scratch, whatever it has hit by going down. So it is not ignored from now
+    // on.
     if (isNewTouch && lane->Soflanable && !hit->IsTurntable())
         _touchedFingerIds.insert(touch.id);
     AppendToHitLog(_logs, _soundManager->Time, touch.position.x, isNewTouch);
@@ -196,7 +201,8 @@ Ref<Lane> InputManager::NearestLane(Vector2 position)
     return nearest;
 }
 
-// Keys answer a new touch, records a stroke.
+// Handles a touch that has hit no note: raises OnEmptyTouch and plays a sound. Keys react to a new touch, turntables to
+// a stroke.
 void InputManager::Empty(const Touch& touch, Ref<Lane> lane)
 {
     if (!lane || *lane->Soflanable != (touch.phase == TouchPhase::Began))
@@ -217,7 +223,8 @@ void InputManager::MoveSliderAutomatically()
     if (_isHoldingSlider)
         return;
 
-    // A free slider glides to the next path, the faster the nearer that is.
+    // While no finger holds the slider, it glides to the beginning of the next path. The sooner the path begins, the
+    // faster it glides.
     Ref<Note> next = FirstSlideOf(_noteManager->DisplayNotes());
     if (!next)
         next = FirstSlideOf(_noteManager->WaitingNotes());
@@ -249,7 +256,7 @@ Evaluation InputManager::EvaluateSlideHolding(const Note& note)
     if (note.IsPassedMissTime())
         return Evaluation::Miss;
 
-    // One lane beside it will do, and for a flick anywhere on its way.
+    // The slider may be up to one lane beside the note. For a flick, it may also be anywhere on the way of the flick.
     const auto direction = static_cast<float>(note.Data.Direction);
     const float offset = _sliderPosition - static_cast<float>(note.Data.LaneId);
     if (WaitsForSlider(note) || offset < std::min(direction, 0.0f) - 1 || offset > std::max(direction, 0.0f) + 1)

@@ -7,29 +7,29 @@ class Note;
 class NoteManager;
 class SoundManager;
 
-// Decides what the fingers do in a live: which one has the slider, which note each hits, and how holds go on.
+// Judges the touches in a live: which finger moves the slider, which note each finger hits, and how held notes go on.
 class InputManager : public Component {
 public:
-    // Units across the lanes for one lane.
+    // The width of one lane, in the units of the lanes' nodes.
     static constexpr float LaneToObject = 2.08616f;
     static constexpr float FirstSliderLane = 1;
     static constexpr float LastSliderLane = 5;
 
-    // With the lane of a tap or a scratch that has hit nothing.
+    // Raised with the lane when a tap or a scratch has hit no note.
     Event<Ref<Lane>> OnEmptyTouch;
 
-    // When the notes have been made.
+    // Call it when the notes have been created.
     void Initialize(Ref<NoteManager> noteManager, Ref<SoundManager> soundManager);
     void Reset();
-    // Once in each frame of the loop.
+    // Call it once in each frame of the live.
     void UpdateStatus();
-    // How the next point of a held chain is judged; None while that is open.
+    // Judges the next point of a chain of notes that is being held. None while this point is neither hit nor missed.
     Evaluation EvaluateHolding(const Note& head);
-    // Three bytes for each touch that has hit a note.
+    // Three bytes for each touch that has hit a note, as HitLog.h describes.
     const Bytes& GetLogs() const { return _logs; }
 
     bool IsHoldingSlider() const { return _isHoldingSlider; }
-    // Counted like lane ids.
+    // Counts like lane ids, but may lie between two lanes.
     float SliderPosition() const { return _sliderPosition; }
     static float ToObjectX(float lanePosition) { return (lanePosition - LiveConfig::CenterLaneId) * LaneToObject; }
     float SliderObjectPositionX() const { return ToObjectX(_sliderPosition); }
@@ -43,22 +43,22 @@ private:
     bool TakesSlider(const Touch& touch, float lanePosition) const;
     bool IsTap(const Touch& touch, float lanePosition) const;
     void OnTouchOrScratch(const Touch& touch);
-    // Of those that a touch there hits; null beside all of them.
+    // The nearest of the lanes that a touch at this position hits. Null when it hits none.
     static Ref<Lane> NearestLane(Vector2 position);
     void Empty(const Touch& touch, Ref<Lane> lane);
     void MoveSliderAutomatically();
     void FireSliderNote();
     Evaluation EvaluateSlideHolding(const Note& note);
     bool WaitsForSlider(const Note& note) const;
-    // The displayed notes that the slider is asked about.
+    // The first few displayed notes. Only these decide what happens with the slider.
     std::span<const Ref<Note>> NearestNotes() const;
 
     Ref<NoteManager> _noteManager;
     Ref<SoundManager> _soundManager;
     TouchInput _touchInput;
-    // Fingers whose landing has hit a key's note do nothing more until they land again.
+    // Fingers that have hit a note on a key when they went down. They are ignored until they go down again.
     std::set<int> _touchedFingerIds;
-    // Since the last frame that was judged, and before the first.
+    // Whether the song has been paused since touches were last judged. Also true before the song begins.
     bool _songStood = true;
     Bytes _logs;
 
@@ -67,6 +67,6 @@ private:
     float _sliderPosition = LiveConfig::CenterLaneId;
     float _sliderSpeed = 0; // lanes a second
     float _lastSlideTime = -99999;
-    // Where the slider rests after the last path.
+    // The lane to which the slider moves after the last slider path.
     int _finishSliderLaneId = LiveConfig::CenterLaneId;
 };

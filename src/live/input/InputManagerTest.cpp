@@ -53,7 +53,8 @@ TEST_F(InputManagerTest, ATapTakesTheFirstNoteThatItCanAndTooEarlyIsNoMiss)
 TEST_F(InputManagerTest, AHoldIsKeptReleasedOrLeft)
 {
     const std::vector<NoteData> hold{{1, LongStart, 1, 1}, {2, LongMiddle, 2, 2}, {2, LongEnd, 3}};
-    // When the finger moves to the second lane, and when it lifts.
+    // The time at which the finger moves to lane 2, the time at which it is lifted, and the judgements that are
+    // expected.
     const std::tuple<float, float, std::vector<std::string>> cases[]{
         {1.5f, 3.5f, {"0 JustPerfect", "1 JustPerfect", "2 JustPerfect"}},
         {1.5f, 2.935f, {"0 JustPerfect", "1 JustPerfect", "2 Great"}},
@@ -92,7 +93,7 @@ TEST_F(InputManagerTest, AStrokeCountsOnceAndTheWayBackAgain)
     Up(0, 0.1f);
     EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 JustPerfect"));
 
-    // Neither a touch nor a slow rub is a scratch.
+    // Neither a tap nor a slow movement counts as a scratch.
     TapLaneAt(2, 6);
     Before(2.9f);
     Down(6);
@@ -189,7 +190,7 @@ TEST_F(InputManagerTest, AmongWideLanesAThumbThatLandsForItsScratchCanScratch)
         Up(5, OnTheKeys, 1);
         Up(5.8f, OnTheKeys + 0.1f, 0);
     }
-    // The earliest note is meant, unless another of that moment is nearer.
+    // A touch hits the earliest note, or the nearest one when several are due at the same time.
     EXPECT_THAT(TakeJudgements(), ElementsAre("1 JustPerfect", "0 JustPerfect", "2 Perfect", "3 JustPerfect"));
 }
 
@@ -215,7 +216,7 @@ TEST_F(InputManagerTest, AHoldOutlastsAPauseAsLongAsItsFingerStaysDown)
     }
 }
 
-// The pause menu hears the first finger only, which may be the one that holds.
+// The pause menu reacts to the first finger only. When this is the finger that holds a note, it has to be lifted.
 TEST_F(InputManagerTest, AFingerThatIsLiftedForThePauseMenuHasLetGoUnlessItIsBackWhenTheSongGoesOn)
 {
     for (const bool comesBack : {true, false}) {
@@ -247,7 +248,7 @@ TEST_F(InputManagerTest, AfterAPauseAPathGoesOnWithTheThumbThatLiesOnIt)
     Step(2);
     _music->RewindAsync(std::numeric_limits<float>::max()).Forget();
     Step(5);
-    // The first only waits for a tap.
+    // The first finger lies on the keys and waits for a tap. The second one takes the slider.
     Down(3.7f, OnTheKeys, 2);
     Step();
     Down(3, OnTheSlider, 1);
@@ -271,7 +272,7 @@ TEST_F(InputManagerTest, AmongWideLanesAPathAndATapBesideItEachGetTheirThumb)
     Up(5, OnTheSlider, 0);
     Up(2, OnTheKeys, 1);
 
-    // The path has begun by itself when the thumbs come.
+    // When the fingers go down, the slider has already moved to the path and begun it by itself.
     Before(3.03f);
     Down(2.1f, OnTheKeys, 0);
     Step();
@@ -295,7 +296,7 @@ TEST_F(InputManagerTest, AThumbLaidOnTheSliderWhileTheSongStandsHasItWhenItGoesO
     Before(2.5f);
     Up(5, OnTheSlider);
 
-    // The tap's finger has the same id as the thumb that comes back.
+    // The finger that taps here has the same id as the one that is laid on the slider during the pause.
     Before(3);
     Down(4);
     Step();
@@ -327,7 +328,7 @@ TEST_F(InputManagerTest, TheThumbThatHasStoppedARecordCanScratchIt)
 TEST_F(InputManagerTest, KeysGoByTheirPlaceAndEvenTheShortestPressScratches)
 {
     Play({{0, ScratchLeft, 1}, {2, LongStart, 2, 2}, {4, LongEnd, 3}, {2, Slide, 4, 4}, {5, Slide, 5, 0, -1}});
-    // On a French keyboard.
+    // On a French keyboard, the Q is in the place where a US keyboard has the A.
     Before(0.99f);
     RawInput::KeyDown({Key{'q'}}, Key{'a'});
     RawInput::KeyUp(Key{'q'}, Key{'a'});

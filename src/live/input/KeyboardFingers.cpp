@@ -16,14 +16,16 @@ REGISTER_COMPONENT(KeyboardFingers);
 
 namespace {
 
-// All of the slider's keys share one finger, which goes by the first one's name.
+// All slider keys move the same finger. The first of these keys serves as its name.
 constexpr Key SliderFingerKey = KeyboardFingers::SliderKeys[0].Place;
-// In lanes a second. The push is fast enough for a flick; following a path never is.
+// In lanes per second. Each key press pushes the slider fast enough for a flick. When the slider follows a path, it is
+// never that fast.
 constexpr float PushSpeed = 15;
 constexpr float FollowSpeed = 9.5f;
-// A little less than a lane, so that the path's point on the lane which it leaves still counts.
+// How far a key press pushes the slider. This is a little less than one lane, so that the slider still hits a point of
+// the path on the lane that it leaves.
 constexpr float PushLanes = 0.95f;
-// A scratch even in the longest frame.
+// How far a key moves its finger on a record. This counts as a scratch even when the frame takes very long.
 constexpr float StrokeInches = 0.4f;
 
 Vector2 KeyPixel(int lane)
@@ -55,11 +57,12 @@ void KeyboardFingers::OnWake()
         Input::ClaimKey(this, key.Place, [this, key](bool isDown) { OnLaneKey(key, isDown); });
     for (const Binding key : SliderKeys)
         Input::ClaimKey(this, key.Place, [this, key](bool isDown) { OnSliderKey(key, isDown); });
-    // Behind the window's events, so that the fingers show in the same frame as their keys.
+    // Runs after the window's events, so that the fingers appear in the same frame as their keys are pressed.
     Frame::Hook(FrameStep::Collect, this, [this] { MoveFingers(); }, Frame::Last);
 }
 
-// Whoever still holds a key when the live is over must not find the mouse to be a second finger from then on.
+// Lifts the fingers of keys that are still held when the live ends. Otherwise they would stay down, and the mouse would
+// count as a second finger.
 void KeyboardFingers::OnDestroy()
 {
     for (const auto& [key, finger] : _laneFingers)
@@ -73,7 +76,7 @@ void KeyboardFingers::OnLaneKey(Binding key, bool isDown)
     const auto finger = _laneFingers.find(key.Place);
     if (finger != _laneFingers.end()) {
         finger->second.IsKeyUp = true;
-        // A record's finger makes its stroke first.
+        // On a record, the finger first completes its stroke, and MoveLaneFinger() lifts it afterwards.
         if (isDown || !IsRecord(key.Value)) {
             RawInput::KeyFingerUp(key.Place, finger->second.Pixel);
             _laneFingers.erase(finger);
@@ -121,7 +124,7 @@ bool KeyboardFingers::MoveLaneFinger(Key key, LaneFinger& finger) const
             finger.Pixel.y += StrokeInches * ScreenUtility::DPI();
     } else if (const auto touch = std::ranges::find(Input::Touches(), key, &Touch::key);
                frames > 0 && touch != Input::Touches().end()) {
-        // A key goes along with the hold that it has taken.
+        // When the finger holds a note that leads to another lane, it moves there as well.
         const NoteManager::Notes& holds = _noteManager->HoldingNotes();
         if (const auto hold = std::ranges::find(holds, touch->id, &Note::FingerId); hold != holds.end())
             finger.Pixel = KeyPixel((*hold)->Next->Data.LaneId);

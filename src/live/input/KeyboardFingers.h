@@ -5,8 +5,8 @@
 class InputManager;
 class NoteManager;
 
-// Makes fingers of the keyboard's keys, which are then judged like any others. Keys go by their place, named as on a
-// US keyboard:
+// Turns pressed keys into fingers, which are then judged like any others. What counts is the place of a key on the
+// keyboard. The names are those of a US keyboard:
 //
 //     A S    D F Space J K    L ;        E R  or  U I
 //     left   the five keys    right      the slider to the left and to the right
@@ -17,7 +17,7 @@ public:
         Key Place;
         int Value;
     };
-    // With their lanes. A record has two, for quick scratches.
+    // The keys with their lanes. Each record has two keys, so that it can be scratched quickly.
     static constexpr std::array<Binding, 9> LaneKeys{{
         {Key{'a'}, 0},
         {Key{'s'}, 0},
@@ -29,7 +29,7 @@ public:
         {Key{'l'}, 6},
         {Key{';'}, 6},
     }};
-    // With their directions.
+    // The keys with the direction in which they move the slider: -1 is left, 1 is right.
     static constexpr std::array<Binding, 4> SliderKeys{{{Key{'e'}, -1}, {Key{'r'}, 1}, {Key{'u'}, -1}, {Key{'i'}, 1}}};
 
 protected:
@@ -40,20 +40,20 @@ private:
     struct LaneFinger {
         int Lane = 0;
         Vector2 Pixel;
-        int Frames = 0; // in which it has been seen
+        int Frames = 0; // how many frames it has been down
         bool IsKeyUp = false;
     };
 
     struct SliderFinger {
         float Position = 0;
-        float Goal = 0; // of the push that each press gives
+        float Goal = 0; // where the slider moves after the last key press
         bool HasLanded = false;
     };
 
     void OnLaneKey(Binding key, bool isDown);
     void OnSliderKey(Binding key, bool isDown);
     void MoveFingers();
-    // Tells whether it stays down.
+    // Returns whether the finger stays down.
     bool MoveLaneFinger(Key key, LaneFinger& finger) const;
     void MoveSliderFinger();
 

@@ -2,11 +2,12 @@
 
 #include "engine/math/Vector2.h"
 
-// The space in which touches are judged: the largest 16:9 rectangle in the middle of the screen's safe area runs from 0
-// to 1 both ways, and x is then narrowed or widened so that each lane lies at the same x whatever the settings are.
+// The coordinates in which touches are judged. The largest 16:9 rectangle in the middle of the screen's safe area has x
+// and y from 0 to 1. When the player has made the lanes wider or narrower, x is scaled with them, so that each lane
+// always has the same x.
 namespace PlayArea {
 
-// Lanes for one unit of x.
+// How many lanes fit into one unit of x.
 constexpr float TouchToLane = 8.53242f;
 
 Vector2 FromScreen(Vector2 pixel);

@@ -4,7 +4,8 @@
 #include "engine/graphics/world/Sprite.h"
 #include "live/input/InputManager.h"
 
-// The slider of a live and its lane: they follow the player's slider, and light up while it is held.
+// Draws the slider of a live and the lane that belongs to it. Both follow the position of the slider, and light up
+// while a finger holds it.
 class SliderView : public Component {
 protected:
     void Update() override;
@@ -16,5 +17,5 @@ private:
     Setting<Color> _holdingLaneColor{this, "holdingLaneColor"};
     Wired<Sprite[]> _sliderPinks{this, "sliderPinks"};
     Wired<Particles> _sliderParticle{this, "sliderParticle"};
-    float _alpha = 0; // How far the held look has come.
+    float _alpha = 0; // 0 while the slider is free, 1 while it is held, and in between while the look changes
 };

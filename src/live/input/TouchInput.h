@@ -2,15 +2,15 @@
 
 #include "engine/input/Touch.h"
 
-// The fingers as the live sees them: in the play area, and Moved only in the frame in which a scratch begins. Their
-// movement is in inches a second.
+// The touches of the engine, converted for the live. Positions are in the play area (see PlayArea.h), and movements in
+// inches per second. The phase Moved only appears in the frame in which a scratch begins.
 class TouchInput {
 public:
-    // By finger id.
+    // Indexed by finger id.
     using Touches = std::map<int, Touch>;
 
     const Touches& Current() const { return _touches; }
-    // Takes over the engine's touches; `time` is the live's.
+    // Reads the engine's touches for this frame. `time` is the current time of the live.
     void Update(float time);
     void Reset();
 
@@ -23,6 +23,6 @@ private:
     bool IsScratch(const Touch& touch, const Touches& before, float time) const;
 
     Touches _touches;
-    // Each finger's last, since it went down.
+    // The last scratch of each finger since it went down.
     std::map<int, Scratch> _scratches;
 };

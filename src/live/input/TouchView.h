@@ -7,14 +7,14 @@ namespace Engine {
 class Sprite;
 }
 
-// Marks a finger in the world as the live sees it, for whoever tunes the input. A live itself shows none.
+// Draws a finger as the live sees it. This helps to adjust the input; the live itself does not show it.
 class TouchView : public Component {
 public:
-    // Takes one of TouchInput's.
+    // The touch must come from TouchInput.
     void Set(const Touch& touch);
 
 private:
-    // By TouchPhase.
+    // Indexed by TouchPhase.
     Setting<std::vector<Color>> _colors{this, "colors"};
     Wired<Sprite> _pointer{this, "pointer"};
     Wired<Rect> _arrow{this, "arrow"};

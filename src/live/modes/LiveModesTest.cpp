@@ -43,7 +43,8 @@ TEST_F(LiveModesTest, ATrainingJumpsAboutOutlastsItsSongAndCostsNothing)
     Tap(Named("seek"));
     EXPECT_NEAR(_music->Time, _music->Length() / 2, 0.5f);
 
-    // Over the pause menu, and while the music winds back behind it.
+    // The seek bar is released over the pause menu in the first round, and while the music rewinds after the menu in
+    // the second. Neither may start the music.
     for (const bool isLetGoInMenu : {true, false}) {
         FingerDown(CenterOf(Named("seek")));
         PressKey(Key::Escape);

@@ -14,7 +14,7 @@ Task<> LiveScreenBase::OpenAsync()
 
 Task<> LiveScreenBase::FinishOpenAsync()
 {
-    // Opened by its name alone, it has nothing to play.
+    // When the screen was opened by its name only, without being set up, there is nothing to play.
     return _mainModule->Model() ? PlayAsync() : GoHomeAsync();
 }
 

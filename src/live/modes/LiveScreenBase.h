@@ -4,18 +4,19 @@
 
 class LiveMainPresenter;
 
-// The screen of one kind of live. It sets the live's scene up in its own way; then the song's title is shown while the
-// screen opens, and the live is played. Nobody goes back to it.
+// The base of the screens for the different ways to play a live. A derived class sets up `_mainModule` when it is
+// initialized. While the screen opens, the song's title is shown, and then the live is played. The player cannot go
+// back to such a screen.
 class LiveScreenBase : public ModuleBase {
 public:
     Task<> OpenAsync() override;
     Task<> FinishOpenAsync() final;
 
 protected:
-    // When the screen has opened.
+    // Plays the live. Called when the screen has opened.
     virtual Task<> PlayAsync();
 
     ModuleField<LiveMainPresenter> _mainModule{this, "_mainModule", {.ForceUnload = true}};
-    // From the server's answer to the start.
+    // The id that the server has given to this play when it was started.
     std::int64_t _playId = 0;
 };

@@ -32,7 +32,7 @@ Task<> QuestLivePresenter::InitializeAsync(const QuestBlockMaster* master, bool 
 Task<> QuestLivePresenter::SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo, const QuestBlockMaster* block,
                                       bool afterRecovery)
 {
-    // Neither is saved.
+    // These settings are only for this live. They are not saved.
     FromJsonOverwrite(block->Option()->Data, Option::Current());
     AssistOption::Current().SetStatusCode(block->AssistOption()->StatusCode);
 

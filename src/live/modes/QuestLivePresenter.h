@@ -5,11 +5,11 @@
 
 struct QuestBlockMaster;
 
-// The live of a quest's block, which fixes chart, deck, settings and assists.
+// The live of one block of a quest. The block determines the chart, the deck, the settings and the assists.
 class QuestLivePresenter : public LiveScreenBase {
 public:
     using LiveScreenBase::InitializeAsync;
-    // `afterRecovery`: the player has just bought further plays.
+    // `afterRecovery` is true when the player has just bought more plays.
     Task<> InitializeAsync(const QuestBlockMaster* master, bool afterRecovery);
 
 protected:

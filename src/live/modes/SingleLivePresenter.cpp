@@ -37,7 +37,7 @@ Task<> SingleLivePresenter::SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo)
     co_await _mainModule->InitializeAsync(
         startInfo, std::make_shared<NormalPauseManager>(startInfo, offersRetry ? Offered : Hidden));
 
-    // Last, so that no stamina is spent on a live that cannot be loaded.
+    // The call that starts the live comes last, so that no stamina is spent on a live that cannot be loaded.
     const auto merge = [](const LiveStartResponse& reply) {
         Player::UpdateVoltage(reply.Voltage);
         Player::UpdateStocks(reply.AffectedStocks);
@@ -53,7 +53,8 @@ Task<> SingleLivePresenter::PlayAsync()
         constexpr bool ForceRead = true;
         co_await TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/SingleLive_{0:00}.jpg", ForceRead);
         TutorialActionId::SendTutorialAction(TutorialActionType::StartTutorialLive);
-        // The song would run on under a question about the report.
+        // If sending the action fails, the player is asked whether to try again. The song must not begin while this
+        // question is open.
         co_await RoomToAnswer::EndOfQuestions(this);
         _mainModule->ShowOptionTips();
     }

@@ -3,15 +3,16 @@
 #include "live/modes/LiveScreenBase.h"
 #include "live/start/LiveStartInfo.h"
 
-// The live of a tower's floor, in which every card of the tower's deck fires its skill.
+// The live of one floor of a tower. The skill of every card in the tower's deck fires.
 class TowerLivePresenter : public LiveScreenBase {
 public:
-    // Four costumes, of as many different people as the cards have; none without cards.
+    // Draws the costumes of the four dancers from these cards at random. A character only appears more than once when
+    // the cards have fewer than four characters. Empty when there are no cards.
     static std::vector<int> DrawClubCards(LiveStartInfo::Cards cards);
 
     using LiveScreenBase::InitializeAsync;
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo);
-    // The song's title waits until the tower's own cut-in has gone.
+    // Does not show the song's title yet, because the tower's own cut-in is still on the screen. PlayAsync shows it.
     Task<> OpenAsync() override { return {}; }
 
 private:

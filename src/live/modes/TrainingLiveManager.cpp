@@ -45,7 +45,8 @@ Task<> TrainingLiveManager::InitializeAsync(std::shared_ptr<LiveStartInfo> start
         object->SetActive(false);
     SetActive(true);
 
-    // Whoever lets go of it over the pause menu, or on the way back from there, must not set the music going.
+    // When the player releases the seek bar over the pause menu, or while the music rewinds after the menu, the music
+    // must not start.
     _seekBar->OnDragEnded.Add(this, [this](float time) {
         if (Clock::Scale() > 0 && !_soundManager->IsRewinding())
             Reset(time);

@@ -15,23 +15,24 @@ class Button;
 class TextureImage;
 } // namespace Engine
 
-// The controls of a training, with which the player moves about in the song, and its loop.
+// Runs the main loop of a training, and has the controls with which the player jumps to other places in the song.
 class TrainingLiveManager : public Component {
 public:
-    // One row of pixels along the song. Red is for the slider, green for the records and blue for the keys, with the
-    // commonest at full strength; the opacity is the number of notes against the densest place.
+    // Draws how the notes are distributed over the song, as one row of pixels. Red stands for the slider, green for the
+    // turntables and blue for the keys, and the most frequent of them has the full value. The opacity shows how many
+    // notes there are, compared with the place that has the most.
     static Bitmap DrawDistribution(const std::vector<Ref<Note>>& notes, float songLength);
 
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo);
-    // Until the player leaves.
+    // Runs until the player leaves the training.
     Task<> MainLoopAsync();
-    // Goes on from that time of the song.
+    // Continues from this time of the song, in seconds.
     void Reset(float time);
 
 private:
     void SetCue();
 
-    // What is optional is named by the place of use.
+    // The optional components are not part of this layout. The layout that uses the TrainingLiveManager may name them.
     Wired<LiveMainPresenter> _presenter{this, "_presenter", Optional};
     Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
     Wired<NoteManager> _noteManager{this, "_noteManager", Optional};

@@ -5,7 +5,8 @@
 
 class TrainingLiveManager;
 
-// Free practice of one chart. It costs nothing, records nothing, and ends only by the pause menu.
+// A training, in which the player practises one chart. It costs nothing, the result is not recorded, and it only ends
+// through the pause menu.
 class TrainingLivePresenter : public LiveScreenBase {
 public:
     using LiveScreenBase::InitializeAsync;

@@ -8,7 +8,7 @@ REGISTER_COMPONENT(BarLine);
 
 void BarLine::UpdateLate()
 {
-    // It stays active, for a rewind may bring it back.
+    // Only `_look` is hidden. The line itself stays active, so that it can appear again after a rewind.
     const float rate = (SoflanTime - _clock->SoflanTime) / Option::Current().DisplayTime();
     const bool isInView = Time >= _clock->Time && rate <= 1;
     _look->SetActive(isInView);

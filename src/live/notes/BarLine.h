@@ -2,7 +2,8 @@
 
 #include "live/rules/NoteTimeManager.h"
 
-// A line across the lanes, for a bar or a skill. It comes down with the notes and goes when its time has passed.
+// A line across the lanes that marks a bar of the song, or a skill. It moves down with the notes, and disappears when
+// its time has passed.
 class BarLine : public Component, public SoflanTimeContainer {
 public:
     void Initialize(Ref<SoflanTimeContainer> clock) { _clock = clock; }
@@ -12,7 +13,8 @@ protected:
 
 private:
     Wired<Node> _look{this, "_look"};
-    // By which share it thickens for each unit up the lane, so that it does not vanish far away.
+    // How much thicker the line is drawn for each unit of distance, as a share of its thickness. Otherwise it could not
+    // be seen far away.
     Setting<float> _growth{this, "_growth"};
     Ref<SoflanTimeContainer> _clock;
 };

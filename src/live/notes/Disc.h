@@ -9,7 +9,8 @@ namespace Engine {
 class Graphic;
 }
 
-// A turntable. It turns with the song, by a scroll map of its own; a scratch pushes it, a stop holds it.
+// The record on a turntable. It turns with the song, with changes of speed that the chart has for this record. A
+// scratch pushes it, and a stop note holds it still.
 class Disc : public Component, public IEvaluated {
 public:
     NoteTimeManager SoflanManager;
@@ -27,7 +28,7 @@ private:
     Setting<int> _laneId{this, "_laneId"};
 
     Ref<Note> _heldStop;
-    // By which it has fallen behind the song while it was held.
+    // How far the record has fallen behind the song because it was held.
     float _lagDegrees = 0;
     float _songDegrees = 0;
     float _secondsSinceHit = 1;

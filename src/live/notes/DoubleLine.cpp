@@ -20,6 +20,6 @@ void DoubleLine::UpdateLate()
     const Vector3 middle = from + way / 2;
     bar->SetLocalPosition(middle);
     bar->SetScale({way.Length(), 1 + _growth * middle.y, 1});
-    // It stands upright, as the notes do.
+    // The line stands upright on the lanes, like the notes.
     bar->SetRotation(Quaternion::AboutZ(ToDegrees(std::atan2(way.y, way.x))) * Target1->GetTransform()->Rotation());
 }

@@ -2,7 +2,8 @@
 
 class Note;
 
-// The bar that joins two notes of the same moment. It is one unit long, and goes when either of them does.
+// The line between two notes that are due at the same time. Its picture is one unit long, and scaled to the distance.
+// The line is destroyed when either of the notes is.
 class DoubleLine : public Component {
 public:
     Ref<Note> Target1;
@@ -12,6 +13,7 @@ protected:
     void UpdateLate() override;
 
 private:
-    // By which share it thickens for each unit up the lane, so that it does not vanish far away.
+    // How much thicker the line is drawn for each unit of distance, as a share of its thickness. Otherwise it could not
+    // be seen far away.
     Setting<float> _growth{this, "_growth"};
 };

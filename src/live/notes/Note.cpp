@@ -54,7 +54,7 @@ void Note::Destroy()
     for (Ref<Note> note = this; note;) {
         const Ref<Note> next = note->Next;
         Engine::Destroy(note->Line);
-        // It sees to that itself only once it is shown.
+        // The double line only destroys itself once it has been shown, so it is destroyed here.
         Engine::Destroy(note->DoubleLine);
         Engine::Destroy(note);
         note = next;
@@ -72,7 +72,8 @@ void Note::UpdateDefault()
             note->SetOriginalMaterial();
     }
 
-    // A note that is late waits just below the line, and grows dull for as long as it can still be hit.
+    // A note that is late can still be hit for a moment after it has reached the line. It turns duller until this
+    // moment is over.
     constexpr Color Dull{0.4f, 0.4f, 0.5f, 0.5f};
     const float lateness = InverseLerp(0.025f, LiveConfig::Instance().MissTime(), -RemainingTime());
     _renderers.front()->SetTint(Lerp(Color::White, Dull, lateness));
@@ -92,7 +93,8 @@ void Note::UpdateHolding(float sliderX)
 void Note::SetScale(float rate)
 {
     const Option& option = Option::Current();
-    // The lanes are widened as a whole, which the height makes up for. Far points of a chain shrink no further.
+    // When the lanes are scaled in width, the notes are scaled with them. Their height is adjusted here to match. Notes
+    // of a chain that lie beyond the far end of the lane are as large as at that end.
     Vector3 scale = Lane->Scale->LerpUnclamped(std::min(rate, 1.0f)) * option.NoteSize;
     scale.y *= option.LaneScale();
     ScaleObject->SetScale(scale);

@@ -18,59 +18,63 @@ class Sprite;
 
 enum class NoteMaterialType {
     Original,
-    PreBack, // seen before a halt or a rewind, and not yet to be hit
+    PreBack, // can already be seen before the notes stop or move backwards, but is due after that
     Disable, // played by an assist
-    Empty,   // of a slot without a sound, where hit sounds are chosen
+    Empty,   // stands for a slot without a sound, where the player chooses hit sounds
 };
 
-// One note on a lane; this plain kind is hit by a new touch. Holds, stops and slider paths are chains of notes, of
-// which the head stays on the judgement line while it is held and takes the place of each point that it reaches.
+// One note on a lane. This class is for notes that are hit by a new touch; the derived classes are hit in other ways.
+// Holds, stops and slider paths are chains of notes. While a chain is held, its first note, the head, stays on the
+// judgement line. Each time the next note of the chain is reached, the head takes its place.
 class Note : public Component, public SoflanTimeContainer {
 public:
-    // Which song of a medley it belongs to.
+    // The index of the song, in a medley of several songs.
     int Section = 0;
-    // Its links are not set: the chain is made of Next.
+    // `Data.Prev` and `Data.Next` are always null. The chain is linked by the member Next of this class.
     NoteData Data;
     Ref<::Lane> Lane;
     Ref<Note> Next;
-    // The strip that leads to Next.
+    // The strip that is drawn between this note and Next.
     Ref<NoteLine> Line;
-    // Notes of the same moment share a number above 0.
+    // Notes that are due at the same time have the same number. 0 when no other note is due with this one.
     int DoubleLineId = 0;
     Ref<::DoubleLine> DoubleLine;
     // The finger that has hit it.
     int FingerId = -1;
     Wired<Transform> ScaleObject{this, "ScaleObject"};
 
-    // Chooses its tint and leaves it inactive. A preview has neither a clock nor a map.
+    // Chooses the tint of the note, and leaves the note inactive. A preview needs neither `soflanManager` nor `clock`.
     void Initialize(NotesContainer& container, const NoteTimeManager* soflanManager = nullptr,
                     Ref<SoflanTimeContainer> clock = nullptr);
-    // Its second picture, where the skin has one: a scratch that points up, a dot on the way of a path.
+    // Changes to the second picture, if the skin has one. It shows a scratch that points up, or a point in the middle
+    // of a slider path.
     void UseOtherPicture();
-    // Activates it with its chain.
+    // Activates the note and the rest of its chain.
     void Show();
-    // Takes its chain along.
+    // Destroys the note and the rest of its chain.
     void Destroy();
 
-    // Puts it and its chain where the clock says.
+    // Moves the note and the rest of its chain to their places at the current time.
     void UpdateDefault();
-    // For a head that is held; that of a path stands where the slider does.
+    // Moves the head of a chain that is being held. The head of a slider path is placed at `sliderX`, where the slider
+    // is.
     void UpdateHolding(float sliderX);
     void SetScale(float rate);
-    // The held head has reached this point of its chain.
+    // Called on the head when the next note of its chain, `target`, has been reached. The head takes over the time, the
+    // lane and the rest of the chain.
     void CopyFrom(const Note& target);
     void SetOriginalMaterial();
     Color GetColor() const;
 
-    // Positive before its time.
+    // In seconds. Positive while the note is not yet due.
     float RemainingTime() const { return Time - _clock->Time; }
     bool IsPassedMissTime() const { return RemainingTime() < -LiveConfig::Instance().MissTime(); }
-    // From half a frame before its time on.
+    // True from half a frame before the note is due.
     bool IsPassedJustTime() const { return RemainingTime() < 1.0f / 120; }
     bool IsInGoodRange(Vector2 position) const;
-    // From 0 to 1 on the way to Next.
+    // How far the song has come on the way from this note to Next, from 0 to 1.
     float NextSoflanRate() const;
-    // None while the touch decides nothing.
+    // How this touch judges the note. None when the touch decides nothing.
     Evaluation GetEvaluation(const Touch& touch) const;
 
     bool IsAssisted() const;
@@ -80,14 +84,14 @@ public:
     bool HasLoopSE() const { return Data.Traits().IsHold() && Data.Traits().LeadsOn(); }
     LiveSECategory SECategory() const;
     JudgedNote AsJudged() const;
-    // Of a head that is held.
+    // The sound effect at the current time. Only for the head of a chain that is being held.
     EffectData GetEffect() const;
 
 protected:
     virtual bool Accepts(TouchPhase phase) const { return phase == TouchPhase::Began; }
 
     std::vector<Ref<Sprite>> _renderers;
-    // A part that keeps its width whatever the size of notes is.
+    // A part whose height follows the size of the notes, but whose width stays the same.
     Ref<Transform> _scaleYObject;
 
 private:
@@ -95,27 +99,28 @@ private:
 
     Setting<std::shared_ptr<Picture>> _otherPicture{this, "_otherPicture"};
     Ref<SoflanTimeContainer> _clock;
-    // When a PreBack note gets its own look; 0 for never.
+    // The time at which a PreBack note changes to its original look. 0 means never.
     float _materialChangeTime = 0;
     bool _isHeld = false;
 };
 
-// Hit by a stroke, not by a touch.
+// Hit by a stroke on the turntable, not by a new touch.
 class ScratchNote : public Note {
 protected:
     bool Accepts(TouchPhase phase) const override { return phase == TouchPhase::Moved; }
 };
 
-// A point of a hold after the first: the finger only has to be there. The last one also takes a release.
+// A note of a hold after the head. It is hit when the finger is on its lane at the right time. The last one can also be
+// hit by lifting the finger.
 class LongAfterNote : public Note {
 protected:
     bool Accepts(TouchPhase phase) const override;
 };
 
-// Judged by the slider alone. With a direction it is a flick.
+// Judged by the position of the slider, not by touches. A note with a direction is a flick.
 class SlideNote : public Note {
 public:
-    // The arrow is drawn pointing left.
+    // The arrow must point to the left. For a flick to the right, the note is mirrored.
     void AttachSlideArrow(Ref<Node> arrow);
 
 protected:

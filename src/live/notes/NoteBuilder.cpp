@@ -23,7 +23,8 @@ NoteData Mirrored(NoteData record)
     return record;
 }
 
-// Any stroke counts, but quick ones on one record must go to and fro: the notes point the way.
+// Returns the ids of the scratches whose picture points up. A scratch can be hit by a stroke in any direction, but
+// quick strokes on the same turntable must alternate, and the pictures show the player how.
 std::set<int> BackStrokes(const std::vector<const NoteData*>& records)
 {
     constexpr float QuickGap = 0.45f;
@@ -52,7 +53,7 @@ std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section)
     const std::vector<const NoteData*> records = section.Chart->GetSectionNotes(&section.Mix);
     const std::set<int> backStrokes = BackStrokes(records);
 
-    // Backwards, so that a note finds the rest of its chain made.
+    // Begins with the last note, so that the rest of a chain exists when a note is linked to it.
     std::vector<Ref<Note>> heads;
     for (const NoteData* record : records | std::views::reverse) {
         if (!_skin->CanShow(*record)) {
@@ -65,7 +66,7 @@ std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section)
             note->UseOtherPicture();
         if (!heads.empty() && heads.back()->Data.Time == record->Time)
             Join(*note, *heads.back());
-        // A link that leads back or out of the chart leads to none of these.
+        // When a damaged link leads back or out of the chart, no such note is found here.
         if (record->Next) {
             const auto next = std::ranges::find(heads | std::views::reverse, record->NextId,
                                                 [](const Ref<Note>& head) { return head->Data.Id; });
@@ -80,7 +81,7 @@ std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section)
 Ref<Note> NoteBuilder::CreateNote(const NoteData& record, const LiveSection& section) const
 {
     const Ref<Note> note = _skin->CreateNote(Option::Current().Mirror ? Mirrored(record) : record, _parent);
-    // The lanes lie flat, and notes stand on them.
+    // The lanes lie flat, but the notes stand upright on them.
     note->GetTransform()->SetWorldRotation({});
     note->SetTime(section.Convert(record.Time), _clock->SoflanManager);
     note->Initialize(*_skin, &_clock->SoflanManager, _clock);

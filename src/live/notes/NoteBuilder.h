@@ -5,13 +5,15 @@
 class SoundManager;
 struct LiveSection;
 
-// Makes the notes of a live from its charts: mirrored where the player wants it, chained, and joined where they fall
-// on the same moment. Records that cannot be shown are left out, and their chain ends before them.
+// Creates the notes of a live from its charts. Notes are mirrored if the player wants that, linked to chains, and
+// connected by a line when they are due at the same time. Notes with damaged data cannot be shown and are left out;
+// their chain ends before them.
 class NoteBuilder {
 public:
     NoteBuilder(Ref<NotesContainer> skin, Ref<::DoubleLine> doubleLineBase, Ref<SoundManager> clock, Ref<Node> parent);
 
-    // The heads of the section's chains, from the last to the first, inactive.
+    // Creates the notes of one section, and returns the heads of their chains, the last one first. All notes are
+    // inactive.
     std::vector<Ref<Note>> CreateNotes(const LiveSection& section);
 
 private:

@@ -5,8 +5,9 @@
 
 class Note;
 
-// The strip between a note and the next of its chain, which all share one parent. Its picture lies along the strip
-// from left to right and repeats; it may hold several rows, of which one is shown at a time.
+// The strip between a note and the next one of its chain. The strip and both notes must have the same parent. The
+// picture is repeated along the strip, from left to right. It may consist of several rows, of which one is shown at a
+// time.
 class NoteLine : public Graphic {
 public:
     void Prepare(Ref<Note> head, Ref<Transform> tail);
@@ -19,9 +20,9 @@ protected:
 
 private:
     Setting<std::shared_ptr<Picture>> _picture{this, "picture"};
-    // The length of one repeat.
+    // The length of the strip after which the picture repeats.
     Setting<float> _height{this, "repeatLength", 1000};
-    // Every so many seconds it jumps to a random row and place of its picture.
+    // In seconds. Each time this has passed, the strip shows a random row of its picture, from a random place on.
     Setting<float> _animationTime{this, "animationTime", std::numeric_limits<float>::max()};
     Setting<int> _animationNum{this, "animationNum", 1};
 

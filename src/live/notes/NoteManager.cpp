@@ -35,7 +35,8 @@ void AppendCues(LiveCues& cues, const LiveSection& section)
         if (section.Mix.InRange(time))
             cues.AudienceData.emplace_back(section.Convert(time), value);
     }
-    // Triggers switch by turns, so none may be lost.
+    // The triggers switch the club's items on and off in turn, so none may be left out. A trigger outside the part that
+    // is played is moved to its beginning or end.
     for (const float time : common.ClubItemTriggers.value())
         cues.ClubItemTriggers.push_back(
             section.Convert(std::max(section.Mix.StartTime, std::min(time, section.Mix.EndTime))));
@@ -70,7 +71,7 @@ void NoteManager::BuildScrollMaps()
     if (AssistOption::Current().DisableSoflan)
         return;
 
-    // By the bits of an entry's flags.
+    // The index of a turntable here is also its bit in the flags of SoflanDataList.
     std::array<Ref<Disc>, 2> discs{_leftDisc, _rightDisc};
     if (Option::Current().Mirror)
         std::ranges::reverse(discs);
@@ -141,7 +142,7 @@ Task<> NoteManager::MainLoopAsync()
 
 void NoteManager::Begin()
 {
-    UnloadUnusedAssets(); // not while one plays
+    UnloadUnusedAssets(); // done before the song begins, because it takes longer than a frame
     _soundManager->PlayAsync().Forget();
 }
 
@@ -157,12 +158,12 @@ void NoteManager::MainLoopCore()
         _waitingNotes.pop_front();
     }
 
-    // Fingers that are lifted for the pause menu decide nothing.
+    // Holds are not judged during a pause, because the player may lift a finger to use the pause menu.
     if (!_soundManager->IsPaused()) {
         _soundManager->SetEffect({});
         for (const Ref<Note>& head : _holdingNotes)
             UpdateHold(head);
-        std::erase(_holdingNotes, nullptr); // those that have ended
+        std::erase(_holdingNotes, nullptr); // removes holds that have ended
     }
 
     for (const Ref<Note>& note : _displayNotes)
@@ -209,7 +210,7 @@ void NoteManager::UpdateHold(Ref<Note> head)
 
 void NoteManager::FireNote(Ref<Note> note, Evaluation evaluation)
 {
-    // Judging may cut the chain, and add to the displayed notes.
+    // This may shorten the chain of the note and add a note to _displayNotes, so both are only used afterwards.
     OnJudged.Invoke(note, evaluation);
     std::erase(_displayNotes, note);
     if (!note->Next)
@@ -236,7 +237,7 @@ void NoteManager::OnEvaluated(Note& note, Evaluation evaluation)
             effectType = last->Data.EffectType;
     }
 
-    // A plain point by itself would be no path.
+    // A single note without a flick is not a path, so there is nothing left to display.
     const Ref<Note> head = last->Next;
     if (!head || (head->Data.Direction == 0 && !head->Next))
         return;
@@ -249,7 +250,8 @@ void NoteManager::OnEvaluated(Note& note, Evaluation evaluation)
 
 Task<> NoteManager::ResetAsync(float time, bool isImmediate)
 {
-    // All of them: to one that was kept, those made anew could be neither chained nor joined.
+    // Destroys all notes, even those that are still to come. They are created again below, because a new note could not
+    // be linked or connected to an old one.
     const auto destroyAll = [](auto& list) {
         for (const Ref<Note>& note : std::exchange(list, {}))
             note->Destroy();

@@ -8,7 +8,7 @@ class Disc;
 class InputManager;
 class LiveTimeline;
 
-// The times, on the live's clock, at which the stage does something.
+// The times at which something happens on the stage, by the live's clock.
 struct LiveCues {
     std::vector<float> SkillTimes;
     std::vector<float> RhythmTimes;
@@ -16,40 +16,44 @@ struct LiveCues {
     std::vector<float> ClubItemTriggers;
 };
 
-// The notes of a live, and its loop. A note waits, is displayed, and is then hit, held or missed; only the heads of
-// chains stand in the three lists.
+// Holds the notes of a live and runs its main loop. A note first waits, is then displayed, and is then hit, held or
+// missed. There is one list each for waiting, displayed and held notes. They only contain the heads of chains.
 class NoteManager : public Component, public IEvaluated {
 public:
     using Notes = std::vector<Ref<Note>>;
 
-    // The presenter scores it, and then tells the listeners, of which this is one.
+    // Raised when a note has been judged. The presenter adds it to the score, and then informs all IEvaluated
+    // listeners, including this class.
     Event<Ref<Note>, Evaluation> OnJudged;
-    // With the head, which is destroyed right after the end. A reset ends holds without a word.
+    // Raised with the head of a chain. The head is destroyed right after OnHoldEnded. When a reset ends a hold,
+    // OnHoldEnded is not raised.
     Event<Ref<Note>> OnHoldStarted;
     Event<Ref<Note>> OnHoldEnded;
-    // After the first build and after every reset.
+    // Raised when the cues have been built, at first and again after every reset.
     Event<> OnCuesBuilt;
-    // In each frame of MainLoopAsync, before the notes move.
+    // Raised in each frame of MainLoopAsync, before the notes move.
     Event<> OnLoopFrame;
 
-    // Loads the skin while the songs are loading, and makes the notes.
+    // Loads the skin while `timeline` loads the songs, and then creates the notes.
     Task<> InitializeAsync(Task<std::shared_ptr<LiveTimeline>> timeline);
     void AddSkillLine(float time);
 
-    // Starts the music and is done when that has ended.
+    // Starts the music, and ends when the music has ended.
     Task<> MainLoopAsync();
-    // For a loop of one's own: the start, and one frame.
+    // For callers that run the loop themselves: call Begin() once, and then MainLoopCore() in each frame.
     void Begin();
     void MainLoopCore();
-    // Puts the live back to that time: at once, and without the notes before it, or by winding the clock back.
+    // Starts the live again from this time. With `isImmediate`, it jumps there, and leaves out the notes before that
+    // time. Otherwise the clock winds back gradually, and all notes are created again.
     Task<> ResetAsync(float time, bool isImmediate);
 
-    // A displayed note has been hit.
+    // Call it when a displayed note has been hit.
     void FireNote(Ref<Note> note, Evaluation evaluation);
-    // A slider path that has broken can be taken up again a little later.
+    // When a slider path is missed in the middle, what is left of it is displayed as a new path, so that the player can
+    // take it up again.
     void OnEvaluated(Note& note, Evaluation evaluation) override;
 
-    // The first two are in the order of time.
+    // The waiting and the displayed notes are sorted by time.
     const std::deque<Ref<Note>>& WaitingNotes() const { return _waitingNotes; }
     const Notes& DisplayNotes() const { return _displayNotes; }
     const Notes& HoldingNotes() const { return _holdingNotes; }
@@ -62,14 +66,14 @@ public:
 
 private:
     void BuildScrollMaps();
-    // From `startTime` on, or from the timeline's own start.
+    // Creates the notes from `startTime` on. Without a value, it begins where the timeline begins.
     void CreateNoteList(std::optional<float> startTime = {});
     void AddLine(Ref<BarLine> base, float time);
     void Display(Ref<Note> note);
-    // Destroys the head when the hold has ended.
+    // Judges the next note of a chain that is being held. Destroys the head when the hold has ended.
     void UpdateHold(Ref<Note> head);
 
-    // What is optional is named by the place of use.
+    // The optional components are not part of this layout. The layout that uses the NoteManager may name them.
     Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
     Wired<InputManager> _inputManager{this, "_inputManager", Optional};
     Wired<Disc> _leftDisc{this, "leftDisc", Optional};

@@ -117,7 +117,8 @@ TEST_F(NoteManagerTest, AHaltFreezesTheKeysButNotTheRecordsAndGreysWhatLiesBehin
 
 TEST_F(NoteManagerTest, ABrokenPathIsTakenUpAgainWhereEnoughOfItIsLeft)
 {
-    // Nobody moves the slider from lane 1, so the second point is missed. The third comes too soon after it.
+    // Nothing moves the slider away from lane 1, so the second note is missed. The third one follows too soon to be
+    // displayed again.
     Play({{1, Slide, 1, 1, 0, 1},
           {4, Slide, 2, 2},
           {4, Slide, 2.3f, 3},
@@ -169,14 +170,15 @@ TEST_F(NoteManagerTest, WhatAJumpHasCutOrARetryTakenApartIsWholeAgain)
     EXPECT_EQ(all[1]->DoubleLineId, all[2]->DoubleLineId);
     EXPECT_TRUE(all[2]->DoubleLine && all[2]->DoubleLine->Target1 && all[2]->DoubleLine->Target2);
 
-    // A bar goes with its notes also before it was shown. The other one is the pattern.
+    // The line between two notes is destroyed with them, even if it was never shown. So there are only the new line and
+    // the template.
     Await(_notes->ResetAsync(0, true));
     EXPECT_EQ(_notes->GetNode()->FindAll<DoubleLine>(WithInactive).size(), 2u);
 }
 
 TEST_F(NoteManagerTest, ANoteThatComesIntoViewWhileARetryWindsBackIsNotDoubled)
 {
-    // Scroll time rises to 3, falls to 1 and rises again; the note lies at 4.
+    // The scroll time rises to 3, falls to 1 and rises again. The note is due at scroll time 4.
     LiveSection song = Song({{1, Tap1, 8}}, 9);
     song.Chart->SoflanDataList = {{3, -1, 0}, {5, 1, 0}};
     Option::Current().NoteSpeed = 12;

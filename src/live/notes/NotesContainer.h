@@ -8,42 +8,46 @@ class Graphic;
 class Material;
 } // namespace Engine
 
-// A skin: a template for each kind of note, with the strips of its chains and the arrows of flicks. It stays inactive.
+// One skin of the notes: a template for each type of note, the strips between the notes of a chain, and the arrows of
+// flicks. The node stays inactive, because only copies are shown.
 class NotesContainer : public Component {
 public:
-    // The three are counted from 0; one that does not ship gives the first. It goes with the parent.
+    // Loads the skins with these three numbers, which are counted from 0. The first skin replaces one that does not
+    // exist. The result is destroyed with `parent`, and null if `parent` is destroyed during the loading.
     static Task<Ref<NotesContainer>> LoadAsync(Ref<Node> parent, int notesDesignType, int sliderLineType,
                                                int sliderArrowType);
-    // The tint that a note's material gives.
+    // The colour in which this material tints a note. White when the material is null.
     static Color ColorOf(const std::shared_ptr<Material>& material);
 
     Ref<Note> Get(NoteType type) const { return _notes[std::to_underlying(type)]; }
-    // Whether the skin can show the note. A chart is downloaded, and may hold anything.
+    // Whether the data of the note is valid for this skin. Charts are downloaded, so they may be damaged.
     bool CanShow(const NoteData& data) const;
-    // A copy of the template, with its arrow, that still wants Initialize.
+    // Creates a note from its template, and adds an arrow if it is a flick. Call Note::Initialize afterwards.
     Ref<Note> CreateNote(const NoteData& data, Ref<Node> parent) const;
-    // Inactive, and still to be prepared. Null for a kind that leads to no other note.
+    // Creates the strip from a note of this type to the next one of its chain. It is inactive; call NoteLine::Prepare
+    // afterwards. Null when no other note can follow one of this type.
     Ref<NoteLine> CreateLine(NoteType type, Ref<Node> parent) const;
 
-    // Null for the original look.
+    // Null for NoteMaterialType::Original.
     std::shared_ptr<Material> GetMaterial(NoteMaterialType type);
-    // Follows the player's settings.
+    // Applies the player's settings for how bright PreBack and Disable notes are.
     void UpdateColors();
     void UpdateAutoMaterial(float grey) { SetGrey(NoteMaterialType::Disable, grey); }
     void UpdateEmptyMaterial(float grey) { SetGrey(NoteMaterialType::Empty, grey); }
 
-    // Draws each picture and material for a frame, so that none is first met in the middle of the song.
+    // Draws each texture for one frame. Otherwise each would be prepared when it is first used, and halt the game in
+    // the middle of the song.
     Task<> PreloadMaterialAsync(Ref<Sprite> renderer);
 
 private:
     void SetGrey(NoteMaterialType type, float grey);
 
-    // By NoteType.
+    // Indexed by NoteType.
     Wired<Note[]> _notes{this, "_notes"};
     Wired<NoteLine> _longLine{this, "_longLine"};
     Wired<NoteLine> _stopLine{this, "_stopLine"};
     Ref<NoteLine> _slideLine;
-    // By the number of lanes, from one on.
+    // The first arrow is for flicks across one lane, the second for flicks across two, and so on.
     std::vector<Ref<Node>> _arrows;
     std::map<NoteMaterialType, std::shared_ptr<Material>> _materials;
 };

@@ -28,7 +28,7 @@ std::vector<const CardMaster*> MainCardsOf(const LiveStartInfo& start)
     return cards;
 }
 
-// Those in which nobody appears who was not on stage.
+// Returns the available stories in which only the characters of these cards appear.
 std::vector<const EpisodeMaster*> StoriesOf(const std::vector<const CardMaster*>& cards)
 {
     std::vector<const EpisodeMaster*> stories;
@@ -56,11 +56,12 @@ Task<bool> AfterLiveStory::PlayAsync(std::shared_ptr<LiveStartInfo> start)
     if (stories.empty())
         co_return false;
 
-    // Whoever goes home has left the room. Otherwise its others would wait until the story has been read.
+    // Going home leaves the room anyway. Disconnect before the story begins, otherwise the other members would have to
+    // wait until the player has read it.
     if (const auto room = SceneManager::GetModule<MultiConnectionHolderModule>())
         room->Disconnect();
 
-    // They tell it in what they wore on stage.
+    // In the story, the characters wear the costumes of the cards with which they were on stage.
     const OnExit changeBack([] { ADVCommandCreateLive2DCharacterQZV::ClothCards.clear(); });
     ADVCommandCreateLive2DCharacterQZV::ClothCards = cards;
     const EpisodeMaster* story = Orvel::Extensions::RandomOrDefault(stories);

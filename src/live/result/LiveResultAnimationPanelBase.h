@@ -2,7 +2,7 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// A panel of the results, which its layout keeps inactive until it slides in.
+// A panel on a result page. Its layout keeps it inactive until ShowAsync() slides it in.
 class LiveResultAnimationPanelBase : public Component {
 public:
     static constexpr float TextAnimationDuration = 0.3f;

@@ -27,8 +27,8 @@ REGISTER_COMPONENT(LiveResultCommonModule, FadeModuleBase);
 
 void LiveResultCommonModule::SetData(const LiveResultData& data)
 {
-    // The song has its mark from an earlier live; a first one is revealed by the score's page. It is dull after a play
-    // that would not have earned it.
+    // The full combo mark is visible when the chart had a full combo before this live. If this live is the chart's
+    // first full combo, the score page reveals the mark later. The mark is dimmed when this live was no full combo.
     using ClearRankExtensions::IsFullCombo;
     constexpr float Dull = 0.3f;
     _fullComboIcon->SetActive(IsFullCombo(data.PrevClearRank));
@@ -114,14 +114,15 @@ void LiveResultCommonModule::ShowBackButtons(std::shared_ptr<LiveResultData> dat
     OnPress(this, _eventButton, LiveResultExits::GoToEventAsync);
 }
 
-// Who is in town may have changed with the live.
+// After a live, other characters may stand in the town. So its model is dropped, and made anew when it is next needed.
 void LiveResultCommonModule::OnStart()
 {
     MapModel::DeleteInstance();
 }
 
-// The live has held up links and notices until the player has seen what it brought, wherever the way leads then. No
-// link may lead out of a room.
+// Since the start of the live, push notifications and links from outside have been held back, so that the player sees
+// the results first. Leaving the results lets them through again, whatever screen comes next. In a room links stay
+// disabled, because following one would leave the room.
 void LiveResultCommonModule::OnDestroy()
 {
     RemoteNotificationManager::ResumeDisplayNotification();

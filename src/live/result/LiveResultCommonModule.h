@@ -16,26 +16,28 @@ class ClipPlayer;
 class Label;
 } // namespace Engine
 
-// The frame of all result pages: the chart, the full combo's mark, the rank, and the buttons that lead on and out.
+// The frame around all result pages: the chart, the full combo mark, the score rank, and the buttons that lead to the
+// next page or out of the results.
 class LiveResultCommonModule : public FadeModuleBase {
 public:
-    // For each page. It hides the next button.
+    // Call it for each page. It also hides the buttons until ShowNextAsync() is called.
     void SetData(const LiveResultData& data);
     void ToggleChartInfoView(bool isShown);
     Ref<Camera> ClubCamera() const { return _clubCamera; }
 
-    // The room's rank or the player's own, large.
+    // Shows a large badge with the room's score rank when `isMulti` is set, else with the player's own.
     void ShowScoreRank(ScoreRank rank, bool isMulti);
-    // For the pages that follow, also when the player comes back to one from elsewhere: as it was, or after a room's
-    // live both, small.
+    // Shows the rank on the pages after the score page, without animation. After a live in a room, small badges show
+    // both the room's rank and the player's own.
     void KeepScoreRank(const LiveResultData& data);
     void StopScoreRankParticle();
     Task<> PlayFullComboAnimationAsync();
 
-    // Takes the place of whatever the button did before.
+    // Sets what the next button does, in place of what it did before.
     void OnTapNext(Owner* owner, PressHandler handler);
     Task<> ShowNextAsync();
-    // Once, on the last page.
+    // Replaces the next button with the buttons that lead out of the results. Call it once, on the last page. After a
+    // mission, the next button stays and is the only way out.
     void ShowBackButtons(std::shared_ptr<LiveResultData> data);
 
 protected:

@@ -29,14 +29,15 @@ void NoteFormerResults(LiveResultData& data)
         data.PrevClearRank = best->ClearRank;
     data.PrevMusicRating = Player::GetMusicHighScoreRating(chart->MusicPrimaryKey);
     data.PrevTotalRating = Player::Data->Profile->HighScoreRating.value_or(0);
-    // A live that was begun on an old page holds older ones.
+    // The screen that started this live may have loaded the best results long ago, so they are looked up again.
     for (const auto& each : data.LiveModel->Charts()) {
         const auto best = Player::FindClearInfo(each->Master->Id);
         each->ClearInfo = best ? best : std::make_shared<ClearInfo>();
     }
 }
 
-// Best results are replaced and never written into: the live's charts still hold the former ones, to compare with.
+// Stores the server's reply in Player::Data. Best results are replaced by new objects and never changed in place,
+// because the live's charts still hold the former ones, and the result pages compare with them.
 void MergeFinish(const LiveResult& result, int firstChartId)
 {
     Player::UpdateVoltage(result.Voltage);
@@ -71,7 +72,7 @@ Task<std::shared_ptr<LiveResultData>> LiveResultData::CreateAsync(std::shared_pt
         GoHomeAsync().Forget();
     }
     reply.Rethrow();
-    // An event calls for one live a day.
+    // During an event, a mark in the menu asks for one live a day. This live was today's, so the mark is removed.
     MenuButtonModule::UpdateNotification(HomeNotificationType::Event, 0);
 
     const auto data = std::make_shared<LiveResultData>(LiveResultData{
@@ -83,7 +84,7 @@ Task<std::shared_ptr<LiveResultData>> LiveResultData::CreateAsync(std::shared_pt
     });
     if (const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(data->LiveResult.EventAggregationId))
         data->StockUseMaster = aggregation->GetStockUseMaster();
-    // An event that the tables do not know yet has nothing to show on a page of its own.
+    // Leaves out events that this device's tables do not contain yet, because their pages would have nothing to show.
     std::erase_if(data->LiveResult.EventData,
                   [](const auto& each) { return !EventMaster::GetOrDefault(each.EventId); });
     NoteFormerResults(*data);

@@ -36,7 +36,7 @@ Task<> LiveResultExits::ReturnAsync(Type backScene)
             co_return co_await ::GoHomeAsync();
         SceneLink::Open(LinkItems("Club"));
     }
-    // No link may lead out of a room.
+    // Links stay disabled in a private room, because following one would leave the room.
     if (backScene != Type::Of<PrivateMultiMatchingPresenter>())
         DeepLinkManager::SetEnabled(true);
 }

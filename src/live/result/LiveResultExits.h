@@ -6,19 +6,22 @@
 
 class LiveStartInfo;
 
-// The ways out of the results. Links from outside, which are off since before the live, work again after each,
-// except in a private room.
+// The ways out of the results. Links from outside have been disabled since before the live. Each of these ways enables
+// them again, except the one back to a private room.
 namespace LiveResultExits {
 
 CommonTextType LabelOfWayBack(Type backScene);
 
-// To that screen if it is on the way back; else to the player's club if that is the one, or home.
+// Goes back to `backScene` if it is on the back stack. If it is not, opens the player's club when `backScene` is the
+// club, and home otherwise.
 Task<> ReturnAsync(Type backScene);
-// The same for the screen that the live was started from, unless its boss has gone or it was another's booth.
+// Goes back to the screen that the live was started from. If that is a private room whose raid boss has gone meanwhile,
+// goes to the choice of bosses. If the live was started in another player's club, visits that club.
 Task<> GoBackAsync(std::shared_ptr<LiveStartInfo> start);
-// The tutorial goes on first; after it, those who have played may have a story to tell.
+// Goes home. In the tutorial, its next step comes first. Otherwise a short story may play on the way: see
+// AfterLiveStory.
 Task<> GoHomeAsync(std::shared_ptr<LiveStartInfo> start);
-// To the event that runs now.
+// Goes to the page of the event that is running now. When there is none, says so and goes home.
 Task<> GoToEventAsync();
 
 } // namespace LiveResultExits

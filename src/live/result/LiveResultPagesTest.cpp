@@ -277,7 +277,7 @@ TEST_F(LiveResultPagesTest, TheLessonEndsWithItsScoreAndLeadsHome)
     EXPECT_FALSE(Named("next") || Named("rating"));
     ExpectServerAgrees();
 
-    // It was started from no screen that is on the way back.
+    // The live was not started from a screen on the back stack, so the way back leads home.
     Press("again");
     AwaitScreen("Home");
 }

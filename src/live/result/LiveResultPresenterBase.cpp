@@ -29,10 +29,12 @@ bool LiveResultPresenterBase::IsInRoom() const
     return _data->MultiScore && _holder->Client();
 }
 
-// The rewards are the player's already; a picture or a popup that fails must not lock them in.
+// The player already has the rewards that the page shows. So when a picture or popup fails, the error is only logged,
+// and the player can still go on.
 Task<> LiveResultPresenterBase::PlayWhateverHappensAsync()
 {
-    // Who left in the middle would miss the rest, or find its popups over the next screen.
+    // The buttons are disabled until the page has played. Leaving earlier would skip its remaining popups, or make them
+    // appear over the next screen.
     _canvasGroup->SetInteractable(false);
     const OnExit letLeave([this] { _canvasGroup->SetInteractable(true); });
     try {

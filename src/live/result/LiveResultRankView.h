@@ -6,11 +6,12 @@
 
 class RankIcon;
 
-// The large badge of a score rank. It is stamped on when it first appears; S and SS get light and sparks.
+// The large badge of a score rank. When it first appears, an animation stamps it onto the page. S and SS also get light
+// and sparks.
 class LiveResultRankView : public Component {
 public:
     void Show(ScoreRank rank);
-    // As if it had been there all the time.
+    // Shows the badge at once, without animation or sparks.
     void Keep(ScoreRank rank);
     void StopParticles() { _particles->Stop(); }
 

@@ -7,7 +7,7 @@
 class RankIcon : public Component {
 public:
     void SetUp(std::optional<ScoreRank> rank, ScoreViewType type);
-    // The player's best on a chart, which may be null.
+    // Shows the rank of the player's best result on the chart. `chart` may be null.
     void SetUp(const std::shared_ptr<ChartModel>& chart, ScoreViewType type)
     {
         SetUp(chart ? chart->GetScoreRank(type) : std::nullopt, type);
@@ -22,7 +22,7 @@ private:
     Wired<Image> _rankIconBaseImage{this, "_rankIconBaseImage", Optional};
     Wired<Image> _rankIconImage{this, "_rankIconImage"};
     Wired<Image> _shinyEffect{this, "_shinyEffect"};
-    // All by the rank's value.
+    // Each of these lists is indexed by the value of the rank.
     Setting<Pictures> _scoreRankIconSprites{this, "_scoreRankIconSprites"};
     Setting<Pictures> _technicalScoreRankIconSprites{this, "_technicalScoreRankIconSprites"};
     Setting<Pictures> _scoreRankIconBaseSprites{this, "_scoreRankIconBaseSprites"};

@@ -4,7 +4,8 @@
 
 class Note;
 
-// A part of the live that is told of every judgement, after it has been scored. The note may be gone right afterwards.
+// A part of the live that is told about each judgement, after the judgement has been scored. The note may be destroyed
+// right after the call.
 class IEvaluated {
 public:
     virtual void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) = 0;

@@ -2,8 +2,8 @@
 
 #include "engine/math/Vector3.h"
 
-// A place or a size along a lane: From at the judgement line, To where notes come into view. The way between them is
-// eased, so that notes keep some pace when perspective would slow them down.
+// The position or scale of a note on its way along a lane: `From` at the judgement line, `To` where notes come into
+// view. The values in between are eased, otherwise perspective would make distant notes look too slow.
 struct LerpVector3 {
     Vector3 From;
     Vector3 To;
@@ -12,5 +12,5 @@ struct LerpVector3 {
     Vector3 LerpUnclamped(float rate) const;
 };
 
-// "x y z, x y z"
+// Reads "x y z, x y z": first `From`, then `To`.
 void ParseSetting(std::string_view text, LerpVector3& value);

@@ -10,7 +10,7 @@ using Shared::Objects::NoteData;
 using Shared::Objects::NoteTraits;
 using Shared::Objects::NoteType;
 
-// The tuning of all lives. Its values stand in the layout of this name.
+// Settings that are the same for all lives. Their values are in the layout LiveConfig.xml.
 class LiveConfig : public DataAsset {
 public:
     static constexpr int LaneCount = 7;
@@ -18,29 +18,30 @@ public:
 
     static const LiveConfig& Instance();
 
-    // The least squared speed of a scratch, in inches a second.
+    // The lowest speed of a scratch, squared. The speed is in inches per second.
     Setting<float> ScratchThreshold{this, "ScratchThreshold"};
-    // Motions that differ by fewer degrees are one stroke.
+    // In degrees. Movements whose directions differ by less belong to the same stroke.
     Setting<float> ScratchAngle{this, "ScratchAngle"};
-    // After so many seconds a new stroke in the same direction counts again.
+    // In seconds. After this time, another stroke in the same direction counts as a new scratch.
     Setting<float> ScratchInterval{this, "ScratchInterval"};
-    // The least speed of a flick of the slider, in lanes a second.
+    // The lowest speed of a flick on the slider, in lanes per second.
     Setting<float> SFlickThreshold{this, "SFlickThreshold"};
 
-    // By lane id.
+    // Indexed by lane id.
     const std::vector<Ref<Lane>>& Lanes() const { return _lanes; }
     int GetDamage(Evaluation evaluation) const { return _damages->at(std::to_underlying(evaluation)); }
-    // The outer edges of Good and of Bad, in seconds.
+    // How many seconds a hit may be early or late to be at least Good (BadTime) or at least Bad (MissTime).
     float BadTime() const { return _evaluationTimes->at(std::to_underlying(Evaluation::Good)); }
     float MissTime() const { return _evaluationTimes->at(std::to_underlying(Evaluation::Bad)); }
-    // The grade of a hit that is so many seconds early or late.
+    // The grade of a hit that is `gap` seconds early or late. The sign does not matter.
     Evaluation GetEvaluation(float gap) const;
-    // Whether hits of this kind go into the statistics of timing.
+    // Whether hits on notes of this type count in the timing statistics.
     bool IsGapTargetType(NoteType type) const { return std::ranges::count(*_gapTargetTypes, type) > 0; }
 
-    // How many seconds after a break a slider path can be taken up again.
+    // When the player breaks off a slider path, it can be taken up again after this many seconds.
     float SlideRecoveryTime() const { return _slideRecoveryTime; }
-    // How many seconds before the fever its gauge must be full, and which share of the live the fever lasts.
+    // FeverMargin() is how many seconds before the fever its gauge must be full. FeverLengthRate() is the length of the
+    // fever as a fraction of the live.
     float FeverMargin() const { return _feverMargin; }
     float FeverLengthRate() const { return _feverLengthRate; }
 

@@ -15,7 +15,8 @@ namespace {
 
 constexpr int TrainingHP = (1 << 30) - 1;
 
-// Four are drawn, none twice before all have had their turn. The leader's comes last, in the song's climax.
+// Draws four skills at random. None is drawn twice before all have been drawn once. The leader's skill is added at the
+// end, because the last skill fires in the climax of the song.
 std::vector<LiveSkillModel> DrawSkillOrder(const std::vector<LiveSkillModel>& skills)
 {
     constexpr std::size_t DrawnCount = 4;

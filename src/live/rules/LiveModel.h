@@ -8,44 +8,44 @@
 
 class LiveStartInfo;
 
-// The subscriptions that change a live.
+// The player's subscriptions that have an effect in a live.
 struct LivePasses {
-    bool HasR2XPass = false;  // twice the life
-    bool HasLivePass = false; // the best grade, FAST and SLOW, the technical score
+    bool HasR2XPass = false;  // doubles the life
+    bool HasLivePass = false; // gives the best grade, FAST and SLOW, and the technical score
 };
 
-// What scoring needs to know of a note.
+// What LiveModel::AddScore() needs to know about a note.
 struct JudgedNote {
     Shared::Objects::NoteType Type{};
     bool IsAssisted = false;
-    float RemainingTime = 0; // positive when it was hit early
+    float RemainingTime = 0; // in seconds; positive when the note was hit early
 };
 
-// How a live stands: score, combo, life and the count of every judgement.
+// The current state of a live: score, combo, life, and how often each judgement was given.
 class LiveModel {
 public:
     static constexpr int DangerBorder = 200;
 
-    // The skills are those of the deck, its first card first.
+    // `skills` are those of the cards that play, beginning with the leader's.
     LiveModel(const LiveStartInfo& startInfo, std::vector<LiveSkillModel> skills, LivePasses passes);
-    // For a session of the DJ simulator, which has no charts and scores the main deck's power.
+    // For a session of the DJ simulator. It has no charts, and its score is the power of the main deck.
     LiveModel();
-    // Made-up results.
+    // Returns a model with made-up results.
     static std::shared_ptr<LiveModel> CreateMock(const LiveStartInfo& startInfo);
 
-    // The play that the server has opened; 0 when there is none.
+    // The id under which the server has opened this live. 0 when the server does not know of it.
     std::int64_t LogId = 0;
 
     const std::vector<std::shared_ptr<ChartModel>>& Charts() const { return _charts; }
     const std::shared_ptr<ChartModel>& FirstChart() const { return _charts.at(0); }
-    // In the order in which they fire: five, or in a tower one for each card.
+    // In the order in which they fire. There are five, but in a tower one for each card.
     const std::vector<LiveSkillModel>& Skills() const { return _skills; }
     const PassiveSkillData& Passive() const { return _passive; }
     bool HasLivePass() const { return _hasLivePass; }
     bool ShowTechnicalScore() const { return _showTechnicalScore; }
     int TotalNoteCount() const { return _totalNoteCount; }
     int TargetScore() const { return _targetScore; }
-    // The step of the combo at which the stage cheers.
+    // Each time the combo reaches a multiple of this number, the live celebrates it.
     int EffectTriggerComboCount() const { return std::max(1, (_totalNoteCount + 99) / 100) * 10; }
 
     int Score() const { return _score; }
@@ -54,18 +54,19 @@ public:
     int HP() const { return _hp; }
     bool IsDanger() const { return _hp <= DangerBorder; }
     const Shared::Logic::EvaluationCounts& EvaluationCounts() const { return _evaluationCounts; }
-    // How many of each were early.
+    // How many hits of each grade were early.
     const Shared::Logic::EvaluationCounts& FastCounts() const { return _fastCounts; }
-    // By how many seconds each tap was early.
+    // By how many seconds each tap was early. Negative for late taps.
     const std::vector<float>& Gaps() const { return _gaps; }
     int TechnicalScore() const;
     ::ScoreRank ScoreRank() const;
     Shared::Objects::ClearRank ClearRank() const;
     Shared::Services::ScoreData ToScoreData() const;
 
-    // Gives the points that the judgement has added. With combo support the combo stays as it is.
+    // Counts a judgement and returns the points that it has added. With `isComboSupported`, the judgement does not
+    // change the combo.
     int AddScore(const JudgedNote& note, Shared::Logic::Evaluation evaluation, float multiplier, bool isComboSupported);
-    // Life that has run out does not come back.
+    // Does nothing once the life has run out.
     void AddHP(int value);
     void Reset();
 
@@ -75,10 +76,11 @@ private:
     PassiveSkillData _passive;
     bool _hasLivePass = false;
     bool _showTechnicalScore = false;
-    // As they were at the start: the results still ask when the live's own assists are gone.
+    // The assist options as they were at the start of the live. The results still need them when AssistOption has been
+    // reset.
     bool _isAssist = false;
     bool _disableSoflan = false;
-    float _deadScoreMultiplier = 1; // once life has run out, which costs a newcomer nothing
+    float _deadScoreMultiplier = 1; // applies when the life has run out; 1 in the tutorial
     int _totalNoteCount = 0;
     int _targetScore = 0;
     int _beginHP = 0;

@@ -23,7 +23,7 @@ using testing::ElementsAre;
 
 class LiveModelTest : public LoggedInTest {
 protected:
-    // A note is worth 630: level 10, a power of 100,000 and 500 notes.
+    // With level 10, a deck power of 100,000 and 500 notes, a perfect hit is worth 630 points.
     LiveModelTest()
     {
         CountNotes(500);
@@ -151,7 +151,8 @@ TEST_F(LiveModelTest, AMembersNameIsNeverReadAsMarkup)
 
 TEST_F(LiveModelTest, TheFeversGaugeAndMultiplierFollowFromTheNotes)
 {
-    // Notes while the gauge fills, in the fever and elsewhere; the hits needed and the multiplier.
+    // In each case: how many notes there are while the gauge fills, during the fever, and elsewhere; then the expected
+    // number of hits that fill the gauge, and the expected multiplier.
     const std::tuple<int, int, int, int, float> cases[]{
         {10, 28, 62, 6, 2}, {50, 0, 0, 38, 1}, {60, 1, 39, 48, 5}, {100, 560, 340, 80, 1.32f}, {0, 9, 0, 0, 1.1f},
     };
@@ -169,7 +170,8 @@ TEST_F(LiveModelTest, TheFeversGaugeAndMultiplierFollowFromTheNotes)
 
 using LiveDamageTest = LoggedInTest;
 
-// A chart of more notes than any before may ask for smaller damages.
+// If this fails for a new chart that has more notes than all others, the damages in LiveConfig.xml may have to be
+// lowered.
 TEST_F(LiveDamageTest, WhoHitsNineNotesOfTenGetsThroughEveryChart)
 {
     const int damage = LiveConfig::Instance().GetDamage(Miss);

@@ -2,12 +2,12 @@
 
 #include "live/rules/SkillParameter.h"
 
-// One card's skill, as a live fires and shows it.
+// The skill of one card, with the texts that a live shows when the skill fires.
 struct LiveSkillModel {
-    // In a room, the name of the member who brought the card.
+    // `userName` is set in a room: the name of the member who has brought the card.
     explicit LiveSkillModel(std::shared_ptr<Shared::Objects::Card> card, std::optional<std::string> userName = {});
 
-    // One for each of the cards, without a name.
+    // Returns one for each card, without a user name.
     static std::vector<LiveSkillModel> Of(const std::vector<std::shared_ptr<Shared::Objects::Card>>& cards);
 
     std::shared_ptr<Shared::Objects::Card> Card;

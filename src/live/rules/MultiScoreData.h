@@ -4,7 +4,7 @@
 
 #include <numeric>
 
-// The score board of a room.
+// The scores of the members of a room, and the total that they are to reach together.
 struct MultiScoreData {
     int TargetScore = 0;
     std::array<int, 4> Scores{}; // the player's own comes first

@@ -2,18 +2,18 @@
 
 #include <vector>
 
-// The map from the live's clock to scroll time, by which a chart speeds its notes up, halts them or runs them
-// backwards. It begins at time 0 with normal speed.
+// Converts the live's clock to scroll time, by which notes move. A chart may speed scroll time up, halt it or run it
+// backwards. Both times are in seconds. They begin at 0, with normal speed.
 class NoteTimeManager {
 public:
-    // From `tick` on, notes move that many times as fast. Ticks come in their order.
+    // From `tick` on, scroll time runs `multiplier` times as fast as the clock. Ticks must be added in ascending order.
     void Add(float tick, float multiplier);
-    // Takes away what follows the last return to normal speed.
+    // Removes the changes after the last return to normal speed, so that the speed is normal at the end.
     void Trim();
 
-    // 0 before the start.
+    // The scroll time at that time of the clock. 0 before the start.
     float GetTime(float tick) const;
-    // When the last halt or rewind before this time began; 0 when there is none.
+    // When the last halt or backward movement before `tick` began. 0 when there was none.
     float GetLastMinus(float tick) const;
 
 private:
@@ -28,7 +28,7 @@ private:
     std::vector<Data> _segments{{0, 1, 0}};
 };
 
-// A moment of the live, by the clock and in scroll time.
+// A moment of the live: `Time` by the clock, SoflanTime in scroll time.
 struct SoflanTimeContainer {
     float Time = 0;
     float SoflanTime = 0;

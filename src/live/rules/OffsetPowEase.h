@@ -3,7 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-// A power curve through (0, 0) and (1, 1) that begins `offset` before 0, so that it has a slope there.
+// An easing curve: a power function through (0, 0) and (1, 1). It is shifted to the left by `offset`, so that it does
+// not begin with slope 0.
 class OffsetPowEase {
 public:
     OffsetPowEase(float pow, float offset)
@@ -11,7 +12,7 @@ public:
     {
     }
 
-    // Grows on beyond 1, and stands still below minus the offset.
+    // `t` may be outside 0 to 1. Above 1 the curve goes on rising, and below -offset it stays constant.
     float Convert(float t) const { return (std::pow(std::max(0.0f, _offset + t), _pow) - _offsetPow) / _max; }
 
 private:

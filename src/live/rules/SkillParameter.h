@@ -2,7 +2,7 @@
 
 #include "shared/objects/Card.h"
 
-// What a card's skill does at its present level.
+// The effects of a card's skill at its present level.
 struct SkillParameter {
     SkillParameter() = default;
     explicit SkillParameter(const Shared::Objects::Card& card);
@@ -10,7 +10,7 @@ struct SkillParameter {
     int RecoveryValue = 0;
     int ComboSupportCount = 0;
     int ScoreUpRate = 0;        // percent
-    int PerfectScoreUpRate = 0; // percent on top, for perfect hits
+    int PerfectScoreUpRate = 0; // additional percent for perfect hits
     float Seconds = 0;
     // A line for each effect.
     std::string Description;

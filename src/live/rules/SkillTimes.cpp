@@ -5,7 +5,7 @@
 
 namespace {
 
-// Keeps the first of the candidates whose gaps differ least.
+// Keeps the times whose gaps differ least. Of equally even ones, the first are kept.
 class EvenestTimes {
 public:
     void Consider(const std::vector<float>& gaps, const auto& makeTimes)

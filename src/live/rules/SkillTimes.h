@@ -2,6 +2,6 @@
 
 #include <vector>
 
-// Makes exactly `count` times of those that the charts propose, as evenly spread between start and end as can be: by
-// leaving some out, or by putting more into the gaps.
+// Chooses the `count` times at which skills fire, spread between start and end as evenly as possible. When the charts
+// propose more times, some are left out. When they propose fewer, times are added in the gaps.
 std::vector<float> ChooseSkillTimes(float startTime, float endTime, std::vector<float> proposed, int count);

@@ -22,7 +22,8 @@ void FeverManager::SetHolder(Ref<MultiConnectionHolderModule> holder)
     _status.Set(FeverStatus::None);
 }
 
-// A stranger has no cut-in, and is ignored.
+// Shows the cut-in of a member whose gauge is full. An index without a cut-in, such as -1 for somebody unknown, is
+// ignored.
 void FeverManager::ShowMember(int index)
 {
     const Ref<FeverCharacterCutin> cutin = At(_characterCutins, index);
@@ -35,7 +36,7 @@ void FeverManager::ShowMember(int index)
 
 void FeverManager::OnRoomReady()
 {
-    // A player with fever support may be in it already, or have it behind them.
+    // With fever support, the player's own fever begins without the room. It may be running by now, or be over.
     if (Status() != FeverStatus::Active && _soundManager->Time < _plan.EndTime)
         _status.Set(FeverStatus::Ready);
 }
@@ -87,7 +88,7 @@ void FeverManager::Update()
     if (Status() == Active && now > _plan.EndTime) {
         _status.Set(Disabled);
         _fullCharge->Finish();
-        // Those of members whose gauge was full only after the beginning.
+        // Members who filled their gauge only after the beginning still have their cut-ins on the screen.
         std::ranges::for_each(_characterCutins, &FeverCharacterCutin::Finish);
     }
 }
@@ -108,7 +109,7 @@ void FeverManager::Begin()
     _fullCharge->Begin(_plan.Multiplier);
     if (!Option::Current().ShowFeverEffect)
         return;
-    // The player's own comes first, and is the loudest.
+    // Plays a voice for each member. The player's own card comes first and is the loudest.
     for (int index = 0; index < std::min(_characterCutins.Count(), _cutinManager->CharacterCount()); ++index)
         _cutinManager->PlayGeneralVoice(LiveGeneralCueId::FeverStart, _cutinManager->GetCharacterId(index),
                                         index == 0 ? 1 : 0.5f);

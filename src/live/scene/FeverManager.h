@@ -12,21 +12,22 @@ class SoundManager;
 
 enum class FeverStatus { Disabled, None, Prepare, Ready, Active };
 
-// The bonus of a room: everybody fills a gauge with perfect hits, and if all succeed, scores are multiplied for a
-// while. It stays disabled unless it is given a room.
+// Runs the fever, a bonus of lives in a room: each member fills a gauge with perfect hits, and if all succeed, scores
+// are multiplied for a while. The fever stays disabled until SetHolder() is called.
 class FeverManager : public Component, public IEvaluated {
 public:
     void SetData(const FeverPlan& plan) { _plan = plan; }
-    // Each member has brought one of the live's cards: the cut-ins have them in the order of the room.
+    // Enables the fever for the live of this room. Each member has brought one of the live's cards, and the cut-ins
+    // show them in the order of the members.
     void SetHolder(Ref<MultiConnectionHolderModule> holder);
 
     FeverStatus Status() const { return _status.Get(); }
     Stream<FeverStatus> OnStatusChanged() const { return _status; }
-    // 1 outside the fever.
+    // The factor for scores. 1 outside the fever.
     float Multiplier() const { return Status() == FeverStatus::Active ? _plan.Multiplier : 1; }
     // How much of the fever is still to come, from 1 down to 0.
     float TimeLeft() const;
-    // Whether the gauge is being filled or the fever is on, or the gauge will come within so many seconds.
+    // Whether the gauge is being filled or the fever is active, or the gauge will appear within this many seconds.
     bool WillDisplayAnimation(float seconds) const;
 
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;
@@ -40,7 +41,7 @@ private:
     void Fail();
     void Begin();
 
-    // What is optional is named by the place of use.
+    // The optional fields are set by the layout that contains this one.
     Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
     Wired<LiveNormalCutinManager> _cutinManager{this, "_cutinManager", Optional};
     Wired<FeverGauge> _gauge{this, "_gauge"};

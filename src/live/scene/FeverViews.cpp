@@ -39,7 +39,8 @@ void FeverFullChargeAnimation::Begin(float multiplier)
     _multiplierText->SetText(fmt::format("×{:.1f}", multiplier));
     if (!GetNode()->IsActive())
         return;
-    // It may have failed already, when the room has agreed late.
+    // If the other members were late, this view has already played its failure. It must be able to end once more, after
+    // the fever.
     _isFinished = false;
     _animation->Play(*_beginClip);
 }

@@ -7,11 +7,12 @@ class Label;
 class Picture;
 } // namespace Engine
 
-// A part of the fever's show. It comes once and goes once, either as a success or as a failure.
+// Base of the fever's animations. Each appears once, and later disappears with one clip for success or another for
+// failure.
 class FeverAnimationBase : public Component {
 public:
     void Show();
-    // Only the first of these counts, and only for a view that is shown.
+    // Only the first call of Finish() or Fail() has an effect, and only while the view is shown.
     void Finish() { End(_finishClip); }
     void Fail() { End(_failClip); }
     void HideImmediate() { SetActive(false); }
@@ -28,7 +29,7 @@ private:
     Setting<std::string> _failClip{this, "_failClip"};
 };
 
-// The word that fills as the player hits well.
+// The gauge that the player fills: a word that takes on colour with each perfect hit.
 class FeverGauge : public FeverAnimationBase {
 public:
     void SetProgress(float progress) { _target = progress; }
@@ -37,13 +38,13 @@ protected:
     void Update() override;
 
 private:
-    // Its right anchor is the progress.
+    // Its right anchor is the progress, from 0 to 1.
     Wired<Rect> _fill{this, "_fill"};
     float _target = 0;
     float _shown = 0;
 };
 
-// A member of the room whose gauge is full.
+// The portrait of a room's member whose gauge is full.
 class FeverCharacterCutin : public FeverAnimationBase {
 public:
     void SetSprite(std::shared_ptr<Picture> sprite);
@@ -52,11 +53,11 @@ private:
     Wired<Image> _image{this, "_image"};
 };
 
-// Shown from the full gauge on, and through the fever itself.
+// Shown from the moment the player's gauge is full until the end of the fever.
 class FeverFullChargeAnimation : public FeverAnimationBase {
 public:
     void Begin(float multiplier);
-    // From 1 down to 0.
+    // `share` is the part of the fever that is left, from 1 down to 0.
     void SetTimeLeft(float share);
 
 private:

@@ -20,7 +20,7 @@ Task<bool> BackToTypeAsync(Type screen)
     return SceneManager::BackToAsync([screen](Type type) { return type == screen; });
 }
 
-// Home lets the links through again by itself.
+// Does not enable the links from outside, because the home screen does so itself.
 Task<> LeaveForHomeAsync()
 {
     return ChangeOrGoToTitleAsync(GoHomeAsync());
@@ -89,7 +89,7 @@ Task<> LiveExit::LeaveOnFailure(std::shared_ptr<const LiveStartInfo> startInfo, 
         const RpcError* refusal = outcome.As<RpcError>();
         const bool wasTold = refusal && refusal->WasTold();
         if (refusal)
-            refusal->MarkTold(); // so that the press that began the live keeps quiet
+            refusal->MarkTold(); // so that the button that started the live does not report the error again
         if (const auto* download = outcome.As<Orvel::Network::RequestException>())
             download->MarkTold();
         ExplainAndLeaveAsync(startInfo, outcome, wasTold).Forget();

@@ -2,14 +2,14 @@
 
 #include "live/start/LiveStartInfo.h"
 
-// The ways out of a live that lead to no results.
+// The ways out of a live that do not lead to its results.
 namespace LiveExit {
 
-// To the screen that it was started from; home when that cannot be reached any more.
+// Goes back to the screen that the live was started from, or home when that screen cannot be opened any more.
 Task<> ReturnAsync(std::shared_ptr<const LiveStartInfo> startInfo);
 
-// Passes on how a step of a live ends, such as its set-up or its finish call. When that fails, the player is also told
-// why and led to a screen that can be used.
+// Waits for a step of a live, such as its set-up or its report to the server, and ends in the same way as the step.
+// When the step has failed, the player is also told why, and brought back to a screen that works.
 Task<> LeaveOnFailure(std::shared_ptr<const LiveStartInfo> startInfo, Task<> step);
 
 } // namespace LiveExit

@@ -13,7 +13,8 @@ namespace {
 
 class LiveExitTest : public LiveTest {
 protected:
-    // Opens the deck's screen as the one that the live returns to. The flag keeps it from opening again.
+    // Opens the deck screen as the one that the live returns to. While `_isWayBackShut` is set, that screen cannot be
+    // opened again.
     std::shared_ptr<LiveStartInfo> PrepareOnTheDeckScreen(int chartId)
     {
         const auto info = Prepare({chartId});

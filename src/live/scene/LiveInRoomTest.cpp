@@ -30,7 +30,8 @@ struct FeverCountingHub final : MultiLiveHubCalls {
     }
 };
 
-// The room is a real one, joined beside a solo live. What it would tell during the song is made up.
+// Starts a solo live, joins a real room, and then turns the live into one of that room. What the room would send during
+// the song is made up by the tests.
 class LiveInRoomTest : public LiveTest {
 protected:
     static constexpr int FreeRoom = 1;

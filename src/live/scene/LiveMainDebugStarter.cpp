@@ -3,7 +3,7 @@
 #include "live/scene/LiveMainPresenter.h"
 #include "live/scene/NormalPauseManager.h"
 
-// A live that the server knows nothing of: a song, a medley or a training, as the layout says.
+// Starts a live without telling the server. The layout LiveMain.xml chooses between a song, a medley and a training.
 class LiveMainDebugStarter : public DebugStarterBase<LiveMainPresenter> {
     Task<> InitializeAsync(Ref<LiveMainPresenter> screen) override
     {

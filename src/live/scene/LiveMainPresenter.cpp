@@ -1,4 +1,4 @@
-// The set-up of a live, and its judgements. Its end stands in LiveMainPresenterFinish.cpp.
+// The set-up of a live, and what happens at each judgement. The end of a live is in LiveMainPresenterFinish.cpp.
 #include "live/scene/LiveMainPresenter.h"
 
 #include "app/notifications/RemoteNotificationManager.h"
@@ -54,7 +54,8 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
     AssetBundleAssetLoader::Instance()->ClearCacheAll();
     RemoteNotificationManager::StopDisplayNotification();
     ScreenTapEffectController::Disabled = true;
-    // Time may have been stopped by a loss of focus just before, and nobody starts it again for a live.
+    // The clock may have been stopped because the program lost the focus just before. During a live, it is not started
+    // again when the focus comes back.
     Clock::SetScale(1);
 
     const std::vector<LiveSkillModel> skills =
@@ -79,12 +80,13 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
                      _lessonManager->InitializeAsync(_model->FirstChart()->Master->Id),
                      _tapEffectManager->InitializeAsync(std::nullopt, true), SetUpMedleyAsync(),
                      SetUpStageAsync(skills, cast.BackgroundClothIds));
-    // A lesson's first note is there to be looked at, also when the lanes halt before it.
+    // Notes that come after a halt of the lanes are grey until the halt begins. The first note of a lesson is never
+    // grey, because the player is meant to look at it.
     if (const auto& notes = _noteManager->WaitingNotes(); IsLesson() && !notes.empty())
         notes.front()->SetOriginalMaterial();
     co_await SetUpSkillsAsync();
     SetUpFever();
-    // First, for meshes are as fine as the screen.
+    // The resolution is set before the warm-up, because the detail of the meshes depends on it.
     ScreenUtility::SetInGameResolution();
     co_await WarmUpAsync({GetNode()}, WithInactive);
     FrameRateUtility::SetInGameRate();
@@ -166,7 +168,7 @@ Task<> LiveMainPresenter::SetUpMedleyAsync()
 
 Task<> LiveMainPresenter::SetUpSkillsAsync()
 {
-    // A training fires none, so it announces none.
+    // Lessons and trainings have no skills, so no lines on the lanes announce any.
     const bool hasSkills = !IsLesson() && !_startInfo->IsTraining && !_model->Skills().empty();
     co_await _skillManager->InitializeAsync(_model, hasSkills ? PlanSkillTimes() : std::vector<float>());
     if (Option::Current().ShowSkillLine) {
@@ -231,7 +233,8 @@ void LiveMainPresenter::ShowOptionTips(std::string_view text)
 
 void LiveMainPresenter::EvaluateNote(Note& note, Evaluation judged)
 {
-    // The best grade comes with the live pass. A scratch or a flick that keeps the combo always gets the top grade.
+    // The top grade is JustPerfect with the live pass, and Perfect without it. Scratches and flicks that keep the combo
+    // always get the top grade.
     const bool isTop = judged == Evaluation::JustPerfect || (IsConnected(judged) && note.Data.IsPerfectOrBadType());
     const Evaluation evaluation = !isTop                  ? judged
                                   : _model->HasLivePass() ? Evaluation::JustPerfect
@@ -250,7 +253,7 @@ void LiveMainPresenter::EvaluateNote(Note& note, Evaluation judged)
         ShowClearRank();
 }
 
-// A full combo is known with the last note.
+// Shows a banner for a full combo, which is known as soon as the last note has been judged.
 void LiveMainPresenter::ShowClearRank()
 {
     const int rank = std::to_underlying(_model->ClearRank());
@@ -288,14 +291,16 @@ Task<> LiveMainPresenter::ResetAsync(float time, bool isImmediate)
 void LiveMainPresenter::Update()
 {
     _laneView->UpdateView();
-    // In every frame, for the focus may go while the live cannot pause: before the music starts, or in a rewind.
+    // Checked in every frame, because the focus may be lost while the live cannot be paused: before the music starts,
+    // or while it is wound back.
     if (_pauseManager && !Application::HasFocus())
         _pauseManager->OnPauseAsync().Forget();
 }
 
 void LiveMainPresenter::OnDestroy()
 {
-    // Also after one that was refused before it began: a focus that comes back leaves time to the live.
+    // Needed even when the live was refused before it began. While a live is open, nothing else starts the clock again
+    // when the focus comes back.
     Clock::SetScale(1);
     if (!_startInfo)
         return;

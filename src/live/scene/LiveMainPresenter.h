@@ -36,49 +36,54 @@ class Canvas;
 class Label;
 } // namespace Engine
 
-// Who plays a live, where that is not the player's own deck.
+// What a live uses in place of the player's own deck. In a room, each member brings a card and a costume.
 struct LiveCast {
     std::optional<std::vector<LiveSkillModel>> Skills;
-    // The costumes of the dancers. Without them, those of the skills' cards.
+    // The costumes of the dancers, as card ids. Without them, the dancers wear the costumes of the cards that bring the
+    // skills.
     std::optional<std::vector<int>> BackgroundClothIds;
 };
 
-// The scene that every kind of live is played in. The screen of each kind holds one, and takes it through
-// InitializeAsync, PlayMusicInfoAnimationAsync and PlayAsync.
+// The scene in which every live is played. Each way to play, such as alone or in a room, has a screen of its own, which
+// contains this scene and calls InitializeAsync(), PlayMusicInfoAnimationAsync() and PlayAsync() in this order.
 class LiveMainPresenter : public ModuleBase {
 public:
-    // What the screen of a room feeds and follows.
+    // What the screen of a room needs from the live: the view that it feeds with the other members' scores, and the
+    // state of the fever.
     struct MultiViews {
         Ref<ScoreView> Score;
         Stream<FeverStatus> OnFeverStatusChanged;
     };
 
-    // After every judgement.
+    // Emitted after each judgement.
     Subject<Shared::Services::ScoreData> OnStateChanged;
 
     using ModuleBase::InitializeAsync;
     // Loads all that the live needs.
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_ptr<PauseManagerBase> pauseManager,
                            LiveCast cast = {});
-    // After the set-up: makes it the live of a room, which cannot be paused until the room is lost. The canvas has the
-    // room's own views.
+    // Turns the live into that of a room. Call it after InitializeAsync(). The live can then be paused only if the
+    // connection to the room is lost. `canvas` holds the room's own views.
     MultiViews InitializeMulti(Ref<MultiConnectionHolderModule> holder, Ref<Canvas> canvas);
     Task<> OpenAsync() override;
     Task<> PlayMusicInfoAnimationAsync();
-    // The live itself and what follows it, up to the next screen. With the play id 0 the server hears nothing of it.
+    // Plays the live, and then opens the results or another screen. `liveLogId` is the id under which the server has
+    // opened the live. With 0, the server is told nothing.
     Task<> PlayAsync(std::int64_t liveLogId);
-    // Starts over from that time: at once, or by winding back.
+    // Starts the live again from this time, with a score of 0. With `isImmediate` it jumps there, otherwise it winds
+    // the music back.
     Task<> ResetAsync(float time, bool isImmediate);
-    // Points at the pause button for a while. Without a text it speaks of the settings.
+    // Points at the pause button for a few seconds. Without a text of its own, the hint says that the settings are
+    // there.
     void ShowOptionTips(std::string_view text = {});
 
-    // What the server is told of the play so far.
+    // The report for the server, with the score as it is now.
     Shared::Services::LiveFinishRequest CreateFinishRequest() const;
 
-    // Null before the set-up.
+    // Null before InitializeAsync().
     const std::shared_ptr<LiveModel>& Model() const { return _model; }
     bool IsLesson() const { return _startInfo->IsLesson(); }
-    // The song's movie takes the place of the stage.
+    // Whether the song's movie is shown in place of the stage.
     bool IsMovieMode() const { return _isMovieMode; }
     Ref<Canvas> UiCanvas() const { return _uiCanvas; }
 
@@ -108,14 +113,14 @@ private:
     Wired<SkillManager> _skillManager{this, "_skillManager"};
     Wired<FeverManager> _feverManager{this, "_feverManager"};
     Wired<LiveLessonManager> _lessonManager{this, "_lessonManager"};
-    // In the order in which they are told.
+    // These are told about each judgement, in this order.
     WiredList<IEvaluated> _evaluatedListeners{this, "_evaluatedListeners"};
 
     Wired<LiveStage> _stage{this, "_stage"};
     Wired<CutinManagerSwitcher> _cutinManager{this, "_cutinManager"};
     Wired<LiveMusicInfoAnimation> _musicInfoAnimation{this, "_musicInfoAnimation"};
     Wired<LiveFinishAnimation> _finishAnimation{this, "_finishAnimation"};
-    // By ClearRank, with gaps.
+    // Indexed by ClearRank. Some are null.
     Wired<Node[]> _clearRankAnimations{this, "_clearRankAnimations"};
     Wired<LiveLaneView> _laneView{this, "_laneView"};
     Wired<TapEffectManager> _tapEffectManager{this, "_tapEffectManager"};
@@ -134,6 +139,6 @@ private:
     // Null outside a room.
     Ref<MultiConnectionHolderModule> _holder;
     bool _isMovieMode = false;
-    // The results let the notifications through again when their time has come.
+    // When the live leads to its results, push notifications stay off until the player leaves the results.
     bool _leadsToResults = false;
 };

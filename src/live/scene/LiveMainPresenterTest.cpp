@@ -38,7 +38,7 @@ class LiveMainPresenterTest : public LiveTest {
 protected:
     using LiveTest::LiveTest;
 
-    // As the server has it.
+    // Returns the player's result on the chart as the server has stored it.
     Shared::Objects::ClearInfo StoredResult(int chartId)
     {
         Await(Player::InitializeAsync());
@@ -114,7 +114,7 @@ TEST_F(LiveMainPresenterTest, AGoodPlayerWhoHitsBesideTheMarkMissesNothing)
 TEST_F(LiveMainPresenterTest, WhoTouchesNothingLosesAllLifeAndTheServerBelievesIt)
 {
     Option::Current().NoteSpeed = 12;
-    ChangePlayer("tutorial 1 FinishSetlist"); // The club's lesson changes nothing about a live.
+    ChangePlayer("tutorial 1 FinishSetlist"); // a tutorial of the club, which must not affect a live
     const int stamina = Player::Data->Voltage.GetCurrentValue();
     Start(Prepare({Easy}));
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), stamina - 1);
@@ -182,7 +182,7 @@ TEST_F(LiveMainPresenterTest, ASkillRaisesTheScoreForItsTimeAndShowsItsWindow)
 TEST_F(LiveMainPresenterTest, TheTicketsThatPayForALiveAreTakenFromTheScreenToo)
 {
     const EventMaster* event = Await(BeginEventAsync(EventType::Medley));
-    Open("Home"); // which gives the first tickets
+    Open("Home"); // home gives the player the first tickets
     const auto* setlist = EventMedleySetlistMaster::FirstOrDefault(
         [](const auto* each) { return each->IsValidTerm() && each->RequiredPoint == 0; });
     std::vector<int> charts;
@@ -240,7 +240,7 @@ TEST_F(BrokenChartTest, IsExplainedAndCostsNoStamina)
 }
 
 struct ListedSong {
-    static constexpr const char* Path = "plain/music/music_0140001.acb"; // that of the chart Easy
+    static constexpr const char* Path = "plain/music/music_0140001.acb"; // the song of the chart Easy
 
     ListedSong() { Resources.Publish({{Path, Bytes(100, 7)}}); }
 
@@ -266,7 +266,7 @@ TEST_F(ListedSongTest, IsGivenUpWithoutAConnectionAndCostsNoStamina)
 TEST_F(ListedSongTest, IsNotBlamedOnTheCacheWhenTheDiskIsFull)
 {
     const auto info = Prepare({Easy});
-    // A folder in its place stands for the full disk.
+    // A folder with the name of the file keeps the file from being stored, as a full disk would.
     std::filesystem::remove(Places::Persistent() / Path);
     create_directories(Places::Persistent() / Path / "kept");
     ExpectStartFails(info, "樂曲資料無法儲存");
@@ -350,7 +350,7 @@ TEST_F(LiveMainPresenterTest, TheResultsFollowSoonAfterTheSong)
     _server.Command("curtain");
     _music->StopForSkip();
     const double start = Clock::RealTime();
-    StepUntil(InputBlockController::IsBlocking); // by the call
+    StepUntil(InputBlockController::IsBlocking); // the call to the server blocks the input
     EXPECT_LT(Clock::RealTime() - start, 3);
     AwaitScreen("LiveResultScoreGauge");
 }
@@ -370,7 +370,7 @@ TEST_F(LiveMainPresenterTest, APlayOutlivesAServerThatDiesDuringTheSong)
 }
 
 struct ListedHitSound {
-    static constexpr const char* Sheet = "se/livese_00000101"; // every player's first
+    static constexpr const char* Sheet = "se/livese_00000101"; // the hit sound that every player has at first
 
     ListedHitSound() { Resources.Publish({{CueSheets::RelativePathOf(Sheet), Bytes(100, 7)}}); }
 

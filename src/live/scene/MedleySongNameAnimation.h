@@ -9,12 +9,13 @@ class Texture;
 class TextureImage;
 } // namespace Engine
 
-// Names a song of a medley for a moment, with its cover, as it comes or goes.
+// Shows the name and cover of a medley's song for a moment, when the song begins or ends.
 class MedleySongNameAnimation : public Component {
 public:
-    // Loads the covers and makes the glyphs, which must not wait for the middle of the song.
+    // Loads the covers and draws the names once in advance, because doing so in the middle of a song would make the
+    // game stutter.
     Task<> PrepareAsync(std::vector<const MusicMaster*> musics);
-    // One that is still running starts over.
+    // If the animation is still running, it starts over.
     Task<> PlayAsync(const MusicMaster* master);
 
 private:

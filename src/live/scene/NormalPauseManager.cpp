@@ -22,7 +22,8 @@ namespace {
 Task<> ShowSettingsAsync(Ref<SimplePopup> menu)
 {
     menu->SetActive(false);
-    // Also when storing them fails: without the menu there would be no way on.
+    // The menu must come back even when the settings could not be stored, otherwise the player could not leave the
+    // pause.
     const auto settings = co_await Outcome(OpenPopupAsync<InGameOptionPopup>());
     if (menu)
         menu->SetActive(true);
@@ -42,7 +43,7 @@ Task<> NormalPauseManager::OnPauseAsync()
     Clock::SetScale(0);
     SoundManager->TogglePause();
     LetFingersStopAsync(SecondsToStopPlaying).Forget();
-    // Without a menu there would be no way on.
+    // If the menu cannot be opened, the live goes on, otherwise the player could not leave the pause.
     const auto menu = co_await Outcome(ShowMenuAsync());
     if (!menu && SoundManager)
         Resume();
@@ -51,7 +52,7 @@ Task<> NormalPauseManager::OnPauseAsync()
 
 Task<> NormalPauseManager::ShowMenuAsync()
 {
-    // The menu's buttons keep this object alive.
+    // The menu's buttons hold `self`, so that this object lives for as long as the menu.
     const auto self = std::static_pointer_cast<NormalPauseManager>(shared_from_this());
     _menu = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
     _menu->SetTitle(_startInfo->IsMedley() ? "組曲LIVE" : _startInfo->ChartMasters().front()->Music()->Name);
@@ -63,7 +64,7 @@ Task<> NormalPauseManager::ShowMenuAsync()
     co_await _menu->AddButtonAsync(leave, [self] { return self->RetireAsync(); }, IsPrimary);
     if (_retry == Retry::Offered && !_startInfo->IsLesson())
         co_await _menu->AddButtonAsync(CommonTextType::Retry, [self] { return self->RetryAsync(); }, IsPrimary);
-    // A quest has settings of its own.
+    // A quest is played with settings of its own, so the player's settings are not offered.
     if (!_startInfo->Kind->IsLent()) {
         const auto settings = co_await _menu->AddComponentAsync<OptionButtonElement>();
         settings->Initialize();

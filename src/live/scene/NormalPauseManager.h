@@ -5,7 +5,7 @@
 
 class SimplePopup;
 
-// Stops the live and asks how it is to go on.
+// Pauses the live, and opens a menu to continue, retry or quit.
 class NormalPauseManager : public PauseManagerBase {
 public:
     enum class Retry { Hidden, Offered };
@@ -15,14 +15,15 @@ public:
     {
     }
 
-    // Does nothing unless the music is running; a training can also be paused when it has ended.
+    // Does nothing when the music is not running. A training can be paused even after its music has ended.
     Task<> OnPauseAsync() override;
 
 protected:
-    // The buttons of a box lie where the thumbs play.
+    // The input is blocked for this time when a popup opens, because its buttons appear where the player's thumbs are
+    // still tapping.
     static constexpr float SecondsToStopPlaying = 0.8f;
 
-    // Once the player has given up.
+    // Opens another screen after the player has quit the live.
     virtual Task<> LeaveAsync();
 
 private:

@@ -42,7 +42,7 @@ TEST_F(NormalPauseManagerTest, TheLiveStandsStillAndGoesOnASecondEarlier)
     EXPECT_NEAR(_music->Time, paused - 1, 0.1f);
 }
 
-// Its buttons lie on the line where the notes are hit.
+// The menu's buttons lie where the notes are hit.
 TEST_F(NormalPauseManagerTest, ThumbsThatPlayOnForAMomentPressNothingInTheMenu)
 {
     const auto info = Prepare({Easy});
@@ -134,7 +134,7 @@ TEST_F(NormalPauseManagerTest, RetiringAsksFirstAndTellsTheServerNothing)
     AwaitScreen("Home");
     EXPECT_EQ(Clock::Scale(), 1);
     EXPECT_THAT(_server.TakeCalls(), testing::Not(testing::Contains("ILiveService/FinishAsync")));
-    AwaitText("水退了"); // It has waited for the end of the live.
+    AwaitText("水退了"); // the message was held back until the end of the live
 }
 
 TEST_F(NormalPauseManagerTest, TimeRunsAgainWhateverTakesAPausedLiveAway)

@@ -2,15 +2,15 @@
 
 class SoundManager;
 
-// What a live does when it is asked to pause. This one does nothing.
+// What a live does when it is to be paused. This base class does nothing.
 class PauseManagerBase : public std::enable_shared_from_this<PauseManagerBase> {
 public:
     virtual ~PauseManagerBase() = default;
 
-    // The player wants to start over.
+    // Invoked when the player wants to start the live over.
     Event<> OnReset;
     Ref<::SoundManager> SoundManager;
-    // The player has left the live.
+    // Set when the player has quit the live.
     bool IsExit = false;
 
     virtual Task<> OnPauseAsync() { return {}; }

@@ -5,31 +5,32 @@
 class SkillWindow;
 class SoundManager;
 
-// Fires the deck's skills at their times, and tells what those at work do to a judgement.
+// Fires the skills of a live at their times. While a skill is active, it changes how judgements are scored.
 class SkillManager : public Component {
 public:
-    // After its life and its combo supports have been given.
+    // Invoked when a skill fires, after its life and its combo supports have been added.
     Event<LiveSkillModel> OnInvoked;
 
-    // The last of the model's skills fires at the last of the times, and so on backwards.
+    // If there are fewer times than skills, the first skills are left out, so that the last skill fires at the last
+    // time.
     Task<> InitializeAsync(std::shared_ptr<LiveModel> model, std::vector<float> invokeTimes);
     const std::vector<float>& InvokeTimes() const { return _invokeTimes; }
 
-    // In each frame of the loop.
+    // Call it in each frame of the live.
     void UpdateState();
-    // Every skill is to fire again.
+    // Starts over, so that all skills fire again.
     void Reset();
 
     float GetScoreMultiplier(const JudgedNote& note, Shared::Logic::Evaluation evaluation) const;
-    // For a judgement that would break the combo it spends a support, if one is left.
+    // Whether a skill saves the combo from this judgement. Each call that returns true uses up one combo support.
     bool IsComboSupported(Shared::Logic::Evaluation evaluation);
-    // Whether one will fire within so many seconds.
+    // Whether a skill will fire within this many seconds.
     bool WillInvoke(float seconds) const;
 
 private:
     struct ActiveSkill {
         const SkillParameter* Parameter;
-        // The gauge runs out between these two.
+        // The gauge in the skill window runs down between these two times. The skill ends at EndTime.
         float BeginTime;
         float EndTime;
     };

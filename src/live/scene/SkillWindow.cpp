@@ -8,7 +8,7 @@
 
 REGISTER_COMPONENT(SkillWindow);
 
-// The window has two lines, and the rarest cards four effects. None is broken in its middle.
+// Spreads the effects over the two lines of the window, without breaking any of them. The rarest cards have four.
 static std::string InTwoLines(const std::string& description)
 {
     const std::vector<std::string> effects = Split(description, '\n');

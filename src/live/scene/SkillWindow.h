@@ -9,14 +9,15 @@ class Texture;
 class TextureImage;
 } // namespace Engine
 
-// Tells whose skill is at work, what it does, and for how much longer.
+// Shows whose skill is active, what it does, and how much time it has left.
 class SkillWindow : public Component {
 public:
-    // Loads the portraits and makes the glyphs, which must not wait for the middle of the song.
+    // Loads the portraits and draws the texts once in advance, because doing so in the middle of a song would make the
+    // game stutter.
     Task<> PrepareAsync(std::vector<LiveSkillModel> skills);
 
     void Open(const LiveSkillModel& skill);
-    // From 1 down to 0.
+    // `share` is the part of the skill's time that is left, from 1 down to 0.
     void SetTimeLeft(float share);
     void Close();
 
@@ -30,6 +31,6 @@ private:
     Wired<Label> _nameText{this, "_nameText"};
     Wired<Label> _descriptionText{this, "_descriptionText"};
     Wired<Rect> _gauge{this, "_gauge"};
-    // By card id.
+    // By card id. Null if the portrait could not be loaded.
     std::map<int, std::shared_ptr<Texture>> _portraits;
 };

@@ -15,7 +15,7 @@ float QuicklyLouder(float progress)
 
 void DJTransitionBase::InvokeTransition(AudioPlayer& ending, AudioPlayer& next, float time) const
 {
-    // Two basses at once would be mud.
+    // Removes the low notes of the ending song, because the basses of two songs at once sound muddy.
     ending.SetHighPass(0.5f);
     Blend(ending, next, time);
 }

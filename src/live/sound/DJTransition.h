@@ -6,21 +6,22 @@ namespace Engine {
 class AudioPlayer;
 }
 
-// How one section of a mix passes into the next. TransitionStartTime of the ending song meets NextSongCuePoint of the
-// next; at NextSongEndTime that one takes over.
+// How one song of a mix passes into the next. The transition begins when the ending song is at TransitionStartTime()
+// and the next song at NextSongCuePoint(). It ends when the next song reaches NextSongEndTime().
 class DJTransitionBase {
 public:
     DJTransitionBase(const MusicMixMaster& prev, const MusicMixMaster& next) : _prevMixData(prev), _nextMixData(next) {}
     virtual ~DJTransitionBase() = default;
 
-    // In seconds of the ending song.
+    // TransitionLength() is the duration in seconds. TransitionStartTime() is a time of the ending song.
     virtual float TransitionLength() const = 0;
     virtual float TransitionStartTime() const = 0;
-    // In seconds of the next song.
+    // Times of the next song.
     virtual float NextSongCuePoint() const = 0;
     float NextSongEndTime() const { return _nextMixData.StartTime; }
 
-    // Sets both players for the moment at which the next song stands at `time`.
+    // Sets volume, tempo and filters of both players for the moment when the next song is at `time`. Call it in each
+    // frame of the transition.
     void InvokeTransition(AudioPlayer& ending, AudioPlayer& next, float time) const;
 
 protected:
@@ -30,7 +31,7 @@ protected:
     MusicMixMaster _nextMixData;
 };
 
-// The ending song thins out for a bar, and the next comes in on its last beat.
+// For one bar, the ending song plays without its low notes. The next song comes in on the last beat of that bar.
 class CutInDJTransition : public DJTransitionBase {
 public:
     using DJTransitionBase::DJTransitionBase;
@@ -41,11 +42,11 @@ public:
 
 protected:
     void Blend(AudioPlayer& ending, AudioPlayer& next, float time) const override;
-    // From 0 to 1 over the last beat.
+    // How much of the last beat has passed, from 0 to 1.
     float CutInProgress(float time) const;
 };
 
-// A cut-in for tempos that have nothing in common: the ending song dissolves into an echo.
+// A cut-in for songs whose tempos do not fit together: the ending song fades into an echo.
 class EchoCutInDJTransition final : public CutInDJTransition {
 public:
     using CutInDJTransition::CutInDJTransition;
@@ -54,10 +55,11 @@ private:
     void Blend(AudioPlayer& ending, AudioPlayer& next, float time) const override;
 };
 
-// Both songs play together at one tempo, which glides from the first's to the second's.
+// Both songs play together at the same tempo, which changes gradually from that of the ending song to that of the next.
 class LongMixDJTransition final : public DJTransitionBase {
 public:
-    // With a rate of 0.5 two beats of the next song go on one of the ending song; with 2 it is the other way round.
+    // `transitionBeats` counts the beats of the next song. With a `bpmRate` of 0.5, two of these beats last as long as
+    // one beat of the ending song. With 2, one of them lasts as long as two.
     LongMixDJTransition(const MusicMixMaster& prev, const MusicMixMaster& next, int transitionBeats, float bpmRate);
 
     float TransitionLength() const override;

@@ -15,7 +15,7 @@ std::shared_ptr<DJTransitionBase> DJTransitionBuilder::Create(const MusicMixMast
     if (!prevSong.EnableLongMixEnd || !nextSong.EnableLongMixStart)
         return std::make_shared<EchoCutInDJTransition>(prevSong, nextSong);
 
-    // Worked out in single precision: that decides on which side of a border round tempos fall.
+    // The division is done in float, because its rounding decides on which side of a limit round tempos fall.
     const double faster = nextSong.StartTimeBpm / prevSong.EndTimeBpm - 1;
     if (0.97 < faster && faster < 1.05)
         return std::make_shared<LongMixDJTransition>(prevSong, nextSong, ShortTransitionBeats, 0.5f);

@@ -8,7 +8,8 @@
 
 namespace {
 
-// The player's record keeps what has run out until the list of presets tells of it.
+// Returns the player's choice, with default sounds in place of those that are no longer available. The choice in
+// Player::Data stays as it is, because the list of presets still has to tell the player about the change.
 OrderedMap<LiveSECategory, int> ChosenHitSounds()
 {
     auto sounds = Player::Data->LiveSEs;
@@ -47,7 +48,7 @@ void LiveAcbContainer::Open(LiveSECategory category, std::string name)
     RunGuarded([&] { sheet = CueSheets::Open(name); });
     if (!sheet)
         return;
-    // A cue that is not decoded yet when it is first asked for would halt the song. There is time while the live loads.
+    // Decodes all sounds now, while the live is loading. Decoding one when it is first played would halt the song.
     sheet->PrepareAllAsync().Forget();
     _acbs[category] = std::move(sheet);
 }

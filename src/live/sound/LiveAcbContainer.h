@@ -3,17 +3,17 @@
 #include "engine/audio/sheet/CueSheet.h"
 #include "shared/objects/LiveSE.h"
 
-// The sheets of the hit sounds that the player has chosen, open and ready to play for as long as it lives.
+// Holds the cue sheets of the hit sounds that the player has chosen, loaded and ready to play.
 class LiveAcbContainer {
 public:
-    // Fetches those that are not on the device.
+    // Downloads the sheets that are not yet on the device.
     static Task<> DownloadAsync();
 
-    // The sheet of that name stands for the category None.
+    // `nonePath` names a sheet to be used for the category None.
     explicit LiveAcbContainer(std::string_view nonePath = {});
     LiveAcbContainer(const LiveAcbContainer&) = delete;
 
-    // Null when the sheet is missing or damaged: those hits are silent.
+    // Null when the sheet is missing or damaged. The hits of this category are then silent.
     std::shared_ptr<const CueSheet> Item(LiveSECategory category) const;
 
 private:

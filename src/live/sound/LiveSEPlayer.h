@@ -4,18 +4,20 @@
 #include "live/sound/LiveAcbContainer.h"
 #include "shared/logic/LiveTypes.h"
 
-// The hit sounds: each comes from the side of its lane. One loop sounds for all holds together.
+// Plays the hit sounds, each from the direction of its lane. All notes that are held at the same time share one looping
+// sound.
 class LiveSEPlayer {
 public:
     LiveSEPlayer();
 
-    // A sheet has a cue for each grade from the best to Bad.
+    // `position` counts the lanes from the left. The sheet of each category has one cue for each grade, from the best
+    // to Bad.
     void Play(int position, LiveSECategory category, Shared::Logic::Evaluation evaluation);
 
     void PlayLoop();
     void StopLoop();
     void PauseLoop(bool isPaused) { _loopSePlayer.Pause(isPaused); }
-    // No hold is left.
+    // Stops the loop, no matter how many notes are held.
     void Reset();
 
 private:

@@ -13,10 +13,12 @@ Task<std::shared_ptr<ChartData>> LoadChartWithSongAsync(const ChartMaster* maste
 {
     const std::string sheetName = master->Music()->MusicFileName();
     using SongLoader = Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader;
-    constexpr int Attempts = 7; // some 25 seconds, for the others in a room would play on without this player
+    // These attempts take about 25 seconds. If the download failed sooner, the others in a room would play without this
+    // player.
+    constexpr int Attempts = 7;
     co_await SongLoader::FetchAsync(CueSheets::RelativePathOf(sheetName), Attempts);
     const auto chart = co_await ChartData::LoadAsync(master);
-    // Which is what a missing file gives. Nobody shall pay for a live without notes.
+    // A missing file gives a chart without notes. The live must fail now, before the player pays for it.
     if (chart->NoteDataList.empty())
         throw std::runtime_error(fmt::format("The chart {} has no notes", master->Id));
     co_return chart;

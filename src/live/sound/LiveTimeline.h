@@ -6,34 +6,36 @@
 class DJTransitionBase;
 struct ChartMaster;
 
-// The stretch of one song in a live.
+// The part of one song that is played in a live.
 struct LiveSection {
     MusicMixMaster Mix;
     std::shared_ptr<Shared::Objects::ChartData> Chart;
-    // What takes a time of the song to the live's clock.
+    // What must be added to a time of the song to get the time on the live's clock.
     float Correction = 0;
-    // Its tempo over that of the section before, which still rules until this one's start.
+    // The song's tempo divided by the tempo of the section before. Until this section starts, the music still has the
+    // old tempo.
     float TempoRate = 1;
-    // Into this section; null for the first.
+    // The transition into this section. Null for the first.
     std::shared_ptr<const DJTransitionBase> Transition;
 
-    // From the song's time to the live's.
+    // Converts a time of the song to a time on the live's clock.
     float Convert(float time) const;
 };
 
-// The songs of a live, laid end to end on one clock, which is that of the first. It holds their charts and sounds.
+// The songs of a live, one after another on the same clock, which starts out as the time of the first song. Keeps their
+// charts and sounds loaded.
 class LiveTimeline {
 public:
-    // `section` is the part of a single song that is played. Throws when a song cannot be had.
+    // `section` is the part to be played when there is only one song. Fails when a song cannot be loaded.
     static Task<std::shared_ptr<LiveTimeline>> LoadAsync(std::vector<const ChartMaster*> charts,
                                                          ChartSectionType section);
 
-    // Of each section it takes Mix and Chart, and works out the rest.
+    // Only Mix and Chart of each section need to be set. The rest is calculated here.
     explicit LiveTimeline(std::vector<LiveSection> sections);
 
     const std::vector<LiveSection>& Sections() const { return _sections; }
     const MusicMixMaster& FirstMix() const { return _sections.front().Mix; }
-    // With the fade into the first section.
+    // In seconds, with the fade-in before the first section.
     float TotalLength() const { return _totalLength; }
 
 private:

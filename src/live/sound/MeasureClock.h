@@ -2,22 +2,22 @@
 
 #include <vector>
 
-// Where in the bars a time lies.
+// Tells in which bar of the music a time lies, and how far into the bar.
 class MeasureClock {
 public:
-    // When the bars begin, in their order.
+    // The times at which the bars begin, in ascending order.
     const std::vector<float>& MeasureTimeList() const { return _measureTimes; }
     void SetMeasureTimeList(std::vector<float> times);
 
     int MeasureIndex() const { return _measureIndex; }
-    // From 0 to 1 through the present bar.
+    // How much of the current bar has passed, from 0 to 1.
     float MeasurePosition() const { return _measurePosition; }
     // 0 before the first bar line.
     float MeasureIndexAndPosition() const { return _measurePosition + static_cast<float>(_measureIndex); }
-    // In seconds. The last bar counts as long as the one before it.
+    // The length of the current bar in seconds. The last bar is taken to be as long as the one before it.
     float MeasureLength() const;
 
-    // The time may also have gone back.
+    // `time` may also be earlier than in the last call.
     void UpdateMeasurePosition(float time);
 
 private:

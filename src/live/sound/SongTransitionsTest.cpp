@@ -3,7 +3,7 @@
 
 namespace {
 
-// Of the game's own songs, as a player can put them one behind the other.
+// Checks the transitions between all songs of the game, because the player can put them in any order.
 TEST(SongTransitions, EverySongBlendsIntoAnotherAndEveryKindOfTransitionOccurs)
 {
     UsePackedTables();

@@ -7,7 +7,7 @@
 
 namespace {
 
-// A gate: by turns the song is on and off, in time with the bars.
+// Switches the song off and on again in time with the bars.
 class TransEffect : public SoundEffect {
 public:
     using SoundEffect::SoundEffect;
@@ -30,7 +30,8 @@ private:
     float _start = 0;
 };
 
-// The bus's first knob is a time, which is set to a fraction of the bar and then left alone.
+// The first parameter of the bus is a delay. It is set to a fraction of the bar when the effect starts, and stays the
+// same afterwards.
 class EchoEffect : public SoundEffect {
 public:
     using SoundEffect::SoundEffect;

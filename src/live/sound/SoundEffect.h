@@ -5,18 +5,20 @@
 class MeasureClock;
 class SoundEffectConfig;
 
-// What a held note does to the music just now. It is a value, for the note may be gone by the next frame.
+// The effect that a held note has on the music at the moment. This is a copy of the note's values, because the note may
+// be destroyed by the next frame.
 struct EffectData {
     int EffectType = 0;
     float EffectParameter = 0; // from 0 to 1
-    // The point that the note is on its way to. The effect starts anew with each.
+    // Identifies the point to which the note is moving on its path. The effect starts again with each new point.
     Identity Stretch = 0;
 };
 
-// An effect on the music. This plain kind sends the song through a bus whose knobs follow the slider.
+// An effect on the music. This base class sends the song through a bus, and the slider controls the parameters of the
+// bus's effects.
 class SoundEffect {
 public:
-    // The kind that the bus's name asks for. Sets up that bus.
+    // Returns the kind of effect that belongs to the name of the bus, and sets up the bus.
     static std::unique_ptr<SoundEffect> Create(Ref<SoundEffectConfig> config);
 
     explicit SoundEffect(Ref<SoundEffectConfig> config) : _config(config) {}

@@ -11,7 +11,7 @@
 #include "live/sound/DJTransition.h"
 #include "live/sound/LiveTimeline.h"
 
-// Before all that reads the clock.
+// Updated before the components that read the clock.
 REGISTER_COMPONENT(SoundManager, SoundManagerBase).Order(-100);
 
 namespace {
@@ -61,7 +61,8 @@ float SoundManager::FadeTime() const
     return _timeline ? _timeline->FirstMix().FadeStartTime() : 0;
 }
 
-// It follows from the current song, so that the two cannot be out of step at a seam.
+// What must be added to the current song's time to get the time on the clock. It is looked up each time, because a
+// stored value could still belong to the song before, right after a transition.
 float SoundManager::TimeCorrection() const
 {
     return _timeline->Sections()[_mixCount].Correction;
@@ -135,7 +136,8 @@ void SoundManager::Update()
     FollowSong();
     UpdateEffect(IsEffectWanted(_effect.EffectType) ? _effect : EffectData{});
 
-    // A single song's first or middle part is followed by music without notes.
+    // When only the first or the middle part of a song is played, the song would go on without notes. So it is faded
+    // out within a second.
     const MusicMixMaster& last = _timeline->Sections().back().Mix;
     const bool endsEarly = last.Section == ChartSectionType::Begin || last.Section == ChartSectionType::Middle;
     if (endsEarly && RemainingTime() < 0) {

@@ -6,25 +6,25 @@
 
 class LiveTimeline;
 
-// The music of a live, and thereby its clock: Time is the moment of the timeline that the player hears.
+// Plays the music of a live, and is the live's clock: `Time` is the point of the timeline that the player hears now.
 class SoundManager : public SoundManagerBase, public IEvaluated {
 public:
-    // From the clock to scroll time.
+    // Converts the live's clock to scroll time.
     NoteTimeManager SoflanManager;
 
     void Initialize() override;
     void SetTimeline(std::shared_ptr<const LiveTimeline> timeline);
     LiveSEPlayer& SE() { return *_se; }
 
-    // Starts the music, and is done after the last transition.
+    // Starts the music. The task ends when the last song has taken over, while that song plays on.
     Task<> PlayAsync();
-    // Without one, the music is left as it is.
+    // The effect that the music has from now on. Type 0 stands for no effect.
     void SetEffect(const EffectData& data) { _effect = data; }
 
     float Length() const;
     float RemainingTime() const { return Length() - Time + FadeTime(); }
     bool IsPaused() const { return _playback.IsPaused(); }
-    // Also before the start.
+    // Also true before the music has started.
     bool IsFinished() const { return _playback.IsFinished() && _mixPlayback.IsFinished(); }
     bool IsPlaying() const { return !IsPaused() && !IsFinished(); }
     bool IsRewinding() const { return _isRewind; }
@@ -34,7 +34,8 @@ public:
     void StopForSkip();
     // Jumps to that time and plays on.
     void Rewind(float time);
-    // Winds the clock back to a second before that time, or before the furthest that it has reached, and plays on.
+    // Winds the clock back to one second before `time`, or before the furthest time that has been reached if that is
+    // earlier. Then the music plays on.
     Task<> RewindAsync(float time);
 
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;
@@ -43,10 +44,10 @@ protected:
     void Update() override;
 
 private:
-    // Where the music begins.
+    // The time on the clock at which the music begins.
     float FadeTime() const;
     float TimeCorrection() const;
-    // Never back, but for a rewind.
+    // Sets the clock to what the player hears now. Never sets it back, because only a rewind may do that.
     void FollowSong();
     void ShowTime(float time);
 

@@ -16,7 +16,8 @@ float SecondsOf(const Playback& playback)
     return static_cast<float>(playback.PlayedSamples()) / static_cast<float>(playback.SamplingRate());
 }
 
-// Where it stands; before its first sound, nowhere yet. One that begins before its own start stands below 0.
+// The position of the song in seconds, or null before its first sound. It is negative when the song was started before
+// its own beginning.
 std::optional<float> HeardSecondsOf(const Playback& playback)
 {
     return playback.PlayedSamples() == 0 ? std::nullopt : std::optional(SecondsOf(playback));
@@ -42,7 +43,7 @@ void SoundManagerBase::Update()
 
 void SoundManagerBase::StartAt(float songTime)
 {
-    // A transition that was under way starts over.
+    // If a transition was running, it starts over.
     if (_isMixing) {
         _mixPlayer->Stop();
         _bgmPlayer->SetVolume(1);
@@ -73,7 +74,8 @@ Task<> SoundManagerBase::MixAsync(std::shared_ptr<const CueSheet> nextSong,
     _mixPlayer->SetCue(std::move(nextSong), 0);
     _mixPlayback = {};
 
-    // A part that begins with its song has nothing to run along with, and does so in silence.
+    // The next song is started a little early and stays silent at first. If its section begins with the very start of
+    // the song, the song is started at a negative position.
     bool isHeard = false;
     std::optional<float> time;
     while (!time || *time < transition->NextSongEndTime()) {

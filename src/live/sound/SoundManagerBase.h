@@ -7,43 +7,46 @@
 class DJTransitionBase;
 struct MusicMixMaster;
 
-// Two decks: plays a song, lays effects on it, and mixes over to the next, after which the decks change roles.
+// Plays songs with two players, as a DJ does with two decks. One plays the current song with its effects, the other
+// brings in the next song. After the transition, they change roles.
 class SoundManagerBase : public Component, public SoflanTimeContainer, public MeasureClock {
 public:
-    // So long before a transition the next song begins to run along, unheard.
+    // In seconds. The next song starts this long before the transition, without being heard.
     static constexpr float MixLeadSeconds = 0.3f;
 
     // Sets up the effects' buses.
     virtual void Initialize();
 
-    // With the section that is being left, when the next song begins to sound.
+    // Emitted when the next song begins to be heard, with the index of the section that is ending.
     Subject<int> OnChangingMusic;
-    // With the section that has taken over; also with 0 at the start of a medley.
+    // Emitted when the next song has taken over, with the index of its section. At the start of a medley, it is emitted
+    // with 0.
     Subject<int> OnChangedMusic;
 
 protected:
-    // The song stands while nobody looks. A live sees to that itself, and opens its menu.
+    // Pauses the music while the program does not have the focus. A live overrides this, because it opens its pause
+    // menu instead.
     void Update() override;
 
-    // Starts the current song so many seconds into it.
+    // Starts the current song at `songTime`, in seconds of the song.
     void StartAt(float songTime);
-    // Starts it shortly before the section, and is done at full volume.
+    // Starts the first song shortly before its section. The task ends when the song has reached full volume.
     Task<> FadeInAsync(MusicMixMaster firstMix);
-    // Waits for the transition's time, plays it, and is done when the next song is the current one.
+    // Waits until the transition is due, and plays it. The task ends when the next song has become the current one.
     Task<> MixAsync(std::shared_ptr<const CueSheet> nextSong, std::shared_ptr<const DJTransitionBase> transition);
-    // How much of the current song has been heard; null before its first sound. By samples, since whole milliseconds
-    // would make the steps of notes and dancers uneven.
+    // The position of the current song that is heard now, in milliseconds. Null before its first sound. It is
+    // calculated from samples, because with whole milliseconds notes and dancers would move unevenly.
     std::optional<double> HeardMs() const;
-    // No effect is one of type 0.
+    // Type 0 stands for no effect.
     void UpdateEffect(const EffectData& data);
 
     std::unique_ptr<AudioPlayer> _bgmPlayer;
     std::unique_ptr<AudioPlayer> _mixPlayer;
     Playback _playback;
     Playback _mixPlayback;
-    // From the next song's start, unheard at first, until it takes over.
+    // True from the start of the next song, which is silent at first, until that song has taken over.
     bool _isMixing = false;
-    // The section of the current song.
+    // The index of the current song's section.
     int _mixCount = 0;
 
 private:

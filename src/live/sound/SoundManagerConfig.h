@@ -5,16 +5,16 @@
 
 namespace Engine {
 
-// For the layout, which names the effects.
+// The names by which the layout calls the effects.
 const EnumTable& DescribeEnum(BusEffectKind);
 
 } // namespace Engine
 
-// One knob of an effect on a bus, and the range through which the slider turns it.
+// One parameter of an effect on a bus, and the range in which the slider changes it.
 class SoundEffectParameter : public DataAsset {
 public:
     BusEffectKind Effect() const { return _effectName; }
-    // 0 gives the least value, 1 the greatest.
+    // Converts the position of the slider to the value of the parameter: 0 gives _min, and 1 gives _max.
     float Lerp(float value) const;
     void Apply(std::string_view busName, float value) const;
 
@@ -26,7 +26,8 @@ private:
     Setting<bool> _isExponential{this, "_isExponential"};
 };
 
-// An effect that a slider path lays on the music: the bus through which the song is sent, and its knobs.
+// An effect that the music has while a slider path is followed: the bus through which the song is sent, and its
+// parameters.
 class SoundEffectConfig : public DataAsset {
 public:
     Setting<std::string> BusName{this, "_busName"};
@@ -35,6 +36,6 @@ public:
 
 class SoundManagerConfig : public DataAsset {
 public:
-    // By the notes' effect type, with gaps. The first is the music as it is.
+    // Indexed by the effect type of the notes. Some are null. The first leaves the music as it is.
     Wired<SoundEffectConfig[]> SoundEffects{this, "SoundEffects"};
 };

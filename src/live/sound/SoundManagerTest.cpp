@@ -13,7 +13,7 @@ class SoundManagerTest : public DeskTest {
 protected:
     SoundManagerTest() { Option::Current().ApplyVolumes(); }
 
-    // Each step of the clock is a frame long, to a millisecond.
+    // Expects the music's clock to advance by one frame in each step, give or take `tolerance` seconds.
     void RunEvenlyUntil(float time, float tolerance = 0.0011f)
     {
         while (_music->Time < time) {
@@ -35,7 +35,7 @@ protected:
         return _music->Time;
     }
 
-    // The second song is four times as loud. Its part begins at 10 on the clock.
+    // The second song is four times as loud as the first. Its part begins when the clock is at 10 seconds.
     static std::vector<LiveSection> Medley(float nextBpm)
     {
         std::vector sections{Song({}, 12, 0.1f), Song({}, 12, 0.4f)};
@@ -68,7 +68,7 @@ TEST_F(SoundManagerTest, TheClockIsWhatIsHeardLessTheLatency)
     EXPECT_NEAR(_music->Time, heard(), 0.001f);
     EXPECT_NEAR(_music->MeasureIndexAndPosition(), heard() / 2, 0.001f);
 
-    // It waits for the new latency rather than go back.
+    // When the latency grows, the clock stands still until the music has caught up. It never goes back.
     const float before = _music->Time;
     Option::Current().Latency = 30;
     Step();

@@ -35,7 +35,7 @@ void Audience::SetColor(Color main, Color sub)
               Animate(this, Animated::ColorOf(_subColorRenderer), sub, 0.5f, {.ease = Ease::Linear})};
 }
 
-// As tints, for these change in every frame and a tint needs no new mesh.
+// Sets the colours as tints, because they change in every frame and a tint needs no new mesh.
 void Audience::SetLightColors(Color first, Color second)
 {
     _lightRenderer1->SetTint(first);

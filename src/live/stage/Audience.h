@@ -4,14 +4,16 @@
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tween.h"
 
-// Somebody in the crowd, with a light stick. Its player has one clip for each move, a bar long.
+// One person in the crowd, with a light stick. `_animation` has a clip for each move. A clip is as long as a bar of the
+// music.
 class Audience : public Component {
 public:
-    // Does nothing for a move that it does not know.
+    // Does nothing when there is no move with this index.
     void SetAnimation(int index);
-    // Closes a fifth of the gap between its move and this position in the bar.
+    // `time` is the position in the bar, from 0 to 1. Each call brings the move a fifth of the way closer to it, so
+    // that the person gets into step without a jump.
     void SetAnimationTime(float time);
-    // Fades to them.
+    // Fades to these colours.
     void SetColor(Color main, Color sub);
     void SetLightColors(Color first, Color second);
 

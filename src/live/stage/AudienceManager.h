@@ -4,15 +4,16 @@
 
 class SoundManager;
 
-// The crowd beside the lanes. The chart says how it moves and how strong its colours are.
+// The crowd beside the lanes. The chart decides how it moves and whether its colours are strong or weak.
 class AudienceManager : public Component {
 public:
-    // Clock times with values: the tens are the move, and units other than 0 ask for the strong colours.
+    // Each cue is a time on the clock with a value. The last digit of the value is 0 for weak colours. The digits
+    // before it are the index of the move.
     using Cues = std::deque<std::pair<float, int>>;
 
     void SetData(Cues cues, Ref<SoundManager> soundManager);
     void SetRandomColorAll();
-    // By the unit's image index.
+    // Gives the whole crowd the colour of one band. `unitId` is the band's UnitMaster::ImageIndex().
     void SetColorAll(int unitId);
 
 protected:
@@ -24,12 +25,13 @@ private:
     void Paint(Audience& figure, int entry) const;
     const std::vector<Color>& MainColors() const { return _isStrong ? *_strongColors : *_weakColors; }
 
-    // One entry for each unit. The first, of the residents, is never drawn by lot.
+    // Each list has one colour for each band. The first is for the bands that cannot be trained, and is never chosen at
+    // random.
     Setting<std::vector<Color>> _weakColors{this, "_weakColors"};
     Setting<std::vector<Color>> _strongColors{this, "_strongColors"};
     Setting<std::vector<Color>> _subColors{this, "_subColors"};
     Wired<Audience[]> _objects{this, "_objects"};
-    // By move: whether it keeps in step with the bars.
+    // Indexed by move: whether the move keeps in step with the bars.
     Setting<std::vector<int>> _isSynchro{this, "_isSynchro"};
 
     Ref<SoundManager> _soundManager;

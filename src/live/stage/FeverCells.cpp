@@ -18,7 +18,7 @@ void FeverCells::OnBuildMesh(Mesh& mesh)
 
     const Picture& picture = **_picture;
     mesh.Use(picture.GetTexture());
-    // Placed as notes are, so that the cells seem equally long.
+    // The cells are placed like notes on a lane, so that they all seem equally long in perspective.
     const LerpVector3& way = *LiveConfig::Instance().Lanes().front()->Position;
     for (int cell = 0; cell < Count * _feverManager->TimeLeft(); ++cell) {
         const float near = way.LerpUnclamped(float(cell) / Count).y;

@@ -6,19 +6,19 @@
 class FeverManager;
 class SoundManager;
 
-// Along both sides of the lanes a row of cells, as long as the time that the fever has left. On each beat a light runs
-// along it.
+// Draws a row of cells along each side of the lanes. The rows become shorter as the fever runs out, and a light runs
+// along them on each beat.
 class FeverCells : public Graphic {
 protected:
     void Update() override { InvalidateMesh(); }
     void OnBuildMesh(Mesh& mesh) override;
 
 private:
-    // Named by the place of use.
+    // Set by the layout that contains this one.
     Wired<FeverManager> _feverManager{this, "_feverManager", Optional};
     Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
     Setting<std::shared_ptr<Picture>> _picture{this, "picture"};
-    // From the middle of the lanes to the row's.
+    // From the middle of the lanes to the middle of a row.
     Setting<float> _distance{this, "distance", 7.55f};
     Setting<Color> _lastColor{this, "lastColor", Color::White};
 };

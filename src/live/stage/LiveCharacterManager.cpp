@@ -91,7 +91,8 @@ void LiveCharacterManager::React(const Note& note)
     }
 }
 
-// One dancer for all the notes that come together, and none for a single one.
+// One dancer jumps for all notes that are to be hit at the same time. For a single note, whose `doubleLineId` is 0,
+// nobody does.
 void LiveCharacterManager::JumpFor(int doubleLineId)
 {
     if (_freeCharacterQueue.empty() || doubleLineId == 0 || doubleLineId == _lastDoubleLineId)
@@ -118,7 +119,7 @@ void LiveCharacterManager::EndHold(const Note& point, bool isSuccess)
     }
 }
 
-// A wave that runs the way of the flick.
+// The dancers spin one after another, in the direction of the flick.
 void LiveCharacterManager::Spin(int direction)
 {
     if (direction == 0)
@@ -197,7 +198,8 @@ void LiveCharacterManager::Update()
     }
 }
 
-// The stage outlives the live, but for the program's end.
+// The dancers belong to the club, which stays when the live is closed. Only at the end of the program may they be gone
+// already.
 void LiveCharacterManager::OnDestroy()
 {
     for (const Ref<ClubCharacter>& dancer : _characters) {

@@ -11,21 +11,23 @@ class RaidBossCharacter;
 class SoundManager;
 struct RaidBossMaster;
 
-// Lets the club's dancers answer the song and the player's hits, and in a raid shoot at the boss.
+// Makes the dancers in the club move to the song and react to the player's hits. In a raid, the hits also shoot at the
+// boss.
 class LiveCharacterManager : public Component, public IEvaluated {
 public:
-    // A bounce begins this early, so that its deepest point is on the beat.
+    // A bounce begins this long before the beat, so that its lowest point is on the beat.
     static constexpr float RhythmDelaySeconds = 1.0f / 12;
     static constexpr float BossDamageIntervalSeconds = 0.1f;
 
-    // The first is the DJ. Without dancers, as behind a movie, only a raid's boss is shown.
+    // The first character is the DJ. When a movie hides the club, this is not called, and only the boss of a raid is
+    // shown.
     void SetCharacters(std::vector<Ref<ClubCharacter>> characters, std::shared_ptr<const LiveModel> model,
                        Ref<SoundManager> soundManager);
-    // The clock times of the bounces. The dance ends with the last.
+    // The times on the clock at which the dancers bounce. After the last one, they stop dancing.
     void SetRhythmTimes(std::deque<float> times);
 
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;
-    // After a skill has given life back.
+    // Call it after a skill has given life back. The dancers no longer look exhausted if the life is out of danger.
     void OnRecover();
     void Reset();
 
@@ -53,12 +55,13 @@ private:
     Ref<ClubCharacter> _djCharacter;
     std::vector<Ref<ClubCharacter>> _characters; // from left to right
     std::deque<Ref<ClubCharacter>> _freeCharacterQueue;
-    std::map<Identity, Ref<ClubCharacter>> _longCharacters; // by the last point of the hold
+    // Which dancer holds which note. The key is the id of the note's last point.
+    std::map<Identity, Ref<ClubCharacter>> _longCharacters;
     std::deque<float> _rhythmTimes;
     int _lastDoubleLineId = 0;
     bool _isFinished = false;
 
-    std::optional<RingBuffer<RaidBossAttackEffect>> _attackEffectBuffer; // only in a raid
+    std::optional<RingBuffer<RaidBossAttackEffect>> _attackEffectBuffer; // set only in a raid
     std::deque<double> _bossDamageTimes;
     float _prevShootTime = 0;
 };

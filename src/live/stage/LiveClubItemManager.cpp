@@ -21,7 +21,7 @@ void LiveClubItemManager::SetTriggers(std::deque<float> triggers)
 
 void LiveClubItemManager::Update()
 {
-    // On the way out of a live the next screen may dress the club anew already.
+    // While the live is closing, the next screen may already have replaced the items in the club.
     std::erase(_beatObjects, nullptr);
     std::erase(_triggerObjects, nullptr);
 

@@ -4,12 +4,13 @@
 
 class SoundManagerBase;
 
-// Keeps the club's items in time with the song, and switches those on and off that wait for the chart's triggers.
+// Keeps the items in the club in time with the song. The effects of some items are switched on and off by the chart.
 class LiveClubItemManager {
 public:
     LiveClubItemManager(const ClubBackgroundModule& stage, Ref<SoundManagerBase> soundManager);
 
-    // The clock times at which the triggered items go on and off in turn. They begin switched off, also after a retry.
+    // The times on the clock at which the effects of such items are switched: on, off, on again, and so on. Each call
+    // switches them off first.
     void SetTriggers(std::deque<float> triggers);
     void Update();
 

@@ -11,7 +11,8 @@
 
 REGISTER_COMPONENT(LiveMovieManager);
 
-// The layout's size is what every screen shows of the world. Others show more to the sides, or above and below.
+// The size in the layout is the part of the world that every screen shows. Depending on its shape, a screen shows more
+// at the sides, or above and below, so the movie is enlarged to cover it.
 void LiveMovieManager::OnWake()
 {
     const auto coverScreen = [this, leastSize = GetRect()->Size()] {
@@ -52,8 +53,9 @@ void LiveMovieManager::Stop()
     _controller->Stop();
 }
 
-// 10 ms behind it plays twice as fast; 10 ms ahead it stands, which is also how it pauses with the song.
-// In long frames that would overshoot, and leap and stand by turns: there each makes up for half of the lag.
+// Sets the speed of the movie so that it follows the song. When the movie is 10 ms late, it plays at double speed. When
+// it is 10 ms early, it stands still, so it also pauses together with the song. In long frames this would correct too
+// much, and the movie would leap and stand still by turns. So a long frame makes up for only half of the delay.
 void LiveMovieManager::Update()
 {
     constexpr float LongFrame = 0.018f;

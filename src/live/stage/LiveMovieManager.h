@@ -9,12 +9,12 @@ class AspectFitter;
 class Movie;
 } // namespace Engine
 
-// The song's movie in place of the club. It hurries or waits to keep in step with the song.
+// Shows the song's movie in place of the club, and changes the movie's speed to keep it in step with the song.
 class LiveMovieManager : public Component {
 public:
     static constexpr float LongestWaitSeconds = 5;
 
-    // False when the movie is missing or broken, or does not open in time: the live shows the club then.
+    // Returns false when the movie is missing or damaged, or does not open in time. The live then shows the club.
     Task<bool> InitializeAsync(const MusicMaster* music, Ref<SoundManager> soundManager);
     void Play();
     void Stop();

@@ -15,7 +15,7 @@
 
 namespace {
 
-// What a whole live shows besides its notes.
+// Tests what a live shows besides its notes.
 class LiveShowTest : public LiveTest {
 protected:
     static int DrawCalls()
@@ -29,7 +29,8 @@ protected:
         return int(world.Batches().size() + interface.Batches().size());
     }
 
-    // The frames of the cut-in in the order in which they come, until none has been shown for a second.
+    // Returns the indices of the cut-in's pictures in the order in which they appear. Ends when none has been visible
+    // for a second.
     std::vector<int> WatchCutin()
     {
         const auto frames = FindFirst<NormalCutinView>()->GetNode()->FindAll<CutinObject>(WithInactive);
@@ -49,7 +50,8 @@ protected:
 
 TEST_F(LiveShowTest, ADenseChartStaysWithinItsDrawCalls)
 {
-    // Tests lack the pictures of the four dancers and of the cut-in, which take a call each, and two.
+    // A live may take 40 draw calls. Six of them are missing in tests, which lack the pictures of the four dancers (one
+    // call each) and of the cut-in (two calls).
     constexpr int Budget = 40 - 6;
     const Robot robot({});
     Start(Prepare({Expert}));
@@ -72,7 +74,7 @@ TEST_F(LiveShowTest, ASkillBringsThreeInTurnAndTheComboTwo)
     StepUntil([] { return FindFirst<NormalCutinView>()->GetNode()->Find<CutinObject>() != nullptr; }, 60);
     EXPECT_EQ(_model->Combo() % _model->EffectTriggerComboCount(), 0);
     Option::Current().ShowComboCutin = false;
-    // A skill that fires meanwhile does not break in.
+    // A skill that fires during a cut-in does not interrupt it.
     const Ref<LiveNormalCutinManager> cutins = FindFirst<LiveNormalCutinManager>();
     cutins->Play(Player::Data->MainDeckMainCards().front()->Master()->Id);
     EXPECT_THAT(WatchCutin(), testing::ElementsAre(0, 1));
@@ -105,7 +107,7 @@ TEST_F(LiveShowTest, ALostLiveDimsTheClubOnlyUntilItsEnd)
 
     StepUntil([&] { return _music->IsFinished(); }, LongestLive);
     AwaitText("LIVE FAILED");
-    EXPECT_TRUE(Shows("活力用完了")); // not the battery, which may still be full
+    EXPECT_TRUE(Shows("活力用完了")); // the life in this live, not the stamina, which may still be full
     EXPECT_EQ(club->Characters().front()->CurrentPose(), ClubCharacter::SDPose::Bad);
     PlayToTheEnd();
     EXPECT_EQ(wall->Tint(), Color::White);

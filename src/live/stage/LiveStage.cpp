@@ -21,7 +21,7 @@ REGISTER_COMPONENT(LiveStage);
 
 namespace {
 
-// A newcomer has not furnished the club yet, and is shown it with all of the first set.
+// In the tutorial, the player has not furnished the club yet, so it is shown with all items of the first set.
 void FurnishWithFirstSet(Shared::Objects::Club& club)
 {
     club.Items.clear();
@@ -50,7 +50,7 @@ Task<> LiveStage::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, std:
         _clubItemManager.emplace(*_club, _soundManager);
         _noteManager->OnLoopFrame.Add(this, [this] { _clubItemManager->Update(); });
     }
-    // The notes load side by side with the club: their cues may be there already, or still to come.
+    // The notes are loaded at the same time as the club. So their cues may be there already, or still to come.
     TakeCues();
     _noteManager->OnCuesBuilt.Add(this, [this] { TakeCues(); });
 }
@@ -120,8 +120,8 @@ void LiveStage::Update()
         _club->SetBrightness(brightness);
 }
 
-// Notes must be the brightest thing on their way. The light comes up when the hands are free, and an empty battery
-// lights no club.
+// The stage is darker while there are notes to hit, because nothing may be brighter than the notes. It also gets darker
+// when the player's life runs low.
 float LiveStage::WantedBrightness() const
 {
     constexpr float BehindNotes = 0.68f;
@@ -134,7 +134,7 @@ float LiveStage::WantedBrightness() const
     return (areHandsFree ? 0.92f : BehindNotes) * Lerp(0.5f, 1.0f, float(_model->HP()) / LowLife);
 }
 
-// The club stays for the screens that follow.
+// The club stays for the screens that follow, so it must not stay dark.
 void LiveStage::OnDestroy()
 {
     if (_club)

@@ -12,10 +12,11 @@ class LiveStartInfo;
 class NoteManager;
 class SoundManager;
 
-// All that a live shows behind its lanes: the club with its dancers and items and the crowd, or else the song's movie.
+// Everything that a live shows behind its lanes: the club with its dancers, items and crowd, or else the song's movie.
 class LiveStage : public Component {
 public:
-    // Dresses the club, and follows the notes from then on. A movie that cannot be played leaves the club in its place.
+    // Prepares the club, and with `wantsMovie` the song's movie. If the movie cannot be played, the club is shown
+    // instead. Once this has ended, the stage follows the chart's cues by itself.
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_ptr<const LiveModel> model,
                            std::vector<int> clothIds, bool wantsMovie);
     bool ShowsMovie() const { return _showsMovie; }
@@ -23,10 +24,10 @@ public:
 
     void OnSkillInvoked(const LiveSkillModel& skill);
     void ShowFever(bool isOn);
-    // Before and after the clock is put back.
+    // Call these before and after the music is put back to start the live again.
     void BeginReset();
     void EndReset();
-    // The light comes up for the closing scene.
+    // Makes the stage bright for the end of the live.
     void Finish() { _isFinished = true; }
 
 protected:
@@ -43,7 +44,7 @@ private:
     Wired<AudienceManager> _audienceManager{this, "_audienceManager"};
     Wired<LiveCharacterManager> _characterManager{this, "_characterManager"};
     Wired<LiveMovieManager> _movieManager{this, "_movieManager"};
-    // The left record and the right one.
+    // The records on the left and the right turntable.
     Wired<Sprite[]> _discRenderers{this, "_discRenderers"};
     Wired<Node[]> _feverObjects{this, "_feverObjects"};
 

@@ -21,7 +21,7 @@ using SDPose = ClubCharacter::SDPose;
 
 namespace {
 
-// The song's clock is set by hand. A bar lasts two seconds.
+// The tests set the song's clock by hand. A bar lasts two seconds.
 class LiveStageTest : public LoggedInTest {
 protected:
     LiveStageTest()
@@ -87,7 +87,8 @@ TEST_F(LiveStageTest, WhoHoldsANoteIsFreeAgainHoweverItEnds)
     const auto breakOff = [&](Ref<Note> middle) { Judge(middle, Evaluation::Miss); };
     const auto retry = [&](Ref<Note>) { _dancers->Reset(); };
 
-    // More holds of each kind than there are dancers.
+    // Each way to end a hold is tried four times. That is more often than there are free dancers, so the test fails if
+    // one is not released.
     for (const std::function<void(Ref<Note>)>& end :
          std::vector<std::function<void(Ref<Note>)>>{reachEnd, breakOff, retry}) {
         for (int hold = 0; hold < 4; ++hold) {
@@ -146,7 +147,7 @@ TEST_F(LiveStageTest, TriggeredItemsGoOnAndOffInTurn)
     items.SetTriggers({1, 2, 3, 4});
     EXPECT_FALSE(effect->IsActive());
 
-    // The next screen may clear the stage before the live has gone.
+    // The next screen may remove the items before the live has been destroyed.
     _club->Remove(42);
     GoTo(4.5f);
     items.Update();

@@ -3,8 +3,9 @@
 #include "app/links/DeepLinkManager.h"
 #include "framework/scene/SceneManager.h"
 
-// From the screen with the deck into a live, once its cut-in has come in. A free function, since that screen goes on
-// the way. A link that arrives from now on waits until the results are left, or until the live turns out not to begin.
+// Opens a live from the screen where the deck is chosen, as soon as the cut-in covers that screen. It is a free
+// function, because the screen is destroyed meanwhile. A link from outside that arrives from now on waits until the
+// player leaves the results, or until the live turns out not to begin.
 template <class Live, class... Arguments> Task<> CutToLiveAsync(Task<> cutin, Arguments... arguments)
 {
     DeepLinkManager::SetEnabled(false);

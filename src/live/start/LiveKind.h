@@ -9,62 +9,67 @@ class LiveStartInfo;
 struct EventMaster;
 struct RaidBossMaster;
 
-// What a live is played for, and all that follows from it. This one is a song or a medley with the player's own deck.
-// Every other kind derives from it, in the feature that it belongs to, and overrides what differs. Nothing lists them:
-// the screen that starts a live gives it to the LiveStartInfo.
+// What a live is played for, and everything that depends on it. This base class is a song or a medley with the player's
+// own deck. Every other kind derives from it, in the feature that it belongs to, and overrides what differs. There is
+// no list of all kinds: the screen that starts a live passes its kind to the LiveStartInfo.
 class LiveKind : public std::enable_shared_from_this<LiveKind> {
 public:
     using CardList = std::vector<std::shared_ptr<Shared::Objects::Card>>;
 
     struct MusicInfo {
-        // Both may come from another player: show them literally.
+        // Both may come from another player, so show them as plain text, without markup.
         std::string Title;
         std::string Subtitle;
     };
 
     virtual ~LiveKind() = default;
 
-    // Before the live.
+    // Before the live:
 
-    // Of the screens that lead to it.
+    // The title of the screens that lead to the live.
     virtual std::string Title(const LiveStartInfo& start) const;
     virtual MusicInfo GetMusicInfo(const LiveStartInfo& start) const;
-    // What it counts for; 0 outside events.
+    // The id of the EventAggregationBaseMaster that the live earns points for; 0 outside events.
     virtual int EventAggregationId() const { return 0; }
-    // Add to a request what only this kind has to tell.
+    // Add to a request what only this kind of live has to tell the server.
     virtual void Complete(Shared::Services::LiveStartRequest&) const {}
     virtual void Complete(Shared::Services::LiveFinishRequest&) const {}
 
-    // Who plays, and where.
+    // The deck, the club and the stage:
 
     virtual int GetDeckPower(const LiveStartInfo& start) const;
     virtual const IParameterBonusMaster* ParameterBonusMaster() const { return nullptr; }
     virtual CardList GetPassiveCards(const LiveStartInfo& start) const;
     virtual Shared::Objects::Club GetClub() const;
-    // Each skill of the deck fires once, in its order and with its own card's cut-in. Otherwise chance decides.
+    // Whether the skill of each card fires exactly once, in the order of the deck, with that card's illustration as its
+    // cut-in. Otherwise the skills that fire are drawn at random.
     virtual bool FiresEverySkill() const { return false; }
-    // Stands on the stage, with the dancers around it.
+    // The raid boss, which stands on the stage with the dancers around it. Null when the live is no raid.
     virtual const ::RaidBossMaster* RaidBossMaster() const { return nullptr; }
-    // Deck, club and settings are lent: nothing that is the player's takes part, or grows.
+    // Whether the game lends the deck, the club and the settings, as quests do. The player's own cards then neither
+    // take part nor gain anything.
     virtual bool IsLent() const { return false; }
-    // Without one, the whole song.
+    // The part of the song that is played. When it is null, the whole song is played, or in the tutorial only its end.
     virtual std::optional<ChartSectionType> Section() const { return std::nullopt; }
 
-    // How it ends.
+    // After the live:
 
-    // A mission succeeds or fails, returns at once to where it came from, and can be left at no cost.
+    // Whether the live is a mission. A mission succeeds or fails, leads straight back to the screen that it was started
+    // from, and can be given up at no cost.
     virtual bool IsMission() const { return false; }
     virtual bool HasSucceeded(const Shared::Services::ScoreData&) const { return true; }
-    // The one score to reach, in place of ranks.
+    // The score that the player has to reach. When it is set, the live shows no score ranks.
     virtual std::optional<int> TargetScore() const { return std::nullopt; }
     virtual Task<Shared::Services::LiveResult> FinishAsync(Shared::Services::LiveFinishRequest request);
-    // Instead of that, when the mission has failed and there are no results to show.
+    // Called instead of FinishAsync() when a mission has failed, because there are no results to show then.
     virtual Task<> FinishFailedAsync(Shared::Services::LiveFinishRequest, int /*chartId*/) { return {}; }
-    // Over the last page of the results.
+    // Shows the rewards of a mission in a popup, over the last page of the results.
     virtual void ShowRewardPopup(const Shared::Services::LiveResult&) const {}
 
-    // The screen that it returns to; home when it is empty. LiveResultExits names the button that leads there.
+    // The screen that the live returns to; home when it is empty. LiveResultExits has the text of the button that leads
+    // there.
     virtual Type BackSceneType() const { return {}; }
-    // For a screen that is not on the way back: opens it, and tells whether the player has left the live for it.
+    // Called before the way back. When the live was started straight from another player's club, this opens that club
+    // again, and returns true if the player has left the live for it. Other kinds do nothing and return false.
     virtual Task<bool> GoToOthersDjBoothOndemand() { return DoneTask(false); }
 };

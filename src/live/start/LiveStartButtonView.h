@@ -4,12 +4,13 @@ namespace Engine {
 class Label;
 }
 
-// The face of the start button: what a start costs, and what it earns.
+// What the start button shows: the stamina that a start costs, and how many times the rewards it brings.
 class LiveStartButtonView : public Component {
 public:
-    // `requestUseCount` is what the player has chosen, `useCount` what there is stamina for.
+    // `requestUseCount` is the stamina that the player has chosen to spend. `useCount` is what a start would spend, see
+    // VoltageMultiplierSelectButtonView::UseCount().
     void SetNormal(int useCount, int requestUseCount, bool isShortage);
-    // In a battle the count comes on top of one.
+    // In a battle, one share of the rewards is free. `useCount` is the stamina that is spent on further shares.
     void SetBattle(int useCount, bool isShortage);
     void SetLesson() { SetStockOnly(); }
     void SetStockOnly();
@@ -20,7 +21,7 @@ private:
     Wired<Label> _voltageCountText{this, "_voltageCountText"};
     Wired<Label> _voltageShortageCountText{this, "_voltageShortageCountText"};
     Wired<Label> _voltageMultiplierText{this, "_voltageMultiplierText"};
-    // Each stands in place of the cost.
+    // `_startOnlyImage` and `_rehearsalImage` are each shown instead of `_cost`.
     Wired<Node> _startOnlyImage{this, "_startOnlyImage"};
     Wired<Node> _rehearsalImage{this, "_rehearsalImage"};
     Wired<Node> _cost{this, "_cost"};

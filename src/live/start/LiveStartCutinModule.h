@@ -12,17 +12,18 @@ namespace Shared::Objects {
 struct Card;
 }
 
-// The deck's four step up, and one of them calls the start.
+// The cut-in before a live: the characters of the deck's four main cards step forward, and one of them calls out the
+// start.
 class LiveStartCutinModule : public LiveStartCutinModuleBase {
 public:
-    // Done when it has come in. It stays until the next change of screen.
+    // Done when the cut-in covers the screen. It stays there until the next change of screen.
     static Task<> ShowAsync(std::vector<const CardMaster*> cards, Ref<IModule> caller);
     static Task<> ShowAsync(const std::vector<std::shared_ptr<Shared::Objects::Card>>& cards, Ref<IModule> caller);
 
 private:
     using LiveStartCutinModuleBase::ShowAsync;
 
-    // A slot without a card, or without its picture, stays empty.
+    // A slot stays empty when there is no card for it, or when the card's picture cannot be loaded.
     Task<> FillSlotsAsync(std::vector<const CardMaster*> cards);
 
     Wired<Node> _raidObject{this, "_raidObject"};

@@ -39,7 +39,8 @@ Task<> LiveStartCutinModuleBase::SpeakAsync(int characterId)
 
 Task<> LiveStartCutinModuleBase::CloseAsync()
 {
-    // When the live could not be set up, the caller's modules may serve the screen that follows.
+    // Hide the caller only if a live has opened. When the live could not be set up, the screen that follows may use the
+    // same modules as the caller.
     if (_caller && (Exists("LiveMainPresenter") || Exists("DJSimulatorPresenter"))) {
         for (const auto* field : Orvel::Scene::IModuleExtensions::GetModuleFields(*_caller)) {
             if (const Ref<IModule> module = SceneManager::GetModule(field->ModuleType()))

@@ -7,12 +7,13 @@ namespace Engine {
 class ClipPlayer;
 }
 
-// Covers the screen from the press of the start button until the live has opened. Its node begins inactive.
+// Covers the screen from the press of the start button until the live has opened. The layout leaves its node inactive
+// until then.
 class LiveStartCutinModuleBase : public ModuleBase {
 public:
-    // With that character's voice, if there is one. Done when it has come in.
+    // Shows the cut-in with the voice of this character, if that can be loaded. Done when the cut-in covers the screen.
     Task<> ShowAsync(Ref<IModule> caller, int characterId);
-    // The caller's screen goes first, so that the live is what comes to light.
+    // Uncovers the screen. The caller's screen is hidden first, so that the live appears and not the screen before it.
     Task<> CloseAsync() override;
 
 protected:

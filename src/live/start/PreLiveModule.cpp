@@ -76,7 +76,7 @@ Task<bool> PreLiveModule::ConfirmStartAsync(bool isMultiLiveNow)
 {
     _isRehearsal = false;
     UpdateRecovery();
-    // In a battle, spending nothing on top is an ordinary play.
+    // In a battle, a start that spends no stamina is an ordinary play and no rehearsal.
     const bool isRehearsal = VoltageUseCount() == 0 && BoostUseCount() == 0 && !_settings->IsBattle;
     const bool lacksStamina = VoltageUseCount() > 0 && Player::Data->Voltage.GetCurrentValue() == 0;
     if (!isRehearsal && !lacksStamina)
@@ -95,7 +95,7 @@ Task<bool> PreLiveModule::ConfirmStartAsync(bool isMultiLiveNow)
     co_return _isRehearsal;
 }
 
-// The icon follows the switches, whoever changes them.
+// Keeps the icon in step with the assist switches, which can be changed in several places.
 void PreLiveModule::Update()
 {
     if (!_settings)

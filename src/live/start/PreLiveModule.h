@@ -14,33 +14,37 @@ class Picture;
 
 struct PreLiveSettings {
     bool UseVoltage = true;
-    // The event whose stock is spent in place of stamina.
+    // The event whose items are spent instead of stamina; null when there is none.
     const EventMaster* StockUseMaster = nullptr;
     bool ForceAssistOff = false;
     bool IsLesson = false;
     bool IsBattle = false;
 };
 
-// The corner of a deck's screen from which the live starts: settings, assists, the stamina to spend, and the button.
+// The corner of the deck screen from which a live is started. It has the buttons for settings and assists, the choice
+// of how much stamina to spend, and the start button.
 class PreLiveModule : public FadeModuleBase {
 public:
     void Initialize(PreLiveSettings settings = {});
-    // Without settings and assists.
+    // For the DJ simulator: hides the buttons for settings and assists.
     void InitializeAsDJSimulator();
     void Disable();
 
-    // The screen gives it its sound and its effect.
+    // This module does not react to the start button. The screen that shows the module does, and plays the button's
+    // sound.
     Ref<Button> StartButton() const { return _startButton; }
-    // With an empty battery this is still what the player has chosen; the start request must then carry 0. That is
-    // what a rehearsal costs, also when stamina has come back since the player agreed to it.
+    // The stamina that a start spends. When the player has none left, this is still the amount that was chosen, but the
+    // start request must then carry 0. Once the player has agreed to a rehearsal it is 0, even if stamina has come back
+    // since.
     int VoltageUseCount() const;
-    // Of the event's stock.
+    // How many of the event's items a start spends.
     int BoostUseCount() const;
-    // The player asks for stamina. The screen runs the recovery, and then calls UpdateRecovery.
+    // Invoked when the player asks for more stamina. The screen then runs the recovery, and calls UpdateRecovery().
     Event<>& OnRecovery();
     void UpdateRecovery();
 
-    // Asks what must be asked before a start, and tells whether to start. After a recovery it does not.
+    // Asks the player whatever has to be asked before a start, and returns whether to start. Returns false when the
+    // player has recovered stamina instead.
     Task<bool> ConfirmStartAsync(bool isMultiLiveNow = false);
 
 protected:
@@ -55,7 +59,7 @@ private:
     Wired<Button> _optionButton{this, "_optionButton"};
     Wired<Button> _assistOptionButton{this, "_assistOptionButton"};
     Wired<Image> _assistImage{this, "_assistImage"};
-    // For switches that match no preset.
+    // Shown when the assist switches match none of the presets.
     Setting<std::shared_ptr<Picture>> _assistCustomSprite{this, "_assistCustomSprite"};
     Wired<Button> _startButton{this, "_startButton"};
     std::optional<PreLiveSettings> _settings;

@@ -109,7 +109,7 @@ TEST_F(PreLiveModuleTest, TheCutinStaysUntilTheLiveHasOpenedAlsoWithoutVoiceAndP
     Await(LiveStartCutinModule::ShowAsync({Player::Data->MainDeckMainCards()[0]->Master()},
                                           SceneManager::CurrentScene()));
     EXPECT_LT(Clock::RealTime() - start, 1.4) << "the live loads only after it";
-    TakeErrors(); // of the pictures, which are not rendered for tests
+    TakeErrors(); // the cut-in's pictures are missing, because they are not rendered for tests
     StepSeconds(1);
     EXPECT_TRUE(SceneManager::GetModule<LiveStartCutinModule>());
     Start(info);

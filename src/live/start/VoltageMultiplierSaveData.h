@@ -2,12 +2,12 @@
 
 #include "framework/savedata/SaveData.h"
 
-// How much stamina the player spends on one play, for as many times the rewards.
+// How much stamina the player spends on one play. The rewards are multiplied by the same number.
 struct VoltageMultiplierSaveData : Orvel::SaveData::SaveData<VoltageMultiplierSaveData> {
     int Multiplier = 1;
     int DJSimulatorMultiplier = 1;
 
-    // Within what can be chosen.
+    // The stored number, limited to what can be chosen.
     int GetMultiplier(bool isDJSimulator) const;
     void SaveMultiplier(bool isDJSimulator, int value);
 

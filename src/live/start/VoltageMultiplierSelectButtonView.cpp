@@ -10,7 +10,7 @@ REGISTER_COMPONENT(VoltageMultiplierSelectButtonView);
 
 void VoltageMultiplierSelectButtonView::Initialize(VoltageMultiplierForm form)
 {
-    // Stamina comes back by itself.
+    // The view is refreshed regularly, because stamina comes back with time.
     constexpr float RefreshSeconds = 0.3f;
 
     _form = form;

@@ -4,17 +4,18 @@
 
 class LiveStartButtonView;
 
-// The button that opens and closes the choice of stamina. It keeps that and the start button's face up to date.
+// The button that opens and closes the slider for the stamina to spend. It also keeps that slider's texts and the start
+// button up to date.
 class VoltageMultiplierSelectButtonView : public Component {
 public:
     void Initialize(VoltageMultiplierForm form);
-    // For a live that spends no stamina.
+    // For a live that spends no stamina: hides the button.
     void InitializeStockUse();
     void Disable();
     void UpdateView();
 
-    // What a start would spend. With an empty battery it is what the player has chosen, so that a start offers a
-    // recovery.
+    // The stamina that a start would spend. When the player has none left, this is the amount that was chosen, so that
+    // pressing start offers a recovery.
     int UseCount() const { return _useCount; }
     Event<>& OnRecovery() { return _selectView->OnRecovery; }
 

@@ -11,19 +11,20 @@ class Label;
 
 enum class VoltageMultiplierForm {
     Normal,
-    Lesson,      // nothing is spent
-    Battle,      // what is spent comes on top of one
-    DJSimulator, // like Normal, but remembered by itself
+    Lesson,      // no stamina is spent
+    Battle,      // one share of the rewards is free, and stamina buys further ones
+    DJSimulator, // like Normal, but the choice is stored separately
 };
 
-// The slider on which the player chooses how much stamina a play takes, and what that comes to.
+// The slider on which the player chooses how much stamina a play takes. Texts beside it tell how many times the rewards
+// that brings.
 class VoltageMultiplierSelectView : public Component {
 public:
     Event<> OnChanged;
     Event<> OnRecovery;
 
     void Initialize(VoltageMultiplierForm form);
-    // What the player has chosen, whether or not there is stamina for it.
+    // The stamina that the player has chosen to spend, whether or not there is that much.
     int RequestedCount() const;
     void UpdateView();
 

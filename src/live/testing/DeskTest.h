@@ -6,30 +6,32 @@
 #include "live/sound/SoundManager.h"
 #include "net/testing/LoggedInTest.h"
 
-// The fixture of tests of music, notes and input by themselves, with charts of a few notes.
+// The fixture for tests of the music, the notes and the input without the rest of a live. Their charts have only a few
+// notes.
 class DeskTest : public LoggedInTest {
 protected:
-    // Heights in the play area.
+    // How high a finger touches, in the coordinates of PlayArea.
     static constexpr float OnTheKeys = 0.3f;
     static constexpr float OnTheSlider = 0.1f;
 
-    // A song at 120 beats a minute that holds one level, played whole unless Mix is changed.
+    // Makes a song at 120 beats a minute, whose sound has the same level all the time. It is played whole, unless the
+    // caller changes the Mix of the section.
     static LiveSection Song(std::vector<NoteData> notes, float seconds = 8, float level = 0.5f);
 
-    // Sets the desk up and starts the music.
+    // Creates the music, the notes and the input, and starts the music.
     void Play(std::vector<LiveSection> sections);
     void Play(std::vector<NoteData> notes) { Play(std::vector{Song(std::move(notes))}); }
-    // Steps until the coming frame is the one that is nearest to that time.
+    // Steps until the next frame is the one that is nearest to this time of the song.
     void Before(float time);
 
-    // Each shows in the coming frame.
+    // Puts a finger on the screen, moves it or lifts it. The next frame sees it.
     static void Down(float lane, float height = OnTheKeys, int finger = 0);
     static void Move(float lane, float height = OnTheKeys, int finger = 0);
     static void Up(float lane, float height = OnTheKeys, int finger = 0);
-    // Takes two frames.
+    // Taps the lane in the frame nearest to this time, and returns two frames later.
     void TapLaneAt(float time, float lane);
 
-    // Since the last call: "0 Perfect", with the note's id.
+    // The judgements since the last call, such as "0 Perfect", where 0 is the id of the note.
     std::vector<std::string> TakeJudgements() { return std::exchange(_judgements, {}); }
 
     Ref<SoundManager> _music;

@@ -6,8 +6,8 @@
 
 class SoundManager;
 
-// The fixture of tests that play real charts against the server. Songs are not rendered for tests: silence of their
-// length takes their place.
+// The fixture for tests that play real charts against the server. Songs are not rendered for tests, so silence of the
+// same length is played instead.
 class LiveTest : public ScreenTest {
 public:
     static void InstallSilentSong(int chartId);
@@ -15,18 +15,18 @@ public:
 protected:
     static constexpr int LessonEasy = 11;
     static constexpr int Easy = 1400011;
-    // It has every kind of note, a halt and a rewind.
+    // This chart has every kind of note, and places where the notes halt or run backwards.
     static constexpr int Expert = 1400014;
     static constexpr float LongestLive = 400;
 
     using ScreenTest::ScreenTest;
 
-    // Makes the charts playable, and gives a start that costs one stamina.
+    // Makes the charts playable for the player, and returns a LiveStartInfo for them that costs one stamina.
     std::shared_ptr<LiveStartInfo> Prepare(const std::vector<int>& chartIds);
     // Opens the solo live, and returns when its music has begun.
     void Start(std::shared_ptr<LiveStartInfo> info);
     void PlayUntil(float songTime);
-    // Until the screen behind the live has opened.
+    // Steps until the live has ended and the screen after it has opened.
     void PlayToTheEnd();
 
     Ref<SoundManager> _music;

@@ -8,10 +8,11 @@
 class BingoBallContainer;
 struct EventMaster;
 
-// The balls that a live has drawn, and the way to the next one.
+// Shows the bingo balls that a live has drawn, and the points collected for the next ball.
 class LiveResultEventBingoModule : public FadeModuleBase {
 public:
-    // Plays the draw on the card's own page, unless it has been seen, and is done when that has been closed.
+    // If the live has drawn balls, opens the bingo card, which plays the draw, and ends when the player has closed it.
+    // With `isSeen`, the card is not opened.
     Task<> InitializeAsync(const EventMaster* event, Shared::Services::EventBingoData data, bool isSeen);
 
 private:

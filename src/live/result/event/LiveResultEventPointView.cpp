@@ -15,7 +15,7 @@
 using Shared::Logic::CardBonusPercentOf;
 using Shared::Logic::PercentOf;
 
-// One line of the sum.
+// One line of the sum: a name and its points.
 class LiveResultEventPointDetailView : public Component {
 public:
     void Render(std::string_view name, std::shared_ptr<Picture> rankSprite)
@@ -82,7 +82,7 @@ Task<> LiveResultEventPointView::AnimateAsync(Shared::Objects::EventResponse res
     }
 }
 
-// What does not suit the event is dimmed.
+// Shows the character and the attribute of each card. Those that bring no bonus in this event are dimmed.
 void LiveResultEventPointView::ShowCards(const EventSpecificBonusMaster& bonus,
                                          const Shared::Services::LiveResult& result)
 {

@@ -8,7 +8,8 @@ class AttributeIcon;
 class LiveResultEventPointDetailView;
 struct EventSpecificBonusMaster;
 
-// Adds up the points that a live has earned in an event: its own, the deck's bonuses, and last the boost.
+// Adds up the event points that a live has earned, line by line: the live's own points, the deck's bonuses, and last
+// the boost.
 class LiveResultEventPointView : public LiveResultAnimationPanelBase {
 public:
     Task<> AnimateAsync(Shared::Objects::EventResponse response, Shared::Services::LiveResult result, bool showBonus,
@@ -21,7 +22,7 @@ private:
 
     Wired<LiveResultEventPointDetailView> _totalPointView{this, "_totalPointView"};
     Wired<LiveResultEventPointDetailView[]> _detailViews{this, "_detailViews"};
-    Setting<std::vector<std::shared_ptr<Picture>>> _rankSprites{this, "_rankSprites"}; // from rank 1 on
+    Setting<std::vector<std::shared_ptr<Picture>>> _rankSprites{this, "_rankSprites"}; // the first one is for rank 1
     Wired<LiveResultEventPointDetailView> _parameterBonusView{this, "_parameterBonusView"};
     Wired<LiveResultEventPointDetailView> _cardBonusView{this, "_cardBonusView"};
     Wired<TextureImage[]> _cardIcons{this, "_cardIcons"};

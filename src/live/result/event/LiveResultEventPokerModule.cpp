@@ -67,7 +67,8 @@ Task<> LiveResultEventPokerModule::InitializeAsync(const EventMaster* master,
         MissionCompletedModule::NotifyRefType(AchievementNotifyType::PokerHand);
 }
 
-// A hand that is full has been paid, and cannot be given up, nor can one when the event has closed.
+// The hand can be given up only while the event is open, and before the last card: a full hand has already been paid
+// out.
 void LiveResultEventPokerModule::ListenToButtons(const EventMaster* master)
 {
     OnPress(this, _tipsButton, EventPokerHandTipsPopup::ShowPopupAsync);
@@ -83,7 +84,8 @@ void LiveResultEventPokerModule::ListenToButtons(const EventMaster* master)
     });
 }
 
-// From where it stands, for it opens itself before its loader does.
+// This runs twice: InitializeAsync() calls it early, and the scene manager calls it again afterwards. So it fades in
+// from the current opacity, otherwise the module would flicker the second time.
 Task<> LiveResultEventPokerModule::OpenAsync()
 {
     return Animate(this, Animated::Alpha(_canvasGroup), 1, FadeTime);
@@ -124,7 +126,7 @@ Task<> LiveResultEventPokerModule::ShowCharacterHandAsync(const PokerCharacterHa
     raise(_betNow, _data->ResultGetPoint, "+");
     _unshownCoins -= hand->CoinAmount;
 
-    // Input is blocked, so the tap is read from the device.
+    // Waits for a tap anywhere. The widgets' input is blocked here, so the tap is read directly from the input device.
     co_await Until(this, [] { return Pointer::Pressed() || Input::KeyPressed(Key::Enter); });
     for (const Ref<TrumpCard>& card : _cards)
         card->ToggleCharacterHandFrame(false);
@@ -157,7 +159,7 @@ Task<> LiveResultEventPokerModule::ShowdownAsync()
 
 Task<> LiveResultEventPokerModule::PayOutAsync(float multiplier)
 {
-    // In single precision, as the server pays.
+    // Calculated in float like on the server, so that the coins shown are exactly those paid out.
     const int payout = Truncate(multiplier * static_cast<float>(_data->TotalPoint));
     const Task<> shower = _coinAnimation->PlayToEnd();
     SoundPlayer::SE().Play(OutgameSE::PokerCoinDrop);

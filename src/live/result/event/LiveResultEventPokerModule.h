@@ -11,24 +11,25 @@
 class TrumpCard;
 struct EventMaster;
 
-// Stages what a live has done to the player's hand: the new card, the friends that meet on the table, and with the
-// seventh card the showdown. The server has decided every number.
+// Shows how a live has changed the player's poker hand: the new card is turned over, characters who belong together
+// bring extra coins, and after the seventh card the hand is paid out. All of this has already happened on the server.
 class LiveResultEventPokerModule : public FadeModuleBase {
 public:
     using Cards = Shared::Logic::EventPoker::Cards;
 
-    // The best hand of five or more cards, and the cards that make it. Of equal ones the first counts.
+    // Returns the best poker hand that five or more cards make, and the cards that form it. Of several equally good
+    // hands, the first one is returned.
     static std::pair<PokerHandCategory, Cards> GetHand(const Cards& cards);
 
     using FadeModuleBase::InitializeAsync;
-    // Done when all has been shown.
+    // The task ends when everything has been shown. With `isSeen`, everything is shown at once.
     Task<> InitializeAsync(const EventMaster* master, std::shared_ptr<Shared::Services::EventPokerData> eventData,
                            bool isSeen);
     Task<> OpenAsync() override;
 
 private:
     void ListenToButtons(const EventMaster* master);
-    // With the newest card face down if it is still to be turned.
+    // Shows the drawn cards. With `hasNewCard`, the newest one lies face down, to be turned over later.
     Task<> LayTableAsync(bool hasNewCard);
     Task<> ShowCharacterHandAsync(const PokerCharacterHandMaster* hand);
     Task<> ShowdownAsync();
@@ -48,7 +49,7 @@ private:
     Wired<Label> _cutinHand{this, "_cutinHand"};
     Wired<Label> _cutinRate{this, "_cutinRate"};
     Wired<Button> _cutinFinishButton{this, "_cutinFinishButton"};
-    // These two by PokerHandCategory.
+    // Both are indexed by PokerHandCategory.
     Setting<std::vector<std::string>> _handNames{this, "_handNames"};
     Setting<std::vector<OutgameSE>> _ses{this, "_ses"};
 
@@ -56,5 +57,5 @@ private:
     Wired<Label> _getCoin{this, "_getCoin"};
 
     std::shared_ptr<Shared::Services::EventPokerData> _data;
-    int _unshownCoins = 0; // of the character hands that are still to come
+    int _unshownCoins = 0; // coins of the character hands that are still to be shown
 };

@@ -14,7 +14,8 @@ namespace Engine {
 class Label;
 }
 
-// One page for each event that a live has counted for: its points, what they lead to, and the event's own game.
+// The result page of one event: the points that the live has earned there, the next reward and story that they lead to,
+// and the event's own game. A live that counts for several events has one such page for each.
 class LiveResultEventPresenter : public LiveResultPresenterBase {
 public:
     using LiveResultPresenterBase::InitializeAsync;
@@ -39,6 +40,7 @@ private:
     Wired<EventNextRewardView> _nextRewardView{this, "_nextRewardView"};
     Wired<EventNextEpisodeView> _nextEpisodeView{this, "_nextEpisodeView"};
     int _eventDataIndex = 0;
-    // 0 for a player who comes back to the page, and has seen it all.
+    // Seconds for each step of the animation. 0 when the player comes back to the page, which then shows everything at
+    // once.
     float _animeDuration = 0.3f;
 };

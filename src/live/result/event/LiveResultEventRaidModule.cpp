@@ -16,7 +16,8 @@ REGISTER_COMPONENT(LiveResultEventRaidModule, FadeModuleBase);
 
 namespace {
 
-// Lines are given as what is left, whichever way the gauge counts.
+// Shows the rewards of the lines that the damage has crossed. The position of a line is always the HP that the boss has
+// left, even when the gauge shows the damage done.
 Task<> ShowHpBonusesAsync(RaidBossInfo boss, int damage)
 {
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList()) {
@@ -47,7 +48,8 @@ Task<> LiveResultEventRaidModule::InitializeAsync(std::shared_ptr<EventRaidData>
     co_await ShowHpBonusesAsync(boss, eventData->Damage);
 }
 
-// From where it stands, for it opens itself before its loader does.
+// This runs twice: InitializeAsync() calls it early, and the scene manager calls it again afterwards. So it fades in
+// from the current opacity, otherwise the module would flicker the second time.
 Task<> LiveResultEventRaidModule::OpenAsync()
 {
     return Animate(this, Animated::Alpha(_canvasGroup), 1, FadeTime);

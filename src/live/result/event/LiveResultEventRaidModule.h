@@ -9,13 +9,14 @@
 
 class GaugeMilestone;
 
-// Plays a live's damage against a raid's boss, and hands out the rewards of the lines that it has crossed.
+// Animates the damage that a live has done to a raid boss. Some lines on the boss's gauge bring a reward when damage
+// crosses them, and these rewards are shown as well.
 class LiveResultEventRaidModule : public FadeModuleBase {
 public:
     static constexpr float GaugeAnimateSeconds = 1;
 
     using FadeModuleBase::InitializeAsync;
-    // The data has a target boss. Done when the last reward's popup has closed.
+    // `eventData` must have a target boss. The task ends when the popup of the last reward has been closed.
     Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventRaidData> eventData, bool isSeen);
     Task<> OpenAsync() override;
 

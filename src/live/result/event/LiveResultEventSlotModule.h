@@ -11,11 +11,11 @@ class SlotCommonView;
 struct EventMaster;
 struct LiveResultData;
 
-// Counts up the medals that a live has earned for the slot machine: its own, the deck's bonus, and the boost.
+// Counts up the medals for the slot machine that a live has earned: the live's own, the deck's bonus, and the boost.
 class LiveResultEventSlotModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
-    // The player holds the medals already. Each step of the count takes `duration`.
+    // Call it when the player's stock already includes the new medals. Each step of the count takes `duration` seconds.
     Task<> InitializeAsync(const EventMaster* master, std::shared_ptr<Shared::Services::EventSlotData> eventSlotData,
                            std::shared_ptr<const LiveResultData> resultData, float duration);
     Task<> FinishOpenAsync() override;
@@ -34,7 +34,7 @@ private:
 
     float _duration = 0;
     int _cardBonus = 0;
-    // What is earned after each step of the count, and what the player had before them all.
+    // The medals earned after each step of the count, and the player's medals before the live.
     int _earned = 0;
     int _withBonus = 0;
     int _withBoost = 0;

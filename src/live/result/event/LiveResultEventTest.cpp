@@ -19,12 +19,12 @@ using testing::HasSubstr;
 
 namespace {
 
-// The tests add the events' part to a real reply.
+// Finishes a live on the real server, then replaces the event data in the reply with that of the test.
 class LiveResultEventTest : public LiveResultTest {
 protected:
     static constexpr int Medley = 1, Bingo = 2, Raid = 40, Slot = 4, Poker = 5;
 
-    // Of the deck only the first member suits, with that bonus.
+    // Gives the event a point bonus for one character, who is the first member of the deck.
     void GiveCardBonus(int eventId, int percent) const
     {
         EventSpecificBonusMaster bonus;
@@ -47,7 +47,7 @@ protected:
         AwaitScreen("LiveResultEvent");
     }
 
-    // A player who comes back to the page finds it as he left it.
+    // When the player comes back to the page, no popup is shown again, and the score rank is still there.
     static void ExpectToldOnce()
     {
         LeaveAndComeBack();
@@ -122,7 +122,8 @@ TEST_F(LiveResultEventTest, TheBallsAreDrawnOnTheCardBeforeThePageShowsThem)
     state->Lottery = {.BallNumbers = {7, 60}};
     OpenFirstPage({{.EventId = Bingo, .EventData = state}});
 
-    // Who left now would find the card over the next screen.
+    // The page's buttons are still disabled. If the player could leave now, the bingo card would appear over the next
+    // screen.
     StepUntil([] { return Named("eventStory") != nullptr; });
     EXPECT_FALSE(Named("eventStory")->Get<Button>()->IsInteractable());
     StepUntil([] { return Named("drawn") != nullptr; });

@@ -2,5 +2,5 @@
 
 #include "engine/canvas/Rect.h"
 
-// Lets the marks of a boost swell once.
+// Makes the labels of a boost grow and shrink once. `duration` is in seconds.
 Task<> PulseAsync(Component& owner, std::vector<Ref<Rect>> marks, float duration);

@@ -1,6 +1,7 @@
 #pragma once
 
-// What tells that a live's gains were multiplied. Of the two badges one at most is shown, by what has paid for it.
+// These views tell that a boost has multiplied what a live has earned. At most one of the two badges is shown: the
+// first when an event's items have paid for the boost, the second when stamina has.
 
 #include "engine/graphics/Image.h"
 #include "engine/motion/ClipPlayer.h"
@@ -27,10 +28,10 @@ private:
     Wired<Label> _multiplier{this, "_multiplier"};
 };
 
-// A band across the screen, for stamina.
+// An animated band across the screen that announces a boost paid with stamina.
 class LiveResultBoostRewardCutIn : public Component {
 public:
-    // Done at once below 2.
+    // Does nothing when the multiplier is below 2.
     Task<> ShowAsync(int boostMultiplier);
 
 private:

@@ -6,10 +6,10 @@
 class Gauge;
 class ExpDiffModel;
 
-// A level and its gauge at some moment of a gain.
+// Shows a level and its gauge at one moment while experience is being added.
 class LiveResultExpGaugeView : public Component {
 public:
-    // `time` runs from 0, before the gain, to 1.
+    // `time` runs from 0 (before the gain) to 1 (after it).
     void SetData(const ExpDiffModel& data, float time);
     void SetColor(Color color) { _gaugeBar->SetFill(color); }
 

@@ -6,15 +6,15 @@
 
 class LiveResultExpGaugeView;
 
-// One kind of experience: how much was gained, and the gauges into which it flows.
+// One kind of experience, such as the cards' affection: how much was gained, and the gauges that it fills.
 class LiveResultExpGroupView : public LiveResultExpSlideInPanelBase {
 public:
     static constexpr float GaugeAnimateSeconds = 0.5f;
 
     Task<> ShowExpAsync(int exp);
-    // Counts up to `getExp`, which includes the boost.
+    // Counts up to `getExp`, which already includes the boost, from the value without it.
     Task<> BoostAnimateAsync(int boostMultiplier, int getExp);
-    // One for each gauge; a gauge without one is hidden.
+    // `dataList` has one entry for each gauge. Gauges whose entry is empty are hidden.
     Task<> GaugeAnimateAsync(std::vector<std::optional<ExpDiffModel>> dataList);
 
 private:

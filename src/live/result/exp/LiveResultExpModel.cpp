@@ -18,7 +18,7 @@ LiveResultExpModel::LiveResultExpModel(const LiveResultData& data)
     const auto& result = data.LiveResult;
     Player::UpdateUserLevel(result.ModifiedUserLevel);
 
-    // A quest lends its cards.
+    // A quest is played with lent cards, which gain no affection.
     for (const auto& card : result.Cards)
         CardAffectionModels.push_back(data.LiveStartInfo->Kind->IsLent() ? std::nullopt : TakeAffection(*card));
 

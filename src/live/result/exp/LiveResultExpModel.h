@@ -8,13 +8,13 @@ struct LiveResultData;
 
 // What a live has added to the player's level, the cards' affection and the bands' levels.
 struct LiveResultExpModel {
-    // Writes the new values into the player's record, so a second one for the same live shows no gain.
+    // Also stores the new values in Player::Data. So a second model for the same live shows no gain.
     explicit LiveResultExpModel(const LiveResultData& data);
 
     ExpDiffModel UserModel;
-    // By the place of the card in the reply; none for a card that is not the player's.
+    // In the order of LiveResult::Cards. Empty for a card that is not the player's own.
     std::vector<std::optional<ExpDiffModel>> CardAffectionModels;
-    // By unit id.
+    // Indexed by unit id.
     std::vector<std::optional<ExpDiffModel>> UnitModels;
     std::vector<Shared::Objects::Reward> AffectionRewards;
     std::vector<Shared::Objects::Reward> CharacterRankUpRewards;

@@ -23,7 +23,7 @@ Task<> LiveResultExpPresenter::InitializeInternalAsync()
     _model.emplace(*_data);
     _view->SetDataAsync(*_data, *_model).Forget();
     _itemView->SetData(*_data);
-    // A quest lends its cards, and nobody grows fond of the player in it.
+    // A quest is played with lent cards, which gain no affection, so the panel is hidden.
     _cardAffectionView->SetActive(!_data->LiveStartInfo->Kind->IsLent());
     _commonModule->ToggleChartInfoView(false);
     _commonModule->KeepScoreRank(*_data);
@@ -45,7 +45,7 @@ Task<> LiveResultExpPresenter::PlayAsync()
     co_await _unitExpView->GaugeAnimateAsync(_model->UnitModels);
     co_await ShowUnitRankUpsAsync();
     co_await _itemView->AnimateAsync();
-    // Where an event's page follows, that tells them.
+    // Tells which rewards the server has replaced with others. When an event's page follows, that page does so instead.
     if (IsLastPage() && !(_model->AffectionRewards.empty() && _model->CharacterRankUpRewards.empty()))
         co_await ConvertedRewardsPopup::ShowAsync(_data->LiveResult.Inventory);
 }
@@ -60,7 +60,7 @@ bool LiveResultExpPresenter::IsLastPage() const
     return _data->LiveResult.EventData.empty();
 }
 
-// First what the live alone has earned, then what the boost makes of it.
+// Shows first what the live has earned without the boost, then counts up to the value with the boost.
 Task<> LiveResultExpPresenter::ShowGainsAsync()
 {
     const auto& result = _data->LiveResult;

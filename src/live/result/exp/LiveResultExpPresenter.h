@@ -8,7 +8,8 @@ class LiveResultExpGroupView;
 class LiveResultExpView;
 class LiveResultItemView;
 
-// The third result page: what the live has earned, gauge by gauge, and its drops.
+// The third result page: the experience that the live has earned, with a gauge for each kind, and the items that it has
+// dropped.
 class LiveResultExpPresenter : public LiveResultPresenterBase {
 protected:
     Task<> InitializeInternalAsync() override;

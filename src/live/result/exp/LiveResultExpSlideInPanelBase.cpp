@@ -7,7 +7,7 @@ REGISTER_COMPONENT(LiveResultExpSlideInPanelBase);
 
 void LiveResultExpSlideInPanelBase::OnWake()
 {
-    // On the widest phones too.
+    // Far enough to be off the screen even on the widest phones.
     constexpr float OutOfSight = 2400;
     _body->SetX(OutOfSight);
 }

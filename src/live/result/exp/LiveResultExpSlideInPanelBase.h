@@ -3,7 +3,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/widgets/ScrollView.h"
 
-// A panel whose body waits beyond its right edge until its turn has come.
+// A panel whose content is hidden beyond its right edge until SlideInAsync() is called.
 class LiveResultExpSlideInPanelBase : public Component {
 public:
     static constexpr float SlideInSeconds = 0.3f;
@@ -14,7 +14,7 @@ protected:
     void OnWake() final;
 
 private:
-    // As far as it takes to see the panel's lower edge.
+    // Scrolls until the panel's lower edge is visible.
     Task<> ScrollToAsync();
 
     Wired<Rect> _body{this, "_body"};

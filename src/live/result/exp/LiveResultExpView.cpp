@@ -14,7 +14,7 @@
 
 #include <ranges>
 
-// The face of somebody who has played for a band.
+// The face of a band member who has played in the live.
 class LiveResultUnitCardIcon : public Component {
 public:
     Task<> SetDataAsync(const CharacterMaster* character, bool isSupport)

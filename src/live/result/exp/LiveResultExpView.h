@@ -10,18 +10,19 @@ class UnitLogo;
 struct LiveResultData;
 struct LiveResultExpModel;
 
-// Who stands beside the gauges of the experience page: the deck's cards, and their faces under their bands.
+// The pictures beside the gauges of the experience page: the deck's cards, and below each band the faces of its members
+// who have played.
 class LiveResultExpView : public Component {
 public:
-    // Call it once. Done when all pictures are there.
+    // Call it only once. The task ends when all pictures have loaded.
     Task<> SetDataAsync(const LiveResultData& data, const LiveResultExpModel& model);
 
 private:
     void DressUnits();
 
     Wired<CardIcon[]> _cardIcons{this, "_cardIcons"};
-    Wired<Node[]> _supportShares{this, "_supportShares"}; // what support members gain, in words
-    // These two by unit id.
+    Wired<Node[]> _supportShares{this, "_supportShares"}; // texts that tell how much support members gain
+    // Both are indexed by unit id.
     Wired<UnitLogo[]> _unitLogos{this, "_unitLogos"};
     Wired<Node[]> _unitFaceContainers{this, "_unitFaceContainers"};
     Wired<LiveResultUnitCardIcon> _unitFaceBase{this, "_unitFaceBase"};

@@ -6,13 +6,13 @@
 class RankIcon;
 class StockIcon;
 
-// One drop. Its back shows the rank that has earned it.
+// One item that the live has dropped. While it lies face down, it shows the score rank that has earned it.
 class LiveResultItemCell : public Component {
 public:
     static constexpr float AnimationDuration = 0.1f;
 
     void Render(const Shared::Services::LiveReward& reward, ScoreRank rank);
-    // Turns it over.
+    // Turns the item face up.
     Task<> AnimateAsync();
 
 private:
@@ -21,6 +21,6 @@ private:
     Wired<RankIcon> _backRankIcon{this, "_backRankIcon"};
     Wired<StockIcon> _icon{this, "_icon"};
     Wired<Node> _specialFrame{this, "_specialFrame"};
-    Wired<RankIcon[]> _rankIcons{this, "_rankIcons"}; // by what has earned it; not every kind has one
+    Wired<RankIcon[]> _rankIcons{this, "_rankIcons"}; // by LiveDropRewardPlayType; some entries are missing
     bool _isSpecial = false;
 };

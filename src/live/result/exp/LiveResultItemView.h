@@ -5,12 +5,12 @@
 class LiveResultItemCell;
 struct LiveResultData;
 
-// The drops of a live, which lie face down and are turned over one by one.
+// The items that a live has dropped. They lie face down and are turned over one by one.
 class LiveResultItemView : public LiveResultExpSlideInPanelBase {
 public:
     static constexpr int IntervalMilliSeconds = 50;
 
-    // Call it once.
+    // Call it only once.
     void SetData(const LiveResultData& data);
     Task<> AnimateAsync();
 

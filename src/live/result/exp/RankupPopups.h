@@ -1,6 +1,6 @@
 #pragma once
 
-// The tasks of both are done when the popup has been closed.
+// In both popups, ShowAsync() ends when the player has closed the popup.
 
 #include "ui/popup/RankupPopupBase.h"
 

@@ -16,7 +16,7 @@
 #include "live/rules/MultiScoreData.h"
 #include "live/start/LiveStartInfo.h"
 
-// No live has dressed the stage for it.
+// This debug start skips the live, so the background is set up here.
 class LiveResultScoreGaugeDebugStarter : public LiveResultDebugStarterBase<LiveResultScoreGaugePresenter> {
     Task<> InitializeAsync(Ref<LiveResultScoreGaugePresenter> page) override
     {
@@ -45,13 +45,15 @@ Task<> LiveResultScoreGaugePresenter::InitializeInternalAsync()
     co_await SendResultAsync();
 }
 
-// The server has paid for the live already, so the page opens whatever becomes of the room.
+// Sends the player's result to the other members of the room. When that fails, the page opens all the same, because the
+// server has already granted the rewards.
 Task<> LiveResultScoreGaugePresenter::SendResultAsync()
 {
     const Shared::StreamingHub::MultiLiveResult result{
         _data->LiveFinishRequest.value_or(Shared::Services::LiveFinishRequest()), _data->LiveModel->ClearRank()};
     try {
-        // A call is cancelled when its room is lost. The local hub that takes over answers the next.
+        // The call is cancelled when the connection to the room is lost. By the next frame, a local hub has taken the
+        // client's place and answers the second call.
         if (!co_await Quietly(_holder->Client()->SendResultAsync(result))) {
             co_await NextFrame();
             co_await Quietly(_holder->Client()->SendResultAsync(result));

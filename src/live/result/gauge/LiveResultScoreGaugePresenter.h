@@ -5,7 +5,8 @@
 class LiveResultMultiView;
 class LiveResultScoreGaugeView;
 
-// The first result page: over the band on its stage the score fills a gauge, and the rank is stamped beside it.
+// The first result page: in front of the band on its stage, the score fills a gauge, and the score rank appears beside
+// it.
 class LiveResultScoreGaugePresenter : public LiveResultPresenterBase {
 public:
     Task<> OpenAsync() override;

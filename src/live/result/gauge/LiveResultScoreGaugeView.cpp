@@ -17,7 +17,7 @@ Task<> LiveResultScoreGaugeView::AnimateAsync(int score, int targetScore, std::o
 {
     _technicalScoreText->GetNode()->Parent()->SetActive(technicalScore.has_value());
     const CountingSound ticking;
-    // In double, since a float would miss the last digits of a room's sum.
+    // `progress` is a double, because a float is too coarse for the last digits of a room's total score.
     co_await AsyncTaskHelper::SetIntervalAsync(*this, _animationDuration, [=, this](double progress) {
         const int shown = Truncate(score * progress);
         _scoreText->SetNumber(shown);

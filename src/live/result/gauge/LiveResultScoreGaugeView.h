@@ -3,10 +3,10 @@
 #include "engine/graphics/Image.h"
 #include "engine/text/Label.h"
 
-// Counts a score up, and lights a level meter as far as it reaches.
+// Counts a score up, and fills a gauge as far as the score reaches.
 class LiveResultScoreGaugeView : public Component {
 public:
-    // A tower has one mark, its target, in place of the ranks.
+    // In a tower, the gauge has a single mark for the target score, in place of the marks for the ranks.
     void Initialize(bool isTower);
     Task<> AnimateAsync(int score, int targetScore, std::optional<int> technicalScore);
 

@@ -7,10 +7,11 @@ class LiveResultMultiScoreCell;
 class MultiConnectionHolderModule;
 struct LiveResultData;
 
-// How each member of a room has played, side by side.
+// Compares how the members of a room have played, side by side.
 class LiveResultMultiScorePopup : public QZVPopupContentBase {
 public:
-    // Done when it has opened. A member of whom the room has told too little is shown with what is known.
+    // The task ends when the popup has opened. When the room has not sent all data of a member, the missing numbers are
+    // shown as 0.
     Task<> ShowAsync(Ref<MultiConnectionHolderModule> holder, std::shared_ptr<LiveResultData> data, ScoreViewType type);
 
 private:

@@ -12,12 +12,12 @@ using testing::EndsWith;
 
 namespace {
 
-// Stands for the screens before the results, which hand their holder on.
+// Stands in for the room's screens before the results, which pass on the module that holds the connection.
 struct InTheRoomPresenter : FadeModuleBase {
     ModuleField<MultiConnectionHolderModule> Holder{this, "Holder"};
 };
 
-// The player has finished a battle's live with two others, and has lost the room right after it.
+// The player has finished a live in a battle room with two other members, and has lost the connection right after it.
 class LiveResultMultiTest : public LiveResultTest {
 protected:
     LiveResultMultiTest()
@@ -61,7 +61,7 @@ TEST_F(LiveResultMultiTest, MembersStandWithTheirScoresAndShareAPlace)
     EXPECT_EQ(TextOf("dancer1"), "<size=99>阿七 1 500 FULL COMBO");
     EXPECT_EQ(TextOf("dancer2"), "阿八 1 500 已離開") << "before the song's end";
 
-    // The server knows no such player.
+    // The server does not know this made-up member, so the request fails.
     Press("befriend");
     Acknowledge("錯誤");
     EXPECT_FALSE(Named("befriend"));

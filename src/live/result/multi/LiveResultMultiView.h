@@ -10,12 +10,12 @@ namespace Engine {
 class Camera;
 }
 
-// The members of a room with their scores, each in front of their dancer.
+// Shows the name and score of each member of a room, in front of the member's dancer on the stage.
 class LiveResultMultiView : public Component {
 public:
     Task<> InitializeAsync(Ref<MultiConnectionHolderModule> holder, Ref<Camera> camera,
                            OrderedMap<std::int64_t, Shared::Services::LiveFriendStatus> friendStatuses);
-    // Where the stamps of each member land.
+    // The areas in which each member's stamps appear.
     std::vector<Ref<Rect>> StampAreas() const;
 
 private:

@@ -7,15 +7,15 @@
 
 class ClearRankIcon;
 
-// One member of a room after its live: name, score, and a button to ask for their friendship.
+// One member of a room after its live: name, score, and a button that sends a friend request.
 class LiveResultMultiViewCell : public Component {
 public:
-    // Call it once.
+    // Call it only once.
     void SetData(const Shared::Objects::RoomUser& user, int score, Shared::Objects::ClearRank clearRank, Color color,
                  Shared::Services::LiveFriendStatus friendStatus);
-    // The live went on without them.
+    // Marks a member who has left the room before the end of the live.
     void SetLeft() { _leftMark->SetActive(true); }
-    // In a battle; 0 is the first place.
+    // Only for battles. `place` is 0 for the winner.
     void RenderRank(int place);
 
 private:

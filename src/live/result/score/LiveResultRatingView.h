@@ -9,7 +9,8 @@ struct LiveResultData;
 class LiveResultRatingView : public LiveResultAnimationPanelBase {
 public:
     Task<> AnimateAsync(const LiveResultData& data);
-    // Without the player's total, where others are not to see it.
+    // Shows the player's total rating, or with `isPrivate` a text that says it is not public. For screenshots that the
+    // player shares.
     void ShowTotal(const LiveResultData& data, bool isPrivate);
 
 private:

@@ -3,7 +3,8 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/widgets/Button.h"
 
-// What the score page offers besides going on. It appears when the page has played.
+// The score page's buttons for everything but going on: goals, the other members' scores, sharing, and saving the
+// medley. They appear when the page's animations are over.
 class LiveResultScoreButtonsView : public Component {
 public:
     Ref<Button> AchieveButton() const { return _achieveButton; }

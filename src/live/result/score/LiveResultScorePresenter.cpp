@@ -50,7 +50,7 @@ REGISTER_COMPONENT(LiveResultScoreDebugStarter);
 Task<> LiveResultScorePresenter::InitializeInternalAsync()
 {
     const auto& result = _data->LiveResult;
-    // The page does without the figure rather than wait for it.
+    // The page opens without waiting for the character's picture, which appears once it has loaded.
     if (!result.Cards.empty())
         ShowTexture(result.Cards.front()->LoadTransparentImageAsync(), _characterImage, LoadingLook::Transparent);
 
@@ -144,7 +144,7 @@ Task<> LiveResultScorePresenter::ShowAchievePopupAsync(bool isSkip)
     if (!best || _data->IsMedley())
         co_return;
 
-    // From now on the chart knows its new best, so nothing is celebrated twice.
+    // The chart gets its new best result here, so that no goal is celebrated twice when this function is called again.
     ChartModel& chart = *_data->LiveModel->FirstChart();
     const auto achieves = chart.Master->GetAchieves(std::exchange(chart.ClearInfo, best).get(), best.get());
     std::vector<Reward> rewards;

@@ -26,11 +26,13 @@ protected:
     bool IsLastPage() const override;
 
 private:
-    // Such a score counts for the raid alone.
+    // Whether a raid boss has strengthened the deck. Such a score counts only in the raid, and never as the player's
+    // best.
     bool IsStrengthenedByBoss() const;
-    // Whether this live competes with the player's best on its chart.
+    // Whether this live's score is compared with the player's best on the chart.
     bool ShowsHighScore() const;
-    // With `isSkip`, only when a goal was just reached. Done when the list has closed.
+    // Shows the chart's goals. With `isSkip`, only when this live has reached a new one. The task ends when the list
+    // has been closed.
     Task<> ShowAchievePopupAsync(bool isSkip);
     Task<> ShowMedleyAchievePopupAsync();
     void OfferToSaveMedley();

@@ -12,10 +12,11 @@ class ScoreText;
 class ScoreToggleButton;
 struct LiveResultData;
 
-// The main panel of the score page: score, former best, judgements and combo, and on request how early or late.
+// The main panel of the score page: score, former best, judgements, combo, and how early or late the taps were. A
+// button shows the timing in more detail.
 class LiveResultScoreView : public LiveResultAnimationPanelBase {
 public:
-    // Call it once. Done when all is counted and the ranks are shown.
+    // Call it only once. The task ends when all numbers have been counted up and the ranks are shown.
     Task<> AnimateAsync(std::shared_ptr<LiveResultData> data, bool showHighScore);
 
 private:
@@ -38,7 +39,7 @@ private:
     Wired<ScoreToggleButton> _toggleButton{this, "_toggleButton"};
     Wired<Node[]> _livePassObjects{this, "_livePassObjects"};
 
-    // These three by Evaluation.
+    // All three are indexed by Evaluation.
     Wired<Label[]> _evaluations{this, "_evaluations"};
     Wired<Label[]> _fastEvaluations{this, "_fastEvaluations"};
     Wired<Label[]> _slowEvaluations{this, "_slowEvaluations"};

@@ -3,18 +3,21 @@
 #include "engine/canvas/Rect.h"
 #include "engine/text/Label.h"
 
-// How late or early the taps of a live were: a bar for each narrow range, and a percentage for each wide one.
+// Shows how early or late the taps of a live were: a bar for each short range of time, and a percentage for each long
+// one.
 class LiveResultTapTimingView : public Component {
 public:
     static constexpr float AnimationDuration = 0.3f;
 
-    // In seconds; a positive one was early. Without any in the range of the bars, nothing changes.
+    // `gaps` are in seconds, and positive for early taps. When no gap lies within the range of the bars, the view stays
+    // as it is.
     Task<> AnimateAsync(std::vector<float> gaps);
 
 private:
     Task<> GrowBarAsync(int index, float height);
 
-    // The edges ascend, and are one more than the bars or labels. A gap on an edge counts below it.
+    // The separators are the edges of the ranges, in ascending order, so there is one more of them than bars or labels.
+    // A gap that lies exactly on an edge counts for the range below it.
     Wired<Rect[]> _lines{this, "_lines"};
     Setting<std::vector<float>> _lineSeparators{this, "_lineSeparators"};
     Wired<Label[]> _percentTexts{this, "_percentTexts"};

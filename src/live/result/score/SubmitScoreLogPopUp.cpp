@@ -48,7 +48,7 @@ Task<> SubmitScoreLogPopUp::OpenAsync(std::shared_ptr<LiveResultData> data)
         preview();
     });
     picker->OpenWindow();
-    // The stamps come down from the top, and would cover the title.
+    // The stamps slide in at the top of the screen. The popup moves down, otherwise they would cover its title.
     constexpr float BelowStamps = -116;
     _popup->PopupAnimation()->GetRect()->SetY(BelowStamps);
 
@@ -58,7 +58,7 @@ Task<> SubmitScoreLogPopUp::OpenAsync(std::shared_ptr<LiveResultData> data)
     co_await ShowAsync();
 }
 
-// As the server will enter it, so that the preview's ranks are the true ones.
+// Fills the entry with the values that the server will store, so that the preview shows the right ranks.
 void SubmitScoreLogPopUp::CreateModel(const LiveResultData& data)
 {
     const LiveModel& live = *data.LiveModel;

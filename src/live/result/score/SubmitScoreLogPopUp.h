@@ -9,10 +9,11 @@ class ScoreLogListCell;
 class ScoreToggleButton;
 struct LiveResultData;
 
-// After a booth's set list: lets the player leave a comment and a stamp in its owner's guest book.
+// After the set list of a DJ booth has been played, lets the player leave a comment and a stamp in the guest book of
+// the booth's owner.
 class SubmitScoreLogPopUp : public QZVPopupContentBase {
 public:
-    // Done when it has closed, with or without a post.
+    // The task ends when the popup has been closed, whether or not the player has posted something.
     Task<> ShowAsync(std::shared_ptr<LiveResultData> data) { return AwaitClosingAsync(OpenAsync(std::move(data))); }
 
 private:

@@ -55,7 +55,7 @@ Task<std::shared_ptr<LiveResultData>> LiveResultTest::FinishAsync(PlayedLive liv
 {
     const auto data = co_await LiveResultData::CreateAsync(
         live.Start, live.Model, nullptr, {.PlayIdx = live.Model->LogId, .ScoreData = live.Model->ToScoreData()});
-    // Whichever event runs today: a test enters those that it is about.
+    // Removes the event that happens to run today. Tests that need events add them themselves.
     data->LiveResult.EventData.clear();
     co_return data;
 }

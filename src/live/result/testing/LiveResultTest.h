@@ -5,7 +5,7 @@
 
 struct ChartMaster;
 
-// The fixture of tests that begin where a live ends. The player stands at home.
+// Fixture for tests that begin at the end of a live. The home screen is open.
 class LiveResultTest : public ScreenTest {
 protected:
     // A live that the server has opened and that is played to its last note.
@@ -17,8 +17,8 @@ protected:
     struct Playing {
         std::vector<const ChartMaster*> Charts{AnyChart()};
         int Stamina = 1;
-        int Greats = 0; // all other notes are perfect; these are early, and come first
-        int Misses = 0; // they come last
+        int Greats = 0; // hit a little early, at the beginning of the live; all other notes are perfect
+        int Misses = 0; // at the end of the live
         bool HasLivePass = false;
         std::optional<Shared::Services::DJBoothLiveData> Booth;
     };
@@ -32,6 +32,6 @@ protected:
     static Task<std::shared_ptr<LiveResultData>> FinishAsync(PlayedLive live);
     std::shared_ptr<LiveResultData> Finish(const Playing& playing) { return Await(FinishAsync(Play(playing))); }
 
-    // Closes every popup until the widget can be pressed, and gives what each has said.
+    // Closes all popups until the widget can be pressed, and returns the text of each.
     static std::vector<std::string> WatchUntil(std::string_view widget);
 };
