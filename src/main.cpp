@@ -9,7 +9,7 @@ int main(int count, char** values)
 {
     const std::vector<std::string> arguments(values + 1, values + count);
     if (!arguments.empty() && arguments.front() == "--serve") {
-        // The word stands where the server expects its own name.
+        // "--serve" stands where the server expects its own name, so the arguments are passed on from there.
         execv(Server::ServerProcess::Executable().c_str(), values + 1);
         std::perror("play: cannot start the server");
         return 2;

@@ -9,7 +9,8 @@
 
 namespace {
 
-// Many layouts list the bands one by one. This tells whoever adds a band where it is still missing.
+// Many layouts contain a list with one entry for each band. When a band is added to the game, this test shows which of
+// these lists still lack an entry for it.
 class EveryBandTest : public LoggedInTest {
 protected:
     EveryBandTest()

@@ -11,8 +11,8 @@
 
 namespace {
 
-// Builds without waking anything, for most parts need their screen or the player's data for that.
-// Missing pictures and fonts are logged, which fails the test too.
+// Builds every layout, but leaves its components asleep, because most of them need their screen or the player's data
+// when they wake. Missing pictures and fonts are logged as errors, and these fail the test too.
 class EveryLayoutTest : public EngineTest {
 protected:
     EveryLayoutTest() { _shelf->Add<Canvas>(); }
@@ -32,7 +32,8 @@ protected:
             ADD_FAILURE() << subject << ": " << error;
     }
 
-    // Clips and timelines look for their nodes and operations only when they play, and log what they miss.
+    // Checks that clips and timelines find the nodes and operations that they name. In the game they look for them only
+    // when they play, and then log what is missing.
     static void LookForMotionTargets(Node& root)
     {
         for (const Ref<ClipPlayer>& player : root.FindAll<ClipPlayer>(WithInactive)) {
@@ -47,7 +48,8 @@ protected:
             player->Sample();
     }
 
-    // A large number and the small words beside it are read as one line.
+    // Checks that all labels in a row that is aligned to the bottom have the same baseline. Otherwise a large number
+    // and the small words beside it would not look like one line of text.
     static void LookForCrookedLines(const Node& root)
     {
         for (const Ref<Row>& row : root.FindAll<Row>(WithInactive)) {

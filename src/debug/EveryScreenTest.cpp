@@ -1,4 +1,5 @@
-// Tests that take in each new screen and link by themselves.
+// These tests open every screen, and follow every link in the content. New screens and links are included by
+// themselves.
 
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/LinkTargets.h"

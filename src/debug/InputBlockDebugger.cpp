@@ -1,6 +1,6 @@
 #include "engine/scene/Component.h"
 
-// Shows nothing, and takes itself away from whatever layout names it.
+// Does nothing. It exists so that a layout may name it, and then removes itself from its node.
 class InputBlockDebugger : public Component {
     void OnWake() override { RemoveFromNode(); }
 };

@@ -19,7 +19,8 @@ struct ChangingTables {
     TestResources Resources;
 };
 
-// A player of long standing who uses one thing of each kind that the next update withdraws.
+// A player of long standing. The next update withdraws one of the player's cards, one club item, one song and so on,
+// all of which are in use.
 class OldAccountTest : protected ChangingTables, public ScreenTest {
 protected:
     static constexpr int Card = 119001, ClubItem = 2911, Battery = 599, Honor = 99, Stamp = 99, Song = 149999;
@@ -54,7 +55,8 @@ protected:
         Await(Player::InitializeAsync());
     }
 
-    // The next revision has a copy of the row under another key.
+    // Prepares two versions of the row's table. In `_with`, the table also has a copy of this row with the id `copyId`;
+    // in `_without`, it does not.
     template <class Row> void Add(int id, int copyId)
     {
         std::vector<const void*> rows;
@@ -77,7 +79,7 @@ TEST_F(OldAccountTest, OpensEveryMainScreenWithoutWhatAnUpdateHasWithdrawnAndHas
     const std::vector<int> deck = Player::Data->MainDeck().CardIds;
     ASSERT_EQ(deck.at(0), Card);
 
-    // Under the running game, which learns of it by its next call.
+    // Publishes the update while the game is running. The game learns of it from the reply to its next call.
     Open("CardList");
     Resources.Publish(_without);
     for (const char* screen :

@@ -1,5 +1,6 @@
 #pragma once
-// Precompiled for the client. A change to a header named here recompiles all of it: keep the list short.
+// The precompiled header of the client. A change to any header that is included here recompiles the whole client, so
+// keep the list short.
 
 #include "pch/Engine.h"
 #include "pch/Rules.h"

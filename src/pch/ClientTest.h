@@ -1,5 +1,5 @@
 #pragma once
-// Precompiled for tests: Client.h and the test library.
+// The precompiled header of the client's tests: Client.h and the test library.
 
 #include "pch/Client.h"
 

@@ -1,5 +1,6 @@
 #pragma once
-// The engine's objects, tasks and most used components, for the precompiled headers of the client and of tests.
+// The engine's objects, tasks and most used components. Included by the precompiled headers of the client and of the
+// tests.
 
 #include "pch/Game.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-// Precompiled for the tests of the engine.
+// The precompiled header of the engine's tests: Engine.h and the test library.
 
 #include "pch/Engine.h"
 

@@ -1,5 +1,6 @@
 #pragma once
-// Precompiled for the tools. The game speaks the engine's words without a prefix.
+// The precompiled header of the tools, and part of those for client and server. All code outside the engine uses the
+// engine's names without the prefix Engine::.
 
 #include "pch/Standard.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-// Precompiled for rules and server: records and tables.
+// The precompiled header of shared/, master/ and server/: the headers for records and tables.
 
 #include "pch/Game.h"
 

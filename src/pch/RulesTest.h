@@ -1,5 +1,5 @@
 #pragma once
-// Precompiled for tests: Rules.h and the test library.
+// The precompiled header of the tests for core/, shared/, master/, server/ and tools/: Rules.h and the test library.
 
 #include "pch/Rules.h"
 

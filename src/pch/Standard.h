@@ -1,7 +1,8 @@
 #pragma once
-// The standard headers that nearly every file needs. Precompiled for core/ and engine/.
+// The standard headers that nearly every file needs. This is the precompiled header of core/ and engine/.
 
-// The library's stable_sort and inplace_merge call a function that it has deprecated itself.
+// The standard library's stable_sort and inplace_merge call a function that the library itself has marked as
+// deprecated.
 #pragma clang diagnostic push
 #pragma clang diagnostic ignored "-Wdeprecated-declarations"
 #include <algorithm>

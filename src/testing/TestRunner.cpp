@@ -1,6 +1,6 @@
-// The main function of every test program. Each test runs in a process of its own, several at once: no test sees
-// another's statics, and one that crashes or hangs fails alone. With --gtest_filter=… the tests run in this process
-// instead, which suits a debugger.
+// The main function of every test program. Each test runs in a process of its own, and several run at the same time. So
+// no test sees the static variables of another, and a test that crashes or hangs fails alone. With --gtest_filter=… the
+// tests run in this process instead, which suits a debugger.
 
 #include <csignal>
 #include <cstdio>
@@ -18,7 +18,7 @@ namespace {
 constexpr unsigned TimeLimitSeconds = 300;
 constexpr double SlowSeconds = __has_feature(address_sanitizer) ? 30 : 5;
 constexpr int SkippedStatus = 77;
-constexpr int NoTestStatus = 125; // git bisect passes over such a commit
+constexpr int NoTestStatus = 125; // when no test was selected; git bisect skips a commit with this exit status
 
 struct Running {
     std::string name;
@@ -40,7 +40,7 @@ std::optional<std::string> OptionOf(std::span<char* const> arguments, std::strin
     return std::nullopt;
 }
 
-// It begins with a slash, so that "core" is not found in "score".
+// Returns the path below src, with a slash in front. Because of the slash, a search for "/core" does not find "score".
 std::string_view PathBelowSources(std::string_view file)
 {
     return file.substr(file.rfind("src/") + 3);
@@ -62,7 +62,8 @@ std::vector<std::string> SelectTests(const std::string& path, const std::string&
     return names;
 }
 
-// Taking down a hundred libraries lasts longer than most tests; only the search for leaks needs it.
+// Ends the process. Only the search for memory leaks needs a regular exit. Otherwise it is skipped, because unloading a
+// hundred libraries takes longer than most tests.
 [[noreturn]] void End(int status)
 {
 #if __has_feature(address_sanitizer)
@@ -149,7 +150,7 @@ Tally RunSideBySide(const std::vector<std::string>& names)
         int status = 0;
         rusage usage{};
         if (auto ended = running.extract(wait3(&status, 0, &usage))) {
-            kill(-ended.key(), SIGKILL); // whatever the test has left running
+            kill(-ended.key(), SIGKILL); // ends all processes that the test has left running
             Finish(ended.mapped(), status, usage, tally);
         }
     }

@@ -20,7 +20,7 @@ constexpr const char* Usage = "scene:Home, popup:HelpPopup, info:1, r2vx://open?
                               "server help  →  talks to the server's console\n"
                               "reload  →  fetches the player's data again";
 
-// The first word, and the rest.
+// Splits a text into its first word and the rest.
 std::pair<std::string, std::string> CutWord(std::string_view text)
 {
     const std::size_t blank = std::min(text.find(' '), text.size());
@@ -44,12 +44,12 @@ void DeveloperConsole::OnWake()
     _field->OnSubmit.Add(this, [this](const std::string& line) { Submit(line); });
 }
 
-// Early, for the field takes all keys while it has the focus.
+// This must run before the text field's own update, because the field takes all keys while it has the focus.
 void DeveloperConsole::UpdateEarly()
 {
     if (Input::KeyPressed(Key::F1))
         _panel->SetActive(!_panel->IsActive());
-    // Enter ends the edit, and the next line should need no click.
+    // Enter takes the focus from the field. Give it back, so that the next command can be typed without a click.
     if (_panel->IsActive() && !_field->HasFocus())
         _field->Focus();
 }
@@ -87,7 +87,7 @@ std::string DeveloperConsole::Run(std::string_view line)
     } else {
         return Usage;
     }
-    // What comes of these is to be seen behind the console.
+    // The result of these commands appears on the screen behind the console, so the console is hidden.
     _panel->SetActive(false);
     return Usage;
 }

@@ -3,8 +3,8 @@
 #include "engine/text/Label.h"
 #include "engine/widgets/TextField.h"
 
-// A line in which a developer opens links, delivers push messages, moves the clock and talks to the server.
-// F1 shows and hides it.
+// A command line for developers. It opens links, delivers push messages, moves the clock and sends commands to the
+// server. F1 shows and hides it.
 class DeveloperConsole : public Component {
 protected:
     void OnWake() override;
@@ -12,7 +12,7 @@ protected:
 
 private:
     void Submit(const std::string& line);
-    // Gives the answer. Throws for what cannot be done.
+    // Carries out a command, and returns the answer to show. Throws when the command is not possible.
     std::string Run(std::string_view line);
 
     Wired<Node> _panel{this, "_panel"};

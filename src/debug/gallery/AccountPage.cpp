@@ -29,7 +29,8 @@ template <class T, class... Arguments> std::function<void()> Opening(Arguments..
     return [arguments...] { OpenAsync<T>(arguments...).Forget(); };
 }
 
-// Nobody acts on the answer here, so either one closes it.
+// In the game, this popup stays open after the player has agreed, until the transfer is done. Here nothing is
+// transferred, so it closes at once.
 Task<> ConfirmAsync(TransferType type, bool isOverwriteRegister)
 {
     const auto popup = co_await CreateAsync<TransferConfirmationPopup>();
@@ -55,7 +56,7 @@ const std::string SamplePassword = "Downstairs99";
 
 } // namespace
 
-// The gallery's page of the popups around an account. They talk to the real server.
+// The gallery's page of the popups that belong to the player's account. They call the real server.
 class AccountPage : public Component {
 protected:
     void OnWake() override

@@ -20,14 +20,15 @@ Load FromPath(std::string path)
     return [path = std::move(path)] { return TextureCache::Instance().GetOrLoadAsync(path); };
 }
 
-// One row of a table with its pictures, in the order of the images in the page's layout.
+// The caption and the pictures of one row of a master table. `inList` and `inDetail` load the pictures for the list and
+// for the large view, in the order of the images in the page's layout.
 struct Exhibit {
     std::string caption;
     std::vector<Load> inList;
     std::vector<Load> inDetail;
 };
 
-// A caption and some pictures.
+// Shows a caption and some pictures.
 class ExhibitView : public Component {
 public:
     void Show(const std::string& caption, const std::vector<Load>& loads)
@@ -42,7 +43,7 @@ private:
     WiredList<Image> _images{this, "_images"};
 };
 
-// The context is told the index of a cell that is pressed.
+// When the cell is pressed, it calls the function that is its context, with its index in the list.
 class ExhibitCell : public ListItemViewBase<Exhibit, std::function<void(int)>> {
 public:
     void UpdateData(const Exhibit& exhibit) override { _view->Show(exhibit.caption, exhibit.inList); }
@@ -60,7 +61,8 @@ private:
 
 class ExhibitList : public VerticalGridListManager<ExhibitCell, Exhibit, std::function<void(int)>> {};
 
-// A gallery page of drawn pictures, loaded as the game loads them: all in a list, and the pressed one large.
+// A gallery page of artwork, which is loaded in the same way as in the game. A list shows all of it, and the entry that
+// was pressed last is shown large.
 class ArtPage : public Component {
 protected:
     virtual std::vector<Exhibit> Collect() const = 0;
@@ -94,7 +96,8 @@ class CharactersPage : public ArtPage {
         return exhibits;
     }
 
-    // Who has no card wears the costume with rarity and number 0.
+    // Loads the small figure of a character in the costume of the character's first card. Characters without a card
+    // have a costume with rarity and number 0.
     static Load SmallFigure(int characterId)
     {
         const CardMaster* card = CardMaster::FirstOrDefault(

@@ -8,7 +8,8 @@ namespace {
 
 class ArtPagesTest : public GalleryTest {
 protected:
-    // The test's pictures are told apart by their width.
+    // Counts the images that show a picture of this width. The pictures of this test differ in width, so that they can
+    // be told apart.
     static int CountImages(int pictureWidth)
     {
         return std::ranges::count_if(FindFirst<Gallery>()->GetNode()->FindAll<Image>(), [=](const Ref<Image>& image) {

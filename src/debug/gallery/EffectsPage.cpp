@@ -4,7 +4,7 @@
 #include "ui/effects/RadarChart.h"
 #include "ui/effects/TextureExtensions.h"
 
-// The gallery's page of image effects. Its button plays those that move.
+// The gallery's page of image effects. Its button plays the moving ones again.
 class EffectsPage : public Component {
 protected:
     void OnWake() override

@@ -19,7 +19,8 @@ TEST_F(EffectsPageTest, ReplayingAgainAndAgainEndsWithThePictureBack)
     Press("replay");
     EXPECT_EQ(loading->GetMaterial(), TextureExtensions::GetLoadingMaterial(*loading));
     Renderer::DrawScreen();
-    // In few frames, for the autograph is drawn anew in each.
+    // Lets the time run faster, so that the effects end after a few frames. More frames would take long, because the
+    // autograph is drawn again in each of them.
     Clock::SetScale(25);
     Step(4);
 

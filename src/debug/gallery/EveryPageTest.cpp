@@ -5,7 +5,8 @@
 
 namespace {
 
-// As ./play shows them: awake, with a player and the tables. An error in the log fails the test.
+// Opens every page under the same conditions as in ./play, with a player and the master tables. An error in the log
+// fails the test.
 TEST_F(GalleryTest, EveryPageOpensRunsAndGivesWayToTheNext)
 {
     GlobalInitializer::Initialize();
@@ -16,7 +17,8 @@ TEST_F(GalleryTest, EveryPageOpensRunsAndGivesWayToTheNext)
         OpenPage(name);
         StepSeconds(0.5f);
         for (const std::string& error : TakeErrors()) {
-            // Pictures for download are rendered for ./play alone.
+            // Tests have no downloadable pictures, because these are rendered only for ./play. So errors about missing
+            // ones are ignored.
             const bool isMissingFile = error.contains("MultiAssetLoader") || error.contains("picture is missing");
             if (!isMissingFile || !(error.contains(".png") || error.contains(".jpg")))
                 ADD_FAILURE() << name << ": " << error;

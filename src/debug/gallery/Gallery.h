@@ -7,12 +7,13 @@ class ScrollView;
 class Toggle;
 } // namespace Engine
 
-// Shows the widgets to play with, a page at a time. Every layout whose name begins with "Gallery/" is a page.
+// A debug screen on which developers can try out widgets and other parts of the game, one page at a time. Every layout
+// whose name begins with "Gallery/" is a page.
 class Gallery : public Component {
 public:
     static std::vector<std::string> PageNames();
 
-    // Throws for a page that there is not.
+    // Throws when there is no such page.
     void Show(const std::string& pageName);
 
 protected:

@@ -18,7 +18,7 @@ constexpr int DriftingBox = 601;
 constexpr int RarestCard = 114001;
 constexpr int Song = 110001;
 
-// One of each category.
+// Rewards of every category.
 std::vector<Reward> SampleRewards()
 {
     return {
@@ -35,7 +35,7 @@ std::vector<Reward> SampleRewards()
     };
 }
 
-// The gallery's page of icons, prices, and the popups that give and take items.
+// The gallery's page of item icons, of prices, and of the popups in which the player receives or spends items.
 class ItemsPage : public ReportingPage {
     void OnStart() override
     {

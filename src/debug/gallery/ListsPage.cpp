@@ -11,7 +11,7 @@ namespace {
 
 constexpr int ItemCount = 10'000;
 
-// The context of both lists: the number that is marked as chosen.
+// The context that both lists share. It holds the number whose cells are marked as chosen.
 using Choice = std::shared_ptr<int>;
 
 class NumberedCell : public ListItemViewBase<int, Choice> {
@@ -31,7 +31,8 @@ private:
 class NumberedRows : public VerticalGridListManager<NumberedCell, int, Choice> {};
 class NumberedColumns : public HorizontalGridListManager<NumberedCell, int, Choice> {};
 
-// The gallery's page of the recycling lists, with a button for each way of scrolling to an item.
+// The gallery's page of lists that reuse their cells while they scroll. It has a button for each way of scrolling to an
+// item.
 class ListsPage : public Component {
 protected:
     void OnStart() override

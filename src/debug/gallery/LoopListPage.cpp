@@ -13,7 +13,7 @@ struct GalleryPlace {
     const char* icon;
 };
 
-// Grows and lights up towards the middle of its list.
+// A cell that is larger and more opaque the closer it is to the middle of its list.
 class GalleryPlaceCell : public LoopCell<GalleryPlace> {
     void UpdateContent(const GalleryPlace& place) override
     {
@@ -37,7 +37,8 @@ class GalleryPlaceCell : public LoopCell<GalleryPlace> {
 
 class GalleryPlaceList : public LoopList<GalleryPlace> {};
 
-// The gallery's page of lists that keep one item in their middle. One line tells what they have selected.
+// The gallery's page of lists that always have one item in the middle, which is the selected one. A line of text shows
+// which item is selected in each list.
 class LoopListPage : public Component {
     void OnStart() override
     {

@@ -9,7 +9,8 @@
 
 namespace {
 
-// The gallery's page of the moving models, three at a time. They look at a finger that rests among them.
+// The gallery's page of the characters' animated models. It shows three at a time. While a finger touches the area
+// around them, they look at it.
 class ModelsPage : public Component {
     void OnStart() override
     {

@@ -5,7 +5,7 @@
 #include "engine/motion/TimelinePlayer.h"
 #include "engine/widgets/Button.h"
 
-// The gallery's page of eases, clips and a timeline. Its button plays everything again.
+// The gallery's page of easing functions, clips and a timeline. Its button plays all of them again.
 class MotionPage : public Component {
 protected:
     void OnStart() override
@@ -23,7 +23,8 @@ private:
         _tweens.SkipToEnd();
         Sequence all;
         for (const Ref<Rect>& runner : _runners) {
-            // Short of the lane's end, for some eases overshoot. Each runner is named after its own.
+            // The runners stop well before the end of their lane, because some easing functions overshoot the goal. The
+            // name of a runner's node is the name of its easing function.
             const float goal = runner->ParentRect()->Width() * 0.66f;
             runner->SetX(LaneMargin);
             all.Join(Animated::X(runner), goal, Seconds, {.ease = ParsedSetting<Ease>(runner->GetNode()->Name())});

@@ -37,7 +37,7 @@ private:
     Wired<Image> _icon{this, "_icon"};
 };
 
-// Tells how often it has been drawn.
+// Shows how often it has been rendered.
 class PlacePoster : public PrerenderedCarouselCellView<CarouselPlace> {
     void Render() override { _name->SetText(fmt::format("{} ×{}", _data.name, ++_renderCount)); }
 
@@ -51,7 +51,7 @@ class PlacePosterCell : public PrerenderedCarouselCell<PlacePoster> {};
 class PlacePosterCarousel : public PrerenderredCarousel<PlacePoster, CarouselPlace> {};
 class PlaceSlideOpenCarousel : public SlideOpenCarousel<CarouselPlace> {};
 
-// The gallery's page of the widgets in which one of a few things is chosen.
+// The gallery's page of the widgets with which the player chooses one of a few things.
 class PagingPage : public ReportingPage {
     void OnStart() override
     {

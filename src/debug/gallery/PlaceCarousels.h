@@ -1,6 +1,6 @@
 #pragma once
 
-// The carousels that the gallery shows. Their items are places of the ward.
+// The gallery's carousels, and their items, which are places in the game's town.
 
 #include "ui/carousel/ArrowAttachedCarousel.h"
 
@@ -12,5 +12,5 @@ struct CarouselPlace {
 class PlaceCarousel : public Carousel<CarouselPlace> {};
 class PlaceArrowCarousel : public ArrowAttachedCarousel<CarouselPlace> {};
 
-// The first so many of seven.
+// Returns the first `count` of seven places.
 std::vector<CarouselPlace> CarouselPlaces(int count);

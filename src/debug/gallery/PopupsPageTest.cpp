@@ -15,7 +15,7 @@ protected:
     static void PressWhenFree(Key key)
     {
         StepUntil([] { return !InputBlockController::IsBlocking(); });
-        Step(); // the first in which a key presses
+        Step(); // keys only work again in the next frame
         PressKey(key);
     }
 
@@ -52,7 +52,7 @@ TEST_F(PopupsPageTest, TipsAreReadThroughWithTheKeys)
     Press("Tips");
     for (const Key key : {Key::Right, Key::Right, Key::Escape}) {
         PressWhenFree(key);
-        StepSeconds(0.3f); // A page counts once it has slid to the middle.
+        StepSeconds(0.3f); // a page only counts as read when it has slid to the middle
     }
     ExpectReport("closed");
 }

@@ -6,7 +6,8 @@ namespace Engine {
 class Label;
 }
 
-// A page of the gallery with a line at its bottom that tells what its widgets have said last.
+// The base of gallery pages that have a line of text at the bottom. It shows what the page has reported last, such as a
+// click.
 class ReportingPage : public Component {
 protected:
     void Report(std::string_view text);

@@ -12,7 +12,7 @@
 
 namespace {
 
-// The gallery's page of what fits the game to the screen.
+// The gallery's page of everything that adapts the game to the screen, such as its resolution, frame rate and overlays.
 class ScreenFitPage : public ReportingPage {
     void OnStart() override
     {
@@ -28,7 +28,8 @@ class ScreenFitPage : public ReportingPage {
             ReopenWhenPressed(overlay);
     }
 
-    // The copy is the youngest overlay, and so comes out on top.
+    // Replaces the overlay by a copy when it is pressed. The copy is the newest overlay, so it appears above all
+    // others.
     void ReopenWhenPressed(Ref<Node> overlay)
     {
         overlay->Find<Label>()->SetNumber(overlay->Get<Canvas>()->SortingOrder());

@@ -10,7 +10,7 @@
 
 namespace {
 
-// The gallery's page of numbers from pictures, moving letters, dragging and other small things.
+// The gallery's page of small widgets, such as numbers made of pictures, animated letters, and drag and drop.
 class SmallWidgetsPage : public ReportingPage {
     void OnStart() override
     {

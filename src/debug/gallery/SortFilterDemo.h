@@ -5,7 +5,7 @@
 
 struct CardMaster;
 
-// Which cards of the gallery's list have been looked at.
+// Stores which cards in the gallery's list have been tapped, and so are no longer marked as new.
 struct GalleryCardsSaveData : CheckableSaveData<GalleryCardsSaveData> {
     std::vector<int> ValidIds() const override;
     static const RecordTable<GalleryCardsSaveData>& Describe();
@@ -15,7 +15,7 @@ struct GallerySortSaveData : SortFilterSaveData<GallerySortSaveData> {
     static const RecordTable<GallerySortSaveData>& Describe();
 };
 
-// All cards, with a few of the ways to sort them and the first three groups of CardFilterType.
+// All cards of the game. They can be sorted in a few ways, and filtered by the first three groups of CardFilterType.
 class GalleryCardsModel : public SortFilterModel<const CardMaster*> {
 public:
     GalleryCardsModel();

@@ -13,7 +13,7 @@
 
 namespace {
 
-// A card of the list. It is new until it has been tapped.
+// Shows one card of the list. The card is marked as new until it has been tapped.
 class GalleryCardRow : public Component {
 public:
     void Show(const CardMaster* card, ICheckableSaveData& seen)
@@ -36,7 +36,7 @@ private:
     Wired<Node> _newBadge{this, "_newBadge"};
 };
 
-// The gallery's page of a list that is sorted and narrowed, and is so again when one comes back.
+// The gallery's page of a list that can be sorted and filtered. It remembers its settings for the next time.
 class SortFilterPage : public ReportingPage {
     void OnStart() override
     {

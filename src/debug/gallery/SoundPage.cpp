@@ -16,7 +16,7 @@
 
 using Orvel::AssetManagement::RevisionManager;
 
-// The gallery's page of all that can be heard, with the spectrum of what plays.
+// The gallery's page of all music, voices and sounds. It also shows the spectrum of what is playing.
 class SoundPage : public Component {
 protected:
     void OnWake() override
@@ -32,7 +32,7 @@ protected:
         _recordButton->OnClick.Add(this, [] { Recorder()->OnRecordStart(); });
         _stopRecordingButton->OnClick.Add(this, [] { Recorder()->OnRecordStop(); });
 
-        // The rest needs the tables and the server.
+        // Songs and characters need the master tables and the server.
         if (RevisionManager::Instance()) {
             AddSongs();
             AddCharacters();

@@ -7,7 +7,8 @@ namespace {
 
 using ThemePageTest = GalleryTest;
 
-// How far what is bright lies below the middle of the screen.
+// Finds the highest and the lowest bright pixel on the screen. Returns how many pixels the middle between them lies
+// below the middle of the screen, or 1000 when nothing is bright.
 float Sinking()
 {
     const Bitmap picture = Renderer::Snapshot();

@@ -3,7 +3,8 @@
 
 namespace {
 
-// Each button makes the navigator point at the next one; the last lets go.
+// The gallery's page of the TutorialNavigator, which tells the player which button to press. Pressing this button makes
+// it point to the next one. After the last button it disappears.
 class TutorialPage : public Component {
     void OnWake() override
     {

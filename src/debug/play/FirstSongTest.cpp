@@ -1,4 +1,4 @@
-// The road that the game is about: from the first start through a song and its results, and home again.
+// Plays the way that the whole game is about: from the first start through a song and its results, and back home.
 
 #include "app/title/testing/TitleTest.h"
 #include "debug/play/Newcomer.h"
@@ -50,7 +50,7 @@ TEST_F(FirstSongTest, WhatTheResultsShowedIsThereAfterARestart)
     PlayUntilOffered("LiveResultScore", "next");
     const std::string score = TextOf("played");
     const std::string rating = TextOf("rating");
-    // While an event runs, its page follows.
+    // The last page of the results leads home. While an event runs, it leads on to the event's page instead.
     PlayUntil([] { return IsOpen("LiveResultExp") && (FindWidget("home") || FindWidget("next")); });
     const std::string level = TextOf("player");
     PlayToHome();

@@ -53,14 +53,15 @@ namespace {
 
 using namespace Orvel::AssetManagement;
 
-// No opening motion of a screen takes longer.
+// Longer than the opening animation of any screen.
 constexpr float RestSeconds = 1.5f;
-// The first page of the results has counted up by then.
+// Enough for the first page of the results to count up its numbers.
 constexpr float ResultsSeconds = 5;
 
 volatile std::sig_atomic_t isInterrupted = false;
 
-// The manager has opened neither the first title nor the gallery.
+// SceneManager does not know the gallery and the first title screen, because LoadScene() has opened them. While it has
+// no current scene, the loaded scenes are searched instead.
 bool HasOpened(const std::string& sceneName)
 {
     if (SceneManager::CurrentScene())
@@ -69,19 +70,21 @@ bool HasOpened(const std::string& sceneName)
                                [&](const Ref<LoadedScene>& scene) { return scene->Name() == sceneName; });
 }
 
-// A screen may greet with its tips, and a newcomer's home with a story, which would hide it.
+// Whether nothing covers the current screen. A screen may open with a popup of tips, and the first visit home with a
+// story.
 bool IsInView()
 {
     return !InputBlockController::IsBlocking() && !FindFirst<Orvel::Popup::PopupContentBase>()
            && !Orvel::ADV::ADVInstanceManager::Instance().Current();
 }
 
-// A room's waits and deadlines keep the machine's time, which stepped frames would outrun. Its song may run ahead.
+// Slows a stepped run down to real time while the player is in a room with others. The room's waits and deadlines
+// follow the machine's clock, and stepped frames would be far ahead of them. Only the song itself may run ahead.
 void KeepPaceWithRoom()
 {
     if (!Clock::IsStepped())
         return;
-    // The screen that enters a room is not the shown one yet.
+    // The screen that enters a room is not the current scene yet while it loads.
     const auto room = SceneManager::IsLoading() ? FindFirst<MultiConnectionHolderModule>()
                                                 : SceneManager::GetModule<MultiConnectionHolderModule>();
     if (room && room->IsConnecting() && SceneManager::CurrentSceneName() != "MultiLive")
@@ -93,7 +96,7 @@ bool IsGallery(const std::string& sceneName)
     return sceneName == "Gallery" || sceneName.starts_with("Gallery/");
 }
 
-// Other modules than screens can be opened by themselves too.
+// Also true for modules that are no screens, because they can be opened by themselves too.
 bool CanOpen(const std::string& sceneName)
 {
     return IsGallery(sceneName) || Orvel::Scene::TypeInScene(sceneName);
@@ -105,7 +108,8 @@ void RequireWritable(const std::filesystem::path& folder)
         throw std::system_error(errno, std::generic_category(), "nothing can be saved in " + folder.string());
 }
 
-// Otherwise the title would come up with neither texts nor an account.
+// Throws when the data folder was written with other keys than ours. Otherwise the title would open without texts and
+// without the player's account.
 void RequireKeysOf(const std::filesystem::path& dataFolder)
 {
     if (Orvel::SaveData::SaveDataManager::IsOfOtherKey())
@@ -116,7 +120,8 @@ void RequireKeysOf(const std::filesystem::path& dataFolder)
             dataFolder.string(), (ContentFolder().parent_path() / ".keys").string()));
 }
 
-// Editors build and start the program alone, also after a change of the keys. Its server would refuse every new player.
+// Returns the packed content, and throws when there is none that our keys can decrypt. An editor builds and starts the
+// program without packing the content, even after a change of the keys. The server would then refuse every new player.
 PublishedRevision RequireContent(const std::filesystem::path& resources)
 {
     try {
@@ -129,7 +134,8 @@ PublishedRevision RequireContent(const std::filesystem::path& resources)
                                "working tree, as does the build's target play-content");
 }
 
-// What another working tree has packed later would pass here for newer.
+// Deletes the downloaded files that another working tree has packed later than this one. Their version is higher, so
+// the game would take them for newer and keep them.
 void ForgetDownloadsOfOtherTree(const PublishedRevision& packed)
 {
     const ResourceList files = packed.ReadList();
@@ -139,7 +145,7 @@ void ForgetDownloadsOfOtherTree(const PublishedRevision& packed)
     });
 }
 
-// For a screen that is there to be looked at, not to be explained.
+// Marks the tips of the screen as already shown before it opens, so that their popup does not cover it.
 Task<> OpenWithoutTipsAsync(std::string scene)
 {
     TipsSaveData::Instance().SetDisplayed(scene);
@@ -150,10 +156,11 @@ void ShowChangedLayoutsAtOnce()
 {
     Layouts::WatchFiles();
     Layouts::OnChanged.Add(Owner::Program(), [] {
-        // The screen below a story may be the one that tells it, and would begin it again.
+        // The screen below a story may be the one that started it, and would start it again when it is opened anew.
         if (Orvel::ADV::ADVInstanceManager::Instance().Current())
             return;
-        // Whoever has saved it looks on from the editor. Without the focus time stands, and no screen would fade in.
+        // The layout was saved in an editor, which now has the focus. Without the focus the game's time stands still,
+        // and the screen would not fade in.
         Clock::SetScale(1);
         const bool isFirstTitle = !SceneManager::CurrentScene() && !SceneManager::IsLoading() && HasOpened("Title");
         (isFirstTitle ? SceneManager::LoadSceneAsync("Title") : SceneManager::RebuildAsync()).Forget();
@@ -195,7 +202,8 @@ int GameRun::Run()
     return Application::ExitCode();
 }
 
-// A screen that is opened by itself plays with made-up data, which has no place in the player's own.
+// Returns the folder of --data, or else data/. Runs that open a screen directly or make up an account get a temporary
+// folder instead, so that their made-up data never mixes with the player's own.
 std::filesystem::path GameRun::ChooseDataFolder()
 {
     if (!_options.data.empty())
@@ -228,14 +236,15 @@ void GameRun::StartServer()
         const PublishedRevision packed = RequireContent(resources);
         _server.emplace(Server::ServerProcess::Options{
             .DataFolder = Places::Data(), .Resources = resources, .Developer = Clock::IsStepped()});
-        // Not before, for the server refuses the data of a newer tree, which then goes back there.
+        // Only once the server has started. It refuses data that a newer working tree has written. The player then goes
+        // back to that tree with the data, so its downloads must still be there.
         ForgetDownloadsOfOtherTree(packed);
         DebugServer::Tell = [this](const std::string& command) { return _server->Command(command); };
         if (_options.skipTutorial)
             _server->Command("newcomers None");
         if (!_options.date.empty()) {
             _server->Command("clock " + _options.date);
-            // The title comes up before it has heard from the server, and has terms of its own.
+            // The title opens before the server has told the date, and chooses its picture and music by date.
             if (const auto date = Date::Parse(_options.date))
                 DateTimeHelper::SetServerTime(*date);
         }
@@ -248,7 +257,8 @@ void GameRun::RunFrames()
     const auto interrupt = [](int) { isInterrupted = true; };
     for (const int signal : {SIGINT, SIGTERM})
         std::signal(signal, interrupt);
-    if (std::signal(SIGHUP, interrupt) == SIG_IGN) // nohup
+    // Under nohup the program ignores SIGHUP, and must go on ignoring it.
+    if (std::signal(SIGHUP, interrupt) == SIG_IGN)
         std::signal(SIGHUP, SIG_IGN);
 
     TransferTabs::OffersSignIn = _options.signIn;
@@ -297,7 +307,8 @@ void GameRun::Film()
 
 Task<> GameRun::PlayAsync()
 {
-    // Home only lies below these. What it has to tell waits for the next time.
+    // With --chart or --episode, home is only opened as the screen below a live or a story. Its notices wait for the
+    // next visit.
     HomeArrivals::IsSwitchedOn = _options.chart.ChartIds.empty() && !_options.episode && !_options.readsAllStories;
     try {
         if (!_options.chart.ChartIds.empty())
@@ -351,7 +362,7 @@ Task<> GameRun::OpenFirstSceneAsync()
     }
 }
 
-// An account that has been played with stays as it is.
+// Turns a new account into one that has been played for months. An account that was there before stays as it is.
 Task<> GameRun::LogInAsync()
 {
     const bool isNewAccount = LoginSaveData::Load().Token().empty();
@@ -392,7 +403,7 @@ Task<> GameRun::WanderAsync()
     fmt::print("{}", wanderer->Report());
 }
 
-// Done when it has begun, behind the notice that it is loading.
+// Completes when the story itself has begun, after the notice that it is loading.
 Task<> GameRun::StartEpisodeAsync()
 {
     const auto isShown = [] {
@@ -400,7 +411,8 @@ Task<> GameRun::StartEpisodeAsync()
         return story && story->ScenePlayer();
     };
     const auto played = AdvPlayer::PlayImmediatelyAsync(*_options.episode);
-    // One that cannot be played is explained in a box.
+    // When a story cannot be played, a popup tells the player why. Nobody would close it in an unattended run, so that
+    // run fails.
     const auto isGivenUp = [this] { return _options.IsUnattended() && FindFirst<Orvel::Popup::PopupContentBase>(); };
     co_await Until(Owner::Program(), [&] { return isShown() || isGivenUp() || !played.IsRunning(); });
     if (isGivenUp())
@@ -409,7 +421,7 @@ Task<> GameRun::StartEpisodeAsync()
         co_await played;
 }
 
-// With the live pass, so that the best grade and FAST and SLOW are told.
+// The account gets the live pass, because only then does a live show the best grade and FAST and SLOW.
 Task<> GameRun::PlayChartAsync()
 {
     co_await LogInSilentlyAsync();

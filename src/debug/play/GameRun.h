@@ -6,12 +6,13 @@
 #include "engine/tasks/Task.h"
 #include "server/ServerProcess.h"
 
-// One run of the game, as the command line asks for it: its data folder, server, window and first screen, and its end.
+// Runs the game once, as the command line of ./play asks for it: chooses the data folder, starts the server, opens the
+// window and the first screen, and shuts everything down at the end.
 class GameRun : public std::enable_shared_from_this<GameRun> {
 public:
     explicit GameRun(PlayOptions options) : _options(std::move(options)) {}
 
-    // Gives the program's exit code.
+    // Returns the program's exit code.
     int Run();
 
 private:

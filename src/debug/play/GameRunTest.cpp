@@ -1,4 +1,4 @@
-// The real program, from its command line to its exit code.
+// These tests run the real program, from its command line to its exit code.
 
 #include "app/login/LoginSaveData.h"
 #include "core/Files.h"
@@ -22,7 +22,8 @@ class GameRunTest : public testing::Test {
 protected:
     GameRunTest()
     {
-        // The pictures of cards are rendered for ./play alone.
+        // The title shows the card that this table names. The pictures of cards are rendered only for ./play, so the
+        // table stays empty here.
         _resources.PublishTable<TitleDisplayMaster>({});
         _resources.Publish({{"plain/large", Bytes(2 << 20, 7)}});
     }
@@ -119,7 +120,8 @@ TEST_F(GameRunTest, WithoutContentItTellsWhatMakesIt)
     EXPECT_THAT(*ReadTextFile(LogFile()), testing::HasSubstr("play-content"));
 }
 
-// Each moment is known by the file that has just appeared in the data folder.
+// The game is killed at several moments of its first start. The parameter is the file in the data folder whose
+// appearance marks the moment.
 class KilledGameTest : public GameRunTest, public testing::WithParamInterface<const char*> {};
 
 TEST_P(KilledGameTest, TheNextStartWorks)

@@ -24,14 +24,15 @@ namespace {
 
 constexpr float LookSeconds = 0.25f;
 constexpr double PatienceSeconds = 90;
-// Who sees nothing to do for that long goes back, a few times.
+// With nothing to press for that long, the newcomer presses the back button, but only a few times in all.
 constexpr double SecondsUntilBack = 15;
 constexpr int MostBacks = 5;
-// Longer than any story: each page takes two.
+// Enough for every story. Each of its pages takes two presses of the same widget.
 constexpr int MostUsesInARow = 200;
 constexpr int MostUses = 1000;
 
-// Fields and toggles come before the buttons that wait for them. 0 is what needs nothing.
+// How soon the marked widget should be used; 0 when there is nothing to do with it. Text fields and toggles come before
+// buttons, because a button may be disabled until they are filled in.
 int Urgency(const NextMark& mark)
 {
     const Node& node = *mark.GetNode();
@@ -45,13 +46,13 @@ int Urgency(const NextMark& mark)
     return 1;
 }
 
-// Where the tutorial points, that is what to press.
+// The widget that the tutorial points at; null when there is none.
 Ref<Node> TutorialTarget()
 {
     for (const Ref<TutorialNavigator>& navigator : FindEverywhere<TutorialNavigator>())
         if (const Ref<Rect> target = navigator->Target(); target && ReachablePoint(*target->GetNode()))
             return target->GetNode();
-    // Between its two parts nothing is pointed at; the second begins in the club.
+    // Between its two parts, the tutorial points at nothing. The second part begins in the club.
     if (Player::Data && Player::Data->TutorialPhase == Shared::Objects::TutorialPhase::FinishBeginning
         && SceneManager::CurrentSceneName() == "Home")
         if (const Ref<Selectable> club = FindWidget("club"))
@@ -63,7 +64,8 @@ Ref<Node> NextWidget()
 {
     if (const Ref<Node> target = TutorialTarget())
         return target;
-    // What was added later lies on top: the choices of a story above its page.
+    // Widgets that were added later lie on top, such as the choices of a story above its page. So they are looked at
+    // first.
     auto marks = FindEverywhere<NextMark>();
     std::ranges::reverse(marks);
     const auto urgency = [](const Ref<NextMark>& mark) { return Urgency(*mark); };
@@ -117,7 +119,7 @@ Task<> Newcomer::PressAsync(std::string nameOrText)
     double start = Clock::RealTime();
     do {
         co_await Delay(LookSeconds, TimeBase::Real);
-        // Many a button waits for the end of a song.
+        // The time that a song takes does not count, because many buttons appear only after it.
         if (const Ref<SoundManager> music = FindFirst<SoundManager>(); music && music->IsPlaying())
             start = Clock::RealTime();
         if (Clock::RealTime() - start > PatienceSeconds)

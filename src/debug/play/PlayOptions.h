@@ -9,18 +9,18 @@
 #include <string>
 #include <vector>
 
-// What the command line of ./play asks for. PlayOptions.txt tells about each option.
+// The options of the command line of ./play. PlayOptions.txt explains each of them.
 struct PlayOptions {
-    // Throws std::invalid_argument with a line for the user.
+    // Throws std::invalid_argument, with a message for the user.
     static PlayOptions Parse(std::span<const std::string> arguments);
 
-    // Such a run needs no display and ends by itself.
+    // Whether the game needs no display and ends by itself.
     bool IsUnattended() const
     {
         return !until.empty() || !picture.empty() || (chart.RobotStyle && fast) || wanderSteps > 0 || readsAllStories;
     }
 
-    // In the order in which the help tells them.
+    // In the order of PlayOptions.txt.
     std::string scene;
     bool listScenes = false;
     bool veteran = false;
@@ -41,7 +41,7 @@ struct PlayOptions {
     float film = 0;
     std::filesystem::path album;
 
-    ChartRun chart; // its robot plays other lives too
+    ChartRun chart; // its RobotStyle also applies to lives that --chart has not started
 
     bool hasSize = false;
     int width = 1920;

@@ -17,7 +17,7 @@ Task<> LogInSilentlyAsync()
     if (!isNewAccount)
         co_return;
     co_await TutorialManager::UpdateServerPhaseAsync(Shared::Objects::TutorialPhase::None);
-    // During the tutorial only its own songs are downloaded.
+    // During the tutorial, only the songs that it needs are downloaded. Now the others follow.
     RevisionManager::Instance()->UpdateFilter({});
     co_await FollowRevisionAsync(RevisionManager::Instance()->ServerRevision(), LargeDownloads::Silent);
 }

@@ -2,6 +2,6 @@
 
 #include "engine/tasks/Task.h"
 
-// All that the title does for the screens behind it, with nothing shown and nothing asked: connects, logs in, downloads
-// and fetches the player's data. A new account is taken past the tutorial.
+// Does what the title screen does before it opens home, but shows nothing and asks nothing: connects, logs in,
+// downloads the content and fetches the player's data. A new account skips the tutorial.
 Task<> LogInSilentlyAsync();

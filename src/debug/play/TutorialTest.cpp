@@ -1,4 +1,5 @@
-// The first half hour: whoever presses what the tutorial points at is led from the name to the record shop.
+// Plays the tutorial, the first half hour of the game. Pressing what the tutorial points at must lead from entering a
+// name to the record shop.
 
 #include "app/title/testing/TitleTest.h"
 #include "app/tutorial/TutorialManager.h"
@@ -13,7 +14,8 @@ namespace {
 
 using Shared::Objects::TutorialPhase;
 
-// With restarts, the game and the server end as soon as a phase is reached.
+// When the parameter is true, the server is killed and the game goes back to the title as soon as a new phase of the
+// tutorial is reached.
 class TutorialTest : public TitleTest, public testing::WithParamInterface<bool> {
 protected:
     TutorialTest() { _server.Command("newcomers Start"); }
@@ -54,7 +56,7 @@ TEST_P(TutorialTest, LeadsFromTheNameToTheRecordShop)
     EXPECT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());
 }
 
-// At its first try each.
+// The server refuses the first attempt at each of these calls.
 TEST_F(TutorialTest, GoesOnWhateverIsRefused)
 {
     LoadTitle();

@@ -60,7 +60,8 @@ Task<std::string> RunChartAsync(ChartRun run)
     const std::shared_ptr<const LiveModel> model = FindFirst<LiveMainPresenter>()->Model();
     const FrameMeter meter([music] { return music && music->Time > 1 && music->IsPlaying(); });
     const ClockMeter clockMeter(music, FindFirst<NoteManager>());
-    // The song's clock stands still during the ending, which one wants to stop in too.
+    // The song's clock stops at the end of the song. These seconds count on through the ending of the live, so that the
+    // run can also stop there.
     float secondsAfterSong = 0;
     while (music ? !run.StopAt || music->Time + secondsAfterSong < *run.StopAt : SceneManager::IsLoading()) {
         co_await NextFrame();

@@ -2,19 +2,21 @@
 
 #include "debug/robot/Robot.h"
 
-// What `./play --chart` does once it has logged in: a real solo live, played by the one at the keyboard or by a robot.
+// What `./play --chart` plays after the login: a real solo live. A robot plays it, or else the person at the keyboard.
 struct ChartRun {
-    // Several make a medley.
+    // Several charts make a medley.
     std::vector<int> ChartIds;
     std::optional<Robot::Style> RobotStyle;
-    // JSON, laid over the settings.
+    // JSON that overrides single settings of the live.
     std::string Options;
     int AssistStatus = 0;
-    // At those seconds of the song somebody presses pause, and goes on or starts over.
+    // In seconds of the song. At these times the pause button is pressed. After a pause the song goes on, after a retry
+    // it starts over.
     std::vector<float> Pauses, Retries;
-    // So many seconds into the live. Without it the run lasts until the screen behind the live has opened.
+    // The second of the song at which the run ends. The count goes on through the ending of the live. When this is
+    // empty, the run lasts until the screen after the live has opened.
     std::optional<float> StopAt;
 };
 
-// Gives the line that tells how it went. Fails when the live does not start.
+// Returns the grades, the score and the measured times as text. Fails when the live does not start.
 Task<std::string> RunChartAsync(ChartRun run);

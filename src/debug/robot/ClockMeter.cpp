@@ -21,7 +21,7 @@ ClockMeter::ClockMeter(Ref<SoundManager> music, Ref<NoteManager> notes) : _music
 
 void ClockMeter::Measure()
 {
-    // So soon after a start the ear would still hear what was before.
+    // In seconds. Sooner after a start, SongEar would still hear what was playing before it.
     constexpr double ListensAfter = 0.1;
     constexpr double ListensEvery = 0.25;
 

@@ -5,15 +5,16 @@
 class NoteManager;
 class SoundManager;
 
-// Measures how well a live keeps time: whether its clock advances by each frame's length, which is what keeps the
-// notes from trembling, and whether it tells the moment of the song that is heard. It means something only in real
-// time. In a medley's transitions the clock follows a song whose tempo glides, so those are not counted.
+// Measures how well a live keeps time. Its clock should advance by exactly the length of each frame, otherwise the
+// notes tremble. It should also agree with the moment of the song that is heard. The results mean something only in
+// real time, not with the stepped clock. The transitions of a medley do not count, because there the clock follows a
+// song whose tempo changes gradually.
 class ClockMeter : public Owner {
 public:
     ClockMeter(Ref<SoundManager> music, Ref<NoteManager> notes);
 
-    // "clock ms off the frame p99 0.84 worst 1.2, off the sound p99 0.1 worst 0.2 in 231 places, 2 starts; 0 steps
-    // back"
+    // Returns for example "clock ms off the frame p99 0.84 worst 1.2, off the sound p99 0.1 worst 0.2 in 231 places, 2
+    // starts; 0 steps back".
     std::string Report() const;
 
 private:
@@ -24,7 +25,7 @@ private:
     SongEar _ear;
     int _section = 0;
     bool _isInTransition = false;
-    // Since the music last started.
+    // The live's clock when the music last started, and in the last frame. Both are empty while the music is paused.
     std::optional<double> _start, _last;
     double _lastListening = 0;
     std::vector<double> _offTheFrameMs;

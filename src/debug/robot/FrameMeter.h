@@ -1,13 +1,14 @@
 #pragma once
 
-// Measures the main thread's work in the frames in which a condition holds: from the game's first update to the last,
-// so without drawing, the rectangles and text meshes made for it, and mixing. It counts processor time, which a busy
-// machine does not add to.
+// Measures how much processor time the main thread takes for the game's updates, in each frame for which `counts`
+// returns true. It measures from the end of FrameStep::Clock to the end of FrameStep::Layout. So drawing, the
+// rectangles and text meshes that are made for it, and the mixing of sound are left out. Other programs that keep the
+// machine busy do not change the result, because only the thread's own processor time counts.
 class FrameMeter : public Owner {
 public:
     explicit FrameMeter(std::function<bool()> counts);
 
-    // "frame ms median 0.31 p99 0.62 worst 1.9"
+    // Returns for example "frame ms median 0.31 p99 0.62 worst 1.9".
     std::string Report() const;
 
 private:

@@ -4,7 +4,7 @@
 
 class NoteManager;
 
-// What one thumb does from landing to lifting: a note, or a chain of them.
+// What one finger does from going down to lifting, in order to play a single note or a chain of notes.
 struct Gesture {
     struct Point {
         float Time;
@@ -12,18 +12,20 @@ struct Gesture {
         int Direction;
     };
 
-    // Those of the notes that are still to come and that no assist plays, in the order of time.
+    // Returns the gestures for all notes that are still to come, in the order of time. Notes that an assist plays are
+    // left out.
     static std::deque<Gesture> ReadAll(const NoteManager& notes);
 
     Shared::Objects::NoteType Type{};
     std::vector<Point> Points;
-    // By how many lanes, and by what share of the screen's height, the finger lands beside the mark.
+    // How far beside the exact place the finger lands: x in lanes, y as a share of the screen's height.
     Vector2 Aim;
 
     bool IsSlide() const { return Type == Shared::Objects::NoteType::Slide; }
     bool IsScratch() const { return Shared::Objects::NoteTraits::Of(Type).IsScratch(); }
-    // A scratch and a flick are motions, so their finger must land a frame before.
+    // Whether the finger must go down a frame early. Scratches and flicks need this, because they are judged by the
+    // finger's movement.
     bool NeedsRunUp() const { return IsScratch() || Points.front().Direction != 0; }
-    // On the straight line between its points.
+    // The lane at this time of the song, on the straight line between two points.
     float LaneAt(float time) const;
 };

@@ -5,7 +5,7 @@
 
 namespace {
 
-// It has one key down at a time.
+// Plays a gesture with the keyboard. It holds one key at a time.
 class KeyPerformer : public Performer {
 public:
     KeyPerformer(Gesture gesture, std::set<Key>& heldKeys) : _gesture(std::move(gesture)), _heldKeys(heldKeys) {}
@@ -24,7 +24,8 @@ public:
     }
 
 private:
-    // A press pushes the slider as fast as a flick does: shortly before one, it would set that off too early.
+    // In seconds. Each press of a slider key moves the slider as fast as a flick does. So shortly before a flick to the
+    // same side, no key is pressed to follow the path, otherwise the flick would come too early.
     static constexpr float LeastSecondsBeforeFlick = 0.24f;
 
     void Steer(Moment now)
@@ -56,7 +57,8 @@ private:
         _direction = way;
     }
 
-    // Of the keys that do the same, one that is free. The former key goes up afterwards, or the slider would be let go.
+    // Presses a key that has this value and that no other gesture holds. The key that this gesture has held so far is
+    // released only afterwards, otherwise the slider would be let go in between.
     void Press(std::span<const KeyboardFingers::Binding> bindings, int value)
     {
         const auto binding = std::ranges::find_if(bindings, [&](KeyboardFingers::Binding candidate) {

@@ -3,25 +3,26 @@
 #include "debug/robot/Gesture.h"
 #include "engine/input/Key.h"
 
-// The moment of the song that the coming frame will be judged at.
+// The time of the song by which the coming frame will be judged, in seconds.
 struct Moment {
     float Time;
     float FrameSeconds;
 
-    // True from the frame on that is nearest to that time.
+    // True in the frame that is nearest to `time`, and in all frames after it.
     bool HasReached(float time) const { return Time + FrameSeconds / 2 >= time; }
 };
 
-// Carries one gesture out through the engine's raw input, and lets go when it is destroyed.
+// Plays one gesture through the engine's RawInput. When it is destroyed, it lifts its finger or releases its key.
 class Performer {
 public:
-    // With a finger of its own.
+    // Each gesture gets a finger of its own.
     static std::unique_ptr<Performer> ByTouch(Gesture gesture);
-    // `heldKeys` is shared by all of a robot's gestures.
+    // `heldKeys` holds the keys that are down at present. All gestures of a robot share it, so that no two press the
+    // same key.
     static std::unique_ptr<Performer> ByKeys(Gesture gesture, std::set<Key>& heldKeys);
 
     virtual ~Performer() = default;
 
-    // Before each frame. False when there is nothing left to do in it.
+    // Call this before each frame. Returns false when the gesture was already over.
     virtual bool Act(Moment now) = 0;
 };

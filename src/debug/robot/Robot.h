@@ -5,8 +5,8 @@
 class NoteManager;
 class SoundManager;
 
-// Plays every live that opens while it lives. It reads the notes and hears the clock, as a player would, and acts only
-// through the engine's raw input.
+// Plays every live that opens while this object exists. It looks at the notes and the song's clock, as a player would,
+// and acts only through the engine's RawInput. So the game judges it like a player.
 class Robot : public Owner {
 public:
     enum class Hands { Touch, Keys };
@@ -15,15 +15,14 @@ public:
         Robot::Hands Hands = Hands::Touch;
         // Negative is early.
         int LateMs = 0;
-        // As exact as a good player: each time up to 30 ms and a third of a lane off.
+        // Only as exact as a good player: each gesture is up to 30 ms and a third of a lane off.
         bool IsHuman = false;
     };
 
     explicit Robot(Style style);
 
-    // Whether a song is running.
     bool IsPlaying() const;
-    // The most gestures that were under way at once.
+    // The highest number of gestures that were under way at the same time.
     std::size_t MostThumbs() const { return _mostThumbs; }
 
 private:

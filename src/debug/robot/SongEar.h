@@ -4,13 +4,14 @@
 
 struct LiveSection;
 
-// Finds by ear which moment of a song is playing: it compares what the speakers give with the recording.
+// Finds out which moment of a song is being heard, by comparing the mixer's output with the song's recording.
 class SongEar {
 public:
-    // Remembers what is heard now, and the song's time that is claimed for it.
+    // Stores what is heard now, together with the time of the song that the live's clock tells for it.
     void Listen(const LiveSection& section, double songTime);
 
-    // How far the claims were off, in milliseconds. Moments that silence, effects or other sounds hide are left out.
+    // By how many milliseconds each of these times was wrong. Moments at which silence, effects or other sounds hide
+    // the song are left out.
     std::vector<double> ErrorsMs() const;
 
 private:

@@ -46,7 +46,8 @@ private:
     static constexpr float StrokeInches = 0.4f;
     static constexpr float FlickLanesPerSecond = 30;
 
-    // On the key or the slider as it is drawn, whatever the rules for touches say.
+    // The finger's place in screen pixels. It is where the key or the slider is drawn, as a player would touch it, even
+    // if the rules for touches expect it elsewhere.
     Vector2 Pixel() const
     {
         if (!_lanes)
@@ -56,7 +57,7 @@ private:
         return Camera::All().front()->ToScreen(point) + Vector2{0, _gesture.Aim.y * Screen::Size().y + _stroke};
     }
 
-    // Far from the numbers of a real screen's fingers.
+    // Begins so high that the numbers never meet those of fingers on a real touch screen.
     static inline std::int64_t _nextFinger = 1'000'000;
 
     Ref<LiveLaneView> _lanes = FindFirst<LiveLaneView>();

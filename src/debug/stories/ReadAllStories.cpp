@@ -12,7 +12,8 @@ using namespace Orvel::ADV;
 
 namespace {
 
-// Choices and titles end the skipping, or wait for the player.
+// Keeps the current story going, and is called in every frame. Choices and titles end the skipping or wait for the
+// player, so this takes the first answer of a choice and starts the skipping again.
 void PushOn()
 {
     const Ref<ADVStarter> story = ADVInstanceManager::Instance().Current();

@@ -2,6 +2,6 @@
 
 #include "engine/tasks/Task.h"
 
-// Plays every episode of the tables to its end while skipping, and prints those that fail. What is logged on the way
-// stands below the name of its story. Fails when any did.
+// Plays every story of the game to its end, skipping as fast as it can. It prints the name of each story before it
+// starts, so that whatever is logged during a story stands below its name. Fails at the end when any story has failed.
 Task<> ReadAllStoriesAsync();

@@ -34,7 +34,7 @@ constexpr const char* CommonScript = "common";
 constexpr const char* Everybody = "全部";
 const std::string Folder = "content/files/";
 
-// The sources themselves, before they are packed.
+// Loads the scripts from their source files, which have not been packed yet.
 struct SourceLoader : IAssetLoader {
     explicit SourceLoader(std::filesystem::path folder) : _folder(std::move(folder)) {}
 
@@ -66,7 +66,7 @@ std::set<std::string> ScriptNames(const std::filesystem::path& folder)
 {
     std::set<std::string> names;
     for (const auto& entry : std::filesystem::directory_iterator(folder)) {
-        if (entry.is_regular_file() && entry.path().extension() == ".txt") // editors leave others
+        if (entry.is_regular_file() && entry.path().extension() == ".txt") // editors leave other files there
             names.insert(entry.path().stem().string());
     }
     names.erase(CommonScript);
@@ -102,7 +102,7 @@ std::vector<std::string> StoryCheck::Run()
     ADVDebugLog::SkipEditorLogType = {LogType::Error, LogType::Warning, LogType::Assert, LogType::Exception,
                                       LogType::Default};
     ADVDebugLog::ShowLog = [this](const std::string& text, LogType level) {
-        // A line that does not parse is told twice, the second time with its place.
+        // A line that cannot be parsed is logged twice. Only the second message names the file and the line.
         const std::size_t last = text.rfind('\n') + 1;
         if (level != LogType::Error || text.starts_with("コマンド："))
             return;
@@ -175,7 +175,9 @@ void StoryCheck::CheckScript(const std::string& name)
         _withVoices.insert(name);
 }
 
-// Where an end is missing, what follows belongs to the last answer; where there is one too many, nobody reads it.
+// Checks that every block has its ［@End：］, because the parser accepts both mistakes. When one is missing, the lines
+// that follow belong to the block, such as to the last answer of a choice. When there is one too many, the rest of the
+// scene is never read.
 void StoryCheck::CheckBlocks()
 {
     const std::string text = ReplaceAll(ReadTextFile(_content / "files" / _place).value_or(""), "\r\n", "\n");
@@ -288,7 +290,7 @@ void StoryCheck::CheckValues(const ADVCommandBase& command, const std::string& n
     }
 }
 
-// Every episode has its script, every script its episode.
+// Checks that every episode has a script, and every script an episode.
 void StoryCheck::CheckEpisodes(const std::set<std::string>& scripts)
 {
     std::set<std::string> episodes;
@@ -307,7 +309,7 @@ void StoryCheck::CheckEpisodes(const std::set<std::string>& scripts)
     }
 }
 
-// "nod_01,wave_01_E@E_joy"
+// Whether this is a list of known motions, each with or without a mood, such as "nod_01,wave_01_E@E_joy".
 bool StoryCheck::IsMotionList(const std::string& text) const
 {
     return std::ranges::all_of(Split(text, ','), [this](const std::string& entry) {

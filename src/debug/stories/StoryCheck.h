@@ -6,20 +6,21 @@
 #include <filesystem>
 #include <set>
 
-// Reads every script of the content as the game would, and tells what is wrong, each with its file and line: what does
-// not parse, names that nobody has, and messages that do not fit the window.
+// Loads every story script of the content as the game would, and lists the mistakes, each with its file and line: lines
+// that cannot be parsed, names that do not exist, and messages that are too long for their window.
 class StoryCheck {
 public:
-    // The second file has the names of all motions and moods, one on each line.
+    // `content` is the folder of the sources. `motionsAndMoods` is a file with the names of all motions and moods, one
+    // on each line.
     StoryCheck(std::filesystem::path content, const std::filesystem::path& motionsAndMoods);
 
     std::vector<std::string> Run();
 
 private:
-    // One script with what it includes.
+    // What one script contains, together with the scripts that it includes.
     struct Script {
         std::set<std::string> scenes;
-        std::set<std::string> objects; // names that its commands have given
+        std::set<std::string> objects; // the names of what its commands create
         std::set<std::string> backdrops;
         std::set<std::string> voices;
     };
@@ -41,6 +42,6 @@ private:
     std::set<std::string> _faces;
     std::set<std::string> _soundEffects;
     std::set<std::string> _withVoices;
-    std::string _place; // of what the engine complains about
+    std::string _place; // the file, or the file and line, that is being checked
     std::vector<std::string> _mistakes;
 };

@@ -11,7 +11,7 @@ using testing::Contains;
 
 class StoryCheckTest : public EngineTest {
 protected:
-    // The complaints about a story of those lines, without their common beginning.
+    // Returns the mistakes in a story that consists of `lines`. The file's name, with which each begins, is left out.
     std::vector<std::string> Check(const std::string& lines)
     {
         constexpr std::string_view Name = "sce_1000110001.txt:";

@@ -17,9 +17,9 @@
 
 namespace {
 
-// Hardly a screen takes longer until all has faded in.
+// By then, nearly every screen has faded in completely.
 constexpr double RestSeconds = 1;
-// A picture is taken again for no less.
+// In seconds. A picture is only replaced by one for which the screen had been shown at least this much longer.
 constexpr double LeastGain = 0.4;
 
 } // namespace
@@ -51,12 +51,13 @@ Album::~Album()
 
 std::string Album::NameOfShown()
 {
-    // Some go with their screen, without a word.
+    // Some popups are destroyed together with their screen, and OnHidePopup does not tell of them.
     std::erase_if(_popups, [](const Ref<Component>& frame) { return !frame; });
     return _popups.empty() ? SceneManager::CurrentSceneName() : Catalogue::NameOfPopup(*_popups.back()->GetNode());
 }
 
-// One that a full disk does not take is missing, and the next ones still get their own names.
+// When the disk is full, this picture is lost. The error goes no further, so that Turn() can go on to the name of what
+// is shown next.
 void Album::WritePicture()
 {
     if (const std::optional<Bitmap> picture = std::exchange(_picture, {}))
@@ -80,7 +81,8 @@ void Album::Follow()
         Keep(RestSeconds);
 }
 
-// A press may close what is shown, and whatever closes by itself blocks the input first.
+// Takes a picture while this is still possible. What is shown may go after a press. When it goes by itself, input is
+// always blocked first.
 void Album::LookBeforeChange()
 {
     const double age = Clock::RealTime() - _shownSince;

@@ -8,8 +8,8 @@
 #include <optional>
 #include <set>
 
-// Keeps a picture of each screen and popup, and lists the texts on them that are cut off. What nobody leaves alone
-// until it has come to rest is pictured as late as it is seen.
+// Keeps a picture of each screen and popup that the game shows, and lists the texts on them that are cut off. The
+// picture is taken once everything has faded in, or right before the screen or popup goes, if that comes first.
 class Album : public Owner {
 public:
     explicit Album(std::filesystem::path folder);
@@ -26,10 +26,11 @@ private:
     std::filesystem::path FileOf(const std::string& name) const { return _folder / (name + ".png"); }
 
     std::filesystem::path _folder;
-    std::vector<Ref<Component>> _popups; // newest last
+    std::vector<Ref<Component>> _popups; // the newest is last
     std::string _shown;
-    std::optional<Bitmap> _picture;      // of what is shown; writing takes longer than drawing
-    double _shownSince = 0;              // or since input was last blocked
-    std::map<std::string, double> _ages; // for how long each had been there when it was pictured
+    // of _shown; written to a file only when that closes, because writing is slow
+    std::optional<Bitmap> _picture;
+    double _shownSince = 0;              // when _shown appeared, or when input was last blocked
+    std::map<std::string, double> _ages; // how many seconds each had been shown when its picture was taken
     std::set<std::string> _cutOff;
 };

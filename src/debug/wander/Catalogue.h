@@ -3,14 +3,14 @@
 #include <string>
 #include <vector>
 
-// All that a player can get to see, by name and in the order of the alphabet.
+// The names of all screens and popups that a player can get to see, in alphabetical order.
 namespace Catalogue {
 
-// As `--scene` takes them.
+// The names that `./play --scene` takes.
 std::vector<std::string> Screens();
-// Dialogs and full-screen pages.
+// Both dialogs and full-screen popups.
 std::vector<std::string> Popups();
-// Of the one in that frame.
+// The name of the popup in this frame; empty when there is none.
 std::string NameOfPopup(const Node& frame);
 
 } // namespace Catalogue

@@ -25,8 +25,8 @@
 namespace {
 
 constexpr std::size_t StepsRemembered = 20;
-constexpr int MostStepsHome = 1000; // a long story takes some hundred
-constexpr int EarlySteps = 1000;    // by then most screens have been open
+constexpr int MostStepsHome = 1000; // a long story alone takes some hundred
+constexpr int EarlySteps = 1000;    // by then, most screens have been open once
 constexpr float LookSeconds = 0.35f;
 constexpr float HoldSeconds = 0.8f;
 
@@ -54,9 +54,9 @@ template <class Handler> void AddNodesOf(std::vector<Ref<Node>>& nodes)
     }
 }
 
-// Without the cached pictures, which come and go by the hundred megabytes. What the screen shows has to be on the
-// graphics device, as it is when frames are drawn. Mesa's software renderer besides keeps pictures of former frames,
-// unless LP_NUM_THREADS is 0.
+// Returns how much memory is in use without the cached pictures, which come and go by the hundred megabytes. The
+// snapshot is taken so that whatever the screen shows is on the graphics device, as it is while frames are drawn.
+// Mesa's software renderer also keeps pictures of earlier frames, unless LP_NUM_THREADS is 0.
 int MegabytesNeeded()
 {
     Renderer::Snapshot();
@@ -70,7 +70,8 @@ int MegabytesNeeded()
 Task<> Wanderer::WanderAsync(int steps)
 {
     for (int step = 0; step < steps; ++step, ++_stepsTaken) {
-        // Every fourth step comes in the middle of whatever the last one has begun.
+        // One step in four does not wait for free input, and so comes in the middle of whatever the last step has
+        // begun.
         if (Chance(0.25f)) {
             for (int frames = _random.Int(0, 12); frames > 0; --frames)
                 co_await NextFrame();
@@ -102,8 +103,9 @@ Task<> Wanderer::GoHomeAsync()
             screen = SceneManager::CurrentSceneName();
             timesBack = 0;
         }
-        // The way on leads from a screen into its next song, so the back key comes first. But it also declines the
-        // question whether to leave, and some screens do not heed it.
+        // The back key is tried first, because the buttons that lead on would only start the next song. But the key
+        // also answers "no" when the game asks whether to leave, and some screens ignore it. So the more often it has
+        // been pressed on this screen, the more likely another button is pressed instead.
         std::vector<Target> targets = TargetsWithinReach();
         if (IsAt("Title")) {
             co_await LeaveTitleAsync();
@@ -124,7 +126,8 @@ Task<> Wanderer::GoHomeAsync()
 Task<> Wanderer::MeasureMemoryAsync()
 {
     co_await GoHomeAsync();
-    // The same each time: a figure that stands there instead of the club takes 50 MB more.
+    // Home goes back to its default background, so that the values can be compared: a character there takes 50 MB more
+    // than the club.
     HomeBackgroundSaveData().Save();
     ::GoHomeAsync().Forget();
     co_await GoHomeAsync();
@@ -135,7 +138,8 @@ Task<> Wanderer::MeasureMemoryAsync()
 Task<> Wanderer::CompareWithServerAsync()
 {
     const Task<std::vector<std::string>> comparison = DifferencesFromServerAsync();
-    // The call may meet trouble too, such as a full disk, and then waits until its message is answered.
+    // When the call fails, for example because of a full disk, it waits until the player has answered a message.
+    // GoHomeAsync() answers it.
     while (comparison.IsRunning())
         co_await GoHomeAsync();
     const auto differences = co_await Outcome(comparison);
@@ -157,7 +161,8 @@ std::vector<Wanderer::Target> Wanderer::TargetsWithinReach() const
         const std::optional<Vector2> point = ReachablePoint(*node);
         if (!point)
             continue;
-        // Buttons in a row often differ only in what they say; cells that differ in a number count as one.
+        // The name includes the text, because buttons in a row often differ in nothing else. It has no digits, so that
+        // cells which differ only in a number count as one.
         const Ref<Label> label = node->Get<Selectable>() ? node->Find<Label>() : nullptr;
         std::string name = label ? node->Path() + " " + label->TextWithoutTags() : node->Path();
         std::erase_if(name, [](char character) { return character >= '0' && character <= '9'; });
@@ -166,7 +171,8 @@ std::vector<Wanderer::Target> Wanderer::TargetsWithinReach() const
     return targets;
 }
 
-// Nothing stands for the back key, whose turn comes the more often the better the screen is known.
+// Chooses one of the targets at random; the less often it has been tried, the more likely. Empty stands for the back
+// key, which becomes more likely the more has been tried on this screen.
 std::optional<Wanderer::Target> Wanderer::Choose(std::vector<Target> targets)
 {
     constexpr float WeightOfGoingBack = 0.15f;
@@ -196,7 +202,8 @@ Task<> Wanderer::StepAsync()
     std::vector<Target> targets = TargetsWithinReach();
     if (InputBlockController::IsBlocking() && targets.empty() && Chance(0.8f))
         return TapAnywhereAsync();
-    // A screen with a hundred things to try would otherwise hide all that lies behind it.
+    // Now and then, this uses the widget that the layout marks as the way on. Otherwise a screen with a hundred things
+    // to try would hide all the screens behind it.
     if (std::ranges::any_of(targets, &Target::isWayOn) && Chance(0.15f)) {
         std::erase_if(targets, std::not_fn(&Target::isWayOn));
         return UseAsync(targets.back());
@@ -232,7 +239,7 @@ Task<> Wanderer::GoBackAsync()
     return Hand::PressKeyAsync({Key::Escape});
 }
 
-// To the song's end, or to some moment on the way.
+// Lets the robot play until the end of the song, or until a random moment before that.
 Task<> Wanderer::WatchRobotAsync()
 {
     constexpr float LongestSongSeconds = 300;
@@ -242,7 +249,8 @@ Task<> Wanderer::WatchRobotAsync()
         co_await NextFrame();
 }
 
-// It does not try the title's buttons, which end the program or give the account away.
+// Starts the game again from the title, as a newcomer would. The title's other buttons are left alone, because they can
+// end the program or move the account to another device.
 Task<> Wanderer::LeaveTitleAsync()
 {
     Note("start again");
@@ -251,7 +259,8 @@ Task<> Wanderer::LeaveTitleAsync()
         Fail(MessageOf(started.Error()));
 }
 
-// What goes on for long may be a show that waits for a tap anywhere, as the friends at the poker table do.
+// Waits until input is free. When it stays blocked for long, a show may be waiting for a tap anywhere, as the friends
+// at the poker table do. So this then taps at random.
 Task<> Wanderer::AwaitFreeInputAsync()
 {
     constexpr double LongestPatience = 5;
@@ -259,7 +268,7 @@ Task<> Wanderer::AwaitFreeInputAsync()
     for (;;) {
         co_await Delay(LookSeconds, TimeBase::Real);
         StopAtFault();
-        // The button that gives a download up lies over the block.
+        // Some buttons work even while input is blocked, such as the one that cancels a download.
         if (!InputBlockController::IsBlocking() || !TargetsWithinReach().empty())
             co_return;
         if (Clock::RealTime() - lastTap < LongestPatience)

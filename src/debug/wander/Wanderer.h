@@ -4,9 +4,9 @@
 #include "debug/robot/Robot.h"
 #include "debug/wander/Watchman.h"
 
-// Presses, holds, drags, types and goes back at random, preferring what it has not tried. The same seed takes it the
-// same way. A robot plays its lives. Its tasks fail, with its last steps in the message, on whatever the Watchman calls
-// a fault.
+// Plays the game at random: presses, holds, drags, types and goes back, and prefers what it has not tried yet. The same
+// seed leads to the same steps. A robot plays the lives. When the Watchman has noted a fault, the tasks fail, and the
+// message lists the last steps.
 class Wanderer : public std::enable_shared_from_this<Wanderer> {
 public:
     explicit Wanderer(std::uint64_t seed, Watchman::LoggedErrors loggedErrors = Watchman::LoggedErrors::AreFaults)
@@ -15,11 +15,12 @@ public:
     }
 
     Task<> WanderAsync(int steps);
-    // As a player would who has had enough: by the back key, and where that does not help, by whatever does.
+    // Returns home, mostly by the back key. Where the key does not help, it presses whatever can be reached.
     Task<> GoHomeAsync();
-    // Fails unless the server holds what the client shows.
+    // Fails when the player's data in the client differs from that on the server.
     Task<> CompareWithServerAsync();
-    // At home. A long walk does so by itself after its first thousand steps.
+    // Goes home, and notes there for the report how much memory is in use. A long walk also does this by itself after
+    // its first thousand steps, so that the two values can be compared.
     Task<> MeasureMemoryAsync();
 
     std::string Report() const;
@@ -28,7 +29,7 @@ private:
     struct Target {
         Ref<Node> node;
         Vector2 point;
-        std::string name; // the same at every visit of its screen
+        std::string name; // the same at every visit of the screen
         bool isWayOn = false;
     };
 

@@ -22,12 +22,12 @@ protected:
     WandererTest()
     {
         TestServer::OverlookMissingPictures();
-        // EveryLinkTest lists them.
+        // Links that lead to a missing screen do not count here, because EveryLinkTest checks all links.
         Log::SetSink([former = Log::SetSink({})](LogLevel level, std::string_view line) {
             if (!line.ends_with("which this version does not have"))
                 former(level, line);
         });
-        // For the stories that it comes upon.
+        // The stories that the wanderer happens to start need models and scripts.
         TestModels::Install();
         Orvel::ADV::ADVAssetLoader::SetLoader(
             std::make_shared<Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader>(""));
@@ -98,7 +98,7 @@ TEST_F(WandererTest, StopsWhenABoxOutlastsItsScreen)
 {
     Popup().ShowOkPopupAsync("planted").Forget();
     Rest(1);
-    SceneManager::OnLeaving.RemoveAll(); // which would take it along
+    SceneManager::OnLeaving.RemoveAll(); // otherwise the popup would close with its screen
     Await(SceneManager::LoadSceneAsync("StockList"));
     Rest(1);
     ExpectStopsFor("SimplePopup of Home is still open over StockList");

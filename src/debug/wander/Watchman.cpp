@@ -74,11 +74,13 @@ void Watchman::NoteBox(Ref<Component> frame)
     const Box box{frame, Catalogue::NameOfPopup(*frame->GetNode()), Clock::RealTime()};
     _seen.insert(box.Name);
     _timesBackInVain = 0;
-    // Questions about the connection are asked over every screen.
+    // While there is a RoomToAnswer, the popup is a question about the connection. It belongs to no screen, and may
+    // stay open over any of them.
     if (RoomToAnswer::Exists())
         return;
     std::erase_if(_boxes, [](const Box& each) { return !each.Frame; });
-    // Nobody presses that fast on purpose. Plain messages may well come together.
+    // In seconds. A popup that opens twice within this time has been opened by a single press, because nobody presses
+    // that fast on purpose. Simple messages may well come together.
     constexpr double AtOnceSeconds = 0.5;
     if (box.Name != "SimplePopup" && std::ranges::any_of(_boxes, [&box](const Box& each) {
             return each.Name == box.Name && box.ShownAt - each.ShownAt < AtOnceSeconds;
@@ -89,7 +91,8 @@ void Watchman::NoteBox(Ref<Component> frame)
 
 void Watchman::Look()
 {
-    // Once for each time that things have come to rest.
+    // In seconds. When nothing has blocked input or loaded for this long, the screen has come to rest. It is then
+    // checked once.
     constexpr double RestSeconds = 0.5;
     if (InputBlockController::IsBlocking() || SceneManager::IsLoading()) {
         _lastChange = Clock::RealTime();
@@ -105,7 +108,8 @@ void Watchman::Look()
         NoteFault("input has been blocked for a minute");
 }
 
-// Who follows a link is to see where it leads.
+// Notes a fault when a popup is still open although the screen below it has changed. It would hide the screen to which
+// a link in the popup has led.
 void Watchman::LookAtBoxes()
 {
     std::erase_if(_boxes, [](const Box& box) { return !box.Frame; });
@@ -121,7 +125,8 @@ void Watchman::LookAtBoxes()
     }
 }
 
-// The key does what the lit button does. The stand-ins' panels hear it by themselves.
+// Notes a fault when the button that the back key presses cannot be reached, while another one that closes or cancels
+// can. The panels of the stand-ins for outside services do not count, because they react to the key by themselves.
 void Watchman::LookAtBackKey()
 {
     const Ref<Button> pressed = AndroidBackKey::PressedButton();
@@ -134,7 +139,7 @@ void Watchman::LookAtBackKey()
     }
 }
 
-// Before the key is heard.
+// Runs before the game reacts to the back key, and notes the screen whose back button the key is about to press.
 void Watchman::LookAtKeys()
 {
     if (!Input::KeyPressed(Key::Escape) || InputBlockController::IsBlocking())
@@ -146,7 +151,9 @@ void Watchman::LookAtKeys()
     _lastChange = Clock::RealTime();
 }
 
-// Once may be a moment's trouble. A message that tells why begins the count anew, for it is not told each time.
+// Notes a fault when the back button of a screen has been pressed twice and the screen is still there. Once may be
+// passing trouble. Every popup restarts the count, because it may have told the player the reason, which is not shown
+// each time.
 void Watchman::LookAtWayBack()
 {
     constexpr int MostInVain = 2;

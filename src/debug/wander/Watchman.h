@@ -5,8 +5,8 @@
 
 #include <mutex>
 
-// Looks over the wanderer's shoulder in every frame: notes the screens and popups that come up, and the first thing
-// that must never happen.
+// Watches the game in every frame while the Wanderer plays it. It notes which screens and popups have come up, and the
+// first fault: something that must never happen, such as a logged error.
 class Watchman : public Owner {
 public:
     enum class LoggedErrors { AreFaults, AreExpected };
@@ -16,11 +16,11 @@ public:
 
     std::optional<std::string> Fault() const;
 
-    // The names of what has not come up, and a last line that counts what has.
+    // Lists the screens and popups that have not come up, and counts in the last line those that have.
     std::string Report(int steps) const;
 
 private:
-    // A popup, with the screen over which it first came to rest.
+    // An open popup, with the screen that was below it when it first came to rest.
     struct Box {
         Ref<Component> Frame;
         std::string Name;
@@ -41,9 +41,9 @@ private:
     std::vector<Box> _boxes;
     double _lastFreeInput;
     std::optional<double> _lastChange;
-    Ref<IModule> _screenToLeave; // whose back button the key has pressed
+    Ref<IModule> _screenToLeave; // the screen whose back button the back key has just pressed
     int _timesBackInVain = 0;
     Log::Sink _formerSink;
-    mutable std::mutex _mutex; // Any thread may log.
+    mutable std::mutex _mutex; // guards _fault, because any thread may log an error
     std::optional<std::string> _fault;
 };

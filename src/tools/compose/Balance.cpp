@@ -12,7 +12,7 @@
 namespace Compose {
 namespace {
 
-// Thirds of an octave from 200 Hz up, where a tune is told from what surrounds it.
+// The bands in which the tune is compared with the rest: thirds of an octave, from 200 Hz up.
 constexpr int BandCount = 16;
 constexpr Frame BlockLength = 50 * SamplesPerMs;
 constexpr float ClearDecibels = 3;
@@ -34,7 +34,8 @@ std::vector<Powers> PowersOf(const Stereo& sound)
     return blocks;
 }
 
-// Another voice that has the tune's notes, in whatever octave, belongs to it.
+// Whether a voice doubles the tune in this section. It does if most of its notes are also notes of the tune, in
+// whatever octave.
 bool Doubles(const Voice& voice, const Voice& tune, const Section& section)
 {
     int shared = 0, own = 0;
@@ -49,7 +50,8 @@ bool Doubles(const Voice& voice, const Voice& tune, const Section& section)
     return shared > 0.7f * own;
 }
 
-// In decibels, for each block in which the tune sounds: how far its three clearest bands are above the rest.
+// Returns, for each block in which the tune sounds, by how many decibels its three clearest bands are above the rest.
+// The values are sorted, the lowest first.
 std::vector<float> Clearances(const Stereo& tune, const Stereo& rest)
 {
     constexpr float silence = 1e-9f;

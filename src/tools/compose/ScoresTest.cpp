@@ -10,7 +10,7 @@ using namespace Compose;
 
 namespace {
 
-// Most are rendered only for ./play, which would be too late to learn of a mistake.
+// Most scores are rendered only by ./play, where a mistake in one would be noticed too late.
 TEST(Scores, EveryCueCanBeArrangedAndHasNotes)
 {
     int count = 0;
@@ -28,7 +28,7 @@ TEST(Scores, EveryCueCanBeArrangedAndHasNotes)
     EXPECT_GT(count, 0);
 }
 
-// Whoever has played waits for the end of the sound.
+// After the last note, the player has to wait for the end of the sound.
 TEST(Scores, NoSongOfALiveRingsOnForLong)
 {
     for (const auto& entry : std::filesystem::directory_iterator(ContentFolder() / "sound/downloads/music")) {
@@ -40,7 +40,8 @@ TEST(Scores, NoSongOfALiveRingsOnForLong)
     }
 }
 
-// Of its loudest moment; a phone plays next to nothing below 350 Hz.
+// Returns how many decibels the loudest moment of a sound loses on the speaker of a phone, which plays next to nothing
+// below 350 Hz.
 float DecibelsLostOnAPhone(Stereo sound)
 {
     const float loudness = LoudestMomentOf(sound);
@@ -52,7 +53,7 @@ float DecibelsLostOnAPhone(Stereo sound)
     return loudness - LoudestMomentOf(sound);
 }
 
-// What lives on its lowest notes alone would be silent there.
+// A voice that has only low notes would be silent on a phone.
 TEST(Scores, WhoeverSpeaksIsHeardFromAPhone)
 {
     const auto downloads = ContentFolder() / "sound/downloads";
@@ -68,7 +69,7 @@ TEST(Scores, WhoeverSpeaksIsHeardFromAPhone)
     }
 }
 
-// In a break of drums alone there is nothing else to follow.
+// In a break in which only drums play, the player has nothing else to follow.
 TEST(Scores, TomsThatThePlayerFollowsAreHeardFromAPhone)
 {
     for (const auto& entry : std::filesystem::directory_iterator(ContentFolder() / "sound/downloads/music")) {

@@ -5,7 +5,8 @@
 
 namespace Compose {
 
-// A cue as the game plays it. Of an endless one: to its end, and on for a while behind the jump back.
+// Returns the sound of a cue as the game plays it. An endless cue goes on after its end with up to four seconds from
+// the start of its loop, so that one can hear the seam.
 std::vector<StereoSample> PlayThrough(const Cue& cue);
 
 // The bytes of a WAV file with 32-bit floats.

@@ -1,4 +1,5 @@
-// Turns the scores of content/sound/ and their charts into what the game plays. The pages there describe them.
+// Turns the scores in content/sound/ and their charts into the files that the game plays. README.md and CHARTS.md in
+// that folder describe both.
 
 #include "core/Files.h"
 #include "engine/audio/sheet/CueSheet.h"

@@ -36,7 +36,8 @@ Bundles::Bundles(const Sources& sources, Problems& problems) : _sources(sources)
             }
             for (const Statement& words : ReadStatements(file, problems)) {
                 for (const Word& word : words) {
-                    // Without the media, a bundle that is missing may be one of the rendered ones.
+                    // When packing without the rendered songs and pictures, a missing bundle is no problem: it may be
+                    // one of those that are rendered.
                     if (sources.Bundles.contains(word.Text))
                         data.Dependencies.push_back(word.Text);
                     else if (sources.HasMedia)
@@ -48,7 +49,9 @@ Bundles::Bundles(const Sources& sources, Problems& problems) : _sources(sources)
     CheckNames(problems);
 }
 
-// The client takes the first asset whose name ends with what it asks for, so a longer name hides a later, shorter one.
+// Reports the assets that the client could never load. The client takes the first asset in the list whose name, without
+// its extension, ends with the name that the game asks for. So when "afterglow.png" comes before "glow.png", the game
+// asks for "glow" and gets "afterglow.png".
 void Bundles::CheckNames(Problems& problems) const
 {
     std::unordered_map<std::string, const std::string*> firstWithEnding;

@@ -10,7 +10,7 @@ class Bundles {
 public:
     Bundles(const Sources& sources, Problems& problems);
 
-    // One archive for each bundle, and their list.
+    // Writes one archive for each bundle, and the list of all bundles.
     void WriteTo(Orvel::AssetManagement::RevisionWriter& writer) const;
 
 private:

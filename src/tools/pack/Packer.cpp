@@ -36,7 +36,8 @@ std::optional<PublishedRevision> Pack(const Order& order, Problems& problems)
     for (const std::filesystem::path& root : order.Roots)
         sources.AddRoot(root, problems);
 
-    // A row that could not be read would only show up again as a dangling key in others.
+    // The tables are checked only when every row could be read. Otherwise each row that refers to an unreadable one
+    // would be reported too.
     const SourceTables tables = ReadTables(sources, problems);
     if (problems.Messages().empty()) {
         TableChecks(tables, sources, problems).Run();

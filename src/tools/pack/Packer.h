@@ -10,15 +10,16 @@
 namespace Packer {
 
 struct Order {
-    // Folders with tables/, files/ or download/, and bundles/.
+    // The content folders to read: each may have tables/, files/, download/, bundles/ and server/.
     std::vector<std::filesystem::path> Roots;
-    // Whether the rendered songs and pictures are among them, so that their absence is a problem.
+    // Whether these folders include the rendered songs and pictures. If so, a missing one is reported as a problem.
     bool HasMedia = false;
-    // The folder of resources to publish in.
+    // The folder in which the revision is published.
     std::filesystem::path Resources;
 };
 
-// Checks the sources and publishes them as a revision. With any problem it gives nothing, and nothing changes.
+// Checks the sources and publishes them as a revision. When there is any problem, it publishes nothing and returns
+// nothing.
 std::optional<Orvel::AssetManagement::PublishedRevision> Pack(const Order& order, Problems& problems);
 
 } // namespace Packer

@@ -106,7 +106,7 @@ TEST_F(PackerTest, RefusesFaultyTablesWithFileAndLine)
     struct Case {
         const char* Rows;
         const char* Checks;
-        const char* Message; // empty: no problem
+        const char* Message; // empty when no problem is expected
     };
     const Case cases[] = {
         {"Id=1\n\nId=x", "", "3: expected a whole number, found \"x\""},
@@ -210,7 +210,7 @@ TEST_F(PackerTest, WhatPlayersMayHoldIsTakenForAsLong)
                                             "than anything takes it"));
     }
 
-    // As coins are in a world without exchanges.
+    // Without any gacha or exchange, only the training of cards can use an item up.
     for (const char* table : {"GachaMaster", "GachaDrawMaster", "ExchangeItemMaster"})
         std::filesystem::remove(fmt::format("a/tables/{}.txt", table));
     WriteTextFile("a/tables/StockMaster.txt", "Id=904 Category=GachaTicket");
@@ -287,7 +287,8 @@ TEST_F(PackerTest, EveryPlaceOfAStoryHasItsEpisodeAndEveryEpisodeItsPlace)
                                     "a/tables/EpisodeMaster.txt:3: ThingMaster has no row 3 that leads to it"));
 }
 
-// Players would be kept from home by what the server names and the tables do not have.
+// If the server's files name a row that no table has, the home screen can fail to open for every player. So the packer
+// refuses such files.
 TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
 {
     WriteTextFile("a/tables/ThingMaster.txt", "Id=1\nId=2");

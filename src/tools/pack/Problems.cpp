@@ -21,7 +21,7 @@ void Problems::Collect(FunctionRef<void()> step)
     }
 }
 
-// Several checks may stumble over the same slip.
+// Adds each message only once, because several checks may find the same error.
 void Problems::Note(const Problem& problem)
 {
     if (std::ranges::find(_messages, problem.what()) == _messages.end())

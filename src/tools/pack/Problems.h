@@ -13,17 +13,17 @@ struct SourceLine {
     int Number = 1;
 };
 
-// Something wrong in a source. Its message begins "file:line: ", as editors like it.
+// An error in a source file. Its message begins with "file:line: ", the form in which editors can jump to the place.
 class Problem : public std::runtime_error {
 public:
     Problem(const SourceLine& where, const std::string& message);
 };
 
-// All that is wrong with the content, so that its author sees it in one run.
+// Collects every error in the content, so that its author sees them all after one run.
 class Problems {
 public:
     void Add(const SourceLine& where, const std::string& message);
-    // Runs a step; a Problem that it throws is added.
+    // Runs a step. When it throws a Problem, the problem is added; other exceptions pass through.
     void Collect(FunctionRef<void()> step);
 
     const std::vector<std::string>& Messages() const { return _messages; }

@@ -29,7 +29,8 @@ const char* TableOf(RewardCategory category)
     return nullptr;
 }
 
-// A box of chance is opened as soon as it is given.
+// Whether anything comes out of the stock. The server opens a Random stock as soon as it is given, and gives what one
+// of its rows in RandomStockMaster names. So there must be such a row.
 bool HoldsWhatItGives(const StockMaster& stock, const SourceTables& tables)
 {
     return stock.Category != StockCategory::Random

@@ -5,8 +5,8 @@
 
 namespace Packer {
 
-// What keeps a reward from being given or shown, such as "names CardMaster 7, which does not exist". Empty when all is
-// well.
+// Returns why the reward cannot be given or shown, such as "names CardMaster 7, which does not exist". Empty when the
+// reward is fine.
 std::string FaultOf(const Shared::Objects::Reward& reward, const SourceTables& tables);
 
 } // namespace Packer

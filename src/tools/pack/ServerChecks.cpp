@@ -15,7 +15,7 @@ namespace {
 
 using Words = std::span<const Word>;
 
-// A file of the server, with its text to find lines in.
+// One of the server's JSON files. Its text is kept too, to find the line of a value for the message about it.
 class ServerFile {
 public:
     ServerFile(const std::filesystem::path& file, const SourceLine& askedFrom) : _file(file)
@@ -34,7 +34,8 @@ public:
     const JsonValue& Content() const { return _content; }
     SourceLine Beginning() const { return {_file}; }
 
-    // Where a member is given this value, alone or in a list; the next such place each time.
+    // Returns the line on which the member is given this value, alone or in a list. Calling it again with the same
+    // arguments returns the next such line. When there is none, it returns the first line of the file.
     SourceLine LineOf(const std::string& member, const std::string& value)
     {
         std::string::const_iterator& from = _searched.try_emplace({member, value}, _text.cbegin()).first->second;
@@ -53,10 +54,11 @@ private:
     std::string _text;
     JsonValue _content;
     std::map<std::pair<std::string, std::string>, std::string::const_iterator>
-        _searched; // how far, by member and value
+        _searched; // where to continue the search, for each member and value
 };
 
-// Visits what stands at a path such as "Banners.EventId", through all lists on the way and at its end.
+// Visits each value at a path such as "Banners.EventId". A list, on the way or at the end, is followed through all its
+// elements.
 void ForEachAt(const JsonValue& value, std::string_view path, FunctionRef<void(const JsonValue&)> visit)
 {
     if (value.Is() == JsonValue::Kind::Array) {
@@ -71,7 +73,8 @@ void ForEachAt(const JsonValue& value, std::string_view path, FunctionRef<void(c
     }
 }
 
-// A condition is a member with its value, or the name alone of one that has to be there.
+// Whether the object meets all conditions. Each is either "Member=value", or only the name of a member that must be
+// there.
 bool Meets(const JsonValue& object, Words conditions)
 {
     return std::ranges::all_of(conditions, [&](const Word& condition) {
@@ -139,7 +142,7 @@ private:
                 fmt::format("{} names {} {}, which does not exist", member, target.Description().Name(), key));
     }
 
-    // Visits what stands at the path in objects that meet the conditions.
+    // Visits each value at this check's path, but only in objects that meet the conditions.
     void ForEachValue(Words conditions, FunctionRef<void(const std::string& member, const JsonValue&)> visit)
     {
         const std::size_t dot = Path().rfind('.');

@@ -5,8 +5,8 @@
 
 namespace Packer {
 
-// Looks for what the server's own files name and neither the tables nor the downloads have, by the lines of a
-// checks.txt beside them, which content/server/README.md describes.
+// Reports table rows and downloads that the server's own files name, but that do not exist. `checks` is the checks.txt
+// beside these files. content/server/README.md describes its lines.
 void CheckServerFiles(const std::filesystem::path& checks, const SourceTables& tables, const Sources& sources,
                       Problems& problems);
 

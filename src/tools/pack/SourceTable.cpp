@@ -22,7 +22,8 @@ void SourceTable::Read(const std::filesystem::path& file, Problems& problems)
     Shape shape;
     for (const Statement& words : ReadStatements(file, problems)) {
         if (words.front().Is("columns")) {
-            // Without its columns every row below would be a problem of its own.
+            // When the columns are wrong, the rest of the file is skipped. Otherwise every row below would be reported
+            // too.
             const std::size_t known = problems.Messages().size();
             problems.Collect([&] { ReadColumns(std::span(words).subspan(1), shape); });
             if (problems.Messages().size() > known)
@@ -63,7 +64,7 @@ void SourceTable::ReadDefaults(std::span<const Word> words, Shape& shape) const
         if (word.Name.empty())
             throw Problem(word.Where, "a default is written Member=value");
         const Member& member = MemberNamed(word.Name, word.Where);
-        // Tried once here, so that a wrong one is told once and not for every row.
+        // The value is set once as a trial, so that a wrong default is reported here, and not again for every row.
         Set(member, BlankRecord().get(), word);
         shape.Defaults[&member] = word;
     }

@@ -15,13 +15,13 @@ using Member = RecordDescription::Member;
 using Orvel::AssetManagement::MasterKey;
 using Orvel::AssetManagement::MasterTable;
 
-// The rows of one master table as its source files give them, each with the lines where it stands.
-// content/tables/README.md describes the files.
+// The rows of one master table, read from its source files. Each row remembers the lines that it comes from, for
+// messages about it. content/tables/README.md describes the files.
 class SourceTable {
 public:
     struct Row {
         const void* ValueOf(const Member& member) const { return member.In(Record.get()); }
-        // Where the member was given, or else where the row begins.
+        // The source line that sets the member, or the first line of the row when none does.
         const SourceLine& LineOf(const Member& member) const;
 
         std::shared_ptr<void> Record;
@@ -29,29 +29,29 @@ public:
         std::map<const Member*, SourceLine> Given;
     };
 
-    // The EndDate of a row that gives none.
+    // The EndDate of a row that sets none.
     static Date NoEnd() { return {2099, 12, 31, 23, 59, 59}; }
 
     explicit SourceTable(const MasterTable& table) : _table(&table) {}
 
-    // Adds the rows of one file, but for those that have a problem.
+    // Adds the rows of one file. Rows with an error are left out and reported.
     void Read(const std::filesystem::path& file, Problems& problems);
 
     const RecordDescription& Description() const { return _table->Type().Row->Record(); }
     // A foreign key may be named without its ending "PrimaryKey". Throws a Problem when there is no such member.
     const Member& MemberNamed(const std::string& name, const SourceLine& where) const;
-    // All zero, but with a term that never ends.
+    // Returns a record in which every member is zero or empty, except that StartDate and EndDate run from 2020 to 2099.
     std::shared_ptr<void> BlankRecord() const;
     const std::vector<Row>& Rows() const { return _rows; }
     bool Has(const MasterKey& key) const { return _lineOfKey.contains(key); }
-    // Null when there is none.
+    // Null when no row has this key.
     const Row* Find(const MasterKey& key) const;
 
-    // The table's file, before it is enciphered.
+    // Returns the content of the packed table file, before it is encrypted.
     Bytes Write() const;
 
 private:
-    // What the lines above have said about the rows that follow.
+    // What the "columns" and "default" lines so far say about the rows that follow.
     struct Shape {
         std::vector<const Member*> Columns;
         std::map<const Member*, Word> Defaults;
@@ -66,7 +66,7 @@ private:
     std::map<MasterKey, SourceLine> _lineOfKey;
 };
 
-// Every table of the program by its name; one without a source has no rows.
+// All master tables of the program, by name. A table without a source file is included, with no rows.
 using SourceTables = std::map<std::string, SourceTable>;
 
 } // namespace Packer

@@ -7,7 +7,8 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// Bundles in this folder keep it in their names, which makes the client fetch them only when they are needed.
+// Bundles from this folder keep "ondemand/" at the beginning of their names. The client downloads such bundles only
+// when they are needed.
 constexpr std::string_view OnDemandFolder = "ondemand/";
 
 Sources::Named FilesBelow(const fs::path& folder, Problems& problems)

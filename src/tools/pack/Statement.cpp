@@ -10,7 +10,6 @@ namespace {
 constexpr std::string_view Blanks = " \t\r\n,";
 constexpr std::string_view WordEnds = " \t\r\n,=[]\"";
 
-// Reads the words of one statement.
 class WordReader {
 public:
     WordReader(std::string_view text, SourceLine start) : _text(text), _line(std::move(start)) {}
@@ -49,11 +48,12 @@ private:
         return taken;
     }
 
-    // Comments too. False at the end.
+    // Skips comments too. Returns false at the end of the text.
     bool SkipBlanks()
     {
         while (!_text.empty()) {
-            // A colour such as #FF4FA8 is a word.
+            // Within a line, "#" begins a comment only when a blank follows. Otherwise it begins a word, such as the
+            // colour #FF4FA8.
             if (_text[0] == '#' && (_text.size() == 1 || Blanks.contains(_text[1]))) {
                 TakeUntil("\n");
             } else if (Blanks.contains(_text[0])) {
@@ -113,7 +113,8 @@ private:
 
 std::vector<Statement> ReadStatements(const std::filesystem::path& file, Problems& problems)
 {
-    // Blank lines and comments belong to the statement before them, which so keeps count of its lines.
+    // Blank lines and comment lines are added to the statement before them, so that the words that follow in it get the
+    // right line numbers.
     std::vector<std::pair<int, std::string>> texts{{1, ""}};
     int number = 0;
     for (const std::string& line : Split(ReadTextFile(file).value(), '\n')) {

@@ -8,7 +8,7 @@
 
 namespace Packer {
 
-// One value in a source: a bare word, a quoted text or a list in brackets, perhaps with "Name=" in front.
+// One value in a source file: a bare word, a quoted text or a list in brackets, perhaps with "Name=" in front.
 struct Word {
     enum class Form { Bare, Quoted, List };
 
@@ -24,7 +24,7 @@ struct Word {
 // The words of one line and of the indented lines that continue it. Never empty.
 using Statement = std::vector<Word>;
 
-// The statements of a file, without those that cannot be read.
+// Returns the statements of a file. Those that cannot be read are left out and reported.
 std::vector<Statement> ReadStatements(const std::filesystem::path& file, Problems& problems);
 
 } // namespace Packer

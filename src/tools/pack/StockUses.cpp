@@ -19,7 +19,7 @@ bool IsUsedUp(const GachaDrawMaster& draw, const GachaMaster& gacha)
 {
     if (gacha.Type == GachaType::Audition)
         return gacha.StepLoopCount > 0;
-    // Steps begin anew each month.
+    // The limits of a step-up gacha begin anew each month, so its draws are never used up.
     return gacha.Type == GachaType::Normal && draw.DrawLimit > 0 && !draw.IsResetLimitEveryday;
 }
 
@@ -50,7 +50,7 @@ std::map<int, Date> LastUses(const SourceTables& tables)
                 add(price.StockId, item.EndDate);
     });
     ForEachRow<QuestMapMaster>(tables, [&](const QuestMapMaster& map) { add(map.RecoveryStockId, map.EndDate); });
-    // There is always a card to train.
+    // The prices for training cards never end, because there is always another card to train.
     ForEachRow<LimitBreakItemMaster>(
         tables, [&](const LimitBreakItemMaster& price) { add(price.StockPrimaryKey, SourceTable::NoEnd()); });
     ForEachRow<CardStackItemMaster>(

@@ -20,7 +20,7 @@ using Codecs::As;
 using Kind = Codec::Kind;
 using Row = SourceTable::Row;
 
-// A member's one value, or each of its list.
+// Visits the value of the member, or each element when the member is a list.
 void ForEachValue(const Row& row, const Member& member, FunctionRef<void(const Codec&, const void*)> visit)
 {
     const Codec& type = *member.Type;
@@ -44,7 +44,7 @@ Bytes BytesOf(const Member& member, const void* record)
     return Serialize(*member.Type, member.In(record));
 }
 
-// How many arguments the game gives to the text that a row overrides.
+// Returns how many arguments the game passes to the common text that this row replaces.
 int CommonTextArguments(const SourceTable& table, const Row& row)
 {
     const Member& id = table.MemberNamed("Id", row.Start);
@@ -54,8 +54,8 @@ int CommonTextArguments(const SourceTable& table, const Row& row)
     return CountPlaceholders(EnumText(text)).value_or(0);
 }
 
-// The paths that a pattern such as "icon_{Id:D5}.png" makes of a row: one for each value of a list, none of an empty
-// text.
+// Returns the paths that a pattern such as "icon_{Id:D5}.png" gives for a row. When a member in the braces is a list,
+// there is one path for each element. When it is an empty text, there is none.
 std::vector<std::string> FillPattern(const SourceTable& table, const Row& row, const Word& pattern)
 {
     std::vector<std::string> pieces = Split(pattern.Text, '{');
@@ -82,7 +82,7 @@ std::vector<std::string> FillPattern(const SourceTable& table, const Row& row, c
     return paths;
 }
 
-// Whether the row has, for each Member=value, that value.
+// Whether the row meets all conditions, each written as Member=value.
 bool Meets(const SourceTable& table, const Row& row, std::span<const Word> conditions)
 {
     return std::ranges::all_of(conditions, [&](const Word& condition) {
@@ -93,7 +93,7 @@ bool Meets(const SourceTable& table, const Row& row, std::span<const Word> condi
     });
 }
 
-// The conditions as they are written, to tell what no row has.
+// The conditions as part of a message, such as " with Type=Liquid SpareId=0". Empty when there are none.
 std::string Wanted(std::span<const Word> conditions)
 {
     std::string wanted;
@@ -102,7 +102,8 @@ std::string Wanted(std::span<const Word> conditions)
     return wanted;
 }
 
-// What the game reads of a condition's numbers: how many, and where the row stands that they name, if they name one.
+// How the game reads ConditionMaster::Value for one category: how many numbers it needs, and the table whose row they
+// name. `Table` is null when they name no row.
 struct ConditionNumbers {
     std::size_t Count = 0;
     const char* Table = nullptr;
@@ -120,7 +121,7 @@ ConditionNumbers NumbersOf(ConditionCategory category)
     case ConditionCategory::Story:
         return {2, "EpisodeMaster"};
     case ConditionCategory::EventPoint:
-        return {2}; // the points count in whichever event asks for them
+        return {2}; // the first number is not used, as the points are those of the event that asks
     case ConditionCategory::CharacterRank:
         return {2, "CharacterMaster"};
     default:
@@ -185,8 +186,9 @@ void TableChecks::RunLine(const Statement& words)
     }
 }
 
-// Numbered rows leave no number out, and begin with 1 unless the member is given another: "Level=0". Sorted rows that
-// are given one begin with it or with a lower one.
+// Checks that rows are in ascending order of a member, among those that agree in the members after "within". When
+// `areNumbered`, no number may be left out, and the first must be 1, or what the check gives, as in "Level=0". Sorted
+// rows may leave numbers out; if the check gives a first number, they begin with it or with a lower one.
 void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNumbered)
 {
     Word name = words.front();
@@ -236,7 +238,8 @@ void TableChecks::CheckReferences(const SourceTable& table, const Member& member
     }
 }
 
-// The words name the member, the one that holds the other row's key, that row's table, and the limit in it.
+// The four words are: the member to check, the member that holds the key of another row, the table of that row, and the
+// member there that is the limit.
 void TableChecks::CheckBelow(const SourceTable& table, Words words)
 {
     const Member& member = MemberOfKind(table, words[0], {Kind::Integer});
@@ -265,8 +268,10 @@ void TableChecks::CheckGiven(const SourceTable& table, const Member& member)
     }
 }
 
-// The words name the member with the key, how many parts there is room for, and what must be true of those that count.
-// The key is that of the row, or with "Id=DeckId" what the row has there; an optional 0 is none.
+// Checks that each row of `table` has at least one row in `parts`. The first word names the member of `parts` that
+// holds the key of the row. After it may follow the most parts that there is room for, and the conditions that a part
+// must meet to be counted. With "Id=DeckId" as the first word, the Id of the part must be the DeckId of the row; when
+// DeckId is an optional key, 0 means none and is skipped.
 void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts, Words words)
 {
     const bool namesRow = words[0].Name.empty();
@@ -315,7 +320,8 @@ void TableChecks::CheckLasting(const SourceTable& table, Words words)
                                                  words[0].Text, words[1].Text));
 }
 
-// Of the rows that a member names. Behind a dot follows a member of theirs that leads on.
+// Returns the latest EndDate of the rows that the path leads to. A path such as "Chart.Music" follows one foreign key
+// after the other, beginning in `row`; an empty one means the row itself.
 Date TableChecks::LastEnd(const SourceTable& table, const Row& row, const Word& path) const
 {
     if (path.Text.empty()) {
@@ -330,7 +336,7 @@ Date TableChecks::LastEnd(const SourceTable& table, const Row& row, const Word& 
     const Word rest{.Where = path.Where, .Text = path.Text.substr(std::min(dot + 1, path.Text.size()))};
     Date last;
     ForEachValue(row, key, [&](const Codec& type, const void* value) {
-        // Of one that is missing the foreign keys tell.
+        // A row that does not exist counts as one that never ends. CheckForeignKeys() reports it.
         const Row* named = target.Find({static_cast<int>(type.GetInteger(value))});
         last = std::max(last, named ? LastEnd(target, *named, rest) : SourceTable::NoEnd());
     });
@@ -415,7 +421,8 @@ void TableChecks::CheckConditions(const SourceTable& conditions, const Word& val
             continue;
         }
         const bool isStory = condition.Category == ConditionCategory::Story;
-        // But for a story, whose category stands there, 0 asks for nothing.
+        // When the first number is 0, the condition asks for nothing. Only for a story it is the episode's category,
+        // and not a key.
         if (!table || (condition.Value[0] == 0 && !isStory))
             continue;
         const MasterKey key{condition.Value[0], isStory ? condition.Value[1] : 0};

@@ -8,8 +8,8 @@
 
 namespace Packer {
 
-// Looks for rows that the game would stumble over: by the records' own foreign keys, and by the lines of checks.txt,
-// which content/tables/README.md describes.
+// Reports rows that would cause errors in the game. Every foreign key must name an existing row, and the checks.txt
+// files ask for more; content/tables/README.md describes their lines.
 class TableChecks {
 public:
     TableChecks(const SourceTables& tables, const Sources& sources, Problems& problems)

@@ -5,7 +5,7 @@
 #include "engine/scene/Scenes.h"
 #include "engine/testing/WidgetTest.h"
 
-// The fixture of tests that play with a page of the gallery.
+// The fixture for tests that use a page of the gallery.
 class GalleryTest : public WidgetTest {
 protected:
     static void OpenPage(const std::string& name)

@@ -5,13 +5,13 @@
 #include "engine/canvas/Rect.h"
 #include "engine/text/Label.h"
 
-// The fixture of tests that play with the widgets of a ReportingPage.
+// The fixture for tests that use the widgets of a ReportingPage.
 class ReportingPageTest : public GalleryTest {
 protected:
-    // The first such component in the branch of that name.
+    // Returns the first component of type T on the node with this name, or on a node inside it.
     template <class T> static Ref<T> The(std::string_view name) { return Named(name)->Find<T>(); }
 
-    // What the page has reported since the last call; empty when nothing.
+    // Returns the last text that the page has reported since the previous call, or an empty text if there is none.
     static std::string TakeReport()
     {
         const Ref<Label> report = The<Label>("report");

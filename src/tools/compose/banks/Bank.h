@@ -5,7 +5,7 @@
 
 namespace Compose {
 
-// The cue sheet with all cues of a score, enciphered unless the key is 0.
+// Renders all cues of a score into one cue sheet file, which is encrypted unless the key is 0.
 Bytes RenderBank(const Score& score, std::uint64_t key);
 
 } // namespace Compose

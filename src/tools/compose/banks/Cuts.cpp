@@ -9,11 +9,12 @@
 namespace Compose {
 namespace {
 
-// In LUFS. Loops play behind the menus, whose sounds must be heard over them.
+// In LUFS. Loops are quieter than songs, because they play behind the menus, whose sounds must be heard over them.
 constexpr float SongLoudness = -14;
 constexpr float LoopLoudness = -16;
 
-// Ends a sound at `end`, fading into what comes before `start`, so that the jump back is a step like any other.
+// Ends a sound at `end`, so that it can go on from `start` without a click. To this end, its last 20 ms fade into the
+// 20 ms that come before `start`.
 Cut CloseLoop(const Stereo& sound, Frame start, Frame end)
 {
     constexpr Frame blendLength = 20 * SamplesPerMs;
@@ -34,8 +35,9 @@ Cut CutSong(const Score& score, const ScoreCue& cue)
     return {std::move(sound)};
 }
 
-// The first section is played once more at the end, and the loop runs from its middle to its middle. So the music
-// starts out of silence, and later what rings on from its end is heard over its start.
+// The loop's first section is played once more at the end, and the loop runs from the middle of the first playing to
+// the middle of the second. So the music starts out of silence, but after the jump back, what still rings from the end
+// is heard over the start.
 Cut CutLoop(const Score& score, const ScoreCue& cue)
 {
     Words form = cue.Form;
@@ -58,7 +60,7 @@ Stereo MixEffect(const Song& song)
     return sound;
 }
 
-// Where a sound has half the strength of its loudest millisecond.
+// Returns the time at which a sound first has half the strength of its loudest millisecond.
 Frame HalfwayUp(const Stereo& sound)
 {
     constexpr Frame step = SamplesPerMs / 4;
@@ -88,7 +90,8 @@ Cut CutEffect(const Score& score, const ScoreCue& cue)
         throw std::runtime_error("it is silent");
 
     first = std::max(first - SamplesPerMs / 2, 0L);
-    // A shaker or a voice takes its time to speak, but the player's finger is there already.
+    // The player must hear a hit at the moment of the touch. A shaker or a voice swells slowly, so the quiet beginning
+    // of its sound is left out.
     const Frame lastStart = cue.Category == SoundCategory::Hit ? HalfwayUp(sound) - SamplesPerMs : first;
     const bool speaksLate = first < lastStart;
     first = std::max(first, lastStart);
@@ -101,7 +104,7 @@ Cut CutEffect(const Score& score, const ScoreCue& cue)
     return cut;
 }
 
-// Goes round in its middle half, clear of how it swells and fades.
+// A texture loops only the middle half of its sound, without the parts in which it swells and fades.
 Cut CutTexture(const Score& score, const ScoreCue& cue)
 {
     const Song song = Arrange(score, cue.Form);

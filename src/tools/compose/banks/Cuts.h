@@ -8,7 +8,7 @@ namespace Compose {
 // The finished sound of a cue.
 struct Cut {
     Stereo Sound;
-    // Of an endless one: from its end it goes on here.
+    // Only for an endless cue: the place from which the sound goes on after its end.
     std::optional<Frame> LoopStart;
 };
 

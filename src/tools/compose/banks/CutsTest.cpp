@@ -24,7 +24,7 @@ Stereo SineOf(float hertz, float amplitude, float phase = 0)
     return sound;
 }
 
-// How much of that frequency there is in the first quarter second.
+// Returns how strong a frequency is in the first quarter of a second.
 double StrengthAt(const Stereo& sound, double hertz)
 {
     double sine = 0, cosine = 0;
@@ -42,7 +42,7 @@ TEST(Loudness, AgreesWithTheStandardsTestTone)
 
 TEST(Limiter, CatchesPeaksThatLieBetweenTheSamples)
 {
-    // Every sample of this tone is 3 dB below its peak.
+    // The peaks of this tone lie between its samples, each of which is 3 dB lower.
     Stereo sound = SineOf(SampleRate / 4, 1, 0.125f);
     Limit(sound, -2);
     EXPECT_NEAR(ToDecibels(sound.PeakAt(SampleRate / 2)), -5, 0.2);
@@ -88,7 +88,7 @@ TEST(Cuts, ASongIsMasteredAndAlwaysTheSame)
 
 TEST(Cuts, ALoopKeepsTheBeatAndHasNoClickAtItsSeam)
 {
-    // Detuned sines begin each note with other phases, and so never repeat by themselves.
+    // The two detuned sine waves begin each note in different phases, so the sound never repeats by itself.
     const Cut cut = Render("cue 0 a loop lead | a b\nvoice v synth wave=sine uni=2 oct=-2 a=.05\n"
                            "[lead 1]\nv | 5 |\n[a 1]\nv | 1 |\n[b 1]\nv | 3 |");
     const Frame start = cut.LoopStart.value();

@@ -13,12 +13,12 @@ inline constexpr int CentreKey = 3;
 inline constexpr int LastKey = 5;
 inline constexpr int RightRecord = 6;
 
-// Times closer together than this are the same.
+// Times that are closer together than this count as equal.
 inline constexpr double SecondsTolerance = 1e-4;
 
 enum class Thumb { Left, Right };
 
-// The numbers are those of the live's effects; above 10 they are rhythmic.
+// The live has the same numbers for these effects. Those above 10 are rhythmic.
 enum class FaderEffect { None, Low, High, Gate = 11, Echo, Roll };
 
 struct EffectSweep {
@@ -29,7 +29,7 @@ struct EffectSweep {
     bool IsRhythmic() const { return Effect >= FaderEffect::Gate; }
 };
 
-// All that a thumb does from touching the desk to letting go.
+// Everything that a thumb does from touching the desk until it lets go.
 struct Gesture {
     enum class Control { Key, Record, Fader };
 
@@ -41,8 +41,8 @@ struct Gesture {
 
     Thumb By = Thumb::Left;
     Control On = Control::Key;
-    std::vector<Point> Points; // straight lines join them
-    int Flick = 0;             // so many lanes to the right, from the last point
+    std::vector<Point> Points; // the thumb moves in straight lines from one to the next
+    int Flick = 0;             // how many lanes a flick at the end goes to the right, below 0 to the left; 0: no flick
     EffectSweep Sweep;
     std::string Place; // file and line
 
@@ -62,8 +62,8 @@ struct Stroke : Gesture::Point {
     const Gesture* Of = nullptr;
     bool IsFlick = false;
     bool IsSecondOfChord = false;
-    bool IsBesideHeld = false; // the other thumb has been holding something
-    bool IsSyncopated = false; // off the beat, with nothing on the beat before it to count from
+    bool IsBesideHeld = false; // the other thumb is holding something at this time
+    bool IsSyncopated = false; // off the beat, and there is no stroke on the beat just before it
 
     bool IsScratch() const { return Of->On == Gesture::Control::Record && !Of->IsHeld(); }
 };
@@ -71,7 +71,7 @@ struct Stroke : Gesture::Point {
 struct SpeedChange {
     double Beat = 0;
     float Speed = 1;
-    int Records = 0; // that turn with it: 1 the left, 2 the right, 3 both
+    int Records = 0; // the turntables that change their speed too: 0 none, 1 the left, 2 the right, 3 both
     std::string Place;
 };
 
@@ -79,10 +79,10 @@ struct Chart {
     ChartDifficulty Difficulty = ChartDifficulty::Easy;
     float Level = 0;
     int Designer = 0;
-    std::vector<Gesture> Gestures; // by their start
+    std::vector<Gesture> Gestures; // sorted by their start
     std::vector<SpeedChange> Speeds;
 
-    // In the order of time. They point into the chart.
+    // Returns the strokes in the order of time. They point to the gestures of this chart.
     std::vector<Stroke> Strokes() const;
 };
 
@@ -98,7 +98,7 @@ struct HiddenWindow {
 struct SongCharts {
     int MusicId = 0;
     Song Music;
-    std::vector<Chart> Charts; // from the easiest on
+    std::vector<Chart> Charts; // the easiest first
     std::vector<double> SkillBeats;
     std::vector<HiddenWindow> HiddenWindows;
     std::string LevelsPlace; // file and line
@@ -114,9 +114,9 @@ inline bool IsOnGrid(double beat, double grid)
 }
 
 const Section& SectionAt(const Song& song, double beat);
-// "hook 3:2.5": section, bar and beat.
+// Returns the section, the bar and the beat, such as "hook 3:2.5".
 std::string NameOfBeat(const Song& song, double beat);
-// As charts write it: "easy".
+// The name that chart files use, such as "easy".
 std::string NameOf(ChartDifficulty difficulty);
 
 } // namespace Compose

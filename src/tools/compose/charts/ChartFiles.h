@@ -6,11 +6,13 @@
 
 namespace Compose {
 
-// As the live loads it: notes in the order of time, chains linked forwards.
+// Converts a chart into the record that a live loads. Its notes are in the order of time, and each note of a held
+// gesture names the next one.
 Shared::Objects::ChartData ToChartData(const Song& song, const Chart& chart);
 
-// All that a live needs of a song besides its sound: the charts, their common data, and the song's rows of the tables
-// of charts, mixes and note counts. By their paths below a root that the packer reads.
+// Returns the files with everything that a live needs of a song besides its sound: the charts, the data that they
+// share, and the song's rows in the tables of charts, mixes and note counts. The keys are paths below a folder that the
+// packer reads.
 std::map<std::string, Bytes> MakeChartFiles(const SongCharts& charts);
 
 } // namespace Compose

@@ -16,8 +16,8 @@ using testing::ThrowsMessage;
 
 namespace {
 
-// A beat lasts half a second. The verse takes from 4 s to 12 s and has thirty-seconds, but none in its last bar; the
-// chorus follows it.
+// A beat lasts half a second. The verse plays from 4 s to 12 s, and the chorus follows it. The verse has a note on each
+// thirty-second, but only one note in its last bar.
 constexpr std::string_view SmallSong = R"(music 7
 tempo 120
 form intro verse chorus end
@@ -35,7 +35,8 @@ play lead
 lead | 11111111 |
 )";
 
-// One chart, of which only the verse is written unless `rows` goes on with other sections. The rows begin in line 5.
+// Reads a file with one chart of SmallSong. `rows` is the text for the verse, and begins in line 5. It may go on with
+// other sections; those that it does not have are left empty.
 SongCharts ChartsWith(const std::string& difficulty, const std::string& rows)
 {
     Words levels;
@@ -49,7 +50,7 @@ SongCharts ChartsWith(const std::string& difficulty, const std::string& rows)
     return ParseCharts(text, "test.chart", Score::Parse(SmallSong, "test.song", {}));
 }
 
-// "Type:lane@seconds", then ">next", "+flick" and "~effect/value" where a note has them.
+// Writes each note as "Type:lane@seconds". After that come ">next", "+flick" and "~effect/value", if the note has them.
 std::string NotesOf(const SongCharts& charts)
 {
     Words notes;
@@ -159,7 +160,7 @@ TEST(Charts, WhatCannotBePlayedIsRefused)
     for (const auto& [difficulty, rows, message] : cases)
         EXPECT_THAT(BreachesOf(ChartsWith(difficulty, rows)), Contains(HasSubstr(message))) << rows;
 
-    // Each of these is just within a limit.
+    // Each of these charts is just within a limit.
     for (const char* rows : {"L @1 | xxx............. |", "L @1 | 1x...... |", "L @1 | ^1-~2(23) |\nL.low 1",
                              "speed 1:1 0 3\nspeed 2:1 1 3\nL @1 | x--. | .1.. |"})
         EXPECT_THAT(BreachesOf(ChartsWith("expert", rows)), testing::IsEmpty()) << rows;

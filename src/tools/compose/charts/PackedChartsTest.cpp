@@ -72,7 +72,8 @@ TEST_F(PackedCharts, AreFinished)
     }
 }
 
-// How many choruses are still to come at a halt, and how many beats before the next one it is.
+// Returns, for each halt or rewind, how many choruses are still to come, and how many beats before the next chorus it
+// is.
 std::set<std::pair<long, double>> HaltsOf(const SongCharts& charts)
 {
     const std::vector<Chorus> choruses = ChorusesOf(charts.Music);
@@ -168,7 +169,7 @@ TEST_F(PackedCharts, TheLessonShowsEachThingOneToFourBarsBeforeItFirstAsksForIt)
     }
 }
 
-// It is a new player's first live, before any lesson.
+// A new player's first live is the end of such a song, even before the lesson.
 TEST_F(PackedCharts, TheEndOfATutorialSongOpensWithFourBarsOfPlainTaps)
 {
     ASSERT_FALSE(TutorialMusicMaster::GetList().empty());

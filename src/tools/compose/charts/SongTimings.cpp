@@ -3,7 +3,8 @@
 namespace Compose {
 namespace {
 
-// In beats. One that ends with the last section takes along what rings out.
+// The part of a song that a medley plays, in beats. If it ends with the last section, the time in which the song rings
+// out belongs to it too.
 struct MedleyWindow {
     ChartSectionType Section;
     double From;
@@ -43,7 +44,7 @@ MusicMixMaster MixOf(const SongCharts& charts, const MedleyWindow& window)
     };
 }
 
-// The tens are how the audience moves, the units whether its lights are strong.
+// Returns a number of two digits. The tens tell how the audience moves, the units whether its lights are strong.
 int AudienceOf(const Section& section)
 {
     return 10 * section.Energy + (section.Energy >= 2);

@@ -4,26 +4,29 @@
 #include "shared/objects/ChartData.h"
 #include "tools/compose/charts/Chart.h"
 
-// What the form of a song means for a live. All throw when no section has energy 3.
+// What a live needs to know about the form of a song. A song without a section of energy 3 has no chorus; ChorusesOf()
+// then throws, and so does everything that needs the choruses.
 namespace Compose {
 
-// Sections of energy 3 that follow each other. In beats.
+// A section of energy 3, or several that follow each other. Positions are in beats.
 struct Chorus {
-    double RunUp; // where the section before them begins
+    double RunUp; // where the section before the chorus begins
     double From;
     double To;
 };
 
 std::vector<Chorus> ChorusesOf(const Song& song);
 
-// The fever comes with the last chorus; audience and lights follow the energy of the sections.
+// Returns the data that all charts of a song share. The fever comes with the last chorus. The audience and its lights
+// follow the energy of the sections.
 ChartCommonData CommonDataOf(const SongCharts& charts);
 
-// The stretches for each kind of section. A medley begins with a song from its start through its first chorus, goes on
-// with the run-up to that chorus, and ends with the last run-up and all that follows.
+// Returns the part of the song that is played for each ChartSectionType. A medley plays its first song from the start
+// to the end of the first chorus. Of the songs in the middle, it plays the first chorus and the section before it. It
+// plays the last song from the section before the last chorus to the end.
 std::vector<MusicMixMaster> MixesOf(const SongCharts& charts);
 MusicMixMaster MixOf(const SongCharts& charts, const HiddenWindow& window);
-// The beats at which these stretches begin or end.
+// The beats at which the parts for medleys, including hidden mixes, begin or end.
 std::set<double> MedleyEdgesOf(const SongCharts& charts);
 
 } // namespace Compose

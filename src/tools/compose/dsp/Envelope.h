@@ -4,7 +4,8 @@
 
 namespace Compose {
 
-// How a note swells and fades, curved like the charge of a capacitor. Times are seconds.
+// The loudness of a note over time, from 0 to 1. It rises during the attack, decays to the sustain level, and fades out
+// after the end of the note. All these curves are exponential. Times are in seconds.
 struct Envelope {
     float Attack;
     float DecayTime;
@@ -19,7 +20,7 @@ struct Envelope {
         return WhileHeld(noteLength) * Decay(sinceRelease, Release / 4.5f) * FadeIn(Tail() - sinceRelease, Tail() / 4);
     }
 
-    // How long it sounds on after the note.
+    // How long the sound goes on after the end of the note.
     float Tail() const { return 1.6f * Release; }
 
     float WhileHeld(float time) const

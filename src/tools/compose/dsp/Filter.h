@@ -4,10 +4,10 @@
 
 namespace Compose {
 
-// Added to what feeds back, so that silence never decays into the tiny numbers that processors are slow with.
+// Added to what filters store, so that silence never decays to denormal numbers, with which processors are very slow.
 inline constexpr float NoiseFloor = 1e-18f;
 
-// A state variable filter of two poles, which stays stable while it is moved. Each call takes one sample.
+// A state variable filter with two poles. It stays stable while its frequency changes. Each call takes the next sample.
 class Filter {
 public:
     Filter() = default;
@@ -23,7 +23,7 @@ public:
     }
 
     float LowPass(float input) { return Run(input).Low; }
-    // Lets its centre through unchanged.
+    // The frequency at the centre passes unchanged.
     float BandPass(float input) { return Run(input).Band; }
     float HighPass(float input)
     {
@@ -54,14 +54,14 @@ private:
     float _lowState = 0;
 };
 
-// The gentlest low-pass: 6 dB an octave.
+// A low-pass with only one pole, which takes away 6 dB an octave.
 class OnePole {
 public:
     explicit OnePole(float hertz = SampleRate) { Tune(hertz); }
 
     void Tune(float hertz) { _memory = std::exp(-FullTurn * hertz / SampleRate); }
     float LowPass(float input) { return _output = input + NoiseFloor + _memory * (_output - input); }
-    // By how many frames it holds a tone back.
+    // By how many frames the filter delays a tone of this frequency.
     float DelayAt(float hertz) const
     {
         const float angle = FullTurn * hertz / SampleRate;

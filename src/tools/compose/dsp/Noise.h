@@ -5,7 +5,8 @@
 
 namespace Compose {
 
-// White noise and chance: the same numbers for the same seed, so that a score always gives the same sound.
+// Random numbers, for white noise and for everything that is left to chance. The same seed always gives the same
+// numbers, so that a score always gives the same sound.
 class Noise {
 public:
     explicit Noise(std::uint32_t seed) : _state(seed * 2654435761u + 1013904223u)

@@ -6,7 +6,7 @@ namespace Compose {
 
 using Channel = std::vector<float>;
 
-// A stretch of sound that is being worked on.
+// A piece of sound that is being worked on.
 struct Stereo {
     explicit Stereo(Frame frames = 0) : Sides{Channel(frames), Channel(frames)} {}
 
@@ -17,7 +17,7 @@ struct Stereo {
         Sides[0][frame] = sample.Left;
         Sides[1][frame] = sample.Right;
     }
-    // What falls before the start or behind the end is left out.
+    // Does nothing when the frame lies before the start or after the end of the sound.
     void Add(Frame frame, StereoSample sample)
     {
         if (frame >= 0 && frame < Frames())
@@ -28,7 +28,7 @@ struct Stereo {
 
     void Add(const Stereo& other, float gain = 1);
     void Scale(float gain);
-    // Never 0, so that one can divide by it.
+    // Never returns 0, so that callers can divide by it.
     float Peak() const;
     Stereo Part(Frame from, Frame to) const;
     void FadeOut(Frame length);
@@ -36,7 +36,7 @@ struct Stereo {
     std::array<Channel, 2> Sides;
 };
 
-// Of equal power everywhere between left (-1) and right (1).
+// Returns the gains for a place between left (-1) and right (1). The sound has the same power in all places.
 StereoSample Panned(float position);
 
 } // namespace Compose

@@ -12,7 +12,7 @@ using Frame = long;
 
 inline constexpr float HalfTurn = std::numbers::pi_v<float>;
 inline constexpr float FullTurn = 2 * HalfTurn;
-// What changes slowly (envelopes, filters, pitch) is worked out only once in so many frames.
+// Values that change slowly, such as envelopes, filters and pitch, are calculated only once in this number of frames.
 inline constexpr Frame ControlFrames = 16;
 inline constexpr float ControlSeconds = static_cast<float>(ControlFrames) / SampleRate;
 
@@ -42,7 +42,7 @@ inline float ToHertz(float pitch)
     return 440 * std::exp2((pitch - 69) / 12);
 }
 
-// Falls from 1 towards 0, to 37 % in `lifetime`.
+// Falls from 1 towards 0. When `lifetime` has passed, 37 % are left.
 inline float Decay(float time, float lifetime)
 {
     return std::exp(-time / lifetime);
@@ -54,7 +54,7 @@ inline float FadeIn(float time, float length)
     return std::clamp(time / length, 0.0f, 1.0f);
 }
 
-// Moves a phase, which counts periods from 0 to 1, on by one frame.
+// Moves a phase on by one frame, and returns it. A phase is a place within one period of a wave, from 0 to 1.
 inline float Advance(float& phase, float hertz)
 {
     phase += hertz / SampleRate;

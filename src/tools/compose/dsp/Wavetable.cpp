@@ -43,7 +43,7 @@ Wavetable::Wavetable(std::string_view wave, int partialCount) : _samples(Size)
 
 const Wavetable& Wavetable::Of(std::string_view wave, float highestHertz)
 {
-    // One table serves half an octave.
+    // All tones within half an octave use the same table.
     const int halfOctaves = static_cast<int>(2 * std::log2(std::max(highestHertz, 20.0f) / 20)) + 1;
     const int partialCount = std::max(1, static_cast<int>(1000 / std::exp2(halfOctaves / 2.0f)));
 

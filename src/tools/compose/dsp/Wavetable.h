@@ -4,16 +4,17 @@
 
 namespace Compose {
 
-// One period of a wave, without the partials that would lie above hearing.
+// One period of a wave, without the overtones that would be too high to hear.
 class Wavetable {
 public:
-    // The first partial of most waves.
+    // The amplitude of the fundamental tone in most waves.
     static constexpr float Amplitude = 0.6f;
 
-    // saw, square, pulse, triangle, sine, organ or glottis, for tones up to that frequency. Throws for other names.
+    // Returns a wave for tones up to this frequency. Its name is saw, square, pulse, triangle, sine, organ or glottis.
+    // Throws when it has another name.
     static const Wavetable& Of(std::string_view wave, float highestHertz);
 
-    // The phase counts periods.
+    // Returns the sample at a phase, where 1 is a whole period.
     float At(float phase) const
     {
         const float position = phase * Size;

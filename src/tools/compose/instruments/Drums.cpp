@@ -4,7 +4,8 @@
 namespace Compose {
 namespace {
 
-// Adds one stroke, which `sampleAt` makes frame by frame from the seconds since it.
+// Adds the sound of one stroke. `sampleAt` is called for each frame, with the seconds since the stroke, and returns the
+// sample.
 template <class SampleAt> void Strike(const Tone& tone, float longest, Stereo& output, SampleAt sampleAt)
 {
     const float length = std::min(longest, tone.CutOff);
@@ -19,7 +20,8 @@ StereoSample Centred(float sample)
     return {sample, sample};
 }
 
-// Noise of which both sides have most in common.
+// Returns a sample of noise for each side. `common` is the strength of what both sides share, `apart` that of their
+// difference.
 std::array<float, 2> WideNoise(Noise& noise, float common, float apart)
 {
     const float middle = common * noise.Next();
@@ -34,7 +36,7 @@ float Sine(float& phase, float hertz)
 
 } // namespace
 
-// A sine that falls, and a click.
+// A sine wave whose pitch falls, and a click.
 void PlayKick(const Part& part, Stereo& output)
 {
     const Knobs& values = part.Values;
@@ -60,7 +62,7 @@ void PlayKick(const Part& part, Stereo& output)
     }
 }
 
-// Two sines for the shell, noise for the wires, and the crack of the stick.
+// Two sine waves for the shell, noise for the wires, and the crack of the stick.
 void PlaySnare(const Part& part, Stereo& output)
 {
     const Knobs& values = part.Values;
@@ -125,7 +127,8 @@ void PlayClap(const Part& part, Stereo& output)
     }
 }
 
-// Six squares that have nothing in common, and noise. O is the open hat.
+// Noise, and six square waves. Their frequencies are in no simple ratio to each other, which sounds like metal. The
+// mark O is an open hat.
 void PlayHat(const Part& part, Stereo& output)
 {
     constexpr std::array squareHertz{1683.5f, 2496.1f, 3030.7f, 4286.1f, 4428.0f, 6560.0f};
@@ -157,7 +160,7 @@ void PlayHat(const Part& part, Stereo& output)
     }
 }
 
-// A sine that falls to the note, and the slap of the skin.
+// A sine wave whose pitch falls to that of the note, and the slap of the skin.
 void PlayTom(const Part& part, Stereo& output)
 {
     const float lifetime = part.Values.Number("d", 0.16f);
@@ -177,7 +180,7 @@ void PlayTom(const Part& part, Stereo& output)
     }
 }
 
-// A boom, and dust that darkens as it settles.
+// A deep boom, and noise that gets duller as it fades.
 void PlayImpact(const Part& part, Stereo& output)
 {
     const float lifetime = part.Values.Number("d", 0.7f);

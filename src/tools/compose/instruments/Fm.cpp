@@ -2,7 +2,8 @@
 #include "tools/compose/dsp/Wavetable.h"
 #include "tools/compose/instruments/Generators.h"
 
-// Electric pianos, bells and mallets: up to three pairs of sines, of which one bends the phase of the other.
+// Frequency modulation, for electric pianos, bells and mallets. A tone consists of up to three pairs of sine waves. In
+// each pair, the modulator shifts the phase of the carrier, and only the carrier is heard.
 namespace Compose {
 namespace {
 
@@ -14,7 +15,7 @@ struct SinePair {
     float Level;
     float LevelLifetime;
 
-    // While a tone sounds.
+    // These change while a tone sounds.
     float CarrierPhase = 0;
     float ModulatorPhase = 0;
     float PresentDepth = 0;
@@ -36,7 +37,7 @@ void PlaySide(const Tone& tone, std::vector<SinePair> pairs, const Envelope& amp
               Stereo& output)
 {
     const Wavetable& sine = Wavetable::Of("sine", 0);
-    // High notes are shorter and purer.
+    // High notes fade sooner and have fewer overtones.
     const float richness = std::exp2((60 - tone.Pitch) / 24);
     Smoothed gain;
     float hertz = 0;

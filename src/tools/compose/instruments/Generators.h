@@ -4,10 +4,10 @@
 
 namespace Compose {
 
-// The voice alone and dry, as long as the whole song.
+// Returns the sound of one voice without any effects. It is as long as the whole song.
 Stereo PlayVoice(const Song& song, const Voice& voice);
 
-// One generator for each kind of voice. `output` is silent when they get it.
+// The generators, one for each kind of voice. They expect `output` to be silent.
 void PlaySynth(const Part& part, Stereo& output);
 void PlayFm(const Part& part, Stereo& output);
 void PlayString(const Part& part, Stereo& output);

@@ -3,8 +3,9 @@
 namespace Compose {
 namespace {
 
-// A band breathes: nobody strikes all notes of a chord at once, or each stroke like the last. But a voice that the
-// player's notes follow plays exactly what is written.
+// Lets a voice play less exactly, as a musician would: the notes of a chord start one after the other, the voice is
+// sometimes early and sometimes late, and it is softer between the beats. When charts follow the voice, all this is
+// left out, because the player has to hit its notes.
 class Breath {
 public:
     Breath(const Song& song, const Voice& voice) : _voice(voice)
@@ -37,9 +38,10 @@ public:
     }
 
 private:
-    static constexpr float DecibelsOfVelocity = 1.5f; // see Tone::Gain
+    static constexpr float DecibelsOfVelocity = 1.5f; // each decibel of velocity changes Tone::Gain() by this many
 
-    // From -1 to 1. It wanders from half bar to half bar, and starts on time, as a sound effect must.
+    // Returns how late the voice is at a beat, from -1 (early) to 1. The value moves to a new random target every two
+    // beats. It begins at 0, because a sound effect must start on time.
     float DriftAt(double beat) const
     {
         const auto targetOf = [&](std::uint32_t place) {

@@ -6,7 +6,7 @@
 
 namespace Compose {
 
-// A note as a generator plays it. Times are seconds since its start.
+// A note as a generator plays it. Times are in seconds from its start.
 struct Tone {
     struct Bend {
         float Time;
@@ -15,7 +15,7 @@ struct Tone {
 
     Frame Start = 0;
     float Length = 0;
-    float CutOff = 1e9f; // when the next note of a voice with `mono` takes its place
+    float CutOff = 1e9f; // when the next note of the voice cuts this one off, which happens only with `mono`
     float Pitch = 60;
     float Velocity = 0.8f;
     char Mark = 'x';
@@ -27,11 +27,11 @@ struct Tone {
     float Gain() const { return Velocity * std::sqrt(Velocity); }
     float PitchAt(float time) const;
     float HighestPitch() const;
-    // 1 until shortly before it is cut off, and 0 from then on.
+    // Returns 1, fades to 0 shortly before the tone is cut off, and is 0 from then on.
     float GateAt(float time, float fade = 0.006f) const { return FadeIn(CutOff - time, fade); }
 };
 
-// What one voice has to play.
+// All tones that one voice has to play, and its settings.
 struct Part {
     Part(const Song& song, const Voice& voice);
 
@@ -40,7 +40,8 @@ struct Part {
     std::vector<Tone> Tones;
 };
 
-// Moves to each new value in a straight line that takes `ControlFrames`.
+// A value that changes without steps. After MoveTo(), it moves in a straight line and reaches the target within
+// `ControlFrames` frames.
 class Smoothed {
 public:
     void MoveTo(float target) { _step = (target - _value) / ControlFrames; }
@@ -51,7 +52,7 @@ private:
     float _step = 0;
 };
 
-// Where one of several copies of a sound stands: evenly from -1 to 1.
+// The position of one of several copies of a sound, which are spread evenly from -1 to 1.
 inline float SpreadOf(int index, int count)
 {
     return count == 1 ? 0 : 2.0f * index / (count - 1) - 1;

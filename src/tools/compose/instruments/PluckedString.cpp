@@ -2,11 +2,13 @@
 #include "tools/compose/dsp/Filter.h"
 #include "tools/compose/instruments/Generators.h"
 
-// One period of noise runs round in a loop that takes away its highs.
+// A plucked string. A short burst of noise, one period long, runs round in a loop and loses some of its high
+// frequencies each time.
 namespace Compose {
 namespace {
 
-// The noise, less its own echo from the near end of the string. `pickPosition` is a share of the string's length.
+// Returns the noise that starts a note. Its echo from the near end of the string is subtracted from it. `pickPosition`
+// is where the string is plucked, as a share of its length.
 Channel PluckOf(const Tone& tone, float pickPosition, Noise& noise)
 {
     const Frame period = std::lround(SampleRate / ToHertz(tone.Pitch));
@@ -31,7 +33,7 @@ void PlayString(const Part& part, Stereo& output)
         Noise noise(tone.Seed);
         const Channel pluck = PluckOf(tone, part.Values.Number("pick", 0.18f), noise);
         const StereoSample place = Panned(0.13f * noise.Next()) * tone.Gain();
-        // Long enough for a bend of an octave downwards.
+        // The line is long enough for a note that bends down by an octave.
         DelayLine string(std::lround(SampleRate / ToHertz(tone.Pitch - 13)));
         OnePole damping(part.Values.Number("bright", 5000));
         const float dampingDelay = damping.DelayAt(ToHertz(tone.Pitch));

@@ -4,7 +4,8 @@
 #include "tools/compose/instruments/Generators.h"
 #include "tools/compose/instruments/Syllable.h"
 
-// Sung syllables: pulses and breath through five resonances that move from sound to sound.
+// Sings syllables. Pulses like those of the vocal cords, and breath, go through five resonances of the mouth. These
+// move whenever one sound of the syllable follows another.
 namespace Compose {
 namespace {
 
@@ -12,7 +13,7 @@ class Throat {
 public:
     Throat(const Mouth& start, float size) : _shape(start), _size(size) {}
 
-    // Once in `ControlFrames`.
+    // Must be called once in every `ControlFrames` frames.
     void MoveTowards(const Mouth& target, float sungHertz)
     {
         const float share = 1 - Decay(ControlSeconds, 0.018f);
@@ -21,7 +22,8 @@ public:
             formant = {std::lerp(formant.Hertz, target[index].Hertz, share),
                        std::lerp(formant.Decibels, target[index].Decibels, share),
                        std::lerp(formant.Width, target[index].Width, share)};
-            // Singers open the mouth for high notes, so that the first resonance is never below them.
+            // Singers open the mouth further for high notes. So the first resonance is never below the pitch that is
+            // sung.
             const float centre = std::max(formant.Hertz * _size, index == 0 ? sungHertz * 1.02f : 0);
             _resonances[index].Tune(centre, centre / (formant.Width * (1 + sungHertz / 350)));
             _gains[index] = FromDecibels(formant.Decibels) * (index % 2 == 0 ? 1 : -1);
@@ -64,11 +66,11 @@ private:
         Throat throat(syllable.MouthAt(-1), _size);
         Filter consonantBand(syllable.NoiseHertz(), 0.9f);
         Filter airBand(5000, 0.7f);
-        Filter voicedBand(4200, 0.6f); // above it a voice is breath only
+        Filter voicedBand(4200, 0.6f); // above this frequency, a voice is only breath
         Smoothed voiced, consonant;
         float phase = noise.NextShare();
         float hertz = 0;
-        // Nobody holds a note quite still.
+        // Small random changes of pitch and loudness, because nobody holds a note quite still.
         float drift = 0;
         float shimmer = 0;
 

@@ -2,7 +2,8 @@
 
 #include <fluidsynth.h>
 
-// Sampled instruments, for what cannot be built: pianos, kits, bass guitars, and choirs behind other voices.
+// Plays recorded samples of instruments that do not sound good enough when they are synthesised: pianos, drum kits,
+// bass guitars, and choirs behind other voices.
 namespace Compose {
 namespace {
 
@@ -12,13 +13,13 @@ constexpr int DrumChannel = 9;
 constexpr int BendRangeSemitones = 12;
 
 struct Message {
-    // In the order in which they are sent when they fall on one frame.
+    // Messages for the same frame are sent in this order.
     enum class Kind { NoteOff, Bend, NoteOn };
 
     Frame Time;
     Kind What;
     int Key = 0;
-    float Value = 0; // velocity from 1 to 127, or semitones
+    float Value = 0; // the velocity of a NoteOn, from 1 to 127, or the semitones of a Bend
 };
 
 void AddBends(const Tone& tone, std::vector<Message>& messages)
@@ -52,8 +53,8 @@ std::vector<Message> MessagesOf(const Part& part)
     return messages;
 }
 
-// The first synthesizer of a program also fills tables that all share, and a second one that is made meanwhile does not
-// wait for them: it would play without its modulators.
+// Makes only one synthesizer at a time. The first one also fills tables that all of them share. Another one that is
+// made at the same time would not wait for these tables, and would play without its modulators.
 fluid_synth_t* NewSynth(fluid_settings_t* settings)
 {
     static std::mutex one;

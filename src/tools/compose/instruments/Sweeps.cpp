@@ -2,8 +2,8 @@
 #include "tools/compose/dsp/Wavetable.h"
 #include "tools/compose/instruments/Generators.h"
 
-// What leads from one section into the next: noise through a moving band, saws that climb an octave, and a pulse
-// that quickens.
+// Risers and falls, which lead from one section into the next. They consist of noise through a moving filter, saw waves
+// that move by an octave, and a pulse that gets faster.
 namespace Compose {
 namespace {
 

@@ -56,7 +56,7 @@ Syllable::Syllable(std::string_view letters, float noteLength)
 
 const Mouth& Syllable::MouthAt(float time) const
 {
-    // The mouth sets out a little early, since it takes time to get there.
+    // The mouth begins to move a little early, because it takes time to reach the next shape.
     const Mouth* shape = _steps.front().Shape;
     for (const Step& step : _steps)
         if (time >= step.Time - 0.012f)

@@ -14,20 +14,21 @@ struct Formant {
 };
 using Mouth = std::array<Formant, 5>;
 
-// What the mouth does for a syllable such as "na", "sou" or "tien". Times are seconds since the beat: the vowel begins
-// on it, and consonants come before.
+// The sounds of a syllable such as "na", "sou" or "tien", and the shapes that the mouth takes for them. Times are in
+// seconds from the beat. The vowel begins on the beat, so the consonants before it have negative times.
 class Syllable {
 public:
     Syllable(std::string_view letters, float noteLength);
 
     float LeadTime() const { return _leadTime; }
     const Mouth& MouthAt(float time) const;
-    // How loud a sounding consonant (l, m, n, r, w, y) is.
+    // How loud a voiced consonant (l, m, n, r, w, y) is at this time.
     float HumAt(float time) const;
-    // How loud a hiss (f, h, s) or a stop (b, c, d, g, k, p, t) is, and where.
+    // How loud the noise of a hiss (f, h, s) or a stop (b, c, d, g, k, p, t) is at this time, and at which frequency it
+    // lies.
     float NoiseAt(float time) const;
     float NoiseHertz() const;
-    // An h is only breath through the vowel.
+    // True for an h, which has no noise of its own: it is breath through the mouth's shape for the vowel.
     bool IsAspirated() const { return _noise == 'h'; }
 
 private:

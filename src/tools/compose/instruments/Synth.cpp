@@ -17,12 +17,12 @@ struct WaveBank {
 
 struct Oscillator {
     const Wavetable* Table;
-    float Ratio; // to the frequency of the note
+    float Ratio; // factor for the frequency of the note
     StereoSample Gains;
     float Phase;
 };
 
-// One or two banks of waves through a low-pass that moves.
+// A synthesizer: one or two banks of waves go through a low-pass filter whose frequency changes.
 class Synth {
 public:
     explicit Synth(const Part& part) : _values(part.Values), _beatSeconds(part.BeatSeconds)
@@ -77,7 +77,8 @@ private:
             for (int copy = 0; copy < bank.Copies; ++copy) {
                 const float spread = SpreadOf(copy, bank.Copies);
                 const float ratio = std::exp2((bank.Semitones + bank.DetuneCents * spread / 100) / 12);
-                // From pair to pair the flat copy changes sides, so that neither side sounds lower.
+                // The copies form pairs of a flat one and a sharp one. The flat one is on the left in one pair and on
+                // the right in the next, so that neither side sounds lower.
                 const float side = std::min(copy, bank.Copies - 1 - copy) % 2 == 0 ? spread : -spread;
                 oscillators.push_back({
                     .Table = &Wavetable::Of(bank.Wave, ToHertz(tone.HighestPitch()) * ratio * 1.01f),

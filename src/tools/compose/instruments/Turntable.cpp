@@ -5,7 +5,7 @@
 namespace Compose {
 namespace {
 
-// What is on the record that gets scratched: a shout that falls.
+// Returns the sound on the record that is scratched: a shout whose pitch falls.
 Channel RecordedShout(float hertz)
 {
     struct Throat {
@@ -35,8 +35,8 @@ Channel RecordedShout(float hertz)
     return record;
 }
 
-// How many seconds of the record the hand has pushed past the needle.
-// x: forth and back; X: the same twice; o: a short chirp; O: a long pull.
+// Returns how far the hand has moved the record, in seconds of its sound. The mark tells how it moves. x: forth and
+// back; X: the same twice; o: a short chirp; O: a long pull.
 float HandAt(char mark, float progress)
 {
     if (mark == 'O')
@@ -58,7 +58,7 @@ void PlayScratch(const Part& part, Stereo& output)
         for (Frame frame = 0, end = ToFrames(tone.Length); frame < end; ++frame) {
             const float time = ToSeconds(frame);
             const float before = std::exchange(needle, needleAt(time));
-            // A slow record is dull and soft.
+            // A record that moves slowly sounds dull and soft.
             const float speed = std::abs(needle - before);
             if (frame % ControlFrames == 0) {
                 left.Tune(std::min(16000.0f, 700 + 9000 * speed));
@@ -73,7 +73,8 @@ void PlayScratch(const Part& part, Stereo& output)
     }
 }
 
-// Hiss and ticks while the notes last: a needle, or with many more ticks rain, or applause.
+// Plays hiss and ticks for as long as the notes last. This sounds like the needle on a record. With many more ticks, it
+// sounds like rain or applause.
 void PlayVinyl(const Part& part, Stereo& output)
 {
     const float tickChance = part.Values.Number("ticks", 9) / SampleRate;

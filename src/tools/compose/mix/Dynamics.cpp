@@ -6,7 +6,7 @@
 namespace Compose {
 namespace {
 
-// The value halfway between a sample and the next.
+// Returns the value of the wave halfway between a sample and the next one.
 float Midpoint(const Channel& samples, Frame frame)
 {
     constexpr int pairCount = 6;
@@ -27,7 +27,7 @@ float Midpoint(const Channel& samples, Frame frame)
     return sum;
 }
 
-// The mean level of the stretches in which something is played.
+// Returns the mean level of a sound, without its pauses.
 float LevelWhilePlaying(const Stereo& sound)
 {
     constexpr Frame block = SampleRate / 20;
@@ -44,7 +44,7 @@ float LevelWhilePlaying(const Stereo& sound)
     return std::sqrt(sum / powers.size());
 }
 
-// For each value the least one within `reach` on either side.
+// Returns, for each value, the lowest one that is at most `reach` places away.
 Channel LeastNearby(const Channel& values, Frame reach)
 {
     const Frame count = std::ssize(values);
@@ -73,7 +73,8 @@ void Saturate(Stereo& sound, float amount)
     const float makeUp = peak * 0.7f / std::tanh(drive * 0.7f);
     const auto bend = [&](float sample) { return std::tanh(drive * sample / peak) * makeUp; };
 
-    // At twice the rate, so that the new partials do not fold back into what is heard.
+    // The distortion runs at twice the sample rate. Otherwise, new overtones that are too high for the rate would come
+    // back as wrong, lower tones.
     for (Channel& side : sound.Sides) {
         Channel between(side.size());
         for (Frame frame = 0; frame < sound.Frames(); ++frame)
@@ -117,7 +118,8 @@ void Compress(Stereo& sound, const Compression& compression)
     }
 }
 
-// The least gain within the reach, let go slowly, then averaged over half of it: never too late, and never a step.
+// Finds the lowest gain that is needed within `reach` of each frame, lets it rise again only slowly, and averages it
+// over the frames around. So the gain is always low enough when a peak comes, and never changes in a step.
 void Limit(Stereo& sound, float ceilingDecibels)
 {
     constexpr Frame reach = 2 * SamplesPerMs;

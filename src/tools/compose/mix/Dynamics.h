@@ -2,13 +2,14 @@
 
 #include "tools/compose/dsp/Stereo.h"
 
-// What makes the loud softer.
+// Effects that make the loud parts of a sound softer.
 namespace Compose {
 
-// Bends the wave as an overdriven amplifier does, measured against its own peak. `amount` is about 0 to 2.
+// Distorts a sound as an overdriven amplifier does. `amount` is from 0 to about 2. The effect is the same for a soft
+// sound as for a loud one.
 void Saturate(Stereo& sound, float amount);
 
-// Rounds off the peaks that stand further above the sound's mean than so many decibels.
+// Rounds off the peaks, so that none is more than `crestDecibels` above the mean level of the sound.
 void RoundPeaks(Stereo& sound, float crestDecibels);
 
 struct Compression {
@@ -19,7 +20,8 @@ struct Compression {
 };
 void Compress(Stereo& sound, const Compression& compression);
 
-// Keeps the true peak below a ceiling, by looking ahead.
+// Keeps a sound below a ceiling, even between its samples. It looks ahead, so that the sound is already softer when a
+// peak comes.
 void Limit(Stereo& sound, float ceilingDecibels);
 
 } // namespace Compose

@@ -27,14 +27,14 @@ private:
     std::array<double, 2> _state{};
 };
 
-// The weighted power of each window; a new one begins every 100 ms.
+// Returns the weighted power of each window. A new window begins every 100 ms.
 std::vector<double> WindowPowersOf(const Stereo& sound)
 {
     constexpr Frame hop = SampleRate / 10;
     constexpr int hopsInWindow = 4;
     std::vector<double> hops(sound.Frames() / hop);
     for (const Channel& side : sound.Sides) {
-        // The two stages of ITU-R BS.1770 at 48 kHz.
+        // The two filters of ITU-R BS.1770, for 48 kHz.
         Biquad head({1.53512485958697, -2.69169618940638, 1.19839281085285}, {-1.69065929318241, 0.73248077421585});
         Biquad lowCut({1, -2, 1}, {-1.99004745483398, 0.99007225036621});
         for (Frame frame = 0; frame < std::ssize(hops) * hop; ++frame) {
@@ -68,7 +68,8 @@ float ToLoudness(double power)
 constexpr int TapCount = 24;
 using Taps = std::array<float, TapCount>;
 
-// Weights that give the value so far behind a sample.
+// Returns the weights with which the samples around a place give the value of the wave there. `offset` tells how far
+// the place lies after a sample, from 0 to 1.
 Taps TapsFor(float offset)
 {
     Taps taps;
@@ -99,7 +100,8 @@ float LoudestMomentOf(const Stereo& sound)
 
 Channel TruePeaksOf(const Stereo& sound)
 {
-    // What lies between softer samples comes near no ceiling.
+    // Between samples that are softer than this, the wave stays far below every ceiling that we use, so it is not
+    // calculated.
     constexpr float worthLooking = 0.35f;
     static const std::array betweenSamples{TapsFor(0.25f), TapsFor(0.5f), TapsFor(0.75f)};
 

@@ -2,16 +2,16 @@
 
 #include "tools/compose/dsp/Stereo.h"
 
-// Loudness in LUFS, as broadcasters measure it: weighted like the ear, over windows of 400 ms.
+// Loudness in LUFS, as broadcasters measure it: in windows of 400 ms, with frequencies weighted as the ear hears them.
 namespace Compose {
 
-// Of the whole sound, without its pauses.
+// The loudness of a whole sound, without its pauses.
 float LoudnessOf(const Stereo& sound);
 
-// Of the loudest window: how loud a short sound seems.
+// The loudness of the loudest window. It tells how loud a short sound seems.
 float LoudestMomentOf(const Stereo& sound);
 
-// For each frame the highest value of either side, counting what lies between the samples.
+// Returns the peak of each frame: the higher value of both sides, including what the wave reaches between two samples.
 Channel TruePeaksOf(const Stereo& sound);
 
 } // namespace Compose

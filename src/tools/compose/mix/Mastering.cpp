@@ -14,7 +14,7 @@ using Octaves = std::array<float, OctaveCount>;
 constexpr Octaves CentreHertz{31.5f, 63, 125, 250, 500, 1000, 2000, 4000, 8000, 16000};
 constexpr Octaves WantedDecibels{-9, 0, -1.5f, -4.5f, -6.5f, -8, -10, -12, -14.5f, -20};
 
-// Sections of less energy are a little softer, so that a chorus opens up.
+// Makes sections with less energy a little softer, so that a chorus stands out.
 void RideSections(const Song& song, Stereo& sound)
 {
     const auto gainOf = [](const Section& section) { return FromDecibels(section.Energy - 3); };
@@ -30,7 +30,8 @@ void RideSections(const Song& song, Stereo& sound)
     }
 }
 
-// Lets one octave through; the lowest and the highest are open outwards.
+// Lets one octave through. The lowest band also lets everything below it through, and the highest band everything above
+// it.
 class OctaveBand {
 public:
     explicit OctaveBand(int octave) : _isLowest(octave == 0), _isHighest(octave == OctaveCount - 1)
@@ -63,7 +64,7 @@ Octaves AroundTheirMean(Octaves decibels)
     return decibels;
 }
 
-// The decibels of each octave in the louder half of a sound.
+// Returns how strong each octave is in the louder half of a sound, in decibels from their mean.
 Octaves BalanceOf(const Stereo& sound)
 {
     struct Block {
@@ -95,7 +96,8 @@ Octaves BalanceOf(const Stereo& sound)
     return AroundTheirMean(sums);
 }
 
-// Goes a share of the way to the wanted balance, but no octave further than 3 dB.
+// Brings the octaves nearer to the wanted balance. `share` tells how much of the difference is corrected, but no octave
+// changes by more than 3 dB.
 void LeanTowardsWantedBalance(float share, Stereo& sound)
 {
     const Octaves present = BalanceOf(sound);
@@ -127,7 +129,7 @@ void CentreTheBass(Stereo& sound)
     }
 }
 
-// Compressor and limiter take a little away again, so the gain is found in a few rounds.
+// The compressor and the limiter make the sound a little softer again, so it takes a few rounds to find the right gain.
 void BringToLoudness(float loudness, Stereo& sound)
 {
     const Stereo untouched = sound;

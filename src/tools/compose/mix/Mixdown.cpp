@@ -10,7 +10,7 @@
 namespace Compose {
 namespace {
 
-// Few, since the build renders several songs at a time and each voice holds the whole song in memory.
+// Only a few, because the build renders several songs at the same time, and each voice needs memory for the whole song.
 constexpr std::size_t VoicesAtATime = 3;
 
 struct Buses {
@@ -32,7 +32,8 @@ Buses RenderVoices(const Song& song)
 {
     Buses buses(ToFrames(song.Seconds()));
     std::deque<std::pair<const Voice*, std::future<Stereo>>> running;
-    // Always in the order of the score, whichever is done first: a sum of floats depends on it.
+    // Adds the voices in the order of the score, not in the order in which they are finished, because the sum of floats
+    // depends on the order.
     const auto takeOldest = [&] {
         const Voice& voice = *running.front().first;
         const Stereo sound = running.front().second.get();

@@ -5,7 +5,8 @@
 
 namespace Compose {
 
-// All voices through their strips and the shared rooms. The same song always gives the same samples.
+// Renders all voices of a song with their effects and the shared rooms, and mixes them. The same song always gives the
+// same samples.
 Stereo MixDown(const Song& song);
 
 } // namespace Compose

@@ -6,7 +6,7 @@
 namespace Compose {
 namespace {
 
-// Smears a sound in time without colouring it.
+// Smears a sound in time. All frequencies stay as strong as they were.
 class AllPass {
 public:
     explicit AllPass(Frame length) : _line(length), _length(length), _gain(length < 300 ? 0.72f : 0.62f) {}
@@ -25,7 +25,7 @@ private:
     float _gain;
 };
 
-// The way of one side into the room: a little late, without lows, and smeared.
+// Prepares the sound of one side before it enters the room: delays it a little, takes away the lows, and smears it.
 class Entrance {
 public:
     Entrance(const Room& room, std::initializer_list<Frame> smears)
@@ -49,7 +49,8 @@ private:
     std::vector<AllPass> _smears;
 };
 
-// One way from wall to wall. Its length sways a little, or the room would ring.
+// One delay line of the reverb, which stands for a way from wall to wall. Its length sways a little, otherwise some
+// frequencies would ring.
 struct Path {
     static constexpr float SwayFrames = 7;
 
@@ -74,7 +75,8 @@ constexpr std::array PathLengths{1427, 1601, 1787, 1949, 2113, 2311, 2473, 2663,
                                  2843, 3041, 3253, 3467, 3691, 3931, 4177, 4421};
 constexpr int PathCount = PathLengths.size();
 
-// Every path gets a share of every other: a Hadamard matrix, which makes all four times as loud.
+// Mixes all paths with each other, by a Hadamard matrix. This makes them four times as loud, which the caller has to
+// undo.
 void Scatter(std::array<float, PathCount>& samples)
 {
     for (int distance = 1; distance < PathCount; distance *= 2) {
@@ -109,7 +111,7 @@ Stereo Reverberate(const Stereo& input, const Room& room)
         std::array<float, PathCount> arrivals;
         std::ranges::transform(paths, arrivals.begin(), &Path::Arrival);
 
-        // Each side listens to half of the paths, with signs of its own.
+        // Each side hears half of the paths, some of them inverted.
         StereoSample heard;
         for (int index = 0; index < PathCount; index += 2)
             heard += {index & 4 ? -arrivals[index] : arrivals[index],

@@ -13,7 +13,7 @@ double BeatAt(const Song& song, Frame frame)
     return static_cast<double>(frame) / SampleRate / song.BeatSeconds();
 }
 
-// Runs each side through a copy of its own of `process`.
+// Runs all samples through `process`. Each side has its own copy of it, because filters store earlier samples.
 template <class Process> void ForEachSample(Stereo& sound, const Process& process)
 {
     for (Channel& side : sound.Sides)
@@ -58,7 +58,7 @@ void AddChorus(float amount, Stereo& sound)
     }
 }
 
-// From side to side.
+// Moves the sound from side to side and back, once in this number of beats.
 void AddTremolo(const Song& song, float beats, float depth, Stereo& sound)
 {
     for (Frame frame = 0; frame < sound.Frames(); ++frame) {
@@ -80,7 +80,8 @@ void Place(float width, float pan, Stereo& sound)
 
 enum class Scale { Even, Octaves };
 
-// Where ramps overlap, the one that was written last holds.
+// Returns the value of a knob at a beat; `otherwise` when no ramp includes the beat. Where ramps overlap, the one that
+// was written last counts.
 float ValueAt(const std::vector<Ramp>& ramps, double beat, float otherwise, Scale scale = Scale::Even)
 {
     for (auto ramp = ramps.rbegin(); ramp != ramps.rend(); ++ramp) {

@@ -24,7 +24,7 @@ public:
 
     Song Arrange(const Words& form)
     {
-        // All chords come first, since a note may anticipate the one of the next section.
+        // The chords of all sections come first, because a note may already use the first chord of the next section.
         std::vector<Placement> placements;
         for (const std::string& name : form)
             placements.push_back(Place(name));
@@ -42,7 +42,8 @@ public:
 private:
     double BeatOfBar(const Placement& placement, int bar) const { return placement.Beat + bar * _song.Meter; }
 
-    // The bars that a row fills, counted from 0, without the last. It may stem from a longer section.
+    // Returns the first bar that a row fills, and the bar after its last one, both counted from 0. The row may have
+    // been copied from a longer section, so what goes beyond the end of this one is cut off.
     static std::pair<int, int> BarsOf(const ScoreRow& row, const ScoreSection& section)
     {
         if (!row.OnceAtBar)
@@ -93,7 +94,8 @@ private:
         std::ranges::sort(_song.Chords, {}, &Chord::Beat);
     }
 
-    // Whole rows first, then the single bars that replace parts of them, and last the voices that follow others.
+    // Writes whole rows first, then the single bars that replace parts of them, and last the voices that copy another
+    // voice.
     void WriteRows(const Placement& placement)
     {
         std::vector<ScoreRow> rows = placement.Written.Rows;
@@ -144,7 +146,8 @@ private:
                 continue;
             int pitch = moved(note.Pitch);
             if (row.Steps != 0) {
-                // A second voice gives way where it would rub against the chord.
+                // When a note of the second voice is not in the chord, it moves by a semitone if that brings it into
+                // the chord.
                 const Chord& chord = _song.ChordAt(note.Beat + note.Length / 2);
                 pitch += chord.Contains(pitch) ? 0 : chord.Contains(pitch + 1) ? 1 : chord.Contains(pitch - 1) ? -1 : 0;
             }
@@ -155,7 +158,7 @@ private:
         }
     }
 
-    // A held chord moves on with the harmony.
+    // When the harmony changes while a chord is held, the voice changes to the new chord.
     void FollowChords(Voice& voice)
     {
         const std::vector<Note> written = std::exchange(voice.Notes, {});
@@ -174,7 +177,8 @@ private:
         }
     }
 
-    // What both chords share rings on. The other notes end and go to the voice; gives those that sound now.
+    // Changes a held chord to a new one, and returns the notes that sound from then on. Notes that are in both chords
+    // are held. The others end, and are added to the voice.
     static std::vector<Note> ChangeChord(Voice& voice, std::vector<Note> held, const Chord& chord)
     {
         Note added = held.front();

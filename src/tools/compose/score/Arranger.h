@@ -4,7 +4,8 @@
 
 namespace Compose {
 
-// Lays the sections of a score one behind the other and writes out all their notes.
+// Turns a score into a song. `form` names its sections in the order in which they are played, and all their notes are
+// written out.
 Song Arrange(const Score& score, const Words& form);
 
 } // namespace Compose

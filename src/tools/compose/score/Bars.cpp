@@ -5,7 +5,8 @@
 namespace Compose {
 namespace {
 
-// The length of the mark or the bracket that a text begins with, with what belongs before and behind it.
+// Returns the length of the first mark or bracket in a text, including the signs that belong to it, such as ~ before it
+// and ' after it.
 std::size_t LengthOfPlace(std::string_view text)
 {
     std::size_t length = text.find_first_not_of("~^b#");
@@ -58,7 +59,7 @@ void ReadBars(std::string_view line, Words& bars)
 void ForEachMark(std::string_view bar, double beat, int meter,
                  const std::function<void(std::string_view, double, double)>& take)
 {
-    // Any other number is a slip of the pen, and would put the whole bar beside the beat.
+    // Any other number of marks is taken for a mistake in writing. It would put all marks of the bar in wrong places.
     static const std::set<std::size_t> evenCounts{0, 1, 2, 3, 4, 6, 8, 9, 12, 16, 24, 32};
     const std::vector<std::string_view> places = PlacesIn(bar);
     if (!evenCounts.contains(places.size()))

@@ -2,17 +2,19 @@
 
 #include "tools/compose/score/Words.h"
 
-// How rows are written, in scores and in charts: bars between strokes, which their marks share evenly.
+// Reads the rows of scores and charts. Their bars stand between strokes (|), and the marks of a bar share its time
+// evenly.
 namespace Compose {
 
-// Appends what stands between the strokes of a line. "%" repeats the bar before it.
+// Appends the bars of a line. "%" repeats the bar before it.
 void ReadBars(std::string_view line, Words& bars);
 
-// Hands over each mark of a bar that begins at `beat`, with the beats that it has. Brackets share one place.
+// Calls `take` for each mark of a bar, which begins at `beat`. The length of a mark is in beats. Marks in square
+// brackets share the time of one mark.
 void ForEachMark(std::string_view bar, double beat, int meter,
                  const std::function<void(std::string_view mark, double beat, double length)>& take);
 
-// Whether the mark began with this character, which it then has lost.
+// If the mark begins with this character, removes it and returns true.
 bool TakePrefix(std::string_view& mark, char prefix);
 
 } // namespace Compose

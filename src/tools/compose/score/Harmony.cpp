@@ -40,7 +40,7 @@ float AwkwardnessOf(const std::vector<int>& voicing, float centre, const std::ve
     float cost = 1.2f * std::abs(mean - centre);
     for (std::size_t index = 0; index < std::min(voicing.size(), lastVoicing.size()); ++index)
         cost += 0.5f * std::abs(voicing[index] - lastVoicing[index]);
-    // A semitone hurts most at the bottom and at the top.
+    // Two notes a semitone apart sound worst at the bottom and at the top of a chord.
     if (voicing.size() > 1 && voicing[1] - voicing[0] < 2)
         cost += 3;
     if (voicing.size() > 1 && voicing.back() - voicing[voicing.size() - 2] < 2)
@@ -53,7 +53,8 @@ std::vector<int> VoicingOf(const Chord& chord, const Knobs& voice, const std::ve
     const auto count = static_cast<std::size_t>(voice.Whole("notes", 4));
     const int centre = voice.Whole("mid", 62);
 
-    // Where the voice has too few notes, the fifth can be spared first, and then the root, which the bass has.
+    // When the chord has too many notes for the voice, the fifth is left out first, and then the root, because the bass
+    // plays it.
     std::set<int> classes;
     for (const int tone : chord.Tones)
         classes.insert(PitchClass(chord.Root + tone));

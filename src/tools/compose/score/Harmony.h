@@ -2,20 +2,24 @@
 
 #include "tools/compose/score/Song.h"
 
-// Scales and chords. A key is the pitch of its step 1.
+// Scales and chords. A key is given as the pitch of its first step.
 namespace Compose {
 
-// Takes a step such as "5", "b3" or "#4" off the front of a text and gives its semitones above the key.
+// Removes a step such as "5", "b3" or "#4" from the start of a text, and returns how many semitones it is above the
+// key.
 int TakeStep(std::string_view& text);
 
-// "6m9", "4", "1/3". A bare step is major, minor or diminished as the key has it.
+// Reads a chord such as "6m9", "4" or "1/3". When only the step is given, the chord is major, minor or diminished, as
+// the key has it.
 Chord ParseChord(std::string_view text, int key);
 
-// So many steps of the scale higher. A pitch outside the scale counts as the step below it.
+// Moves a pitch up by some steps of the scale, or down when `steps` is negative. A pitch that is not in the scale
+// counts as the step below it.
 int MoveInScale(int pitch, int steps, int key);
 
-// What a mark takes from a chord. x, X and o: all of it, as near as can be to `lastVoicing`, which they replace.
-// r, t, f, s and n: its root, third, fifth, seventh and ninth; capitals an octave higher.
+// Returns the pitches that a mark takes from a chord. x, X and o take all of it, as near as possible to `lastVoicing`,
+// and store the result there. r, t, f, s and n take the root, third, fifth, seventh and ninth; capitals take them an
+// octave higher.
 std::vector<int> PitchesFrom(const Chord& chord, char mark, const Knobs& voice, std::vector<int>& lastVoicing);
 
 } // namespace Compose

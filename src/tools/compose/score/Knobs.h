@@ -4,10 +4,10 @@
 
 namespace Compose {
 
-// The named values of a voice or of the mix: "cut=900 wave=saw eq=400/-3/1".
+// The named values of a voice or of the mix, such as "cut=900 wave=saw eq=400/-3/1".
 class Knobs {
 public:
-    // Throws when a name is not among the `known` ones, which stand between blanks.
+    // `known` lists the names that are allowed, separated by blanks. Throws when there is another name.
     void Set(std::span<const std::string> assignments, std::string_view known);
     void SetDefault(const std::string& name, const std::string& value) { _values.emplace(name, value); }
 
@@ -17,7 +17,8 @@ public:
     float Number(std::string_view name, float otherwise) const;
     int Whole(std::string_view name, int otherwise) const;
 
-    // Of a value with strokes in it. Those that are left out at the end come from `otherwise`.
+    // Returns the numbers of a value such as "400/-3/1". When some are missing at its end, they are taken from
+    // `otherwise`.
     template <std::size_t Count>
     std::array<float, Count> Numbers(std::string_view name, std::array<float, Count> otherwise) const
     {

@@ -70,7 +70,7 @@ void NoteWriter::HoldUntil(double beat)
         note.Length = beat - note.Beat;
 }
 
-// "5", "b3'" or "(135)".
+// Reads pitches such as "5", "b3'" or "(135)".
 std::vector<int> NoteWriter::WrittenPitches(std::string_view text) const
 {
     if (text.starts_with('('))
@@ -91,7 +91,7 @@ float NoteWriter::VelocityOf(char mark, bool isStressed, double beat) const
     if (_voice.IsPitchless())
         return written;
 
-    // As a player does: a little louder on the beat, and softer between the eighths.
+    // Like a musician, the voice plays a little louder on the beat, and softer between the eighths.
     const double inBeat = beat - std::floor(beat + BeatTolerance);
     return written * (inBeat < 0.01 ? 1.07f : std::abs(inBeat - 0.5) < 0.01 ? 1 : 0.93f);
 }

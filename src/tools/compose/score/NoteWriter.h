@@ -4,10 +4,11 @@
 
 namespace Compose {
 
-// Turns the bars of one row into notes of its voice.
+// Turns the bars of one row into notes, and adds them to its voice.
 class NoteWriter {
 public:
-    // The chords of the song must be in place. `lastVoicing` carries the voice's chords from row to row.
+    // The song must have all its chords by now. `lastVoicing` holds the chord that the voice has played last, also when
+    // that was in another row, so that the next chord can be near it.
     NoteWriter(const Song& song, Voice& voice, int key, const Words& syllables, std::vector<int>& lastVoicing);
 
     void WriteBar(std::string_view bar, double beat);
@@ -25,7 +26,7 @@ private:
     const Words& _syllables;
     std::vector<int>& _lastVoicing;
     std::size_t _syllableCount = 0;
-    std::size_t _soundingCount = 0; // so many of the voice's latest notes can still be held
+    std::size_t _soundingCount = 0; // how many of the voice's latest notes are still sounding
 };
 
 } // namespace Compose

@@ -9,7 +9,7 @@ struct Generator {
     bool IsStruck = false;
 };
 
-// Those of the notes, of the strip and of the sends.
+// These knobs are for the notes of a voice, for its own effects, and for the effects that all voices share.
 constexpr std::string_view KnobsOfEveryVoice =
     "oct mono gate glide early strum drift between mid notes lowest bass drum bus sat high low eq "
     "eq2 comp crest chorus trem width pan level duck ducktime room hall echo";
@@ -38,7 +38,7 @@ const std::map<std::string, Generator>& GeneratorsByKind()
     return generators;
 }
 
-// A generator before any recipe has touched it.
+// Returns a voice of this kind without any settings of a recipe; empty when there is no such kind.
 std::optional<Voice> BareVoice(const std::string& kind)
 {
     const auto found = GeneratorsByKind().find(kind);

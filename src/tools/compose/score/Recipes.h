@@ -9,7 +9,7 @@ class Recipes {
 public:
     static Recipes Parse(std::string_view text, const std::string& fileName);
 
-    // From the words "NAME RECIPE knob=value…". Throws when there is no such recipe.
+    // Makes a voice from the words "NAME RECIPE knob=value…". Throws when there is no such recipe.
     Voice MakeVoice(std::span<const std::string> words) const;
 
 private:

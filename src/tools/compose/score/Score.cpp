@@ -14,7 +14,8 @@ template <class T> T Choose(const std::string& word, const std::map<std::string,
     return found->second;
 }
 
-// "D", "F#", "Bb3"; the octave is the fourth unless it is given.
+// Reads a key such as "D", "F#" or "Bb3", and returns the pitch of its first step. Without a number, it is in the
+// fourth octave.
 int ParseKey(std::string_view text)
 {
     const std::size_t letter = std::string_view("C D EF G A B").find(text.front());
@@ -70,7 +71,7 @@ private:
             "category");
     }
 
-    // ID NAME KIND SECTION…
+    // Reads the words after "cue": ID NAME KIND SECTION…
     void ReadCue(std::span<const std::string> values)
     {
         if (values.size() < 3)

@@ -9,17 +9,18 @@ namespace Compose {
 struct ScoreRow {
     std::string Place; // file and line
     std::string VoiceName;
-    std::optional<int> OnceAtBar; // counted from 1; without it the bars repeat through the section
+    std::optional<int> OnceAtBar; // the bar where the row is played once, from 1; empty when it fills the section
     Words Bars;
     Words Syllables;
-    // Instead of bars: the notes of another voice, so many steps of the scale away.
+    // When set, the row has no bars. It plays the notes of this other voice instead, moved by `Steps` steps of the
+    // scale.
     std::string Leader;
     int Steps = 0;
 
     bool IsChords() const { return VoiceName == "chords"; }
 };
 
-// "pad.low @1-4 300 > 8000"
+// A change of one of a voice's knobs over some bars, such as "pad.low @1-4 300 > 8000".
 struct ScoreMove {
     std::string VoiceName;
     std::string Knob;
@@ -44,21 +45,21 @@ enum class CueKind {
     Texture, // an effect that goes on until it is stopped
 };
 
-// One sound of the bank that a score becomes.
+// One of the sounds that the score puts into a bank.
 struct ScoreCue {
     int Id = 0;
     std::string Name;
     CueKind Kind = CueKind::Song;
     int Category = SoundCategory::Music;
     Words Form;                  // the sections in their order
-    std::size_t LeadInCount = 0; // of a loop: so many of them are heard only once
+    std::size_t LeadInCount = 0; // only for a loop: how many of these sections are heard just once
 };
 
-// A score as it is written; content/sound/README.md describes the language. Mistakes throw std::runtime_error with
-// file and line, some of them only when the section is arranged.
+// A score as it is written. content/sound/README.md describes the language. Mistakes throw std::runtime_error with file
+// and line; some are found only by Arrange().
 struct Score {
     static Score Parse(std::string_view text, const std::string& fileName, const Recipes& recipes);
-    // With the recipes of content/sound/.
+    // Reads a score from a file. Its voices can use the recipes in content/sound/.
     static Score Load(const std::filesystem::path& file);
 
     std::string FileName;
@@ -67,7 +68,7 @@ struct Score {
     Words Form;
     std::vector<ScoreCue> Cues;
 
-    std::optional<int> MusicId; // of a song that can be played in a live
+    std::optional<int> MusicId; // only for a song that can be played in a live
 };
 
 } // namespace Compose

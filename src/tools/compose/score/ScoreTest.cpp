@@ -6,7 +6,7 @@ using testing::ThrowsMessage;
 
 namespace {
 
-// Its sections begin in line 5.
+// Arranges a small score. The text `sections` begins in its line 5.
 Song SongOf(const std::string& sections, const Words& form = {"a"})
 {
     const Recipes recipes = Recipes::Parse("plain synth\nlow plain lowest=36 bass=1", "recipes");
@@ -14,7 +14,7 @@ Song SongOf(const std::string& sections, const Words& form = {"a"})
     return Arrange(Score::Parse(head + sections, "test.song", recipes), form);
 }
 
-// "pitch@beat+length" for each note, with "~pitch" for its bends.
+// Writes each note as "pitch@beat+length", with "~pitch" for each of its bends.
 std::string NotesOf(const Song& song, std::string_view voice)
 {
     std::vector<std::string> notes;
@@ -35,9 +35,9 @@ TEST(Score, MarksBecomeNotes)
         {"[a 3 key+2]\nlead | 1 |\nlead @2 | .2 |", "lead", "62@0+4 64@6+2 62@8+4"},
         {"[a 1]\nchords | 6m7 1/3 |\nsecond | rsrF |", "second", "45@0+1 55@1+1 40@2+1 55@3+1"},
         {"[a 2]\nchords | 1 | 5 |\nsecond | r..^r | -... |", "second", "36@0+1 43@3+2"},
-        // What two chords share rings on.
+        // The notes that both chords share are held.
         {"[a 1]\nchords | 1 6 |\nlead | x |", "lead", "67@0+2 60@0+4 64@0+4 69@2+2"},
-        // Two steps below the 7 is the 5, which gives way to the chord's sharp.
+        // Two steps below the 7 is the 5. The chord has the sharpened 5, so the second voice plays that.
         {"[a 1]\nchords | 1 3M |\nlead | 37 |\nsecond = lead -2", "second", "60@0+2 68@2+2"},
         {"[b 1]\nlead | 1 |\ndrum | x |\n[a 2 = b]\nmute lead", "lead", ""},
         {"[b 1]\nlead | 1 |\ndrum | x |\n[a 2 = b]\nmute lead", "drum", "60@0+4 60@4+4"},

@@ -7,7 +7,7 @@ namespace Compose {
 // Adds one section to a score, line by line.
 class SectionReader {
 public:
-    // "[NAME BARS = OTHER key+2 energy3 loud-20]"
+    // Begins a section by its heading, such as "[NAME BARS = OTHER key+2 energy3 loud-20]".
     SectionReader(Score& score, std::string_view heading);
 
     void Read(std::string_view line, const std::string& place);
@@ -20,7 +20,7 @@ private:
 
     const Song& _setup;
     ScoreSection* _section = nullptr;
-    // What a line that begins with a stroke goes on with.
+    // What a line continues that has no name, but begins with a stroke (|).
     enum class Open { Nothing, Bars, Syllables } _open = Open::Nothing;
 };
 

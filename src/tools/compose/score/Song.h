@@ -2,10 +2,10 @@
 
 #include "tools/compose/score/Knobs.h"
 
-// What is played when. Times are beats, that is quarter notes, from the start.
+// What is played in a song, and when. Times are in beats from its start. A beat is a quarter note.
 namespace Compose {
 
-// Beats closer together than this are the same.
+// Beats that are closer together than this count as equal.
 inline constexpr double BeatTolerance = 1e-6;
 
 struct Note {
@@ -19,10 +19,10 @@ struct Note {
     double Length = 0;
     float Pitch = 60;
     float Velocity = 0.8f;
-    char Mark = 'x'; // as written
+    char Mark = 'x'; // how the score writes the note
     std::vector<Bend> Bends;
     std::string Syllable;
-    std::optional<double> ChordBeat; // of a note that was taken from a chord: where that begins
+    std::optional<double> ChordBeat; // if the note was taken from a chord: the beat at which this chord begins
 
     bool IsGhost() const { return Mark == 'o'; }
     bool StartsWithin(double from, double to) const { return Beat > from - BeatTolerance && Beat < to - BeatTolerance; }
@@ -39,7 +39,7 @@ struct Ramp {
 // One instrument of a song.
 struct Voice {
     std::string Name;
-    std::string Kind; // of its generator
+    std::string Kind; // the kind of its generator
     Knobs Values;
     std::vector<Note> Notes;
     std::map<std::string, std::vector<Ramp>> Ramps; // by knob
@@ -50,7 +50,7 @@ struct Voice {
 struct Chord {
     double Beat = 0;
     int Root = 0;           // 0 is C, 11 is B
-    int Bass = 0;           // likewise
+    int Bass = 0;           // the lowest note, counted in the same way
     std::vector<int> Tones; // semitones above the root
 
     bool Contains(int pitch) const;
@@ -61,8 +61,8 @@ struct Section {
     double Beat = 0;
     double EndBeat = 0;
     int Energy = 0;       // 0 to 3
-    float Loudness = -22; // as a sound effect: of its loudest moment, in LUFS
-    Words PlayedVoices;   // those that the player's notes follow, the most important first
+    float Loudness = -22; // only for a sound effect: the loudness of its loudest moment, in LUFS
+    Words PlayedVoices;   // the voices that charts follow, the most important first
 };
 
 struct Song {
@@ -78,15 +78,15 @@ struct Song {
     double Beats() const { return Sections.empty() ? 0 : Sections.back().EndBeat; }
     double BeatSeconds() const { return 60 / Tempo; }
     double SecondsAt(double beat) const;
-    // With the time that the last notes have to ring out.
+    // Includes the time in which the last notes ring out.
     double Seconds() const { return SecondsAt(Beats()) + Mix.Number("tail", 3.5f); }
 
-    // These throw when there is none.
+    // These throw when the song has no chords, or no voice of that name.
     const Chord& ChordAt(double beat) const;
     const Voice& VoiceNamed(std::string_view name) const;
     Voice& VoiceNamed(std::string_view name);
 
-    // The last chord is followed by itself.
+    // Returns the next chord. After the last chord there is none, so that one itself is returned.
     const Chord& ChordAfter(const Chord& chord) const { return &chord == &Chords.back() ? chord : *(&chord + 1); }
 };
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-// The smallest pieces of scores and recipes. What is no number throws std::runtime_error.
+// Helps to read scores and recipes. ToWhole() and ToNumber() throw std::runtime_error when the word is no number.
 namespace Compose {
 
 using Words = std::vector<std::string>;
@@ -13,7 +13,7 @@ Words SplitWords(std::string_view text);
 int ToWhole(std::string_view word);
 float ToNumber(std::string_view word);
 
-// Puts "place: " before the message of whatever `work` throws.
+// Runs `work`. If it throws, the message of the error gets "place: " in front, to tell where the mistake is.
 template <class Work> auto At(const std::string& place, Work work)
 try {
     return work();
@@ -21,10 +21,11 @@ try {
     throw std::runtime_error(place + ": " + error.what());
 }
 
-// Throws when there is no such file.
+// Returns the text of a file. Throws when there is no such file.
 std::string TextOf(const std::filesystem::path& file);
 
-// Hands over each line that has more than a comment, without that. Errors get the file's name and the line's number.
+// Calls `read` for each line of a text, without comments and empty lines. `place` is the file's name and the line's
+// number, which are also put in front of the message of every error.
 void ForEachLine(std::string_view text, const std::string& fileName,
                  const std::function<void(std::string_view line, const std::string& place)>& read);
 

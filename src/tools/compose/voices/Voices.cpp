@@ -7,7 +7,8 @@
 namespace Compose {
 namespace {
 
-// What differs between the sides is lost when they are joined, so a wide voice would be softer than a narrow one.
+// Makes a sound mono, with the same loudness. What differs between the two sides gets lost, so without a correction a
+// wide voice would be softer than a narrow one.
 Stereo JoinSides(const Stereo& sound)
 {
     Stereo joined(sound.Frames());

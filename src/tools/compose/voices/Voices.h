@@ -5,7 +5,8 @@
 
 namespace Compose {
 
-// The cue sheet of a story's voices. There are thousands, so they are coded as small as speech may be.
+// Renders the voices of a story into one cue sheet. There are thousands of them, so they are coded as small as speech
+// allows.
 Bytes RenderVoices(const Score& score);
 
 } // namespace Compose

@@ -29,7 +29,8 @@ public:
     }
 
 private:
-    // None so close that it would make a run, which leaves the peaks within the limits too.
+    // Chooses the weightiest onsets. No two of them are so close that they would count as a run. This also keeps the
+    // busiest moments within the limits.
     std::vector<Onset> ChooseOnsets() const
     {
         std::vector<Onset> byWeight = _onsets;
@@ -40,7 +41,8 @@ private:
         std::vector<Onset> chosen;
         double weightBefore = 0;
         for (const Onset& onset : byWeight) {
-            // Notes of one weight come all or not at all, or a phrase would be thinner when it returns.
+            // Onsets of equal weight are taken all or not at all. Otherwise a phrase could have fewer notes when it
+            // returns.
             if (std::exchange(weightBefore, onset.Weight) != onset.Weight && chosen.size() >= enough)
                 break;
             const auto isNear = [&](const Onset& other) {
@@ -53,7 +55,8 @@ private:
         return chosen;
     }
 
-    // Between the lowest and the highest note that the voice has in the bars around.
+    // Returns the key for an onset. Among the notes that the same voice plays in the bars around it, the lowest gets
+    // the leftmost key, and the highest gets the rightmost.
     int KeyOf(const Onset& onset) const
     {
         float lowest = onset.Pitch;
@@ -78,7 +81,8 @@ private:
         });
     }
 
-    // On its own lane if the thumb of that side gets there, else beside the other thumb, else not at all.
+    // Gives the onset to the thumb on whose side its lane lies. If that thumb does not get there in time, the other
+    // thumb plays it beside the centre key. If neither can play it, it is left out.
     void Place(const Onset& onset, double nextBeat)
     {
         const bool wasLeft = !_chart.Gestures.empty() && _chart.Gestures.back().By == Thumb::Left;
@@ -100,7 +104,7 @@ private:
         using enum Gesture::Control;
         Gesture gesture{thumb, onset.IsScratch() ? Record : Key, {{onset.Beat, onset.Seconds, lane}}};
 
-        // A hold ends an eighth before its note, the next one or the section does.
+        // A hold ends at least an eighth before its note ends, the next onset comes, or the section ends.
         const double until = std::min({onset.Beat + onset.Length, nextBeat, SectionAt(_song, onset.Beat).EndBeat});
         const double end = std::floor(2 * until - 1) / 2;
         if (!onset.Source->IsPitchless() && end - onset.Beat >= 1
@@ -128,7 +132,7 @@ private:
         return row;
     }
 
-    // In eighths, unless something starts between them.
+    // Writes the bar in eighths, unless something starts between two of them.
     static std::string Coarsened(const std::string& sixteenths)
     {
         std::string eighths;
@@ -147,7 +151,7 @@ private:
     std::map<Thumb, Gesture::Point> _latest;
 };
 
-// Evenly up to the last chorus, which has the fifth.
+// Spreads the skills evenly over the song up to the last chorus, which begins with the fifth skill.
 std::vector<long> SkillBarsOf(const Song& song)
 {
     constexpr int skillCount = 5;

@@ -4,8 +4,9 @@
 
 namespace Compose {
 
-// The text of four charts to start from: the weightiest notes that each difficulty has room for, higher ones further
-// right, long ones held. The build accepts them, but ideas, chords, paths and speeds are left to the author.
+// Returns the text of four charts to start from. Each has the weightiest notes for which its difficulty has room.
+// Higher notes lie further right, and long ones are held. The build accepts these charts, but ideas, chords, paths and
+// speeds are left to the author.
 std::string DraftCharts(const Score& score);
 
 } // namespace Compose

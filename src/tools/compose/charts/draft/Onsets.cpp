@@ -12,7 +12,8 @@ double WeightOf(const Note& note, int meter)
     return place + 0.7 * std::min(note.Length, 2.0) + (note.Velocity > 0.95f ? 0.8 : 0);
 }
 
-// The voice that came first keeps a moment. Another one adds weight; a chord counts as its highest note.
+// Adds an onset, unless there is one at this moment already. In that case the earlier voice keeps the moment: a note of
+// another voice makes it weightier, and a higher note of the same voice, as in a chord, gives it its pitch.
 void Merge(std::vector<Onset>& onsets, const Onset& added)
 {
     const auto same =

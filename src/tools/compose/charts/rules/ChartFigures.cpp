@@ -50,7 +50,8 @@ private:
         });
     }
 
-    // Strokes a second in these sections; the time before the first stroke and after the last does not count.
+    // Returns the strokes a second in the sections for which `isMeant` is true. The time before the first stroke and
+    // after the last does not count.
     template <class Test> double DensityOf(Test isMeant) const
     {
         double count = 0;
@@ -108,7 +109,7 @@ private:
 
     void MeasureBreath()
     {
-        std::pair<double, double> toil; // seconds, and the beat at which they begin
+        std::pair<double, double> toil; // longest time without a pause: its seconds, and the beat at which it begins
         const Stroke* sincePause = &_strokes.front();
         for (std::size_t index = 1; index < _strokes.size(); ++index) {
             if (_strokes[index].Seconds - _strokes[index - 1].Seconds > _limits.Pause - SecondsTolerance)
@@ -160,7 +161,8 @@ private:
         Add("off the beat without the beat, %", PercentOfStrokes(&Stroke::IsSyncopated), {0, 20});
     }
 
-    // Of the paths: those that lead from one lane to the same other.
+    // Finds the first and last lane that most paths have in common, and returns how many per cent of the paths have
+    // them.
     double PercentOfCommonestPath() const
     {
         std::map<std::pair<int, int>, int> countByEnds;
@@ -175,7 +177,7 @@ private:
         return 100.0 * most / std::max(count, 1);
     }
 
-    // How often a thumb goes from a key to the same one.
+    // Returns how often, in per cent, a thumb goes from one key to the same key again.
     double PercentOfStays() const
     {
         std::map<Thumb, const Gesture*> latest;

@@ -4,19 +4,20 @@
 
 namespace Compose {
 
-// One measure of whether a chart is worth playing. A chart is unfinished while one is out of its range.
+// One measurement that tells whether a chart is worth playing. A chart is unfinished while one of its figures is out of
+// the wanted range.
 struct Figure {
     std::string Name;
     double Value = 0;
     Range Wanted;
-    Words Places; // in the song, if it comes from some
+    Words Places; // where in the song the value was measured; empty if it is for the whole chart
 
     bool IsInRange() const { return Wanted.Contains(Value); }
-    // "rest, s: 5.2 at break 1:1 (0 to 4)"
+    // Such as "longest rest, s: 5.2 at break 1:1 (0 to 4)".
     std::string Text() const;
 };
 
-// The lesson has only those of its skills and its fever.
+// For the lesson, returns only the number of strokes and the figures about skills and fever.
 std::vector<Figure> FiguresOf(const SongCharts& charts, const Chart& chart);
 
 } // namespace Compose

@@ -4,7 +4,8 @@
 
 namespace Compose {
 
-// The player needs time to look, and the live ends with the sound: after the last note a full combo is shown for 2 s.
+// Before the first note, the player needs time to look. After the last one, a full combo is shown for 2 s, and the live
+// ends together with the sound.
 inline constexpr double FirstNoteSeconds = 3;
 inline constexpr double LastNoteMarginSeconds = 2;
 inline constexpr double ShortestHeldSeconds = 0.3;
@@ -17,7 +18,7 @@ struct Range {
     bool Contains(double value) const { return value > Least - 1e-6 && value < Most + 1e-6; }
 };
 
-// What a difficulty may ask for. Times are seconds.
+// How much a chart of one difficulty may ask of the player. Times are in seconds.
 struct ChartLimits {
     static const ChartLimits& Of(ChartDifficulty difficulty);
 
@@ -31,7 +32,7 @@ struct ChartLimits {
     double SmallestGap;
     double ThumbGap;
     int LongestRun;
-    double RunGap; // strokes closer than this are a run
+    double RunGap; // strokes that are closer together than this form a run
     double Pause;
     double LanesASecond;
 };

@@ -19,7 +19,7 @@ std::set<double> HeardBeatsOf(const Song& song)
     return beats;
 }
 
-// The smallest gap, the peak and the longest run.
+// Checks the smallest gap between two strokes, the most strokes in 2 s, and the longest run.
 void CheckPace(const Chart& chart, Breaches& breaches)
 {
     const ChartLimits& limits = ChartLimits::Of(chart.Difficulty);
@@ -44,7 +44,8 @@ void CheckPace(const Chart& chart, Breaches& breaches)
     }
 }
 
-// The fader finds the start of a path by itself and forgives one lane.
+// Refuses paths that could be played without a touch. In a live, the fader finds the start of a path by itself and may
+// be one lane off, so a path must lead further away than that.
 void CheckPathNeedsTouch(const Gesture& path, Breaches& breaches)
 {
     const auto isAway = [&](const Gesture::Point& point) { return std::abs(point.Lane - path.Start().Lane) >= 2; };

@@ -4,7 +4,8 @@
 
 namespace Compose {
 
-// What the build refuses in a song's charts, each with file and line. Empty when they can be played.
+// Returns the reasons why the build refuses a song's charts, each with file and line. Empty when all charts can be
+// played.
 Words BreachesOf(const SongCharts& charts);
 
 } // namespace Compose

@@ -48,7 +48,8 @@ std::array<float, 5> TrendsOf(const Chart& chart)
         intricate += stroke.IsSecondOfChord + stroke.IsBesideHeld + !IsOnGrid(stroke.Beat, 0.5);
     }
 
-    // `full` is what the hardest charts reach. The root keeps the easy ones from shrinking to a dot.
+    // `full` is the value that the hardest charts reach. The square root raises small values, so that the radar of an
+    // easy chart does not shrink to a dot.
     const auto axis = [](double value, double full) {
         return static_cast<float>(std::sqrt(std::min(value / full, 1.0)));
     };

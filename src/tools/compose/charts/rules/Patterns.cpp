@@ -5,7 +5,8 @@
 namespace Compose {
 namespace {
 
-// What starts within a bar: its place there, and its pitch or lane.
+// Everything that starts within one bar. Each entry has its place in the bar, and the pitch of the note or the lane of
+// the stroke.
 using BarShape = std::set<std::pair<long, int>>;
 
 long PlaceInBar(double beat, double barBeat)

@@ -5,7 +5,7 @@
 namespace Compose {
 namespace {
 
-// So long a thumb is still where it has let go.
+// How long a thumb counts as still being where it has let go.
 constexpr double LingerSeconds = 0.1;
 constexpr double QuickestScratchSeconds = 0.1;
 
@@ -34,7 +34,8 @@ void CheckSameThumb(const Gesture& before, const Gesture& gesture, const ChartLi
     CheckGap(before, gesture, needed, gesture.By == Thumb::Left ? "the left thumb" : "the right thumb", breaches);
 }
 
-// Both move in straight lines, so they are closest at one of their points.
+// Whether the left thumb comes too close to the right one. Both move in straight lines, so it is enough to compare them
+// at the times of their points.
 bool DoCross(const Gesture& left, const Gesture& right)
 {
     const double from = std::max(left.Start().Seconds, right.Start().Seconds);

@@ -4,7 +4,8 @@
 
 namespace Compose {
 
-// Whether two thumbs can play a chart: each within its reach, in time for its next touch, and out of the other's way.
+// Checks whether two thumbs can play a chart. Each must stay within its reach, get to its next touch in time, and keep
+// out of the other's way.
 void CheckThumbs(const Chart& chart, Breaches& breaches);
 
 } // namespace Compose

@@ -87,7 +87,8 @@ private:
         return beat;
     }
 
-    // NAME DIFFICULTY, and perhaps = OTHER, its difficulty if that is another one, and "mirror".
+    // Reads the words of a section's first line: NAME DIFFICULTY [= OTHER [ITS_DIFFICULTY] [mirror]]. With "=", the
+    // section starts as a copy of an earlier one.
     void BeginSection(Words words)
     {
         const auto difficulty = words.size() < 2 ? std::nullopt : DifficultyNamed(words[1]);

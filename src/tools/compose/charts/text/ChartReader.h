@@ -3,14 +3,14 @@
 #include "tools/compose/charts/Chart.h"
 #include "tools/compose/score/Score.h"
 
-// Reads the text of a song's charts. What cannot be understood throws std::runtime_error with file and line; whether
-// it can be played is for the rules to say.
+// Reads the text of a song's charts. Throws std::runtime_error, with file and line, when the text cannot be understood.
+// Whether the charts can be played is checked later, by BreachesOf().
 namespace Compose {
 
 SongCharts ParseCharts(std::string_view text, const std::string& fileName, const Score& score);
-// X.chart, with the X.song beside it.
+// Loads a file X.chart. The score X.song must be in the same folder.
 SongCharts LoadCharts(const std::filesystem::path& file);
-// Throws when two of these songs have one number, for the charts of one would replace the other's.
+// Throws when two of these songs have the same number, because the charts of one would replace those of the other.
 void CheckNumbers(std::span<const std::string> chartFiles);
 
 } // namespace Compose

@@ -46,7 +46,7 @@ void GestureWriter::WriteMark(std::string_view mark, double beat, const WrittenS
         Begin(Key, KeyOf(mark), beat, bar);
 }
 
-// It ends the path that the thumb is on, or stands alone.
+// A flick ends the path that the thumb is on. Without a path, it is a gesture of its own.
 void GestureWriter::WriteFlick(std::string_view mark, double beat, const WrittenSection::Bar& bar)
 {
     if (mark.size() != 4 || mark[1] == mark[2])
@@ -81,7 +81,8 @@ void GestureWriter::GoOn(std::optional<int> lane, double beat)
     gesture.Points.push_back(PointAt(beat, lane.value_or(gesture.End().Lane)));
 }
 
-// Beats are rounded, so that both thumbs come to the very same one however they divide the bar.
+// Rounds the beat. So strokes of both thumbs at the same moment get exactly the same time, even if the bar is divided
+// differently for each thumb.
 Gesture::Point GestureWriter::PointAt(double beat, int lane) const
 {
     constexpr double stepsInABeat = 1440;

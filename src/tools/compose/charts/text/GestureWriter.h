@@ -4,7 +4,7 @@
 
 namespace Compose {
 
-// Turns the bars of one thumb into its gestures, from the song's first bar to its last.
+// Turns the bars that are written for one thumb into gestures. The bars must come in the order of the song.
 class GestureWriter {
 public:
     GestureWriter(const Song& song, Thumb thumb) : _song(song), _thumb(thumb) {}
@@ -16,15 +16,15 @@ private:
     void WriteMark(std::string_view mark, double beat, const WrittenSection::Bar& bar);
     void WriteFlick(std::string_view mark, double beat, const WrittenSection::Bar& bar);
     void Begin(Gesture::Control control, int lane, double beat, const WrittenSection::Bar& bar);
-    // Adds a point to what the thumb holds: in the same lane if none is given.
+    // Adds a point to the gesture that the thumb is holding. Without a lane, the thumb stays in the same lane.
     void GoOn(std::optional<int> lane, double beat);
     Gesture::Point PointAt(double beat, int lane) const;
 
     const Song& _song;
     Thumb _thumb;
     std::vector<Gesture> _gestures;
-    bool _isDown = false;     // the latest gesture can go on
-    bool _endsOnDash = false; // so its last point gives way to whatever goes on
+    bool _isDown = false;     // whether the latest gesture is still held
+    bool _endsOnDash = false; // the last point is from a dash, and will be replaced by the next one
 };
 
 } // namespace Compose

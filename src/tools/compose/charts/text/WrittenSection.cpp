@@ -45,7 +45,7 @@ std::vector<WrittenSection::Bar>& WrittenSection::RowNamed(std::string_view name
     return _rows[name == "R"];
 }
 
-// "L | 1.2. | % |" fills the section, "L @3 | 1.2. |" only these bars.
+// Reads a row. "L | 1.2. | % |" is repeated until the section is full; "L @3 | 1.2. |" replaces only bar 3.
 void WrittenSection::ReadRow(const Words& words, std::string_view line, const std::string& place)
 {
     std::vector<Bar>& row = RowNamed(words.front());
@@ -60,7 +60,7 @@ void WrittenSection::ReadRow(const Words& words, std::string_view line, const st
         row[first + index] = {bars[index % bars.size()], place};
 }
 
-// "L.high @2 @6 0 > 1"; without bars it is meant for all paths of the thumb.
+// Reads an effect, such as "L.high @2 @6 0 > 1". Without the numbers of bars, it is for all paths of the thumb.
 void WrittenSection::ReadEffect(const Words& words)
 {
     using enum FaderEffect;
@@ -91,7 +91,7 @@ void WrittenSection::ReadEffect(const Words& words)
     }
 }
 
-// "speed 4:1 0 3": bar and beat, the speed, and the records that turn with it.
+// Reads a change of speed, such as "speed 4:1 0 3": bar and beat, the speed, and the turntables that change too.
 void WrittenSection::ReadSpeed(const Words& words, const std::string& place)
 {
     const Words when = words.size() == 4 ? Split(words[1], ':') : Words();
@@ -101,7 +101,7 @@ void WrittenSection::ReadSpeed(const Words& words, const std::string& place)
         {IndexOfBar(when[0]) * _meter + ToNumber(when[1]) - 1.0, ToNumber(words[2]), ToWhole(words[3]), place});
 }
 
-// "@5 = 1-4 mirror": from bar 5 on, both thumbs play these bars again.
+// Reads a repeat, such as "@5 = 1-4 mirror": from bar 5 on, both thumbs play bars 1 to 4 again, here mirrored.
 void WrittenSection::ReadRepeat(const Words& words)
 {
     const bool isMirrored = words.back() == "mirror";

@@ -10,22 +10,22 @@ public:
     struct Bar {
         std::string Marks = ".";
         std::string Place;
-        EffectSweep Sweep; // of the paths that begin in it
+        EffectSweep Sweep; // the effect of the paths that begin in this bar
     };
 
     WrittenSection(int barCount, int meter);
 
-    // Its bars repeat if it is shorter than this one.
+    // Copies the bars of another section. They are repeated if the other section is shorter.
     void StartFrom(const WrittenSection& other, bool isMirrored);
     void Read(std::string_view line, const std::string& place);
 
     const std::vector<Bar>& RowOf(Thumb thumb) const { return _rows[std::to_underlying(thumb)]; }
-    // Their beats count from the section's start.
+    // The beats of these changes are counted from the start of the section.
     const std::vector<SpeedChange>& Speeds() const { return _speeds; }
 
 private:
     int BarCount() const { return std::ssize(_rows.front()); }
-    // From "3" or "@3", counted from 0.
+    // Reads the number of a bar, such as "3" or "@3", and returns its index, which counts from 0.
     int IndexOfBar(std::string_view word) const;
     std::vector<Bar>& RowNamed(std::string_view name);
 
