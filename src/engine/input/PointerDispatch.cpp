@@ -196,8 +196,8 @@ bool PointerTrack::IsFirstFingerBusy()
 {
     return std::ranges::any_of(fingers, [](const auto& finger) {
         const PointerTrack& track = finger.second;
-        return track._event.isFirstFinger
-               && (HandlerFrom<IPressHandler>(track._touched) || HandlerFrom<IDragHandler>(track._touched));
+        const auto pressed = HandlerFrom<IPressHandler>(track._pressed);
+        return track._event.isFirstFinger && (track._dragged || (pressed && pressed->HearsOneFinger()));
     });
 }
 

@@ -13,8 +13,7 @@ struct PointerEvent {
     Vector2 scroll; // notches of the wheel, along one axis
     bool beginsScroll = false;
     bool dragging = false;
-    // Single-touch buttons react only to this finger. False when, as it went down, an earlier first finger was on
-    // something that can be pressed or dragged; a thumb that rests on an empty place does not count.
+    // When it went down, no other was dragging, or on something that hears one finger only: a thumb may rest elsewhere.
     bool isFirstFinger = true;
 };
 
@@ -24,6 +23,8 @@ struct PointerEvent {
 // The node that received OnPointerDown also receives OnPointerUp, wherever the finger is lifted.
 class IPressHandler {
 public:
+    // Such as a button, but not what lies behind all of them.
+    virtual bool HearsOneFinger() const { return false; }
     virtual void OnPointerDown(const PointerEvent&) {}
     virtual void OnPointerUp(const PointerEvent&) {}
     // Follows OnPointerUp when the finger was lifted on the same element and has dragged nothing.

@@ -158,6 +158,20 @@ TEST_F(HomePresenterTest, TheBackgroundIsChosenKeptAndCanBeLookedAt)
     EXPECT_TRUE(HasInterface());
 }
 
+TEST_F(HomePresenterTest, AThumbThatRestsOnThePictureLeavesTheButtonsToTheOther)
+{
+    OpenHome();
+    const Vector2 menu = CenterOf(Named("menuButton"));
+    FingerDown(FreeSpot());
+    FingerDown(menu, 1);
+    FingerUp(menu, 1);
+    Settle();
+    EXPECT_TRUE(FindFirst<OptionMenuPopup>());
+    FingerUp(FreeSpot());
+    StepSeconds(0.5f);
+    EXPECT_TRUE(HasInterface());
+}
+
 TEST_F(HomePresenterTest, AScreenThatIsAddedGetsItsButtonAndLeadsBackHome)
 {
     AddCardScreen();

@@ -50,6 +50,16 @@ protected:
     }
 };
 
+TEST_F(PopupContentBaseTest, AThumbThatRestsBesideTheWindowLeavesItsButtonsToTheOther)
+{
+    const auto popup = Build();
+    const auto button = Await(popup->AddBottomButtonAsync())->GetButton();
+    Await(popup->ShowAsync());
+    FingerDown({20, 300});
+    FingerDown(CenterOf(button), 1);
+    EXPECT_TRUE(button->IsPressed());
+}
+
 TEST_F(PopupContentBaseTest, TheOneShownLastIsOnTopAndHasTheOnlyBlur)
 {
     const auto top = Build();

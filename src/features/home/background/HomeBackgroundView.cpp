@@ -34,8 +34,14 @@ const EnumTable& DescribeEnum(HomeBackgroundView::Mode)
 namespace {
 
 constexpr float FadeSeconds = 0.3f;
-// The length from which on a movement is a swipe and not a tap, as a fraction of the screen's width.
-constexpr float SwipeLength = 0.1f;
+
+// As a share of the screen's width; 0 for a tap.
+float SwipeOf(const PointerEvent& event)
+{
+    constexpr float Shortest = 0.1f;
+    const float distance = (event.position.x - event.pressPosition.x) / Screen::Size().x;
+    return std::abs(distance) < Shortest ? 0 : distance;
+}
 
 } // namespace
 
@@ -136,16 +142,19 @@ void HomeBackgroundView::OnFirstShow()
 
 void HomeBackgroundView::OnPointerUp(const PointerEvent& event)
 {
-    if (!_toggleButton->IsInteractable())
-        return;
-    const float distance = (event.position.x - event.pressPosition.x) / Screen::Size().x;
-    if (std::abs(distance) < SwipeLength)
-        return HideInterfaceAsync().Forget();
-    if (HomeBackgroundSaveData::Load().Mode == Mode::Club)
+    const float distance = SwipeOf(event);
+    if (!_toggleButton->IsInteractable() || distance == 0 || HomeBackgroundSaveData::Load().Mode == Mode::Club)
         return;
     const int count = static_cast<int>(_cards.size());
     _cardIndex = (_cardIndex + (distance > 0 ? 1 : count - 1)) % count;
     ShowAsync(/*isFirst*/ false).Forget();
+}
+
+// Not when a popup has come over it, which another finger has opened while this one was resting.
+void HomeBackgroundView::OnPointerClick(const PointerEvent& event)
+{
+    if (_toggleButton->IsInteractable() && SwipeOf(event) == 0)
+        HideInterfaceAsync().Forget();
 }
 
 Task<> HomeBackgroundView::HideInterfaceAsync()

@@ -25,6 +25,7 @@ public:
     void OnFirstShow();
 
     void OnPointerUp(const PointerEvent& event) override;
+    void OnPointerClick(const PointerEvent& event) override;
 
 private:
     Task<> ShowAsync(bool isFirst);
