@@ -50,10 +50,14 @@ KeyClaim* ClaimOf(Key key, Key place)
     return found != state.claims.end() && found->second.owner ? &found->second : nullptr;
 }
 
-const Touch* FirstFinger()
+// Who taps with one thumb may rest the other on the glass.
+const Touch* PointingFinger()
 {
-    const Touch* first = state.touches.empty() ? nullptr : &state.touches.front();
-    return first && first->id == 0 && first->key == Key::None ? first : nullptr;
+    const auto rank = [](const Touch& touch) {
+        return touch.key != Key::None ? 0 : touch.phase == TouchPhase::Began ? 3 : touch.IsOver() ? 2 : touch.id == 0;
+    };
+    const auto finger = std::ranges::max_element(state.touches, {}, rank);
+    return finger != state.touches.end() && rank(*finger) > 0 ? &*finger : nullptr;
 }
 
 void BeginFrame()
@@ -62,8 +66,8 @@ void BeginFrame()
     state.takenText = 0;
     state.touches = state.fingers.TakeFrame(Clock::RealDelta(), state.typing.IsPressWaiting());
     state.wheelTurn = state.wheel.TakeFrame(Clock::RealDelta());
-    if (const Touch* first = FirstFinger())
-        state.pointer = first->position;
+    if (const Touch* finger = PointingFinger())
+        state.pointer = finger->position;
 }
 
 void EndFrame()
@@ -241,17 +245,17 @@ void Input::ClaimKey(Owner* owner, Key place, std::function<void(bool)> handler)
 
 bool Pointer::Pressed()
 {
-    return FirstFinger() && FirstFinger()->phase == TouchPhase::Began;
+    return PointingFinger() && PointingFinger()->phase == TouchPhase::Began;
 }
 
 bool Pointer::Released()
 {
-    return FirstFinger() && FirstFinger()->IsOver();
+    return PointingFinger() && PointingFinger()->IsOver();
 }
 
 bool Pointer::IsDown()
 {
-    return FirstFinger() && !FirstFinger()->IsOver();
+    return PointingFinger() && !PointingFinger()->IsOver();
 }
 
 Vector2 Pointer::Position()

@@ -88,6 +88,15 @@ TEST_F(CarouselTest, ADoubleClickMeansOneItemAndQuickTapsMeanEach)
     EXPECT_EQ(tap({right, right}), 1);
     EXPECT_EQ(tap({right, right, right, right}), 4);
     EXPECT_EQ(tap({right, left}), 4);
+
+    // While the other thumb rests.
+    FingerDown({-20, 300});
+    for (int taps = 0; taps < 2; ++taps) {
+        FingerDown(right, 1);
+        FingerUp(right, 1);
+        StepSeconds(0.15f);
+    }
+    EXPECT_EQ(tap({}), 5);
 }
 
 TEST_F(CarouselTest, WhatIsOpenedOnTheWayStaysInTheMiddle)

@@ -32,10 +32,6 @@ bool GachaAnimationTapDetector::OnKey(KeyStroke stroke)
 
 void GachaAnimationTapDetector::Update()
 {
-    // A tap of any finger counts, because another one may rest on the screen. Buttons are left out: otherwise a finger
-    // that goes down on the skip button would turn to the next card, and the button would disappear before it is
-    // pressed.
-    _isTapped |= std::ranges::any_of(Input::Touches(), [](const Touch& touch) {
-        return touch.phase == TouchPhase::Began && !HandlerFrom<Button>(ElementAt(touch.position));
-    });
+    // A finger that goes down on the skip button would else turn to the next card, and take the button with it.
+    _isTapped |= Pointer::Pressed() && !HandlerFrom<Button>(ElementAt(Pointer::Position()));
 }
