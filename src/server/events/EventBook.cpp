@@ -34,14 +34,8 @@ const Service service([](Routes& routes) {
                      "FROM event_points JOIN (VALUES (1, 100), (2, 300), (3, 600), (4, 1000), (5, 2000), (6, 3000), "
                      "(7, 5000), (8, 7500), (9, 10000), (10, 15000), (11, 20000), (12, 30000), (13, 50000)) "
                      "ON points >= column2 WHERE aggregation IN (10, 20, 30, 40, 50)");
-    // In turns that begin before `since`, residents still play at all hours: see IsFormerTurn(). These are all turns in
-    // which players may have seen points of residents. Event points were last shown on the game day for which the
-    // residents' records were made, and attacks on a boss perhaps in the week after it.
-    routes.Tables("CREATE TABLE IF NOT EXISTS evenings_of_residents (since INTEGER)");
-    routes.Migration("2027-01-02 residents come in the evening",
-                     "INSERT INTO evenings_of_residents SELECT max(day + 864000000000, ifnull((SELECT max(turn) + 1 "
-                     "FROM raid_bosses WHERE turn < day + 7 * 864000000000), 0)) "
-                     "FROM (SELECT CAST(fingerprint AS INTEGER) AS day FROM residents_made_from)");
+    // It kept when that was. A database that has seen it would count as newer than a server without its name.
+    routes.Migration("2027-01-02 residents come in the evening", "");
 });
 
 const HomeShare rewards([](Call& call, HomeDataResponse&) {
@@ -244,11 +238,6 @@ std::vector<EventPlace> EventBook::PlacesOf(Call& call, int aggregationId, Date 
         players.push_back({user, points, reached});
     const auto* setlist = EventMedleySetlistMaster::GetOrDefault(aggregationId);
     const Date until = std::min(call.Now(), term.Close);
-    if (IsFormerTurn(call, turn))
-        return RankWithResidents(std::move(players), [&](const Resident& resident) {
-            return setlist ? FormerBestOfResident(resident, *setlist, term.Start, until)
-                           : FormerPlaceOfResident(resident, term.Start, term.Close, until, aggregationId);
-        });
 
     // This id decides which points the residents get. A daily ranking uses the id of the main ranking, because the
     // points of a day are a part of those of the whole event.

@@ -126,37 +126,4 @@ EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMast
     return {resident.UserId(), 0, turn};
 }
 
-bool IsFormerTurn(Call& call, Date turn)
-{
-    const auto evenings = call.Store().Find<Date>("SELECT since FROM evenings_of_residents");
-    return evenings && turn < *evenings;
-}
-
-EventPlace FormerPlaceOfResident(const Resident& resident, Date start, Date close, Date now, std::uint64_t seed)
-{
-    constexpr float MostPointsPerHour = 500;
-    constexpr float HardestLevel = 30;
-    constexpr double HoursBetweenLives = 3;
-    constexpr double LongestHours = 10 * 24; // residents then stop, even if the event has no end
-
-    Random random(SeedOf(resident, start, seed));
-    // The square makes most residents play only a few songs, and few of them play for hours.
-    const float zeal = random.Float(0.1f, 1);
-    const float pace = MostPointsPerHour * zeal * zeal * std::min(resident.Reach / HardestLevel, 1.f);
-    // Residents play a live only every few hours, so their points grow in steps.
-    const double hours = std::clamp((std::min(now, close) - start).TotalHours(), 0.0, LongestHours);
-    const double playedUntil = std::floor(hours / HoursBetweenLives) * HoursBetweenLives;
-    return {resident.UserId(), static_cast<int>(pace * playedUntil), start.AddHours(playedUntil)};
-}
-
-EventPlace FormerBestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date start, Date now)
-{
-    constexpr float LastComesAfterHours = 60;
-    const std::uint64_t seed = SeedOf(resident, start, static_cast<std::uint64_t>(setlist.PrimaryKey()));
-    const Date played = start.AddHours(Random(seed).Float(1, LastComesAfterHours));
-    if (now < played)
-        return {resident.UserId(), 0, start};
-    return {resident.UserId(), ScoreOf(resident, setlist, seed), played};
-}
-
 } // namespace Server

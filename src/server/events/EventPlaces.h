@@ -44,11 +44,4 @@ EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t se
 EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date turn,
                           std::uint64_t points, Date now);
 
-// Whether the turn began in an older version, in which residents played at all hours, day and night. Such a turn ends
-// by the old rules, so that no resident loses points. The functions below are these rules.
-bool IsFormerTurn(Call& call, Date turn);
-EventPlace FormerPlaceOfResident(const Resident& resident, Date start, Date close, Date now, std::uint64_t seed);
-EventPlace FormerBestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date start,
-                                Date now);
-
 } // namespace Server

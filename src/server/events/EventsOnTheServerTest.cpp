@@ -7,7 +7,6 @@
 #include "master/testing/FillTable.h"
 #include "server/events/EventPlaces.h"
 #include "server/residents/Resident.h"
-#include "server/store/Migrations.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/api/IEventBingoService.h"
 #include "shared/api/IEventPokerService.h"
@@ -282,31 +281,6 @@ TEST_F(EventsOnTheServerTest, ResidentsPlayInTheEveningEachAtAnHourOfTheirOwn)
         for (const EventRank& row : rankings.at({21, day}).TopRankings)
             points[row.UserProfile->Id] -= row.Point;
     EXPECT_THAT(points, testing::Each(Pair(testing::_, 0))) << "the days add up to the whole";
-}
-
-TEST_F(EventsOnTheServerTest, NobodyLosesPointsWhenTheServerLearnsOfEvenings)
-{
-    GoTo(Bingo, TimeSpan::FromHours(60));
-    TestDevice device = NewPlayer();
-    device.Call(IEventService::GetRankingsAsync, Bingo);
-    _server.Store().Run("DELETE FROM migrations WHERE name LIKE '%residents come in the evening'");
-    MigrateTables(_server.Store(), _server.Handlers());
-
-    const Date start = EventMaster::Get(Bingo)->StartDate;
-    const auto rankings = device.Call(IEventService::GetRankingsAsync, Bingo);
-    const auto& rows = rankings.at({20, 0}).TopRankings;
-    EXPECT_EQ(rows.size(), Resident::All().size());
-    for (const EventRank& row : rows)
-        for (const Resident& resident : Resident::All())
-            if (resident.UserId() == row.UserProfile->Id) {
-                const Date close = EventMaster::Get(Bingo)->ReceptionCloseDate;
-                EXPECT_EQ(row.Point, FormerPlaceOfResident(resident, start, close, start.AddHours(60), 20).Points);
-            }
-
-    GoTo(start + RoundOfEvents() + TimeSpan::FromHours(10));
-    device = DeviceOf(1);
-    EXPECT_THAT(device.Call(IEventService::GetRankingsAsync, Bingo).at({20, 0}).TopRankings, testing::IsEmpty())
-        << "the next turn waits for the evening";
 }
 
 TEST_F(EventsOnTheServerTest, WhoHasABestScoreInASetListHasOpenedIt)

@@ -46,11 +46,10 @@ const Service service([](Routes& routes) {
                      "ALTER TABLE raid_bosses ADD COLUMN seed INTEGER DEFAULT 0");
 });
 
-// The hours of each day in which a resident attacks bosses. Until() counts all such hours up to a date, and DateAt()
-// turns their number back into a date.
+// The hours of each evening in which a resident attacks, and how many of them have gone by.
 struct RaidHours {
+    static constexpr double Count = 2.5;
     double From;
-    double Count;
 
     double Until(Date date) const
     {
@@ -74,7 +73,7 @@ RaidBook::RaidBook(Call& call, const RaidBossMaster* boss)
 }
 
 RaidBook::RaidBook(Call& call, const RaidBossMaster* boss, Date turn, Date closes)
-    : _call(call), _boss(boss), _turn(turn), _closes(closes), _isFormerTurn(IsFormerTurn(call, turn))
+    : _call(call), _boss(boss), _turn(turn), _closes(closes)
 {
     _number = _call.Store()
                   .Find<int>("SELECT max(number) FROM raid_bosses WHERE boss = ? AND turn = ? HAVING count(*) > 0",
@@ -234,17 +233,15 @@ std::vector<EventPlace> RaidBook::Places(int number) const
     return RankWithResidents(std::move(players), [&](const Resident& resident) { return AttacksOf(resident, term); });
 }
 
-// Returns the damage that a resident has done to the boss. Residents attack in the evening. The harder the charts that
-// they can clear, the more damage they do.
-EventPlace RaidBook::AttacksOf(const Resident& resident, const Term& term) const
+// A resident hits about as hard as the charts that they can clear, and in the evening.
+EventPlace RaidBook::AttacksOf(const Resident& resident, const Term& term)
 {
     constexpr float DamagePerLevel = 12'000;
     constexpr double HoursOfDay = 24;
-    constexpr double HoursOfEvening = 2.5;
-    const RaidHours hours = _isFormerTurn ? RaidHours{0, HoursOfDay} : RaidHours{resident.Hour, HoursOfEvening};
+    const RaidHours hours{resident.Hour};
     Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ term.Seed);
-    // How often a resident attacks on one day does not depend on how many hours of the day they play.
-    const double hoursBetween = random.Float(1.5f, 8) * hours.Count / HoursOfDay;
+    // As many on each day, however long they stay.
+    const double hoursBetween = random.Float(1.5f, 8) * RaidHours::Count / HoursOfDay;
     const double firstAt = hours.Until(term.Begin) + hoursBetween * random.Float(0, 1);
     const int damage = static_cast<int>(resident.Reach * DamagePerLevel * random.Float(0.7f, 1.3f));
     const double left = hours.Until(term.End) - firstAt;

@@ -43,7 +43,7 @@ private:
 
     void PayCaller();
     Term TermOf(int number) const;
-    EventPlace AttacksOf(const Resident& resident, const Term& term) const;
+    static EventPlace AttacksOf(const Resident& resident, const Term& term);
     std::int64_t DamageByPlayers(int number) const;
     std::int64_t DamageByResidents(const Term& term) const;
     std::int64_t HpOf(int number) const;
@@ -56,8 +56,7 @@ private:
     Call& _call;
     const RaidBossMaster* _boss;
     Date _turn;
-    Date _closes; // when the bosses of this turn leave
-    bool _isFormerTurn = false;
+    Date _closes; // when its bosses leave
     int _number = 0;
 };
 
