@@ -816,6 +816,23 @@ TEST_F(RoomLiveTest, FriendsWhoAllTakeTheirTimeOverTheResultsKeepTheirRoom)
         << "the owner cannot wait for ever";
 }
 
+TEST_F(RoomLiveTest, StrangersDoNotWaitForFriendsWhoLookAtTheirResults)
+{
+    Member owner = NewMember(), guest = NewMember(), stranger = NewMember();
+    EnterPrivate(guest, CreatePrivate(owner));
+    owner.Stream->Call(Hub::OpenPrivateRoomToPublicAsync);
+    Pass(TimeSpan::FromSeconds(62));
+    Choose({&owner, &guest});
+    for (const Member* member : {&owner, &guest})
+        member->Stream->Call(Hub::SendLiveStartDataAsync, StartRequest(*member));
+    Play(owner);
+    Play(guest);
+    Pass(TimeSpan::FromMinutes(4));
+    EnterPublic(stranger);
+    Pass(TimeSpan::FromSeconds(12));
+    EXPECT_THAT(stranger.Stream->Pushes(Push::OnBeginMusicSelect), SizeIs(1));
+}
+
 TEST_F(RoomLiveTest, NoPlaceStaysEmptyForAFriendWhoDidNotComeInBeforeTheStart)
 {
     Member owner = NewMember();

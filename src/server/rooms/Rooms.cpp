@@ -55,8 +55,9 @@ std::shared_ptr<Room> Rooms::FindPublic(int roomId, int eventId, std::int64_t us
 {
     Tidy(now);
     for (const auto& room : _rooms) {
-        if (!room->TakesStrangers() || room->Phase != RoomPhase::Waiting || room->Info.RoomId != roomId
-            || room->Info.EventId != eventId)
+        // Friends may look at their results for as long as they like.
+        if (!room->TakesStrangers() || room->Phase != RoomPhase::Waiting || room->IsAnybodyPlaying()
+            || room->Info.RoomId != roomId || room->Info.EventId != eventId)
             continue;
         std::set<std::int64_t> expected = ExpectedIn(*room, now);
         expected.insert(userId);
