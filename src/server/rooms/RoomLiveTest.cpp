@@ -325,8 +325,30 @@ TEST_F(RoomLiveTest, ResidentsNowAndThenLeaveTheSongToTheOthers)
     EXPECT_THAT(hadWishes, SizeIs(2));
 }
 
-// Tests public and private rooms, because residents leave a private room as soon as the live is over, and should still
-// send a stamp for it.
+TEST_F(RoomLiveTest, ResidentsWishForAllThatThePlayerHas)
+{
+    constexpr int FromTheShop = 220001;
+    Member player = NewMember();
+    std::set<int> wishes;
+    const auto playRooms = [&] {
+        for (int live = 0; live < 40; ++live) {
+            EnterPublic(player);
+            Pass(TimeSpan::FromSeconds(12));
+            player.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+            Pass(TimeSpan::FromSeconds(3));
+            for (const auto& [userId, musicId, isDelegation] : player.Stream->Pushes(Push::OnSelectMusic))
+                wishes.insert(musicId);
+            player.Stream->Disconnect();
+        }
+    };
+    playRooms();
+    EXPECT_THAT(wishes, testing::Not(testing::Contains(FromTheShop)));
+    _server.RunCommand(fmt::format("give {} Music {} 1", player.Id, FromTheShop));
+    playRooms();
+    EXPECT_THAT(wishes, testing::Contains(FromTheShop));
+}
+
+// In public rooms, and in private ones, which they leave as soon as the live is over.
 TEST_F(RoomLiveTest, ResidentsSendAStampNowAndThen)
 {
     std::map<std::string, int> lives;

@@ -103,13 +103,23 @@ void EachResidentLater(Call& call, const std::shared_ptr<Room>& room, float soon
     }
 }
 
+// Residents have played every song, but own only those of the beginning. So they wish for one that a player here has.
+int WishOfResident(Call& call, const Room& room)
+{
+    std::vector<std::int64_t> players;
+    for (const Room::Member& member : room.Members)
+        if (!member.IsResident)
+            players.push_back(member.User.Id);
+    return ChooseMusic(call, room, DrawFrom(players));
+}
+
 void PickMusicLater(Call& call, const std::shared_ptr<Room>& room, float soonest, float latest)
 {
     EachResidentLater(call, room, soonest, latest, [](Call& later, Room& same, Room::Member& resident) {
         if (resident.Live.Pick)
             return;
         const bool isDelegation = UnpredictableRandom().Float() < HabitsOf(later, resident).Delegation;
-        PickMusic(same, resident, ChooseMusic(later, same, resident.User.Id), isDelegation);
+        PickMusic(same, resident, WishOfResident(later, same), isDelegation);
     });
 }
 
