@@ -98,6 +98,14 @@ TEST_F(GachaServiceTest, TenAtOnceAlwaysHaveOneOfThreeStarsOrMore)
     }
 }
 
+TEST_F(GachaServiceTest, AWheelsFieldsAreAsLikelyAsTheyAreWide)
+{
+    for (const GachaDrawMaster* draw : GachaDrawMaster::GetList())
+        EXPECT_EQ(std::set(draw->RouletteRates.begin(), draw->RouletteRates.end()).size(),
+                  draw->RouletteTargets().empty() ? 0 : 1)
+            << draw->Id;
+}
+
 TEST_F(GachaServiceTest, TheCardsComeAsOftenAsTheRatesSay)
 {
     constexpr int Draws = 100'000;
