@@ -113,6 +113,18 @@ TEST_F(DJSimulatorTest, ForTenMinutesSongsFollowEachOtherWithoutAGap)
     EXPECT_EQ(std::ranges::adjacent_find(Songs()), Songs().end());
 }
 
+TEST_F(DJSimulatorTest, TheLessonIsNeverMixedIn)
+{
+    EditTable<MusicMixMaster>([](auto& mixes) {
+        std::erase_if(mixes, [](const MusicMixMaster& mix) {
+            return !mix.Music()->IsLesson() && mix.MusicPrimaryKey != FirstSong && mix.MusicPrimaryKey != SecondSong;
+        });
+    });
+    StartFreePlay(FirstSong);
+    AwaitSong(3);
+    EXPECT_THAT(Songs(), ElementsAre(FirstSong, SecondSong, FirstSong));
+}
+
 TEST_F(DJSimulatorTest, ASongCanBePickedWhoseChartIsLocked)
 {
     MusicSelectSaveData choice;
