@@ -58,9 +58,15 @@ int ChooseMusic(Call& call, const Room& room, std::int64_t userId)
             if (IsOffered(room, music->Id))
                 choices.push_back(music->Id);
     });
-    // `choices` is never empty. Some rooms only admit songs that may be streamed, but everybody owns a few of these
-    // from the beginning.
-    return DrawFrom(choices);
+    // A medley is to have four songs.
+    std::vector<int> others = choices;
+    std::erase_if(others, [&room](int musicId) {
+        return std::ranges::any_of(room.Members, [musicId](const Room::Member& member) {
+            return member.Live.Pick && member.Live.Pick->MusicId == musicId;
+        });
+    });
+    // Everybody owns the songs of the beginning, and some of those may be streamed.
+    return DrawFrom(others.empty() ? choices : others);
 }
 
 std::vector<int> ChooseCharts(Call& call, const Room& room, std::int64_t userId)

@@ -469,6 +469,22 @@ TEST_F(RoomLiveTest, WhoComesToTheLiveWhenItIsOverIsToldSo)
                 Throws<Refusal>(Field(&Refusal::Code, ApiStatusCode::LiveAlreadyEnded)));
 }
 
+TEST_F(RoomLiveTest, InAMedleyResidentsBringOtherSongsThanThePlayer)
+{
+    Member player = NewMember();
+    for (int live = 0; live < 10; ++live) {
+        EnterPublic(player, MedleyRoom);
+        Pass(TimeSpan::FromSeconds(12));
+        player.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+        Pass(TimeSpan::FromSeconds(3));
+        std::set<int> songs;
+        for (const auto& pick : std::get<0>(Last(player, Push::OnBeginDifficultySelect)))
+            songs.insert(pick.MusicId);
+        EXPECT_THAT(songs, SizeIs(4));
+        player.Stream->Disconnect();
+    }
+}
+
 TEST_F(RoomLiveTest, WhoTouchesNothingReachesTheLiveByTheDeadlines)
 {
     Member player = NewMember();

@@ -192,7 +192,9 @@ void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int Ro
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room)
 {
-    PickMusicLater(call, room, 4, 16);
+    // A medley has everybody's song, so there they wait to hear what the players bring.
+    if (room->Kind()->Type != LiveType::Medley)
+        PickMusicLater(call, room, 4, 16);
 }
 
 void LetResidentsPickCharts(Call& call, const std::shared_ptr<Room>& room)
