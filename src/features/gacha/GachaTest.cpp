@@ -644,10 +644,11 @@ TEST_F(GachaModelTest, TheScreenOpensWhereSomethingIsFreeThenNew)
 {
     GachaSaveData().UpdateFirstGachaId(Steps);
     EXPECT_EQ(Opened({}, true)->Id, Steps);
-    EXPECT_EQ(Opened({})->Id, Nightly);
-    const GachaStatus withoutFreeDraw{.LimitCounts = {{105, 1}}};
+    EXPECT_EQ(Opened({})->Id, Newcomers) << "which costs half, and is soon over";
+    EXPECT_EQ(Opened({.LimitCounts = {{602, 1}}})->Id, Nightly);
+    const GachaStatus withoutFreeDraw{.LimitCounts = {{105, 1}, {602, 1}}};
     EXPECT_EQ(Opened(withoutFreeDraw)->Id, Audition);
-    const GachaStatus withoutAudition{.LimitCounts = {{105, 1}}, .AuditionCounts = {{Audition, {0, 3}}}};
+    const GachaStatus withoutAudition{.LimitCounts = {{105, 1}, {602, 1}}, .AuditionCounts = {{Audition, {0, 3}}}};
     EXPECT_EQ(Opened(withoutAudition)->Id, Newcomers);
     GachaSaveData lookedAtAll{.LastCheckGachaId = Steps};
     for (const GachaMaster* gacha : GachaMaster::GetList())
@@ -666,8 +667,8 @@ TEST_F(GachaModelTest, TheScreenOpensWhereSomethingIsFreeThenNew)
 TEST_F(GachaModelTest, OnANewPhoneADrawThatIsUsedUpIsNotNew)
 {
     const auto service = ApiClient::Create<IGachaService>();
-    constexpr int NewcomersDraw = 601;
-    for (const int draw : {NewcomersDraw, NewcomersDraw, 201, 202, 203})
+    constexpr int NewcomersDraw = 601, NewcomersFreeDraw = 602;
+    for (const int draw : {NewcomersDraw, NewcomersDraw, NewcomersFreeDraw, 201, 202, 203})
         Await(service.DrawGachaAsync(draw, 1));
     const GachaTopModel model(Await(service.GetStatusAsync()), true);
     GachaSaveData lookedAt;

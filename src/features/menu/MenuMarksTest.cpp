@@ -14,7 +14,7 @@ namespace {
 // screen to screen.
 class MenuMarksTest : public LiveResultTest {
 protected:
-    static constexpr int FreeDraw = 105;
+    static constexpr int FreeDraw = 105, NewcomersFreeDraw = 602;
 
     MenuMarksTest() { TestServer::OverlookMissingPictures(); }
 
@@ -29,9 +29,9 @@ protected:
         return isMarked;
     }
 
-    static void DrawForFree()
+    static void DrawForFree(int drawId)
     {
-        GachaDrawHelper::ConfirmAndExecuteAsync(GachaDrawMaster::Get(FreeDraw), {}, 0).Forget();
+        GachaDrawHelper::ConfirmAndExecuteAsync(GachaDrawMaster::Get(drawId), {}, 0).Forget();
         Press("抽");
         AwaitScreen("GachaAnimation");
         while (SceneManager::CurrentSceneName() != "GachaResult") {
@@ -103,8 +103,9 @@ TEST_F(MenuMarksTest, WhatWaitsStillCallsWhenAStepIsPaidThatWasDoneAhead)
 
 TEST_F(MenuMarksTest, ADrawIsFreeOnce)
 {
+    DrawForFree(NewcomersFreeDraw);
     EXPECT_TRUE(IsMarked("freeDraw"));
-    DrawForFree();
+    DrawForFree(FreeDraw);
     EXPECT_FALSE(IsMarked("freeDraw"));
 }
 
@@ -113,7 +114,8 @@ TEST_F(MenuMarksTest, ADrawThatIsFreeAgainStillCalls)
     EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
         std::ranges::find(draws, FreeDraw, &GachaDrawMaster::Id)->DrawLimit = 2;
     });
-    DrawForFree();
+    DrawForFree(NewcomersFreeDraw);
+    DrawForFree(FreeDraw);
     EXPECT_TRUE(IsMarked("freeDraw"));
 }
 

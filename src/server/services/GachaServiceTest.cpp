@@ -28,6 +28,7 @@ protected:
     // Ids of draws in the game's own tables.
     static constexpr int Single = 102, TenTimes = 103, ByTicket = 104, Free = 105;
     static constexpr int FirstStep = 201, SecondStep = 202, LastStep = 203, Audition = 301, Tutorial = 401;
+    static constexpr int NewcomersFree = 602;
 
     GachaServiceTest() { Give(Diamond, 100'000); }
 
@@ -160,6 +161,7 @@ TEST_F(GachaServiceTest, NothingChangesWhenADrawIsRefused)
 {
     const auto& draw = IGachaService::DrawGachaAsync;
     Draw(Free);
+    Draw(NewcomersFree);
     ExpectRefused(DailyLimitExceed, draw, Free, 1);
     ExpectRefused(TermsNotValid, draw, 999, 1);
     ExpectRefused(BadRequest, draw, Single, 0);
@@ -192,6 +194,7 @@ TEST_F(GachaServiceTest, AFreeDrawIsAnnouncedWhenThePlayerCanMakeIt)
         return _device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.at(HomeNotificationType::FreeGacha);
     };
     Draw(Free);
+    Draw(NewcomersFree);
     EXPECT_EQ(count(), 1) << "the audition";
     for (int set = 0; set < 3; ++set)
         Draw(Audition);
@@ -294,7 +297,7 @@ TEST_F(GachaServiceTest, WhatNobodyCanDrawAnyMoreIsOverForThatPlayer)
         return ids;
     };
     Give(StockMaster::PaidDiamondId, 100);
-    for (const int draw : {601, 101, Free, FirstStep, SecondStep, LastStep})
+    for (const int draw : {601, NewcomersFree, 101, Free, FirstStep, SecondStep, LastStep})
         Draw(draw);
     EXPECT_THAT(endsEarly(), ElementsAre(Steps));
     EditTable<GachaMaster>([&](std::vector<GachaMaster>& gachas) {
