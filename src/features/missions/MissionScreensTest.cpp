@@ -331,6 +331,16 @@ TEST_F(MissionScreensTest, AGradeThatOnlyCountsWithoutAssistantsSaysSoItself)
             EXPECT_THAT(mission->Description, HasSubstr("不用助手"));
 }
 
+TEST_F(MissionScreensTest, WhoIsToChangeTheSettingsIsLedThere)
+{
+    Open("TutorialMission");
+    Press("安頓");
+    Tap(Labelled("調到順手"));
+    Settle();
+    Press("設定");
+    AwaitText("音符速度");
+}
+
 TEST_F(MissionScreensTest, AMissionDoneInAPopupReloadsThePanel)
 {
     EditTable<CommandMaster>([](auto& commands) { commands.at(6).Command = "popup:HelpPopup"; });
