@@ -1,5 +1,6 @@
 #include "features/home/HomeMissionView.h"
 
+#include "engine/scene/Scenes.h"
 #include "features/missions/MissionDetailPopup.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/ui/OnPress.h"
@@ -15,6 +16,10 @@ void HomeMissionView::SetMission(const std::optional<HomeMissionData>& data)
 {
     const MissionDetailMaster* mission = data ? MissionDetailMaster::GetOrDefault(data->MissionId) : nullptr;
     _missionBalloon->SetActive(mission != nullptr);
+    // What was done on top of the mission's popup leaves that behind, and it still shows the mission as open.
+    const int id = mission ? mission->Id : 0;
+    if (const auto former = FindFirst<MissionDetailPopup>(); std::exchange(_missionId, id) != id && former)
+        former->HideAsync().Forget();
     if (!mission)
         return;
     const auto shared = std::make_shared<const HomeMissionData>(*data);

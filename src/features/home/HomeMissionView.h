@@ -18,4 +18,5 @@ private:
     Wired<Label> _missionCategory{this, "_missionCategory"};
     Wired<LoopText> _missionDetail{this, "_missionDetail"};
     Subscription _opening;
+    int _missionId = 0;
 };

@@ -69,11 +69,16 @@ TEST_F(MissionScreensTest, HomeAsksForTheNextMissionOnceOneIsDone)
 {
     Open("Home");
     EXPECT_THAT(TextsOf("nextMission"), Contains("演奏 1 次 LIVE，漏拍也算。"));
+    Tap(Named("nextMission"));
+    Settle();
+    EXPECT_TRUE(Named("description"));
     const auto service = ApiClient::Create<ILiveService>();
     const auto play = Await(service.StartSoloLiveAsync({.ChartIds = {1100011}, .VoltageUseCount = 1, .DeckId = 1}));
     _server.Command("curtain");
     Await(service.FinishAsync({.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 0}}));
     AwaitText("用排練卡帶提升成員的等級。");
+    Settle();
+    EXPECT_FALSE(Named("description"));
 }
 
 TEST_F(MissionScreensTest, ATileLeadsToItsMissionsOrSaysWhyNot)
