@@ -50,7 +50,9 @@ KeyClaim* ClaimOf(Key key, Key place)
     return found != state.claims.end() && found->second.owner ? &found->second : nullptr;
 }
 
-// Who taps with one thumb may rest the other on the glass.
+// Returns the finger that the player is pointing with: one that has just gone down, else one that has just been lifted,
+// else the first finger. A player who taps with one thumb may rest the other on the glass, so the first finger is not
+// always the one that acts.
 const Touch* PointingFinger()
 {
     const auto rank = [](const Touch& touch) {

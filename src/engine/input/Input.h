@@ -46,7 +46,7 @@ void ClaimKey(Owner* owner, Key place, std::function<void(bool isDown)> handler)
 
 } // namespace Input
 
-// The finger that has just gone down or up, else the first one, or the mouse.
+// The finger that has just gone down or has just been lifted; otherwise the first finger, or the mouse.
 namespace Pointer {
 
 bool Pressed();

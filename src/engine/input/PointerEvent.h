@@ -13,7 +13,8 @@ struct PointerEvent {
     Vector2 scroll; // notches of the wheel, along one axis
     bool beginsScroll = false;
     bool dragging = false;
-    // When it went down, no other was dragging, or on something that hears one finger only: a thumb may rest elsewhere.
+    // Single-touch buttons react only to this finger. False when, as it went down, another first finger was dragging,
+    // or was on an element for which HearsOneFinger() is true. A thumb that rests anywhere else does not count.
     bool isFirstFinger = true;
 };
 
@@ -23,7 +24,8 @@ struct PointerEvent {
 // The node that received OnPointerDown also receives OnPointerUp, wherever the finger is lifted.
 class IPressHandler {
 public:
-    // Such as a button, but not what lies behind all of them.
+    // True for the game's buttons, which react to one finger at a time. False for large areas behind them, such as the
+    // background of a popup, where a thumb may rest.
     virtual bool HearsOneFinger() const { return false; }
     virtual void OnPointerDown(const PointerEvent&) {}
     virtual void OnPointerUp(const PointerEvent&) {}

@@ -16,7 +16,8 @@ void HomeMissionView::SetMission(const std::optional<HomeMissionData>& data)
 {
     const MissionDetailMaster* mission = data ? MissionDetailMaster::GetOrDefault(data->MissionId) : nullptr;
     _missionBalloon->SetActive(mission != nullptr);
-    // What was done on top of the mission's popup leaves that behind, and it still shows the mission as open.
+    // The player may have completed the mission on a screen that was opened from the mission's popup. The popup is
+    // still open then and shows the mission as unfinished, so it is closed.
     const int id = mission ? mission->Id : 0;
     if (const auto former = FindFirst<MissionDetailPopup>(); std::exchange(_missionId, id) != id && former)
         former->HideAsync().Forget();

@@ -34,7 +34,8 @@ const Service service([](Routes& routes) {
                      "FROM event_points JOIN (VALUES (1, 100), (2, 300), (3, 600), (4, 1000), (5, 2000), (6, 3000), "
                      "(7, 5000), (8, 7500), (9, 10000), (10, 15000), (11, 20000), (12, 30000), (13, 50000)) "
                      "ON points >= column2 WHERE aggregation IN (10, 20, 30, 40, 50)");
-    // It kept when that was. A database that has seen it would count as newer than a server without its name.
+    // This migration does nothing any more. Its name has to stay: a database in which it has run would otherwise be
+    // refused as newer than the server.
     routes.Migration("2027-01-02 residents come in the evening", "");
 });
 

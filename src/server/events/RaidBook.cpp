@@ -46,7 +46,7 @@ const Service service([](Routes& routes) {
                      "ALTER TABLE raid_bosses ADD COLUMN seed INTEGER DEFAULT 0");
 });
 
-// The hours of each evening in which a resident attacks, and how many of them have gone by.
+// The hours of each evening in which a resident attacks, and how many of those hours have passed by a given time.
 struct RaidHours {
     static constexpr double Count = 2.5;
     double From;
@@ -233,14 +233,15 @@ std::vector<EventPlace> RaidBook::Places(int number) const
     return RankWithResidents(std::move(players), [&](const Resident& resident) { return AttacksOf(resident, term); });
 }
 
-// A resident hits about as hard as the charts that they can clear, and in the evening.
+// Returns the damage that a resident has done during the term. It grows with the difficulty of the charts that the
+// resident can clear. Residents attack in the evening only.
 EventPlace RaidBook::AttacksOf(const Resident& resident, const Term& term)
 {
     constexpr float DamagePerLevel = 12'000;
     constexpr double HoursOfDay = 24;
     const RaidHours hours{resident.Hour};
     Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ term.Seed);
-    // As many on each day, however long they stay.
+    // In hours of the evening. Chosen so that the number of attacks a day does not depend on the length of the evening.
     const double hoursBetween = random.Float(1.5f, 8) * RaidHours::Count / HoursOfDay;
     const double firstAt = hours.Until(term.Begin) + hoursBetween * random.Float(0, 1);
     const int damage = static_cast<int>(resident.Reach * DamagePerLevel * random.Float(0.7f, 1.3f));

@@ -56,7 +56,7 @@ private:
     Call& _call;
     const RaidBossMaster* _boss;
     Date _turn;
-    Date _closes; // when its bosses leave
+    Date _closes; // the time at which the event's bosses disappear
     int _number = 0;
 };
 

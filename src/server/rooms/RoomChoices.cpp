@@ -58,14 +58,14 @@ int ChooseMusic(Call& call, const Room& room, std::int64_t userId)
             if (IsOffered(room, music->Id))
                 choices.push_back(music->Id);
     });
-    // A medley is to have four songs.
+    // Prefer songs that nobody has picked yet, so that a medley has four different ones.
     std::vector<int> others = choices;
     std::erase_if(others, [&room](int musicId) {
         return std::ranges::any_of(room.Members, [musicId](const Room::Member& member) {
             return member.Live.Pick && member.Live.Pick->MusicId == musicId;
         });
     });
-    // Everybody owns the songs of the beginning, and some of those may be streamed.
+    // `choices` is never empty: everybody owns the first songs, and some of those may be streamed.
     return DrawFrom(others.empty() ? choices : others);
 }
 

@@ -10,8 +10,8 @@ bool IsOffered(const Room& room, int musicId);
 // Whether the list has one chart for each of the room's songs and no others, and the caller may play all of them.
 bool FitSongs(const Room& room, const std::vector<int>& chartIds);
 
-// For residents, and for players who are silent: a song that the user has and, if possible, nobody has picked yet, and
-// the hardest chart that they have cleared.
+// Choose for residents, and for players who have not chosen in time. ChooseMusic() returns a song that the user owns,
+// if possible one that nobody has picked yet. ChooseCharts() returns the hardest charts that the user has cleared.
 int ChooseMusic(Call& call, const Room& room, std::int64_t userId);
 std::vector<int> ChooseCharts(Call& call, const Room& room, std::int64_t userId);
 

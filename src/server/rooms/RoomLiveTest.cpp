@@ -348,7 +348,7 @@ TEST_F(RoomLiveTest, ResidentsWishForAllThatThePlayerHas)
     EXPECT_THAT(wishes, testing::Contains(FromTheShop));
 }
 
-// In public rooms, and in private ones, which they leave as soon as the live is over.
+// Residents send stamps in public rooms, and in private rooms, which they leave as soon as the live is over.
 TEST_F(RoomLiveTest, ResidentsSendAStampNowAndThen)
 {
     std::map<std::string, int> lives;

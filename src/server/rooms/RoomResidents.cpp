@@ -103,7 +103,8 @@ void EachResidentLater(Call& call, const std::shared_ptr<Room>& room, float soon
     }
 }
 
-// Residents have played every song, but own only those of the beginning. So they wish for one that a player here has.
+// Returns the song that a resident wishes for. Residents have results for all songs, but own only the first ones. So
+// the song is chosen from those that one of the players in the room owns.
 int WishOfResident(Call& call, const Room& room)
 {
     std::vector<std::int64_t> players;
@@ -192,7 +193,8 @@ void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int Ro
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room)
 {
-    // A medley has everybody's song, so there they wait to hear what the players bring.
+    // In a medley every member's song is played. There, residents wait until the players have picked, and then pick
+    // other songs.
     if (room->Kind()->Type != LiveType::Medley)
         PickMusicLater(call, room, 4, 16);
 }

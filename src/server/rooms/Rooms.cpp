@@ -55,7 +55,7 @@ std::shared_ptr<Room> Rooms::FindPublic(int roomId, int eventId, std::int64_t us
 {
     Tidy(now);
     for (const auto& room : _rooms) {
-        // Friends may look at their results for as long as they like.
+        // Skip rooms whose members still look at their results, because they may do so for as long as they like.
         if (!room->TakesStrangers() || room->Phase != RoomPhase::Waiting || room->IsAnybodyPlaying()
             || room->Info.RoomId != roomId || room->Info.EventId != eventId)
             continue;

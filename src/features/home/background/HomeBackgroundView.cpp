@@ -35,7 +35,7 @@ namespace {
 
 constexpr float FadeSeconds = 0.3f;
 
-// As a share of the screen's width; 0 for a tap.
+// Returns how far the finger has moved sideways, as a share of the screen's width. Returns 0 for a tap.
 float SwipeOf(const PointerEvent& event)
 {
     constexpr float Shortest = 0.1f;
@@ -150,7 +150,8 @@ void HomeBackgroundView::OnPointerUp(const PointerEvent& event)
     ShowAsync(/*isFirst*/ false).Forget();
 }
 
-// Not when a popup has come over it, which another finger has opened while this one was resting.
+// A click, and not the finger's up, hides the interface. Otherwise a thumb that rests here while another finger opens a
+// popup would hide it when it is lifted.
 void HomeBackgroundView::OnPointerClick(const PointerEvent& event)
 {
     if (_toggleButton->IsInteractable() && SwipeOf(event) == 0)

@@ -32,6 +32,7 @@ bool GachaAnimationTapDetector::OnKey(KeyStroke stroke)
 
 void GachaAnimationTapDetector::Update()
 {
-    // A finger that goes down on the skip button would else turn to the next card, and take the button with it.
+    // A press on the skip button does not count as a tap. It would turn to the next card, and the skip button would
+    // disappear under the finger.
     _isTapped |= Pointer::Pressed() && !HandlerFrom<Button>(ElementAt(Pointer::Position()));
 }
