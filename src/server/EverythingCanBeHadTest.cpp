@@ -84,7 +84,8 @@ protected:
     }
 
     // Returns the ids of the table's rows that no reward, shop or draw gives. Rows for which `isGiven` is false are
-    // left out, because players have these things without being given them.
+    // left out: players get them in another way, as the cards in the general pools of the gachas, or there is nothing
+    // to get, as for a song without a movie.
     template <class Row> std::vector<int> Missing(RewardCategory category, bool (*isGiven)(const Row*))
     {
         std::vector<int> missing;

@@ -30,8 +30,8 @@ Shared::Services::LiveResult SettleLentLive(Call& call, const Play& play, const 
 Shared::Services::LiveResult SettleTowerLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
                                              std::span<const RewardMaster* const> rewards);
 
-// The same for a play of the DJ simulator, in which the player hits no notes. So it always brings as much as a live of
-// one fixed rank.
+// Grants the experience and the drops for a play of the DJ simulator, in which the player hits no notes. So it brings
+// as much as a live of one fixed rank or, if it has cost no stamina, as much as a rehearsal.
 Shared::Services::LiveResult SettleDJTime(Call& call, const Play& play);
 
 } // namespace Server

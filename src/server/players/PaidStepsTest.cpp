@@ -27,8 +27,8 @@ protected:
 
     PaidStepsTest()
     {
-        // Keeps only a few steps of each kind, so that the test does not depend on those that the game gains. All of
-        // them existed before PaidSteps was introduced.
+        // Keeps one step of each kind, which existed before PaidSteps was introduced. Steps that the game gains later
+        // then do not change the results. The last step of affection, at 500, repeats without end and is never entered.
         constexpr auto Stock = RewardCategory::Stock;
         FillTable<CharacterRankRewardMaster>(
             {{.Id = 1, .CharacterRank = 10, .Category = Stock, .RewardId = 401, .Amount = 1, .EndDate = Date::Max()}});

@@ -182,8 +182,8 @@ void DropParts(Call& call, const RaidBossMaster* boss, const EventLive& live)
     live.Drop(part.StockId, part.Amount * MultiplierOfAttack(call, boss) * live.BoostMultiplier);
 }
 
-// The boss loses the live's score in HP, multiplied by what was paid for the live. Lives that name no boss only bring
-// event points.
+// The boss loses the live's score in HP, multiplied by what was paid for the live. Rehearsals, and lives that name no
+// boss, only bring event points.
 EventKind::Data AttackBoss(Call& call, const EventMaster* event, const EventLive& live)
 {
     const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(live.Finished.Played.EventAggregationId);

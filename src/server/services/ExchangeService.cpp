@@ -21,6 +21,7 @@ int TimesCount(int amount, int count)
 }
 
 // Whether the player would pay for a second copy of something that can be owned only once, and so get nothing for it.
+// Songs and stamps that the player already has are refused by ExchangeItemModel::AllowShow().
 bool IsOneTooMany(const ExchangeItemMaster* item, int count)
 {
     if (item->RewardCategory == RewardCategory::Movie)

@@ -92,7 +92,7 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
     return result;
 }
 
-// For the console's `veteran`: puts the player halfway through the first map.
+// For the console's `veteran`: puts the player halfway through the first map, and behind the first block of all others.
 void WalkVeteranDown(Call& call)
 {
     for (const QuestMapMaster* map : QuestMapMaster::GetList()) {
