@@ -19,8 +19,8 @@ static const SceneLink stockListLink("StockList");
 
 namespace {
 
-// Returns the player's items of this category, including those that are used up. Items that are no longer in the tables
-// are left out.
+// Returns the player's items of this category, including those that are used up. Items that have expired, or are no
+// longer in the tables, are left out.
 std::vector<const StockMaster*> HeldStocksOf(const StockViewCategoryMaster* category)
 {
     auto stocks = StockMaster::Where([category](const StockMaster* stock) {

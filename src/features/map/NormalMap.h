@@ -11,6 +11,6 @@ public:
 
     void PlayEffectInSpot(int spotId);
     Task<> FadeCharactersAsync(float start, float end, float duration);
-    // Whether the player can zoom the map.
+    // Sets whether the player can zoom the map.
     void SetActiveZoom(bool isActive);
 };

@@ -50,8 +50,8 @@ Task<> StatusHeaderBillingModule::RequestMileagePointUpdateAsync()
 
 void StatusHeaderBillingModule::PlayGaugeAnimation(int usePoint)
 {
-    // When the player watches a draw until the next month begins, its points belong to the last month, and the current
-    // points can be fewer.
+    // When the player watches a draw until the next month begins, its points belong to the last month. They can then be
+    // more than all points of the present month, and are not shown.
     if (usePoint > _point)
         return;
     _mileage->SetData(_point - usePoint);

@@ -17,8 +17,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// The passes for which the shop gave no answer, as the player has read. The server is not asked about them again until
-// the shop has answered something.
+// Passes for which the shop gave no answer, after the player was told so. They count as not bought, and the server is
+// not asked about them again, until a later call to the shop succeeds.
 PerLogin<std::set<int>> unanswered;
 
 bool IsRefused(const TaskOutcome<>& outcome)

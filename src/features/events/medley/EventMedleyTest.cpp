@@ -78,7 +78,8 @@ TEST_F(EndedMeanwhile, NoEmptyListOpensWhileThePointsAreCounted)
     AwaitScreen("EventTop");
 }
 
-// An event in which players only collect points has data of the same class as a medley event.
+// An event in which players only collect points has data of the same class as a medley event, and must not be taken for
+// one.
 TEST_F(EventMedleyTest, AnEventOfPointsAloneOffersNoMedleys)
 {
     const int event = Await(BeginEventAsync(EventType::Medley))->Id;

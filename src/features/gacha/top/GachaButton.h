@@ -11,8 +11,8 @@ struct GachaDrawMaster;
 // The button for one way to draw. It shows the number of cards, the price, and how many draws are left.
 class GachaButton : public Component {
 public:
-    // `drewLimitCount` is how many of the limited draws were made. `stepCount` is the present step, or 0 if the gacha
-    // has none.
+    // `drewLimitCount` is how many of the limited draws were made. `stepCount` is the present step or, in an audition,
+    // the number of draws so far; 0 for all other gachas.
     void SetData(const GachaDrawMaster* draw, int drewLimitCount, int stepCount);
 
     Ref<Button> GetButton() const { return _button; }
