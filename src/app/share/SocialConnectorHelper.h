@@ -16,8 +16,8 @@ public:
     // The address of the game's page in the store.
     static const std::string& URL();
 
-    // In the text, {0} is replaced by the link to the store and the player's id, unless the player hides the id. `args`
-    // replace {1} and those that follow.
+    // In the text, {0} is replaced by the link to the store, followed by the player's id unless the player hides it.
+    // `args` replace {1} and those that follow.
     //
     // `query` is added to the link. It is empty or comes from DeepLinkManager::CreateQueryString. For SharePrivateRoom,
     // it is the key of the room instead.
