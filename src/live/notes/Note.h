@@ -28,7 +28,7 @@ enum class NoteMaterialType {
 // judgement line. Each time the next note of the chain is reached, the head takes its place.
 class Note : public Component, public SoflanTimeContainer {
 public:
-    // The index of the song, in a medley of several songs.
+    // The song of a medley to which the note belongs, counted from 0. Always 0 in other lives.
     int Section = 0;
     // `Data.Prev` and `Data.Next` are always null. The chain is linked by the member Next of this class.
     NoteData Data;
