@@ -14,7 +14,7 @@ public:
     enum class BlurQuality { _QUALITY_HIGH = 0, _QUALITY_MID = 1, _QUALITY_LOW = 2 };
 
     Ref<Graphic> Background() const { return _popupBackground; }
-    // Whether the blur fades in and out with its popup. A blur that replaces that of another popup must not fade,
+    // Sets whether the blur fades in and out with its popup. A blur that replaces that of another popup must not fade,
     // otherwise the sharp screen would show for a moment.
     void SetFades(bool fades);
 
