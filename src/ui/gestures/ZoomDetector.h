@@ -14,7 +14,7 @@ public:
     // The zoom that was last asked for. The scale of the content follows it smoothly.
     float CurrentZoom() const { return _currentZoom; }
 
-    // Whether the player may zoom. A zoom that is under way still goes on to its end, which it would not do if the
+    // Sets whether the player may zoom. A zoom that is under way still goes on to its end, which it would not do if the
     // component were disabled instead.
     void SetGesturesEnabled(bool isEnabled) { _acceptsGestures = isEnabled; }
 
