@@ -288,7 +288,7 @@ TEST_F(CancellingTest, TheProgramsEndCancelsEverything)
     EXPECT_TRUE(NextFrame().IsCancelled());
 }
 
-// The types that a coroutine may take as arguments; all others do not compile.
+// Some types that a coroutine may take as arguments, and then some with which it does not compile.
 static_assert(Detail::OutlivesAWait<std::string> && Detail::OutlivesAWait<const Model*>);
 static_assert(!Detail::OutlivesAWait<const std::string&> && !Detail::OutlivesAWait<std::string&&>);
 static_assert(!Detail::OutlivesAWait<std::string_view> && !Detail::OutlivesAWait<Actor*>);

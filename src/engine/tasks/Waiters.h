@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-// Whether a coroutine is waiting for the task that would be cancelled if this owner, and everything inside it, were
+// Whether the task is awaited by a coroutine that would be cancelled if this owner, and everything inside it, were
 // destroyed now.
 bool IsAwaitedWithin(const Task<>& task, const Owner& owner);
 

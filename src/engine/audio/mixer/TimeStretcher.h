@@ -27,7 +27,7 @@ public:
 
 private:
     static constexpr int StepSamples = 512;
-    // In samples, half a period of the lowest bass notes. Within this distance there is always a place where the wave
+    // In samples, half a period of the lowest bass notes. Within this distance, a place can be found where the wave
     // matches.
     static constexpr int Reach = 384;
     // The samples between two steps at the highest speed, with `Reach` on either side.

@@ -45,7 +45,7 @@ public:
         return *sheet;
     }
 
-    // Both are in pixels of the screen. With a line width of 0, the corner is filled.
+    // `radius` and `lineWidth` are in pixels of the screen. With a line width of 0, the corner is filled.
     const Corner& Get(float radius, float lineWidth)
     {
         const auto steps = [](float pixels) { return int(std::lround(pixels * StepsPerPixel)); };

@@ -82,7 +82,7 @@ public:
 private:
     struct MaskLevel {
         Clip clip;
-        // The batches that draw this mask into the stencil buffer. PopMask() takes them back.
+        // The batches that draw this mask into the stencil buffer. PopMask() draws them once more, to remove the mask.
         std::size_t firstBatch = 0;
         std::size_t endBatch = 0;
     };
