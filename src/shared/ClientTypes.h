@@ -1,7 +1,8 @@
 #pragma once
 
-// Declares types of the engine, whose headers must not be included in code that the server uses, too. So a record can
-// declare functions that only the client needs. They are defined in a source file whose name ends in Client.cpp.
+// Declares some of the engine's types for records that the server uses too, because these must not include the engine's
+// headers. So a record can declare functions that only the client needs. They are defined in a source file whose name
+// ends in Client.cpp.
 
 #include <memory>
 

@@ -81,7 +81,7 @@ struct RaidActiveBossesResponse {
     static const RecordTable<RaidActiveBossesResponse>& Describe();
 };
 
-// A player who has brought a raid boss below one of the HP lines that give a bonus.
+// A player whose attack took a raid boss to one of the HP lines that give a bonus, or below it.
 struct RaidBossHpBonusUser {
     int HpBonusId = 0;
     std::shared_ptr<Objects::UserProfile> Profile;

@@ -28,8 +28,8 @@ struct GachaStatus {
 };
 
 // What the player got for a drawn card. AddDuplicate: one more copy of a card that they own. RoyalStock: they have all
-// the copies that the card can use, and got the stack item of its rarity instead. DuplicateNone: there is no such item
-// for the card, so they got nothing.
+// the copies that the card can use, and got the stack item of its rarity instead. DuplicateNone: neither of these,
+// because cards of this rarity cannot be stacked or have no such item.
 enum class GachaCardStatus { NewCard, AddDuplicate, RoyalStock, DuplicateNone };
 const EnumTable& DescribeEnum(GachaCardStatus);
 
