@@ -58,7 +58,7 @@ TEST_F(RowPicturesTest, EachRowFindsItsPictureAmongTheDownloads)
          [] { return BingoCardMaster{.CardImageIDs = {42}}.GetTextureAsync(1); }},
     };
 
-    // Each picture gets another width, by which it is recognised.
+    // Each picture has a width of its own, by which the test recognises it.
     LocalResources::Changes files;
     int width = 0;
     for (const auto& [path, load] : cases)

@@ -14,8 +14,8 @@ struct UnitMaster : MasterBase<int, UnitMaster> {
     std::string ShortName;
     std::vector<int> InitDeckCharacterIds;
 
-    // The index of the band's logo, also where other pictures and sounds are chosen by band. Bands without levels share
-    // index 0.
+    // The place of the band in lists that have one entry for each band, such as its logo or a sound. Bands without
+    // levels share index 0.
     int ImageIndex() const { return CanTraining ? Id : 0; }
     // Client only.
     Color GetUnitColor() const;
@@ -41,7 +41,7 @@ struct CharacterMaster : MasterBase<int, CharacterMaster> {
     static const CharacterMaster* CafeStaff();
     static const CharacterMaster* CafeMaster();
 
-    // Whether the character has a card that is available now.
+    // Whether the character has a card that is within its term now.
     bool HasCard() const;
 
     std::string VoiceFilePath() const;

@@ -14,7 +14,7 @@ struct CharacterRankRewardMaster : MasterBase<int, CharacterRankRewardMaster> {
     Date StartDate;
     Date EndDate;
 
-    // The character's rewards that are available now.
+    // The character's rewards that are within their term now.
     static std::vector<const CharacterRankRewardMaster*> OfCharacter(int characterId);
 
     using MasterBase::GetList;

@@ -15,7 +15,8 @@ struct CharacterEpisodeMaster : MasterBase<int, CharacterEpisodeMaster> {
     int ChapterNumber = 0; // 0 is the prologue
 
     using MasterBase::GetList;
-    // The chapters of all characters, or of one, whose episodes are available now.
+    // The chapters of all characters, or of one, whose episodes are within their term now, even if the player has not
+    // unlocked them.
     static std::vector<const CharacterEpisodeMaster*> GetValidList();
     static std::vector<const CharacterEpisodeMaster*> GetList(int characterId);
 
@@ -36,7 +37,7 @@ struct UnitEpisodeMaster : MasterBase<int, UnitEpisodeMaster> {
     const UnitMaster* Unit() const;
 
     using MasterBase::GetList;
-    // The chapters of one season, whether or not their episodes are available now.
+    // The chapters of one season, whether or not their episodes are within their term now.
     static std::vector<const UnitEpisodeMaster*> GetList(int season, int unitId);
 
     int PrimaryKey() const { return Id; }

@@ -5,8 +5,8 @@
 enum class GachaRouletteType { PickUpUp = 1, RarityUp = 2, StockPresent = 3 };
 const EnumTable& DescribeEnum(GachaRouletteType);
 
-// One slot of the roulette in a step-up gacha. What players win there counts in the gacha's last step: better chances,
-// or an item.
+// One slot of the roulette in a step-up gacha. Players win better chances for their next draws, or an item that they
+// get with the last step. The last step uses up all that was won.
 struct GachaRouletteMaster : MasterBase<int, GachaRouletteMaster> {
     int Id = 0;
     GachaRouletteType Type{};

@@ -21,7 +21,7 @@ struct QuestMapMaster : MasterBase<int, QuestMapMaster> {
     std::string Name;
     Date StartDate;
     Date EndDate;
-    int MaxPlayableCount = 0; // how many plays bring rewards, and how many blocks open, each day
+    int MaxPlayableCount = 0; // how often a player can clear a block each day, and how many new blocks open each day
     std::string BGM;
     std::string BackgroundPrefabFileName;
     int RecoveryStockId = 0;
