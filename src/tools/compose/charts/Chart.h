@@ -62,7 +62,7 @@ struct Stroke : Gesture::Point {
     const Gesture* Of = nullptr;
     bool IsFlick = false;
     bool IsSecondOfChord = false;
-    bool IsBesideHeld = false; // the other thumb is holding something at this time
+    bool IsBesideHeld = false; // the other thumb has been holding something since before this stroke
     bool IsSyncopated = false; // off the beat, and there is no stroke on the beat just before it
 
     bool IsScratch() const { return Of->On == Gesture::Control::Record && !Of->IsHeld(); }
