@@ -56,7 +56,7 @@ TEST_P(TutorialTest, LeadsFromTheNameToTheRecordShop)
     EXPECT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());
 }
 
-// The server refuses the first attempt at each of these calls.
+// The server refuses the first call of each of these methods, and the first four calls of ProcessTutorialPhaseAsync.
 TEST_F(TutorialTest, GoesOnWhateverIsRefused)
 {
     LoadTitle();
