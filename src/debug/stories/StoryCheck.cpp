@@ -132,7 +132,7 @@ void StoryCheck::CheckScript(const std::string& name)
         return;
     }
 
-    CheckBlocks();
+    CheckEnds();
 
     Script script;
     ADVCommandList commands;
@@ -175,10 +175,11 @@ void StoryCheck::CheckScript(const std::string& name)
         _withVoices.insert(name);
 }
 
-// Checks that every block has its ［@End：］, because the parser accepts both mistakes. When one is missing, the lines
-// that follow belong to the block, such as to the last answer of a choice. When there is one too many, the rest of the
-// scene is never read.
-void StoryCheck::CheckBlocks()
+// Checks that every block has its ［@End：］, and every command its closing bracket, because the parser accepts these
+// mistakes. When an end is missing, the lines that follow belong to the block, such as to the last answer of a choice.
+// When there is one too many, the rest of the scene is never read. A command without its bracket loses its last
+// character.
+void StoryCheck::CheckEnds()
 {
     const std::string text = ReplaceAll(ReadTextFile(_content / "files" / _place).value_or(""), "\r\n", "\n");
     for (const ADVScriptText::SceneBlock& scene : ADVScriptText::CutScenes(text)) {
@@ -191,6 +192,13 @@ void StoryCheck::CheckBlocks()
                 Report(fmt::format("{}:{}", _place, line.Number), "There is no block to end");
             else if (line.IsEndLine())
                 openBlocks.pop_back();
+
+            const std::vector<std::string> pieces =
+                line.IsCommandLine() ? std::vector{line.Text} : ADVUtility::SplitOn(line.Text, "＠");
+            for (const std::string& piece : pieces) {
+                if (piece.starts_with("［") && !piece.ends_with("］"))
+                    Report(fmt::format("{}:{}", _place, line.Number), "This command does not end with ］");
+            }
         }
         for (const int number : openBlocks)
             Report(fmt::format("{}:{}", _place, number), "This block has no ［@End：］");

@@ -26,7 +26,7 @@ private:
     };
 
     void CheckScript(const std::string& name);
-    void CheckBlocks();
+    void CheckEnds();
     void CheckCommand(const Orvel::ADV::ADVCommandBase& command, Script& script);
     void CheckValues(const Orvel::ADV::ADVCommandBase& command, const std::string& name, Script& script);
     void CheckEpisodes(const std::set<std::string>& scripts);

@@ -50,6 +50,8 @@ TEST_F(StoryCheckTest, TellsEachMistakeWithItsLine)
         {"［音SE：boom］", "2: There is no sound effect boom"},
         {"［キャラ作成：a］\n［背景：room］\n［消：a＆room］", "4: No other backdrop could come after room"},
         {"［音BGM：anthem］", "2: There is no music anthem"},
+        {"［話：米朵\n早安", "2: This command does not end with ］"},
+        {"［話：米朵］\n早安＠［話：老夏", "3: This command does not end with ］"},
         {"［タイトル：一］\n早安\n\n［音BGM停止：1］", "3: The music of the screen before goes on here"},
         {"［@Call：PARK］", "2: There is no scene PARK"},
         {"一二三四五六七八九十一二三四五六七八九十一二三", "2: 想定文字数より多いです 想定文字数 22 : 対象文字数 "
