@@ -1,4 +1,4 @@
-// Light: adds the picture to what lies below it.
+// Adds the picture to what is behind it, as light does.
 
 vec4 Shade()
 {

@@ -1,5 +1,6 @@
-// A part of a puppet that shows only where another is drawn. vUv is the other's place in the texture and vUv1 its own;
-// vExtra runs from 0 to 1 over its own box, beyond which lie the pictures of other parts.
+// Draws a part of a puppet only where another part, its mask, is visible. The mesh is that of the mask: vUv is the
+// mask's place in the texture, vUv1 that of the part. vExtra is the place in the part's own box, from 0 to 1. Outside
+// of the box the texture has pictures of other parts.
 
 vec4 Shade()
 {

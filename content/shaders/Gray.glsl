@@ -1,4 +1,4 @@
-// The picture without its colours.
+// Shows the picture in shades of grey.
 
 vec4 Shade()
 {

@@ -1,4 +1,4 @@
-// What a graphic without a material is drawn with.
+// For graphics without a material.
 
 vec4 Shade()
 {

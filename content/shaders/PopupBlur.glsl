@@ -1,5 +1,6 @@
-// What lies behind a popup, blurred and under a veil. The graphic's colour multiplies it; its alpha fades the blur in.
-// One of the keywords _QUALITY_HIGH, _QUALITY_MID and _QUALITY_LOW tells how fine the blur is.
+// Draws what is behind a popup, blurred and covered by a veil. The graphic's colour multiplies it, and the graphic's
+// alpha fades the blur in. One of the keywords _QUALITY_HIGH, _QUALITY_MID and _QUALITY_LOW chooses how fine the blur
+// is.
 
 uniform sampler2D _Backdrop;
 uniform vec4 _Veil;

@@ -1,4 +1,4 @@
-// Turns the hue by vExtra.x degrees, and takes vExtra.y and vExtra.z per cent of saturation and brightness.
+// Turns the hue by vExtra.x degrees, and multiplies saturation and brightness by vExtra.y and vExtra.z per cent.
 
 vec4 Shade()
 {

@@ -1,5 +1,5 @@
-// Glyphs from distance fields, in which 0.5 lies on the outline. vExtra.x widens the glyph, vExtra.y blurs its edge.
-// vExtra.z is how much the field changes per unit of the texture coordinates.
+// Draws glyphs from distance fields, whose value is 0.5 on the outline. vExtra.x makes the glyph bolder, vExtra.y blurs
+// its edge. vExtra.z is how much the field changes per unit of the texture coordinates.
 
 vec4 Shade()
 {

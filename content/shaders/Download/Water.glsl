@@ -1,8 +1,8 @@
-// The lake in section: a lit, rippling surface, and below it water that grows darker with depth.
+// A cross-section of the lake: a lit, rippling surface, and below it water that grows darker with depth.
 
 uniform vec4 _Size; // of the graphic, in units
 
-const float WaveRoom = 12.0; // between the resting surface and the graphic's upper edge
+const float WaveRoom = 12.0; // between the calm surface and the graphic's upper edge
 const vec4 Shallow = vec4(0.16, 0.62, 0.86, 1.0) * 0.56;
 const vec4 Deep = vec4(0.08, 0.13, 0.42, 1.0) * 0.8;
 const vec3 Light = vec3(0.55, 0.95, 1.0);

@@ -1,4 +1,4 @@
-// A full-screen pass that tears the picture into strips and shifts them sideways, each by another amount.
+// A full-screen pass that cuts the picture into strips and shifts each sideways by a different amount.
 
 uniform float _DistortionX; // as a part of the picture's width
 

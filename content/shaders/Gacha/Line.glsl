@@ -1,4 +1,4 @@
-// A drawing in white lines, in another colour.
+// Draws a picture that consists of white lines, in another colour.
 
 uniform vec4 _LineColor;
 

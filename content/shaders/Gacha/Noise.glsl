@@ -1,4 +1,4 @@
-// The snow of a screen without a signal.
+// The flickering noise of a screen without a signal.
 
 vec4 Shade()
 {

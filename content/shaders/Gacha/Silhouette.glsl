@@ -1,14 +1,14 @@
-// A figure in one colour, with the bars of a level meter in it that are lit from the feet up.
+// A figure in one colour, filled with the bars of a level meter. The bars are lit from the feet up.
 
-uniform vec4 _RGBMulColor; // of the lit bars
-uniform float _Level;      // up to which part of the picture they are lit
-uniform float _Before;     // from where they rise, while vExtra.x goes from 1 down to 0
+uniform vec4 _RGBMulColor; // colour of the lit bars
+uniform float _Level;      // up to which height of the picture they are lit, from 0 to 1
+uniform float _Before;     // the height from which they rise to _Level, while vExtra.x goes from 1 down to 0
 
 const float Bars = 34.0;
 
 vec4 Shade()
 {
-    // Some pictures cut through an arm: it sinks into the dark there.
+    // Some pictures end in the middle of an arm. Fading out towards the sides hides the cut.
     float shape = MainColor().a * smoothstep(0.5, 0.42, abs(vUv.x - 0.5));
     float level = mix(_Level, _Before, vExtra.x);
     float row = vUv.y * Bars;

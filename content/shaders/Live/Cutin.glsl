@@ -1,5 +1,5 @@
-// A card's picture that fades out before the card's edges cut it. With _STANDING it is a whole person, who fades out at
-// the hips; with _FLAT only the shape, in one colour.
+// A card's picture that fades out before the edge of the card cuts it off. With _STANDING it is a whole person, who
+// fades out at the hips. With _FLAT it is only the shape, in one colour.
 
 vec4 Shade()
 {

@@ -1,5 +1,6 @@
-// Shows where a chart's notes lie, as bars. The picture's red, green and blue are the shares of slider, records and
-// keys, and its opacity the number of notes: they become the colours of those parts of the desk, and the bar's height.
+// A bar chart of how many notes a chart has at each time. Each pixel of the picture is one bar: red, green and blue are
+// the shares of slider, records and keys, which get the colours of those parts of the desk. The opacity is the number
+// of notes, which becomes the height of the bar.
 
 vec4 Shade()
 {

@@ -1,4 +1,5 @@
-// A note that is not the player's to hit, or not yet. All of one kind share the material, and so its colour.
+// A note that the player does not have to hit, or not yet. All notes of such a kind share one material, and so one
+// colour.
 
 uniform vec4 _Color;
 

@@ -1,4 +1,5 @@
-// Lets a signature appear: a pixel shows once _Threshold, from 0 to 1, has passed the red of _DissolveTex there.
+// Lets a signature appear bit by bit: a pixel is visible when _Threshold, from 0 to 1, is above the red of _DissolveTex
+// at that place.
 
 uniform sampler2D _DissolveTex;
 uniform float _Threshold;

@@ -1,4 +1,5 @@
-// Shows the texture into which a character is drawn: lit from its outline as the still pictures are, then filtered.
+// Shows the texture into which a character is drawn. First its edges are lit as in the still pictures, then the filters
+// apply.
 
 uniform vec4 _MainLight; // from the upper right
 uniform vec4 _BackLight; // a thin edge on the other side
@@ -7,21 +8,21 @@ uniform float _LightStep; // one unit of the figure, in texture coordinates
 uniform vec4 _DarkenColor;
 uniform float _DarkenWeight;
 uniform float _SepiaWeight;
-uniform float _MaskRange;  // how much of the face darkness spares, from 0 to 1
-uniform float _BorderBlur; // over which part of the texture's side it sets in around that
+uniform float _MaskRange;  // how large the area around the face is that stays bright, from 0 to 1
+uniform float _BorderBlur; // how wide the transition around that area is, as a part of the texture's side
 
 const vec2 ToLight = vec2(0.914, 0.407);
 const vec3 Shadow = vec3(0.2, 0.14, 0.6);
 const vec2 Face = vec2(0.5, 0.76);
 const float FaceRadius = 0.15;
 
-// 1 where the figure ends within that many units towards the light.
+// Returns 1 where the figure ends less than `reach` units away in the direction of the light, otherwise 0.
 float Open(float reach)
 {
     return 1.0 - textureLod(_MainTex, vUv + ToLight * (reach * _LightStep), 0.0).a;
 }
 
-// Less exact and much quicker, for what is pale.
+// A quicker and less exact Open(), for faint effects.
 float OpenAbout(float reach)
 {
     vec2 uv = clamp(vUv + ToLight * (reach * _LightStep), 0.0, 0.999);

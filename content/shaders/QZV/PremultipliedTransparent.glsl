@@ -1,4 +1,4 @@
-// Shows a render target. Its colours are premultiplied like those of every texture, so nothing needs undoing.
+// Shows a render target. Its colours are premultiplied, like those of every texture, and need no conversion.
 
 vec4 Shade()
 {

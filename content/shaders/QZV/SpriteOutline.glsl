@@ -1,4 +1,4 @@
-// Draws a line along the edge of what the picture shows.
+// Draws a line along the edge of the shape in the picture.
 
 uniform vec4 _OutlineColor;
 uniform float _OutlineType;  // 0 inside the edge, 1 outside
@@ -13,7 +13,8 @@ vec4 Shade()
     float least = color.a;
     float most = color.a;
     for (int i = 0; i < Samples; ++i) {
-        // Every third one halfway out, so that a stroke thinner than the line is not stepped over.
+        // Every third sample is taken at half the distance. Otherwise strokes that are thinner than the line would be
+        // missed.
         float angle = 6.283185 * float(i) / float(Samples);
         float alpha = MainColorAt(vUv + vec2(cos(angle), sin(angle)) * reach * (i % 3 == 0 ? 0.5 : 1.0)).a;
         least = min(least, alpha);

@@ -1,4 +1,5 @@
-// The title's picture, with ripples where it shows open water: in the sun's path, and in front of the houses.
+// The title's picture, with ripples where it shows open water: in the reflection of the sun, and in front of the
+// houses.
 
 vec4 Shade()
 {

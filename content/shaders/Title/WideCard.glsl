@@ -1,7 +1,8 @@
-// An upright card that fills a wide screen: beside it and above it, the colours of its edge go on and sink into the night.
+// Fills a wide screen with an upright card. Beside and above the card, the colours of its edge continue and fade into
+// the night.
 
-uniform float _Across; // how many times as wide as the card the image is drawn
-uniform float _Up;     // and as high
+uniform float _Across; // width of the graphic, in widths of the card
+uniform float _Up;     // height of the graphic, in heights of the card
 
 const vec3 Night = vec3(0.047, 0.039, 0.11);
 const int Samples = 5;
@@ -12,7 +13,8 @@ vec4 Shade()
     vec2 edge = clamp(place, -0.46, 0.46) + 0.5;
     float beyond = length(max(abs(place) - 0.46, 0.0));
 
-    // The further out, the more of the edge is mixed, so that nothing on it is drawn out into a stripe.
+    // The farther a pixel is from the card, the longer the piece of the edge whose colours are mixed for it. Otherwise
+    // every detail on the edge would be drawn out into a stripe.
     float reach = 0.05 + beyond * 0.5;
     vec3 wash = vec3(0.0);
     for (int i = 0; i < Samples; ++i) {

@@ -1,4 +1,4 @@
-// Stands in front of every shader: what it may use, and what is done with its colour.
+// Put in front of every shader. Declares what the shader may use, and processes the colour that it returns.
 
 precision highp float;
 
@@ -9,13 +9,13 @@ in vec3 vExtra;
 in vec3 vTarget;
 
 uniform sampler2D _MainTex;
-uniform float _Time;     // seconds of the game's clock
-uniform float _RealTime; // goes on while the game is paused
+uniform float _Time;     // seconds of the game's clock, which stops while the game is paused
+uniform float _RealTime; // seconds that go on while the game is paused
 
 vec4 MainColorAt(vec2 uv)
 {
 #if TEXTURED
-    // Keeps to the larger mipmap until it would be drawn at less than half its size.
+    // The bias keeps the larger mipmap until it would be drawn at less than half its size.
     return texture(_MainTex, uv, -0.5);
 #else
     return vec4(1.0);
@@ -33,7 +33,7 @@ vec2 MainTexel()
     return 1.0 / vec2(textureSize(_MainTex, 0));
 }
 
-// Where this pixel lies in the target, from 0 to 1.
+// The place of this pixel in the render target, from 0 to 1.
 vec2 TargetUv()
 {
     return vTarget.xy / vTarget.z * 0.5 + 0.5;

@@ -1,4 +1,5 @@
-// The one vertex shader. Vertices arrive projected, so that graphics of many nodes can share a batch.
+// The vertex shader of all materials. Vertices arrive already projected, so that graphics of many nodes can share a
+// batch.
 
 layout(location = 0) in vec4 position;
 layout(location = 1) in vec4 color;

@@ -1,4 +1,4 @@
-// Stands in for a picture that is still loading: a small level meter that swings on a quiet ground.
+// Shown in place of a picture that is still loading: a small level meter that moves on a dark background.
 
 uniform float _ScaleX; // 100 / the graphic's width
 uniform float _ScaleY; // 100 / its height
@@ -10,7 +10,8 @@ const float BarRadius = 3.5;
 
 vec4 Shade()
 {
-    // In the graphic's units from its centre; on one that is smaller than 80 the meter shrinks to fit.
+    // The distance from the graphic's centre, in its units. If the graphic is smaller than 80, the meter shrinks to
+    // fit.
     vec2 scale = vec2(_ScaleX, _ScaleY);
     vec2 point = (vUv1 - 0.5) * 100.0 / scale * max(1.0, 0.8 * max(scale.x, scale.y));
 

@@ -1,4 +1,4 @@
-// Covers its graphic with the bars of the level meter, which swell from the left to the right until they meet.
+// Covers the graphic with the bars of a level meter. From the left to the right, they grow until they touch.
 
 uniform float _Factor; // 0 nothing, 1 all
 
