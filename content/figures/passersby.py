@@ -22,11 +22,11 @@ from studio.job import Cut as File
 from studio.render import render
 from wear import Gloves, Jacket, Shoes, Skirt, Socks, Tie, Top, Trousers, checks, stripes
 
-# They are drawn by the programs that draw the residents, in pieces.
+# The same programs as for the residents draw them, but in separate pieces.
 SCALE = 0.29
 HANGING = Arm(upper=(0.05, 1, 0), fore=(0.03, 1, 0.12))
 STANDING = Pose(yaw=24, left=HANGING, right=HANGING, legLeft=Leg(44), legRight=Leg(44))
-NEAR = -1  # they look to the right, so this side's limbs are seen in full
+NEAR = -1  # the side whose limbs are fully visible, because the figures look to the right
 LIGHT = Light("#ff9ad8", back="#7fe0ff", strength=0.8, dark=0.24, size=SCALE)
 
 BONES = [
@@ -39,7 +39,8 @@ BONES = [
     dict(name="nearArm", parent="chest", x=-22, y=63),
     dict(name="head", parent="chest", y=95),
 ]
-# Slot: bone, picture, and how far above the bone the picture's middle lies. In drawing order.
+# Each slot: its bone, its picture, and how far the middle of the picture lies above the bone. Later slots are drawn in
+# front of earlier ones.
 SLOTS = dict(
     backHair=("head", "backHair", 20),
     farArm=("farArm", "arm", -38),
@@ -53,7 +54,7 @@ SLOTS = dict(
 SIZES = dict(arm=(72, 132), leg=(92, 136), coat=(150, 204), face=(132, 184), fringe=(180, 230), backHair=(180, 230))
 
 RAINCOAT = Jacket("#ffd166", hem=960, gap=(), collar="hood", shape="balloon", flare=70, buttons="#3a3170", cuff="#f2a83f")
-OUTFITS = [  # three coats, a jumper and a skirt, and nobody's shoes are another's
+OUTFITS = [  # three coats, a jumper and a skirt, each with shoes of its own
     (
         Trousers("#3a3370"),
         Shoes("#ff7fb8", "boot", "#fff0f8", shaft=0.3),
@@ -95,7 +96,7 @@ FACES = [
     Face("fair", "square", eyes="sleepy", eye="#4a6ac8", nose="straight", age=0.6, brow=(8, 6, 44), blush=0.6),
 ]
 HAIR_COLOURS = ["#4a3a6a", "#b0764a", "#e58ab8", "#5f86d8", "#d8d2e8", "#2c2a3c", "#d8644a", "#4f9a86", "#8a5a3c", "#e8c878"]
-# One after the other, so that two who stand together hardly ever have the same.
+# Given out in this order, so that two people who stand side by side hardly ever have the same cut.
 CUTS = [
     dict(fringe="airy", sides="jaw", back="bob"),
     dict(crop="parted"),
@@ -116,7 +117,9 @@ def posed(face=FACES[0], cut=None, outfit=OUTFITS[0]):
 
 
 def cell(figure, ink, pivot, picture):
-    """With the bone at its place in the picture's cell, whose middle is (0, 0)."""
+    """Moves a drawing so that `pivot`, where its bone begins, is at the right place in the cell of that picture. The
+    middle of the cell is (0, 0).
+    """
     x, y = figure.camera(pivot)
     above = next(above for _, name, above in SLOTS.values() if name == picture)
     return placed(str(ink), -x * SCALE, above - y * SCALE, SCALE)
@@ -125,7 +128,7 @@ def cell(figure, ink, pivot, picture):
 def body(outfit, ending=""):
     figure = posed(outfit=outfit)
     bones, arm, leg, coat = figure.bones, Ink(), Ink(), Ink()
-    figure.legOrder = (NEAR, -NEAR)  # the hips come with the other leg, and here with the coat
+    figure.legOrder = (NEAR, -NEAR)  # garments draw the hips with the second leg, but here the hips belong to the coat
     figure.drawArm(arm, NEAR, soft=False)
     figure.drawLeg(leg, NEAR)
     for garment in figure.outfit:
@@ -159,7 +162,7 @@ def hair(number):
 
 
 def swing(amount, seconds, rest=0):
-    """Keys that go to one side, to the other, and back."""
+    """Returns the keys of a motion to one side, to the other, and back."""
     return [[0, rest + amount], [seconds / 2, rest - amount, "InOutSine"], [seconds, rest + amount, "InOutSine"]]
 
 
@@ -182,7 +185,7 @@ WAVE = dict(bones=dict(nearArm=dict(turn=[[0, -8], [0.25, -135, "OutBack"], [0.4
 
 
 def write_page(folder, name, drawings):
-    """Lays the drawings side by side. A picture "arm.rain" has the size of "arm"."""
+    """Draws all pictures side by side into one page. A picture named "arm.rain" has the size of "arm"."""
     x, groups, regions = 0, [], []
     for picture, svg in drawings.items():
         width, height = SIZES[picture.split(".")[0]]

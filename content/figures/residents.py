@@ -17,7 +17,7 @@ SLOTS = [dict(name="figure", bone="body", attachment="normal")]
 
 
 def speech(mood, seconds):
-    """The mouth moves in the first half, then she listens."""
+    """In the first half of the time the mouth moves, in the second half the character listens."""
     return dict(figure=[[seconds / 2 * i / 8, "normal" if i % 2 else mood] for i in range(8)])
 
 
@@ -35,7 +35,8 @@ def skin(name, direction):
 
 def main(folder):
     folder.mkdir(parents=True, exist_ok=True)
-    # The map mirrors who faces the other way. "reverse" mirrors her back, so that partings and lettering stay true.
+    # The map mirrors figures that face the other way. The skin "reverse" is mirrored already, so that partings and
+    # lettering are the right way round again.
     figure = json.dumps(dict(bones=BONES, slots=SLOTS, skins=[skin("normal", 1), skin("reverse", -1)], motions=MOTIONS))
     regions = [f"{mood} {i * WIDTH} 0 {WIDTH} {HEIGHT} 0 0 0 {WIDTH} {HEIGHT} -1" for i, mood in enumerate(MOODS)]
     for character in rows("CharacterMaster"):

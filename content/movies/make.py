@@ -1,8 +1,8 @@
 #!/usr/bin/python3
 """Cuts the game's movies from its pictures.
 
-    make.py NAME BUILD OUTPUT    BUILD is the build folder, with its pictures and packaged music made
-    make.py songs                names those of songs, for CMake
+    make.py NAME BUILD OUTPUT    cuts one movie; the pictures and the packaged music must be in the build folder BUILD
+    make.py songs                lists the movies of songs, for CMake
 """
 import subprocess
 import sys
@@ -21,7 +21,9 @@ HERE = Path(__file__).resolve().parent
 class Movie:
     tempo: int
     shots: list
-    bank: str = None  # with a cue of the movie's name; a song's movie is silent, for the game plays the song to it
+    # The bank with the movie's sound, in a cue of the movie's name. The movie of a song is silent, because the game plays
+    # the song.
+    bank: str = None
 
 
 def packaged(name):
@@ -48,7 +50,7 @@ BANDS = [
 
 
 def opening():
-    """To the cue "opening" of sound/packaged/bgm/bgm_title.song."""
+    """Cut to the cue "opening" of sound/packaged/bgm/bgm_title.song."""
     club = packaged("places/club")
     return Movie(122, [
         pan(4, packaged("title/key"), (0, 40), (2, 0)).captioned("各位里民晚安，水退了。", beat=1).faded_in(),
@@ -60,9 +62,9 @@ def opening():
 
 
 def last_train():
-    """To sound/downloads/music/music_0110001.song: the city from the tram, and the band in each chorus.
+    """Cut to sound/downloads/music/music_0110001.song: the city as seen from the tram, and the band in each chorus.
 
-    Nothing flashes, for the notes are read before it.
+    Nothing flashes, because players read the notes in front of it.
     """
     members = BANDS[0][2]
     band = line_up(8, [card(id) for id in members])
@@ -101,7 +103,7 @@ def film(shot, tempo, build, file):
 
 
 def render(name, build, output):
-    """A shot that comes again is filmed once."""
+    """Renders a movie. A shot that appears several times is rendered only once."""
     movie = MOVIES[name]()
     with tempfile.TemporaryDirectory() as temporary:
         folder = Path(temporary)

@@ -14,7 +14,7 @@ FONT = r"fontfile='Noto Sans CJK TC\:style=Bold'"
 @dataclass(frozen=True)
 class Shot:
     beats: int
-    pictures: tuple  # below the build folder
+    pictures: tuple  # paths in the build folder
     graph: str
 
     @property
@@ -34,7 +34,7 @@ class Shot:
         return self.then(f"fade=out:{self.frames - FRAMES_IN_BEAT - 1}:{FRAMES_IN_BEAT}")
 
     def captioned(self, text, size=46, colour="white", beat=0):
-        """Above the strip that a wide screen cuts off. Rises into its place."""
+        """Adds a text that rises into its place, above the strip that a wide screen cuts off."""
         shown = f"clip((n-{beat * FRAMES_IN_BEAT})/6,0,1)"
         return self.then(f"drawtext={FONT}:text='{text}':fontsize={size}:fontcolor={colour}:borderw=6"
                          f":bordercolor={GROUND}:alpha='{shown}':x=(w-tw)/2:y='h-110-th+24*pow(1-{shown},2)'")
@@ -47,19 +47,21 @@ class Shot:
 
 
 def still(index, preparation, pixels="yuv420p"):
-    """A picture, prepared once and then repeated."""
+    """Prepares a picture once and then repeats it."""
     return f"[{index}]{preparation},scale=out_color_matrix=bt709:out_range=tv,format={pixels},loop=-1:1,setpts=N/FRAME_RATE/TB"
 
 
 def pan(beats, picture, start, step, width=1920):
-    """A window that moves over a picture of that width, from `start` by an even number of pixels in each frame."""
+    """Moves a window over a picture that is scaled to `width`. It begins at `start` and moves by `step`, an even number
+    of pixels, in each frame.
+    """
     (x, y), (step_x, step_y) = start, step
     return Shot(beats, (picture,),
                 f"{still(0, f'scale={width}:-2')},crop={WIDTH}:{HEIGHT}:{x}+{step_x}*n:{y}+{step_y}*n")
 
 
 def line_up(beats, portraits):
-    """Portraits side by side, which come in one after the other, from above and below in turn."""
+    """Shows portraits side by side. They come in one after the other, in turn from above and from below."""
     width = WIDTH // len(portraits)
     graph = f"color={GROUND}:{WIDTH}x{HEIGHT}:RATE,format=yuv444p"
     for index in range(len(portraits)):
