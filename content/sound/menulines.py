@@ -1,9 +1,9 @@
 #!/usr/bin/python3
 """menulines.py SCORES BANKS CACHED COMPOSE INPUT...
 
-Makes the voices of what people say in the menus, when a rare card of theirs is drawn, and about luck in an event. Nobody has words: a line is
-the notes of its speaker's motif, taken from their score for lives, for as long as the text takes to appear, and then the
-motif itself.
+Makes the voices for what characters say in the menus, when a rare card of theirs is drawn, and about luck in an event.
+The voices have no words. Each line repeats the notes of the character's motif for as long as its text takes to appear,
+and then plays the motif itself. The notes come from the character's score for lives.
 """
 import subprocess
 import sys
@@ -18,7 +18,8 @@ from studio.tables import rows
 
 SPEAKING_FROM_RARITY = 4
 
-# By cue: lines on the bingo card, lines that lack one number, none of either, and what the slot machine gives.
+# By number of the cue: 1 to 3 for lines on the bingo card, 11 to 14 for lines that lack one number, 20 for neither, 31
+# to 33 for the slot machine.
 ABOUT_LUCK = {
     1: "連成一條了！",
     2: "一次兩條！",
@@ -35,7 +36,7 @@ ABOUT_LUCK = {
 
 
 def banks():
-    """By their path, the speaker and the lines, each with the name of its cue."""
+    """For each bank: its path, the character, and the texts by number, each with the name of its cue."""
     for character in sorted({line["Character"] for line in rows("Live2DUIChatMaster")}):
         lines = [line for line in rows("Live2DUIChatMaster") if line["Character"] == character]
         yield f"live2d/live2d_{character:03}", character, {number: (f"vo_uichat_{line['Id']:06}_{character:03}", line["Message"]) for number, line in enumerate(lines)}
@@ -47,7 +48,7 @@ def banks():
 
 
 def lucky():
-    """Whoever tells of an event, and whoever can be won from the slot machine."""
+    """The characters who appear in an event's story or can be won from the slot machine."""
     people = {card["Id"]: card["Character"] for card in rows("CardMaster")}
     return {who for event in rows("EventMaster") for who in event.get("EpisodeCharacters", ())} | {
         people[prize["CardId"]] for prize in rows("SlotRewardMaster") if prize.get("CardId")

@@ -1,10 +1,12 @@
-"""What people say has no words: it is the notes of their motif, taken from their score for lives, and then the motif."""
+"""Writes scores for characters who speak without words: the notes of their motif, from their score for lives, then the
+motif itself.
+"""
 import re
 from itertools import cycle
 from pathlib import Path
 
 SOUND = Path(__file__).resolve().parent
-MARKS_IN_BAR = 16  # at the motifs' tempo a mark lasts about as long as a character takes to be typed
+MARKS_IN_BAR = 16  # at the tempo of the motifs, a mark lasts about as long as it takes to type a character
 NOTE = re.compile(r"[#b]?[1-7][',]*|x")
 
 
@@ -19,12 +21,12 @@ class Speaker:
         return re.findall(r"^(?:tempo|key|voice motif) .*", self.live, re.MULTILINE)
 
     def section(self, name, text, voice="motif"):
-        """As long as the text takes to appear."""
+        """A section that lasts as long as the text takes to appear."""
         notes = cycle(NOTE.findall(self.motif) or ["x"])
         marks = []
         for phrase in re.findall(r"\w+", re.sub(r"<.*?>", "", text)):
             marks += [mark for _ in phrase[::2] for mark in (next(notes), ".")] + [".", "."]
-        marks = marks[:-4]  # the motif takes the place of the last syllable
+        marks = marks[:-4]  # the motif replaces the last syllable
         marks += re.findall(rf"{NOTE.pattern}|[-.]", self.motif)
         marks += ["."] * (-len(marks) % MARKS_IN_BAR)
         bars = ["".join(marks[start : start + MARKS_IN_BAR]) for start in range(0, len(marks), MARKS_IN_BAR)]

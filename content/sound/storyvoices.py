@@ -1,8 +1,9 @@
 #!/usr/bin/python3
 """storyvoices.py SCORES BANKS CACHED COMPOSE INPUT...
 
-Makes the voices of the stories from their scripts: each voice command gets its cue, in the motif of who speaks and as
-long as the message behind it. Lengths come in steps, so that lines of one person share their sound.
+Makes the voices of the stories from their scripts. Each voice command gets its cue: the motif of the speaker, for about
+as long as the message after the command. There are only a few lengths, so that lines of one character can share their
+sound.
 """
 import re
 import subprocess
@@ -15,7 +16,7 @@ sys.dont_write_bytecode = True
 from motifs import SOUND, Speaker
 
 FILES = SOUND.parent / "files/adv"
-LENGTHS = (2, 8, 16)  # characters
+LENGTHS = (2, 8, 16)  # in characters
 COMMAND = re.compile(r"［(.+?)：(.*?)］")
 
 
@@ -26,7 +27,7 @@ def characterIds():
 
 
 def spokenLines(script):
-    """The cue, the speaker's name and the text of each."""
+    """Returns for each voice command its cue, the name of the speaker, and the text."""
     speaker, waiting, text = "", [], []
     for line in [*script.read_text().splitlines(), ""]:
         line = line.strip("\t")
@@ -46,7 +47,7 @@ def spokenLines(script):
 
 
 def score(script, ids):
-    """Nothing for a story that is read in silence."""
+    """Returns an empty text for a story without voices."""
     speakers, sections, cues = {}, {}, []
     for cue, name, text in spokenLines(script):
         if name not in ids:
