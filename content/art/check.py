@@ -1,4 +1,4 @@
-"""Finds, without drawing anything, what would make the rendering or the packing fail."""
+"""Finds mistakes that would make the rendering or the packing fail, without drawing anything."""
 import re
 from collections import Counter
 
@@ -15,7 +15,7 @@ from studio.folders import ROOT
 from studio.sources import importsOf
 from studio.tables import FOLDER, ids, members, rows, statements
 
-BELOW_FACE = 108  # so far below the middle of the head lies what a wide screen centres
+BELOW_FACE = 108  # a wide screen centres the point that is this far below the middle of the head
 RECORDS = (("people", "*/[!_.]*.py"), ("cards/moments", "*/[!_.]*.py"), ("places/venues", "[!_.]*.py"))
 
 
@@ -36,7 +36,9 @@ def problems():
 
 
 def importedRecords():
-    """Whoever imports a person, a card or a place is drawn again whenever that changes, and so is all that imports him."""
+    """People, cards and places must be looked up, not imported. Otherwise every picture that imports one, directly or
+    not, would be drawn again when it changes.
+    """
     records = {file for folder, pattern in RECORDS for file in (ROOT / folder).glob(pattern)}
     for file in ROOT.rglob("[!.]*.py"):
         for record in importsOf(file) & records:
@@ -44,7 +46,7 @@ def importedRecords():
 
 
 def misplacedHeads():
-    """The game frames a card by what the table says of its head."""
+    """The game uses the position of the head in CardMaster to crop a card, so it must match the drawing."""
     for card in rows("CardMaster"):
         if drawn := cardOf(card["Id"]):
             distances = [round(1 - (drawn.shot(number)[0].framing.y + BELOW_FACE) / (HIGH / 2), 2) for number in (0, 1)]
@@ -53,7 +55,7 @@ def misplacedHeads():
 
 
 def impossiblePoses():
-    """Solves the bones of every pose that is in use, which finds most slips in a record long before anything is rendered."""
+    """Solves the bones of every pose in use. This finds most mistakes in a record long before anything is rendered."""
     wanted = [(f"the pose {name}", "hewan", pose, "normal", "day") for name, pose in POSES.items()]
     for who, habits in HABITS.items():
         gestures = Gesture(habits.standing, "normal"), habits.glad, habits.sad
@@ -69,7 +71,7 @@ def impossiblePoses():
 
 
 def unknownMotions():
-    """The game passes over them in silence."""
+    """Finds names of motions and moods that do not exist. The game would ignore them without a message."""
     motions = {"default", *MOTIONS, *(f"{name}_E" for name, motion in MOTIONS.items() if not motion.loops)}
     expressions = {"", "default", *(f"E_{mood}" for mood in MOODS)}
     for line in rows("Live2DUIChatMaster"):
@@ -80,14 +82,14 @@ def unknownMotions():
 
 
 def requiredPictures():
-    """What the `media` lines of checks.txt ask for, and who stands in a vote."""
+    """Yields the pictures that the `media` lines of checks.txt ask for, and the candidates of votes."""
     for kind, table, *rest in (check for file in sorted(FOLDER.rglob("checks.txt")) for check in statements(file.read_text())):
         if kind == "media" and rest[0].endswith((".png", ".jpg")):
             conditions = members(rest[1:], ())
             for row in rows(table):
                 if conditions.items() <= row.items():
                     yield fill(rest[0], row)
-    # Nothing else tells the candidates of a vote apart.
+    # The candidates of a vote only differ by their pictures.
     votes = {shop["Id"] for shop in rows("ExchangeMaster") if shop.get("IsPollingPlace")}
     for item in rows("ExchangeItemMaster"):
         if item["Exchange"] in votes:

@@ -1,12 +1,12 @@
 #!/usr/bin/python3
 """Draws the game's pictures.
 
-    make.py sheet PATTERN PICTURE    those whose path holds the regular expression, side by side in one PNG
-    make.py check                    that every picture which the tables ask for has its job
-    make.py faces FILE               writes the names of all motions and moods, by which stories are checked
-    make.py packaged FOLDER LIST     those that ship with the program; LIST remembers which files these are
-    make.py generated FOLDER LIST    those downloads that are quick to draw, and that tests need too
-    make.py media FOLDER LIST        those that are downloaded
+    make.py sheet PATTERN PICTURE    puts all pictures whose path matches the regular expression side by side in one PNG
+    make.py check                    checks that every picture which the tables ask for has a job
+    make.py faces FILE               writes the names of all motions and moods, with which stories are checked
+    make.py packaged FOLDER LIST     draws the pictures that ship with the program; LIST remembers their files
+    make.py generated FOLDER LIST    draws the downloads that are quick to draw, and that tests need, too
+    make.py media FOLDER LIST        draws all other downloads
 """
 import re
 import sys

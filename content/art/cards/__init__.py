@@ -1,16 +1,18 @@
-"""The cards. Each has a file in moments/, with its CARD; they are looked up, so that no card is made from the files of the others."""
+"""The cards. Each has a file in moments/ with its CARD. The files are looked up instead of imported, so that a change
+to one card does not redraw the others.
+"""
 from studio.folders import Records
 
 CARDS = Records("cards.moments", "CARD")
 
 
 def cardOf(cardId):
-    """None until somebody has drawn it."""
+    """Returns None while nobody has drawn this card."""
     name = CARDS.nameOf(lambda card: card.id == cardId)
     return name and CARDS[name]
 
 
 def outfitOf(cardId):
-    """The clothes that the card brings for the stage."""
+    """The name of the outfit that the card brings for the stage."""
     card = cardOf(cardId)
     return card.outfit if card else "stage"

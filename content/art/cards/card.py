@@ -1,4 +1,4 @@
-"""What a card is made of: two pictures, each a person seen through a framing, in a place and a light."""
+"""What a card consists of: two pictures. Each shows a person, seen by a camera, in a place and a light."""
 from dataclasses import dataclass, replace
 from typing import Callable
 
@@ -9,7 +9,9 @@ WIDE, HIGH = 1280, 1800
 
 @dataclass(frozen=True)
 class Framing:
-    """The camera looks at the head, which then lies at (x, y) of the picture. A positive nod looks down."""
+    """How the camera sees the person. It looks at the head, whose middle is at (x, y) of the picture. With a positive
+    nod it looks down.
+    """
 
     scale: float
     distance: float
@@ -27,13 +29,15 @@ WAIST = Framing(1.38, 2000, 0, 520)
 WHOLE = Framing(0.86, 1900, 6, 380)
 BELOW = Framing(1.12, 1250, -19, 500)
 ABOVE = Framing(1.5, 1300, 33, 600)
-ACROSS = Framing(1.16, 1700, 3, 480)  # over somebody's shoulder
+ACROSS = Framing(1.16, 1700, 3, 480)  # across another person's shoulder
 LEAP = Framing(0.84, 2600, 0, 390)
 
 
 @dataclass(frozen=True)
 class Spot:
-    """Where in a venue the person stands, how the place is turned round her, and how high above its floor she is."""
+    """Where in a venue the person stands, how far the place is turned around them, and how high above its floor they
+    are.
+    """
 
     venue: str
     turn: float = 0
@@ -43,7 +47,9 @@ class Spot:
 
 @dataclass(frozen=True)
 class Shot:
-    """`behind` and `before` are given the picture's Marks and give SVG, which is out of focus, or Layers, which are not."""
+    """One picture of a card. `behind` and `before` draw what is behind the person and in front of them. They are called
+    with the picture's Marks and return SVG, which is drawn out of focus, or Layers, which are sharp.
+    """
 
     pose: object
     mood: str
@@ -57,7 +63,8 @@ class Shot:
 
 @dataclass(frozen=True)
 class Card:
-    """A first card's moment shows the clothes of the day; a card that brings an outfit shows that in both pictures.
+    """A card. If it brings an outfit, both pictures show it. Otherwise the first picture shows everyday clothes, and
+    the upgraded one those for the stage.
 
     A master pressing has no upgraded picture.
     """
@@ -69,7 +76,7 @@ class Card:
     everyday: str = "day"
 
     def shot(self, number):
-        """With the outfit that is worn in it."""
+        """Returns the first or the upgraded picture, and the name of the outfit in it."""
         if number and self.upgraded:
             return self.upgraded, self.outfit
         return self.moment, self.everyday if self.outfit == "stage" else self.outfit

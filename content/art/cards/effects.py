@@ -1,4 +1,4 @@
-"""What lies over and under a card's person: light, weather, things in the air, and the people who watch."""
+"""What surrounds the person on a card: light, weather, things in the air, and an audience."""
 import math
 import random
 
@@ -20,7 +20,7 @@ def veil(colour, opacity):
 
 
 def rings(x, y, radii, colour, width=10, flat=1.0):
-    """Sound that spreads."""
+    """Rings of sound that spreads."""
     return "".join(
         oval(x, y, radius, radius * flat, "none", stroke=colour, stroke_width=width, opacity=round(0.75 - 0.6 * index / len(radii), 2))
         for index, radius in enumerate(radii)
@@ -28,12 +28,12 @@ def rings(x, y, radii, colour, width=10, flat=1.0):
 
 
 def scattered(thing, *places):
-    """At each (x, y, scale, turn)."""
+    """Draws the thing at each of these places, given as (x, y, scale, turn)."""
     return "".join(placed(thing, *place) for place in places)
 
 
 def near(thing, *places):
-    """So close to the camera that it is out of focus."""
+    """Like scattered(), but so close to the camera that everything is out of focus."""
     return blurred(scattered(thing, *places), 7)
 
 
@@ -52,7 +52,7 @@ def bokeh(count, colours, seed=1, radii=(12, 60), box=(0, 0, WIDE, HIGH), opacit
 
 
 def flurry(marks, things, count, sizes, seed=2):
-    """Things in the air, anywhere but about the face and the hands."""
+    """Scatters things in the air, but keeps the face and the hands free."""
     chance, svg = random.Random(seed), ""
     spots = ((marks.head, 270), (marks.hand(1), 110), (marks.hand(-1), 110))
     for index in range(count):
@@ -88,7 +88,7 @@ def spray(x, y, reach, seed=5):
 
 
 def raisedHand(x, y, scale, turn, gesture, side):
-    """Somebody's arm in the crowd, seen from behind."""
+    """The raised arm of somebody in the crowd, seen from behind."""
     ink = Ink()
     ink.fill(ribbon([(0, 420), (6, 200), (0, -10)], lambda along: lerp(52, 26, along), tip=False), SILHOUETTE)
     skin = dict(base=SILHOUETTE, shade=SILHOUETTE, line=crease(SILHOUETTE))
@@ -113,7 +113,7 @@ def crowd(first, second, seed):
 
 
 def yourShoulder(side, colour):
-    """You, from behind, with the battery on your back: at the picture's left for -1, at its right for 1."""
+    """The player, from behind, with the battery on the back: at the left of the picture for -1, at its right for 1."""
     body = shape(
         "M-150,-330 C-170,-560 170,-560 160,-330 C156,-230 110,-180 90,-150 L100,-90 C260,-60 380,-10 420,300 V600 H-420 V300 C-380,-10 -260,-60 -100,-90 L-90,-150 C-120,-190 -146,-240 -150,-330Z",
         SILHOUETTE,

@@ -1,6 +1,8 @@
-"""The moving picture of the rarest cards: the layers of the still one, each on a mesh. model/README.md describes the text.
+"""The moving pictures of the rarest cards: the layers of the still picture, each on a mesh. model/README.md describes
+the format.
 
-Places are the card's own pixels. The game shows a little less than all of them, so that no edge comes into sight.
+Positions are in pixels of the card. The game cuts off a little on all sides, so that the edges stay hidden when they
+move.
 """
 import math
 from dataclasses import replace
@@ -16,16 +18,16 @@ from people import nameOf
 from .card import HIGH, WIDE
 from .picture import compose, marksOf, shotOf
 
-SHARP, SOFT = 0.79, 0.39  # pixels of the picture for one of the card
+SHARP, SOFT = 0.79, 0.39  # resolution of the parts, in pixels of the picture for each pixel of the card
 COLUMN, ROW = 1024, 1432
-UNIT = 118  # so many of the card's pixels are one unit of the game's world
+UNIT = 118  # pixels of the card in one unit of the game's world
 
-# Each swings by so much, once in so many seconds. No two keep time, so the picture never quite repeats.
+# How far each value swings, and in how many seconds. All periods differ, so the picture never quite repeats.
 SWAYS = dict(drift=(1, 11), breath=(1, 3.9), wind=(1, 3.1), gust=(1, 1.9), rise=(1, 5.3), float=(1, 4.3), headTilt=(3, 6.7))
 
 
 def swaying(value, offset):
-    """offset(x, y): how far a point goes at the top of the swing."""
+    """Makes a point swing. offset(x, y) returns how far it moves at the end of a swing."""
 
     def shape(key):
         def place(x, y):
@@ -44,7 +46,7 @@ def part(name, cell, moves, holds=None, box=(0, 0, WIDE, HIGH), **more):
 
 
 def inTheAir(name, depth):
-    """Waves run through it, so that things which lie apart move apart."""
+    """The things in the air, as one part. Waves run through it, so that things that are far apart move differently."""
     return part(
         name,
         110,
@@ -57,7 +59,9 @@ def inTheAir(name, depth):
 
 
 def personParts(marks):
-    """The face keeps its shape; hair, sleeves and hems give way to the wind, the more the further out they are."""
+    """The parts of the person. The face keeps its shape. Hair, sleeves and hems move in the wind, the more the farther
+    they are from the body.
+    """
     bones, scale = marks.figure.bones, marks.scale
     neck, hips = marks.at(bones.neck), marks.at(bones.hips.origin)
     isPlaying = bool(marks.figure.pose.props)
@@ -93,7 +97,7 @@ def moving(cardId):
     blinking = marksOf(who, replace(shot, mood=replace(mood, shut=mood.shut if mood.shut == "happy" else "calm")), outfit)
     person, lids = personParts(marks)
 
-    # Each part with its layers, the corner of its room in the picture, and its resolution.
+    # Each part with its layers, the corner of its place in the picture, and its resolution.
     rooms = (
         (part("place", WIDE, [swaying("drift", lambda x, y: (-24, 0))]), [place], (COLUMN, ROW), SOFT),
         (inTheAir("behind", -0.5), layers[:index], (COLUMN, 0), SHARP),

@@ -1,6 +1,8 @@
-"""The upgraded picture: the card's moment has got onto a stage, and what was in the person's hands now fills the air.
+"""The upgraded picture of a card: its moment now takes place on a stage, and what the person had in their hands fills
+the air.
 
-A spectacle is given the picture's Marks and two colours, and gives what lies behind the person and what before her.
+Each spectacle is called with the picture's Marks and two colours. It returns what is drawn behind the person and what
+in front.
 """
 import math
 import re
@@ -41,12 +43,14 @@ def show(pose, mood, framing, spot, spectacle, colours, things, wind=24, hasCrow
 
 
 def aside(marks, far, down):
-    """Beside the head, on the side from which she leans away. What is large and round would be a halo behind it."""
+    """A place beside the head, on the side from which the person leans away. Behind the head, a large round shape would
+    look like a halo.
+    """
     return marks.head[0] + math.copysign(far, marks.tilt), marks.head[1] + down
 
 
 def deepened(colour):
-    """Towards the night by way of magenta or blue. Darkened straight, warm colours would turn to mud."""
+    """Makes a colour darker and moves it towards magenta or blue. Warm colours that are only darkened look dirty."""
     red, green, blue = rgb(colour)
     return blend(colour, "#b0148c", 0.7) if red > max(green, blue) else blend(colour, "#1428c0", 0.66)
 
@@ -130,7 +134,7 @@ def fireworks(marks, first, second):
 
 
 def spiral(marks, draw):
-    """Winds round the person from the shoulders down. draw(points) gives one half turn."""
+    """A spiral around the person, from the shoulders down. draw(points) draws one half turn."""
     (x, y), halves = marks.head, ["", ""]
     for half in range(4):
         angles = [(half + index / 12) * math.pi for index in range(13)]
@@ -188,7 +192,7 @@ def wave(marks, first, second):
 
 
 def splash(marks, first, second):
-    """She has landed in the largest puddle of the street."""
+    """The person has landed in the largest puddle of the street."""
 
     def crown(reach, high, colour, count):
         jets = ""
@@ -210,7 +214,7 @@ def splash(marks, first, second):
 
 
 def sunrise(marks, first, second):
-    """It comes out of the water, and the night's last colours with it."""
+    """The sun rises out of the water, with the last colours of the night."""
     x, y = marks.head[0] - math.copysign(60, marks.tilt), 1240
     rays = placed(around(shape("M0,0 L-120,-2000 H120Z", lit(second), opacity=0.34), 18, 10), x, y)
     sun = circle(x, y, 660, blend(second, GOLD, 0.6)) + circle(x, y, 560, blend(GOLD, WHITE, 0.3))
@@ -231,7 +235,7 @@ def sunrise(marks, first, second):
 
 
 def echo(marks, first, second):
-    """What she played eleven seconds ago is still there."""
+    """What the person played eleven seconds ago can still be seen."""
     ghosts = ""
     for shift, colour, opacity in ((-470, second, 0.34), (470, first, 0.34), (-250, first, 0.5), (250, second, 0.5)):
         ghosts += placed(re.sub(r'(?<=")#[0-9a-f]{6}(?=")', lit(colour), marks.svg), shift, abs(shift) * 0.1, opacity=opacity)
@@ -239,7 +243,7 @@ def echo(marks, first, second):
 
 
 def dancefloor(marks, first, second):
-    """For a camera that looks down."""
+    """Only for a camera that looks down."""
     bones = marks.figure.bones
 
     def disc(radius, start, end):

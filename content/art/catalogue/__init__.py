@@ -1,8 +1,10 @@
-"""Every picture of the game, under the path at which the client asks for it.
+"""All pictures of the game, under the paths at which the client asks for them.
 
-Each feature has a file here, which is found by itself. Its `media()` yields the jobs of what is downloaded, its
-`packaged()` of what ships with the program, below pictures/, its `generated()` of light downloads that tests need too.
-The jobs follow from the tables, so a new row has a picture at once: a plain one, until somebody draws its own.
+Each feature has a file in this folder, which is found automatically. media() yields the jobs for downloads. packaged()
+yields those for pictures that ship with the program, below pictures/. generated() yields those for small downloads that
+tests need, too.
+
+The jobs follow from the tables. So a new row has a picture at once: a plain one, until somebody draws a better one.
 """
 from pictures import banners
 from studio.folders import modulesIn
@@ -14,12 +16,14 @@ PLAIN = (1, "meter")
 
 
 def jobs(kind):
-    """`kind` is "media", "generated" or "packaged"."""
+    """All jobs of a kind: "media", "generated" or "packaged"."""
     for feature in modulesIn(__name__).values():
         if hasattr(feature, kind):
             yield from getattr(feature, kind)()
 
 
 def menuBanner(path, row, looks, trim, note=""):
-    """`looks` gives, by the id of a row, the step of the place and the sign that its banner shows; see TRIMS for `trim`."""
+    """The banner of a row in a menu. `looks` gives for each id the step of the place and the sign that are shown. See
+    TRIMS for `trim`.
+    """
     return Job(f"{ON_DEMAND}/{path}", banners.banner, (*BANNER, str(row["Name"]), note, *looks.get(row["Id"], PLAIN), trim))

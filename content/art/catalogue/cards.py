@@ -11,7 +11,9 @@ MASTER = 7
 
 
 def media():
-    """The first illustration tells the card's moment; the upgraded one shows the stage. A master pressing has one for both."""
+    """The first illustration shows the moment of the card, the upgraded one the stage. Master pressings have only one
+    illustration, which is used for both.
+    """
     for card in rows("CardMaster"):
         for number in (0, 1):
             name = f"{card['Id']:09}_{number}"
@@ -19,7 +21,7 @@ def media():
                 Cut(f"{ON_DEMAND}/card_icon/card_icon_{name}.jpg", view="face", size=(256, 256)),
                 Cut(f"{ON_DEMAND}/card_bigIcon/card_bigIcon_{name}.jpg", view="bust", size=(480, 676)),
             )
-            if card["Rarity"] == MASTER:  # slides in when the card is drawn
+            if card["Rarity"] == MASTER:  # this figure slides in when the card is drawn
                 cuts += (Cut(f"{ON_DEMAND}/gacha/anniv/chara/anniv_chara_{name}.png", layer="figure", view="bust", size=(720, 1014)),)
             yield Job(f"{ON_DEMAND}/card_chara/card_chara_{name}.jpg", illustration, (card["Id"], number), cuts)
             free = f"card_chara_transparent_{name}"

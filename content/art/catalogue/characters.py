@@ -24,7 +24,9 @@ def people():
 
 
 def smallFigures():
-    """They go by costume, which has the id of its card. Who has no card has the costume with rarity and number 0."""
+    """The small figures. There is one for each costume, whose id is that of its card. A character without cards gets a
+    costume with rarity and number 0.
+    """
     costumes = {card["Id"]: card["Character"] for card in rows("CardMaster")}
     costumes |= {character * 10000: character for character in ids("CharacterMaster") if character not in costumes.values()}
     for costume, character in costumes.items():

@@ -1,4 +1,4 @@
-"""What a club is furnished with."""
+"""The furniture of clubs."""
 from draw.theme import CYAN, VIOLET
 from pictures import items
 from pictures.stage import fittings, pool, rooms, substation
@@ -24,7 +24,7 @@ def packaged():
 
 
 def generated():
-    """The pictures that the templates in content/bundles name."""
+    """The pictures that the layouts in content/bundles refer to."""
     for item, draw in RECORDS.items():
         yield Job(f"{ON_DEMAND}/clubitem/clubitem_{item:06}.png", draw)
     yield from backdrop("club_default/bare", rooms.bareWall, "#241a52", VIOLET)

@@ -1,4 +1,6 @@
-"""What the show of a draw needs of people. The rarest cards' own pictures are cut from their illustrations in cards.py."""
+"""The pictures of people for the animation of a draw. Those of the rarest cards are cut from their illustrations, in
+cards.py.
+"""
 from pictures import silhouettes
 from studio.job import Job
 from studio.tables import ids

@@ -1,16 +1,16 @@
-"""Everything that an event shows."""
+"""All pictures of events."""
 from pictures import banners, items, pokerhands, posters, tips
 from studio.job import Job
 from studio.tables import rows
 from tips.events import BY_KIND, POWER_REMARKS
 from . import ON_DEMAND, PLAIN
 
-POWERS = ("總合力", "Heart", "Technical", "Physical")  # by the target of a ParameterBonusMaster
+POWERS = ("總合力", "Heart", "Technical", "Physical")  # the index is the TargetId of a ParameterBonusMaster
 EVENT_LOOKS = {1: (1, "stairs"), 2: (63, "fish"), 40: (99, "turbine"), 4: (100, "record"), 5: (47, "chip")}
 
 
 def bonusOf(row, hasPower):
-    """Whom it favours, and in words what they bring."""
+    """Returns which members an event favours, and texts that tell by how much."""
     characters, attribute = row.get("CharacterIds", ()), row.get("AttributeId", 0)
     name = next((attributeRow["Name"] for attributeRow in rows("AttributeMaster") if attributeRow["Id"] == attribute), "")
     powers = {power["Id"]: (POWERS[power["TargetId"]], power["Value"]) for power in rows("ParameterBonusMaster")}

@@ -1,4 +1,4 @@
-"""Home's buttons, the sheets and banners of the login bonuses, and what arrives with a delivery."""
+"""The buttons of the home screen, the pictures and banners of the login bonuses, and the things that a delivery brings."""
 from draw.drawing import drawing
 from draw.svg import placed
 from pictures import banners, loginsheets
@@ -7,15 +7,17 @@ from studio.tables import ids, rows
 from . import ON_DEMAND
 
 
-# The step of the stairs at which a bonus is handed out. The more miles somebody has walked, the further down it is.
+# The step of the stairs at which a login bonus is handed out. The higher the mileage rank, the lower the place.
 COUNTERS = {"Subscription": 99, "VipBronze": 1, "VipSilver": 12, "VipGold": 31, "VipPlatinum": 55}
 CAFE = 100
-# The sheet's look, and the place, sign and trim of its banner.
+# The look of the campaign's sheet; then the place, the sign and the trim of its banner.
 CAMPAIGN_LOOKS = {11: ("countdown", -1, "stairs", "fireworks"), 12: ("cups", CAFE, "cup", "neon")}
 
 
 def campaignDays(bonus):
-    """Number, place, stock and amount of each day. Who or what is no stock comes wrapped."""
+    """Yields number, position, stock and amount of each day. Rewards that are not stocks have None as their stock and
+    are drawn as parcels.
+    """
     rewards = {reward["Id"]: reward for reward in rows("RewardMaster")}
     for item in rows("LoginBonusItemMaster"):
         if item["LoginBonus"] == bonus:

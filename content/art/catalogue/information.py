@@ -1,4 +1,4 @@
-"""The banners with which the notice board introduces the places of the ward."""
+"""The banners of the notices that introduce the places of the ward."""
 from pictures import banners
 from studio.job import Job
 from . import BANNER, ON_DEMAND

@@ -1,4 +1,4 @@
-"""What the start of a live shows of the deck's members."""
+"""The pictures of the deck's members at the beginning of a live."""
 from pictures import livestart
 from studio.job import Job
 from studio.tables import rows

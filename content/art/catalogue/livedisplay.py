@@ -1,4 +1,4 @@
-"""What a live is drawn with besides its notes, all on one sheet; and the name plates of its cut-ins."""
+"""The pictures of a live, except for its notes, all on one sheet; and the name plates of its cut-ins."""
 from draw.theme import ORANGE, VIOLET
 from pictures.live import desk, readings
 from studio.job import Job

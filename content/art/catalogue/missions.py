@@ -1,4 +1,4 @@
-"""The missions' banners, and the place behind their screens."""
+"""The banners of the missions, and the background of their screens."""
 from pictures import banners
 from studio.job import Job
 from studio.tables import rows

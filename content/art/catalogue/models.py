@@ -1,4 +1,4 @@
-"""The moving models: everybody in everyday clothes, and the costume that each card brings."""
+"""The moving models: each character in everyday clothes, and in the costume of each card."""
 import cards
 from model.write import model
 from studio.job import Cut, Job

@@ -1,4 +1,4 @@
-"""What the options show."""
+"""The pictures on the option screens."""
 from pictures import items, soundpacks
 from studio.job import Job
 from studio.tables import rows

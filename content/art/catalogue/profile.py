@@ -1,10 +1,10 @@
-"""Honors and stamps."""
+"""Honours and stamps."""
 from pictures import items, persons
 from studio.job import Job
 from studio.tables import rows
 from . import ON_DEMAND
 
-# Stamp id: who, in which pose and mood.
+# For each stamp id: the characters, their pose, and their mood.
 STAMPS = {
     1: ((811,), "hooray", "happy"),
     2: ((11,), "peace", "wink"),

@@ -1,4 +1,4 @@
-"""The shops' banners, the candidates of the vote, and what the diamond shop sells."""
+"""The banners of the shops, the candidates of the vote, and the products of the diamond shop."""
 from pictures import banners, purchases
 from studio.job import Job
 from studio.tables import rows

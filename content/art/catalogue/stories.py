@@ -1,4 +1,4 @@
-"""The stories' places and previews, and the notices on the ward's board."""
+"""The backgrounds and previews of the stories, and the notices on the ward's board."""
 from pictures import banners, stills
 from places import VENUES, venueAt
 from studio.job import Job
@@ -16,7 +16,7 @@ NOTICES = {
 
 
 def stepOf(backdrop):
-    """Of the place on this backdrop, which is called by its step or its name."""
+    """The step at which the place of a background lies. The background is named after that step or after the place."""
     _, _, place = backdrop.rpartition("_")
     return int(place) if place.isdigit() else VENUES[place].step
 

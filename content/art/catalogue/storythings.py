@@ -1,4 +1,4 @@
-"""The things that stories hold into the picture. They ship with the program; item_table names them for scripts."""
+"""The things that stories show. They ship with the program. Scripts use the names in item_table."""
 from draw.drawing import drawing
 from draw.svg import glow, placed
 from draw.theme import GOLD, WHITE
@@ -27,7 +27,7 @@ THINGS = {
 }
 
 
-# The entrances of the stories, by the step of their place.
+# The buttons that lead to the stories, with the steps of the places that they show.
 ENTRANCES = {"units": (1, 1100, 760), "events": (12, 740, 380), "feast": (99, 740, 380)}
 
 
@@ -39,7 +39,7 @@ def packaged():
 
 
 def media():
-    """The faces beside what people have said."""
+    """The portraits beside messages."""
     for character in ids("CharacterMaster"):
         yield Job(f"download/adv/ondemand/chara_icon/adv_icon_{character:03}.png", persons.portrait, (character,))
 

@@ -1,4 +1,4 @@
-"""The pages of every screen that has some in tips/."""
+"""The pages of tips. Every screen that has some in tips/ gets them."""
 from pictures import tips
 from studio.folders import modulesIn
 from studio.job import Job

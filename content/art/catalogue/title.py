@@ -1,4 +1,4 @@
-"""What ships with the program."""
+"""The pictures of the title screen, which ship with the program."""
 from pictures import title
 from studio.job import Job
 

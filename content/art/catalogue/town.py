@@ -1,11 +1,11 @@
-"""The maps that one scrolls, and their pictures on the map of the areas."""
+"""The maps of the town, and their small pictures on the overview map."""
 import town
 from town.things import THINGS
 from studio.job import Job
 from . import ON_DEMAND
 
 MAPS = {1: "stairs", 2: "seaview", 3: "deep", 4: "flood", 61: "cafe", 100: "ward"}
-# What people can pass behind, or lies over their heads.
+# For each map, the things that are in front of people: they can walk behind or below them.
 STANDS = {"stairs": ("lamp", "lights"), "seaview": ("lamp",), "deep": ("lamp",), "cafe": ("lamp",)}
 
 
@@ -15,7 +15,7 @@ def media():
 
 
 def generated():
-    """The pictures that the maps' layouts in content/bundles/town name."""
+    """The pictures that the layouts in content/bundles/town refer to."""
     for name in MAPS.values():
         yield Job(f"bundles/town/{name}/ground.jpg", town.ground, (name,))
     for name, stands in STANDS.items():

@@ -1,4 +1,4 @@
-"""The places behind the screens on which cards are looked at and trained."""
+"""The backgrounds of the screens on which cards are viewed and trained."""
 from pictures import banners
 from studio.job import Job
 from . import ON_DEMAND

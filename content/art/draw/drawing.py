@@ -1,22 +1,22 @@
-"""A picture before it is rendered: layers of SVG, some of them lit."""
+"""A picture before it is rendered: layers of SVG, some of which are lit."""
 from dataclasses import dataclass, field
 
 
 @dataclass(frozen=True)
 class Light:
-    """Light on a finished figure, made from its outline alone.
+    """The light on a figure. It is computed from the outline of the finished figure.
 
-    The main light comes from `angle` (0 is the viewer's right, 90 above) and draws a sharp edge and a soft glow.
+    The main light comes from `angle`: 0 is the viewer's right, 90 is above. It draws a sharp edge and a soft glow.
     """
 
     colour: str = "#ff4fc4"
     angle: float = 24
-    back: str = "#59d8ff"  # a thin edge on the other side
-    shadow: str = "#33249a"  # tints what lies away from the light
+    back: str = "#59d8ff"  # colour of a thin edge on the opposite side
+    shadow: str = "#33249a"  # colour of the parts that the light does not reach
     strength: float = 1.0
-    dark: float = 0.34  # the shadow's opacity
-    wide: float = 0.0  # how strongly a lamp or the sun reaches over the whole body
-    size: float = 1.0  # 1 suits a head 400 high
+    dark: float = 0.34  # opacity of the shadow
+    wide: float = 0.0  # how strongly a lamp or the sun lights the whole body
+    size: float = 1.0  # scale of all widths; 1 is for a head that is 400 high
 
 
 @dataclass(frozen=True)
@@ -28,7 +28,7 @@ class Layer:
 
 
 def soft(*pieces, light=None):
-    """A layer that is out of focus. Half the resolution makes its blurs four times as quick."""
+    """A layer that is out of focus. It has half the resolution, because blurring is then four times as fast."""
     return Layer("".join(pieces), light, 0.5)
 
 
@@ -36,8 +36,8 @@ def soft(*pieces, light=None):
 class Drawing:
     width: int
     height: int
-    layers: tuple  # from back to front; plain SVG text counts as a layer
-    views: dict = field(default_factory=dict)  # boxes (x, y, width, height) that can be cut out by name
+    layers: tuple  # from back to front; a plain string of SVG is a layer, too
+    views: dict = field(default_factory=dict)  # boxes (x, y, width, height) by name, which can be cut out
 
     def __post_init__(self):
         self.layers = tuple(Layer(layer) if isinstance(layer, str) else layer for layer in self.layers if layer)

@@ -1,4 +1,4 @@
-"""Collects SVG. Names given out here are unique within a picture."""
+"""Collects SVG. name() gives out names that are unique within a picture."""
 import itertools
 from contextlib import contextmanager
 
@@ -13,7 +13,7 @@ def name():
 
 
 def restartNames():
-    """Before each picture, so that its text does not depend on what was drawn earlier."""
+    """Called before each picture, so that its SVG does not depend on the pictures that were drawn before it."""
     global _names
     _names = itertools.count()
 
@@ -29,7 +29,9 @@ def stops(list):
 
 
 def softDisc(x, y, radius, colours, ry=None, **more):
-    """The stops run from its middle to its edge, and not across its box, which Debian 12's renderer takes too large where it is turned."""
+    """A disc or an ellipse whose colours run from the middle to the edge. The gradient has a fixed size, because the
+    renderer of Debian 12 makes the box of a turned shape too large, and a gradient would follow the box.
+    """
     key = name()
     return (
         f'<radialGradient id="{key}" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="{radius:.1f}">{stops(colours)}</radialGradient>'
@@ -38,7 +40,9 @@ def softDisc(x, y, radius, colours, ry=None, **more):
 
 
 class Ink:
-    """box is what the drawing covers, for those who cut pictures out."""
+    """Collects what is drawn, as SVG text. `box` is the area that the drawing covers, from which pictures can be cut
+    out.
+    """
 
     def __init__(self):
         self.parts, self.box, self.depth = [], None, 0
@@ -50,7 +54,7 @@ class Ink:
         self.parts.append(svg)
 
     def take(self, other):
-        """Everything that another one drew."""
+        """Adds everything that another Ink has collected."""
         if other and other.box:
             own = self.box or other.box
             added = other.box
@@ -79,7 +83,7 @@ class Ink:
 
     @contextmanager
     def inside(self, *paths):
-        """What is drawn in this block shows only within the paths."""
+        """Within this block, only what is inside the paths is visible."""
         for path in paths:
             self.cover(path)
         key = name()
@@ -100,7 +104,7 @@ class Ink:
         self.raw("</g>")
 
     def gradient(self, colours, start, end):
-        """Between two points; colours are (0..1, colour[, opacity])."""
+        """A gradient between two points. Each colour is (position from 0 to 1, colour[, opacity])."""
         key = name()
         self.raw(
             f'<linearGradient id="{key}" gradientUnits="userSpaceOnUse" x1="{start[0]:.1f}" y1="{start[1]:.1f}" x2="{end[0]:.1f}" y2="{end[1]:.1f}">{stops(colours)}</linearGradient>'
@@ -108,12 +112,14 @@ class Ink:
         return f"url(#{key})"
 
     def glow(self, x, y, radius, colour, strength, ry=None):
-        """A soft spot."""
+        """A soft spot of light."""
         self.cover(Path([((x - radius, y - (ry or radius)), [((x + radius, y + (ry or radius)),) * 3], False)]))
         self.raw(softDisc(x, y, radius, [(0, colour, round(strength, 3)), (1, colour, 0)], ry))
 
     def cloth(self, path, colour, folds=(), depth=(13, 8), width=2.6, edge=None, lights=()):
-        """The shape in its shadow colour, then once more, moved towards the light, in its own."""
+        """Draws a piece of cloth: the shape in its shadow colour, and on it the same shape in its own colour, moved
+        towards the light.
+        """
         dark = shade(colour)
         self.fill(path, dark)
         with self.inside(path):
@@ -126,7 +132,9 @@ class Ink:
             self.line(path, edge or outline(colour), width)
 
     def union(self, shapes, colour, edge=None, depth=(12, 7), width=2.6, inside=None, under=None):
-        """Several shapes as one body: all outlines first, then all fills, the lit side, and what lies on the surface."""
+        """Draws several shapes as one body: first all outlines, then all fillings, then the lit side and the details on
+        the surface.
+        """
         edge, dark = edge or outline(colour), under or shade(colour)
         for piece in shapes:
             self.line(piece, edge, width * 2)

@@ -1,4 +1,4 @@
-"""Plain SVG pieces for places, cards and icons."""
+"""Small functions that write SVG, for places, cards and icons."""
 import hashlib
 import math
 import random
@@ -34,13 +34,15 @@ def placed(inner, x, y, scale=1, turn=0, **more):
 
 
 def clipped(inner, outline):
-    """The clip is named after its outline, so a thing can be drawn once, on import, and be used in any picture."""
+    """Shows only what is inside the outline. The clip is named after its outline, so that a thing can be drawn once, on
+    import, and then used in any picture.
+    """
     key = "c" + hashlib.sha1(outline.encode()).hexdigest()[:12]
     return f'<clipPath id="{key}">{outline}</clipPath>' + group(inner, clip_path=f"url(#{key})")
 
 
 def wash(x, y, width, height, colours, radius=0, x2=0, y2=1, **more):
-    """A rectangle filled with a gradient, downwards unless x2 and y2 say otherwise."""
+    """A rectangle with a gradient. It runs downwards, unless x2 and y2 give another direction."""
     define, fill = gradient(colours, x2, y2)
     return define + rect(x, y, width, height, fill, radius, **more)
 
@@ -50,18 +52,19 @@ def group(inner, **more):
 
 
 def blurred(inner, deviation):
-    """The deviation is 2, 4, 7, 12, 24 or 48."""
+    """`deviation` must be 2, 4, 7, 12, 24 or 48."""
     return f'<g filter="url(#blur{deviation})">{inner}</g>'
 
 
 def words(x, y, text, size, colour="#f6f3ff", anchor="start", weight=800, **more):
     text = str(text).replace("&", "&amp;").replace("<", "&lt;")
-    text = text.replace("…", '<tspan font-family="Noto Sans CJK TC">…</tspan>')  # Manrope's lies on the line
+    # Manrope would place the dots on the line
+    text = text.replace("…", '<tspan font-family="Noto Sans CJK TC">…</tspan>')
     return f'<text x="{x}" y="{y}" font-family="{FONT}" font-weight="{weight}" font-size="{size}" fill="{colour}" text-anchor="{anchor}"{attributes(more)}>{text}</text>'
 
 
 def gradient(colours, x2=0, y2=1):
-    """Gives the definition and what to fill with."""
+    """Returns the definition of a gradient, and the value for `fill`."""
     key = name()
     return (
         f'<linearGradient id="{key}" x1="0" y1="0" x2="{x2}" y2="{y2}">{stops([colour if isinstance(colour, tuple) else (index / (len(colours) - 1), colour) for index, colour in enumerate(colours)])}</linearGradient>',
@@ -75,7 +78,7 @@ def glow(x, y, radius, colour, strength=0.8, ry=None):
 
 
 def beam(x, y, to, w0, w1, colour, strength=0.6):
-    """A ray of light from (x, y) to a point."""
+    """A ray of light from (x, y) to the point `to`."""
     key = name()
     dx, dy = to[0] - x, to[1] - y
     long = math.hypot(dx, dy)
@@ -106,14 +109,14 @@ def city(x0, x1, ground, heights, widths, colour, lights, lit=0.35, seed=3, size
 
 
 def glitter(x, y, colour, widths, thick=14):
-    """What shines above, seen again in the water."""
+    """The reflection of a light in the water."""
     return "".join(
         rect(x - width / 2, y + index * 2.5 * thick, width, thick, colour, thick / 2, opacity=0.75) for index, width in enumerate(widths)
     )
 
 
 def meter(x, y, levels, colour, width=7, gap=6, opacity=1):
-    """Our sign."""
+    """The level meter, which is the sign of the game."""
     return (
         '<path d="'
         + "".join(f"M{x+index*(width+gap)},{y+level/2} v{-level}" for index, level in enumerate(levels))

@@ -1,4 +1,4 @@
-"""The interface's colours, as in content/theme/values.xml."""
+"""The colours of the interface. They must match content/theme/values.xml."""
 
 GROUND, SCREEN, PANEL, RAISED, LINE = "#0c0a1c", "#15122c", "#1e1a3d", "#2b2656", "#433b82"
 TEXT, SOFT, DIM, WHITE = "#f6f3ff", "#b9b2de", "#7d76a6", "#ffffff"

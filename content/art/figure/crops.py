@@ -1,18 +1,20 @@
-"""Short hair, drawn as it is seen from the front: x to the viewer's right, y down from the middle of the head, whose top is at -215."""
+"""Short hair, drawn as seen from the front: x to the viewer's right, y downwards from the middle of the head. The top
+of the head is at y = -215.
+"""
 from dataclasses import dataclass
 
 
 @dataclass(frozen=True)
 class Crop:
-    outline: tuple  # from the ear at the viewer's left over the top to the other; a third value 1 is a corner
-    hairline: tuple  # and back, across the forehead
-    tufts: tuple = ()  # (half width, points from root to tip); the first lies lowest
-    combing: tuple = ()  # lines that show which way it lies
-    thin: float = 0  # how much the skin shimmers through
+    outline: tuple  # from the ear on the viewer's left over the top to the other ear; a third value of 1 makes a corner
+    hairline: tuple  # from there back across the forehead
+    tufts: tuple = ()  # each is (half width, points from root to tip); the first one is drawn lowest
+    combing: tuple = ()  # lines that show in which direction the hair is combed
+    thin: float = 0  # how much of the skin is visible through the hair
 
 
 def mirrored(half):
-    """The right half of a line, from its end to the middle, and then its mirror image."""
+    """Mirrors the right half of a line, which runs from its end to the middle."""
     return (*half, *((-x, *rest) for x, *rest in half[::-1] if x))
 
 

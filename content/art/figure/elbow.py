@@ -1,11 +1,13 @@
-"""What tells a bent arm from a bent hose: the elbow's point outside, and flesh and cloth that gather inside."""
+"""The details of a bent arm: the point of the elbow on the outside, and the flesh and cloth that gather on the inside."""
 import math
 
 from draw.paths import clamp, mix
 
 
 class Elbow:
-    """inner: the sign of `side` on which the arm closes; bend: from 0, a straight arm, to 1, a right angle and more."""
+    """`inner` is the sign of `side` on which the arm closes. `bend` goes from 0, a straight arm, to 1, a right angle or
+    more.
+    """
 
     def __init__(self, flat, radius, isCloth):
         top, self.middle, end = flat
@@ -19,12 +21,13 @@ class Elbow:
         self.bend = clamp((math.pi - closing) / 1.5) * isSeenAside
         long = math.hypot(ux + fx, uy + fy) or 1e-6
         self.inwards = (ux + fx) / long, (uy + fy) / long
-        self.corner = min(radius / math.sin(closing / 2), radius * 1.9)  # where the inner edges meet, from the joint
+        # The distance from the joint to the point where the inner edges meet
+        self.corner = min(radius / math.sin(closing / 2), radius * 1.9)
         depth = radius / math.tan(closing / 2)
         self.depths = [depth / bone / 2 for bone in (max(upper, radius), max(fore, radius))]
 
     def round(self, angle):
-        """The joint's outline, drawn out to a point on the outside."""
+        """The outline of the joint, which ends in a point on the outside."""
         x, y = math.cos(angle), math.sin(angle)
         outside = max(0, -x * self.inwards[0] - y * self.inwards[1])
         push = 0.24 * self.bend * outside**3
@@ -33,14 +36,14 @@ class Elbow:
         )
 
     def gathers(self, along, side):
-        """How much wider the inside is beside the fold."""
+        """How much wider the inner side is next to the fold."""
         if side * self.inner <= 0 or not self.bend or self.isFolded:
             return 1
         beside = abs(along - 0.5) - self.depths[along >= 0.5] - 0.045
         return 1 + self.bend * (0.2 if self.isCloth else 0.1) * math.exp(-((beside / 0.045) ** 2))
 
     def folds(self, limb):
-        """Runs of points that lead from the inner corner into the cloth, with their widths."""
+        """The folds of the cloth: lines from the inner corner outwards, with their widths."""
         deep = self.depths[0] + 0.01, self.depths[1] + 0.01
         corner = tuple(middle + way * self.corner * 1.16 for middle, way in zip(self.middle, self.inwards))
         if self.bend < 0.2:

@@ -1,4 +1,6 @@
-"""Hair as locks on a ball. A place on it: its longitude (0 in front, 90 at the person's left) and degrees down from the crown; past 90 hair hangs."""
+"""Hair as locks on a ball. A position on the ball is a longitude, 0 in front and 90 at the person's left, and degrees
+down from the crown. Beyond 90 degrees the hair hangs.
+"""
 import math
 from dataclasses import dataclass, replace
 
@@ -19,7 +21,7 @@ def onBall(longitude, down, lift=0.0, hang=3.6):
 
 
 def hatLine(head, lower=0):
-    """Where a hat meets the head, from the viewer's left to right: over the brows, and down to the ears."""
+    """Where a hat touches the head, from left to right on the picture: above the brows, and down to the ears."""
     longitudes = (angle - head.turn for angle in range(-90, 91, 15))
     return [
         head.camera(head.frame.at(*onBall(angle, 71 + lower / 3.4 + 15 * (1 - math.cos(math.radians(angle))), 4))) for angle in longitudes
@@ -34,21 +36,23 @@ class Taper:
 
 @dataclass
 class Lock(Taper):
-    """From the longitude `first` near the crown to `last` at the tip, `to` degrees from the crown."""
+    """A lock that runs from the longitude `first` near the crown to `last` at its tip, which is `to` degrees from the
+    crown.
+    """
 
     first: float
     last: float
     to: float
     width: float  # half width
-    flick: float = 0  # hooks the tip sideways
-    curl: float = 0  # bends the middle
+    flick: float = 0  # how far the tip bends sideways
+    curl: float = 0  # how far the middle bends
     start: float = 30
     bend: float = 1.5
-    sharp: float = 2.0  # 2 runs out softly, 8 is cut off
+    sharp: float = 2.0  # 2 is a soft tip, 8 one that looks cut off
     wide: float = 0.35  # where it is widest
     root: float = 0.3
-    lift: float = 0  # away from the head at the tip
-    wave: float = 0  # how far it swings to and fro on its way down
+    lift: float = 0  # how far the tip stands off the head
+    wave: float = 0  # how far the lock swings from side to side on its way down
     phase: float = 0
     colour: str = ""
 
@@ -74,7 +78,7 @@ def pair(*values, **named):
 
 @dataclass
 class Strand(Taper):
-    """Freely through points of the head's space, for tails and loose curls."""
+    """A strand through any points in the space of the head, for tails and loose curls."""
 
     points: list
     width: float
@@ -114,7 +118,7 @@ class Strand(Taper):
 
 
 class Drawn:
-    """A lock as the camera sees it."""
+    """A lock as the camera sees it, ready to be drawn."""
 
     def __init__(self, lock, head, wind=0, steps=12):
         self.lock = lock
@@ -138,7 +142,7 @@ class Drawn:
         return ribbon(self.along, self.half, 14)
 
     def strip(self, first, last, side, width):
-        """A band inside the lock, side -1..1 across it."""
+        """A band inside the lock. `side` goes from -1 to 1 across it."""
         points = []
         for step in range(7):
             along = lerp(first, last, step / 6)
@@ -150,7 +154,9 @@ class Drawn:
 
 
 def silhouette(head, degrees, out=1.0):
-    """Where the ball of hair ends on the picture, seen in a direction from its middle: 0 is up, 90 the viewer's right."""
+    """Where the outline of the hair is on the picture, in a direction from the middle of the head: 0 is up, 90 the
+    viewer's right.
+    """
     angle = math.radians(degrees)
     frame = head.frame
     way = add(tuple(value * math.sin(angle) for value in head.right), head.down, -math.cos(angle))

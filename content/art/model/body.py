@@ -1,4 +1,6 @@
-"""All below the head. It is drawn once for each stance of the arms, and one drawing fades into the other."""
+"""The body without the head. It is drawn once for each stance, which is a position of the arms. To change the stance,
+one drawing fades into the other.
+"""
 import math
 from dataclasses import replace
 
@@ -14,13 +16,14 @@ from .values import STANCES
 
 RESOLUTION = 0.85
 BELOW_HEAD = ("behind", "legs", "trunk", "prop", "arms")
-OVERLAP = 24  # of the legs and what stands on them
+OVERLAP = 24  # how far the legs and the parts above them overlap
 HAND = 210
-REACH = 400  # from the middle of the head: a wrist beyond it would take its hand out of the picture
+# The farthest that a wrist may be from the middle of the head. Beyond that, the hand would be outside the picture.
+REACH = 400
 
 
 def restingFigure(person, pose, outfit):
-    """In the person's own way of standing, unless that holds a hand up: nobody does so for minutes."""
+    """The person in their own way of standing, unless it holds a hand up: nobody stands like that for minutes."""
     figure = Figure(person, replace(pose, head=(0, 0, 0), look=(0, 0), props=(), yaw=0), Mood(), outfit, camera=FLAT)
     if min(arm["points"][2][1] for arm in figure.bones.arms.values()) < figure.build.waist * 0.5:
         return withArmsOf(POSES["hip"], figure)
@@ -32,7 +35,7 @@ def withArmsOf(pose, figure):
 
 
 def cheering(figure, glad):
-    """In the person's own way, if there is room for that."""
+    """The arms of a person who cheers: in their own way, if the picture has room for it."""
     if not glad.props:
         own, (x, y, _) = withArmsOf(glad, figure), figure.bones.head.origin
         if all(
@@ -43,7 +46,9 @@ def cheering(figure, glad):
 
 
 class BodyParts:
-    """`under` lie behind the head and `over` before it. `joints` are the elbows about which raised hands swing."""
+    """The parts of the body. `under` are drawn behind the head and `over` in front of it. `joints` are the elbows of
+    arms that can swing.
+    """
 
     def __init__(self, figure, rig, glad):
         self.rig, self.under, self.over, self.joints = rig, [], [], {}
@@ -51,14 +56,15 @@ class BodyParts:
         wrists = [arm["points"][2][1] for one in (figure, *figures.values()) for arm in one.bones.arms.values()]
         self.seam = max(wrists) + HAND * figure.build.hand
 
-        # One of the two is always opaque, so nothing shines through while they change.
+        # While the stance changes, one of the two drawings is always opaque. Otherwise the background would shine
+        # through.
         resting = self.addStance("rest", figure, {stance: (0.5, 1, 0.7, 0) for stance in STANCES})
         self.under.insert(0, Part("legs", 110, *rig.ofBody(), resting, top=self.seam - OVERLAP, resolution=RESOLUTION))
         for stance, one in figures.items():
             self.addStance(stance, one, {stance: (0.3, 0, 0.5, 1)})
 
     def addStance(self, name, figure, fades):
-        figure.drawHead = lambda layer: None  # the dearest part, and the same in all
+        figure.drawHead = lambda layer: None  # the head takes the longest to draw and is the same in all stances
         body, raised = Ink(), Ink()
         for layer, ink in figure.draw():
             if layer in BELOW_HEAD:
@@ -74,7 +80,9 @@ class BodyParts:
         return body
 
     def swingsOf(self, stance, figure):
-        """The holds of forearms that stand up beside the body. One that lies on it would drag the clothes along."""
+        """Attaches forearms that stand up beside the body to joints, so that they can swing. An arm that lies on the
+        body would drag the clothes along.
+        """
         holds = {}
         for side, arm in figure.bones.arms.items():
             _, elbow, wrist = (point[:2] for point in arm["points"])

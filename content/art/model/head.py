@@ -1,4 +1,4 @@
-"""The parts of the head, which is drawn looking straight at us."""
+"""The parts of the head. All of them are drawn from a head that faces the viewer."""
 from draw.paths import clamp, ellipse, lerp, smooth
 from figure import eyes
 from figure.face import faceDepth
@@ -6,7 +6,7 @@ from .openings import drawOpenMouth, heightAt, lids, lips, rowsAlong, squeeze
 from .part import Part
 
 SIDES = {-1: "Right", 1: "Left"}
-FINE = 1.4  # the resolution of what is looked at most
+FINE = 1.4  # the resolution of the parts that players look at most
 
 
 def hairBehind(figure, rig):
@@ -46,7 +46,7 @@ class HeadParts:
         return self.add(name, cell, self.rig.ofFeature(faceDepth), *ownMoves, resolution=FINE, **more)
 
     def placeOf(self, put):
-        """Where a flat drawing's origin is laid."""
+        """The point of the face on which the origin of a flat drawing is placed."""
         left, top, right, bottom = put(ellipse(0, 0, 1)).box()
         return (left + right) / 2, (top + bottom) / 2
 

@@ -1,4 +1,4 @@
-"""The motions that all models share. A curve is written as seconds and what is added to its value then."""
+"""The motions of all models. A curve consists of times in seconds, each with the number that is added to a value then."""
 from dataclasses import dataclass
 
 from .values import faceValues
@@ -7,9 +7,9 @@ from .values import faceValues
 @dataclass(frozen=True)
 class Motion:
     seconds: float
-    mood: str  # the face that it brings, unless it is played as NAME_E
+    mood: str  # the mood that the motion shows, unless it is played as NAME_E
     curves: dict
-    blinks: tuple = ()  # when; a figure does not blink by itself while it plays a motion
+    blinks: tuple = ()  # the seconds at which the figure blinks; it does not blink by itself during a motion
     loops: bool = False
 
 
@@ -85,7 +85,7 @@ MOTIONS = {
 
 
 def motionsOf(face):
-    """Gives the name, the motion and its curves, which are pairs of a value's name and its keys."""
+    """Yields for each motion its name, the Motion and its curves. A curve is a pair of the value's name and its keys."""
     normal = faceValues(face, "normal")
     for name, motion in MOTIONS.items():
         curves = list(motion.curves.items())

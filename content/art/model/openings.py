@@ -1,4 +1,6 @@
-"""Lids and lips. Each pair is two lines, tables of (x, y) from left to right; what is drawn between them is pressed together."""
+"""Eyelids and lips. Each pair consists of two lines, which are tables of (x, y) from left to right. What is drawn
+between the lines is squeezed when they close.
+"""
 from draw.colour import blend
 from draw.paths import clamp, curve, ellipse, lerp, smooth
 from figure.eyes import Eye
@@ -14,7 +16,9 @@ def heightAt(points, x):
 
 
 def squeeze(before, after):
-    """The function that takes a point along as a pair of lines changes."""
+    """Returns the function that moves a point from its place between the lines `before` to its place between the lines
+    `after`.
+    """
     widening = after[0][-1][0] / before[0][-1][0]
 
     def place(x, y):
@@ -31,7 +35,7 @@ def squeeze(before, after):
 
 
 def rowsAlong(upperAt, lowerAt):
-    """Rows of a mesh that lie on both lines, so that these meet without a rest."""
+    """The rows of a mesh between two lines. One row is on each line, so that the lines meet exactly when they close."""
 
     def rows(x, top, bottom):
         upper, lower = upperAt(x), lowerAt(x)
@@ -41,7 +45,7 @@ def rowsAlong(upperAt, lowerAt):
 
 
 def lids(shape, opening=1.0, smile=0.0):
-    """Shut they are one line, an arch when smiling."""
+    """The lines of the eyelids. Closed lids are a single line, which is an arch in a smile."""
     eye = Eye(shape, opening)
     half = eye.upper[-1][0]
 
@@ -54,7 +58,7 @@ def lids(shape, opening=1.0, smile=0.0):
 
 
 def lips(face, opening=1.0, form=1.0, rounding=0.0):
-    """`form` goes from -1, sad, to 1, smiling."""
+    """The lines of the lips. `form` goes from -1, which is sad, to 1, which is smiling."""
     half = lerp(26 + 5 * opening * max(0, form), 15, rounding) * face.mouth
     upper, lower = [], []
     for step in range(-6, 7):
@@ -66,7 +70,9 @@ def lips(face, opening=1.0, form=1.0, rounding=0.0):
 
 
 def drawOpenMouth(ink, face, put, skin):
-    """The mouth from which all others are pressed. Lips and lines keep their height, so they are drawn as they are when shut."""
+    """Draws the open mouth. All other mouths are made from it by squeezing. Lips and outlines are not squeezed, so they
+    are drawn here as they look in a closed mouth.
+    """
     upper, lower = lips(face)
     half = upper[-1][0]
 

@@ -1,4 +1,4 @@
-"""A piece of a figure on its mesh."""
+"""A piece of a figure, drawn on a mesh."""
 import math
 from dataclasses import dataclass, field
 from typing import Callable
@@ -6,14 +6,16 @@ from typing import Callable
 from draw.ink import Ink
 from draw.paths import lerp
 
-MARGIN = 5  # of empty picture round what is drawn, so that no edge of the mesh cuts it
+MARGIN = 5  # empty pixels around the drawing, so that the edge of the mesh never cuts it off
 
 
 @dataclass(frozen=True)
 class Move:
-    """shape(*keys) gives the function that takes a drawn point (x, y) to where it is at these keys."""
+    """A way in which a part moves. shape(*keys) returns the function that moves a point (x, y) of the drawing to its
+    place at these keys.
+    """
 
-    keys: dict  # by the name of a value: two or three of what it can be
+    keys: dict  # by the name of a value: two or three numbers that it can have
     shape: Callable
 
 
@@ -22,24 +24,26 @@ class Part:
     name: str
     cell: float  # the side of the mesh's squares
     moves: list
-    holds: dict  # by the name of a joint: weight(x, y), or None when every point follows wholly
+    # By the name of a joint: weight(x, y) tells how much a point follows the joint; None means that all points follow
+    # fully
+    holds: dict
     ink: Ink = field(default_factory=Ink)
-    clip: str = ""  # shows only where that part is drawn
-    fades: dict = field(default_factory=dict)  # by the name of a value: pairs of what it is and the opacity then
-    rows: Callable = None  # rows(x, top, bottom): where the mesh has its rows, if not evenly
-    top: float = -math.inf  # what is drawn beyond these is left out
+    clip: str = ""  # the name of another part; this one is only visible where that one is drawn
+    fades: dict = field(default_factory=dict)  # by the name of a value: pairs of the value and the part's opacity
+    rows: Callable = None  # rows(x, top, bottom) returns where the rows of the mesh are, if they are not evenly spaced
+    top: float = -math.inf  # what is drawn above `top` or below `bottom` is left out
     bottom: float = math.inf
     resolution: float = 1.0  # pixels for each unit
 
     @property
     def box(self):
-        """x, y, width, height"""
+        """The box of the part: x, y, width, height."""
         left, top, right, bottom = self.ink.box
         left, top = math.floor(left - MARGIN), math.floor(max(top - MARGIN, self.top))
         return left, top, math.ceil(right + MARGIN) - left, math.ceil(min(bottom + MARGIN, self.bottom)) - top
 
     def mesh(self):
-        """The points, row by row."""
+        """The points of the mesh, row by row."""
         left, top, width, height = self.box
         across, down = max(1, round(width / self.cell)), max(1, round(height / self.cell))
         rows = self.rows or (lambda x, top, bottom: [lerp(top, bottom, row / down) for row in range(down + 1)])

@@ -1,4 +1,6 @@
-"""Where a drawn point goes when head or body move: the skeleton of the still pictures, asked again."""
+"""Tells where each point of the drawing goes when the head or the body moves. It asks the same skeleton that the still
+pictures use.
+"""
 import math
 from dataclasses import replace
 from functools import cache
@@ -10,13 +12,15 @@ from figure.pose import Skeleton
 from .part import Move
 from .values import BODY_TURN, HEAD_NOD, HEAD_TURN
 
-FLAT = Camera(1e7)  # without perspective: what is drawn at (x, y) lies at (x, y, its depth)
+FLAT = Camera(1e7)  # a camera without perspective: a point (x, y, z) is drawn at (x, y)
 HEAD_KEYS = {"headTurn": (-HEAD_TURN, 0, HEAD_TURN), "headNod": (-HEAD_NOD, 0, HEAD_NOD)}
 BODY_KEYS = {"bodyTurn": (-BODY_TURN, BODY_TURN)}
 
 
 class Rig:
-    """Each `of…` method gives the moves and the holds of one kind of part. Functions of the head take places from its middle."""
+    """Each method `of…` returns the moves and the holds for one kind of part. Functions for the head measure from its
+    middle.
+    """
 
     def __init__(self, figure):
         self.figure, self.bones = figure, figure.bones
@@ -25,7 +29,7 @@ class Rig:
         self.turned = cache(self.turned)
 
     def joints(self):
-        """By name: the pivot, the value that turns it, and by how many degrees for each unit."""
+        """By the name of a joint: its pivot, the value that turns it, and the degrees for each unit of the value."""
         neck = self.bones.neck
         return {"head": ((neck[0], neck[1] + 10), "headTilt", 1), "body": (self.waist, "bodyTilt", 1)}
 
@@ -43,7 +47,7 @@ class Rig:
         return self.ofAnyHeadPart(shape)
 
     def ofFeature(self, depth):
-        """For what lies on the surface z = depth(x, y)."""
+        """For features that are on the surface z = depth(x, y)."""
 
         def shape(turn, nod):
             frame = self.turned(turn, nod)[0].head
@@ -58,7 +62,8 @@ class Rig:
         def shape(turn, nod):
             head = self.turned(turn, nod)[1]
             aside, down = math.sin(math.radians(turn)), math.sin(math.radians(nod))
-            return lambda x, y: head.plane(x + depth(x, y) * aside, y + depth(x, y) * down)  # a ball of hair keeps its width
+            # The hair keeps its width, as a ball does when it turns.
+            return lambda x, y: head.plane(x + depth(x, y) * aside, y + depth(x, y) * down)
 
         def swing(amount):
             return lambda x, y: (x + amount * 20 * (max(0, y - self.middle[1] + 60) / 300) ** 1.5, y)
@@ -66,7 +71,8 @@ class Rig:
         moves, holds = self.ofAnyHeadPart(shape)
         if swings:
             moves.append(Move({"hairSway": (0, 1)}, swing))
-            holds["head"] = lambda x, y: lerp(1, 0.3, smooth(120, 520, y - self.middle[1]))  # it lies on the shoulders
+            # The ends of the hair lie on the shoulders, so they follow the head less.
+            holds["head"] = lambda x, y: lerp(1, 0.3, smooth(120, 520, y - self.middle[1]))
         return moves, holds
 
     def ofAnyHeadPart(self, turnedShape):
@@ -82,7 +88,7 @@ class Rig:
         return moves, {"head": None, "body": None}
 
     def withinHead(self, keys, shape):
-        """A move whose shapes are in the head's own measure."""
+        """A move whose shapes measure from the middle of the head."""
 
         def shifted(*values):
             place, (left, top) = shape(*values), self.middle
@@ -115,7 +121,7 @@ class Rig:
                 point = x, y, spine[2] + 70 * max(0, 1 - ((x - spine[0]) / 210) ** 2)
                 withChest, withHips = bones.chest.at(*rest.chest.inside(point)), bones.hips.at(*rest.hips.inside(point))
                 moved = between(withChest, withHips, smooth(waist * 0.7, waist * 1.3, y))
-                return between(moved, point, smooth(waist * 1.3, waist * 2, y))[:2]  # the legs stand still
+                return between(moved, point, smooth(waist * 1.3, waist * 2, y))[:2]  # the legs do not turn
 
             return place
 
@@ -123,7 +129,7 @@ class Rig:
         return moves, {"body": lambda x, y: 1 - smooth(waist - 120, waist + 260, y)}
 
     def breathing(self, widens):
-        """And bowing, which is seen from the front as a trunk that grows shorter."""
+        """The moves for breathing, bowing and hopping. From the front, a bow looks like a trunk that becomes shorter."""
         spine, waist = self.waist
 
         def raised(y):

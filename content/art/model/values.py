@@ -1,10 +1,10 @@
-"""The values that all models have, and what moves them by itself."""
+"""The values that all models have, and what changes them by itself."""
 from figure.moods import MOODS
 
-HEAD_TURN, HEAD_NOD, BODY_TURN = 26, 14, 11  # in degrees
-STANCES = ("wave", "think", "shy", "cheer")  # poses whose arms a model can take; each is a value
+HEAD_TURN, HEAD_NOD, BODY_TURN = 26, 14, 11  # the largest turns, in degrees
+STANCES = ("wave", "think", "shy", "cheer")  # poses of the arms that a model can take; for each there is a value
 
-VALUES = {  # lowest, highest, at rest
+VALUES = {  # lowest, highest, and at rest
     "headTurn": (-HEAD_TURN, HEAD_TURN, 0),
     "headNod": (-HEAD_NOD, HEAD_NOD, 0),
     "headTilt": (-12, 12, 0),
@@ -30,7 +30,7 @@ VALUES = {  # lowest, highest, at rest
     "blush": (0, 1, 0.4),
 }
 
-# When she looks at something the eyes go first, the head follows, the body a little.
+# When a figure looks at something, the eyes move first, then the head, and the body a little.
 REFLEXES = """
 sway breath 0.5 3.9
 sway headTilt 0.9 6.7
@@ -49,7 +49,7 @@ follow hairSway headTilt 0.12 1.4 0.25
 follow hairSway bodyTilt 0.3 1.2 0.25
 """
 
-MOUTHS = {  # open, form, round
+MOUTHS = {  # the values mouthOpen, mouthForm and mouthRound
     "smile": (0, 1, 0),
     "smirk": (0, 0.7, 0),
     "cat": (0, 1, 0.2),
@@ -66,7 +66,7 @@ MOUTHS = {  # open, form, round
 
 
 def faceValues(face, name):
-    """Of a mood of the still pictures; "normal" is the person's own."""
+    """The values of the face in a mood of the still pictures. "normal" is the person's own resting mood."""
     mood = MOODS[face.rest if name == "normal" else name]
     values = dict(zip(("mouthOpen", "mouthForm", "mouthRound"), MOUTHS[mood.mouth]))
     for side, isShut in (("Left", mood.shut), ("Right", mood.shut and mood.shut != "wink")):

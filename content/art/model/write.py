@@ -1,4 +1,4 @@
-"""Puts a model together: its picture, and its text as README.md describes it."""
+"""Puts a model together: its picture, and its text in the format that README.md describes."""
 import math
 from dataclasses import dataclass
 from itertools import product
@@ -13,8 +13,10 @@ from .rig import Rig
 from .values import REFLEXES, VALUES, faceValues
 
 PICTURE_WIDTH = 2048
-GUTTER = 6  # pixels round each part into which its drawing goes on, for smaller copies of the texture mix neighbours
-UNIT = 1400  # so much of a figure is one unit of the game's world
+# The drawing of each part goes on for so many pixels around it, because smaller copies of the texture mix neighbouring
+# pixels
+GUTTER = 6
+UNIT = 1400  # so many units of the figure are one unit of the game's world
 USUAL_HEIGHT = 2050  # from the ground to the middle of the head
 
 
@@ -31,7 +33,7 @@ def model(character, outfit):
     parts = [part for part in (hairBehind(figure, rig), *body.under, *HeadParts(figure, rig).parts, *body.over) if part.ink.box]
     slots, height = packed(parts)
 
-    # Who is tall stands a little higher, but every face stays in sight.
+    # Tall people stand a little higher, but so little that all faces stay visible.
     x, y = rig.middle
     lines = [words("origin", x, y + 420 + (figure.bones.ground - y - USUAL_HEIGHT) * 0.16, UNIT), words("light", *unitOf(who).LIGHTS)]
     lines += [words("value", name, *limits) for name, limits in VALUES.items()]
@@ -47,7 +49,9 @@ def words(*values):
 
 
 def packed(parts):
-    """Each part's box in the picture, by its name, and the picture's height. The tallest go first, each where it lies highest."""
+    """Returns the box of each part in the picture, by its name, and the height of the picture. The tallest parts are
+    placed first, each as high up as possible.
+    """
     slots, floor = {}, [0] * (PICTURE_WIDTH // 8)
     for part in sorted(parts, key=lambda part: -part.box[3] * part.resolution):
         width, height = (side * part.resolution for side in part.box[2:])
@@ -89,7 +93,7 @@ def partLines(part, slot, pictureHeight):
 
 
 def offsets(points, place):
-    """In tenths; empty when nothing moves."""
+    """How far each point moves, in tenths of a unit. Empty if no point moves."""
     found = [round(10 * (moved - drawn)) for point in points for moved, drawn in zip(place(*point), point)]
     return found if any(found) else []
 

@@ -1,4 +1,4 @@
-"""How somebody stands about, is glad and is sad, and what she does on stage."""
+"""How a person stands, is glad and is sad, and what they do on stage."""
 from dataclasses import dataclass
 
 from figure.pose import Pose
@@ -15,5 +15,5 @@ class Habits:
     standing: Pose
     glad: Gesture
     sad: Gesture
-    playing: str  # one of the POSES
-    mood: str = "joy"  # on stage
+    playing: str  # a name in POSES
+    mood: str = "joy"  # the mood on stage

@@ -1,1 +1,3 @@
-"""One file for each family of pictures. Each function gives a whole drawing; catalogue/ says under which path."""
+"""One file for each family of pictures. Each function returns a whole drawing. catalogue/ tells the path at which it is
+used.
+"""

@@ -1,4 +1,6 @@
-"""Banners, backgrounds and logos: a place or two colours, a name and a sign. Those that show people are in posters.py."""
+"""Banners, backgrounds and logos. They consist of a place or two colours, a name and a sign. Banners that show people
+are in posters.py.
+"""
 from draw.colour import blend, lit, outline, shade
 from draw.drawing import drawing, soft
 from draw.paths import line
@@ -10,7 +12,7 @@ from things.pen import BRASS, DARK, PAPER, STEEL, around, ball, block, caption, 
 
 
 def shaft(colour):
-    """It lies in its bearings as in a bed."""
+    """The shaft of the turbine. It lies in its bearings like somebody in bed."""
     bed = (
         solid("M-66,20 H-26 L-14,88 H-78Z", "#6a6f9c", 5) + solid("M30,20 H70 L82,88 H18Z", "#6a6f9c", 5) + block(-90, 78, 184, 18, DARK, 6)
     )
@@ -21,7 +23,7 @@ def shaft(colour):
 
 
 def partOfTurbine(isShaft, rank):
-    """Asleep under its rust. The better the rank, the less rust is left."""
+    """A part of turbine 3, asleep and rusty. The better the rank, the less rust is left."""
     colour = blend("#b8603c", "#7fd8e8", rank / 5)
     body = shaft(colour) if isShaft else goods.turbine(colour) + around(gloss("M-22,-66 q4,-12 16,-16", 5), 4, 20)
     flakes = (
@@ -66,12 +68,14 @@ SIGNS = {
 
 
 def view(step, width, height):
-    """Of the place at this step of the stairs."""
+    """The place at this step of the stairs."""
     return wideView(venueAt(step), width, height)
 
 
 def outOfFocus(step, width, height, blur):
-    """Over a plain ground, for a blurred picture grows pale at its border."""
+    """The place at this step, out of focus. It has a plain background, because a blurred picture becomes pale at its
+    border.
+    """
     return rect(0, 0, width, height, SCREEN) + blurred(view(step, width, height), blur)
 
 
@@ -101,7 +105,7 @@ def neonTrim(width, height):
 
 
 def fireworksTrim(width, height):
-    """Above the name."""
+    """Fireworks above the name."""
     bursts = ((0.44, 0.24, 0.4, PINK), (0.6, 0.14, 0.25, CYAN), (0.93, 0.2, 0.36, GOLD))
     return "".join(placed(fireworks.burst(colour), x * width, y * height, scale) for x, y, scale, colour in bursts) + neonTrim(width, height)
 
@@ -122,7 +126,7 @@ def routeTrim(width, height):
 
 
 def noTrim(width, height):
-    """For a banner that its place crops and frames."""
+    """For banners that the screen crops and frames by itself."""
     return ""
 
 
@@ -130,7 +134,7 @@ TRIMS = {"none": noTrim, "neon": neonTrim, "fireworks": fireworksTrim, "awning":
 
 
 def banner(width, height, title, note, step, sign="", trim="neon"):
-    """The name on the left, the sign on the right, and a trim that tells of which kind it is."""
+    """A banner with the name on the left and the sign on the right. The trim shows of which kind it is."""
     margin, middle = height * 0.24, (width - height * 0.6, height * 0.53)
     emblem = glow(*middle, height * 0.6, GOLD, 0.6) + placed(SIGNS.get(sign, signs.levelMeter)(), *middle, height / 290, 6)
     name = lettering(margin, height * (0.54 if note else 0.6), title, note, height, width - margin - height * 1.1)
@@ -156,7 +160,7 @@ def tile(sign):
 
 
 def streetSign(letter):
-    """As it would read with this character in its gap."""
+    """The street sign of the ward with this character in its gap."""
     plate = block(8, 40, 496, 176, "#2f7a6a", 22) + rect(24, 56, 464, 144, "none", 12, stroke=WHITE, stroke_width=5)
     return drawing(
         512, 256, plate + caption(116, 128, "夜", 108, WHITE) + caption(256, 128, letter, 108, GOLD) + caption(396, 128, "里", 108, WHITE)
@@ -164,7 +168,7 @@ def streetSign(letter):
 
 
 def notice(subject, *lines):
-    """On the ward's board."""
+    """A notice for the ward's board."""
     return drawing(240, 300, placed(sheetOfPaper(subject, lines, "#2f7a6a"), 120, 150, 1.5) + ball(120, 14, 8, RED))
 
 
@@ -173,14 +177,14 @@ def boss(isShaft, rank):
 
 
 def bingoCard(number):
-    """A tiled bathroom floor; the numbers are laid over it."""
+    """The background of a bingo card, a tiled bathroom floor. The game draws the numbers on it."""
     colour = ("#2f9ab8", "#3f78d0")[number % 2]
     joints = trace("".join(f"M{at},20 V880 M20,{at} H880" for at in range(90, 900, 90)), lit(colour), 3, opacity=0.5)
     return drawing(900, 900, block(6, 6, 888, 888, colour, 40) + joints + rect(20, 20, 860, 860, "none", 28, stroke=PAPER, stroke_width=8))
 
 
 def ribbon(text):
-    """Laid over a banner's upper left corner."""
+    """A ribbon for the upper left corner of a banner."""
     width = 76 + 34 * len(text)
     band = f"M0,14 H{width} l-18,28 l18,28 H0Z"
     shadow = shape(band, GROUND, opacity=0.5, transform="translate(4,7)")

@@ -1,4 +1,4 @@
-"""Song covers: one sign and three colours, legible at 90."""
+"""Song covers: one sign and three colours. They must be recognizable at a size of 90."""
 import random
 
 from draw.colour import blend, lit, shade
@@ -51,7 +51,7 @@ def waves():
 
 
 def poolside(colour):
-    """Somebody has run, and jumped."""
+    """Somebody has run along the pool, and jumped in."""
     joints = trace("".join(f"M0,{at + 30} H1000 M{at},0 V760 " for at in range(100, 1000, 200)), colour, 9)
     toes = "".join(circle(x, y, size, colour) for x, y, size in ((42, -15, 10), (47, 0, 7), (44, 11, 6), (38, 20, 6)))
     foot = oval(-30, 0, 19, 15, colour) + oval(8, 0, 27, 20, colour) + toes
@@ -68,7 +68,7 @@ def swell(colour):
 
 
 def evening(colour):
-    """The sun stands on the left, for the title is on the right."""
+    """The sun is on the left, because the title is on the right."""
     return circle(150, 170, 96, colour) + waves()
 
 
@@ -79,7 +79,7 @@ def sunrise(colour):
 
 
 def lakeside(colour):
-    """The record has risen over the ward, and lies on the lake a second time."""
+    """The record has risen above the ward like a moon, and is reflected in the lake."""
     houses = city(-20, 1000, 780, (40, 170), (70, 130), "#2a0f3a", (colour, GOLD), 0.4, 9, (14, 18), (30, 40))
     lake = rect(0, 780, 1000, 220, "#3a1248") + glitter(690, 800, ORANGE, (420, 300, 360, 220, 260, 130))
     return night(colour) + houses + lake
@@ -95,13 +95,13 @@ def wetTown(colour):
 
 
 def thrown(colour):
-    """Everybody's cap is in the air."""
+    """Everybody has thrown their cap into the air."""
     caps = ((150, 330, 1.05, -28), (850, 350, 1.15, 24), (130, 800, 1.25, 18), (900, 880, 0.95, -20), (500, 300, 0.72, 8))
     return rays(colour) + "".join(placed(signs.schoolCap(), *place) for place in caps)
 
 
 def overRoofs(colour):
-    """Everybody hears it."""
+    """Sound that spreads over the roofs, so that everybody hears it."""
     roofs = "".join(
         shape(f"M{x},1010 V{y} l{wide / 2},-64 l{wide / 2},64 V1010Z", "#0f3550") + rect(x + wide / 2 - 16, y + 34, 32, 44, GOLD, 3)
         for x, y, wide in ((250, 880, 190), (430, 830, 230), (650, 900, 170), (800, 850, 240))
@@ -121,14 +121,14 @@ def falling(colour):
 
 
 def scraps(colour):
-    """What has become of the last bars."""
+    """The scraps of the torn page, with the last bars."""
     pieces = ((300, 130, 1.5, 20), (180, 640, 1.2, -30), (330, 860, 1.9, 12), (560, 930, 1.3, -16), (880, 900, 1.7, 34))
     scrap = solid("M-30,-24 L22,-30 L34,6 L10,28 L-26,20Z", colour, 3) + trace("M-18,-8 h36 M-18,2 h36 M-18,12 h26", shade(colour, 2), 2)
     return rays(colour) + "".join(placed(scrap, *place) for place in pieces)
 
 
 def rising(colour):
-    """The first water is in the street."""
+    """Rain, and the first water in the street."""
     return rain(colour) + waves()
 
 
@@ -141,7 +141,7 @@ def breaker():
 
 
 def staircase(colour):
-    """A hundred steps, as far as one can see."""
+    """A hundred steps, which lead up as far as one can see."""
     steps, x, y, size = "", 1000, 1010, 200
     for index in range(24):
         tone, high = blend("#6a3ac0", "#ff9a6a", index / 16), size * 0.62
@@ -151,12 +151,12 @@ def staircase(colour):
 
 
 def climber():
-    """Rests on the third."""
+    """A cat, which rests on the third step."""
     return placed(belongings.cat("#ffb45a"), 53, 42, 0.48)
 
 
 def rearWindow(colour):
-    """The line as the last row sees it. The lamps on the right end where the title begins."""
+    """The tram line as seen from the last row. The lamps on the right end where the title begins."""
     ground = rect(0, 560, 1000, 450, "#15123c")
     rails = trace("M606,560 L580,1010 M618,560 L960,1010", colour, 12, opacity=0.55)
     lamps = ""
@@ -169,7 +169,7 @@ def rearWindow(colour):
 
 
 def storm(colour):
-    """Clouds like drums, struck from above."""
+    """Clouds like drums, which are struck from above."""
     clouds = ((140, 120, 330, 190, 0.5), (860, 90, 380, 200, 0.42), (500, 30, 420, 190, 0.62), (520, 190, 260, 110, 0.3))
     sky = "".join(oval(x, y, wide, high, blend("#3a1440", RED, share)) for x, y, wide, high, share in clouds)
     forks = trace("M210,240 l60,150 l-70,30 l90,190 M800,240 l-40,120 l70,50 l-90,210 l50,20 l-40,120", colour, 9, opacity=0.75)
@@ -196,7 +196,8 @@ def fromBelow(text):
     return Line(text, 130, 950 - 1.08 * len(text) * size, size, True)
 
 
-# Where the sign stands, how large it is, and where its title goes: below it, beside it, above it, or up from the other corner.
+# For each layout: the position and the size of the sign, and where the title goes: below the sign, beside it, above it,
+# or upwards from the opposite corner.
 LAYOUTS = {
     "below": (500, 420, 3.1, lambda text: across(text, 896, 780, 100)),
     "beside": (420, 500, 3.5, lambda text: downwards(text, 872, 110, 760, 124)),
@@ -204,7 +205,8 @@ LAYOUTS = {
     "corner": (690, 330, 4.3, fromBelow),
 }
 
-# Song id: the layout, the sign, the pattern behind it, and the colours of the ground's corners and of the pattern.
+# For each song id: the layout, the sign, the pattern behind it, the two colours of the background, and the colour of
+# the pattern.
 COVERS = {
     1: ("corner", signs.megaphone, overRoofs, "#3fc8b0", "#14507a", PAPER),
     110001: ("below", lambda: slanted(cassette("#ff5fa8", "末班車"), -8), skyline, "#ff4fa8", "#5a2fc8", GOLD),
@@ -233,7 +235,7 @@ def compose(layout, sign, pattern, first, last, accent, title, style=onPlate):
 
 
 def cover(songId, title, unit, first, second):
-    """A song without a cover of its own gets the sign and the lights of its unit."""
+    """The cover of a song. A song without an entry in COVERS gets the sign and the lights of its unit."""
     ofUnit = ("below", signs.UNIT_SIGNS.get(unit, belongings.musicNote), rings, shade(second), shade(first, 2.4), WHITE)
     return compose(*COVERS.get(songId, ofUnit), title, STYLES.get(unit, onPlate))
 

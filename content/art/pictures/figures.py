@@ -1,4 +1,4 @@
-"""Sets a person into a picture."""
+"""Places people in pictures."""
 from draw.drawing import Layer, Light
 from draw.space import Camera
 from draw.svg import placed
@@ -8,7 +8,7 @@ from poses import poseOf
 
 
 def posed(who, pose, mood="normal", outfit="day", **more):
-    """`pose` is a Pose or the name of one."""
+    """`pose` is a Pose or the name of a pose."""
     return Figure(PEOPLE[who], poseOf(pose), mood, outfit, **more)
 
 
@@ -17,13 +17,13 @@ def smallFigure(who, pose, mood, outfit="stage"):
 
 
 def byHead(figure, x, y, scale):
-    """SVG, with the middle of the head at (x, y)."""
+    """SVG of the figure, with the middle of the head at (x, y)."""
     headX, headY = figure.camera(figure.bones.head.origin)
     return placed(figure.svg(), x - headX * scale, y - headY * scale, scale)
 
 
 def byFeet(figure, x, y, scale):
-    """SVG, standing on (x, y)."""
+    """SVG of the figure, standing on (x, y)."""
     footX, footY = figure.camera((0, figure.bones.ground, 0))
     return placed(figure.svg(), x - footX * scale, y - footY * scale, scale)
 

@@ -1,4 +1,6 @@
-"""What the gacha screen shows besides the banners: backgrounds, the faces of its buttons, and the page on auditions."""
+"""The pictures of the gacha screen, except for the banners: backgrounds, the pictures on its buttons, and the page
+about auditions.
+"""
 from cards.picture import illustration, shotOf
 from draw.drawing import Layer, drawing, soft
 from draw.svg import blurred, placed, rect, words
@@ -15,13 +17,13 @@ WIDTH, HEIGHT = 1920, 1080
 
 
 def cardPlace(cardId):
-    """Where a card's moment happens, before its person has come."""
+    """The place of a card's first picture, without the person."""
     shot, _ = shotOf(cardId, 0)
     return drawing(WIDTH, HEIGHT, soft(rect(0, 0, WIDTH, HEIGHT, SCREEN), blurred(wideView(shot.spot.venue, WIDTH, HEIGHT), 3)))
 
 
 def cardFigure(cardId, x, y, scale):
-    """With its head at (x, y)."""
+    """The figure of a card, with its head at (x, y)."""
     shot, _ = shotOf(cardId, 0)
     for layer in illustration(cardId, 0).layers:
         if layer.name == "figure":
@@ -30,15 +32,18 @@ def cardFigure(cardId, x, y, scale):
 
 
 def specific(step, cards):
-    """A gacha that has a picture of its own: its cards side by side at one place. The left belongs to the banners, the
-    lower half to what is won and drawn, and narrow screens cut off the right: the faces stay clear of all three."""
+    """The background of a gacha that has a picture of its own: its cards side by side at one place.
+
+    The banners cover the left part, prizes and buttons the lower half, and narrow screens cut off the right. The faces
+    must be outside of all three.
+    """
     room = (WIDTH - 560 - 120) / max(1, len(cards))
     figures = [layer for index, card in enumerate(cards[:3]) for layer in cardFigure(card, 560 + room * (index + 0.5), 330, 1)]
     return drawing(WIDTH, HEIGHT, soft(outOfFocus(step, WIDTH, HEIGHT, 5)), *figures)
 
 
 def ticketButton(stock, text):
-    """Stands on a draw button in place of a number of cards."""
+    """A picture on a draw button, which shows the ticket instead of the number of cards."""
     thing = STOCKS[stock][0] if stock in STOCKS else goods.parcel
     return drawing(300, 96, placed(thing(), 52, 48, 0.42, -8) + heading(104, 64, text, fitted(text, 42, 190)))
 

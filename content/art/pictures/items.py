@@ -1,4 +1,4 @@
-"""Icons: stocks, rewards, club items, and honors."""
+"""Icons of stocks, rewards, club items and honours."""
 from functools import partial
 
 from draw.colour import blend, outline, shade
@@ -9,7 +9,7 @@ from things import club, goods, signs
 from things.belongings import clock
 from things.pen import STEEL, block, caption, gloss, rod
 
-# Stock id: the thing, and the colour of its frame.
+# For each stock id: the thing, and the colour of its frame.
 STOCKS = {
     1: (goods.diamond, CYAN),
     2: (partial(goods.diamond, "#ff7fc0"), PINK),
@@ -144,7 +144,7 @@ def clubItem(itemId, isIcon):
 
 
 def assistPreset(statusCode):
-    """Taps, scratches and sliders; those that the assistant takes are lit."""
+    """The icon of an assist preset: taps, scratches and sliders. Those that the assist plays are lit."""
     tap = block(-70, -26, 140, 52, BLUE, 18) + gloss("M-48,-10 h96")
     slider = rod("M-80,0 H80", STEEL, 10) + block(-22, -52, 44, 104, PINK, 14)
     parts = ((8, tap), (4, signs.record()), (2, slider))
@@ -158,7 +158,7 @@ def assistPreset(statusCode):
 
 
 def honor(honorId, name, kind):
-    """An enamel plate, like the ward's street signs."""
+    """An honour: an enamel plate like the ward's street signs."""
     colour = HONOR_COLOURS.get(kind, VIOLET)
     plate = wash(3, 3, 474, 114, [colour, shade(colour, 1.4)], 26, stroke=outline(colour), stroke_width=4)
     plate += rect(12, 12, 456, 96, "none", 18, stroke=WHITE, stroke_width=3, opacity=0.8)

@@ -1,4 +1,4 @@
-"""The lesson's pictures: a few notes on their lanes, where the thumbs go, and the keys of a keyboard."""
+"""The pictures of the lesson: a few notes on their lanes, the places of the thumbs, and the keys of a keyboard."""
 from draw.drawing import drawing
 from draw.svg import circle, clipped, group, placed, rect, shape, trace, words
 from draw.theme import GOLD, GROUND, LINE, PANEL, RAISED, SOFT, WHITE
@@ -10,7 +10,9 @@ KEYS, FADER_KEYS = ("A", "D", "F", "空白", "J", "K", "L"), ("", "← E", "R �
 
 
 def place(lane, way):
-    """`way` runs from 0 on the line to 1 at the far end. Gives x, y and the scale."""
+    """The position on the picture of a place on a lane, and the scale there. `way` is 0 at the judgement line and 1 at
+    the far end.
+    """
     scale = 1 / (1 + 0.9 * way)
     return WIDTH / 2 + (lane - 3) * LANE * scale, LINE_Y - 400 * (1 - scale), scale
 
@@ -20,7 +22,7 @@ def at(thing, lane, way=0):
 
 
 def band(points, halfWidth, colour, opacity):
-    """Along (lane, way) points."""
+    """A band through places, which are given as (lane, way)."""
     spots = [place(*point) for point in points]
     corners = [(x - halfWidth * scale, y) for x, y, scale in spots] + [(x + halfWidth * scale, y) for x, y, scale in reversed(spots)]
     return shape("M" + " L".join(f"{x:.1f},{y:.1f}" for x, y in corners) + "Z", colour, opacity=opacity)
@@ -72,14 +74,14 @@ def arrowhead(length):
 
 
 def thumb(lane, below=0):
-    """It points at the lane from the side of its hand."""
+    """A thumb that points at the lane from the side of its hand."""
     finger = rect(-19, 0, 38, 130, "#ffd9c0", 19, stroke="#c98a6c", stroke_width=3) + rect(-11, 7, 22, 26, "#fff0e6", 10)
     touch = circle(0, 0, 25, "none", stroke=WHITE, stroke_width=3, opacity=0.8)
     return placed(touch + placed(finger, 0, 6, turn=22 if lane < 3 else -22), place(lane, 0)[0], LINE_Y + below)
 
 
 def motion(x, y, turn, bothWays=False):
-    """A white arrow, upwards unless it is turned."""
+    """A white arrow. It points upwards unless it is turned."""
     return placed(trace("M0,30 V-30 M-11,-18 L0,-30 L11,-18" + " M-11,18 L0,30 L11,18" * bothWays, WHITE, 6), x, y, turn=turn)
 
 

@@ -1,4 +1,6 @@
-"""How each band writes the title of a song. A line of characters runs to the right or downwards."""
+"""How each band writes the titles of its songs. A title is one line of characters, which runs to the right or
+downwards.
+"""
 from draw.colour import outline, shade
 from draw.svg import circle, group, rect, words
 from draw.theme import GOLD, PINK, RED, WHITE
@@ -8,7 +10,7 @@ NARROW = "・"
 
 
 class Line:
-    """The places of the characters, of which the first and the last touch the ends of the line."""
+    """The positions of the characters. The first and the last one touch the ends of the line."""
 
     def __init__(self, text, x, y, size, isUpright=False, gap=0.08):
         self.size, self.isUpright = size, isUpright
@@ -22,7 +24,7 @@ class Line:
             at += width + size * gap
 
     def letters(self, colour, sway=0, scale=1, **more):
-        """They stand on the line, or to both sides of it in turn."""
+        """The characters, placed on the line, or with `sway` alternately on both sides of it."""
         size, out = round(self.size * scale), ""
         for index, (character, x, y) in enumerate(self.places):
             aside = sway * (-1) ** index
@@ -31,7 +33,7 @@ class Line:
         return out
 
     def plate(self, colour, rim, radius=0, **more):
-        """A box round all of it."""
+        """A box around the whole line."""
         half = self.size / 2 + rim
         x, y = (self.x - half, self.y - rim) if self.isUpright else (self.x - rim, self.y - half)
         width, height = (2 * half, self.long + 2 * rim) if self.isUpright else (self.long + 2 * rim, 2 * half)
@@ -52,7 +54,7 @@ def neon(line, dark):
 
 
 def misty(line, dark):
-    """It runs out into the fog."""
+    """The writing disappears into the fog."""
     veils = "".join(line.letters(WHITE, opacity=opacity, transform=f"translate({shift},0)") for shift, opacity in ((26, 0.16), (13, 0.3)))
     return edged(line, "#e8f6ff", dark, 10) + veils
 
@@ -62,7 +64,7 @@ def taped(line, dark):
 
 
 def baked(line, dark):
-    """A biscuit for each character."""
+    """Each character is on a biscuit of its own."""
     discs = "".join(
         circle(x, y, line.size * 0.53, PAPER, stroke=GOLD, stroke_width=8)
         for character, x, y in line.places
@@ -76,12 +78,12 @@ def floating(line, dark):
 
 
 def labelled(line, dark):
-    """As on the cap of somebody who has just started school."""
+    """Like the name on the cap of a child who has just started school."""
     return line.plate("#ffd83f", 30, 34, stroke=outline("#ffd83f"), stroke_width=9) + line.letters("#14503c")
 
 
 def onPlate(line, dark):
-    """The plate of a street."""
+    """Like the sign of a street."""
     return line.plate("#2450a8", 26, 12) + line.plate("none", 14, 6, stroke=WHITE, stroke_width=5) + line.letters(WHITE)
 
 

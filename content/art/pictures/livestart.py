@@ -1,4 +1,6 @@
-"""A member of the deck as the live begins: a tall panel, dark at its foot, where the name goes."""
+"""A member of the deck, as shown at the beginning of a live: a tall panel, which is dark at the bottom, where the name
+is written.
+"""
 from draw.colour import blend
 from draw.drawing import drawing
 from draw.svg import meter, wash

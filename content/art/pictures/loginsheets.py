@@ -1,4 +1,4 @@
-"""The sheet of a login campaign, on which the game presses its stamps."""
+"""The picture of a login campaign, on which the game puts its stamps."""
 from draw.drawing import drawing, soft
 from draw.svg import circle, glow, group, placed, rect, wash, words
 from draw.theme import CYAN, GOLD, GROUND, PINK, RAISED, SCREEN, SOFT, VIOLET, WHITE
@@ -11,7 +11,9 @@ LEFT, TOP, BREADTH, DEPTH = 640, 130, 1120, 800
 
 
 def day(number, x, y, stock, amount):
-    """x and y count from the middle of the sheet, upwards, as the stamps' places do."""
+    """One day, with its reward. x and y are measured from the middle of the picture, and y goes up, as in
+    LoginBonusItemMaster.
+    """
     thing = STOCKS[stock][0]() if stock in STOCKS else goods.parcel()
     slot = wash(-108, -108, 216, 216, [RAISED, SCREEN], 40, stroke=VIOLET, stroke_width=4) + placed(thing, 0, -6, 0.62)
     label = rect(-52, -134, 104, 44, GOLD, 22) + words(0, -102, f"第{number}天", 26, GROUND, "middle")
@@ -24,7 +26,7 @@ def lamps():
 
 
 def countdown():
-    """The stairs' ninety-nine steps, from the top."""
+    """Signs with the numbers of the stairs' steps, from the top one, 99, downwards."""
     plates = ((BREADTH / 2 + (index - 4) * 112, 99 - index) for index in range(9))
     return "".join(
         rect(x - 42, -27, 84, 54, (GOLD, RAISED)[number % 2 == 0], 16, stroke=GOLD, stroke_width=4)
@@ -37,7 +39,8 @@ def cups():
     return "".join(placed(belongings.coffee(), BREADTH / 2 + (index - 3) * 140, -26, 0.56) for index in range(7))
 
 
-# The step of the stairs at which a sheet hangs, what is behind it, its upper edge, and what is written below.
+# For each look: the step of the place in the background, what is in the sky, what is along the upper edge of the sheet,
+# and the text at its bottom.
 LOOKS = {
     "lamps": (1, None, lamps, ""),
     "countdown": (-1, fireworks.sky, countdown, ""),

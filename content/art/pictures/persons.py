@@ -1,4 +1,4 @@
-"""The pictures of one person."""
+"""Pictures of a single person."""
 from draw.colour import blend, outline
 from draw.drawing import drawing, soft
 from draw.space import Camera
@@ -13,7 +13,7 @@ from .figures import byFeet, byHead, inUnitLight, posed, smallFigure
 
 
 def fullFigure(character):
-    """All are drawn at one scale, so they are as tall as they are."""
+    """The whole person. All people have the same scale, so one can see who is taller."""
     who = nameOf(character)
     return drawing(1000, 2100, inUnitLight(who, byFeet(posed(who, HABITS[who].standing), 500, 2040, 0.8), 0.8))
 
@@ -24,7 +24,7 @@ def gestureOf(who, mood):
 
 
 def portrait(character):
-    """Round, in a ring of the person's accent."""
+    """A round portrait, in a ring of the person's own colour."""
     who = nameOf(character)
     accent, side = PEOPLE[who].accent, 1 if character % 2 else -1
     figure = posed(who, Pose(head=(14 * side, 0, 4 * side), chest=(-10 * side, 0, 0)), camera=Camera(7000))
@@ -33,7 +33,7 @@ def portrait(character):
 
 
 def profile(character):
-    """At home, on the left; the right is free for text."""
+    """The person at home, on the left. The right side is free for text."""
     who = nameOf(character)
     veil = wash(0, 0, 1280, 720, [(0.3, GROUND, 0.1), (1, GROUND, 0.7)], x2=1, y2=0)
     figure = byHead(posed(who, HABITS[who].standing), 360, 200, 0.56)
@@ -49,7 +49,7 @@ def rankHeader(character):
     return drawing(960, 240, ground + bars + names, inUnitLight(who, byHead(posed(who, "rest", "joy", "stage"), 740, 112, 0.42), 0.42))
 
 
-# By the number in the file's name: at rest, after a good note, after a bad one; the same for the DJ from 10 on.
+# By the number in the name of the file: at rest, after a good note, after a bad one. From 10 on the same for the DJ.
 SMALL_POSES = {
     0: "normal",
     1: "joy",

@@ -1,4 +1,4 @@
-"""The tall banners: a gacha's shows its cards, an event's its people, each in a room of her own."""
+"""The tall banners. That of a gacha shows its cards. That of an event shows its people, each in a panel of their own."""
 from dataclasses import replace
 
 from cards.picture import illustration, shotOf
@@ -12,11 +12,11 @@ from .banners import SIGNS, fitted, heading, lettering, outOfFocus, shadeFromLef
 from .figures import byFeet, smallFigure
 
 WIDTH, HEIGHT = 960, 400
-LEAN = 56  # of the panels
+LEAN = 56  # how far the panels lean to the side
 
 
 def panel(cardId, left, right):
-    """The card's first picture, round its head, between two leaning edges."""
+    """A part of the card's first picture, around the head, between two leaning edges."""
     shot, _ = shotOf(cardId, 0)
     picture, framing = illustration(cardId, 0), shot.framing
     scale = max(0.46 / framing.scale * ((right - left) / 300) ** 0.4, (right - left + LEAN) / picture.width)
@@ -39,7 +39,9 @@ def gacha(title, note, step, sign, cards):
 
 
 def event(title, step, sign, characters, layout):
-    """layout: 0 the people on the right, 1 on the left, 2 on both sides of the name."""
+    """The banner of an event. `layout` tells where the people are: 0 on the right, 1 on the left, 2 on both sides of
+    the name.
+    """
     people = [nameOf(character) for character in characters[: 4 if layout == 2 else 3]]
     places = ((860, 690, 520), (100, 270, 440), (100, 860, 262, 698))[layout][: len(people)]
     figures = ""

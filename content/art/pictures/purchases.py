@@ -1,4 +1,4 @@
-"""The products of the diamond shop: somebody of the ward who hands over what is in them."""
+"""The products of the diamond shop. On each, somebody of the ward holds out what it contains."""
 from draw.drawing import Layer, Light, drawing, soft
 from draw.paths import clamp
 from draw.svg import blurred, glow, placed, rect, trace, wash, words
@@ -11,7 +11,7 @@ from .items import STOCKS
 
 WIDTH, HEIGHT = 1060, 530
 
-# Each is the step of the place, a character, and the items by their stock's id, the largest first.
+# For each product: the step of the place, a character, and the ids of the stocks in it, the largest first.
 PACKS = {
     201: (12, 811, (901, 2, 102)),
     202: (99, 911, (2, 901, 301, 501)),
@@ -27,7 +27,7 @@ PASSES = {
 
 
 def stand(step, character, x):
-    """The place in half light, and the character in the club's."""
+    """The place in dim light, and the character in the light of the club."""
     who = nameOf(character)
     gesture = HABITS[who].glad
     figure = byFeet(smallFigure(who, gesture.pose, gesture.mood), x, HEIGHT + 30, 0.5)
@@ -43,7 +43,7 @@ def pack(step, character, stocks):
 
 
 def card(name, sign, colours):
-    """Around its middle, 520 wide."""
+    """A pass, as a plastic card 520 wide, drawn around its middle."""
     plate = wash(-260, -160, 520, 320, colours, 36, x2=1) + rect(-260, -160, 520, 320, "none", 36, stroke=WHITE, stroke_width=8)
     line = trace("M-220,50 H220", WHITE, 4, stroke_dasharray="2 14")
     emblem = placed(getattr(signs, sign)(), 0, -56, 0.85)

@@ -1,4 +1,4 @@
-"""The pages from which the people of the town map are shown. content/figures/residents.py hangs them on bones."""
+"""The pictures of the people on the town map. content/figures/residents.py attaches them to bones."""
 from draw.drawing import drawing
 from people import HABITS, nameOf
 from .figures import byFeet, inUnitLight, smallFigure
@@ -8,7 +8,7 @@ MOODS = ("normal", "talk", "joy")
 
 
 def page(character):
-    """She stands there three times, side by side, and only her face differs."""
+    """The character three times, side by side. Only the face differs."""
     who = nameOf(character)
     figures = (
         byFeet(smallFigure(who, HABITS[who].standing, mood, "day"), (index + 0.5) * WIDTH, FLOOR, SCALE) for index, mood in enumerate(MOODS)

@@ -1,4 +1,4 @@
-"""Signatures: a person's first name in one go, as it is written on a card."""
+"""Signatures: the first name of a person, written without lifting the pen where possible. Cards show them."""
 import random
 import unicodedata
 from draw.drawing import drawing
@@ -9,7 +9,8 @@ from studio.tables import rows
 WIDTH, HEIGHT = 640, 300
 PEN = 7
 
-# Points that the pen passes, upwards from the line, in heights of a small letter. A letter ends where the next begins.
+# For each letter, the points that the pen passes. They are measured upwards from the line, in heights of a small
+# letter. A letter ends where the next one begins.
 LETTERS = {
     "a": ((0.62, 0.88), (0.26, 0.78), (0.1, 0.32), (0.34, 0.02), (0.62, 0.4), (0.72, 0.92), (0.7, 0.3), (0.84, 0.02), (1.08, 0.28)),
     "b": ((0.36, 1.2), (0.46, 1.95), (0.26, 2), (0.2, 1.2), (0.2, 0.25), (0.42, 0), (0.7, 0.42), (0.54, 0.92), (0.4, 0.72), (0.66, 0.66), (1.0, 0.8)),
@@ -66,8 +67,8 @@ LETTERS = {
     "-": ((0.16, 0.44), (0.56, 0.5)),
     " ": ((0.2, 0.24), (0.6, 0.28)),
 }
-LIFTED = "BDFNOPTVW"  # the pen leaves the paper after these
-AFTERWARDS = {  # what is added when the word stands
+LIFTED = "BDFNOPTVW"  # after these letters, the pen is lifted from the paper
+AFTERWARDS = {  # what is added after the whole word has been written
     "i": ((0.3, 1.36), (0.33, 1.42)),
     "j": ((0.4, 1.36), (0.43, 1.42)),
     "t": ((-0.06, 1.1), (0.62, 1.2)),
@@ -79,7 +80,7 @@ AFTERWARDS = {  # what is added when the word stands
 
 
 def strokes(word):
-    """The lines of a word, and its width."""
+    """Returns the lines of a word, and its width."""
     lines, added, x = [[]], [], 0
     for letter in unicodedata.normalize("NFD", word):
         if letter not in LETTERS:
@@ -95,7 +96,9 @@ def strokes(word):
 
 
 def signature(character):
-    """White, for the card gives it its colour. Everybody has a slant, a rise and a dash of their own."""
+    """The signature of a character. It is white, because the card tints it. Slant, rise and dash differ from person to
+    person.
+    """
     hand = random.Random(character)
     name = next(person["FirstNameEnglish"] for person in rows("CharacterMaster") if person["Id"] == character)
     lines, width = strokes(name)

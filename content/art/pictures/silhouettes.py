@@ -1,4 +1,4 @@
-"""People as a shape, for whoever is not to be known yet."""
+"""People as white shapes, for moments in which players shall not recognize them yet."""
 from draw.drawing import drawing
 from draw.svg import group, name
 from people import HABITS, nameOf
@@ -8,7 +8,7 @@ WHITENED = '<feColorMatrix values="0 0 0 0 1  0 0 0 0 1  0 0 0 0 1  0 0 0 1 0"/>
 
 
 def silhouette(character):
-    """Down to the knees, in stage clothes, with a gesture that nobody else has."""
+    """The silhouette of a character down to the knees, in stage clothes, with a gesture that nobody else has."""
     who = nameOf(character)
     glad = HABITS[who].glad
     figure = byHead(posed(who, glad.pose, glad.mood, "stage"), 500, 250, 0.64)

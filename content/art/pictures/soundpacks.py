@@ -1,4 +1,4 @@
-"""The icons of the packs of hit sounds: what makes the sound, its rings, and the pack's name."""
+"""The icons of the packs of hit sounds: the thing that makes the sound, rings around it, and the name of the pack."""
 from draw.drawing import drawing
 from draw.svg import circle, glow, placed, wash, words
 from draw.theme import GROUND, WHITE

@@ -1,4 +1,4 @@
-"""Draws the pages of tips/."""
+"""Draws the pages that tips/ describes."""
 from dataclasses import replace
 from functools import partial
 
@@ -28,7 +28,9 @@ def eventPage(kind, number, name, item):
 
 
 def bonusPage(kind, characters, attribute, gains, parameter):
-    """Whom an event favours, with what a member gains by character, by attribute, and by both: points and power, in percent."""
+    """A page that tells whom an event favours, and what their bonus is for the right character, for the right
+    attribute, and for both. Each has points and power, in percent.
+    """
     content = use(modulesIn("tips")["events"])
     first = content.BY_KIND[kind][0]
     shown = ((partial(faces, characters), "這些角色"), (partial(attributeSign, attribute[0]), attribute[1]), (signs.bolt, "都符合再加"))
@@ -38,7 +40,7 @@ def bonusPage(kind, characters, attribute, gains, parameter):
 
 
 def faces(characters):
-    """Two in each row."""
+    """Portraits, two in each row."""
     size = 100
     return "".join(
         placed(portrait(character).layers[0].svg, (index % 2 - 1) * size, (index // 2 - 1) * size, (size - 6) / 256)

@@ -1,4 +1,4 @@
-"""What is seen before anything has been downloaded."""
+"""The pictures that players see before anything has been downloaded."""
 from draw.colour import blend
 from draw.drawing import drawing
 from draw.svg import blurred, circle, gradient, group, placed, rect, shape, trace, words
@@ -21,7 +21,7 @@ def substation():
 
 
 def logo():
-    """The gauge stands where the street sign has lost its character."""
+    """The game's logo. The gauge is in the place where the street sign has lost a character."""
 
     def letters(colour, width):
         return "".join(
@@ -42,7 +42,7 @@ def logo():
 
 
 def companyLogo():
-    """An enamel plate, for a dark ground."""
+    """The logo of the makers: an enamel plate, for a dark background."""
     plate = rect(40, 50, 220, 220, "none", 52, stroke=GOLD, stroke_width=12)
     nine = circle(150, 134, 42, "none", stroke=TEXT, stroke_width=24) + shape("M178,138 h28 l-24,44 h22 L130,252 l20,-50 h-20Z", GOLD)
     lettering = words(304, 184, "九號變電所", 128, TEXT, letter_spacing=4) + words(310, 256, "SUBSTATION NINE", 44, SOFT, letter_spacing=18)

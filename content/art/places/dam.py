@@ -1,16 +1,16 @@
-"""The terrace on the dam, without what lies below it and without its lamps."""
+"""The terrace on the dam, without the lamps, and without what is below the dam."""
 from places.furniture import IRON, chair, cup, gauge, plant, puddles, railing, roundTable
 from things import belongings, signs
 from things.pen import STEEL
 
 
 def deck(scene, level):
-    """Gives the lamp post. `level` is that of the water."""
+    """Builds the terrace and returns its lamp post. `level` is that of the water."""
     floor = scene.floor(-1500, 1500, -110, "#6a5ca8", wet=0.35)
     floor.grid(-1500, -900, 3000, 1010, 70, 70)
     floor.lines([((-1500, y), (1500, y)) for y in (-200, -300)], 7, STEEL, 0.6)
     puddles(floor, 3, "#ff9bd2", 6, (-500, -160, 500, 40))
-    behind = scene.thing(0, -900, radius=1800)  # all that stands on the deck is drawn after it
+    behind = scene.thing(0, -900, radius=1800)  # so far back that everything on the deck is drawn in front of it
     railing(behind, (-1400, 0, 790), (1400, 0, 790), gap=44, high=70)
     gauge(scene.thing(-350, -90), level, 10)
     top = roundTable(scene.thing(290, -40), colour="#2fa89a")

@@ -1,4 +1,4 @@
-"""What stands, hangs and lies in more than one place. Each function adds it to the part that it is given."""
+"""Things that stand, hang or lie in more than one place. Each function adds them to the part that it is given."""
 import math
 import random
 
@@ -49,7 +49,7 @@ def stool(part, colour):
 
 
 def cup(part, x, z, colour=PAPER):
-    """Filled to the line."""
+    """A cup, filled to the line."""
     part.cylinder(x, 0, z, 8, 1, colour)
     part.cylinder(x, 1, z, 3.6, 8, colour, "#6a3a2c", 5.4)
 
@@ -110,14 +110,14 @@ def neon(wall, x, y, text, colour, size=30, reach=200):
 
 
 def plate(wall, x, y, text, size, colour="#2f7a6a", letters=WHITE):
-    """Of enamel."""
+    """An enamel plate with a text."""
     wide = size * (len(text) * (0.66 if text.isascii() else 1.04) + 0.7)
     wall.rect(x - wide / 2, y - size * 0.75, wide, size * 1.5, colour, isEdged=True)
     wall.text(x, y, text, size, letters)
 
 
 def gauge(part, level, count=10):
-    """One lit bar for each hand of water."""
+    """The water gauge. It has a lit bar for each hand's breadth of water."""
     front = part.box(0, 0, 0, 36, count * 22 + 16, 14, RAISED)
     for index in range(count):
         front.rect(-12, 12 + index * 22, 24, 13, blend(PINK, CYAN, index / count), glows=True, opacity=1 if index < level else 0.14)
@@ -125,7 +125,7 @@ def gauge(part, level, count=10):
 
 
 def window(wall, x, y, wide, high, colours, frame, panes=(2, 2)):
-    """colours: of the sky in it, from below."""
+    """A window. `colours` are those of the sky in it, from the bottom to the top."""
     wall.rect(x - 6, y - 6, wide + 12, high + 12, frame, isEdged=True)
     for index in range(10):
         colour = blend(*colours, index / 9)
@@ -143,7 +143,7 @@ def railing(part, start, end, colour=IRON, gap=40, high=100):
 
 
 def steps(part, count, wide, colour, rise=17, run=30):
-    """Upwards and to the back."""
+    """Steps that lead upwards, away from the viewer."""
     for index in range(count - 1, -1, -1):
         part.box(0, 0, -index * run - run / 2, wide, rise * (index + 1), run, shade(colour, 0.7), lit(colour)).rect(
             -wide / 2, rise * (index + 1) - 3, wide, 3, lit(lit(colour))
@@ -173,7 +173,7 @@ def ripples(floor, seed, colours, area, count=60, size=1.0):
 
 
 def fishBucket(part, colour="#4fb4e8"):
-    """Somebody who stayed behind, and waits to be carried to the pool."""
+    """A bucket with a fish that stayed behind, and waits to be carried to the pool."""
     part.cylinder(0, 0, 0, 14, 30, colour, "#9ff0ff", 18)
     part.sprite(slanted(signs.fish(), 62), 0, 24, 0, 26)
 
@@ -193,7 +193,7 @@ def plant(part, high=70, colour="#c8745a"):
 
 
 def streetSign(part):
-    """It has lost its middle character."""
+    """The street sign of the ward, which has lost its middle character."""
     part.rod([(0, 0, 0), (0, 250, 0)], 6, STEEL)
     plate(part.at(0, 0, 4), 0, 232, "夜＿里", 26)
 
@@ -218,7 +218,7 @@ def bricks(wall, wide, high, seed, colour, size=(44, 20)):
 
 
 def tideMark(wall, wide, high):
-    """The water stood here an hour ago."""
+    """The wet lower part of a wall, where the water stood an hour ago."""
     edge = [(x, high + 5 * math.sin(x / 37) + 3 * math.sin(x / 13)) for x in range(0, wide + 1, 20)]
     wall.polygon([(0, 0), *edge, (wide, 0)], "#143a6a", glows=True, opacity=0.28)
     wall.lines([edge], 1.6, "#9fe8ff", 0.35)

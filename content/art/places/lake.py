@@ -1,4 +1,4 @@
-"""The lake at dusk: the stairs lead down from the dam, and the ward comes out of the water roof by roof."""
+"""The lake at dusk: the stairs lead down from the dam, and the ward rises out of the water, roof by roof."""
 import math
 import random
 
@@ -35,7 +35,7 @@ def sky(chance):
 
 
 def shore(chance):
-    """The hills round the bowl, with the first lights of the city."""
+    """The hills around the lake, with the first lights of the city."""
     out = shape("M0,430 Q420,380 800,470 Q1100,530 1400,530 Q1640,552 1800,528 Q2100,410 2400,440 V566 H0Z", "#8a3c8c")
     out += shape("M0,470 Q500,450 900,524 Q1300,566 1700,556 Q2050,500 2400,492 V566 H0Z", "#54297c")
     for _ in range(120):
@@ -56,7 +56,7 @@ def water(chance):
 
 
 def house(chance, wide, high, wall):
-    """Stands on the water at (0, 0); `high` of it is dry."""
+    """A house that stands in the water at (0, 0). The upper part, `high`, is dry."""
     roof, left = blend(wall, "#ffb08a", 0.42), -wide / 2
     out = rect(left, -high, wide, high, wall) + rect(wide / 2 - 16, -high, 16, high, blend(wall, "#ff8a8a", 0.28))
     if chance.random() < 0.5:
@@ -85,7 +85,7 @@ def house(chance, wide, high, wall):
 
 
 def row(chance, waterline, scale, wall):
-    """Houses at one distance. The bowl is deepest where the sun stands, so there only roofs show."""
+    """A row of houses at one distance. Below the sun the lake is deepest, so there only the roofs are visible."""
     houses, ripples, x = "", "", chance.uniform(420, 520) + scale * 300
     while x < 2460:
         wide = chance.choice((92, 124, 124, 156))
@@ -112,7 +112,7 @@ def lampString(start, end, sag, count, size=1.0):
 
 
 def carrier():
-    """You, with the battery on your back. The feet are at (0, 0)."""
+    """The player, with the battery on the back. The feet are at (0, 0)."""
     dark = "#120d30"
     out = glow(-24, -104, 150, CYAN, 0.6)
     out += trace("M-2,-72 L-18,-44 L-30,-18 l10,0 M2,-72 L20,-38 L24,-2 l12,0", dark, 13) + trace("M6,-122 L0,-74", dark, 27)
@@ -123,7 +123,7 @@ def carrier():
 
 
 def cafe():
-    """High Water, on the crown of the dam. Its doorstep is at (0, 0)."""
+    """The café 滿水位 on top of the dam. Its doorstep is at (0, 0)."""
     out = glow(-150, -70, 330, "#ffb45a", 0.55) + rect(-420, -150, 400, 150, "#241a52")
     for x in (-400, -290, -180):
         out += wash(x, -104, 92, 72, ["#ffe9b8", "#ffb45a"], 6) + trace(f"M{x + 46},-104 v72", "#241a52", 4)

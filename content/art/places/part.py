@@ -1,4 +1,6 @@
-"""What places are built of. A part has a frame of its own; flat pieces lie on its plane z = 0, and are seen from the front only."""
+"""The pieces that places are built of. Each part has a frame of its own. Flat pieces are on its plane z = 0, and are
+only visible from the front.
+"""
 import math
 
 from draw.colour import INK, blend, lit, outline, shade
@@ -15,7 +17,7 @@ def straight(points, isClosed=True):
 
 
 def matrix(view, frame, scale=1.0):
-    """Lays SVG, whose y points down, on the frame's plane."""
+    """The SVG transformation that places a drawing, whose y points down, on the plane of a frame."""
     origin, right, down = view(frame.origin), view(frame.at(scale, 0)), view(frame.at(0, -scale))
     return (
         "matrix("
@@ -25,30 +27,31 @@ def matrix(view, frame, scale=1.0):
 
 
 def haze(colour, strength, radius):
-    """Light that lies round (0, 0)."""
+    """A soft light around (0, 0)."""
     return softDisc(0, 0, radius, [(0, colour, strength), (0.3, colour, strength * 0.5), (0.65, colour, strength * 0.14), (1, colour, 0)])
 
 
 class Part:
     def __init__(self, scene, frame, pieces):
-        self.scene, self.frame, self.pieces = scene, frame, pieces  # a piece is a function that gives SVG for a view
+        # Each piece is a function that returns SVG for a view.
+        self.scene, self.frame, self.pieces = scene, frame, pieces
 
     def draw(self, view):
         return "".join(piece(view) or "" for piece in self.pieces)
 
-    # Other frames of the same thing.
+    # Frames that are moved or turned. What they draw belongs to the same thing.
 
     def at(self, x, y=0, z=0, turn=0, nod=0, tilt=0):
         return Part(self.scene, self.frame.moved(x, y, z).turned(turn, -nod, -tilt), self.pieces)
 
     def top(self, y=0):
-        """The level plane at this height, with y running to the back."""
+        """The horizontal plane at this height. Its y points to the back."""
         return self.at(0, y, nod=-90)
 
     def underside(self):
         return self.at(0, nod=90)
 
-    # In space.
+    # Pieces in space
 
     def face(self, corners, colour, normal=None, isEdged=False, glows=False, **more):
         points = [self.frame.at(*corner) for corner in corners]
@@ -66,7 +69,9 @@ class Part:
         self.pieces.append(piece)
 
     def box(self, x, y, z, wide, high, deep, colour, top=None):
-        """Stands on the middle of its underside. Gives its front, with x from the middle and y from below."""
+        """A box that stands on (x, y, z), the middle of its bottom. Returns its front side, on which x is measured from
+        the middle and y from the bottom.
+        """
         left, right, up, back, front = x - wide / 2, x + wide / 2, y + high, z - deep / 2, z + deep / 2
         for side, normal, tone in ((left, -1, shade(colour, 0.5)), (right, 1, shade(colour))):
             self.face([(side, y, back), (side, y, front), (side, up, front), (side, up, back)], tone, (normal, 0, 0), True)
@@ -107,7 +112,7 @@ class Part:
         self.pieces.append(piece)
 
     def sprite(self, svg, x, y, z, size, glows=False, isFlipped=False):
-        """One of things/, `size` wide and high, that stands on this point and turns towards the viewer."""
+        """A drawing of things/ that stands on this point and always faces the viewer. It is `size` wide and high."""
         middle = self.frame.at(x, y + size * 0.43, z)
 
         def piece(view):
@@ -118,12 +123,12 @@ class Part:
         self.pieces.append(piece)
 
     def halo(self, x, y, z, radius, colour, strength=0.7, core=0):
-        """Light in the air, round a bulb of the radius `core`. Water draws it out."""
+        """The light in the air around a bulb with the radius `core`. In water, its reflection becomes longer."""
         point = self.frame.at(x, y, z)
 
         def piece(view):
             if view.away(point) > 700 and view.shows(point, radius):
-                isWhole = core and (view.mirror is None or core < 100)  # waves break the moon's image up
+                isWhole = core and (view.mirror is None or core < 100)  # waves break up the reflection of the moon
                 bulb = circle(0, 0, core * 100 / radius, blend(colour, WHITE, 0.7)) if isWhole else ""
                 size = radius * view.pixels(point) / 100
                 stretch = 1 if view.mirror is None else 2.2
@@ -135,7 +140,7 @@ class Part:
         self.pieces.append(piece)
 
     def lamp(self, x, y, z, colour, reach=260, halo=110):
-        """Lights what is near."""
+        """A lamp, which lights everything near it."""
         self.scene.addLamp(self.frame.at(x, y, z), colour, reach)
         if halo:
             self.scene.air.halo(*self.frame.at(x, y, z), halo, colour, 0.55)
@@ -149,10 +154,10 @@ class Part:
 
         self.pieces.append(piece)
 
-    # On the plane.
+    # Pieces on the plane
 
     def surface(self, wide, high, colour):
-        """A wall, a floor or a ceiling, on which every lamp leaves its light."""
+        """A wall, a floor or a ceiling, on which the light of every lamp is visible."""
         corners = [self.frame.at(x, y) for x, y in ((0, 0), (wide, 0), (wide, high), (0, high))]
 
         def piece(view):
@@ -180,7 +185,7 @@ class Part:
         self.polygon(ring(x, y, radius, tall), colour, **more)
 
     def lines(self, runs, thick, colour, opacity=0.5):
-        """Thin and many: joints, boards, tiles. They grow thinner with distance."""
+        """Many thin lines, such as joints, boards and tiles. They become thinner with the distance."""
 
         def piece(view):
             if view.faces(self.frame.z, self.frame.origin):
@@ -194,18 +199,18 @@ class Part:
         self.pieces.append(piece)
 
     def grid(self, left, bottom, wide, high, across, up, colour=INK, opacity=0.22, thick=1.4):
-        """A step of 0 leaves those lines out."""
+        """A grid. If `across` or `up` is 0, there are no lines in that direction."""
         upright = [((x, bottom), (x, bottom + high)) for x in range(left, left + wide + 1, across or wide * 9)]
         level = [((left, y), (left + wide, y)) for y in range(bottom, bottom + high + 1, up or high * 9)]
         self.lines(upright + level, thick, colour, opacity)
 
     def picture(self, svg, x, y, size, glows=False):
-        """One of things/, round this point."""
+        """A drawing of things/ on the plane, with its middle at this point."""
         frame = self.frame.moved(x, y)
         self.pieces.append(lambda view: view.faces(frame.z, frame.origin) and self.laid(view, frame, svg, size / 200, glows))
 
     def text(self, x, y, text, size, colour, glows=False):
-        """Letter by letter, so that it follows the perspective."""
+        """A text on the plane. Each letter is placed by itself, so that the text follows the perspective."""
         widths = [size * (0.66 if letter.isascii() else 1.04) for letter in text]
         for index, letter in enumerate(text):
             self.picture(caption(0, 0, letter, 200, colour), x + sum(widths[:index]) + (widths[index] - sum(widths)) / 2, y, size, glows)

@@ -1,4 +1,6 @@
-"""A place in space: its sky or walls, its wet ground, its lamps and its things. It is built once and can be seen from anywhere."""
+"""A place in space: its sky or walls, its wet floor, its lamps and its things. It is built once, and can then be drawn
+from any point.
+"""
 import math
 import re
 from dataclasses import dataclass
@@ -13,7 +15,7 @@ from .part import Part, straight
 
 COLOUR = re.compile(r'(?<=")#[0-9a-f]{6}(?=")')
 FAR = 30000
-SUNKEN = -50  # what lies deeper is behind the roof or deck on which one stands
+SUNKEN = -50  # things below this height are behind the roof or deck on which people stand
 
 
 @dataclass(frozen=True)
@@ -40,16 +42,21 @@ class Floor:
 
 
 class Scene:
-    """ambient: the light that is everywhere; haze: the colour that things take on, wholly at the distance `clear`."""
+    """`ambient` is the light that is everywhere. `haze` is the colour that things take on with the distance. From the
+    distance `clear` on, it does not become stronger.
+    """
 
     def __init__(self, ambient, haze, clear=4000):
         self.ambient, self.haze, self.clear = ambient, haze, clear
         self.lamps, self.things, self.floors = [], [], []
         self.skyColours = (haze, haze)
-        self.walls, self.air = Part(self, Frame(), []), Part(self, Frame(), [])  # behind and before all things
+        # `walls` is drawn before all things, `air` after them.
+        self.walls, self.air = Part(self, Frame(), []), Part(self, Frame(), [])
 
     def thing(self, x, z, turn=0, y=0, radius=200):
-        """Things are drawn from far to near, the pieces of each in the order in which they were made."""
+        """Adds a thing. Things are drawn from far to near. The pieces of a thing are drawn in the order in which they
+        were added.
+        """
         part = Part(self, Frame((x, y, z)).turned(turn), [])
         self.things.append((part, radius))
         return part
@@ -58,11 +65,11 @@ class Scene:
         self.lamps.append(Lamp(place, colour, reach))
 
     def sky(self, *colours):
-        """From the horizon upwards."""
+        """The colours of the sky, from the horizon upwards."""
         self.skyColours = colours
 
     def room(self, left, right, back, high, colour, ceiling, front=1400):
-        """Gives the back, left and right wall, each with x from its own left end."""
+        """Builds a room. Returns its back wall, left wall and right wall. On each, x is measured from the left end."""
         self.walls.at(left, high, back).underside().surface(right - left, front - back, ceiling)
         walls = self.walls.at(left, 0, back), self.walls.at(left, 0, front, 90), self.walls.at(right, 0, back, -90)
         for wall, wide, tone in zip(walls, (right - left, front - back, front - back), (colour, shade(colour, 0.6), shade(colour, 0.9))):
@@ -70,14 +77,16 @@ class Scene:
         return walls
 
     def floor(self, left, right, back, colour, front=1400, y=0, wet=0.3):
-        """Gives its plane, on which y runs from z = 0 to the back. What stands on it is mirrored in it as strongly as it is wet."""
+        """Adds a floor and returns its plane, on which y runs from z = 0 to the back. The wetter the floor, the
+        stronger it reflects what stands on it.
+        """
         part = Part(self, Frame(), [])
         part.at(left, y, front).top().surface(right - left, front - back, colour)
         self.floors.append(Floor(part, y, [(left, y, front), (right, y, front), (right, y, back), (left, y, back)], wet))
         return part.top(y)
 
     def light(self, view, point, usesLamps=True):
-        """A function that gives a colour as it looks at this point."""
+        """Returns a function that changes a colour to what it looks like at this point."""
         levels = [value / 255 for value in rgb(self.ambient)]
         for lamp in self.lamps if usesLamps else ():
             share = 0.6 / (1 + (math.dist(lamp.place, point) / lamp.reach) ** 2) ** 1.5
@@ -106,7 +115,9 @@ class Scene:
         return str(ink) + rect(-60, -60, view.size[0] + 120, view.size[1] + 120, fill)
 
     def draw(self, view, nearest=0):
-        """nearest: things that are less far from the camera are left out, for they would stand before a person."""
+        """Draws the place. Things that are nearer to the camera than `nearest` are left out, because they would hide
+        the person.
+        """
         things = [
             part for part, radius in self.things if view.away(part.frame.origin) >= nearest and view.shows(part.frame.origin, radius * 2)
         ]

@@ -1,16 +1,19 @@
-"""A place as one camera sees it. Places are measured in centimetres: x to the right, y up from the floor, z towards the viewer."""
+"""A place as one camera sees it. Places are measured in centimetres: x to the right, y up from the floor, z towards the
+viewer.
+"""
 from copy import copy
 
 from draw.space import Frame, add, between, dot, minus
 
-UNITS = 13.0  # of a figure, in a centimetre
+UNITS = 13.0  # units of a figure in one centimetre
 NEAREST = 260
 
 
 class View:
-    """The figures' camera, for somebody who stands at `spot` (x, z) of a place, on `ground`, with the place turned round her.
+    """The view from the camera of a figure. The figure stands at `spot` (x, z) of the place, on `ground`, and the place
+    is turned around it.
 
-    What the camera gives is multiplied by `scale` and moved by `shift`; `size` is that of the picture.
+    The camera's picture is scaled by `scale` and moved by `shift`. `size` is the size of the whole picture.
     """
 
     def __init__(self, camera, ground, spot, turn, scale, shift, size):
@@ -23,7 +26,7 @@ class View:
         ]
         self.eye = tuple(value / UNITS**2 for value in place.inside(add(lens.origin, lens.z, camera.distance)))
         self.distance, self.scale, self.shift, self.size, self.spot = camera.distance, scale, shift, size, spot
-        self.mirror = None  # the height of the water in which everything is seen
+        self.mirror = None  # the height of the water, if this view shows the reflection in it
 
     def mirrored(self, level):
         view = copy(self)
@@ -43,21 +46,23 @@ class View:
         )
 
     def pixels(self, point):
-        """In a centimetre at this point."""
+        """How many pixels a centimetre has at this point."""
         return UNITS * self.scale * self.distance / max(NEAREST, self.away(point))
 
     def faces(self, normal, point):
         return dot(normal, minus(self.eye, point)) > 0
 
     def shows(self, point, radius):
-        """May something of this size be in the picture?"""
+        """Returns whether something of this size could be visible in the picture."""
         if self.away(point) < NEAREST + radius * UNITS:
             return self.away(point) > NEAREST - radius * UNITS
         (x, y), reach = self(point), radius * self.pixels(point) * 1.5
         return -reach < x < self.size[0] + reach and -reach < y < self.size[1] + reach
 
     def flat(self, points, isClosed=True):
-        """An outline or a line on the picture, without what lies behind the camera or, in a mirror, under the water."""
+        """An outline or a line on the picture. Parts behind the camera are cut off. So are parts under water, if the
+        view shows a reflection.
+        """
         points = cut(points, lambda point: self.away(point) - NEAREST, isClosed)
         if self.mirror is not None:
             points = cut(points, lambda point: point[1] - self.mirror, isClosed)
@@ -65,7 +70,7 @@ class View:
 
 
 def cut(points, measure, isClosed):
-    """The part for which the measure is not negative."""
+    """Keeps the part of an outline or a line for which measure(point) is not negative."""
     values, kept = [measure(point) for point in points], []
     for index, (point, value) in enumerate(zip(points, values)):
         if (index or isClosed) and (value < 0) != (values[index - 1] < 0):

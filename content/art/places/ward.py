@@ -1,4 +1,4 @@
-"""The ward's houses, low and with roofs of tin, and the sky and the hills round them."""
+"""The houses of the ward, which are low and have tin roofs; the sky; and the hills around the lake."""
 import math
 import random
 
@@ -17,7 +17,7 @@ STOREY = 260
 
 
 def house(scene, chance, x, z, turn=0, y=0, wide=480, deep=420, storeys=2, shop=None):
-    """Gives its front, with x from the middle."""
+    """Builds a house and returns its front wall, on which x is measured from the middle."""
     part, high, colour = scene.thing(x, z, turn, y, wide), storeys * STOREY, chance.choice(WALLS)
     front = part.box(0, 0, 0, wide, high, deep, colour)
     for wall, long in ((front, wide), (part.at(wide / 2, 0, 0, 90), deep), (part.at(-wide / 2, 0, 0, -90), deep)):
@@ -46,7 +46,7 @@ def house(scene, chance, x, z, turn=0, y=0, wide=480, deep=420, storeys=2, shop=
 
 
 def weather(wall, long, high):
-    """The shadow of the eaves, a drainpipe, and the damp that the lake has left."""
+    """Details of a wall: the shadow of the eaves, a drainpipe, and the damp that the lake has left."""
     for share in (0.1, 0.22, 0.4, 0.62):
         wall.rect(-long / 2, high * (1 - share), long, high * share, NIGHT, glows=True, opacity=0.14)
     wall.lines([((long / 2 - 16, 0), (long / 2 - 16, high))], 9, NIGHT, 0.45)
@@ -94,7 +94,7 @@ def shopFront(front, wide, text, colour):
 
 
 def quarter(scene, seed, across, rows, height, isFree=lambda x, z: False, storeys=(1, 1, 2, 2, 3)):
-    """Houses in the rows at these z, each on the ground that height(x, z) gives."""
+    """Rows of houses. `rows` has the z of each row, and height(x, z) returns the height of the ground there."""
     chance = random.Random(seed)
     for z in rows:
         x = across[0] + chance.uniform(0, 400)
@@ -107,7 +107,7 @@ def quarter(scene, seed, across, rows, height, isFree=lambda x, z: False, storey
 
 
 def horizon(scene, hills, light, bearing, height, stars=90, size=900):
-    """The sun or the moon, and the hills round the bowl with the lights of the city. Angles count from straight ahead."""
+    """The sun or the moon, and the hills with the lights of the city. Angles are counted from straight ahead."""
 
     def far(angle, rise):
         return 26000 * math.sin(math.radians(angle)), 26000 * math.tan(math.radians(rise)), -26000 * math.cos(math.radians(angle))

@@ -1,4 +1,6 @@
-"""The poses that anybody may take, by name. A pose is a stance and two arms; figure/pose.py tells what the numbers mean."""
+"""The poses that everybody can take, by name. A pose consists of a stance and two arms. figure/pose.py explains the
+numbers.
+"""
 from figure.pose import Arm
 from .arms import (
     BEHIND,
@@ -50,5 +52,5 @@ POSES = {
 
 
 def poseOf(pose):
-    """Given by its name or by itself."""
+    """`pose` is the name of a pose, or a Pose."""
     return POSES[pose] if isinstance(pose, str) else pose

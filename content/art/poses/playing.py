@@ -1,4 +1,4 @@
-"""Everybody's instrument, held as it is played."""
+"""The pose in which each person plays their instrument."""
 from figure.pose import Arm, Leg
 from props import Bass, Blown, Bongos, Carried, Decks, Drums, Glockenspiel, Guitar, Keyboard, MicStand, Pads, Seat, Snare, Sousaphone, Stick
 from things.belongings import melodica, tromboneBell, tromboneSlide, trumpet, zither
@@ -18,7 +18,7 @@ def strumming(stance, instrument, fret):
 
 
 def tapping(stance, instrument, left, right):
-    """Both hands lie on it, at these places."""
+    """Both hands are on the instrument, at these points."""
     return stance.but(
         left=onProp(left, (-0.3, 0.35, 1), DOWN, "keys", (0.8, 0.6, -0.5)),
         right=onProp(right, (0.3, 0.35, 1), DOWN, "keys", (0.8, 0.6, -0.5)),
@@ -27,7 +27,7 @@ def tapping(stance, instrument, left, right):
 
 
 def beating(stance, instrument, stick):
-    """One stick is up and one comes down."""
+    """One stick is raised, and the other one strikes."""
     return stance.but(
         left=Arm(
             upper=(0.5, 0.9, 0.2),

@@ -1,4 +1,6 @@
-"""How a body stands, before its arms do anything. The weight is on the right leg, at the viewer's left; `mirrored()` changes sides."""
+"""Stances: how a body stands, without its arms. The weight is on the right leg, which is at the viewer's left.
+`mirrored()` changes the sides.
+"""
 from figure.pose import Leg, Pose
 
 EASY = Pose(

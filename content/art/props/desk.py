@@ -1,4 +1,4 @@
-"""A table before a person, with flat things on it. Its frame lies in the middle of its top."""
+"""A table in front of a person, with flat things on it. The origin of its frame is in the middle of its top."""
 from dataclasses import dataclass
 
 from draw.colour import INK, shade
@@ -11,9 +11,9 @@ from .solid import box, lay
 @dataclass
 class Desk(Prop):
     colour: str = "#c8885c"
-    things: tuple = ()  # (thing, x, z, scale, turn); they stand upright
-    papers: tuple = ()  # the same, lying flat
-    high: float = 600  # below the neck of somebody who stands
+    things: tuple = ()  # (thing, x, z, scale, turn) of things that stand on the table
+    papers: tuple = ()  # the same for things that lie on it
+    high: float = 600  # how far the top is below the neck of somebody who stands
     z: float = 480
     isScenery = True
 

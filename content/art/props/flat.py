@@ -1,4 +1,4 @@
-"""Flat things (see things/) in a person's hands."""
+"""Flat things from things/, held in one hand or carried with both."""
 from dataclasses import dataclass
 
 from draw.paths import ellipse
@@ -6,12 +6,12 @@ from draw.svg import placed
 from .handheld import across
 from .prop import Prop
 
-SIZE = 210  # from a thing's middle to its farthest end
+SIZE = 210  # distance from the middle of a thing to its farthest end
 
 
 @dataclass
 class Held(Prop):
-    """In one hand, facing the camera. `shift` leads from the palm to the thing's middle."""
+    """A thing in one hand, which faces the camera. `shift` is the way from the palm to the middle of the thing."""
 
     thing: str
     scale: float = 1.0
@@ -28,7 +28,7 @@ class Held(Prop):
 
 @dataclass
 class Carried(Prop):
-    """Before the chest and under the arms; hands can be placed by it."""
+    """A thing in front of the chest and behind the arms. Poses can place hands on it."""
 
     thing: str
     at: tuple = (0, 400, 220)

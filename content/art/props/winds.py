@@ -1,4 +1,6 @@
-"""What is blown. Its frame begins at the lips, with x along the instrument, which points to the person's left."""
+"""Wind instruments. The origin of their frame is at the lips, and x runs along the instrument, which points to the
+person's left.
+"""
 import math
 from dataclasses import dataclass
 
@@ -14,10 +16,10 @@ from .solid import lay, tube
 @dataclass
 class Blown(Prop):
     thing: str
-    mouthpiece: tuple  # where that is in the thing's drawing
+    mouthpiece: tuple  # position of the mouthpiece in the drawing
     scale: float
-    dip: float = 0  # degrees below the level of the head
-    rear: str = ""  # the part that lies over the far shoulder
+    dip: float = 0  # how many degrees the instrument points below the level of the head
+    rear: str = ""  # drawing of the part that lies over the farther shoulder, behind the person
 
     def frame(self, bones):
         lips = bones.head.at(4, 128, 96)
@@ -36,7 +38,7 @@ class Blown(Prop):
 
 @dataclass
 class Sousaphone(Prop):
-    """Wound round its player, with the bell above his head."""
+    """A sousaphone, wound around its player, with the bell above his head."""
 
     colour: str = BRASS
 

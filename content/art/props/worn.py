@@ -1,4 +1,6 @@
-"""Instruments that hang before the body. Their frame lies in the middle of what is played, with y down."""
+"""Instruments that hang in front of the body. The origin of their frame is in the middle of the part that is played,
+and y points down.
+"""
 import math
 from dataclasses import dataclass
 

@@ -1,1 +1,1 @@
-"""Turns drawings into files: what is asked for, how it is rendered, and where results are kept."""
+"""Turns drawings into files: jobs, rendering, and the cache of finished pictures."""

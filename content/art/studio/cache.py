@@ -1,8 +1,8 @@
 """Keeps rendered pictures for all working trees of this machine.
 
-A job is looked up twice. The hash of its programs and arguments finds it without drawing anything; which programs it
-uses beside those that it imports was noted when it was last drawn. When one of them has changed, the SVG is written again,
-and the hash of that text still finds every picture that the change did not touch.
+A job is looked up in two steps. First, the hash of its programs and arguments is compared, which needs no drawing. It
+also covers the programs that the job looked up when it was last drawn. If one of them has changed, the SVG is written
+again. Then the hash of that text is compared, so that only pictures that really differ are rendered again.
 """
 import fcntl
 import hashlib
@@ -26,12 +26,12 @@ def digest(job, *more):
 
 
 def noteOf(job):
-    """The file that lists the programs which the job has used."""
+    """The file that lists the programs which the job has looked up."""
     return STORE / (digest(job, hashOfSources(inspect.getfile(job.draw)), job.draw.__name__, job.arguments) + ".uses")
 
 
 def versionOf(path):
-    """What a program says, or all those of a folder."""
+    """The text of a program, or of all programs in a folder."""
     if path.is_dir():
         return [textOf(file) for file in sorted(path.rglob("[!_.]*.py"))]
     return hashOfSources(path) if path.is_file() else None
@@ -44,31 +44,34 @@ def linkOf(job, used):
 
 @contextmanager
 def locked(path):
-    """A second tree waits for the first instead of rendering the same."""
+    """Lets a second working tree wait instead of rendering the same picture."""
     with open(f"{path}.lock", "w") as lock:
         fcntl.flock(lock, fcntl.LOCK_EX)
         yield
 
 
 def isWhole(folder, job):
-    """Programs that tidy up take single files out of caches, and a power cut leaves those written last empty."""
+    """Checks that no file is missing or empty. Clean-up programs delete single files from caches, and a power failure
+    can leave new files empty.
+    """
     files = [folder / str(number) for number in range(len(job.files))]
     return all(file.is_file() and file.stat().st_size for file in files)
 
 
 def find(job):
-    """The folder with the job's files, or None."""
+    """Returns the folder with the files of the job, or None."""
     note = noteOf(job)
     link = note.is_file() and linkOf(job, note.read_text().split())
     if not link or not isWhole(link, job):
         return None
     for entry in note, link, link.resolve():
-        os.utime(entry, follow_symlinks=False)  # scripts/trim-cache removes what was used longest ago
+        # scripts/trim-cache deletes the files that were not used for the longest time, so this marks them as used.
+        os.utime(entry, follow_symlinks=False)
     return link
 
 
 def make(job):
-    """The same, drawing and rendering as far as is needed."""
+    """Returns the folder with the files of the job. Draws and renders only what is missing."""
     STORE.mkdir(parents=True, exist_ok=True)
     note = noteOf(job)
     with locked(note):
@@ -96,5 +99,5 @@ def rendered(job, drawing):
             if job.pictures != job.files:
                 (unfinished / str(len(job.pictures))).write_text(drawing.text)
             unfinished.rename(folder)
-    os.utime(folder)  # what another program has drawn before is used again
+    os.utime(folder)  # another program has drawn the same picture before, so the folder is marked as used
     return folder

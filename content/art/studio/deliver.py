@@ -1,4 +1,4 @@
-"""Brings the files of many jobs into a folder, rendering on all processors what the cache lacks."""
+"""Copies the files of many jobs into a folder. Pictures that the cache lacks are rendered first, on all processors."""
 import os
 import shutil
 from concurrent.futures import ProcessPoolExecutor
@@ -27,7 +27,7 @@ def deliver(jobs, folder):
 
 
 def copyOut(job, kept, folder):
-    """A file that is there already keeps its date, so that the packer does not look at it again."""
+    """Files that have not changed keep their date, so that the packer does not read them again."""
     for number, cut in enumerate(job.files):
         source, target = kept / str(number), folder / cut.path
         if target.exists() and signature(target) == signature(source):
@@ -42,7 +42,9 @@ def signature(file):
 
 
 def sweep(jobs, folder, record):
-    """Removes what an earlier run delivered and no job makes any more. Other makers' files in the folder stay."""
+    """Deletes the files that an earlier run has delivered and that no job makes any more. Files from other programs
+    stay.
+    """
     paths = [cut.path for job in jobs for cut in job.files]
     earlier = record.read_text().splitlines() if record.exists() else []
     for path in set(earlier) - set(paths):

@@ -1,7 +1,7 @@
-"""Programs that are found by their folder, and which of them a drawing has used.
+"""Finds programs by their folder, and records which of them a drawing has used.
 
-A picture is made from what its program imports. People, places and tips are not imported but looked up, and say so with
-`use`: that is why a change to one of them leaves the pictures of the others alone.
+A picture depends on the programs that its own program imports. People, places and tips are not imported but looked up,
+which is recorded with use(). So a change to one of them does not redraw the pictures that show others.
 """
 from collections.abc import Mapping
 from contextlib import contextmanager
@@ -16,26 +16,28 @@ _used = set()
 
 @cache
 def modulesIn(package):
-    """All programs in a package and its folders, by the name of their file."""
+    """All programs in a package and its subfolders, by the name of their file."""
     files = sorted(ROOT.joinpath(*package.split(".")).rglob("[!_.]*.py"))
     return {file.stem: import_module(".".join(file.relative_to(ROOT).with_suffix("").parts)) for file in files}
 
 
 def use(module):
-    """The picture that is being drawn depends on this program."""
+    """Records that the picture which is being drawn depends on this program."""
     _used.add(str(Path(module.__file__).resolve().relative_to(ROOT)))
     return module
 
 
 def contentText(path):
-    """Of a file in content/. The picture that is being drawn depends on it, too."""
+    """The text of a file in content/. Records that the picture which is being drawn depends on it."""
     _used.add(f"../{path}")
     return textOf(ROOT.parent / path)
 
 
 @cache
 def textOf(file):
-    """As this run has found it: whoever edits it while pictures are drawn gets others with the next run."""
+    """The text of a file as it was when this run started. Changes that are saved while pictures are drawn count for the
+    next run.
+    """
     return file.read_text()
 
 
@@ -45,13 +47,13 @@ for program in ROOT.rglob("[!.]*.py"):
 
 @contextmanager
 def recordingUses():
-    """Gives the set of the files, counted from ROOT, that are used within the block."""
+    """Yields a set that collects the files used within the block. Their paths begin at ROOT."""
     _used.clear()
     yield _used
 
 
 class Records(Mapping):
-    """What the programs of a package call `attribute`, by the name of their file."""
+    """The values named `attribute` of all programs in a package, by the name of their file."""
 
     def __init__(self, package, attribute):
         self._package, self._attribute = package, attribute
@@ -69,7 +71,9 @@ class Records(Mapping):
         return len(self._modules())
 
     def nameOf(self, isWanted):
-        """Of the first record that is wanted, or None. Only then do all others count as used: it may yet come."""
+        """The name of the first record that is wanted. If there is none, returns None, and the picture depends on the
+        whole package, because such a record may be added later.
+        """
         for name, module in self._modules().items():
             if isWanted(getattr(module, self._attribute)):
                 use(module)

@@ -1,26 +1,28 @@
-"""What there is to do: one job for each drawing."""
+"""A job describes one drawing and the files that are made from it."""
 from dataclasses import dataclass
 from typing import Callable
 
 
 @dataclass(frozen=True)
 class Cut:
-    """A file that is taken from a drawing."""
+    """A file that is made from a drawing."""
 
-    path: str  # ends in .png or .jpg; a job's last one may end in .txt, and is then the `text` of its drawing
-    layer: str = ""  # only the layer of this name
-    view: str = ""  # only this box of the drawing's views
-    size: tuple = None  # scaled to this
+    path: str  # ends in .png or .jpg; the last file of a job may end in .txt, and then gets the `text` of the drawing
+    layer: str = ""  # the name of a layer, if the file only shows that
+    view: str = ""  # the name of a box in the drawing's `views`, if the file only shows that
+    size: tuple = None  # the size to which the picture is scaled
 
 
 @dataclass(frozen=True)
 class Job:
-    """draw(*arguments) gives a Drawing. The arguments are plain values, for they are part of the job's key."""
+    """draw(*arguments) returns a Drawing. The arguments must be plain values, because they are part of the key in the
+    cache.
+    """
 
     path: str
     draw: Callable
     arguments: tuple = ()
-    cuts: tuple = ()  # further files from the same drawing
+    cuts: tuple = ()  # further files that are made from the same drawing
 
     @property
     def files(self):

@@ -14,7 +14,7 @@ SHAPE_OPACITY = re.compile(r'(<(?:rect|circle|ellipse|path|text)\b[^>]*?) opacit
 
 
 def render(drawing, cuts, folder):
-    """Writes cut number n as the file named n in the folder."""
+    """Writes the file for cut number n under the name n."""
     whole = Surface(drawing.width, drawing.height)
     named = {}
     for layer in drawing.layers:
@@ -36,20 +36,22 @@ def render(drawing, cuts, folder):
 
 
 def documentOf(svg, drawing):
-    # For "opacity" the renderer makes a surface as large as the picture, even for a single shape.
+    # With "opacity", the renderer would need a surface as large as the picture, even for a single shape.
     svg = SHAPE_OPACITY.sub(r'\1 fill-opacity="\2" stroke-opacity="\2"', svg)
     frame = f'viewBox="0 0 {drawing.width} {drawing.height}" preserveAspectRatio="none"'
     return f'<svg xmlns="http://www.w3.org/2000/svg" {frame}><defs>{BLURS}</defs>{svg}</svg>'
 
 
 def illuminate(figure, light, size):
-    """Each part of the light is a colour wherever the figure is and its moved outline is not."""
+    """Draws the light on a figure. Each part of the light colours the area that the figure covers, but its moved
+    outline does not.
+    """
     x, y = math.cos(math.radians(light.angle)) * size, -math.sin(math.radians(light.angle)) * size
 
     def uncovered(canvas, outline, shift, colour, opacity):
         return canvas.blank().fill(colour, min(1, opacity)).paint(outline, Operator.ERASE, shift)
 
-    scale = min(1, 0.25 / size)  # enough for what is blurred
+    scale = min(1, 0.25 / size)  # a low resolution is enough for what will be blurred
     small = figure.scaled(scale)
     softParts = small.blank()
     for distance, blur, colour, opacity in (

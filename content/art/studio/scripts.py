@@ -1,4 +1,4 @@
-"""Reads the scripts of the stories, as far as pictures need them: who speaks in one, most first, and where it begins."""
+"""Reads from the scripts of the stories what pictures need: who speaks, most often first, and where the story begins."""
 import re
 from collections import Counter
 
@@ -13,7 +13,9 @@ def table(name):
 
 
 def castOf(category, episode):
-    """The ids of its characters, the file of its first backdrop, and whether it begins in the dark. Nothing without a script."""
+    """Returns the ids of an episode's characters, the file of its first background, and whether it begins in the dark.
+    All are empty if there is no script.
+    """
     file = ADV / "ondemand" / "scenario" / f"sce_{category}{episode:09}.txt"
     if not file.exists():
         return (), "", False

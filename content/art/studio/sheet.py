@@ -1,4 +1,4 @@
-"""Many pictures side by side, to look at."""
+"""Puts many pictures on one sheet, to look at them."""
 import math
 
 from draw.svg import words
@@ -9,7 +9,7 @@ WIDTH = 2000
 
 
 def contactSheet(files, path):
-    """The cells have the shape of the first picture."""
+    """All cells have the proportions of the first picture."""
     pictures = [Surface.fromFile(file) for file in files]
     ratio = pictures[0].height / pictures[0].width
     columns = min(len(files), math.ceil(math.sqrt(len(files) * ratio * 1.5)))

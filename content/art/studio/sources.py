@@ -1,4 +1,4 @@
-"""Which programs a drawing is made from."""
+"""Finds the programs from which a drawing is made."""
 import hashlib
 import re
 from functools import cache
@@ -15,7 +15,7 @@ def fileOf(path):
 
 @cache
 def importsOf(file):
-    """Our own files that this one imports."""
+    """The files of this folder that a program imports."""
     found = set()
     for dots, module, names, plain in IMPORT.findall(textOf(file)):
         base = (file.parents[len(dots) - 1] if dots else ROOT).joinpath(*(module or plain).split("."))
@@ -27,7 +27,7 @@ def importsOf(file):
 
 @cache
 def hashOfSources(file):
-    """Of a file and all that it imports, directly or not."""
+    """The hash of a program and of everything that it imports, directly or not."""
     seen, waiting = set(), [Path(file).resolve()]
     while waiting:
         current = waiting.pop()

@@ -1,6 +1,6 @@
-"""Pixels in memory, by the libraries that rsvg-convert itself is made of.
+"""Pixels in memory. This calls the libraries that rsvg-convert itself is based on.
 
-Calling them directly saves a process and a PNG file for each layer, and their compositing is many times quicker than
+Calling them directly saves a process and a PNG file for each layer. They also blend pictures many times faster than
 SVG's filters.
 """
 import os
@@ -10,11 +10,11 @@ from enum import IntEnum
 
 from draw.colour import rgb
 
-os.environ["RAYON_NUM_THREADS"] = "1"  # the jobs already use every processor
+os.environ["RAYON_NUM_THREADS"] = "1"  # one thread is enough, because the jobs already use all processors
 
 
 class Library:
-    """Calls C functions: a float is passed as a double, an int as an int."""
+    """Calls functions of a C library. A float is passed as a double, an int as an int."""
 
     def __init__(self, file, prefix):
         self._library, self._prefix = CDLL(file), prefix
@@ -38,7 +38,7 @@ ARGB32, EXTEND_PAD = 0, 3
 
 class Operator(IntEnum):
     OVER = 2
-    ATOP = 5  # only where something is already
+    ATOP = 5  # draws only where something has been drawn already
     ERASE = 9
 
 
@@ -85,7 +85,9 @@ class Surface:
         return self
 
     def paint(self, source, operator=Operator.OVER, shift=(0, 0), box=None):
-        """Stretches the source, or a box of it, over this surface. Beyond its border the source goes on as it ends."""
+        """Stretches `source`, or a box of it, over this surface. Outside of the source, the colours of its border
+        continue.
+        """
         x, y, width, height = box or (0, 0, source.width, source.height)
         cairo.save(self._context)
         cairo.set_operator(self._context, operator)
@@ -109,7 +111,9 @@ class Surface:
         return self.blank(scale).paint(self)
 
     def blurred(self, deviation):
-        """Comes out smaller. Each shift by half a pixel averages neighbours; many of them make a Gaussian blur."""
+        """Returns a blurred surface, which is smaller. Each shift by half a pixel mixes neighbouring pixels, and many
+        shifts together are a Gaussian blur.
+        """
         result = self.scaled(min(1, 2 / deviation))
         for half in (0.5, -0.5) * 7:
             result = result.blank().paint(result, shift=(half, half))

@@ -1,4 +1,4 @@
-"""Reads content/tables, as far as pictures need it. The packer is the one that checks them."""
+"""Reads from content/tables what pictures need. It does not check the tables, which is the job of the packer."""
 import re
 from functools import cache
 
@@ -9,7 +9,7 @@ TOKEN = re.compile(r'"(?:\\.|[^"\\])*"|#(?:[ \t].*|$)|[=\[\]]|[^ \t\n=\[\],"]+',
 
 
 def statements(text):
-    """The tokens of each line, with the indented lines that continue it."""
+    """The tokens of each statement, which is a line together with the indented lines after it."""
     lines = [line for line in text.splitlines() if line.strip() and not line.lstrip().startswith("#")]
     for statement in re.split(r"\n(?![ \t])", "\n".join(lines)):
         if tokens := [token for token in TOKEN.findall(statement) if not re.match(r"#([ \t]|$)", token)]:
@@ -42,7 +42,7 @@ def members(tokens, columns):
 
 
 def rows(table):
-    """As dictionaries, which lack the members that a row does not give."""
+    """The rows of a table as dictionaries. A dictionary only has the members that its row gives."""
     return rowsIn(tuple(contentText(file) for file in filesOf(table)))
 
 

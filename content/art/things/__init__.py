@@ -1,1 +1,3 @@
-"""Flat things, each about 200 wide and high round (0, 0). They serve as icons, as signs on covers, and in people's hands."""
+"""Flat things, each about 200 wide and high, drawn around (0, 0). They are used for icons, for the signs on covers, and
+in people's hands.
+"""

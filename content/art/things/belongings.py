@@ -1,4 +1,4 @@
-"""What people carry about and play."""
+"""Things that people carry with them, and instruments."""
 from draw.colour import lit, outline, shade
 from draw.svg import circle, glow, meter, oval, placed, rect, shape, trace
 from draw.theme import DIM, GOLD, ORANGE, RED, SOFT, WHITE
@@ -29,7 +29,7 @@ def sugarBag(*lines):
 
 
 def zither():
-    """Three of its strings hang loose."""
+    """A zither. Three of its strings have come loose."""
     out = solid("M-100,-26 Q0,-34 100,-20 V22 Q0,32 -100,28Z", "#a8543c", 3) + rect(-99, -25, 14, 52, DARK) + rect(86, -20, 13, 41, DARK)
     for index in range(9):
         y = -20 + index * 5.2
@@ -57,7 +57,7 @@ def trombone(colour=BRASS):
 
 
 def placeSetting():
-    """With a salt cellar."""
+    """A plate with bread and a fork, and a salt cellar."""
     loaf = ball(0, -6, 40, "#d98a3c", 22) + trace("M-20,-14 l8,12 M-2,-18 l8,14 M16,-16 l6,10", "#f6c87a", 4)
     salt = block(70, -56, 26, 50, "#d9fbff", 8) + block(70, -66, 26, 16, STEEL, 6)
     return salt + ball(0, 8, 76, PAPER, 28) + loaf + rod("M-94,-4 l-6,32", STEEL, 4)
@@ -74,7 +74,7 @@ def clock(minutesTo):
 
 
 def handkerchief():
-    """Folded once, with a corner that hangs out."""
+    """A handkerchief, folded once. One corner hangs out."""
     under = solid("M-52,40 Q10,60 70,34 Q66,70 18,100 Q-20,76 -52,40Z", PAPER, 5) + trace("M-34,48 Q-6,74 18,86 Q50,66 60,48", "#6fb4e8", 4)
     cloth = "M-70,-62 Q-8,-78 66,-64 Q80,-8 72,52 Q10,74 -64,54 Q-80,0 -70,-62Z"
     hem = "".join(placed(trace(cloth, "#6fb4e8", width), 0, 0, scale) for scale, width in ((0.84, 7), (0.7, 3)))
@@ -90,7 +90,9 @@ def fan(colour="#ff8a70"):
 
 
 def bucket(colour="#4fb4e8", handle=60, inside=""):
-    """The handle's middle hangs so far below the rim, or stands above it where somebody carries the bucket by it."""
+    """A bucket. `handle` is how far the middle of the handle hangs below the rim. If somebody carries the bucket by it,
+    it is above the rim.
+    """
     out = ball(0, -34, 72, shade(colour, 2), 18) + oval(0, -31, 62, 12, "#9ff0ff") + inside
     out += solid("M-72,-34 Q0,0 72,-34 L56,80 Q0,98 -56,80Z", colour, 10) + trace("M-44,50 q15,-14 30,0 t30,0 t28,0", WHITE, 7)
     y = -34 + handle * 4 / 3
@@ -102,7 +104,7 @@ def chalk():
 
 
 def diploma():
-    """Rolled up, with a bow."""
+    """A diploma, rolled up and tied with a bow."""
     roll = (
         block(-24, -92, 48, 184, PAPER, 8)
         + ball(0, -92, 24, PAPER, 11)
@@ -148,7 +150,7 @@ def musicNote(colour=GOLD):
 
 
 def gull():
-    """Offended."""
+    """A gull, which looks offended."""
     out = rod("M-10,62 V90 M12,62 V90", ORANGE, 4) + solid(
         "M-30,-44 Q-32,-74 -3,-76 Q26,-75 27,-44 Q30,-14 60,11 Q88,33 107,37 Q75,66 20,70 Q-35,71 -42,24 Q-45,-9 -30,-44Z", WHITE
     )
@@ -157,7 +159,7 @@ def gull():
 
 
 def cat(colour="#f0a85a"):
-    """The fourth item of every residents' meeting."""
+    """A cat. It is the fourth item of every residents' meeting."""
     body = rod("M40,74 C100,80 100,20 76,4", colour, 14) + solid("M-30,-10 C-62,30 -60,84 -36,86 H40 C66,80 52,20 20,-12Z", colour)
     head = solid("M-50,-40 L-52,-92 L-20,-72 Q-4,-76 12,-72 L42,-92 L42,-40 C44,12 -52,12 -50,-40Z", colour)
     face = trace("M-32,-38 q8,7 16,0 M8,-38 q8,7 16,0 M-12,-22 q4,6 8,0 q4,6 8,0", DARK, 3.5)
@@ -165,7 +167,7 @@ def cat(colour="#f0a85a"):
 
 
 def croissant(crust="#eda84e"):
-    """Folds that lie over each other from the horns to the middle."""
+    """A croissant. Its folds overlap from the ends to the middle."""
 
     def fold(turn, wide, high):
         low = wide * 0.6
@@ -201,7 +203,7 @@ def lantern():
 
 
 def wok():
-    """With a ladle in its focus, it is an aerial."""
+    """A wok with a ladle in its focus, which makes it an aerial."""
     return (
         rod("M0,40 V190", WOOD, 9)
         + ball(0, -20, 58, DARK, 84)

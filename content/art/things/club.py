@@ -1,4 +1,4 @@
-"""What a club is furnished with."""
+"""The furniture of clubs."""
 from draw.colour import lit, outline
 from draw.svg import circle, glow, placed, rect, shape, trace
 from draw.theme import BLUE, CYAN, DIM, GOLD, ORANGE, PINK, RED, WHITE

@@ -1,4 +1,4 @@
-"""What goes off over the ward at the turn of the year."""
+"""The fireworks over the ward at the turn of the year."""
 from draw.colour import lit
 from draw.svg import circle, glow, placed, trace
 from draw.theme import CYAN, GOLD, PINK, WHITE
@@ -13,6 +13,6 @@ def burst(colour):
 
 
 def sky(width):
-    """On both sides of what stands in the middle."""
+    """Fireworks on both sides of the picture. The middle stays free."""
     places = ((240, 250, 0.8, PINK), (510, 690, 0.5, CYAN), (2130, 300, 0.9, GOLD), (1900, 720, 0.55, PINK), (100, 800, 0.5, GOLD))
     return placed("".join(placed(burst(colour), x, y, scale) for x, y, scale, colour in places), 0, 0, width / 2400)

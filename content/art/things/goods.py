@@ -1,4 +1,4 @@
-"""What players collect and spend."""
+"""Things that players collect and spend."""
 from draw.colour import blend, lit, outline, shade
 from draw.svg import circle, clipped, oval, placed, rect, shape, trace
 from draw.theme import BLUE, CYAN, DIM, GOLD, GREEN, ORANGE, PINK, RED, SOFT, VIOLET, WHITE
@@ -16,7 +16,7 @@ def diamond(colour="#3fc8f0"):
 
 
 def shard(colour, sign):
-    """The larger part of a record that has broken, with the icon of its attribute on the label."""
+    """A fragment: the larger part of a broken record. Its label has the icon of the attribute."""
     piece = "M-98,22 A98,98 0 0,1 98,22 L72,44 L44,30 L26,58 L2,34 L-22,62 L-46,36 L-74,50Z"
     grooves = "".join(circle(0, 22, radius, "none", stroke=outline(colour), stroke_width=3, opacity=0.5) for radius in (84, 70, 56))
     label = circle(0, 16, 42, PAPER, stroke=outline(colour), stroke_width=3) + placed(icon(sign, DARK, 52), 0, 8, turn=24)
@@ -44,7 +44,7 @@ def notebook(colour=GREEN, title="筆記"):
 
 
 def needle():
-    """On the edge of a record."""
+    """A needle on the edge of a record."""
     disc = solid("M-96,88 Q-30,18 96,26 V88 Q96,92 88,92 H-88 Q-98,92 -96,88Z", DARK, 4)
     grooves = trace("M-62,84 Q-6,38 90,42 M-26,86 Q20,56 90,58 M14,86 Q44,74 90,74", "#6a5ca0", 4)
     arm = rod("M-26,-38 L-84,-88", STEEL, 15) + solid("M24,20 L52,14 L44,58Z", CYAN, 3)

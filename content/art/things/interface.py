@@ -1,4 +1,4 @@
-"""Parts of the interface, as tips show them."""
+"""Parts of the interface, which tips show."""
 import re
 
 from draw.svg import circle, placed, trace
@@ -27,12 +27,12 @@ def menuButton():
 
 
 def icon(name, colour, size):
-    """One of the buttons' icons, around the middle."""
+    """An icon of the interface's buttons, drawn around the middle."""
     sign = re.search("<path.*/>", contentText(f"pictures/ui/icons/{name}.svg"), re.DOTALL)[0].replace("#fff", colour)
     return placed(sign, -size / 2, -size / 2, size / 48)
 
 
 def attribute(number):
-    """The sign that cards bear, from 1 on."""
+    """The sign of an attribute, as it is on cards. Numbers begin with 1."""
     sign, colour = (("sun", ORANGE), ("star", GOLD), ("heart", PINK), ("note", CYAN))[number - 1]
     return circle(0, 0, 88, RAISED, stroke=colour, stroke_width=8) + icon(sign, colour, 120)

@@ -42,9 +42,11 @@ def gloss(path, width=6):
 
 
 def caption(x, y, text, size, colour=DARK):
-    """Centred on (x, y). On a slanted plane the renderer finds the middle of a text wrongly, but not its start."""
+    """A text that is centred on (x, y). On a slanted plane, the renderer finds the start of a text correctly, but not
+    its middle.
+    """
     y = round(y + size * 0.37)
-    if all(east_asian_width(letter) in "WF" for letter in text):  # as wide as high
+    if all(east_asian_width(letter) in "WF" for letter in text):  # these characters are as wide as they are high
         return words(round(x - len(text) * size / 2, 1), y, text, size, colour)
     return words(x, y, text, size, colour, "middle")
 
@@ -58,7 +60,7 @@ def slanted(thing, degrees):
 
 
 def sheetOfPaper(heading, lines, colour=RED, paper=PAPER):
-    """A note with a coloured head, and lines that one wants to read twice."""
+    """A note with a coloured heading, and lines that are worth reading twice."""
     out = (
         block(-72, -94, 144, 188, paper, 7)
         + rect(-70, -92, 140, 44, colour, 6)

@@ -41,7 +41,7 @@ def schoolCap(colour="#ffd83f"):
 
 
 def blossom(colour="#ff7f9f"):
-    """One petal short."""
+    """A flower that lacks one of its petals, which has fallen off."""
     petal = solid("M0,-12 C-42,-36 -36,-84 -12,-92 L0,-80 L12,-92 C36,-84 42,-36 0,-12Z", colour) + trace(
         "M0,-24 V-50", lit(lit(colour)), 4
     )

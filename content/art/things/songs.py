@@ -1,4 +1,4 @@
-"""The signs of single songs, for their covers."""
+"""The signs of particular songs, for their covers."""
 from draw.colour import outline, shade
 from draw.svg import clipped, oval, placed, rect, shape, trace
 from draw.theme import GOLD, RED, WHITE
@@ -22,7 +22,7 @@ def tramInFog():
 
 
 def tornPage():
-    """The march, with its last bars torn off."""
+    """The sheet music of the march. Its last bars have been torn off."""
     page = "M-76,-98 H76 V22 L58,30 L54,48 L34,50 L28,70 L6,74 L0,98 H-76Z"
     staves = trace(" ".join(f"M-62,{top + 7 * line} H62" for top in (-76, -20, 36) for line in range(5)), shade(PAPER, 2), 1.6)
     heads = ((-46, -52), (-22, -56), (2, -62), (38, -72), (-46, -8), (-22, -4), (2, 2), (38, -10), (-46, 60), (-22, 54), (2, 48))
@@ -31,7 +31,7 @@ def tornPage():
 
 
 def pianoKeys():
-    """The last key is bare wood, and stays down."""
+    """Piano keys. The last one is bare wood, and stays pressed down."""
     white = "".join(block(-100 + 40 * key, -56, 38, 130, PAPER, 6) for key in range(4)) + block(60, -46, 38, 134, WOOD, 6)
     grain = trace("M72,-20 q5,30 0,70 M86,0 q-4,30 0,66", outline(WOOD), 2)
     black = "".join(block(x, -58, 22, 76, DARK, 4) for x in (-72, -32, 48))
@@ -39,7 +39,7 @@ def pianoKeys():
 
 
 def namelessStop():
-    """A tram stop whose plate has no name on it."""
+    """A tram stop. There is no name on its plate."""
     front = rect(-22, -86, 44, 52, DARK, 11) + rect(-14, -77, 28, 22, GOLD, 4)
     lamps = "".join(oval(x, -45, 4, 4, GOLD) for x in (-11, 11)) + trace("M-15,-27 h30", DARK, 6)
     name = block(-92, 10, 184, 54, PAPER, 8) + trace("M-78,54 h156", GOLD, 5)

@@ -1,13 +1,13 @@
-"""The pages that explain a screen: one file for each feature, whose PAGES holds them by the name of the screen."""
+"""The pages that explain screens. Each feature has a file. Its PAGES has the pages by the name of their screen."""
 from dataclasses import dataclass
 
 
 @dataclass(frozen=True)
 class Page:
-    """Somebody speaks, and shows up to three things."""
+    """A page of tips: somebody speaks, and shows up to three things."""
 
     title: str
-    exhibits: tuple  # of (thing, name, lines below it)
+    exhibits: tuple  # each is (thing, name, lines below the name)
     remark: str
     who: str = "hewan"
     pose: str = "offer"

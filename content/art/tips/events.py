@@ -1,4 +1,6 @@
-"""How each kind of event is played, and what its bonus does. {event} is its name, and {item} that of its StockId."""
+"""How each kind of event is played, and what its bonus does. {event} stands for the event's name, {item} for the name
+of its StockId.
+"""
 from things import belongings, club, goods, signs
 from things.interface import liveButton
 from . import Page
@@ -45,6 +47,7 @@ BY_KIND = {
     ),
 }
 
-# Whom an event favours earns more points in every live, but has more power only in the event's own ones, if it has any.
+# The members whom an event favours earn more points in every live. They only have more power in the event's own lives,
+# if the event has any.
 POWER_REMARKS = {"Medley": "總合力只在活動組曲裡提高。", "Bingo": "總合力只在多人對戰裡提高。", "Raid": "總合力只在進擊LIVE裡提高。"}
 POINTS_REMARK = "排練只算一成，演砸的那場照算。"

@@ -1,4 +1,4 @@
-"""How to play, before the first live."""
+"""Explains how to play, before a player's first live."""
 from draw.svg import rect, shape
 from draw.theme import GROUND, WHITE
 from . import Page

@@ -1,4 +1,4 @@
-"""What mileage is: the pages behind the help button of its dialog."""
+"""Explains mileage: the pages behind the help button of its dialog."""
 from things import goods, signs
 from . import Page
 

@@ -1,4 +1,4 @@
-"""The tips of playing together, and of songs in a row."""
+"""The tips for playing together, and for medleys."""
 from draw.svg import rect
 from draw.theme import CYAN, GOLD, LINE, PINK
 from things import belongings, club, signs

@@ -1,4 +1,4 @@
-"""The pages with which the first evening ends."""
+"""The pages at the end of the tutorial."""
 from things import club, goods, signs
 from . import Page
 

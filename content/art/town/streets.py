@@ -1,4 +1,4 @@
-"""What stands in the streets of more than one map."""
+"""Things that stand in the streets of more than one map."""
 import math
 
 from draw.colour import blend, lit
@@ -10,11 +10,11 @@ from things.pen import PAPER, WOOD
 from . import HEIGHT, WIDTH
 
 STONE, PAVING = "#9a8ccc", "#7062b0"
-RISE, DEEP = 170, 700  # of a landing
+RISE, DEEP = 170, 700  # height and depth of a landing
 
 
 def dusk(chance, horizon, sun, colours=("#12103c", "#2c1f6e", "#7a3692", "#e85c92", "#ffb878"), disc="#fff1cf"):
-    """The sky above this line, with the sun or the moon and the hills round the bowl."""
+    """The sky above the horizon, with the sun or the moon and the hills around the lake."""
     out = rect(0, 0, WIDTH, HEIGHT, blend(colours[0], colours[1], 0.5))
     out += wash(0, 0, WIDTH, horizon + 60, [(share, colour) for share, colour in zip((0, 0.3, 0.55, 0.82, 1), colours)])
     for _ in range(190):
@@ -37,7 +37,7 @@ def dusk(chance, horizon, sun, colours=("#12103c", "#2c1f6e", "#7a3692", "#e85c9
 
 
 def landing(scene, level, colour=PAVING, wet=0.3, left=-1700, right=1700):
-    """A paved street with room for houses behind it, and the wall that carries it."""
+    """A paved street with room for houses at its back, and the wall that supports it."""
     y, front = level * RISE, -level * DEEP
     floor = scene.floor(left, right, front - DEEP, colour, front=front, y=y, wet=wet)
     floor.grid(left, -round(front), right - left, DEEP, 84, 70, opacity=0.16, thick=3)
@@ -51,7 +51,7 @@ def landing(scene, level, colour=PAVING, wet=0.3, left=-1700, right=1700):
 
 
 def flight(scene, level, x, wide=420, number=""):
-    """Stairs from this landing to the next one."""
+    """The stairs from this landing to the next one."""
     part = scene.thing(x, -(level + 1) * DEEP + 10, y=level * RISE, radius=600).at(0, 0, 290)
     steps(part, 10, wide, "#b4a6e0")
     for side in (-1, 1):
@@ -62,7 +62,9 @@ def flight(scene, level, x, wide=420, number=""):
 
 
 def terrace(scene, chance, level, gaps, shops=(), left=-1660, right=1660, storeys=(1, 1, 2)):
-    """Houses along the back of a landing. gaps: (x, width) that stay free. shops: (x, text, colour) that must be there."""
+    """Houses along the back of a landing. `gaps` are places (x, width) that stay free. `shops` are (x, text, colour) of
+    shops that must be there.
+    """
     y, z = level * RISE, -(level + 1) * DEEP + 190
     taken = [(x - wide / 2, x + wide / 2) for x, wide in gaps]
     for x, text, colour in shops:
@@ -90,7 +92,7 @@ def lampPost(part, colour=WARM, high=330, reach=420):
 
 
 def foodStall(part, text="宵夜", colour=ORANGE):
-    """Steam, and stools that are never free."""
+    """A food stall with steam, and with stools that are never free."""
     for x in (-110, 110):
         part.rod([(x, 0, -40), (x, 230, -40)], 7, IRON)
     front = part.box(0, 0, 0, 230, 92, 70, "#b8584c")
@@ -145,7 +147,7 @@ def tram(part, text="末班車"):
 
 
 def evening(warm="#ff9a8a", deep="#0d0b30", sun=3050):
-    """Lies over the whole map: the low sun from above, and the dark that rises from below."""
+    """The light of the evening over the whole map: the low sun from above, and the dark that rises from below."""
     return (
         glow(sun, 380, 2100, warm, 0.34, 1250)
         + wash(0, 0, WIDTH, HEIGHT, [(0, deep, 0), (0.5, deep, 0), (1, deep, 0.5)])

@@ -1,4 +1,6 @@
-"""What one can tap on the maps, each on a transparent ground; its foot is in the middle of the lower edge."""
+"""Things on the maps that players can tap. The background is transparent. The foot of each thing is in the middle of
+the lower edge.
+"""
 from draw.drawing import drawing
 from draw.svg import circle, glow, oval, placed, rect, trace
 from draw.theme import CYAN, GOLD, PINK, SCREEN, WHITE
@@ -13,13 +15,13 @@ def shadow(wide):
 
 
 def loudspeaker():
-    """On its pole, from which the ward is greeted."""
+    """The loudspeaker on its pole, which greets the ward."""
     pole = placed(shadow(300), 0, 560) + rod("M150,560 V170", IRON, 16)
     return drawing(300, 580, pole + placed(signs.megaphone(), 160, 130, 1.25, -8))
 
 
 def routeBoard():
-    """The tours that begin here."""
+    """The board with the tours, which begin here."""
     out = placed(shadow(360), 0, 440) + rod("M70,440 V60 M290,440 V60", IRON, 14)
     out += rect(20, 40, 320, 220, WOOD, 22, stroke="#5a3a2c", stroke_width=8) + rect(40, 60, 280, 180, SCREEN, 14)
     out += trace("M74,196 Q110,90 170,150 T286,104", GOLD, 9, stroke_dasharray="2 22")
@@ -32,7 +34,7 @@ def cat():
 
 
 def lostAndFound():
-    """A crate of what the lake has left behind."""
+    """A crate with things that the lake has left behind."""
     out = placed(shadow(280), 0, 212) + placed(goods.shell(), 92, 74, 0.6, -14) + placed(belongings.clock(10), 186, 70, 0.6, 12)
     out += rect(30, 104, 220, 108, WOOD, 10, stroke="#5a3a2c", stroke_width=7) + trace("M34,140 H246 M34,176 H246", "#8a5a3c", 5)
     return drawing(280, 230, out + rect(76, 124, 128, 56, PAPER, 8) + caption(140, 152, "誰的", 38))

@@ -1,4 +1,4 @@
-"""Beards. They stand off the face, in tufts, and leave the mouth free in every mood."""
+"""Beards. They stand off the face in tufts, and leave the mouth free in every mood."""
 import math
 from dataclasses import dataclass
 

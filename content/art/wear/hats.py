@@ -1,4 +1,4 @@
-"""Hats. They sit low, over the brows and down to the ears, and the hair under them is not drawn."""
+"""Hats. They sit low, above the brows and down to the ears. The hair under them is not drawn."""
 import math
 from dataclasses import dataclass
 
@@ -42,7 +42,7 @@ class Hat(Garment):
         return shape
 
     def peak(self, ink, head, colour, reach, droop):
-        """Bent down at its sides, so that it shows from the front too."""
+        """The peak of a cap. Its sides are bent down, so that it is visible from the front, too."""
         root, rim = [], []
         for longitude in range(-78, 79, 13):
             x, y, z = onBall(longitude, 70 + 15 * (1 - math.cos(math.radians(longitude))), 6)
@@ -62,7 +62,7 @@ class Hat(Garment):
             head.plane(side * (168 + wide), droop - 106 + 46 * side**2 + head.nod * 2 * (1 - side**2))
             for side in (0.9, 0.76, 0.5, 0, -0.5, -0.76, -0.9)
         ]
-        shape = curve(edge[1:-1] + rim)  # round at its ends, which would stand off as thorns
+        shape = curve(edge[1:-1] + rim)  # round at its ends, which would otherwise stick out like thorns
         with ink.inside(head.outline):
             ink.fill(shape.move(4, 16), head.skin["deep"], opacity=0.35)
         ink.cloth(shape, colour, depth=(8, 7))

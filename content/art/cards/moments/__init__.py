@@ -1,1 +1,1 @@
-"""One file for each card, by unit. Its first line tells the moment."""
+"""One file for each card, sorted by unit. Its first line tells the moment that the card shows."""

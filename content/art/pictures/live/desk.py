@@ -1,4 +1,6 @@
-"""The player's side of a live: lanes, slots, the display on the DJ's desk, the lights of hits, and the crowd."""
+"""What is on the player's side of a live: the lanes, the slots, the display on the DJ's desk, the lights of hits, and
+the audience.
+"""
 from draw.svg import blurred, circle, glow, gradient, group, meter, oval, placed, rect, shape, trace, wash
 from draw.theme import PINK, WHITE
 from pictures.stage.sprite import pill, sprite
@@ -20,7 +22,9 @@ def lanes():
 
 
 def laneLine(colour):
-    """Widens as the perspective narrows it, so that it neither vanishes nor flickers far away."""
+    """A line between lanes. It becomes wider towards the far end, to make up for the perspective. Otherwise it would
+    vanish or flicker there.
+    """
     define, fill = gradient([(0, colour, 0.35), (1, colour, 1)])
     return sprite(64, 256, define, shape("M-22,-128 H22 L3.2,128 H-3.2Z", fill), shape("M-30,-128 H30 L4.4,128 H-4.4Z", fill, opacity=0.4))
 
@@ -30,7 +34,7 @@ def slot():
 
 
 def display():
-    """Its lower edge stays dark, for the notes come out there."""
+    """The display of the desk. Its lower edge is dark, because the notes come out from there."""
     outline = "M-176,-108 H176 Q200,-108 198,-84 L180,96 Q179,108 168,108 H-168 Q-179,108 -180,96 L-198,-84 Q-200,-108 -176,-108Z"
     define, edge = gradient(["#5a48b8", "#453a94", "#1b1640"])
     signs = (meter(x, -40, (10, 30, 52, 30, 10), "#3a2f7c", 7, 6) for x in (-176, 124))
@@ -38,7 +42,7 @@ def display():
 
 
 def bars(count):
-    """They stand on the middle of the picture, from where a hit lets them grow."""
+    """Bars of the level meter, which stand on the middle of the picture. A hit lets them grow from there."""
     places = [number - (count - 1) / 2 for number in range(count)]
     return sprite(240, 200, *(pill(17, 96 - 16 * abs(place), WHITE, place * 33, -48 + 8 * abs(place)) for place in places))
 
@@ -68,7 +72,7 @@ def laneGlow():
 
 
 def streak():
-    """Behind a cut-in: bars of the meter, lying down and running out."""
+    """Bars of the level meter behind a cut-in. They lie on their side and fade out."""
     define, fill = gradient([(0, WHITE, 0.9), (0.6, WHITE, 0.5), (1, WHITE, 0.1)], 1, 0)
     return sprite(380, 190, define, *(rect(-200, row * 27 - 90, length, 17, fill, 8.5) for row, length in enumerate(STREAK)))
 
@@ -83,7 +87,9 @@ HAIR = (
 
 
 def fan(number):
-    """From behind, with the right fist at (72, -96). The white edge takes the colour of the light."""
+    """Somebody in the audience from behind, with the right fist at (72, -96). The white edge is tinted in the colour of
+    the light.
+    """
     otherArm = trace("M-56,72 L-88,8 L-70,-62", "currentColor", 24) if number % 2 else ""
     figure = (
         oval(0, -14, 34, 41, "currentColor")

@@ -1,9 +1,9 @@
-"""All that a live gives to read: judgements, figures, and the panels of score and life."""
+"""Everything that players read during a live: judgements, digits, and the panels of score and life."""
 from draw.svg import gradient, meter, shape, wash, words
 from draw.theme import CYAN, DIM, GOLD, GREEN, GROUND, LINE, ORANGE, RAISED, SCREEN, SOFT, TEXT, VIOLET, WHITE
 from pictures.stage.sprite import pill, sprite
 
-# Text, size, and its colours from top to bottom.
+# For each judgement: the text, its size, and its colours from top to bottom.
 JUDGEMENTS = {
     "just": ("PERFECT", 50, (WHITE, "#ffe9a8", "#ff8ac6")),
     "perfect": ("PERFECT", 50, ("#fff6d8", "#ffc445")),
@@ -16,7 +16,7 @@ JUDGEMENTS = {
     "slow": ("SLOW", 26, ("#ffb27a", "#ffb27a")),
 }
 RANKS = {"D": DIM, "C": SOFT, "B": "#8fb8ff", "A": CYAN, "S": GOLD, "SS": GOLD}
-# The bar of the score's meter at which each rank begins.
+# The bar of the score's gauge at which each rank begins.
 RANK_MARKS = {3: "C", 11: "B", 20: "A", 28: "S", 37: "SS"}
 SCORE_BARS, SCORE_WIDTH = 40, 520
 WELL = "#100d26"
@@ -69,14 +69,14 @@ def barAt(number):
 
 
 def scorePanel(isTower):
-    """A floor of the tower is passed at the S."""
+    """The panel of the score. A floor of the tower is passed at the bar of rank S."""
     marks = {28: "CLEAR"} if isTower else RANK_MARKS
     letters = (words(barAt(bar), 53, name, 24, SOFT if bar < 28 else GOLD, "middle") for bar, name in marks.items())
     return sprite(592, 128, panel(590, 126, LINE), pill(SCORE_WIDTH, 28, RAISED, y=13, radius=0), *letters)
 
 
 def grille(width, height, holes):
-    """Lies over a plain bar, of which it lets only cells be seen. A hole is (x, width, height, radius)."""
+    """Covers a plain bar, so that only cells of it are visible. A hole is (x, width, height, radius)."""
 
     def outline(x, across, up, radius):
         corner = f"a{radius},{radius} 0 0 1"

@@ -1,4 +1,4 @@
-"""What every club has: shapes of light, which are white and get their colour in the layouts, and a bare desk."""
+"""What every club has: shapes of light, which are white because the layouts colour them, and a plain desk."""
 from draw.svg import blurred, circle, glow, gradient, meter, placed, shape, trace
 from draw.theme import GOLD, GROUND, VIOLET, WHITE
 from things.pen import DARK, STEEL, block, solid
@@ -31,13 +31,13 @@ def ripples():
 
 
 def deckTop(colour):
-    """The slab on every booth, with a turntable and its arm at the DJ's right hand."""
+    """The top of every booth, with a turntable and its arm at the DJ's right hand."""
     player = block(-200, -116, 120, 20, DARK, 5) + pill(92, 9, "#100d24", -142, -119) + pill(22, 5, GOLD, -142, -122)
     return player + trace("M-90,-116 v-13 l-28,4", STEEL, 4) + block(-240, -98, 480, 22, colour, 8)
 
 
 def booth(colour, top, *pieces):
-    """4.8 wide and 2.1 high. A live hangs its display over the front, and leaves a frame of it to be seen."""
+    """A booth, 4.8 wide and 2.1 high. During a live, the display covers its front, except for a frame."""
     return furniture(500, 270, solid("M-226,-80 H226 L208,122 H-208Z", colour), *pieces, deckTop(top))
 
 
@@ -46,7 +46,7 @@ def bareBooth():
 
 
 def vinyl(colour, *marks):
-    """Dark, for gold notes are played on it."""
+    """A record. It is dark, because golden notes must be visible on it."""
     grooves = (
         circle(0, 0, radius, "none", stroke=colour, stroke_width=2.5, opacity=0.55 if number % 3 == 0 else 0.28)
         for number, radius in enumerate(range(104, 240, 13))

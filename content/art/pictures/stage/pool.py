@@ -1,4 +1,4 @@
-"""The second set of club items as they stand on the stage; content/bundles/club_set_2 puts them in their places."""
+"""The second set of club items. content/bundles/club_set_2 places them on the stage."""
 from draw.svg import circle, placed, rect, shape, trace
 from draw.theme import BLUE, CYAN, DIM, GOLD, GREEN, ORANGE, PINK, RED
 from things import club

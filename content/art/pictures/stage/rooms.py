@@ -1,7 +1,7 @@
-"""The backdrops of the club: a wall with the stage before it, and a floor.
+"""The backdrops of the club: a wall with the stage in front of it, and a floor.
 
-The wall is 27 units wide and reaches from y 0 up to 7.4; the floor, at half the resolution, from 0.1 down to -8.6.
-Both meet the lanes' horizon, which lies at 0.94.
+The wall is 27 units wide and goes from y = 0 to y = 7.4. The floor has half the resolution and goes from y = 0.1 to y =
+-8.6. The lines on the floor run towards the horizon of the lanes, which is at y = 0.94.
 """
 import random
 
@@ -12,7 +12,7 @@ from draw.theme import CYAN, GOLD, GROUND, PINK, VIOLET
 
 WIDTH, HEIGHT = 2700, 740
 MIDDLE = WIDTH / 2
-BACK, EDGE, FOOT = 595, 690, 732  # of the stage, in pixels from the top
+BACK, EDGE, FOOT = 595, 690, 732  # of the stage: its back edge, its front edge and its foot, in pixels from the top
 
 
 def masonry(width, height, stagger, colours, seed):

@@ -1,4 +1,4 @@
-"""The first set of club items as they stand on the stage; content/bundles/club_set_1 puts them in their places."""
+"""The first set of club items. content/bundles/club_set_1 places them on the stage."""
 from draw.svg import circle, placed, rect, shape, trace
 from draw.theme import CYAN, DIM, GOLD, GREEN, ORANGE, PINK, RED, WHITE
 from things import club
@@ -63,7 +63,7 @@ def helmets():
 
 
 def lampString():
-    """Half of it: the other half is its mirror image."""
+    """Half of the string of lamps. The layout mirrors it for the other half."""
     sags = "M-600,-34" + " q95,44 190,0" * 7
     bulbs = (ball(x, 14, 14, "#ffe9b8") + block(x - 7, -14, 14, 18, DARK, 3) for x in range(-505, 600, 190))
     return sprite(1200, 80, trace(sags, "#151030", 5), *bulbs)

@@ -1,13 +1,14 @@
-"""One file for each place, with its VENUE. People stand round (0, 0), which is kept free."""
+"""One file for each place, with its VENUE. People stand around (0, 0), so this area must be free."""
 from dataclasses import dataclass
 from typing import Callable
 
 
 @dataclass(frozen=True)
 class Venue:
-    build: Callable  # gives its Scene
-    step: int  # of the stairs, at which it lies
-    # The stories' camera looks at a point `height` above (0, 0) from this distance; a positive turn shows more of the right.
+    build: Callable  # returns the place's Scene
+    step: int  # the step of the stairs at which the place lies
+    # For stories, the camera looks from `distance` at a point `height` above (0, 0). A positive turn shows more of the
+    # right side.
     turn: float
     distance: float = 520
     height: float = 150

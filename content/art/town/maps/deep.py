@@ -9,7 +9,7 @@ from things.pen import PAPER, STEEL
 from .. import Neighbourhood
 from ..streets import DEEP, RISE, STONE, bench, crates, dusk, evening, foodStall, lampPost, landing, laundry, paperBoat, terrace
 
-LEFT, RIGHT, FRONT, BACK = -900, 900, -190, -690  # of the water
+LEFT, RIGHT, FRONT, BACK = -900, 900, -190, -690  # the edges of the water
 LAMPS = ((-1150, -40, 0), (1150, -40, 0), (-500, -2 * DEEP - 40, RISE))
 
 

@@ -11,7 +11,7 @@ from things.pen import PAPER
 from .. import Neighbourhood
 from ..streets import STONE, bench, crates, dusk, evening, foodStall, lampPost, laundry, paperBoat, tram
 
-PLAZA = -900  # its back edge
+PLAZA = -900  # the z of its back edge
 LAMPS = ((-620, -60, 0), (980, -60, 0), (-980, PLAZA + 60, 0))
 
 

@@ -9,8 +9,8 @@ from things.pen import sheetOfPaper
 from .. import Neighbourhood
 from ..streets import DEEP, RISE, STONE, bench, crates, dusk, evening, flight, foodStall, lampPost, landing, laundry, paperBoat, terrace
 
-CREST = 2 * RISE + 170  # of the dam
-FOOT = -2 * DEEP - 360  # of its wall
+CREST = 2 * RISE + 170  # height of the top of the dam
+FOOT = -2 * DEEP - 360  # z of the foot of the dam's wall
 LAMPS = (
     (-560, -50, 0),
     (700, -50, 0),
@@ -42,7 +42,7 @@ def dam(scene):
 
 
 def notices(part):
-    """The ward's board. What hangs on its right half changes, and is a picture of its own."""
+    """The notice board of the ward. The notices on its right half change, so they are pictures of their own."""
     legs(part, 340, 70, 0, IRON, 9)
     board = part.box(0, 64, 0, 400, 250, 8, "#a8744c")
     board.rect(-188, 12, 376, 226, "#8a5a3c")
@@ -88,5 +88,5 @@ def build(isFlooding=False):
     scene.glaze = evening("#8ab8ff", "#0a1238") if isFlooding else evening()
     lampPost(scene.stand("lamp", *LAMPS[0][:2], 300, 440))
     strings = scene.stand("lights", -900, -190, 1260, 480)
-    lampString(strings, (-600, 420, -60), (342, 352, 140), 70, 15, 2.2)  # to the lamp post
+    lampString(strings, (-600, 420, -60), (342, 352, 140), 70, 15, 2.2)  # leads to the lamp post
     return scene

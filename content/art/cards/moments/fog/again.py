@@ -16,7 +16,7 @@ POSE = WALK.but(yaw=18, head=(-34, 0, -8), left=HANG, right=CHEST, look=(-0.8, 0
 
 
 def herself(marks):
-    """As she was eleven seconds ago."""
+    """The singer as she was eleven seconds ago."""
     ghost = re.sub(r'(?<=")#[0-9a-f]{6}(?=")', "#d8f4ff", marks.svg)
     return [
         glow(260, 760, 600, CYAN, 0.6),

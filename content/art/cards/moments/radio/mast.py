@@ -15,7 +15,7 @@ from things import belongings
 
 
 class Mast(Prop):
-    """A lattice, close by on his left; he holds on to it and stands on a rung."""
+    """A lattice mast on his left. He holds on to it and stands on a rung."""
 
     isScenery = True
 

@@ -19,7 +19,7 @@ POSE = STEP.but(head=(20, -10, -6), left=replace(OFFER, fore=(0.8, -0.5, 0.5)), 
 
 
 def staff(marks):
-    """Thirty old notes drift over the water, and the new one."""
+    """Thirty old notes, which drift over the water, and the new one."""
     chance = random.Random(31)
 
     def height(x):

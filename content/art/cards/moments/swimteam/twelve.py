@@ -16,7 +16,7 @@ from things import signs
 
 
 class Edge(Prop):
-    """Of the pool, under the hand; water() draws it."""
+    """The edge of the pool, on which the hand lies. water() draws it."""
 
     isScenery = True
 
@@ -37,7 +37,7 @@ def water(marks):
         y + 30,
         turn=-24,
     )
-    hand = Ink()  # once more, over the edge
+    hand = Ink()  # drawn again, in front of the edge
     marks.figure.hand(1).draw(hand, marks.figure.skin)
     return [
         Layer(

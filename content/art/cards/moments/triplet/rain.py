@@ -10,7 +10,7 @@ from poses.stances import MEEK
 from props import Carried
 from things import belongings, signs
 
-PALE = "#b4bfe6"  # in this light; beside her shirt brass would not be seen
+PALE = "#b4bfe6"  # in this light; brass would hardly be visible beside her shirt
 POSE = MEEK.but(
     head=(-12, -8, 12), left=FOLD_OVER, right=FOLD_UNDER, props=(Carried(belongings.trombone(PALE), (150, 330, 170), 4.3, -66),)
 )
