@@ -1,10 +1,11 @@
-# How everything is compiled and linked, and the precompiled headers.
+# Sets how everything is compiled and linked, and makes the precompiled headers.
 
 set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
 set(CMAKE_RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/bin)
 
-# The cache sees paths relative to the working tree, so all trees of a machine share their objects. One with a space in its
-# name has its own: ccache would leave that name in the lists of headers, and other trees would overlook edits of theirs.
+# ccache sees paths relative to the working tree, so that all trees of a machine can share their objects. A tree with a
+# space in its name cannot take part: ccache would write that name into the lists of headers, and other trees would then
+# miss changes of their own headers.
 set(shared ${CMAKE_SOURCE_DIR})
 if(shared MATCHES " ")
     set(shared "")
@@ -12,12 +13,14 @@ endif()
 set(CMAKE_CXX_COMPILER_LAUNCHER
     env CCACHE_BASEDIR=${shared} CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1 CCACHE_PCH_EXTSUM=1 CCACHE_INODECACHE=1
     CCACHE_SLOPPINESS=pch_defines,time_macros,locale ccache)
-if(NOT shared) # Ninja would not know a name such as "Tom's tree" again, and compile everything at each start.
+# Without scripts/relatively, Ninja would not recognize a name such as "Tom's tree", and would compile everything at
+# each start.
+if(NOT shared)
     file(RELATIVE_PATH relative ${CMAKE_BINARY_DIR} ${CMAKE_SOURCE_DIR})
     list(PREPEND CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_SOURCE_DIR}/scripts/relatively ${CMAKE_SOURCE_DIR} ${relative})
 endif()
 
-# Client and server must agree to the last point of a score: no fused multiply-add, no fast-math.
+# Client and server must compute exactly the same score. So fused multiply-add and fast-math are not allowed.
 set(COMPILE_FLAGS
     -std=c++23 -ffp-contract=off -g1 -fdebug-compilation-dir=. -pthread -DFMT_SHARED
     -Wall -Wextra -Werror -Wno-unused-parameter -Wno-missing-field-initializers)
@@ -29,12 +32,13 @@ if(SANITIZE)
     add_link_options(${sanitizers})
 endif()
 
-# From 3.20 on CMake rewrites the list of a precompiled header's files with absolute names. Ninja does not know these again
-# below a folder such as "R&D", and would compile everything anew each time.
+# From 3.20 on, CMake writes absolute names into the list of a precompiled header's files. Below a folder such as "R&D",
+# Ninja does not recognize them, and would compile everything each time.
 cmake_policy(VERSION 3.19)
 
-# Makes the interface library `flags-<name>`: the common flags, `optimisation`, and src/pch/<header> precompiled.
-# CMake's own precompiled headers hold absolute paths and would defeat the cache between trees.
+# Makes the interface library `flags-<name>`. It has the common flags, `optimisation`, and src/pch/<header> as a
+# precompiled header. CMake's own precompiled headers contain absolute paths, so the trees could not share their
+# objects.
 function(add_compile_profile name header optimisation)
     set(pch ${CMAKE_BINARY_DIR}/pch/${name}.pch)
     file(RELATIVE_PATH sources ${CMAKE_BINARY_DIR} ${CMAKE_SOURCE_DIR}/src)
@@ -50,14 +54,15 @@ function(add_compile_profile name header optimisation)
     add_library(flags-${name} INTERFACE)
     add_dependencies(flags-${name} pch-${name})
     target_include_directories(flags-${name} INTERFACE ${CMAKE_SOURCE_DIR}/src)
-    # The names of source files in messages are those of this tree, whoever has filled the cache. The header itself is for
-    # editors: clangd reads nothing precompiled.
+    # The prefix map writes the file names of this tree into messages, even if another tree has filled the cache. The
+    # header is also included as text, for editors: clangd cannot read precompiled headers.
     target_compile_options(flags-${name} INTERFACE ${COMPILE_FLAGS} ${optimisation}
         -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=
         "SHELL:-Xclang -fno-validate-pch" "SHELL:-include-pch pch/${name}.pch" "SHELL:-include pch/${header}")
 endfunction()
 
-# What runs for every frame, sample or byte is optimised. Screens and tests compile three times faster without.
+# Code that runs for every frame, sample or byte is optimised. Screens and tests are not, because they compile three
+# times faster that way.
 add_compile_profile(engine      Standard.h   -O2)
 add_compile_profile(tools       Game.h       -O2)
 add_compile_profile(rules       Rules.h      -O1)

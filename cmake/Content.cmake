@@ -1,10 +1,10 @@
-# Turns content/ into what the game reads. Each cmake/Content<Kind>.cmake hangs its rules on these targets:
+# Turns content/ into the files that the game reads. Each cmake/Content<Kind>.cmake adds its steps to these targets:
 #
-#   packaged      what ships with the program and is quick to make, below build/packaged/
-#   generated     tables and light downloads that programs make, below build/generated/
-#   test-content  all that tests need besides; part of every build
-#   media         songs, figures and cards, which take minutes to render, below build/rendered/
-#   play-content  all that ./play needs
+#   packaged      what ships with the program and is quick to make, in build/packaged/
+#   generated     tables and small downloads that programs write, in build/generated/
+#   test-content  everything else that tests need; part of every build
+#   media         songs, figures and cards, which take minutes to render, in build/rendered/
+#   play-content  everything that ./play needs
 
 set(CONTENT ${CMAKE_SOURCE_DIR}/content)
 set(PACKAGED ${CMAKE_BINARY_DIR}/packaged)

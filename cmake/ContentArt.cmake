@@ -1,4 +1,4 @@
-# The pictures that the programs in content/art draw.
+# Draws the pictures of the programs in content/art.
 
 set(ART ${CONTENT}/art)
 file(GLOB_RECURSE art_sources CONFIGURE_DEPENDS ${ART}/[^.]*.py)
@@ -21,7 +21,7 @@ add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-generated.txt
 add_custom_target(generated-art DEPENDS ${CMAKE_BINARY_DIR}/art-generated.txt)
 add_dependencies(generated generated-art)
 
-# The downloads follow from the tables. Tests only check that each of them has its job.
+# Which pictures can be downloaded follows from the tables. Tests only check that each of them has a job.
 file(GLOB_RECURSE art_tables CONFIGURE_DEPENDS ${CONTENT}/tables/[^.]*.txt)
 
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-checked
@@ -32,14 +32,15 @@ add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-checked
 add_custom_target(art-check DEPENDS ${CMAKE_BINARY_DIR}/art-checked)
 add_dependencies(test-content art-check)
 
-# The list of chapters shows who speaks in a story, and where. A few icons of the interface are on the pages of tips.
+# These pictures depend on two more things: the list of chapters shows the characters and places of the stories, and
+# pages of tips show icons of the interface.
 file(GLOB_RECURSE art_texts CONFIGURE_DEPENDS ${CONTENT}/files/adv/[^.]*.txt ${CONTENT}/pictures/ui/icons/[^.]*.svg)
 
 add_custom_command(OUTPUT ${RENDERED}/art.txt
     COMMAND ${STAMPED} ${RENDERED}/art.txt ${ART}/make.py media ${RENDERED} ${RENDERED}/art.txt
     DEPENDS ${art_sources} ${art_tables} ${art_texts}
     COMMENT "Drawing people, cards and icons"
-    USES_TERMINAL # so that its progress is seen
+    USES_TERMINAL # shows the progress
     VERBATIM)
 add_custom_target(media-art DEPENDS ${RENDERED}/art.txt)
 add_dependencies(media media-art)

@@ -1,9 +1,10 @@
-# The skeletal figures of the town's crowd and of the characters. The characters' pictures are drawn with the other art.
+# Makes the skeletal figures of passers-by and characters on the town map. The pictures of the characters are made in
+# ContentArt.cmake.
 
 set(crowd ${GENERATED}/files/ondemand/spine_mob)
 file(GLOB figure_programs CONFIGURE_DEPENDS
     ${CONTENT}/art/draw/[^.]*.py ${CONTENT}/art/figure/[^.]*.py ${CONTENT}/art/wear/[^.]*.py)
-add_custom_command(OUTPUT ${crowd}/greetings.motions.txt # the last file that is written
+add_custom_command(OUTPUT ${crowd}/greetings.motions.txt # the file that passersby.py writes last
     COMMAND ${STAMPED} ${crowd}/greetings.motions.txt ${CONTENT}/figures/passersby.py ${crowd}
     DEPENDS ${CONTENT}/figures/passersby.py ${figure_programs}
     COMMENT "Drawing the passers-by"

@@ -1,4 +1,5 @@
-# The movies that content/movies cuts from pictures and music. The opening both ships with the program and is a download.
+# Makes the movies, which content/movies cuts from pictures and music. The opening ships with the program and is also a
+# download.
 
 file(GLOB movie_sources CONFIGURE_DEPENDS ${CONTENT}/movies/[^.]*.py)
 set(MOVIES ${RENDERED}/download/plain/movie/ondemand)
@@ -13,7 +14,7 @@ endfunction()
 
 add_movie(opening ${PACKAGED}/plain/bgm/bgm_title.acb)
 
-# Those of songs are the ones that make.py has in its list.
+# make.py lists the songs that have a movie.
 execute_process(COMMAND ${CONTENT}/movies/make.py songs
     OUTPUT_VARIABLE song_movies
     COMMAND_ERROR_IS_FATAL ANY)

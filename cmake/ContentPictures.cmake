@@ -1,4 +1,4 @@
-# content/pictures/**/x.svg becomes packaged/pictures/**/x.png.
+# Renders content/pictures/**/x.svg as packaged/pictures/**/x.png.
 
 file(GLOB_RECURSE drawings CONFIGURE_DEPENDS RELATIVE ${CONTENT} ${CONTENT}/pictures/[^.]*.svg)
 set(pictures "")

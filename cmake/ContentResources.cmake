@@ -1,9 +1,10 @@
-# Packs what the client downloads. Tables, files and bundles come from content/ and from two folders of the build:
+# Packs everything that the client downloads. Tables, files and bundles come from content/, and from two folders of
+# the build:
 #
-#   build/generated/   {tables,files,bundles}/, made by the target `generated`: light things that tests need too
-#   build/rendered/    {download,bundles}/, made by the target `media`: only for ./play
+#   build/generated/   {tables,files,bundles}/, from the target `generated`: small files, which tests need too
+#   build/rendered/    {download,bundles}/, from the target `media`: only for ./play
 #
-# The packer runs with every build, for only it knows all its sources; it does no work twice.
+# The packer runs in every build, because only the packer knows all its sources. It does not repeat work.
 
 add_custom_target(test-resources
     COMMAND yeli-pack ${CMAKE_BINARY_DIR}/resources ${CONTENT} ${GENERATED}

@@ -1,6 +1,6 @@
-# The settings that client, server and packer share. The keys in them are kept outside the build folder, so that the
-# player's data stays readable when that folder is made anew. They are inserted with every build, for whoever brings
-# their data from another working tree also brings its keys, and those may be older than the build.
+# Writes the settings that client, server and packer share. Their keys are in .keys, outside the build folder, so that
+# the player's data can still be read after that folder has been deleted. The keys are inserted in every build: players
+# who copy their data from another working tree copy its .keys, too, and that file may be older than the last build.
 
 set(insertions)
 foreach(name OrvelConfig.json Services.json)

@@ -1,19 +1,19 @@
-# Each score of content/sound/packaged/ and content/sound/downloads/ becomes the bank of the same name.
+# Renders each score of content/sound/packaged/ and content/sound/downloads/ into the bank of the same name.
 
 set(SOUND ${CONTENT}/sound)
 set(COMPOSE $<TARGET_FILE:yeli-compose>)
 
-# A bank is made anew when one of these changes, but not with every change to the program that they are linked into.
+# A bank is rendered again when one of these files changes, but not when another part of the program changes.
 set(folders dsp score instruments mix banks)
 list(TRANSFORM folders REPLACE ".+" "${CMAKE_SOURCE_DIR}/src/tools/compose/\\0/[^.]*")
 file(GLOB RENDERER CONFIGURE_DEPENDS ${folders} ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/[^.]*Codec.cpp)
-list(FILTER RENDERER EXCLUDE REGEX "(Test\\.cpp|[~#])$") # nor what editors keep beside them
+list(FILTER RENDERER EXCLUDE REGEX "(Test\\.cpp|[~#])$") # leaves out tests, and copies that editors make
 list(APPEND RENDERER ${SOUND}/recipes.txt
     ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/CueSheetBuilder.cpp
     ${CMAKE_SOURCE_DIR}/src/engine/audio/sheet/CueSheetFile.cpp)
 
-# A song takes 600 MB while it is mixed. Together they are to take no more than a third of the machine's memory, for the
-# drawing programs run beside them.
+# Mixing a song takes 600 MB. All songs together may take a third of the machine's memory, because the drawing programs
+# run at the same time.
 cmake_host_system_information(RESULT megabytes QUERY TOTAL_PHYSICAL_MEMORY)
 math(EXPR songs_at_once "${megabytes} / 3 / 600")
 if(songs_at_once LESS 1)
@@ -53,12 +53,13 @@ add_banks(interface-sounds ${SOUND}/packaged ${PACKAGED} OutgameSE.song)
 add_dependencies(test-content interface-sounds)
 
 add_banks(packaged-music ${SOUND}/packaged ${PACKAGED} bgm/[^.]*.song)
-# In the order in which a player meets them.
+# The order in which a player needs them.
 add_banks(downloaded-sounds ${SOUND}/downloads ${RENDERED}/download
     music/[^.]*.song se/[^.]*.song voice/[^.]*.song bgm/[^.]*.song adv/se/[^.]*.song adv/ondemand/bgm/[^.]*.song)
 add_dependencies(media interface-sounds packaged-music downloaded-sounds)
 
-# A sheet that is named and not made would only be missed by whoever listens.
+# Checks that every cue sheet that is named exists. Otherwise one could only find out by listening that a sound is
+# missing.
 get_property(sheets GLOBAL PROPERTY CUE_SHEETS)
 file(WRITE ${CMAKE_BINARY_DIR}/cue-sheets.txt "${sheets}")
 add_custom_target(cue-sheets
@@ -67,8 +68,8 @@ add_custom_target(cue-sheets
     VERBATIM)
 add_dependencies(generated cue-sheets)
 
-# Charts take a moment, so they follow the program itself. They are made anew together, for those of a song that is gone
-# would still be packed.
+# Charts are quick to make, so they are made again whenever the program changes. All of them are made together, after
+# the old ones have been deleted. Otherwise those of a song that no longer exists would still be packed.
 file(GLOB songs CONFIGURE_DEPENDS ${SOUND}/downloads/music/[^.]*.song)
 list(TRANSFORM songs REPLACE "song$" "chart" OUTPUT_VARIABLE charts)
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/charts.done
@@ -81,7 +82,7 @@ add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/charts.done
 add_custom_target(charts DEPENDS ${CMAKE_BINARY_DIR}/charts.done)
 add_dependencies(generated charts)
 
-# Players would still download the sound of a song that is gone.
+# Deletes the banks of songs that no longer have a score. Otherwise players would still download them.
 file(GLOB banks RELATIVE ${RENDERED}/download/plain ${RENDERED}/download/plain/music/*.acb)
 foreach(bank IN LISTS banks)
     cmake_path(REPLACE_EXTENSION bank song OUTPUT_VARIABLE score)

@@ -1,11 +1,11 @@
-# The voices of what people say in the menus and when they are drawn follow from the tables and from the speakers'
-# motifs. It uses ContentSound.cmake.
+# Renders the voices for what characters say in the menus and when they are drawn. They follow from the tables and from
+# the motifs of the characters. This file needs ContentSound.cmake.
 
 file(GLOB_RECURSE menu_line_sources CONFIGURE_DEPENDS
     ${CONTENT}/tables/Live2DUIChatMaster*.txt ${CONTENT}/tables/CardMaster*.txt
     ${SOUND}/downloads/voice/ondemand/live/live_general_*.song)
 
-# Whom menulines.py has speak of luck.
+# These tables tell which characters speak about luck, see menulines.py.
 file(GLOB_RECURSE lucky_sources CONFIGURE_DEPENDS
     ${CONTENT}/tables/EventMaster*.txt ${CONTENT}/tables/SlotRewardMaster*.txt)
 

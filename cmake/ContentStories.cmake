@@ -1,4 +1,5 @@
-# Reads all scripts of stories as the game would, and makes their voices. It uses ContentSound.cmake.
+# Reads all scripts of the stories as the game does, to check them, and renders their voices. This file needs
+# ContentSound.cmake.
 
 file(GLOB_RECURSE scripts CONFIGURE_DEPENDS ${CONTENT}/files/adv/[^.]*.txt)
 file(GLOB_RECURSE episodes CONFIGURE_DEPENDS ${CONTENT}/tables/EpisodeMaster*.txt)

@@ -1,13 +1,13 @@
-# Sorts every source file into a layer by its path, and makes one object library per folder and layer.
+# Assigns every source file to a layer by its path, and makes an object library for each folder and layer.
 #
 #   core    core/
 #   engine  engine/
-#   rules   shared/, master/, but for files that end in Client.cpp or ClientTest.cpp
+#   rules   shared/ and master/, except for files that end in Client.cpp or ClientTest.cpp
 #   server  server/, with the same exception
 #   tools   tools/
 #   client  everything else
 #
-# Files that end in Test.cpp are tests; folders named testing/ hold what tests share.
+# Files that end in Test.cpp are tests. Folders named testing/ hold what several tests use.
 # Afterwards <layer>_CODE, <layer>_TESTING and <layer>_TESTS list the object libraries, <layer>_TEST_FILES the tests.
 
 function(layer_of file result)
@@ -54,7 +54,8 @@ function(compile_with target profile source)
     set_property(SOURCE ${source} PROPERTY OBJECT_DEPENDS ${CMAKE_BINARY_DIR}/pch/${profile}.pch)
 endfunction()
 
-# Here and for the content [^.] leaves out the links .#X.cpp, by which Emacs locks what is not saved yet.
+# [^.], here and in the files for the content, leaves out the links .#X.cpp that Emacs makes for files with unsaved
+# changes.
 file(GLOB_RECURSE sources CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/src src/[^.]*.cpp)
 list(FILTER sources EXCLUDE REGEX "(^|/)main\\.cpp$")
 
@@ -78,22 +79,24 @@ foreach(file IN LISTS sources)
     endif()
     profile_of(${file} ${layer} ${kind} profile)
     compile_with(${target} ${profile} src/${file})
-    # Elsewhere a debugger knows only lines and calls: with all this the programs would be several times as large.
+    # Only for the files named by DEBUG. In all others a debugger only shows lines and calls, because the full
+    # information would make the programs several times as large.
     if(DEBUG AND "src/${file}" MATCHES "${DEBUG}")
         set_property(SOURCE src/${file} APPEND PROPERTY COMPILE_OPTIONS -g -fstandalone-debug -O0)
     endif()
 endforeach()
 
-# Makes minutes of sound, which would otherwise take longer than the tests that hear it.
+# Optimised, because it makes minutes of sound. Otherwise that would take longer than the tests that use it.
 set_source_files_properties(src/engine/audio/testing/TestSounds.cpp PROPERTIES COMPILE_OPTIONS -O2)
 
-# Our status codes lie beyond the seventeen that gRPC's enumeration names; it carries them all the same.
+# These files use status codes beyond the seventeen of gRPC's enumeration. gRPC transmits them, but the sanitizer would
+# report them.
 if(SANITIZE)
     set_source_files_properties(src/engine/net/RpcConnection.cpp src/server/transport/CallListener.cpp
         PROPERTIES COMPILE_OPTIONS -fno-sanitize=enum)
-    # Its loop asks for several cells at once, which the sanitizers prevent.
+    # A loop of this file asks the compiler to process several cells at once, which the sanitizers prevent.
     set_source_files_properties(src/engine/text/DistanceField.cpp PROPERTIES COMPILE_OPTIONS -Wno-pass-failed)
 endif()
 
-# Nothing below the top floor includes it.
+# Checks that lower layers do not include higher ones.
 add_custom_target(floors COMMAND ${CMAKE_SOURCE_DIR}/scripts/check-floors COMMENT "Checking the floors" VERBATIM)

@@ -1,4 +1,4 @@
-# The libraries that we call. Their Debian packages stand in scripts/packages.txt.
+# Finds the libraries that the programs use. Their Debian packages are listed in scripts/packages.txt.
 
 find_package(PkgConfig REQUIRED)
 pkg_check_modules(FOUND REQUIRED
@@ -9,9 +9,9 @@ pkg_check_modules(FOUND REQUIRED
 
 add_library(libraries INTERFACE)
 target_include_directories(libraries SYSTEM INTERFACE ${FOUND_INCLUDE_DIRS})
-# cpp-httplib's classes must be laid out as they were when Debian compiled it.
+# These must be the same as when Debian compiled cpp-httplib, so that its classes have the same memory layout.
 target_compile_definitions(libraries INTERFACE
     CPPHTTPLIB_OPENSSL_SUPPORT CPPHTTPLIB_ZLIB_SUPPORT CPPHTTPLIB_BROTLI_SUPPORT)
-# One in /usr/local goes before Debian's library of that name, as its headers do for the compiler.
+# The compiler prefers headers in /usr/local to those of Debian, so the linker must prefer the libraries there, too.
 target_link_directories(libraries INTERFACE /usr/local/lib)
 target_link_libraries(libraries INTERFACE ${FOUND_LIBRARIES} absl_synchronization fluidsynth)

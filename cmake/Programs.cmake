@@ -1,4 +1,4 @@
-# The game, the content tools and the test programs. Each links only the layers that it may use.
+# Makes the game, the tools for content, and the test programs. Each only links the layers that it may use.
 
 function(link_layers target)
     cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "CODE;TESTING;TESTS")
@@ -29,7 +29,8 @@ foreach(main IN LISTS tools)
     link_layers(${tool} CODE core engine rules tools)
 endforeach()
 
-# Makes <name>-tests from the tests of the layers TESTS, and tests/<name>.txt, by which ./test finds their folders.
+# Makes the program <name>-tests from the tests of the layers TESTS. Also writes tests/<name>.txt, with which ./test
+# finds the program for a folder.
 function(add_test_program name)
     cmake_parse_arguments(PARSE_ARGV 1 arg "" "" "USES;TESTS")
     add_executable(${name}-tests)

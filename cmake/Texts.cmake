@@ -1,6 +1,6 @@
-# The game's own texts as C++. They are written whenever CMake runs, and Ninja runs it again before it looks at the
-# sources when they have changed. As a step of its own this would be overlooked until the second build: the compilers
-# know these lists by relative paths, and their steps by absolute ones.
+# Writes the game's own texts as C++ whenever CMake runs. If they have changed, Ninja runs CMake before it looks at the
+# sources. A build step of its own would not work: the compilers list these files by relative paths, the step would by
+# absolute ones, so Ninja would only notice the change in the second build.
 
 set(TEXTS content/texts.txt)
 set(TEXT_LISTS src/shared/helpers)
