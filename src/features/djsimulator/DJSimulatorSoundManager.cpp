@@ -220,7 +220,7 @@ std::vector<const MusicMixMaster*> DJSimulatorSoundManager::Candidates() const
         if (mix->Section != section || _usedMusicIds.contains(mix->MusicPrimaryKey))
             return false;
         const MusicMaster* music = mix->Music();
-        return Player::IsOwnedMusic(music) && music->IsValidTerm() && !music->IsHidden && !music->IsLesson()
+        return Player::IsOwnedMusic(music) && music->IsValidTerm() && !music->IsHidden
                && (music->CanFairUse || !isFairUseOnly);
     });
 }

@@ -99,9 +99,11 @@ ChartCommonData CommonDataOf(const SongCharts& charts)
 
 std::vector<MusicMixMaster> MixesOf(const SongCharts& charts)
 {
+    using enum ChartSectionType;
     std::vector<MusicMixMaster> mixes;
     for (const MedleyWindow& window : WindowsOf(charts.Music))
-        mixes.push_back(MixOf(charts, window));
+        if (!charts.IsLesson() || window.Section == Full || window.Section == End)
+            mixes.push_back(MixOf(charts, window));
     return mixes;
 }
 

@@ -23,7 +23,8 @@ ChartCommonData CommonDataOf(const SongCharts& charts);
 
 // Returns the part of the song that is played for each ChartSectionType. A medley plays its first song from the start
 // to the end of the first chorus. Of the songs in the middle, it plays the first chorus and the section before it. It
-// plays the last song from the section before the last chorus to the end.
+// plays the last song from the section before the last chorus to the end. The lesson is always played alone, so it only
+// has the parts Full and End. Otherwise, DJTIME would mix it in.
 std::vector<MusicMixMaster> MixesOf(const SongCharts& charts);
 MusicMixMaster MixOf(const SongCharts& charts, const HiddenWindow& window);
 // The beats at which the parts for medleys, including hidden mixes, begin or end.
