@@ -197,7 +197,7 @@ bool PointerTrack::IsFirstFingerBusy()
     return std::ranges::any_of(fingers, [](const auto& finger) {
         const PointerTrack& track = finger.second;
         const auto pressed = HandlerFrom<IPressHandler>(track._pressed);
-        return track._event.isFirstFinger && (track._dragged || (pressed && pressed->HearsOneFinger()));
+        return track._event.isFirstFinger && pressed && pressed->HearsOneFinger();
     });
 }
 

@@ -13,8 +13,8 @@ struct PointerEvent {
     Vector2 scroll; // notches of the wheel, along one axis
     bool beginsScroll = false;
     bool dragging = false;
-    // Single-touch buttons react only to this finger. False when, as it went down, another first finger was dragging,
-    // or was on an element for which HearsOneFinger() is true. A thumb that rests anywhere else does not count.
+    // Single-touch buttons react only to this finger. False when, as it went down, another first finger was pressing an
+    // element for which HearsOneFinger() is true. A finger that rests or drags anywhere else does not count.
     bool isFirstFinger = true;
 };
 

@@ -170,6 +170,19 @@ TEST_F(SongListTest, TheChosenDifficultyIsMarkedAlsoAfterAnUpdate)
     EXPECT_TRUE(Named("chosen") && Named("chosen")->IsWithin(*Named("Hard")));
 }
 
+TEST_F(SongListTest, AThumbThatHasTurnedTheWheelAndStaysLeavesTheButtonsToTheOther)
+{
+    MakeSongs(20);
+    Open("SingleMusicSelect");
+    const Vector2 song = CenterOf(CellOf(118));
+    const Vector2 hard = CenterOf(Named("Hard"));
+    FingerDown(song);
+    FingerMove(song + Vector2{0, 100});
+    FingerDown(hard, 1);
+    FingerUp(hard, 1);
+    EXPECT_TRUE(Named("chosen") && Named("chosen")->IsWithin(*Named("Hard")));
+}
+
 TEST_F(SongListTest, ThePreviewWaitsUntilTheWheelRests)
 {
     MakeSongs(20);
