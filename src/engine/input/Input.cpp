@@ -35,6 +35,7 @@ struct State {
     WheelTracker wheel;
     WheelTurn wheelTurn;
     std::optional<Vector2> mouse;
+    int pointingFinger = 0; // the id of the finger that went down last
     Vector2 pointer;
     std::map<Key, KeyClaim> claims;
 } state;
@@ -50,16 +51,11 @@ KeyClaim* ClaimOf(Key key, Key place)
     return found != state.claims.end() && found->second.owner ? &found->second : nullptr;
 }
 
-// Returns the finger that the player is pointing with: one that has just gone down, else one that has just been lifted,
-// else the first finger. A player who taps with one thumb may rest the other on the glass, so the first finger is not
-// always the one that acts.
+// Returns the finger that went down last, or null once it has been lifted. Other fingers may still rest on the glass.
 const Touch* PointingFinger()
 {
-    const auto rank = [](const Touch& touch) {
-        return touch.key != Key::None ? 0 : touch.phase == TouchPhase::Began ? 3 : touch.IsOver() ? 2 : touch.id == 0;
-    };
-    const auto finger = std::ranges::max_element(state.touches, {}, rank);
-    return finger != state.touches.end() && rank(*finger) > 0 ? &*finger : nullptr;
+    const auto finger = std::ranges::find(state.touches, state.pointingFinger, &Touch::id);
+    return finger != state.touches.end() && finger->key == Key::None ? &*finger : nullptr;
 }
 
 void BeginFrame()
@@ -68,6 +64,9 @@ void BeginFrame()
     state.takenText = 0;
     state.touches = state.fingers.TakeFrame(Clock::RealDelta(), state.typing.IsPressWaiting());
     state.wheelTurn = state.wheel.TakeFrame(Clock::RealDelta());
+    for (const Touch& touch : state.touches)
+        if (touch.phase == TouchPhase::Began && touch.key == Key::None)
+            state.pointingFinger = touch.id;
     if (const Touch* finger = PointingFinger())
         state.pointer = finger->position;
 }

@@ -46,7 +46,8 @@ void ClaimKey(Owner* owner, Key place, std::function<void(bool isDown)> handler)
 
 } // namespace Input
 
-// The finger that has just gone down or has just been lifted; otherwise the first finger, or the mouse.
+// The finger that went down last, or the mouse. So a thumb that has only rested on the screen while another finger
+// tapped does not count as a tap when it is lifted.
 namespace Pointer {
 
 bool Pressed();

@@ -167,6 +167,9 @@ TEST_F(HomePresenterTest, AThumbThatRestsOnThePictureLeavesTheButtonsToTheOther)
     FingerUp(menu, 1);
     Settle();
     EXPECT_TRUE(FindFirst<OptionMenuPopup>());
+    PressKey(Key::Escape);
+    Settle();
+    EXPECT_FALSE(FindFirst<OptionMenuPopup>());
     FingerUp(FreeSpot());
     StepSeconds(0.5f);
     EXPECT_TRUE(HasInterface());

@@ -64,8 +64,8 @@ void CarouselControl::ShowSelection()
 void CarouselControl::AnswerTap(int index)
 {
     const Tap former = _latestTap;
-    // Pointer::Released() is true only when the first finger has tapped. A key press has no position and is never part
-    // of a double click.
+    // Pointer::Released() is true only when a finger has tapped. A key press has no position and is never part of a
+    // double click.
     const int inARow = !Pointer::Released() ? 0 : IsRepeated(former) ? former.inARow + 1 : 1;
     _latestTap = {index, Clock::RealTime(), Pointer::Position(), inARow};
     // The first tap of a double click has set the list in motion, so the second one may hit another item that has moved

@@ -136,7 +136,10 @@ TEST_F(ScreenFitTest, AHiddenInterfaceComesBackWithATapEnterOrTheBackKey)
     Open("ScreenFit");
     const Ref<CanvasGroup> group = The<CanvasGroup>("interface");
     for (const std::optional<Key> key : {std::optional<Key>(), {Key::Enter}, {Key::Escape}}) {
+        constexpr int RestingThumb = 1;
+        FingerDown({5, 300}, RestingThumb);
         Press("hide");
+        FingerUp({5, 300}, RestingThumb);
         StepSeconds(1);
         EXPECT_EQ(group->Alpha(), 0);
         key ? PressKey(*key) : Tap(Labelled("40%"));

@@ -6,6 +6,7 @@
 #include "core/Random.h"
 #include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
+#include "engine/input/Input.h"
 #include "engine/motion/Tween.h"
 #include "features/club/stage/ClubBackgroundModule.h"
 #include "features/home/background/HomeBackgroundSaveData.h"
@@ -150,11 +151,11 @@ void HomeBackgroundView::OnPointerUp(const PointerEvent& event)
     ShowAsync(/*isFirst*/ false).Forget();
 }
 
-// A click, and not the finger's up, hides the interface. Otherwise a thumb that rests here while another finger opens a
-// popup would hide it when it is lifted.
+// Hides the interface, but not when a thumb is lifted that has only rested here while another finger tapped. In that
+// case Pointer::Released() is false.
 void HomeBackgroundView::OnPointerClick(const PointerEvent& event)
 {
-    if (_toggleButton->IsInteractable() && SwipeOf(event) == 0)
+    if (_toggleButton->IsInteractable() && SwipeOf(event) == 0 && Pointer::Released())
         HideInterfaceAsync().Forget();
 }
 
