@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/Hook.h"
+#include "engine/input/Touch.h"
 #include "engine/motion/Tween.h"
 #include "features/navigator/FavoriteCardSaveData.h"
 #include "framework/AutoCancellationTokenSource.h"
@@ -75,7 +76,8 @@ private:
     void TakeCameraAndButton();
     Task<> CloseWindowLaterAsync(CancelToken token);
     Ref<Node> Window() const;
-    bool IsModelPressed() const;
+    // Returns the fingers on the model, without a thumb that rests beside it. Empty while the model is not pressed.
+    std::vector<Touch> TouchesOnModel() const;
 
     Wired<Rect> _characterPanel{this, "_characterPanel"};
     Wired<Live2DCharacter> _character{this, "_character"};

@@ -152,6 +152,8 @@ TEST_F(CharacterModuleTest, DragAndPinchStayWithinTheirBoundsAndCanBeUndone)
         return camera->GetTransform()->LocalPosition().y - start;
     };
 
+    constexpr int RestingThumb = 2;
+    FingerDown({20, 300}, RestingThumb);
     FingerDown({960, 700});
     FingerMove({960, 800});
     EXPECT_NEAR(lift(), -0.58f * 100 / 1280, 0.002f);

@@ -32,21 +32,24 @@ bool IsScreenUpright()
 
 } // namespace
 
-bool CharacterModule::IsModelPressed() const
+std::vector<Touch> CharacterModule::TouchesOnModel() const
 {
-    return _holdButton && _holdButton->IsPressed();
+    std::vector<Touch> touches;
+    if (_holdButton && _holdButton->IsPressed())
+        std::ranges::copy_if(Input::Touches(), std::back_inserter(touches), [this](const Touch& touch) {
+            return _holdButton->GetRect()->ContainsScreenPoint(touch.position);
+        });
+    return touches;
 }
 
 void CharacterModule::SwipeMove()
 {
-    if (Input::Touches().empty())
+    const std::vector<Touch> touches = TouchesOnModel();
+    if (touches.empty())
         return;
-    const Touch& touch = Input::Touches().front();
-    const float touchY = ToLocal(*_characterPanel, touch.position).y;
-    if (touch.phase == TouchPhase::Began)
+    const float touchY = ToLocal(*_characterPanel, touches[0].position).y;
+    if (touches[0].phase == TouchPhase::Began)
         _characterSwipeMovePreviousPosY = touchY;
-    if (!IsModelPressed())
-        return;
 
     const Ref<Transform> camera = _live2DCamera->GetTransform();
     const float y = camera->LocalPosition().y;
@@ -62,8 +65,8 @@ void CharacterModule::SwipeMove()
 
 void CharacterModule::PinchScaleCharacter()
 {
-    const std::span<const Touch> touches = Input::Touches();
-    if (!IsModelPressed() || touches.size() < 2)
+    const std::vector<Touch> touches = TouchesOnModel();
+    if (touches.size() < 2)
         return;
     const Vector2 apart = touches[0].position - touches[1].position;
     const Vector2 apartBefore = apart - (touches[0].movement - touches[1].movement);
