@@ -216,7 +216,7 @@ TEST_F(InputManagerTest, AHoldOutlastsAPauseAsLongAsItsFingerStaysDown)
     }
 }
 
-// The pause menu reacts to the first finger only. When this is the finger that holds a note, it has to be lifted.
+// A player may lift the finger that holds a note, and press the pause menu with it.
 TEST_F(InputManagerTest, AFingerThatIsLiftedForThePauseMenuHasLetGoUnlessItIsBackWhenTheSongGoesOn)
 {
     for (const bool comesBack : {true, false}) {
