@@ -4,6 +4,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <mutex>
+#include <optional>
 #include <utility>
 
 #include "core/ThrowTrace.h"
@@ -13,17 +14,17 @@ namespace {
 
 constexpr const char* LevelNames[] = {"debug", "info", "warning", "error"};
 
-LogLevel LevelFromEnvironment()
+std::optional<LogLevel> LevelFromEnvironment()
 {
     const char* wanted = std::getenv("YELI_LOG");
     for (int level = 0; wanted && level < std::ssize(LevelNames); ++level)
         if (std::string_view(wanted) == LevelNames[level])
             return static_cast<LogLevel>(level);
-    return LogLevel::Error;
+    return std::nullopt;
 }
 
 struct State {
-    std::atomic<LogLevel> Level = LevelFromEnvironment();
+    std::atomic<LogLevel> Level = LevelFromEnvironment().value_or(LogLevel::Error);
     std::recursive_mutex Mutex;
     Log::Sink Sink;
     Log::ErrorHook Hook;
@@ -72,6 +73,11 @@ void WriteError(const std::string& message, const std::string& trace)
 void Log::SetLevel(LogLevel level)
 {
     TheState().Level = level;
+}
+
+void Log::SetDefaultLevel(LogLevel level)
+{
+    SetLevel(LevelFromEnvironment().value_or(level));
 }
 
 bool Log::IsOn(LogLevel level)

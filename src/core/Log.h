@@ -17,9 +17,11 @@ public:
     using Sink = std::function<void(LogLevel level, std::string_view line)>;
     using ErrorHook = std::function<void(const std::string& message, const std::string& trace)>;
 
-    // Lines below this level are dropped. At first only errors are logged, unless the environment variable YELI_LOG is
-    // set to "debug", "info" or "warning".
+    // Lines below this level are dropped. At first the level is what the environment variable YELI_LOG says ("debug",
+    // "info", "warning" or "error"), or else Error.
     static void SetLevel(LogLevel level);
+    // Sets the level, unless YELI_LOG does.
+    static void SetDefaultLevel(LogLevel level);
     static bool IsOn(LogLevel level);
 
     // Sends all lines to this function instead of the standard error stream, and returns the former function. An empty

@@ -134,6 +134,8 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
     if (options.Attached)
         for (const int signal : {SIGHUP, SIGINT, SIGTERM})
             std::signal(signal, SIG_IGN);
+    // Refused calls are logged as warnings.
+    Log::SetDefaultLevel(LogLevel::Warning);
     // Not fmt::print, which throws an exception when the log is on a full disk.
     Log::SetSink(
         [](LogLevel, std::string_view line) { std::fputs(fmt::format("[server] {}\n", line).c_str(), stderr); });

@@ -16,12 +16,14 @@ constexpr float LongestPauseSeconds = 10;
 Task<WebResponse> SendWithRetriesAsync(WebRequest request, RetryConfirmErrorHandler retryConfirm,
                                        CancelToken stopRetrying)
 {
+    std::string loggedError;
     for (float pause = FirstPauseSeconds;; pause = std::min(2 * pause, LongestPauseSeconds)) {
         WebResponse response = co_await SendAsync(request);
         if (response.Succeeded())
             co_return response;
 
-        LOG_WARNING("Cannot fetch {}: {}", request.Url, response.Error);
+        if (std::exchange(loggedError, response.Error) != response.Error)
+            LOG_WARNING("Cannot fetch {}: {}", request.Url, response.Error);
         const RequestException error(response.IsFileError ? RequestException::CannotStore : response.Status,
                                      response.Error);
         if (!retryConfirm || !co_await retryConfirm(error))

@@ -42,8 +42,8 @@ std::optional<CueSheetFile> ReadSheet(std::string_view name, std::uint64_t key)
             throw std::runtime_error(fmt::format("The cue sheet {} cannot be read: {}", name, error.what()));
         }
     }
-    // Only a warning, because voices are requested even before they have been downloaded.
-    LOG_WARNING("There is no cue sheet {}", name);
+    // Not a fault: voices are requested even before they have been downloaded, and many stories have no voices.
+    LOG_INFO("There is no cue sheet {}", name);
     return std::nullopt;
 }
 

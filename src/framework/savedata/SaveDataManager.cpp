@@ -39,18 +39,20 @@ bool IsReadable(const std::string& stored)
     }
 }
 
+// True while CatchUpAsync tries again every few seconds to write the preferences.
+bool isCatchingUp = false;
+
 bool HasFlushed()
 {
     try {
         Preferences::Flush();
         return true;
     } catch (const std::system_error& error) {
-        LOG_WARNING("The preferences are only in memory for now: {}", error.what());
+        if (!isCatchingUp)
+            LOG_WARNING("The preferences are only in memory for now: {}", error.what());
         return false;
     }
 }
-
-bool isCatchingUp = false;
 
 Task<> CatchUpAsync()
 {
