@@ -37,7 +37,9 @@ std::optional<CueSheetFile> ReadSheet(std::string_view name, std::uint64_t key)
         if (!bytes)
             continue;
         try {
-            return CueSheetFile::Read(*bytes, key);
+            CueSheetFile file = CueSheetFile::Read(*bytes, key);
+            file.Name = name;
+            return file;
         } catch (const std::exception& error) {
             throw std::runtime_error(fmt::format("The cue sheet {} cannot be read: {}", name, error.what()));
         }

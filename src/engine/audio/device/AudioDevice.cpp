@@ -1,5 +1,6 @@
 #include "engine/audio/device/AudioDevice.h"
 
+#include "core/Log.h"
 #include "engine/audio/mixer/Mixer.h"
 
 #include <SDL2/SDL.h>
@@ -50,6 +51,10 @@ std::unique_ptr<AudioDevice> AudioDevice::Open()
     const char* choice = SDL_GetHint(SDL_HINT_AUDIODRIVER);
     static std::string driver = choice ? choice : "";
     std::unique_ptr<AudioDevice> device = OpenWith(driver);
+    // SoundOutput tries again every few seconds, so only the first of several failures in a row is logged.
+    static bool isFailureLogged = false;
+    if (!std::exchange(isFailureLogged, !device) && !device)
+        LOG_WARNING("No sound can be heard: {}", SDL_GetError());
     if (driver.empty())
         driver = device ? SDL_GetCurrentAudioDriver() : PulseAudio;
     return device;

@@ -16,7 +16,8 @@ std::shared_ptr<const Cue> Decode(const CueSheetFile& file, const CueSheetFile::
                                                      : FlacCodec::Decode(file.SoundOf(entry));
         return std::make_shared<const Cue>(Cue{entry, std::move(sound)});
     } catch (const std::runtime_error& error) {
-        LOG_ERROR("Cue {} \"{}\" cannot be played: {}", entry.Id, entry.Name, error.what());
+        LOG_ERROR("Cue {} \"{}\" of the cue sheet {} cannot be played: {}", entry.Id, entry.Name, file.Name,
+                  error.what());
         return nullptr;
     }
 }
@@ -35,14 +36,12 @@ std::vector<CueDescription> CueSheet::Cues() const
 
 std::shared_ptr<const Cue> CueSheet::Find(int id) const
 {
-    return Prepare(std::ranges::find(_file->Entries, id, &CueDescription::Id) - _file->Entries.begin());
+    return FindBy(&CueDescription::Id, id);
 }
 
 std::shared_ptr<const Cue> CueSheet::Find(std::string_view name) const
 {
-    if (name.empty())
-        return nullptr;
-    return Prepare(std::ranges::find(_file->Entries, name, &CueDescription::Name) - _file->Entries.begin());
+    return name.empty() ? nullptr : FindBy(&CueDescription::Name, name);
 }
 
 void CueSheet::Replace(CueSheetFile file, Mixer& mixer)
@@ -55,7 +54,7 @@ void CueSheet::Replace(CueSheetFile file, Mixer& mixer)
 
 void CueSheet::Close(Mixer& mixer)
 {
-    Replace({}, mixer);
+    Replace({.Name = _file->Name}, mixer);
     _isClosed = true;
 }
 
@@ -74,10 +73,13 @@ Task<> CueSheet::PrepareAllAsync() const
     }
 }
 
-std::shared_ptr<const Cue> CueSheet::Prepare(std::size_t index) const
+std::shared_ptr<const Cue> CueSheet::FindBy(auto member, const auto& value) const
 {
-    if (index >= _prepared.size())
+    const std::size_t index = std::ranges::find(_file->Entries, value, member) - _file->Entries.begin();
+    if (index == _prepared.size()) {
+        LOG_WARNING("The cue sheet {} has no cue {}", _file->Name, value);
         return nullptr;
+    }
     if (!_prepared[index])
         _prepared[index] = Decode(*_file, _file->Entries[index]);
     return _prepared[index];

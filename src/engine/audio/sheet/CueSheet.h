@@ -14,7 +14,7 @@ public:
 
     // In the order of the file.
     std::vector<CueDescription> Cues() const;
-    // Returns null if there is no such cue. Also returns null, and logs an error, if the cue's sound is damaged.
+    // Returns null, and logs the reason, if there is no such cue or its sound is damaged.
     std::shared_ptr<const Cue> Find(int id) const;
     std::shared_ptr<const Cue> Find(std::string_view name) const;
     // Prepares all cues on a worker thread. For when preparing a cue on its first use would visibly halt the game.
@@ -26,7 +26,7 @@ public:
     bool IsClosed() const { return _isClosed; }
 
 private:
-    std::shared_ptr<const Cue> Prepare(std::size_t index) const;
+    std::shared_ptr<const Cue> FindBy(auto member, const auto& value) const;
 
     std::shared_ptr<const CueSheetFile> _file;
     mutable std::vector<std::shared_ptr<const Cue>> _prepared; // by the index of the entry; null until it is prepared

@@ -29,6 +29,7 @@ struct CueSheetFile {
 
     ByteView SoundOf(const Entry& entry) const { return ByteView(Sounds).subspan(entry.Offset, entry.Size); }
 
+    std::string Name; // for the log; not stored in the file
     std::vector<Entry> Entries;
     Bytes Sounds;
 };

@@ -1,6 +1,6 @@
 #include "engine/audio/sheet/CueSheet.h"
 
-#include "core/Log.h"
+#include "core/testing/LogCapture.h"
 #include "engine/audio/mixer/Mixer.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "engine/testing/EngineTest.h"
@@ -31,8 +31,12 @@ TEST(CueSheet, ListsItsCuesInOrderAndFindsThemByIdAndName)
     EXPECT_EQ(cues[1].LengthMs, -1);
     EXPECT_EQ(sheet.Find("call")->Id, 7);
     EXPECT_EQ(sheet.Find(7), sheet.Find("call"));
-    EXPECT_EQ(sheet.Find(1), nullptr);
     EXPECT_EQ(sheet.Find(""), nullptr);
+    const LogCapture log;
+    EXPECT_EQ(sheet.Find(1), nullptr);
+    EXPECT_EQ(sheet.Find("cal"), nullptr);
+    EXPECT_THAT(log.Lines(),
+                testing::ElementsAre(testing::EndsWith("has no cue 1"), testing::EndsWith("has no cue cal")));
 }
 
 TEST(CueSheet, GivesBackEachChannelAtThePlaceWhereItWentIn)
