@@ -122,10 +122,10 @@ void Call::AnnounceStockReset(int stockId, int amount)
     _header.ResetStocks[stockId] = amount;
 }
 
-void Call::RefuseKeepingChanges(ApiStatusCode code)
+void Call::RefuseKeepingChanges(ApiStatusCode code, std::source_location place)
 {
     Commit();
-    throw Refusal(code);
+    throw Refusal(code, "", place);
 }
 
 void Call::Later(double seconds, std::function<void(Call&)> job)

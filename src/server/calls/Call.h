@@ -65,7 +65,8 @@ public:
     const Shared::Services::ResponseBase& Header() const { return _header; }
 
     // Refuses the call, but stores what it has changed so far, such as the number of failed attempts.
-    [[noreturn]] void RefuseKeepingChanges(Shared::Services::ApiStatusCode code);
+    [[noreturn]] void RefuseKeepingChanges(Shared::Services::ApiStatusCode code,
+                                           std::source_location place = std::source_location::current());
 
     // Runs `job` in a call of its own, without a user, some seconds after this call has succeeded and was answered. If
     // the disk is full, the job is tried again until there is room. Jobs that are still waiting are lost when the

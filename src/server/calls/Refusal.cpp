@@ -29,31 +29,36 @@ const char* AdviceFor(StoreError::Causes cause)
 
 } // namespace
 
-Refusal::Refusal(ApiStatusCode code, std::string detail)
-    : std::runtime_error(fmt::format("Refused with {} {}", EnumName(code), detail)),
+Refusal::Refusal(ApiStatusCode code, std::string detail, std::source_location place)
+    : std::runtime_error(fmt::format("Refused with {} in {}:{}{}{}", EnumName(code),
+                                     std::filesystem::path(place.file_name()).filename().string(), place.line(),
+                                     detail.empty() ? "" : ": ", detail)),
       Code(code),
       Detail(std::move(detail))
 {
 }
 
-void Require(bool condition, ApiStatusCode code, std::string_view detail)
+void Require(bool condition, ApiStatusCode code, std::string_view detail, std::source_location place)
 {
     if (!condition)
-        throw Refusal(code, std::string(detail));
+        throw Refusal(code, std::string(detail), place);
 }
 
-Refusal CurrentRefusal(std::string_view method)
+Refusal CurrentRefusal(std::string_view method, std::optional<std::int64_t> userId)
 {
+    const std::string asked = userId ? fmt::format("{} by user {}", method, *userId) : std::string(method);
     try {
         throw;
     } catch (const Refusal& refusal) {
+        const auto* nested = dynamic_cast<const std::nested_exception*>(&refusal);
+        LOG_WARNING("{}: {}{}", asked, refusal.what(), nested ? ". " + MessageOf(nested->nested_ptr()) : "");
         return refusal;
     } catch (const StoreError& error) {
-        LOG_ERROR("{} failed: {}", method, error.what());
+        LOG_ERROR("{} failed: {}", asked, error.what());
         const char* advice = AdviceFor(error.Cause);
         return advice ? Refusal(ApiStatusCode::TemporaryUnavailable, advice) : Refusal(InternalError);
     } catch (...) {
-        LOG_ERROR("{} failed", method);
+        LOG_ERROR("{} failed", asked);
         Log::Report();
         return Refusal(InternalError);
     }

@@ -2,6 +2,8 @@
 
 #include "shared/services/ApiStatusCode.h"
 
+#include <optional>
+#include <source_location>
 #include <stdexcept>
 #include <string>
 
@@ -10,24 +12,27 @@ namespace Server {
 // Ends a call with one of the game's status codes. What the call has changed is undone.
 class Refusal : public std::runtime_error {
 public:
-    // `detail` is sent to the client. For some codes, the client shows it to the player or opens it as a link.
-    explicit Refusal(Shared::Services::ApiStatusCode code, std::string detail = {});
+    // `detail` is sent to the client. For some codes, the client shows it to the player or opens it as a link. `place` is
+    // only logged: most codes have several causes, and the line of code tells which one it was.
+    explicit Refusal(Shared::Services::ApiStatusCode code, std::string detail = {},
+                     std::source_location place = std::source_location::current());
 
     Shared::Services::ApiStatusCode Code;
     std::string Detail;
 };
 
 // Refuses the call unless the condition holds.
-void Require(bool condition, Shared::Services::ApiStatusCode code, std::string_view detail = {});
+void Require(bool condition, Shared::Services::ApiStatusCode code, std::string_view detail = {},
+             std::source_location place = std::source_location::current());
 
 // These two are statuses of gRPC itself and not codes of the game.
 inline constexpr auto UnknownMethod = static_cast<Shared::Services::ApiStatusCode>(12);
 inline constexpr auto InternalError = static_cast<Shared::Services::ApiStatusCode>(13);
 
 // Call this inside a catch block. Returns the refusal that was thrown or, if there is a problem with the disk, one that
-// tells the player what to do. Any other exception is a bug of the server: it is logged and becomes an InternalError,
-// because that is the only status for bugs for which clients show a popup.
-Refusal CurrentRefusal(std::string_view method);
+// tells the player what to do. Any other exception is a bug of the server: it becomes an InternalError, because that is
+// the only status for bugs for which clients show a popup. Logs the method, the user if there is one, and the reason.
+Refusal CurrentRefusal(std::string_view method, std::optional<std::int64_t> userId);
 
 // Call this inside a catch block. Returns whether a change could not be stored because the disk is full or cannot be
 // written to, so that it may succeed later.

@@ -53,7 +53,7 @@ void Routes::ReadArguments(ByteView bytes, const Codec& codec, void* value)
         RequestLimits::Check(bytes, RequestLimits::ArgumentBytes);
         Deserialize(bytes, codec, value);
     } catch (const SerializationError&) {
-        throw Refusal(Shared::Services::ApiStatusCode::BadRequest, "The arguments cannot be read");
+        std::throw_with_nested(Refusal(Shared::Services::ApiStatusCode::BadRequest, "The arguments cannot be read"));
     }
 }
 

@@ -22,13 +22,13 @@ std::string_view HeaderOf(const CallHead& head, std::string_view key)
 }
 
 // If the data cannot be decrypted or read, refuses the call as a bad request. The client is not told which of the two
-// has failed.
+// has failed; the log names it.
 template <class Reader> auto ReadOrRefuse(Reader read)
 {
     try {
         return read();
     } catch (const std::exception&) {
-        throw Refusal(ApiStatusCode::BadRequest, "The request cannot be read");
+        std::throw_with_nested(Refusal(ApiStatusCode::BadRequest, "The request cannot be read"));
     }
 }
 
@@ -55,7 +55,8 @@ std::string MarkOf(const Routes::Route& route, const CallHead& head)
     return fmt::format("{} {}", head.Path, token.empty() ? HeaderOf(head, HeaderKeys::Base) : token);
 }
 
-Answer Run(GameServer& server, const CallHead& head, ByteView body)
+// Sets `userId` as soon as the caller is known, so that the log can name the user when the call fails later.
+Answer Run(GameServer& server, const CallHead& head, ByteView body, std::optional<std::int64_t>& userId)
 {
     const Cipher& cipher = server.NetworkCipher();
     const auto request = ReadOrRefuse([&] {
@@ -71,6 +72,8 @@ Answer Run(GameServer& server, const CallHead& head, ByteView body)
 
     Call call(server, {request, head.Host});
     Admit(call, route.Who);
+    if (call.HasUser())
+        userId = call.UserId();
 
     // When a login is repeated, the request has the session from before the login, or none. So the calls for which
     // nobody must be logged in are remembered by device and not by user.
@@ -129,15 +132,16 @@ void AnswerWithFault(GameServer& server, std::shared_ptr<IncomingCall> call, Byt
 
 CallReply AnswerUnaryCall(GameServer& server, const CallHead& head, ByteView body)
 {
+    std::optional<std::int64_t> userId;
     try {
         FollowClientClock(server, head);
-        Answer answer = Run(server, head, body);
+        Answer answer = Run(server, head, body, userId);
         Stamp(server, head.Path, answer.Header);
         const Cipher& cipher = server.NetworkCipher();
         return {.Headers = {{HeaderKeys::Base, std::string(AsText(cipher.Encrypt(Serialize(answer.Header))))}},
                 .Body = cipher.Encrypt(answer.Result)};
     } catch (...) {
-        const Refusal refusal = CurrentRefusal(head.Path);
+        const Refusal refusal = CurrentRefusal(head.Path, userId);
         return {.Status = static_cast<int>(refusal.Code), .Detail = refusal.Detail};
     }
 }

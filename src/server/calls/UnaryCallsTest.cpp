@@ -17,6 +17,7 @@ using namespace Shared::Services;
 using enum ApiStatusCode;
 using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::StartsWith;
 
 // A small service for these tests. Every user has a number in their record, and each change to it adds a row to a
 // table.
@@ -136,7 +137,8 @@ TEST_F(UnaryCallsTest, AFailedCallChangesNothingUnlessItSaysSo)
 {
     auto device = DeviceOf(1);
     EXPECT_EQ(device.StatusOf(ICountService::AddAndFail, "refuse", 1), LimitExceed);
-    EXPECT_EQ(_log, "");
+    EXPECT_THAT(_log,
+                StartsWith("ICountService/AddAndFail by user 1: Refused with LimitExceed in UnaryCallsTest.cpp:"));
     EXPECT_EQ(device.StatusOf(ICountService::AddAndFail, "throw", 10), InternalError);
     EXPECT_THAT(_log, HasSubstr("a fault of ours"));
     EXPECT_EQ(device.StatusOf(ICountService::AddAndFail, "refuse and keep", 100), TransferCodeNotFound);
@@ -168,6 +170,7 @@ TEST_F(UnaryCallsTest, WhatCannotBeReadIsABadRequest)
     };
     for (const auto& [headers, body] : cases)
         EXPECT_EQ(AnswerUnaryCall(_server, {ICountService::Add.Path, "", headers}, body).Status, 101);
+    EXPECT_THAT(_log, HasSubstr("damaged or was enciphered with another key")) << "the caller does not learn that";
     EXPECT_EQ(AnswerUnaryCall(_server, {ICountService::Add.Path, "", good}, five).Status, 0);
 }
 

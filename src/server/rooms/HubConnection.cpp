@@ -73,7 +73,7 @@ void HubConnection::Receive(const Bytes& bytes, int formerTries)
             return _server.Settings().Schedule(SecondsBetweenTries, [self = shared_from_this(), bytes, formerTries] {
                 self->Receive(bytes, formerTries + 1);
             });
-        const Refusal refusal = CurrentRefusal(path);
+        const Refusal refusal = CurrentRefusal(path, UserId);
         reply.Error = HubMessage::Failure{static_cast<int>(refusal.Code), refusal.Detail};
     }
 

@@ -54,9 +54,10 @@ RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes
     // Nobody can join a private room before the player who has created it.
     const std::size_t others = std::ranges::count_if(
         room.Members, [&](const Room::Member& member) { return member.User.Id != ticket->UserId; });
-    Require(room.Phase == RoomPhase::Waiting && others < Room::Places
-                && (door != Rooms::Door::JoinPrivate || !room.Members.empty()),
-            ApiStatusCode::PrivateRoomCannotJoin);
+    Require(room.Phase == RoomPhase::Waiting, ApiStatusCode::PrivateRoomCannotJoin, "The room has begun to play");
+    Require(others < Room::Places, ApiStatusCode::PrivateRoomCannotJoin, "The room is full");
+    Require(door != Rooms::Door::JoinPrivate || !room.Members.empty(), ApiStatusCode::PrivateRoomCannotJoin,
+            "Everybody has left the room");
 
     call.ActAs(ticket->UserId);
     Require(HasEnoughPower(room.Info), ApiStatusCode::ConditionNotSatisfied);

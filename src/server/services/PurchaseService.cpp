@@ -84,7 +84,7 @@ template <class Product>
 const Product& ProductOf(const std::optional<StoreReceipt>& receipt, const std::vector<Product>& range,
                          const auto& otherKind)
 {
-    Require(receipt.has_value(), ApiStatusCode::PurchaseNotValid);
+    Require(receipt.has_value(), ApiStatusCode::PurchaseNotValid, "The receipt is not signed with our STORE_KEY");
     const auto product = std::ranges::find(range, receipt->ProductId, &PurchaseItemBase::ProductId);
     if (product == range.end()) {
         const bool isOther = std::ranges::count(otherKind, receipt->ProductId, &PurchaseItemBase::ProductId) > 0;
