@@ -1,5 +1,6 @@
 #include "net/filters/ErrorHandlingFilter.h"
 
+#include "core/Log.h"
 #include "engine/tasks/Waits.h"
 #include "framework/input/RoomToAnswer.h"
 #include "framework/popup/PopupRoot.h"
@@ -46,6 +47,10 @@ Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next
             co_return outcome.Rethrow();
 
         OnFailure.Invoke(context->Method.Path, *error);
+        // The popup for these errors does not name the cause. All other refusals are explained by the feature that made
+        // the call, and logged by the server.
+        if (LeadsToTitle(*error))
+            LOG_WARNING("{}: {}", context->Method.Path, error->what());
 
         // The player must be able to answer the popup, so all input blocks are lifted. They are restored only for a
         // retry. If the call has failed for good, the code that holds them has ended or is about to end.

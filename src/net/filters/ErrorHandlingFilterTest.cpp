@@ -1,5 +1,6 @@
 #include "net/filters/ErrorHandlingFilter.h"
 
+#include "core/testing/LogCapture.h"
 #include "engine/net/RpcError.h"
 #include "engine/services/standins/AddressOpenerStandIn.h"
 #include "framework/appbase/Popup.h"
@@ -95,12 +96,14 @@ TEST_F(ErrorHandlingFilterTest, EachStatusShowsItsTextAndTakesItsWayOut)
 
 TEST_F(ErrorHandlingFilterTest, WhatFeaturesExpectPassesAtOnceAndFreesTheInput)
 {
+    const LogCapture log;
     for (const int status : {2, 12, 102, 111, 115, 124, 1002, 7777}) {
         const auto screenChange = InputBlockController::BlockWithUsing();
         EXPECT_THROW(Call({RpcError(static_cast<RpcStatus>(status), "")}).Result(), RpcError) << status;
         EXPECT_FALSE(InputBlockController::IsBlocking());
         EXPECT_EQ(_titleCount, 0);
     }
+    EXPECT_THAT(log.Lines(), testing::IsEmpty());
 }
 
 TEST_F(ErrorHandlingFilterTest, AFailureOfAnotherKindLeavesOthersBlocksAlone)
@@ -113,8 +116,9 @@ TEST_F(ErrorHandlingFilterTest, AFailureOfAnotherKindLeavesOthersBlocksAlone)
     EXPECT_TRUE(InputBlockController::IsBlocking());
 }
 
-TEST_F(ErrorHandlingFilterTest, ARetryGivesOthersTheirBlocksBack)
+TEST_F(ErrorHandlingFilterTest, ARetryGivesOthersTheirBlocksBackAndTheLogTellsWhatHadFailed)
 {
+    const LogCapture log;
     auto first = InputBlockController::BlockWithUsing();
     auto second = InputBlockController::BlockWithUsing();
     const Task<> call = Call({NoConnection, NoConnection});
@@ -129,6 +133,8 @@ TEST_F(ErrorHandlingFilterTest, ARetryGivesOthersTheirBlocksBack)
     EXPECT_TRUE(InputBlockController::IsBlocking());
     second.Dispose();
     EXPECT_FALSE(InputBlockController::IsBlocking());
+    const std::string line = "ILiveService/StartSoloLiveAsync: Server call failed with status 14: Socket closed";
+    EXPECT_THAT(log.Lines(), testing::ElementsAre(line, line));
 }
 
 TEST_F(ErrorHandlingFilterTest, AMessageCanBeAnsweredThoughOthersBlockInputAndWaitForTheCall)
