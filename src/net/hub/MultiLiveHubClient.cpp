@@ -18,8 +18,8 @@ void Offer(const HubMessage& push, const HubMethod<void(Parameters...)>& method,
     std::tuple<Parameters...> arguments;
     try {
         arguments = method.Unpack(push.Value);
-    } catch (const SerializationError&) {
-        LOG_ERROR("The push {} cannot be read", method.Name);
+    } catch (const SerializationError& error) {
+        LOG_ERROR("The push {} cannot be read: {}", method.Name, error.what());
         return;
     }
     std::apply(std::bind_front(operation, &receiver), arguments);
@@ -39,7 +39,12 @@ std::shared_ptr<MultiLiveHubClient> MultiLiveHubClient::Connect(RpcChannel& chan
     MultiLiveHubClient* self = client.get();
     client->_stream->OnMessage.Add(&self->_listening,
                                    [self](const Bytes& bytes) { self->shared_from_this()->Receive(bytes); });
-    client->_stream->OnEnd.Add(&self->_listening, [self](const RpcError&) { self->shared_from_this()->End(); });
+    // Not called when this client has ended the connection itself.
+    client->_stream->OnEnd.Add(&self->_listening, [self](const RpcError& error) {
+        LOG_WARNING("The connection to the room has ended: {}",
+                    error.Is(RpcStatus::Ok) ? "the server has closed it" : error.what());
+        self->shared_from_this()->End();
+    });
     return client;
 }
 
@@ -73,7 +78,7 @@ void MultiLiveHubClient::Receive(ByteView bytes)
     if (message.MessageId)
         Answer(std::move(message), readError);
     else if (readError)
-        LOG_ERROR("A message of the room cannot be read");
+        LOG_ERROR("A message of the room cannot be read: {}", MessageOf(readError));
     else
         Dispatch(message);
 }

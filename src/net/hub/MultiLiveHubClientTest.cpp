@@ -165,6 +165,7 @@ TEST_F(MultiLiveHubClientTest, WhatCannotBeReadCostsAtMostItsOwnCall)
 
 TEST_F(MultiLiveHubClientTest, ALostConnectionCancelsWhatWaitsAndRefusesWhatFollows)
 {
+    const LogCapture log;
     const Task<RoomUsers> join = _hub->JoinPublicRoomAsync({1});
     const Task<> disconnected = _hub->WaitForDisconnect();
     AwaitHeard(1);
@@ -173,15 +174,18 @@ TEST_F(MultiLiveHubClientTest, ALostConnectionCancelsWhatWaitsAndRefusesWhatFoll
     StepUntilArrived([&] { return disconnected.IsDone(); });
     EXPECT_TRUE(join.IsCancelled());
     EXPECT_THROW(_hub->PingAsync().Result(), HubDisposedError);
+    EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("Connection reset by peer")));
 }
 
 TEST_F(MultiLiveHubClientTest, DisposingEndsAtOnceAndTellsTheRoom)
 {
+    const LogCapture log;
     const Task<> stamp = _hub->SendStampAsync(3);
     _hub->DisposeAsync().Forget();
     EXPECT_TRUE(stamp.IsCancelled());
     EXPECT_TRUE(_hub->WaitForDisconnect().IsDone());
     EXPECT_THAT(AwaitHeard(2), ElementsAre("9301ce694f544203", "end"));
+    EXPECT_THAT(log.Lines(), testing::IsEmpty());
 }
 
 } // namespace

@@ -32,8 +32,9 @@ HubConnection::HubConnection(GameServer& server, std::shared_ptr<IncomingCall> s
 {
 }
 
-void HubConnection::Close()
+void HubConnection::Close(std::string_view reason)
 {
+    LOG_WARNING("The room's connection to user {} is closed: {}", UserId.value_or(0), reason);
     _stream->Finish({});
 }
 
@@ -41,7 +42,7 @@ void HubConnection::ReadNext()
 {
     _stream->Read([self = shared_from_this()](std::optional<Bytes> message) {
         if (!message) {
-            self->Close();
+            self->_stream->Finish({});
             return self->TellDisconnect();
         }
         self->Receive(*message);
@@ -54,7 +55,9 @@ void HubConnection::Receive(const Bytes& bytes, int formerTries)
     HubMessage message;
     try {
         message.Read(bytes);
-    } catch (const SerializationError&) {
+    } catch (const SerializationError& error) {
+        LOG_WARNING("The room's connection to user {} is closed: a message cannot be read: {}", UserId.value_or(0),
+                    error.what());
         return _stream->Finish({.Status = static_cast<int>(ApiStatusCode::BadRequest)});
     }
 

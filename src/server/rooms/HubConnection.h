@@ -30,7 +30,8 @@ public:
         SendOnceKept({.MethodId = push.Id, .Value = push.Pack(arguments...)});
     }
 
-    void Close();
+    // Ends the stream although its player has not left. Only the log tells why.
+    void Close(std::string_view reason);
 
 private:
     using HubMessage = Shared::StreamingHub::HubMessage;

@@ -2,6 +2,7 @@
 
 #include "core/Log.h"
 #include "core/Places.h"
+#include "core/testing/LogCapture.h"
 #include "server/testing/ServiceTest.h"
 #include "shared/streaminghub/IMultiLiveHub.h"
 
@@ -88,9 +89,11 @@ TEST_F(HubConnectionTest, AFailedCallLeavesTheStreamOpenAndStartsNoTimer)
 
 TEST_F(HubConnectionTest, AnUnreadableMessageEndsTheStream)
 {
+    const LogCapture log;
     const auto stream = ConnectToRooms();
     stream->Send({0x93, 0x01});
     EXPECT_EQ(stream->EndStatus, 101);
+    EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("The data ends early")));
 }
 
 } // namespace

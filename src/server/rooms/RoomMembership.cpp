@@ -172,7 +172,9 @@ void TurnOut(Call& call, std::shared_ptr<HubConnection> stream)
     if (!stream)
         return;
     Leave(call, *stream);
-    call.Later(0, [stream](Call&) { stream->Close(); });
+    call.Later(0, [stream](Call&) {
+        stream->Close("the player has joined again, or has moved the account to another device");
+    });
 }
 
 } // namespace Server

@@ -79,7 +79,9 @@ void SendHome(Call& call, Room& room, auto whom)
         room.KeepScoreOf(member);
         room.Push(MultiLivePushes::OnLeave, member.User.Id);
         if (member.Connection)
-            call.Later(0, [connection = member.Connection](Call&) { connection->Close(); });
+            call.Later(0, [connection = member.Connection](Call&) {
+                connection->Close("the player has stayed with the results for too long");
+            });
     }
 }
 

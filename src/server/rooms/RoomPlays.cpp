@@ -1,5 +1,6 @@
 #include "server/rooms/RoomPlays.h"
 
+#include "core/Log.h"
 #include "master/cards/CardMaster.h"
 #include "master/events/EventMaster.h"
 #include "master/events/RaidBossMaster.h"
@@ -129,8 +130,10 @@ void TurnAway(Call& call, Room::Member& member, ApiStatusCode reason)
             later.ActAs(userId);
             GiveStamina(paid);
         });
-    if (member.Connection)
+    if (member.Connection) {
+        LOG_WARNING("User {} is turned away from a live in a room with {}", member.User.Id, EnumName(reason));
         member.Connection->Push(MultiLivePushes::OnHandleError, reason);
+    }
 }
 
 bool IsEventOver(const Room& room)
