@@ -5,6 +5,7 @@
 #include "core/Cipher.h"
 #include "core/Files.h"
 #include "core/Places.h"
+#include "core/testing/LogCapture.h"
 #include "engine/net/RpcChannel.h"
 #include "engine/net/RpcStream.h"
 #include "engine/net/TrustedRoots.h"
@@ -223,6 +224,20 @@ TEST_F(ServerProcessTest, ClosingAChannelEndsItsStreamsAndItsSocket)
     StepUntilArrived([&] { return closing.IsDone() && OpenSocketsTo(_server.Address()).empty(); });
     EXPECT_EQ(told, RpcStatus::Cancelled);
     EXPECT_THAT([&] { Ping(); }, FailsWith(RpcStatus::Cancelled, "The channel is closed"));
+}
+
+TEST(ServerLifeTest, GuestsNeedNewRootsWhenACertificateIsDamagedAndTheLogSaysSo)
+{
+    const LogCapture log;
+    const auto load = [] { return Certificates::LoadOrMake(TrustedRootsFile(), Places::Temporary()); };
+    const std::filesystem::path key = load().PrivateKey;
+    load();
+    EXPECT_THAT(log.Lines(), testing::IsEmpty());
+
+    WriteTextFile(key, "");
+    load();
+    load();
+    EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr(TrustedRootsFile().string())));
 }
 
 TEST(ServerLifeTest, TheServerEndsWhenItsGameIsKilled)

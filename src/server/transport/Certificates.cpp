@@ -1,6 +1,7 @@
 #include "server/transport/Certificates.h"
 
 #include "core/Files.h"
+#include "core/Log.h"
 
 #include <openssl/err.h>
 #include <openssl/pem.h>
@@ -126,8 +127,13 @@ Certificates Certificates::LoadOrMake(const std::filesystem::path& rootsFile,
                                       const std::filesystem::path& privateFolder)
 {
     Certificates files{rootsFile, privateFolder / "certificate.pem", privateFolder / "key.pem"};
-    if (!AreWhole(files))
-        Make(files);
+    if (AreWhole(files))
+        return files;
+    if (exists(files.Certificate) || exists(files.PrivateKey) || exists(files.Roots))
+        LOG_WARNING(
+            "The server's certificates are damaged or incomplete, and are made anew. Its guests need the new {}",
+            files.Roots.string());
+    Make(files);
     return files;
 }
 
