@@ -152,6 +152,10 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
          .Developer = options.Developer,
          .Schedule = [&](double seconds, MainLoop::Job job) { loop.PostAfter(seconds, std::move(job)); }});
 
+    if (server.Resources().Revision() == 0)
+        LOG_WARNING("{} holds no content yet. Nobody can play before ./play has packed some.",
+                    options.Resources.string());
+
     const auto makePage = [&](const std::string& path, const PageParameters& parameters) {
         return loop.Ask([&] { return server.MakePage(path, parameters); });
     };
