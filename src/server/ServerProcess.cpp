@@ -6,6 +6,7 @@
 #include "server/transport/ConsoleSocket.h"
 
 #include <csignal>
+#include <cstring>
 #include <spawn.h>
 #include <sys/socket.h>
 #include <sys/wait.h>
@@ -36,6 +37,12 @@ pid_t Spawn(std::vector<std::string> arguments, const Descriptor& inputAndOutput
     if (error != 0)
         throw std::system_error(error, std::generic_category(), "Cannot start " + arguments.front());
     return child;
+}
+
+// Of a process, as waitpid tells it.
+std::string DescribeEnd(int status)
+{
+    return WIFSIGNALED(status) ? strsignal(WTERMSIG(status)) : fmt::format("exit code {}", WEXITSTATUS(status));
 }
 
 } // namespace
@@ -72,14 +79,16 @@ std::string ServerProcess::Command(const std::string& line) const
 
 void ServerProcess::KeepAlive()
 {
-    if (_child != 0 && waitpid(_child, nullptr, WNOHANG) == _child)
+    int status = 0;
+    if (_child != 0 && waitpid(_child, &status, WNOHANG) == _child) {
         _child = 0;
+        fmt::print(stderr, "The game's server has died and is started again: {}\n", DescribeEnd(status));
+    }
     const auto now = std::chrono::steady_clock::now();
     if (_child != 0 || now < _nextRevival)
         return;
 
     _nextRevival = now + PauseBetweenRevivals;
-    fmt::print(stderr, "The game's server has died and is started again.\n");
     RunGuarded([this] { Start(); });
 }
 
