@@ -65,9 +65,19 @@ Task<> DownloadStore::RecordAsync(const std::string& path, int version)
 
 void DownloadStore::DeleteDamaged()
 {
-    Delete([this](const std::string& path, int) { return path != ResourceListFileName && !_ledger->IsWhole(path); });
-    if (IsOfOtherKey())
+    std::vector<std::string> damaged;
+    Delete([&](const std::string& path, int) {
+        if (path == ResourceListFileName || _ledger->IsWhole(path))
+            return false;
+        damaged.push_back(path);
+        return true;
+    });
+    if (!damaged.empty())
+        LOG_WARNING("Fetching {} damaged or missing file(s) again, such as {}", damaged.size(), damaged.front());
+    if (IsOfOtherKey()) {
+        LOG_WARNING("Fetching all files again: those on the device were enciphered with another ASSET_KEY");
         DeleteAll();
+    }
 }
 
 bool DownloadStore::IsOfOtherKey() const
