@@ -39,7 +39,7 @@ pid_t Spawn(std::vector<std::string> arguments, const Descriptor& inputAndOutput
     return child;
 }
 
-// Of a process, as waitpid tells it.
+// Describes how a process has ended, from the status that waitpid() has returned.
 std::string DescribeEnd(int status)
 {
     return WIFSIGNALED(status) ? strsignal(WTERMSIG(status)) : fmt::format("exit code {}", WEXITSTATUS(status));
