@@ -11,7 +11,7 @@ int main(int count, char** values)
     if (!arguments.empty() && arguments.front() == "--serve") {
         // "--serve" stands where the server expects its own name, so the arguments are passed on from there.
         execv(Server::ServerProcess::Executable().c_str(), values + 1);
-        std::perror("play: cannot start the server");
+        std::perror("play: cannot start the server, build/bin/yeli-server");
         return 2;
     }
 

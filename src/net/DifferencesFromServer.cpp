@@ -74,7 +74,8 @@ Task<std::vector<std::string>> DifferencesFromServerAsync()
     std::vector<std::string> differences;
     for (const auto& [name, values] : both) {
         if (values.first != values.second)
-            differences.push_back(fmt::format("{} is '{}' here and '{}' there", name, values.first, values.second));
+            differences.push_back(
+                fmt::format("{} is '{}' in the game and '{}' on the server", name, values.first, values.second));
     }
     co_return differences;
 }

@@ -19,8 +19,8 @@ TEST_F(DifferencesFromServerTest, NamesWhatOnlyThisSideKnows)
     Player::Data->ClubDecks.at(1).ItemIds[1] = 5;
     Player::UpdateEpisodes({{EpisodeCategory::Map, 1, Shared::Objects::EpisodeStatus::ReadCompleted}});
     EXPECT_THAT(Await(DifferencesFromServerAsync()),
-                ElementsAre(StartsWith("club 1 spot 1 is '5' here"), StartsWith("deck 1 is"),
-                            StartsWith("episode Map 1 is '2' here"), StartsWith("name is '改名' here")));
+                ElementsAre(StartsWith("club 1 spot 1 is '5' in the game"), StartsWith("deck 1 is"),
+                            StartsWith("episode Map 1 is '2' in the game"), StartsWith("name is '改名' in the game")));
 }
 
 // When a song's favorite lists are saved unchanged, the client moves the song to the end of each list, but the server

@@ -105,7 +105,7 @@ bool CanOpen(const std::string& sceneName)
 void RequireWritable(const std::filesystem::path& folder)
 {
     if (access(folder.c_str(), W_OK) != 0)
-        throw std::system_error(errno, std::generic_category(), "nothing can be saved in " + folder.string());
+        throw std::system_error(errno, std::generic_category(), "the game cannot write to " + folder.string());
 }
 
 // Throws when the data folder was written with other keys than ours. Otherwise the title would open without texts and
@@ -113,11 +113,12 @@ void RequireWritable(const std::filesystem::path& folder)
 void RequireKeysOf(const std::filesystem::path& dataFolder)
 {
     if (Orvel::SaveData::SaveDataManager::IsOfOtherKey())
-        throw std::runtime_error(fmt::format(
-            "{} was written with other keys than those in {}. Replace that file by the .keys of the working tree from "
-            "which the data comes. If they are lost, move the data away to begin anew; src/server/README.md tells how "
-            "its server/game.sqlite gives the account back.",
-            dataFolder.string(), (ContentFolder().parent_path() / ".keys").string()));
+        throw std::runtime_error(
+            fmt::format("the data in {} is encrypted with other keys than those in {}. Replace this file with the "
+                        ".keys of the working tree that the data comes from. If those keys are lost, move the data "
+                        "folder away, and the game starts with a new one. src/server/README.md explains how to get the "
+                        "account back from the old folder's server/game.sqlite.",
+                        dataFolder.string(), (ContentFolder().parent_path() / ".keys").string()));
 }
 
 // Returns the packed content, and throws when there is none that our keys can decrypt. An editor builds and starts the
@@ -130,8 +131,8 @@ PublishedRevision RequireContent(const std::filesystem::path& resources)
     } catch (const CipherError&) {
     }
     throw std::runtime_error(resources.string()
-                             + " holds no content, or none that the keys in .keys open; ./play makes that of this "
-                               "working tree, as does the build's target play-content");
+                             + " contains no packed content that the keys in .keys can decrypt. To pack this working "
+                               "tree's content, run ./play, or build the target play-content");
 }
 
 // Deletes the downloaded files that another working tree has packed later than this one. Their version is higher, so
@@ -178,7 +179,7 @@ int GameRun::Run()
         if (_options.listScenes)
             return 0;
         std::fflush(stdout);
-        throw std::invalid_argument(fmt::format("there is no screen {}, only those above", *unknown));
+        throw std::invalid_argument(fmt::format("there is no screen {}; the list above shows all screens", *unknown));
     }
 
     const std::filesystem::path dataFolder = ChooseDataFolder();
@@ -188,8 +189,9 @@ int GameRun::Run()
     RequireWritable(dataFolder);
     const LinkInbox inbox(dataFolder);
     if (!inbox.IsListening())
-        throw std::runtime_error(
-            fmt::format("the game runs already with {}; another player needs --data DIR", dataFolder.string()));
+        throw std::runtime_error(fmt::format(
+            "a game is already running with the data in {}. To start a second one, add --data DIR with another folder",
+            dataFolder.string()));
     Places::SetDataFolder(dataFolder);
     if (exists(Places::Persistent()))
         RequireWritable(Places::Persistent());
@@ -223,7 +225,8 @@ void GameRun::SetUpScreenAndClock()
     const Window::Options window{"夜里見", "title/icon", _options.hasSize ? "" : Places::Data() / "window.txt"};
     const bool hasWindow = !_options.IsUnattended() && Window::Open(window);
     if (!hasWindow && !_options.IsUnattended())
-        fmt::print(stderr, "There is no display: the game runs off screen until Ctrl+C. --picture FILE shows it.\n");
+        fmt::print(stderr, "There is no display, so the game runs without a window. Stop it with Ctrl+C. To see it, "
+                           "use --picture FILE.\n");
     if (!hasWindow || _options.ignoreFocus)
         Application::IgnoreFocus();
 }
@@ -349,7 +352,7 @@ Task<> GameRun::OpenFirstSceneAsync()
     if (name.empty() || name == "Title") {
         TellServer();
         if (!co_await LoadScene("Title"))
-            throw std::runtime_error("the title could not be opened");
+            throw std::runtime_error("the title screen could not be opened");
         co_return;
     }
 
@@ -406,6 +409,8 @@ Task<> GameRun::WanderAsync()
 // Completes when the story itself has begun, after the notice that it is loading.
 Task<> GameRun::StartEpisodeAsync()
 {
+    if (!_options.episode->Master())
+        throw std::runtime_error(fmt::format("there is no story {}", _options.episode->ScenarioResourceName()));
     const auto isShown = [] {
         const auto story = Orvel::ADV::ADVInstanceManager::Instance().Current();
         return story && story->ScenePlayer();
@@ -416,7 +421,7 @@ Task<> GameRun::StartEpisodeAsync()
     const auto isGivenUp = [this] { return _options.IsUnattended() && FindFirst<Orvel::Popup::PopupContentBase>(); };
     co_await Until(Owner::Program(), [&] { return isShown() || isGivenUp() || !played.IsRunning(); });
     if (isGivenUp())
-        throw std::runtime_error("the story cannot be played");
+        throw std::runtime_error("the story cannot be played; the log above shows the reason");
     if (played.IsFailed())
         co_await played;
 }

@@ -120,6 +120,14 @@ TEST_F(GameRunTest, WithoutContentItTellsWhatMakesIt)
     EXPECT_THAT(*ReadTextFile(LogFile()), testing::HasSubstr("play-content"));
 }
 
+TEST_F(GameRunTest, AStoryThatDoesNotExistIsAnError)
+{
+    int status = 0;
+    waitpid(Start({"--episode", "sce_1000119999", "--picture", _folder.Path() / "story.png"}), &status, 0);
+    EXPECT_EQ(WEXITSTATUS(status), 1);
+    EXPECT_THAT(*ReadTextFile(LogFile()), testing::HasSubstr("there is no story sce_1000119999"));
+}
+
 // The game is killed at several moments of its first start. The parameter is the file in the data folder whose
 // appearance marks the moment.
 class KilledGameTest : public GameRunTest, public testing::WithParamInterface<const char*> {};
@@ -128,7 +136,8 @@ TEST_P(KilledGameTest, TheNextStartWorks)
 {
     const pid_t game = Start({"--skip-tutorial", "--until", "Home", "--linger", "600"});
     while (!exists(Data() / GetParam())) {
-        ASSERT_EQ(waitpid(game, nullptr, WNOHANG), 0) << "The game has ended before that moment";
+        ASSERT_EQ(waitpid(game, nullptr, WNOHANG), 0)
+            << "the game has ended before it created the file at which the test kills it";
         std::this_thread::sleep_for(std::chrono::microseconds(200));
     }
     kill(game, SIGKILL);

@@ -97,13 +97,13 @@ Task<> Newcomer::PlayUntilAsync(std::function<bool()> hasArrived)
         if (const Ref<Node> widget = NextWidget()) {
             usesInARow = widget == std::exchange(former, widget) ? usesInARow + 1 : 0;
             if (++uses > MostUses || usesInARow > MostUsesInARow)
-                GiveUp("goes round in circles");
+                GiveUp("has pressed the same buttons too often");
             co_await UseAsync(widget);
             lastAction = Clock::RealTime();
         } else if (robot.IsPlaying()) {
             lastAction = Clock::RealTime();
         } else if (const double idle = Clock::RealTime() - lastAction; idle > PatienceSeconds) {
-            GiveUp("finds nothing to press");
+            GiveUp("has found nothing to press for a while");
         } else if (const Ref<Selectable> back = FindWidget("backButton");
                    back && idle > SecondsUntilBack && backs < MostBacks) {
             ++backs;
@@ -123,7 +123,7 @@ Task<> Newcomer::PressAsync(std::string nameOrText)
         if (const Ref<SoundManager> music = FindFirst<SoundManager>(); music && music->IsPlaying())
             start = Clock::RealTime();
         if (Clock::RealTime() - start > PatienceSeconds)
-            GiveUp(fmt::format("finds no '{}' to press", nameOrText));
+            GiveUp(fmt::format("has found no '{}' to press", nameOrText));
     } while (!FindWidget(nameOrText));
     co_await UseAsync(FindWidget(nameOrText)->GetNode());
 }
@@ -146,7 +146,7 @@ void Newcomer::GiveUp(std::string_view reason) const
     for (const Ref<LoadedScene>& scene : LoadedScene::All())
         if (scene.Get() != &LoadedScene::Forever())
             scenes.push_back(scene->Name());
-    throw std::runtime_error(fmt::format("The newcomer {} in {}; last used: {}; on the screen: {}", reason,
-                                         fmt::join(scenes, " + "), _lastUsed.empty() ? "nothing" : _lastUsed,
-                                         TopmostTexts()));
+    throw std::runtime_error(
+        fmt::format("The automatic player {}. Open scenes: {}. Last pressed: {}. Texts on the screen: {}", reason,
+                    fmt::join(scenes, " + "), _lastUsed.empty() ? "nothing" : _lastUsed, TopmostTexts()));
 }

@@ -11,7 +11,8 @@ void ParseSize(const std::string& text, PlayOptions& options)
     options.width = sides.size() == 2 ? ParseInt(sides[0]).value_or(0) : 0;
     options.height = sides.size() == 2 ? ParseInt(sides[1]).value_or(0) : 0;
     if (std::min(options.width, options.height) < 1 || std::max(options.width, options.height) > LongestSide)
-        throw std::invalid_argument(fmt::format("'{}' is no size such as 1920x1080", text));
+        throw std::invalid_argument(fmt::format(
+            "'{}' is not a size. Write WIDTHxHEIGHT, such as 1920x1080, with at most 8192 pixels on each side", text));
     options.hasSize = true;
 }
 
@@ -19,21 +20,28 @@ int ParseCount(const std::string& text)
 {
     if (const std::optional<int> count = ParseInt(text); count > 0)
         return *count;
-    throw std::invalid_argument(fmt::format("'{}' is no number from 1 up", text));
+    throw std::invalid_argument(fmt::format("'{}' is not a whole number above 0", text));
 }
 
 float ParseSeconds(const std::string& text)
 {
     if (const std::optional<float> seconds = ParseFloat(text); seconds >= 0)
         return *seconds;
-    throw std::invalid_argument(fmt::format("'{}' is no number of seconds", text));
+    throw std::invalid_argument(fmt::format("'{}' is not a number of seconds", text));
 }
 
 int ParseWholeNumber(std::string_view text)
 {
     if (const std::optional<int> number = ParseInt(text))
         return *number;
-    throw std::invalid_argument(fmt::format("'{}' is no whole number", text));
+    throw std::invalid_argument(fmt::format("'{}' is not a whole number", text));
+}
+
+std::string ParseDate(const std::string& text)
+{
+    if (!Date::Parse(text))
+        throw std::invalid_argument(fmt::format("'{}' is not a date such as \"2027-01-06 12:00\"", text));
+    return text;
 }
 
 std::vector<int> ParseChartIds(const std::string& text)
@@ -55,14 +63,16 @@ void ParseEpisode(const std::string& text, PlayOptions& options)
     const Shared::Objects::Episode episode{static_cast<EpisodeCategory>(number / CategoryDigit),
                                            static_cast<int>(number % CategoryDigit)};
     if (!IsDefined(episode.Category) || episode.ScenarioResourceName() != text)
-        throw std::invalid_argument(fmt::format("'{}' is no name of an episode's script", text));
+        throw std::invalid_argument(fmt::format("'{}' is not a story. Write the name of its script in "
+                                                "content/files/adv/ondemand/scenario/, such as sce_1000110001",
+                                                text));
     options.episode = episode;
 }
 
 Robot::Hands ParseHands(const std::string& text)
 {
     if (text != "touch" && text != "keys")
-        throw std::invalid_argument("the robot plays by touch or by keys");
+        throw std::invalid_argument("--robot must be \"touch\" or \"keys\"");
     return text == "keys" ? Robot::Hands::Keys : Robot::Hands::Touch;
 }
 
@@ -78,18 +88,18 @@ void RefuseContradictions(const PlayOptions& options)
     const bool changesChart =
         !chart.Pauses.empty() || !chart.Retries.empty() || !chart.Options.empty() || chart.AssistStatus != 0;
     if (changesChart && !hasChart)
-        throw std::invalid_argument("--pause, --retry, --options and --assists go with --chart");
+        throw std::invalid_argument("--pause, --retry, --options and --assists only work together with --chart");
     if (options.faults && options.wanderSteps == 0)
-        throw std::invalid_argument("--faults goes with --wander");
+        throw std::invalid_argument("--faults only works together with --wander");
     if (options.film > 0 && options.picture.empty())
-        throw std::invalid_argument("--film goes with --picture");
+        throw std::invalid_argument("--film only works together with --picture");
     if (options.fresh && !options.data.empty())
-        throw std::invalid_argument("--fresh makes a data folder of its own: leave out --data");
+        throw std::invalid_argument("--fresh creates a temporary data folder, so it cannot be combined with --data");
     const bool needsOwnServer = options.veteran || hasChart || options.skipTutorial || !options.date.empty()
                                 || !options.commands.empty() || options.faults;
     if (needsOwnServer && !options.server.empty())
         throw std::invalid_argument("--veteran, --chart, --skip-tutorial, --date, --tell and --faults need the game's "
-                                    "own server: leave out --server");
+                                    "own server, so they cannot be combined with --server");
 }
 
 } // namespace
@@ -120,7 +130,7 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
         else if (name == "--skip-tutorial")
             options.skipTutorial = true;
         else if (name == "--date")
-            options.date = value();
+            options.date = ParseDate(value());
         else if (name == "--tell")
             options.commands.push_back(value());
         else if (name == "--until")
@@ -172,7 +182,7 @@ PlayOptions PlayOptions::Parse(std::span<const std::string> arguments)
         else if (name.contains("://") && !name.starts_with('-'))
             options.link = name;
         else
-            throw std::invalid_argument(fmt::format("unknown option '{}'", name));
+            throw std::invalid_argument(fmt::format("unknown option '{}'; ./play --help lists all options", name));
     }
 
     RefuseContradictions(options);

@@ -23,6 +23,6 @@ TEST(PlayOptions, MistakesAreRefused)
 {
     for (const char* line :
          {"--scene", "--scene --fresh", "--size 1920", "--size 0x5", "--frsh", "Home", "--fresh --data d", "--pause 3",
-          "--film 1", "--linger long", "--episode sce_8000000001", "--episode 110001"})
+          "--film 1", "--date tomorrow", "--linger long", "--episode sce_8000000001", "--episode 110001"})
         EXPECT_THROW(PlayOptions::Parse(Split(line, ' ')), std::invalid_argument) << line;
 }

@@ -48,5 +48,6 @@ Task<> ReadAllStoriesAsync()
         }
     }
     if (failures > 0)
-        throw std::runtime_error(fmt::format("{} stories cannot be read to their end", failures));
+        throw std::runtime_error(
+            fmt::format("{} stories could not be read to the end; each is marked \"failed\" above", failures));
 }

@@ -120,7 +120,7 @@ Task<> Wanderer::GoHomeAsync()
             co_await Hand::TapAsync(target.point);
         }
     }
-    Fail("there is no way back to home");
+    Fail("it cannot get back to the home screen");
 }
 
 Task<> Wanderer::MeasureMemoryAsync()
@@ -132,7 +132,7 @@ Task<> Wanderer::MeasureMemoryAsync()
     ::GoHomeAsync().Forget();
     co_await GoHomeAsync();
     const int held = Heap::ResidentMegabytes();
-    _memory.push_back(fmt::format("{} MB after {} steps, {} of them needed", held, _stepsTaken, MegabytesNeeded()));
+    _memory.push_back(fmt::format("{} MB after {} steps, {} MB without caches", held, _stepsTaken, MegabytesNeeded()));
 }
 
 Task<> Wanderer::CompareWithServerAsync()
@@ -146,7 +146,8 @@ Task<> Wanderer::CompareWithServerAsync()
     if (differences.As<RpcError>())
         co_return co_await CompareWithServerAsync();
     if (!differences->empty())
-        Fail(fmt::format("the player's record differs from the server's: {}", fmt::join(*differences, "; ")));
+        Fail(fmt::format("the player's data in the game differs from that on the server: {}",
+                         fmt::join(*differences, "; ")));
     StopAtFault();
 }
 
@@ -302,5 +303,5 @@ void Wanderer::StopAtFault() const
 void Wanderer::Fail(std::string_view reason) const
 {
     throw std::runtime_error(
-        fmt::format("The wanderer stops, for {}\nIts last steps:\n{}", reason, fmt::join(_lastSteps, "\n")));
+        fmt::format("The random walk has stopped: {}\nIts last steps:\n{}", reason, fmt::join(_lastSteps, "\n")));
 }

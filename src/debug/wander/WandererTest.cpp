@@ -101,7 +101,7 @@ TEST_F(WandererTest, StopsWhenABoxOutlastsItsScreen)
     SceneManager::OnLeaving.RemoveAll(); // otherwise the popup would close with its screen
     Await(SceneManager::LoadSceneAsync("StockList"));
     Rest(1);
-    ExpectStopsFor("SimplePopup of Home is still open over StockList");
+    ExpectStopsFor("the popup SimplePopup of the screen Home is still open");
 }
 
 TEST_F(WandererTest, StopsWhenTheBackKeyDoesNotPressTheLitButton)
@@ -112,7 +112,7 @@ TEST_F(WandererTest, StopsWhenTheBackKeyDoesNotPressTheLitButton)
     hidden->SetActive(false);
     AndroidBackKey::RegisterClickCallback(hidden);
     Rest(1);
-    ExpectStopsFor("the back key does not press");
+    ExpectStopsFor("the back key cannot press its button");
 }
 
 TEST_F(WandererTest, StopsWhenTheRecordsDiffer)

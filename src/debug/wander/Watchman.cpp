@@ -33,7 +33,7 @@ Watchman::Watchman(LoggedErrors loggedErrors) : _lastFreeInput(Clock::RealTime()
     });
     ErrorHandlingFilter::OnFailure.Add(this, [this](const std::string& path, const RpcError& error) {
         if (error.Is(RpcStatus::Unimplemented) || error.Is(RpcStatus::Internal))
-            NoteFault(fmt::format("{} was answered with {}", path, static_cast<int>(error.Status())));
+            NoteFault(fmt::format("the server answered {} with status {}", path, static_cast<int>(error.Status())));
     });
     Orvel::Popup::PopupObserver::Instance().OnShowPopup().Subscribe(this,
                                                                     [this](Ref<Component> frame) { NoteBox(frame); });
@@ -85,7 +85,7 @@ void Watchman::NoteBox(Ref<Component> frame)
     if (box.Name != "SimplePopup" && std::ranges::any_of(_boxes, [&box](const Box& each) {
             return each.Name == box.Name && box.ShownAt - each.ShownAt < AtOnceSeconds;
         }))
-        NoteFault(box.Name + " opened twice at once");
+        NoteFault(box.Name + " opened twice within half a second");
     _boxes.push_back(box);
 }
 
@@ -120,8 +120,8 @@ void Watchman::LookAtBoxes()
             box.ScreenName = SceneManager::CurrentSceneName();
         }
         if (box.Screen != screen)
-            NoteFault(fmt::format("{} of {} is still open over {}", box.Name, box.ScreenName,
-                                  SceneManager::CurrentSceneName()));
+            NoteFault(fmt::format("the popup {} of the screen {} is still open, although the screen is now {}",
+                                  box.Name, box.ScreenName, SceneManager::CurrentSceneName()));
     }
 }
 
@@ -135,7 +135,8 @@ void Watchman::LookAtBackKey()
     for (const char* nameOrText : {"關閉", "取消", "返回", "close"}) {
         const Ref<Selectable> lit = FindWidget(nameOrText);
         if (lit && !lit->GetNode()->Path().contains("Panel/Shape/"))
-            NoteFault(fmt::format("the back key does not press {}", lit->GetNode()->Path()));
+            NoteFault(fmt::format("the back key cannot press its button, although {} can be pressed",
+                                  lit->GetNode()->Path()));
     }
 }
 
@@ -162,7 +163,7 @@ void Watchman::LookAtWayBack()
         return;
     _timesBackInVain = former == SceneManager::CurrentScene() ? _timesBackInVain + 1 : 0;
     if (_timesBackInVain >= MostInVain)
-        NoteFault("no way leads back from " + SceneManager::CurrentSceneName());
+        NoteFault("the back button has no effect on the screen " + SceneManager::CurrentSceneName());
 }
 
 void Watchman::NoteFault(std::string fault)
