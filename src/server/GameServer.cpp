@@ -31,7 +31,8 @@ std::string GameServer::RunCommand(const std::string& line)
     std::erase(words, "");
     const auto command = _routes.Commands.find(words.empty() ? "help" : words.front());
     if (command == _routes.Commands.end())
-        throw std::invalid_argument(fmt::format("There is no command \"{}\"; try \"help\"", words.front()));
+        throw std::invalid_argument(
+            fmt::format("There is no command \"{}\"; \"help\" lists all commands", words.front()));
     if (!words.empty())
         words.erase(words.begin());
 

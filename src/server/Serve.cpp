@@ -39,7 +39,9 @@ void EndInOrder(MainLoop& loop, Database& store, const std::filesystem::path& fo
         try {
             store.Checkpoint();
         } catch (const std::exception& error) {
-            LOG_ERROR("Until the next start a backup needs game.sqlite-wal too: {}", error.what());
+            LOG_ERROR("The last changes are still in game.sqlite-wal, so a backup made before the server's next start "
+                      "must include this file: {}",
+                      error.what());
         }
         std::_Exit(EXIT_SUCCESS);
     });
@@ -98,11 +100,13 @@ std::string Explain(const StoreError& error, const ServerOptions& options)
 {
     const std::string file = DatabaseFileOf(options);
     if (error.Cause == StoreError::Causes::Damaged)
-        return fmt::format("The database {0} is damaged. Delete {0}-wal, if there is one, and put a backup in the "
-                           "database's place; or move it away too, to begin anew.",
-                           file);
+        return fmt::format(
+            "The database {0} is damaged. To restore a backup, delete {0}-wal, if it exists, and replace the database "
+            "with the backup. To start with an empty database, move both files away.",
+            file);
     if (error.Cause == StoreError::Causes::DiskFull)
-        return fmt::format("There is no space left for the database {}. Make some room, and start again.", file);
+        return fmt::format("The disk is full, so the database {} cannot be used. Free some space, and start again.",
+                           file);
     return fmt::format("The database {} cannot be used: {}", file, error.what());
 }
 
@@ -117,7 +121,7 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
     // If a game has just been killed, its server may take a moment to end and release the lock.
     for (auto waited = 0ms; flock(lock.Number(), LOCK_EX | LOCK_NB) != 0; waited += 20ms) {
         if (waited > 3s)
-            throw std::runtime_error("Another server uses " + folder.string());
+            throw std::runtime_error("Another server is already running with the data in " + folder.string());
         std::this_thread::sleep_for(20ms);
     }
     return lock;

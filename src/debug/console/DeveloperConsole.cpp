@@ -14,11 +14,11 @@ REGISTER_COMPONENT(DeveloperConsole);
 
 namespace {
 
-constexpr const char* Usage = "scene:Home, popup:HelpPopup, info:1, r2vx://open?p=CODE  →  opens the link\n"
-                              "push TITLE TEXT  →  delivers a push message\n"
-                              "clock MINUTES  →  moves the client's clock, until the server's next reply\n"
-                              "server help  →  talks to the server's console\n"
-                              "reload  →  fetches the player's data again";
+constexpr const char* Usage = "scene:Home, popup:HelpPopup, info:1 or r2vx://open?p=CODE  →  opens this link\n"
+                              "push TITLE TEXT  →  simulates a push message\n"
+                              "clock MINUTES  →  moves the game's clock forward, until the server's next reply\n"
+                              "server COMMAND  →  runs a command of the server's console; \"server help\" lists them\n"
+                              "reload  →  loads the player's data from the server again";
 
 // Splits a text into its first word and the rest.
 std::pair<std::string, std::string> CutWord(std::string_view text)
@@ -31,7 +31,7 @@ std::string MoveClock(std::string_view minutesText)
 {
     const auto minutes = ParseInt(minutesText);
     if (!minutes)
-        throw std::invalid_argument("clock needs a number of minutes");
+        throw std::invalid_argument("clock needs a whole number of minutes");
     DateTimeHelper::SetServerTime(DateTimeHelper::Now().AddMinutes(*minutes));
     return DateTimeHelper::Now().ToString("yyyy-MM-dd HH:mm:ss");
 }
@@ -68,7 +68,9 @@ std::string DeveloperConsole::Run(std::string_view line)
 {
     const auto [word, rest] = CutWord(line);
     if (word == "server")
-        return DebugServer::Tell ? DebugServer::Tell(rest) : "This run has no server of its own.";
+        return DebugServer::Tell
+                   ? DebugServer::Tell(rest)
+                   : "This game has not started its own server. Use the console of the one that it is connected to.";
     if (word == "clock")
         return MoveClock(rest);
 
@@ -84,8 +86,10 @@ std::string DeveloperConsole::Run(std::string_view line)
         link.Execute();
     } else if (line.contains("://")) {
         Application::ReportLink(std::string(line));
-    } else {
+    } else if (line.empty()) {
         return Usage;
+    } else {
+        throw std::invalid_argument(fmt::format("There is no command \"{}\". These exist:\n{}", word, Usage));
     }
     // The result of these commands appears on the screen behind the console, so the console is hidden.
     _panel->SetActive(false);

@@ -52,4 +52,10 @@ TEST_F(DeveloperConsoleTest, ItStaysForAnswersAndMistakes)
     EXPECT_FALSE(Named("command"));
 }
 
+TEST_F(DeveloperConsoleTest, AMisspeltCommandIsNamed)
+{
+    Enter("sevrer help");
+    EXPECT_TRUE(Shows("There is no command \"sevrer\""));
+}
+
 } // namespace

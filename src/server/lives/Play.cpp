@@ -80,8 +80,7 @@ const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS plays (id INTEGER PRIMARY KEY AUTOINCREMENT, user INTEGER, play BLOB, "
                   "started INTEGER, finished INTEGER);"
                   "CREATE TEMP TABLE IF NOT EXISTS play_timers (play INTEGER PRIMARY KEY, began INTEGER)");
-    routes.Command("curtain: all lives that have begun have had the time for their songs, and can be finished",
-                   LetSongsEnd);
+    routes.Command("curtain: lets all running lives finish at once, as if their songs were over", LetSongsEnd);
 });
 
 } // namespace

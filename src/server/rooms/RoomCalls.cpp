@@ -145,7 +145,7 @@ const Service service([](Routes& routes) {
     routes.On(IMultiLiveHub::SendLiveInfoAsync, SendLiveInfo);
     routes.On(IMultiLiveHub::SendFeverAvailableAsync, SendFeverAvailable);
     routes.On(IMultiLiveHub::SendResultAsync, SendResult);
-    routes.Command("hurry FACTOR: all waits in rooms are so many times shorter, 1 to 100", Hurry);
+    routes.Command("hurry FACTOR: makes all waits in rooms 1 to 100 times shorter", Hurry);
 });
 
 } // namespace

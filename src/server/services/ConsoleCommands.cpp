@@ -104,20 +104,26 @@ std::string Help(Call& call, const CommandWords&)
     std::string lines;
     for (const auto& [name, command] : call.Server().Handlers().Commands)
         lines += command.Usage + "\n";
-    return lines + "METHOD is Service/Method, a method's name alone, or *. Each fault happens once.\n";
+    return lines
+           + "METHOD is a service and method, such as ILiveService/FinishAsync, the method's name alone, or * for any "
+             "method. Each fault happens only once.\n";
 }
 
 const Service service([](Routes& routes) {
-    routes.Command("fail METHOD STATUS [DETAIL]: its next call is answered so, and does nothing", Fail);
-    routes.Command("delay METHOD SECONDS: the reply to its next call comes that much later", Delay);
-    routes.Command("drop METHOD before|after: its next call loses the connection, before or after the work", Drop);
-    routes.Command("file PATHPART missing|cut|slow SECONDS: what happens to the next such download", File);
-    routes.Command("scatter SEED: until mend, one call or download in twenty fails, is late or is cut", Scatter);
-    routes.Command("seed SEED: from now on drops and draws come out the same each time", Seed);
-    routes.Command("mend: forgets the faults that have not happened yet", Mend);
-    routes.Command("clock [2030-01-31 05:59]: shows or moves the server's time, until the server ends", Clock);
-    routes.Command("calls: the calls that have come in since this was last asked", Calls);
-    routes.Command("help: this list", Help);
+    routes.Command("fail METHOD STATUS [DETAIL]: refuses the next call of this method with this status", Fail);
+    routes.Command("delay METHOD SECONDS: delays the reply to the next call of this method", Delay);
+    routes.Command(
+        "drop METHOD before|after: cuts off the next call of this method, before or after it has taken effect", Drop);
+    routes.Command("file PATHPART missing|cut|slow SECONDS: makes the next download with PATHPART in its path fail, "
+                   "end early or slow down",
+                   File);
+    routes.Command("scatter SEED: makes one call or download in twenty fail, slow down or be cut off, until \"mend\"",
+                   Scatter);
+    routes.Command("seed SEED: makes random results, such as drops and draws, the same in every run", Seed);
+    routes.Command("mend: cancels all faults that have not happened yet", Mend);
+    routes.Command("clock [2030-01-31 05:59]: shows the server's time, or changes it until the server stops", Clock);
+    routes.Command("calls: lists the calls since the last \"calls\"", Calls);
+    routes.Command("help: lists all commands", Help);
 });
 
 } // namespace

@@ -195,7 +195,8 @@ const Service eventBingoService([](Routes& routes) {
     routes.On(IEventBingoService::GetBingoCardAsync,
               [](Call& call, int eventId) { return CurrentPlay(call, call.UserId(), eventId).Card; });
     routes.On(IEventBingoService::UpdateBingoCardAsync, GiveUpCard);
-    routes.Command("bingo USER EVENT COUNT: opens the first so many cells of the card, without rewards", OpenCells);
+    routes.Command("bingo USER EVENT COUNT: opens the first COUNT cells of the player's bingo card, without rewards",
+                   OpenCells);
 });
 
 } // namespace

@@ -134,7 +134,9 @@ const Service musicShopService([](Routes& routes) {
     routes.On(IMusicService::PresentMusicAsync, PresentMusic);
     routes.On(IMusicService::GetMusicPresentInfoAsync, [](Call& call) { return MusicGifts(call).Received(); });
     routes.ForVeterans(GiveVeteranASong);
-    routes.Command("song USER MUSIC [SENDER [STAMP]]: sends a song as a gift, which arrives at home", SendSong);
+    routes.Command(
+        "song USER MUSIC [SENDER [STAMP]]: sends the player a song as a gift, which is shown on the home screen",
+        SendSong);
 });
 
 } // namespace

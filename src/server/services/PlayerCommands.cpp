@@ -118,17 +118,22 @@ std::string OpenChart(Call& call, const CommandWords& words)
 
 // A running game does not notice what these commands change until it next fetches the player's record.
 const Service service([](Routes& routes) {
-    routes.Command("players: lists each USER with the player's id and name", ListPlayers);
-    routes.Command("give USER CATEGORY ID [COUNT]: grants a reward, such as Stock 1 500 or Card 114001", Give);
-    routes.Command("present USER CATEGORY ID COUNT [DAYS]: puts it into the box, due in that many days", SendPresent);
-    routes.Command("veteran USER: gives the player a past, so that every screen has something to show", Veteran);
-    routes.Command("extremes USER: the longest names and largest numbers, for the player and all residents", Extremes);
+    routes.Command("players: lists all players with their USER number, player id and name", ListPlayers);
+    routes.Command("give USER CATEGORY ID [COUNT]: gives the player a reward, such as Stock 1 500 or Card 114001",
+                   Give);
+    routes.Command(
+        "present USER CATEGORY ID COUNT [DAYS]: puts a reward into the player's present box, now or in DAYS days",
+        SendPresent);
+    routes.Command("veteran USER: gives the player months of data, so that every screen has something to show",
+                   Veteran);
+    routes.Command("extremes USER: gives the player and all residents the longest names and largest numbers", Extremes);
     routes.Command("stamina USER VALUE: sets the player's stamina", SetStamina);
-    routes.Command("subscribe USER PRODUCT: gives a pass for thirty days: 1 for twice the life, 99 the live pass",
+    routes.Command("subscribe USER PRODUCT: gives the player a pass for 30 days: 1 is the R2XPASS, which doubles the "
+                   "life, 99 the LIVE PASS",
                    Subscribe);
-    routes.Command("chart USER CHART: makes the chart playable, with its song", OpenChart);
+    routes.Command("chart USER CHART: unlocks a chart and its song", OpenChart);
     routes.Command("tutorial USER PHASE: sets the tutorial's phase, such as Start or None", SetTutorialPhase);
-    routes.Command("newcomers PHASE: sets where new accounts begin the tutorial; None leaves it out",
+    routes.Command("newcomers PHASE: sets the phase in which new accounts begin the tutorial; None skips it",
                    SetPhaseOfNewcomers);
 });
 

@@ -45,7 +45,9 @@ const Service service([](Routes& routes) {
     routes.On(ISystemService::GetRedirectUrlAsync, GetRedirectUrl, Access::Anyone);
     routes.On(ISystemService::PingAsync, Ping, Access::Anyone);
     routes.On(ISystemService::SendActionLogAsync, SendActionLog);
-    routes.Command("redirect KEY [URL]: where a key such as review-survey leads; {0} is the player's id", SetRedirect);
+    routes.Command("redirect KEY [URL]: sets the web page that a key such as review-survey opens; {0} in it is "
+                   "replaced by the player's id",
+                   SetRedirect);
 });
 
 } // namespace

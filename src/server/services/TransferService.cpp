@@ -154,7 +154,7 @@ const Service service([](Routes& routes) {
     routes.On(ITransferService::MigrationAsync, RefusingWith<std::string>(ApiStatusCode::TransferCodeNotFound),
               Access::Anyone);
 
-    routes.Command("code USER: a transfer code and its password, for whose game no longer knows the account",
+    routes.Command("code USER: issues a transfer code with its password, for a player whose game has lost the account",
                    IssueCodeAtConsole);
 });
 

@@ -61,13 +61,18 @@ void RemoveConsole(const std::filesystem::path& privateFolder)
 
 std::string SendCommand(const std::filesystem::path& privateFolder, const std::string& command)
 {
-    const Descriptor server = OpenSocket(privateFolder, connect, "No server runs in " + privateFolder.string());
+    const Descriptor server =
+        OpenSocket(privateFolder, connect,
+                   fmt::format("No server is running with the data in {}. For another folder, write --data DIR before "
+                               "--tell",
+                               privateFolder.parent_path().string()));
     server.Send(command);
     shutdown(server.Number(), SHUT_WR);
 
     const std::string answer = server.ReadAll();
     if (!answer.starts_with(Done))
-        throw std::runtime_error(answer.empty() ? "The server did not answer" : answer.substr(1));
+        throw std::runtime_error(answer.empty() ? "The server has closed the connection without an answer"
+                                                : answer.substr(1));
     return answer.substr(1);
 }
 
