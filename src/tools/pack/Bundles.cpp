@@ -60,7 +60,9 @@ void Bundles::CheckNames(Problems& problems) const
             const std::string stem = asset.substr(0, asset.rfind('.'));
             if (const auto longer = firstWithEnding.find(stem); longer != firstWithEnding.end())
                 problems.Add({_sources.Bundles.at(bundle).at(asset)},
-                             fmt::format("whoever asks for {} gets {}", stem, *longer->second));
+                             fmt::format("the game cannot load this file, because it finds {1} first when it looks for "
+                                         "{0}. Rename one of them",
+                                         stem, *longer->second));
             for (std::size_t start = 1; start < stem.size(); ++start)
                 firstWithEnding.emplace(stem.substr(start), &asset);
         }

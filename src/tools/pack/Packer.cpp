@@ -22,7 +22,11 @@ SourceTables ReadTables(const Sources& sources, Problems& problems)
             if (tables.contains(table))
                 tables.at(table).Read(file, problems);
             else
-                problems.Add({file}, fmt::format("there is no table {}", table));
+                problems.Add(
+                    {file},
+                    fmt::format(
+                        "there is no table {}. Name the file after a record in src/master/, such as CardMaster.txt",
+                        table));
         }
     }
     return tables;

@@ -109,25 +109,28 @@ TEST_F(PackerTest, RefusesFaultyTablesWithFileAndLine)
         const char* Message; // empty when no problem is expected
     };
     const Case cases[] = {
-        {"Id=1\n\nId=x", "", "3: expected a whole number, found \"x\""},
-        {"Id=3000000000", "", "1: expected a number of 32 bits"},
-        {"Id=1 Type=Gas", "", "1: expected one of Solid, Liquid"},
-        {"Id=1 EndDate=2023-02-29", "", "1: expected a date"},
-        {"Id=1 Rates=1", "", "1: expected a list"},
-        {"Id=1\n  Rates=[1\n  2", "", "2: the list is not closed"},
-        {"Id=1 Name=\"open\nId=2", "", "1: the text is not closed"},
+        {"Id=1\n\nId=x", "", "3: Id: expected a whole number, found \"x\""},
+        {"Id=3000000000", "", "1: Id: expected a number that fits into 32 bits"},
+        {"Id=1 Type=Gas", "", "1: Type: expected one of Solid, Liquid"},
+        {"Id=1 EndDate=2023-02-29", "", "1: EndDate: expected a date"},
+        {"Id=1 Rates=1", "", "1: Rates: expected a list"},
+        {"Id=1 Rates=[1 x]", "", "1: Rates: expected a number, found \"x\""},
+        {"Id=1 Rates=1]", "", "1: unexpected \"]\""},
+        {"Id=1\n  Rates=[1\n  2", "", "2: this list has no closing ]"},
+        {"Id=1 Name=\"open\nId=2", "", "1: this text has no closing quote"},
         {"Id=1 Name= Type=1", "", "1: a value is missing"},
         {"columns Id Nmae\n1 a\n2 b", "", "1: ThingMaster has no member \"Nmae\""},
         {"columns Id Name\n1 two words", "", "2: there is no column for \"words\""},
         {"columns Id\n1 Id=2", "", "2: Id is given twice"},
-        {"default Type=Gas\nId=1\nId=2", "", "1: expected one of"},
-        {"Id=1\nId=1", "", "2: the key 1 is taken by a/tables/ThingMaster.txt:1"},
+        {"default Type=Gas\nId=1\nId=2", "", "1: Type: expected one of"},
+        {"Id=1\nId=1", "", "2: the key 1 is already used in a/tables/ThingMaster.txt:1"},
         {"Id=1\n  Parts=[1 0]", "", "2: PartsPrimaryKey names ThingMaster 0, which does not exist"},
         {"Id=1 Parts=[0]", "optional ThingMaster Parts", ""},
         {"Id=1\nId=2 SpareId=3", "refers ThingMaster SpareId ThingMaster", "2: SpareId names ThingMaster 3"},
         {"Id=2\nId=1", "sorted ThingMaster Id", "2: rows must be in ascending order of Id, but 1 comes after 2"},
         {"Id=3\nId=1 Type=1\nId=2", "sorted ThingMaster Id within Type", "3: rows must be in ascending order"},
-        {"Id=2\nId=5", "sorted ThingMaster Id=1", "1: Id is 2, but must be 1 here, for players begin with that"},
+        {"Id=2\nId=5", "sorted ThingMaster Id=1",
+         "1: Id is 2, but must be 1 here, because players start with this number"},
         {"Id=0\nId=5", "sorted ThingMaster Id=1", ""},
         {"Id=1\nId=2 Type=1\nId=3", "numbered ThingMaster Id", ""},
         {"Id=0\nId=1\nId=3", "numbered ThingMaster Id=0", "3: Id is 3, but must be 2 here"},
@@ -136,24 +139,26 @@ TEST_F(PackerTest, RefusesFaultyTablesWithFileAndLine)
         {"Id=1 SpareId=1\nId=2 SpareId=1", "numbered ThingMaster SpareId", "2: SpareId is 1, but must be 2 here"},
         {"Id=1 Parts=[1]\nId=2\n  Parts=[]\n", "given ThingMaster Parts", "3: PartsPrimaryKey is empty"},
         {"Id=1 SpareId=1\nId=2 SpareId=1", "filled ThingMaster ThingMaster SpareId",
-         "2: ThingMaster has no row for it"},
+         "2: ThingMaster needs at least one row with SpareId=2"},
         {"Id=1 SpareId=1", "filled ThingMaster ThingMaster SpareId 1", ""},
-        {"Id=1 SpareId=1", "filled ThingMaster ThingMaster SpareId 0", "1: ThingMaster has 1 rows for it, but only 0"},
+        {"Id=1 SpareId=1", "filled ThingMaster ThingMaster SpareId 0",
+         "1: ThingMaster has 1 rows with SpareId=1, but only 0"},
         {"Id=1 SpareId=1\nId=2 SpareId=2 Type=Liquid", "filled ThingMaster ThingMaster SpareId 1 Type=Liquid",
-         "1: ThingMaster has no row with Type=Liquid for it"},
+         "1: ThingMaster needs at least one row with SpareId=1 Type=Liquid"},
         {"Id=1 SpareId=1\nId=2 Parts=[1]\nId=3\n Parts=[1 2]", "filled ThingMaster ThingMaster SpareId=Parts",
-         "4: ThingMaster has no row for its PartsPrimaryKey 2"},
+         "4: ThingMaster needs at least one row with SpareId=2"},
         {"Id=1 SpareId=1\nId=2", "filled ThingMaster ThingMaster Id=SpareId",
-         "2: ThingMaster has no row for its SpareId 0"},
+         "2: ThingMaster needs at least one row with Id=0"},
         {"Id=1 SpareId=1\nId=2", "optional ThingMaster SpareId\nfilled ThingMaster ThingMaster Id=SpareId", ""},
         {"Id=1 SpareId=2\nId=2 SpareId=2\nId=3", "below ThingMaster Id SpareId ThingMaster SpareId",
-         "2: Id is 2, but must be below the SpareId 2 of its ThingMaster"},
+         "2: Id is 2, but must be less than the SpareId of its ThingMaster, which is 2"},
         {"Id=1 Parts=[1] EndDate=2027-03-01\nId=2 Parts=[1]\nId=3 Parts=[2]\nId=4 Parts=[2 4]",
-         "lasting ThingMaster Parts.Parts Parts", "3: Parts.Parts is over before Parts"},
+         "lasting ThingMaster Parts.Parts Parts", "3: Parts.Parts ends before Parts does"},
         {"Id=1 SpareId=1030004\nId=2 SpareId=4000001\nId=3 SpareId=3000009", "goals ThingMaster SpareId",
-         "3: SpareId is 3000009, which nothing counts"},
-        {"Id=1 Name={1:F1}\nId=2 Name={2}", "format ThingMaster Name 2", "2: Name has a stray brace or asks for more"},
-        {"Id=1 Name={0", "format ThingMaster Name 2", "1: Name has a stray brace"},
+         "3: SpareId is 3000009, which missions and achievements cannot count"},
+        {"Id=1 Name={1:F1}\nId=2 Name={2}", "format ThingMaster Name 2",
+         "2: Name has an unmatched brace, or a placeholder for more"},
+        {"Id=1 Name={0", "format ThingMaster Name 2", "1: Name has an unmatched brace"},
         {"Id=1\nId=2", "file ThingMaster icon_{Id:D3}.png", "2: the file icon_002.png is missing"},
         {"Id=1 Parts=[1 2]\nId=2", "file ThingMaster icon_{Parts:D3}.png", "1: the file icon_002.png is missing"},
         {"Id=1 Type=Liquid\nId=2", "file ThingMaster icon_{Id:D3}.png Type=Liquid", ""},
@@ -206,8 +211,9 @@ TEST_F(PackerTest, WhatPlayersMayHoldIsTakenForAsLong)
         if (each.CanBeUsed)
             EXPECT_THAT(Pack(), IsEmpty());
         else
-            EXPECT_THAT(Pack(), ElementsAre("a/tables/StockMaster.txt:2: players may hold StockMaster 904 for longer "
-                                            "than anything takes it"));
+            EXPECT_THAT(Pack(),
+                        ElementsAre(StartsWith("a/tables/StockMaster.txt:2: players can still own StockMaster 904 "
+                                               "when the last draw")));
     }
 
     // Without any gacha or exchange, only the training of cards can use an item up.
@@ -243,9 +249,9 @@ TEST_F(PackerTest, WhatIsGivenMustExist)
                                                "1 Stock 1 1\n2 Stock 2 1\n3 Movie 5 1\n4 Movie 6 1\n5 Episode 0 1\n"
                                                "6 Stock 3 1\n7 Stock 4 1");
     EXPECT_THAT(Pack(), ElementsAre("a/tables/RewardMaster.txt:3: the reward names StockMaster 2, which does not exist",
-                                    StartsWith("a/tables/RewardMaster.txt:4: the reward gives the movie of"),
-                                    StartsWith("a/tables/RewardMaster.txt:6: the reward gives an episode"),
-                                    StartsWith("a/tables/RewardMaster.txt:8: the reward gives StockMaster 4, which")));
+                                    StartsWith("a/tables/RewardMaster.txt:4: the reward is the movie of"),
+                                    StartsWith("a/tables/RewardMaster.txt:6: the reward is an episode"),
+                                    StartsWith("a/tables/RewardMaster.txt:8: the reward is StockMaster 4, which")));
 }
 
 TEST_F(PackerTest, WhatAConditionNamesMustExist)
@@ -267,9 +273,8 @@ TEST_F(PackerTest, WhatAConditionNamesMustExist)
 
 TEST_F(PackerTest, WhatTheGameLeadsToMustBeThere)
 {
-    const char* anyRow = "a/tables/checks.txt:1: ThingMaster has no row, but needs one at least";
-    const char* liquidRow =
-        "a/tables/checks.txt:2: ThingMaster has no row with Type=Liquid SpareId=0, but needs one at least";
+    const char* anyRow = "a/tables/checks.txt:1: ThingMaster needs at least one row";
+    const char* liquidRow = "a/tables/checks.txt:2: ThingMaster needs at least one row with Type=Liquid SpareId=0";
     WriteTextFile("a/tables/checks.txt", "needed ThingMaster\nneeded ThingMaster Type=Liquid SpareId=0");
     EXPECT_THAT(Pack(), ElementsAre(anyRow, liquidRow));
     WriteTextFile("a/tables/ThingMaster.txt", "Id=1 SpareId=0\nId=2 SpareId=1 Type=Liquid");
@@ -283,8 +288,9 @@ TEST_F(PackerTest, EveryPlaceOfAStoryHasItsEpisodeAndEveryEpisodeItsPlace)
     WriteTextFile("a/tables/EpisodeMaster.txt", "Category=Card Id=1\nCategory=Map Id=2\nCategory=Card Id=3");
     WriteTextFile("a/tables/ThingMaster.txt", "Id=1\nId=2");
     WriteTextFile("a/tables/checks.txt", "told ThingMaster Card");
-    EXPECT_THAT(Pack(), ElementsAre("a/tables/ThingMaster.txt:2: EpisodeMaster has no episode Card 2 for it",
-                                    "a/tables/EpisodeMaster.txt:3: ThingMaster has no row 3 that leads to it"));
+    EXPECT_THAT(Pack(),
+                ElementsAre("a/tables/ThingMaster.txt:2: EpisodeMaster has no episode Card 2 for this row",
+                            "a/tables/EpisodeMaster.txt:3: ThingMaster has no row 3 that leads to this episode"));
 }
 
 // If the server's files name a row that no table has, the home screen can fail to open for every player. So the packer
@@ -308,7 +314,7 @@ TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
         {"refers Home.json Banners.Target ThingMaster Kind=Thing", "Home.json:5: Target names ThingMaster 9"},
         {"links Home.json Banners.Link scene:Thing ThingMaster", "Home.json:6: Link names ThingMaster 7"},
         {"rewards Home.json Gifts.Rewards", "Home.json:8: the reward names StockMaster 4"},
-        {"given Home.json First 4", "Home.json:3: First has 3 value(s), but needs 4 at least"},
+        {"given Home.json First 4", "Home.json:3: First has 3 value(s), but needs at least 4"},
         {"file Home.json Banners.Target ondemand/{0:D3}.txt Kind=Other",
          "Home.json:5: the file ondemand/008.txt is missing"},
         {"file Home.json Banners.Picture {0}", "Home.json:6: the file a(1.jpg is missing"},
@@ -316,7 +322,7 @@ TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
         {"refers Home.json Banners.Kind ThingMaster", "Home.json:1: Banners.Kind: Expected a whole number"},
         {"refers Home.json First NoMaster", "checks.txt:1: there is no table NoMaster"},
         {"refers Gone.json First ThingMaster", "checks.txt:1: there is no file a/server/Gone.json"},
-        {"refer Home.json First ThingMaster", "checks.txt:1: this is none of the checks"},
+        {"refer Home.json First ThingMaster", "checks.txt:1: there is no such check"},
     };
     for (const auto& [check, message] : cases) {
         SCOPED_TRACE(check);
@@ -326,7 +332,7 @@ TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
 
     WriteTextFile("a/server/Home.json", "{\n\"First\": 1\n\"Second\": 2}");
     WriteTextFile("a/server/checks.txt", "refers Home.json First ThingMaster\nrefers Home.json Second ThingMaster");
-    EXPECT_THAT(Pack(), ElementsAre(StartsWith("a/server/Home.json:1: The text is not JSON")));
+    EXPECT_THAT(Pack(), ElementsAre(StartsWith("a/server/Home.json:1: The text is not valid JSON")));
 
     WriteTextFile("a/server/Home.json", "[{\"To\": 9},\n {\"To\": 9}]");
     WriteTextFile("a/server/checks.txt", "refers Home.json To ThingMaster");
@@ -367,7 +373,8 @@ TEST_F(PackerTest, FoldersBecomeBundles)
     WriteTextFile("a/bundles/ondemand/lamp/dependencies.txt", "shared\nlost");
     WriteTextFile("a/bundles/shared/afterglow.png", "");
     EXPECT_THAT(Pack(true), ElementsAre("a/bundles/ondemand/lamp/dependencies.txt:2: there is no bundle lost",
-                                        "a/bundles/shared/glow.png:1: whoever asks for glow gets afterglow.png"));
+                                        "a/bundles/shared/glow.png:1: the game cannot load this file, because "
+                                        "it finds afterglow.png first when it looks for glow. Rename one of them"));
 }
 
 TEST(PackedContent, EveryTableLoads)

@@ -3,7 +3,7 @@
 namespace Packer {
 
 Problem::Problem(const SourceLine& where, const std::string& message)
-    : std::runtime_error(fmt::format("{}:{}: {}", where.File, where.Number, message))
+    : std::runtime_error(fmt::format("{}:{}: {}", where.File, where.Number, message)), Where(where), Message(message)
 {
 }
 

@@ -17,6 +17,9 @@ struct SourceLine {
 class Problem : public std::runtime_error {
 public:
     Problem(const SourceLine& where, const std::string& message);
+
+    SourceLine Where;
+    std::string Message; // without the place
 };
 
 // Collects every error in the content, so that its author sees them all after one run.

@@ -44,18 +44,20 @@ bool HoldsWhatItGives(const StockMaster& stock, const SourceTables& tables)
 std::string FaultOf(const Shared::Objects::Reward& reward, const SourceTables& tables)
 {
     if (reward.Category == RewardCategory::Episode)
-        return "gives an episode, which nobody can be given: it opens by its own conditions";
+        return "is an episode, but episodes cannot be given: they unlock through their own conditions";
     const char* table = TableOf(reward.Category);
     if (!table)
-        return "has no category";
+        return "has no valid category";
     const SourceTable::Row* row = tables.at(table).Find({reward.Id});
     if (!row)
         return fmt::format("names {} {}, which does not exist", table, reward.Id);
     if (reward.Category == RewardCategory::Movie && !Codecs::As<MusicMaster>(row->Record.get()).HasMovie)
-        return fmt::format("gives the movie of MusicMaster {}, which has none", reward.Id);
+        return fmt::format("is the movie of MusicMaster {}, but this song has no movie", reward.Id);
     if (reward.Category == RewardCategory::Stock
         && !HoldsWhatItGives(Codecs::As<StockMaster>(row->Record.get()), tables))
-        return fmt::format("gives StockMaster {}, which RandomStockMaster puts nothing into", reward.Id);
+        return fmt::format("is StockMaster {}, which would give nothing: its category is Random, but no row of "
+                           "RandomStockMaster has it as OriginalStockId",
+                           reward.Id);
     return "";
 }
 

@@ -122,7 +122,8 @@ private:
         else if ((check.Is("file") || check.Is("media")) && _words.size() >= 4)
             CheckFiles(_words[3].Text, _words.subspan(4), check.Is("file") || _sources.HasMedia);
         else
-            throw Problem(check.Where, "this is none of the checks in the README");
+            throw Problem(check.Where,
+                          "there is no such check, or it has the wrong number of words; see content/server/README.md");
     }
 
     const std::string& Path() const { return _words[2].Text; }
@@ -191,7 +192,7 @@ private:
         const std::string member = Path().substr(Path().rfind('.') + 1);
         if (count < needed)
             _problems.Add(_file.LineOf(member, ""),
-                          fmt::format("{} has {} value(s), but needs {} at least", member, count, needed));
+                          fmt::format("{} has {} value(s), but needs at least {}", member, count, needed));
     }
 
     void CheckRewards()
@@ -219,7 +220,7 @@ void CheckServerFiles(const std::filesystem::path& checks, const SourceTables& t
     for (const Statement& words : ReadStatements(checks, problems)) {
         problems.Collect([&] {
             if (words.size() < 3)
-                throw Problem(words.front().Where, "a check names a file and a path in it");
+                throw Problem(words.front().Where, "a check must name a file, and then a path in it");
             ServerCheck(words, checks.parent_path(), tables, sources, problems).Run();
         });
     }

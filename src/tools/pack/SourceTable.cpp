@@ -7,7 +7,11 @@ namespace {
 
 void Set(const Member& member, void* record, const Word& word)
 {
-    ReadWord(word, *member.Type, member.In(record));
+    try {
+        ReadWord(word, *member.Type, member.In(record));
+    } catch (const Problem& problem) {
+        throw Problem(problem.Where, fmt::format("{}: {}", member.Name, problem.Message));
+    }
 }
 
 } // namespace
@@ -62,7 +66,7 @@ void SourceTable::ReadDefaults(std::span<const Word> words, Shape& shape) const
         shape.Defaults.clear();
     for (const Word& word : words) {
         if (word.Name.empty())
-            throw Problem(word.Where, "a default is written Member=value");
+            throw Problem(word.Where, "a default must be written as Member=value");
         const Member& member = MemberNamed(word.Name, word.Where);
         // The value is set once as a trial, so that a wrong default is reported here, and not again for every row.
         Set(member, BlankRecord().get(), word);
@@ -79,7 +83,9 @@ void SourceTable::ReadRow(const Statement& words, const Shape& shape)
     std::size_t column = 0;
     for (const Word& word : words) {
         if (word.Name.empty() && column == shape.Columns.size())
-            throw Problem(word.Where, fmt::format("there is no column for \"{}\"", word.Text));
+            throw Problem(
+                word.Where,
+                fmt::format("there is no column for \"{}\"; a text that contains spaces must be in quotes", word.Text));
         const Member& member = word.Name.empty() ? *shape.Columns[column++] : MemberNamed(word.Name, word.Where);
         if (word.Is("-"))
             continue;
@@ -90,8 +96,8 @@ void SourceTable::ReadRow(const Statement& words, const Shape& shape)
 
     const MasterKey key = _table->Type().KeyOf(row.Record.get());
     if (const auto [first, isNew] = _lineOfKey.emplace(key, row.Start); !isNew)
-        throw Problem(row.Start, fmt::format("the key {} is taken by {}:{}", _table->KeyText(key), first->second.File,
-                                             first->second.Number));
+        throw Problem(row.Start, fmt::format("the key {} is already used in {}:{}", _table->KeyText(key),
+                                             first->second.File, first->second.Number));
     _rows.push_back(std::move(row));
 }
 

@@ -25,7 +25,7 @@ Sources::Named FilesBelow(const fs::path& folder, Problems& problems)
         if (IsSafePath(name))
             files[name] = entry.path();
         else
-            problems.Add({entry.path()}, "the game refuses names with \":\" or \"\\\"");
+            problems.Add({entry.path()}, "the file's name must not contain \":\" or \"\\\"");
     }
     return files;
 }
@@ -37,7 +37,7 @@ void Sources::AddRoot(const fs::path& root, Problems& problems)
     for (const auto& [name, file] : FilesBelow(root / "tables", problems)) {
         const std::string fileName = file.filename();
         if (file.extension() != ".txt")
-            problems.Add({file}, "the name of a table's file ends in .txt");
+            problems.Add({file}, "the name of this file must end in .txt, like that of every table");
         else if (fileName == "checks.txt")
             Checks.push_back(file);
         else
@@ -54,7 +54,8 @@ void Sources::AddRoot(const fs::path& root, Problems& problems)
     for (const auto& [name, file] : FilesBelow(root / "bundles", problems)) {
         const std::size_t slash = name.find('/', name.starts_with(OnDemandFolder) ? OnDemandFolder.size() : 0);
         if (slash == std::string::npos)
-            problems.Add({file}, "this file is in no bundle's folder");
+            problems.Add({file},
+                         "this file must be in a folder of its bundle: bundles/NAME/ or bundles/ondemand/NAME/");
         else
             Bundles[name.substr(0, slash)][name.substr(slash + 1)] = file;
     }

@@ -17,7 +17,7 @@ public:
     Statement ReadAll()
     {
         if (!Utf8::IsValid(_text))
-            Fail("this is not UTF-8");
+            Fail("this text is not encoded in UTF-8");
         Statement words;
         while (SkipBlanks()) {
             Word word = ReadValue();
@@ -77,11 +77,13 @@ private:
             while (SkipBlanks() && !_text.starts_with(']'))
                 word.Items.push_back(ReadValue());
             if (!Take(']'))
-                throw Problem(word.Where, "the list is not closed");
+                throw Problem(word.Where, "this list has no closing ]");
         } else {
             word.Text = TakeUntil(WordEnds);
+            if (word.Text.empty() && (_text.starts_with('=') || _text.starts_with(']')))
+                Fail(fmt::format("unexpected \"{}\"", _text[0]));
             if (word.Text.empty())
-                Fail("a value is missing");
+                Fail("a value is missing after \"=\"");
         }
         return word;
     }
@@ -101,7 +103,7 @@ private:
             text += TakeUntil("\"\\\n");
         }
         if (!Take('"'))
-            Fail("the text is not closed on its line");
+            Fail("this text has no closing quote on its line; write a line break as \\n");
         return text;
     }
 

@@ -35,7 +35,7 @@ const Member& MemberOfKind(const SourceTable& table, const Word& name, std::init
     const Member& member = table.MemberNamed(name.Text, name.Where);
     const Codec& type = member.Type->Is == Kind::List ? *member.Type->Element : *member.Type;
     if (std::ranges::find(kinds, type.Is) == kinds.end())
-        throw Problem(name.Where, fmt::format("this check is not for members like {}", member.Name));
+        throw Problem(name.Where, fmt::format("this check does not work for the type of {}", member.Name));
     return member;
 }
 
@@ -63,7 +63,7 @@ std::vector<std::string> FillPattern(const SourceTable& table, const Row& row, c
     for (const std::string& piece : std::span(pieces).subspan(1)) {
         const std::vector<std::string> halves = Split(piece, '}');
         if (halves.size() != 2)
-            throw Problem(pattern.Where, "the pattern has a stray brace");
+            throw Problem(pattern.Where, "this path has an unmatched brace");
         const std::vector<std::string> parts = Split(halves.front(), ':');
         const Member& member = MemberOfKind(table, {.Where = pattern.Where, .Text = parts.front()},
                                             {Kind::Integer, Kind::Enum, Kind::Text});
@@ -93,13 +93,13 @@ bool Meets(const SourceTable& table, const Row& row, std::span<const Word> condi
     });
 }
 
-// The conditions as part of a message, such as " with Type=Liquid SpareId=0". Empty when there are none.
-std::string Wanted(std::span<const Word> conditions)
+// The conditions as part of a message, each with a space before it, such as " Type=Liquid SpareId=0".
+std::string TextOf(std::span<const Word> conditions)
 {
-    std::string wanted;
+    std::string text;
     for (const Word& condition : conditions)
-        wanted += fmt::format("{} {}={}", wanted.empty() ? " with" : "", condition.Name, condition.Text);
-    return wanted;
+        text += fmt::format(" {}={}", condition.Name, condition.Text);
+    return text;
 }
 
 // How the game reads ConditionMaster::Value for one category: how many numbers it needs, and the table whose row they
@@ -143,7 +143,7 @@ void TableChecks::RunLine(const Statement& words)
 {
     const Word& check = words.front();
     if (words.size() < (check.Is("needed") ? 2 : 3))
-        throw Problem(check.Where, "a check names a table and a member or a path");
+        throw Problem(check.Where, "a check must name a table, and then a member or a path");
     const SourceTable& table = TableNamed(words[1].Text, words[1].Where);
     const Words rest = Words(words).subspan(2);
 
@@ -182,7 +182,8 @@ void TableChecks::RunLine(const Statement& words)
     } else if (check.Is("file") || check.Is("media")) {
         CheckFiles(table, rest[0], rest.subspan(1), check.Is("file") || _sources.HasMedia);
     } else {
-        throw Problem(check.Where, "this is none of the checks in the README");
+        throw Problem(check.Where,
+                      "there is no such check, or it has the wrong number of words; see content/tables/README.md");
     }
 }
 
@@ -218,8 +219,8 @@ void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNum
                                                      member.Name, number, latest->second));
             else if (areNumbered ? number != next : number > next)
                 _problems.Add(row.Start,
-                              fmt::format("{} is {}, but must be {} here, for players {}", member.Name, number, next,
-                                          isFirst ? "begin with that" : "go from one to the next"));
+                              fmt::format("{} is {}, but must be {} here, because players {}", member.Name, number,
+                                          next, isFirst ? "start with this number" : "go from one number to the next"));
             latest->second = number;
         });
     }
@@ -253,8 +254,8 @@ void TableChecks::CheckBelow(const SourceTable& table, Words words)
         const std::int64_t highest = limit.Type->GetInteger(other->ValueOf(limit));
         if (const std::int64_t number = member.Type->GetInteger(row.ValueOf(member)); number >= highest)
             _problems.Add(row.LineOf(member),
-                          fmt::format("{} is {}, but must be below the {} {} of its {}", member.Name, number,
-                                      limit.Name, highest, target.Description().Name()));
+                          fmt::format("{} is {}, but must be less than the {} of its {}, which is {}", member.Name,
+                                      number, limit.Name, target.Description().Name(), highest));
     }
 }
 
@@ -264,7 +265,7 @@ void TableChecks::CheckGiven(const SourceTable& table, const Member& member)
         bool isEmpty = true;
         ForEachValue(row, member, [&](const Codec&, const void*) { isEmpty = false; });
         if (isEmpty)
-            _problems.Add(row.LineOf(member), fmt::format("{} is empty, but needs one value at least", member.Name));
+            _problems.Add(row.LineOf(member), fmt::format("{} is empty, but needs at least one value", member.Name));
     }
 }
 
@@ -290,16 +291,16 @@ void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts
             const std::int64_t number = type.GetInteger(value);
             if (number == 0 && _optionalKeys.contains(&owner))
                 return;
-            const std::string owned = namesRow ? "it" : fmt::format("its {} {}", owner.Name, number);
+            const std::string wanted = fmt::format("{}={}{}", key.Name, number, TextOf(conditions));
             const auto count = std::ranges::count_if(parts.Rows(), [&](const Row& part) {
                 return key.Type->GetInteger(part.ValueOf(key)) == number && Meets(parts, part, conditions);
             });
             if (count == 0)
-                _problems.Add(row.LineOf(owner), fmt::format("{} has no row{} for {}, but needs one at least",
-                                                             parts.Description().Name(), Wanted(conditions), owned));
+                _problems.Add(row.LineOf(owner),
+                              fmt::format("{} needs at least one row with {}", parts.Description().Name(), wanted));
             else if (count > room)
-                _problems.Add(row.LineOf(owner), fmt::format("{} has {} rows for {}, but only {} can be shown",
-                                                             parts.Description().Name(), count, owned, room));
+                _problems.Add(row.LineOf(owner), fmt::format("{} has {} rows with {}, but only {} can be shown",
+                                                             parts.Description().Name(), count, wanted, room));
         });
     }
 }
@@ -308,15 +309,15 @@ void TableChecks::CheckNeeded(const SourceTable& table, Words conditions, const 
 {
     if (std::ranges::any_of(table.Rows(), [&](const Row& row) { return Meets(table, row, conditions); }))
         return;
-    _problems.Add(
-        where, fmt::format("{} has no row{}, but needs one at least", table.Description().Name(), Wanted(conditions)));
+    _problems.Add(where, fmt::format("{} needs at least one row{}{}", table.Description().Name(),
+                                     conditions.empty() ? "" : " with", TextOf(conditions)));
 }
 
 void TableChecks::CheckLasting(const SourceTable& table, Words words)
 {
     for (const Row& row : table.Rows())
         if (LastEnd(table, row, words[0]) < LastEnd(table, row, words[1]))
-            _problems.Add(row.Start, fmt::format("{} is over before {}, and then players could not go on",
+            _problems.Add(row.Start, fmt::format("{} ends before {} does, and then players could not continue",
                                                  words[0].Text, words[1].Text));
 }
 
@@ -331,7 +332,7 @@ Date TableChecks::LastEnd(const SourceTable& table, const Row& row, const Word& 
     const std::size_t dot = std::min(path.Text.find('.'), path.Text.size());
     const Member& key = table.MemberNamed(path.Text.substr(0, dot), path.Where);
     if (!key.ForeignTable)
-        throw Problem(path.Where, fmt::format("{} names no rows", key.Name));
+        throw Problem(path.Where, fmt::format("{} is not a foreign key, so it does not lead to a row", key.Name));
     const SourceTable& target = _tables.at(key.ForeignTable);
     const Word rest{.Where = path.Where, .Text = path.Text.substr(std::min(dot + 1, path.Text.size()))};
     Date last;
@@ -349,7 +350,8 @@ void TableChecks::CheckGoals(const SourceTable& table, const Word& memberName)
     for (const Row& row : table.Rows()) {
         ForEachValue(row, member, [&](const Codec& type, const void* value) {
             if (const int id = type.GetInteger(value); !GoalConditionExtensions::CanBeMet(id))
-                _problems.Add(row.LineOf(member), fmt::format("{} is {}, which nothing counts", member.Name, id));
+                _problems.Add(row.LineOf(member),
+                              fmt::format("{} is {}, which missions and achievements cannot count", member.Name, id));
         });
     }
 }
@@ -367,9 +369,9 @@ void TableChecks::CheckFormats(const SourceTable& table, const Word& memberName,
                 arguments = CommonTextArguments(table, row);
             ForEachValue(row, member, [&](const Codec&, const void* text) {
                 if (!IsFormat(As<std::string>(text), arguments))
-                    throw Problem(row.LineOf(member),
-                                  fmt::format("{} has a stray brace or asks for more than its {} argument(s)",
-                                              member.Name, arguments));
+                    throw Problem(row.LineOf(member), fmt::format("{} has an unmatched brace, or a placeholder for "
+                                                                  "more than the {} argument(s) that the game passes",
+                                                                  member.Name, arguments));
             });
         });
     }
@@ -384,13 +386,14 @@ void TableChecks::CheckTold(const SourceTable& table, const Word& categoryName)
     for (const Row& row : table.Rows()) {
         const int key = id.Type->GetInteger(row.ValueOf(id));
         if (!episodes.Has({std::to_underlying(category), key}))
-            _problems.Add(row.Start, fmt::format("EpisodeMaster has no episode {} {} for it", categoryName.Text, key));
+            _problems.Add(row.Start,
+                          fmt::format("EpisodeMaster has no episode {} {} for this row", categoryName.Text, key));
     }
     for (const Row& row : episodes.Rows()) {
         const auto& episode = As<EpisodeMaster>(row.Record.get());
         if (episode.Category == category && !table.Has({episode.Id}))
-            _problems.Add(row.Start,
-                          fmt::format("{} has no row {} that leads to it", table.Description().Name(), episode.Id));
+            _problems.Add(row.Start, fmt::format("{} has no row {} that leads to this episode",
+                                                 table.Description().Name(), episode.Id));
     }
 }
 
@@ -440,7 +443,9 @@ void TableChecks::CheckSpendable(const SourceTable& stocks, Words conditions)
         const auto lastUse = lastUses.find(stock.Id);
         if (Meets(stocks, row, conditions) && (lastUse == lastUses.end() || lastUse->second < stock.EndDate))
             _problems.Add(row.Start,
-                          fmt::format("players may hold StockMaster {} for longer than anything takes it", stock.Id));
+                          fmt::format("players can still own StockMaster {} when the last draw, exchange, quest or "
+                                      "training that uses it is over. End it earlier, or extend one of those",
+                                      stock.Id));
     }
 }
 

@@ -41,7 +41,7 @@ void ReadInteger(const Word& word, const Codec& type, void* value)
         number = entry->Value;
     }
     if (!type.SetInteger(value, Expect(number, word, "a whole number")))
-        Fail(word, fmt::format("a number of {} bits", 8 * type.Size));
+        Fail(word, fmt::format("a number that fits into {} bits", 8 * type.Size));
 }
 
 } // namespace
