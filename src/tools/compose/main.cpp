@@ -22,15 +22,15 @@ namespace {
 using namespace Compose;
 
 constexpr std::string_view Usage = R"(usage:
-  yeli-compose bank X.song X.acb               renders all cues of a score
-  yeli-compose voices X.song X.acb             the same for a story's voices, coded small
-  yeli-compose wave X.song CUE OUT.wav         renders the cue of that name, to listen to
-  yeli-compose wave X.acb CUE OUT.wav          takes it from a bank that has no key
+  yeli-compose bank X.song X.acb               renders all cues of a score into a bank
+  yeli-compose voices X.song X.acb             the same for the voices of a story, in a smaller file
+  yeli-compose wave X.song CUE OUT.wav         renders one cue of a score, to listen to it
+  yeli-compose wave X.acb CUE OUT.wav          takes one cue from a bank that is not encrypted
   yeli-compose balance X.song                  prints how loud each section is, and how clear its tune
-  yeli-compose draft X.song                    prints charts to start from
-  yeli-compose figures X.chart                 prints what they measure, and what the build would refuse
-  yeli-compose picture X.chart hard OUT.svg    draws one of them
-  yeli-compose charts FOLDER X.chart...        checks them, and writes their files and tables for the packer
+  yeli-compose draft X.song                    prints a first draft of a song's charts
+  yeli-compose figures X.chart                 prints measurements of its charts, and what the build would refuse
+  yeli-compose picture X.chart hard OUT.svg    draws the chart of one difficulty
+  yeli-compose charts FOLDER X.chart...        checks charts, and writes their files and tables into the folder
 )";
 
 void WriteBank(const std::string& scoreFile, const std::string& bankFile)
@@ -45,11 +45,13 @@ void WriteCharts(const std::filesystem::path& folder, std::span<const std::strin
     for (const std::string& chartFile : chartFiles) {
         const SongCharts charts = LoadCharts(chartFile);
         if (const Words breaches = BreachesOf(charts); !breaches.empty())
-            throw std::runtime_error(fmt::format("{} is refused\n{}", chartFile, fmt::join(breaches, "\n")));
+            throw std::runtime_error(fmt::format("{} breaks rules that content/sound/CHARTS.md explains:\n{}",
+                                                 chartFile, fmt::join(breaches, "\n")));
         for (const Chart& chart : charts.Charts)
             for (const Figure& figure : FiguresOf(charts, chart))
                 if (!figure.IsInRange())
-                    fmt::print("{}: {} is unfinished: {}\n", chartFile, NameOf(chart.Difficulty), figure.Text());
+                    fmt::print("{}: the {} chart is not finished yet: {}\n", chartFile, NameOf(chart.Difficulty),
+                               figure.Text());
         for (const auto& [path, bytes] : MakeChartFiles(charts))
             WriteFile(folder / path, bytes);
     }
@@ -67,7 +69,7 @@ void PrintFigures(const std::string& chartFile)
 {
     const SongCharts charts = LoadCharts(chartFile);
     for (const Chart& chart : charts.Charts) {
-        fmt::print("{}, reckoned to level {:.1f}\n", NameOf(chart.Difficulty), EffortOf(chart).Level());
+        fmt::print("{}, calculated level {:.1f}\n", NameOf(chart.Difficulty), EffortOf(chart).Level());
         for (const Figure& figure : FiguresOf(charts, chart))
             fmt::print("  {} {}\n", figure.IsInRange() ? ' ' : '!', figure.Text());
     }

@@ -87,7 +87,7 @@ Cut CutEffect(const Score& score, const ScoreCue& cue)
     while (first < end && sound.PeakAt(end - 1) < audible)
         --end;
     if (first == end)
-        throw std::runtime_error("it is silent");
+        throw std::runtime_error("it is silent, or too quiet to be heard");
 
     first = std::max(first - SamplesPerMs / 2, 0L);
     // The player must hear a hit at the moment of the touch. A shaker or a voice swells slowly, so the quiet beginning

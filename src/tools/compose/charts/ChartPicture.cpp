@@ -29,7 +29,7 @@ public:
         std::string picture = fmt::format(
             R"(<svg xmlns="http://www.w3.org/2000/svg" width="{}" height="{}" font-family="sans-serif" font-size="11">)"
             R"(<rect width="100%" height="100%" fill="#0d0b1a"/><defs><g id="strip">{}</g></defs>)"
-            R"(<text x="10" y="24" font-size="16" fill="#fff">{} {}, level {} (reckoned {:.1f}), {} strokes</text>)",
+            R"(<text x="10" y="24" font-size="16" fill="#fff">{} {}, level {} (calculated {:.1f}), {} strokes</text>)",
             columnCount * ColumnWidth + 10, TopMargin + height + 20, _strip, _charts.MusicId, NameOf(_chart.Difficulty),
             _chart.Level, EffortOf(_chart).Level(), _chart.Strokes().size());
         for (int column = 0; column < columnCount; ++column)

@@ -93,69 +93,71 @@ TEST(Charts, SpeedsAreWrittenInSecondsOfTheSong)
 TEST(Charts, WhatCannotBeReadIsToldWithItsLine)
 {
     const std::pair<const char*, const char*> cases[] = {
-        {"L | .-.. |", "test.chart:5: the thumb holds nothing that could go on at verse 1:2"},
-        {"L | x~1.. |", "test.chart:5: a stop cannot leave its record"},
-        {"L | (46)... |", "test.chart:5: \"6\" is none of the lanes"},
-        {"L | (44)... |", "test.chart:5: \"(44)\" is no flick"},
-        {"L | 11111 |", "test.chart:5: the bar | 11111 | has 5 places"},
-        {"L @4 | 1 | 1 |", "test.chart:5: the row runs past"},
+        {"L | .-.. |", "test.chart:5: at verse 1:2, there is nothing for - or ~ to continue"},
+        {"L | x~1.. |", "test.chart:5: a stopped record cannot be followed by ~"},
+        {"L | (46)... |", "test.chart:5: \"6\" is not a lane"},
+        {"L | (44)... |", "test.chart:5: \"(44)\" is not a flick"},
+        {"L | 11111 |", "test.chart:5: the bar | 11111 | is divided into 5 parts"},
+        {"L @4 | 1 | 1 |", "test.chart:5: this row goes beyond"},
         {"L | 1 |\nL.high @2 1", "test.chart:6: no path of L begins in bar 2"},
-        {"L.wah 1", "test.chart:5: \"wah\" is no effect"},
-        {"L.low 2", "test.chart:5: an effect is valued from 0 to 1"},
+        {"L.wah 1", "test.chart:5: \"wah\" is not an effect"},
+        {"L.low 2", "test.chart:5: the value of an effect must be between 0 and 1"},
         {"[bridge expert]", "test.chart:5: the song has no section \"bridge\""},
-        {"[chorus easy]", "test.chart:5: a section needs a name and a difficulty that has a level"},
-        {"[chorus expert = end]", "test.chart:5: = must name an earlier section"},
-        {"// [end", "test.chart:1: [end expert] is missing"},
+        {"[chorus easy]", "test.chart:5: a section must begin with [NAME DIFFICULTY]"},
+        {"[chorus expert = end]", "test.chart:5: after = must follow the name of an earlier section"},
+        {"// [end", "test.chart:1: the section [end expert] is missing"},
     };
     for (const auto& [rows, message] : cases)
         EXPECT_THAT([&] { ChartsWith("expert", rows); }, ThrowsMessage<std::runtime_error>(HasSubstr(message))) << rows;
     EXPECT_THAT([] { ParseCharts("skills 1 2 3 4", "test.chart", Score::Parse(SmallSong, "test.song", {})); },
-                ThrowsMessage<std::runtime_error>(HasSubstr("test.chart:1: a song has five skills")));
+                ThrowsMessage<std::runtime_error>(HasSubstr("test.chart:1: there must be five skills")));
 }
 
 TEST(Charts, WhatCannotBePlayedIsRefused)
 {
     const std::tuple<const char*, const char*, const char*> cases[] = {
-        {"expert", "L @4 | .1.. |", "test.chart:5: expert, verse 4:2: no voice starts a note here"},
+        {"expert", "L @4 | .1.. |", "test.chart:5: expert, verse 4:2: no voice of the score starts a note here"},
         {"expert", "[intro expert]\nL @2 | .1.. |",
-         "test.chart:6: expert, intro 2:2: no note may lie in the first 3 s"},
-        {"expert", "[end expert]\nL | .......1 |", "no note may lie in the last 2 s"},
-        {"expert", "L @1 | (15)... |", "three lanes at most"},
-        {"expert", "L @1 | ^1... |", "no path follows"},
-        {"expert", "L @1 | ^1-~2. |\nL.low 1", "the path needs no touch"},
-        {"expert", "L @1 | ^1~3~1. |\nL.low 1", "a turn needs three lanes"},
-        {"expert", "L @1 | ^1-~4. |", "the path drives no effect"},
-        {"expert", "L @1 | ^1--- | -~4.. |\nL.echo 1", "last a bar at most"},
-        {"expert", "L @1 | 1-...... |", "0.3 s or more"},
-        {"normal", "L @1 | ^1~4.. |\nL.low 1", "it moves 6.0 lanes a second, of 5 at most"},
-        {"expert", "L @1 | 4... |", "does not reach this key"},
-        {"hard", "L @1 | 2x...... |", "the left thumb needs 0.300 s and has 0.250"},
-        {"hard", "R @1 | 44.............. |", "the right thumb needs 0.180 s and has 0.125"},
-        {"expert", "L @1 | 3............... |\nR @1 | .3.............. |", "handing over the key"},
-        {"expert", "L @1 | (12)............... |\nR @1 | .(54).............. |", "handing over the fader"},
-        {"expert", "L @1 | ^1-~5. |\nL.low 1\nR @1 | ...4.... |", "a lane left of the right one"},
-        {"normal", "L @1 | 1............... |\nR @1 | .5.............. |", "0.125 s apart, of 0.17 at least"},
+         "test.chart:6: expert, intro 2:2: no note is allowed in the first 3 s"},
+        {"expert", "[end expert]\nL | .......1 |", "no note is allowed in the last 2 s"},
+        {"expert", "L @1 | (15)... |", "at most three lanes"},
+        {"expert", "L @1 | ^1... |", "no path or flick follows"},
+        {"expert", "L @1 | ^1-~2. |\nL.low 1", "can be played without moving the fader"},
+        {"expert", "L @1 | ^1~3~1. |\nL.low 1", "where a path turns, it must cover at least three lanes"},
+        {"expert", "L @1 | ^1-~4. |", "this path has no effect"},
+        {"expert", "L @1 | ^1--- | -~4.. |\nL.echo 1", "last at most one bar"},
+        {"expert", "L @1 | 1-...... |", "held for less than 0.3 s"},
+        {"normal", "L @1 | ^1~4.. |\nL.low 1", "this moves 6.0 lanes per second, but at most 5 are allowed"},
+        {"expert", "L @1 | 4... |", "cannot reach this key"},
+        {"hard", "L @1 | 2x...... |", "moving the left thumb here takes 0.300 s, but there are only 0.250 s"},
+        {"hard", "R @1 | 44.............. |", "moving the right thumb here takes 0.180 s, but there are only 0.125 s"},
+        {"expert", "L @1 | 3............... |\nR @1 | .3.............. |", "changing the thumb on this key"},
+        {"expert", "L @1 | (12)............... |\nR @1 | .(54).............. |", "changing the thumb on the fader"},
+        {"expert", "L @1 | ^1-~5. |\nL.low 1\nR @1 | ...4.... |", "one lane left of the right one"},
+        {"normal", "L @1 | 1............... |\nR @1 | .5.............. |",
+         "0.125 s after the one before, but must be at least 0.17 s"},
         {"easy", "L @1 | 1111 |\nR @1 | 5555 |", "more than 6 strokes in 2 s"},
-        {"hard", "L @1 | 1.1.1........... |\nR @1 | .5.5.5.......... |", "a run of more than 5"},
-        {"easy", "L @1 | (13)... |", "flicks come only with normal"},
-        {"easy", "L @1 | x--. |", "stops come only with normal"},
-        {"easy", "L @1 | 1... |\nR @1 | 4... |", "not symmetric come only with normal"},
-        {"easy", "L @1 | 1--. |\nR @1 | .4.. |", "beside a held note come only with normal"},
-        {"normal", "L @1 | 1--. |\nR @1 | .4...... |", "off the beat beside a held note come only with hard"},
-        {"normal", "L @1 | .1.............. |", "off the eighths come only with hard"},
-        {"normal", "L @1 | 1-~2. |", "moving holds come only with hard"},
-        {"normal", "speed 1:1 0 3\nspeed 1:3 1 3", "halts come only with hard"},
-        {"hard", "speed 1:1 .5 3\nspeed 1:3 1 3", "other speeds come only with expert"},
-        {"expert", "speed 1:1.25 .5 3\nspeed 1:3 1 3", "changes on eighths"},
+        {"hard", "L @1 | 1.1.1........... |\nR @1 | .5.5.5.......... |", "more than 5 strokes in a row"},
+        {"easy", "L @1 | (13)... |", "flicks are only allowed from normal on"},
+        {"easy", "L @1 | x--. |", "stops are only allowed from normal on"},
+        {"easy", "L @1 | 1... |\nR @1 | 4... |", "not symmetric are only allowed from normal on"},
+        {"easy", "L @1 | 1--. |\nR @1 | .4.. |", "beside a held note are only allowed from normal on"},
+        {"normal", "L @1 | 1--. |\nR @1 | .4...... |", "off the beat beside a held note are only allowed from hard on"},
+        {"normal", "L @1 | .1.............. |", "between the eighths are only allowed from hard on"},
+        {"normal", "L @1 | 1-~2. |", "moving holds are only allowed from hard on"},
+        {"normal", "speed 1:1 0 3\nspeed 1:3 1 3", "halts are only allowed from hard on"},
+        {"hard", "speed 1:1 .5 3\nspeed 1:3 1 3", "speeds other than 0 and 1 are only allowed in expert"},
+        {"expert", "speed 1:1.25 .5 3\nspeed 1:3 1 3", "only change on an eighth"},
         {"expert", "speed 1:1 2 3\nspeed 1:3 1 3", "between -1 and 1.5"},
         {"expert", "speed 1:1 0 3\nspeed 1:4 -1 3\nspeed 2:2 1 3",
          "test.chart:5: expert, verse 1:1: halts and rewinds"},
         {"expert", "speed 1:1 0 3\nspeed 1:3 1 3\nL @1 | .....1.. |", "test.chart:7: expert, verse 1:3.5: keys and"},
         {"expert", "[end expert]\nspeed 1:1 .5 0", "never returns to 1"},
-        {"expert", "speed 4:1 .5 0\n[end expert]\nspeed 1:1 1 0", "changed across the edge of a medley's window"},
+        {"expert", "speed 4:1 .5 0\n[end expert]\nspeed 1:1 1 0",
+         "the speed is not 1 at the edge of a medley's window"},
         {"expert", "[chorus expert]\nL @4 | ...1 |\n[end expert]\nL | -... |", "held across the edge"},
         {"expert", "L @1 | 1111 | % | % |\nR @1 | .5.5.5.5 | % | % |",
-         "test.chart:1: expert reckons to level 13.2, not 1"},
+         "test.chart:1: the expert chart has the calculated level 13.2"},
     };
     for (const auto& [difficulty, rows, message] : cases)
         EXPECT_THAT(BreachesOf(ChartsWith(difficulty, rows)), Contains(HasSubstr(message))) << rows;
@@ -191,12 +193,12 @@ TEST(Charts, FiguresNameWhatIsOutOfRangeAndWhere)
         if (!figure.IsInRange())
             faults.push_back(figure.Text());
     EXPECT_THAT(faults, testing::IsSupersetOf({
-                            "longest rest, s: 6 at verse 2:1 (0 to 4)",
-                            "returning tunes that keep their pattern, %: 66.7 at verse 2:1 (70 to 100)",
-                            "left thumb, %: 75 (40 to 60)",
-                            "in lane 3, %: 0 (6 to 30)",
-                            "on the records, %: 0 (8 to 25)",
-                            "strokes that fill the fever's gauge: 2 (12 or more)",
+                            "longest rest, s: 6 at verse 2:1 (should be 0 to 4)",
+                            "returning tunes that keep their pattern, %: 66.7 at verse 2:1 (should be 70 to 100)",
+                            "strokes of the left thumb, %: 75 (should be 40 to 60)",
+                            "strokes in lane 3, %: 0 (should be 6 to 30)",
+                            "strokes on the records, %: 0 (should be 8 to 25)",
+                            "strokes in the eight bars before the fever: 2 (should be 12 or more)",
                         }));
 }
 
@@ -209,7 +211,7 @@ TEST(Charts, ACopiedSongNeedsItsOwnNumber)
     EXPECT_NO_THROW(CheckNumbers({{song, copy}}));
     WriteTextFile(folder.Path() / "b.song", "// A copy.\nmusic 7\n");
     EXPECT_THAT([&] { CheckNumbers({{song, copy}}); },
-                ThrowsMessage<std::runtime_error>(HasSubstr("b.song:2: 7 is the number of")));
+                ThrowsMessage<std::runtime_error>(HasSubstr("b.song:2: the number 7 is already used in")));
 }
 
 TEST(Charts, ADraftIsAcceptedGrowsWithItsDifficultyAndCanBeDrawn)

@@ -65,7 +65,7 @@ TEST_F(PackedCharts, AreFinished)
 {
     for (const MusicMaster* music : MusicMaster::GetList()) {
         const SongCharts charts = LoadCharts(SourceOf(music, ".chart"));
-        EXPECT_EQ(charts.Charts.size(), 4u) << music->Id << " vanishes from rooms and medleys";
+        EXPECT_EQ(charts.Charts.size(), 4u) << music->Id << " needs all four charts, or rooms and medleys hide it";
         for (const Chart& chart : charts.Charts)
             for (const Figure& figure : FiguresOf(charts, chart))
                 EXPECT_TRUE(figure.IsInRange()) << charts.IdOf(chart) << ", " << figure.Text();

@@ -65,7 +65,7 @@ std::vector<Chorus> ChorusesOf(const Song& song)
         sectionBefore = section.Beat;
     }
     if (choruses.empty())
-        throw std::runtime_error("a song for a live needs a section with energy3");
+        throw std::runtime_error("a song with charts needs a chorus, which is a section with \"energy3\"");
     return choruses;
 }
 

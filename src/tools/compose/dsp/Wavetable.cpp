@@ -25,7 +25,8 @@ float PartialOf(std::string_view wave, int partial)
         constexpr std::array drawbars{0.6f, 0.5f, 0.28f, 0.16f, 0.0f, 0.1f, 0.0f, 0.12f};
         return partial <= std::ssize(drawbars) ? drawbars[partial - 1] : 0;
     }
-    throw std::runtime_error(fmt::format("there is no wave \"{}\"", wave));
+    throw std::runtime_error(
+        fmt::format("there is no wave \"{}\"; use saw, square, pulse, triangle, sine, glottis or organ", wave));
 }
 
 } // namespace

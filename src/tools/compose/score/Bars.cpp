@@ -13,7 +13,8 @@ std::size_t LengthOfPlace(std::string_view text)
     int depth = 0;
     do {
         if (length >= text.size())
-            throw std::runtime_error(fmt::format("\"{}\" is not complete", text));
+            throw std::runtime_error(
+                fmt::format("\"{}\" is incomplete: a bracket is not closed, or a note is missing", text));
         const char character = text[length++];
         depth += (character == '[' || character == '(') - (character == ']' || character == ')');
     } while (depth > 0);
@@ -47,11 +48,11 @@ void ReadBars(std::string_view line, Words& bars)
 {
     const Words pieces = Split(line, '|');
     if (pieces.size() < 3 || !pieces.back().empty())
-        throw std::runtime_error("bars begin and end with |");
+        throw std::runtime_error("bars must begin and end with |");
     for (const std::string& piece : std::span(pieces).subspan(1, pieces.size() - 2)) {
         const bool repeats = Trim(piece) == "%";
         if (repeats && bars.empty())
-            throw std::runtime_error("% has no bar to repeat");
+            throw std::runtime_error("% repeats the bar before it, but there is none");
         bars.push_back(repeats ? bars.back() : piece);
     }
 }
@@ -63,7 +64,8 @@ void ForEachMark(std::string_view bar, double beat, int meter,
     static const std::set<std::size_t> evenCounts{0, 1, 2, 3, 4, 6, 8, 9, 12, 16, 24, 32};
     const std::vector<std::string_view> places = PlacesIn(bar);
     if (!evenCounts.contains(places.size()))
-        throw std::runtime_error(fmt::format("the bar |{}| has {} places", bar, places.size()));
+        throw std::runtime_error(fmt::format(
+            "the bar |{}| is divided into {} parts; use 1, 2, 3, 4, 6, 8, 9, 12, 16, 24 or 32", bar, places.size()));
     ShareAmong(places, beat, meter, take);
 }
 

@@ -30,7 +30,7 @@ const std::vector<int>& TonesOf(std::string_view kind)
     // clang-format on
     const auto found = kinds.find(kind);
     if (found == kinds.end())
-        throw std::runtime_error(fmt::format("\"{}\" is no kind of chord", kind));
+        throw std::runtime_error(fmt::format("\"{}\" is not a kind of chord", kind));
     return found->second;
 }
 
@@ -91,7 +91,7 @@ int IntervalOf(const Chord& chord, char mark)
     case 'n':
         return 14;
     }
-    throw std::runtime_error(fmt::format("\"{}\" is no note", mark));
+    throw std::runtime_error(fmt::format("\"{}\" is not a note", mark));
 }
 
 } // namespace

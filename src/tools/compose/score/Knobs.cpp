@@ -10,9 +10,9 @@ void Knobs::Set(std::span<const std::string> assignments, std::string_view known
     for (const std::string& assignment : assignments) {
         const Words sides = Split(assignment, '=');
         if (sides.size() != 2)
-            throw std::runtime_error(fmt::format("\"{}\" should be name=value", assignment));
+            throw std::runtime_error(fmt::format("\"{}\" must be written as name=value", assignment));
         if (!std::ranges::count(names, sides[0]))
-            throw std::runtime_error(fmt::format("there is no knob \"{}\" here, only: {}", sides[0], known));
+            throw std::runtime_error(fmt::format("there is no knob \"{}\" here, only {}", sides[0], known));
         _values[sides[0]] = sides[1];
     }
 }
@@ -39,7 +39,7 @@ void Knobs::Fill(std::string_view name, std::span<float> numbers) const
         return;
     const Words given = Split(Text(name, ""), '/');
     if (given.size() > numbers.size())
-        throw std::runtime_error(fmt::format("{} takes {} numbers at most", name, numbers.size()));
+        throw std::runtime_error(fmt::format("{} takes at most {} numbers", name, numbers.size()));
     std::ranges::transform(given, numbers.begin(), ToNumber);
 }
 

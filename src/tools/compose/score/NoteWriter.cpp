@@ -40,7 +40,7 @@ void NoteWriter::WriteNotes(std::string_view place, double beat, double length)
         pitches = WrittenPitches(place);
     } else if (_voice.IsPitchless()) {
         if (!std::string_view("xXoO").contains(note.Mark))
-            throw std::runtime_error(fmt::format("\"{}\" is no stroke of a drum", place));
+            throw std::runtime_error(fmt::format("\"{}\" is not a note for a drum; use x, X, o or O", place));
         pitches = {60};
     } else {
         const Chord& chord = anticipates ? _song.ChordAfter(_song.ChordAt(beat)) : _song.ChordAt(beat);

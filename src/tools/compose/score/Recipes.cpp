@@ -72,7 +72,7 @@ Voice Recipes::MakeVoice(std::span<const std::string> words) const
     const auto recipe = _voices.find(words[1]);
     std::optional<Voice> voice = recipe != _voices.end() ? recipe->second : BareVoice(words[1]);
     if (!voice)
-        throw std::runtime_error(fmt::format("there is no recipe \"{}\"", words[1]));
+        throw std::runtime_error(fmt::format("there is no recipe \"{}\" in content/sound/recipes.txt", words[1]));
     voice->Name = words[0];
     voice->Values.Set(words.subspan(2),
                       fmt::format("{} {}", GeneratorsByKind().at(voice->Kind).OwnKnobs, KnobsOfEveryVoice));

@@ -3,6 +3,8 @@
 #include "core/Installation.h"
 #include "tools/compose/score/SectionReader.h"
 
+#include <ranges>
+
 namespace Compose {
 namespace {
 
@@ -10,7 +12,8 @@ template <class T> T Choose(const std::string& word, const std::map<std::string,
 {
     const auto found = choices.find(word);
     if (found == choices.end())
-        throw std::runtime_error(fmt::format("\"{}\" is no {}", word, what));
+        throw std::runtime_error(
+            fmt::format("\"{}\" is not a {}; use {}", word, what, fmt::join(choices | std::views::keys, ", ")));
     return found->second;
 }
 
@@ -20,7 +23,7 @@ int ParseKey(std::string_view text)
 {
     const std::size_t letter = std::string_view("C D EF G A B").find(text.front());
     if (letter == std::string_view::npos)
-        throw std::runtime_error(fmt::format("\"{}\" is no key", text));
+        throw std::runtime_error(fmt::format("\"{}\" is not a key such as D, F# or Bb3", text));
     const int octave = std::isdigit(static_cast<unsigned char>(text.back())) ? text.back() - '0' : 4;
     return 12 * (octave + 1) + static_cast<int>(letter) + text.contains('#') - text.contains('b');
 }
@@ -59,7 +62,9 @@ public:
         else if (keyword == "cue")
             ReadCue(values);
         else
-            throw std::runtime_error(fmt::format("\"{}\" has no meaning before the first section", keyword));
+            throw std::runtime_error(fmt::format("\"{}\" is unknown before the first section; use tempo, meter, swing, "
+                                                 "key, mix, voice, form, music, category or cue",
+                                                 keyword));
     }
 
 private:

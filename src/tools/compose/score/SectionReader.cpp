@@ -15,7 +15,7 @@ SectionReader::SectionReader(Score& score, std::string_view heading) : _setup(sc
     for (auto word = words.begin() + 2; word != words.end(); ++word) {
         if (*word == "=") {
             if (++word == words.end() || !score.Sections.contains(*word))
-                throw std::runtime_error("= must name an earlier section");
+                throw std::runtime_error("after = must follow the name of an earlier section");
             section = score.Sections.at(*word);
         } else if (word->starts_with("key")) {
             section.KeyShift = ToWhole(word->substr(3));
@@ -24,7 +24,8 @@ SectionReader::SectionReader(Score& score, std::string_view heading) : _setup(sc
         } else if (word->starts_with("loud")) {
             section.Traits.Loudness = ToNumber(word->substr(4));
         } else {
-            throw std::runtime_error(fmt::format("\"{}\" has no meaning in a section's heading", *word));
+            throw std::runtime_error(fmt::format(
+                "\"{}\" is unknown in the heading of a section; use = SECTION, key, energy or loud", *word));
         }
     }
     section.Traits.Name = words[0];
@@ -32,7 +33,7 @@ SectionReader::SectionReader(Score& score, std::string_view heading) : _setup(sc
 
     const auto [added, isNew] = score.Sections.emplace(words[0], std::move(section));
     if (!isNew)
-        throw std::runtime_error(fmt::format("there is a section \"{}\" already", words[0]));
+        throw std::runtime_error(fmt::format("there is already a section \"{}\"", words[0]));
     _section = &added->second;
 }
 
@@ -86,7 +87,7 @@ void SectionReader::ReadRow(const Words& words, std::string_view line, const std
 void SectionReader::ContinueRow(std::string_view line)
 {
     if (_open == Open::Nothing)
-        throw std::runtime_error("there is no row for this line to go on with");
+        throw std::runtime_error("this line continues a row, but there is none before it");
     ScoreRow& row = _section->Rows.back();
     if (_open == Open::Bars) {
         ReadBars(line, row.Bars);
@@ -103,7 +104,8 @@ void SectionReader::ReadMove(const Words& words)
     const Words target = Split(words[0], '.');
     ScoreMove move{.VoiceName = _setup.VoiceNamed(target[0]).Name, .Knob = target[1]};
     if (!std::set<std::string>{"gain", "low", "high", "room", "hall", "echo"}.contains(move.Knob))
-        throw std::runtime_error(fmt::format("\"{}\" cannot be moved", move.Knob));
+        throw std::runtime_error(
+            fmt::format("\"{}\" cannot change within a section; use gain, low, high, room, hall or echo", move.Knob));
 
     auto values = std::span(words).subspan(1);
     if (!values.empty() && values[0].starts_with('@')) {
@@ -114,7 +116,7 @@ void SectionReader::ReadMove(const Words& words)
         values = values.subspan(1);
     }
     if (values.size() != 1 && (values.size() != 3 || values[1] != ">"))
-        throw std::runtime_error("a move needs a value, or two with > between them");
+        throw std::runtime_error("this needs one value, or two with > between them, such as 0 > 1");
     move.First = ToNumber(values.front());
     move.Last = ToNumber(values.back());
     _section->Moves.push_back(std::move(move));

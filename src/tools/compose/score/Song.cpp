@@ -18,7 +18,7 @@ double Song::SecondsAt(double beat) const
 const Chord& Song::ChordAt(double beat) const
 {
     if (Chords.empty())
-        throw std::runtime_error("there are no chords to take notes from");
+        throw std::runtime_error("this note follows the chords, but the song has none");
     const auto next = std::ranges::upper_bound(Chords, beat + BeatTolerance, {}, &Chord::Beat);
     return next == Chords.begin() ? *next : *std::prev(next);
 }

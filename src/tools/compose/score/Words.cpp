@@ -16,14 +16,14 @@ int ToWhole(std::string_view word)
 {
     if (const auto number = ParseInt(word))
         return *number;
-    throw std::runtime_error(fmt::format("\"{}\" is no whole number", word));
+    throw std::runtime_error(fmt::format("\"{}\" is not a whole number", word));
 }
 
 float ToNumber(std::string_view word)
 {
     if (const auto number = ParseFloat(word))
         return *number;
-    throw std::runtime_error(fmt::format("\"{}\" is no number", word));
+    throw std::runtime_error(fmt::format("\"{}\" is not a number", word));
 }
 
 std::string TextOf(const std::filesystem::path& file)

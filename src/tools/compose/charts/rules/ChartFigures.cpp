@@ -78,32 +78,35 @@ private:
     void MeasureTimings()
     {
         const ChartCommonData common = CommonDataOf(_charts);
-        Add("strokes that fill the fever's gauge", CountBetween(common.FeverPrepareTime, common.FeverTime), {12});
+        Add("strokes in the eight bars before the fever", CountBetween(common.FeverPrepareTime, common.FeverTime),
+            {12});
 
         const std::vector<float>& skills = common.SkillTimes;
         double closest = _song.Seconds();
         for (std::size_t index = 1; index < skills.size(); ++index)
             closest = std::min<double>(closest, skills[index] - skills[index - 1]);
-        Add("between skills, s", closest, {8});
+        Add("shortest time between skills, s", closest, {8});
 
         const double last = skills.back();
         const bool isInFever =
             last >= common.FeverTime && last + SkillSeconds <= common.FeverTime + _song.Seconds() / 5;
-        Add("fifth skill in chorus and fever", isInFever && IsInChorus(last + 0.01, last + 0.01), {1, 1});
+        Add("fifth skill is in a chorus and in the fever, 1 for yes", isInFever && IsInChorus(last + 0.01, last + 0.01),
+            {1, 1});
 
         const auto countOf = [&](double beat) {
             return CountBetween(_song.SecondsAt(beat), _song.SecondsAt(beat) + SkillSeconds);
         };
         const double thinnest = std::ranges::min(_charts.SkillBeats, {}, countOf);
         if (!_charts.IsLesson())
-            Add("thinnest skill, % of the mean", 100 * countOf(thinnest) / SkillSeconds / _density, {80}, {thinnest});
+            Add("fewest strokes during a skill, % of the chart's mean",
+                100 * countOf(thinnest) / SkillSeconds / _density, {80}, {thinnest});
     }
 
     void MeasurePace()
     {
         const double chords = std::ranges::count_if(_strokes, &Stroke::IsSecondOfChord);
         Add("level", _chart.Level, {_limits.Level.Least, _limits.Level.Most + 0.5});
-        Add("strokes a second", _density, _limits.StrokesASecond);
+        Add("strokes per second", _density, _limits.StrokesASecond);
         Add("chords, % of moments", 100 * chords / (_strokes.size() - chords), _limits.ChordPercent);
     }
 
@@ -116,7 +119,7 @@ private:
                 sincePause = &_strokes[index];
             toil = std::max(toil, {_strokes[index].Seconds - sincePause->Seconds, sincePause->Beat});
         }
-        Add("without a pause, s", toil.first, {0, 20}, {toil.second});
+        Add("longest time without a pause, s", toil.first, {0, 20}, {toil.second});
 
         std::pair<double, double> rest;
         Gesture::Point busyUntil = _chart.Gestures.front().End();
@@ -130,11 +133,11 @@ private:
     void MeasureKinds()
     {
         const auto& gestures = _chart.Gestures;
-        Add("on the records, %",
+        Add("strokes on the records, %",
             PercentOfStrokes([](const Stroke& stroke) { return stroke.Of->On == Gesture::Control::Record; }), {8, 25});
         Add("holds", std::ranges::count_if(gestures, &Gesture::IsHold), {4});
         Add("paths", std::ranges::count_if(gestures, &Gesture::IsPath), {4});
-        Add("paths alike, %", PercentOfCommonestPath(), {0, 60});
+        Add("paths between the same two lanes, %", PercentOfCommonestPath(), {0, 60});
         if (_chart.Difficulty >= ChartDifficulty::Normal) {
             Add("flicks", std::ranges::count_if(_strokes, &Stroke::IsFlick), {4});
             Add("stops", std::ranges::count_if(gestures, &Gesture::IsStop), {1});
@@ -147,18 +150,18 @@ private:
                           return gesture.Start().Beat < chorus.From && chorus.From <= gesture.End().Beat;
                       });
         };
-        Add("filters that run into a chorus", std::ranges::count_if(gestures, muffles), {0, 0});
+        Add("low or high filters that last into a chorus", std::ranges::count_if(gestures, muffles), {0, 0});
     }
 
     void MeasureBalance()
     {
-        Add("left thumb, %", PercentOfStrokes([](const Stroke& stroke) { return stroke.Of->By == Thumb::Left; }),
-            {40, 60});
+        Add("strokes of the left thumb, %",
+            PercentOfStrokes([](const Stroke& stroke) { return stroke.Of->By == Thumb::Left; }), {40, 60});
         for (int key = FirstKey; key <= LastKey; ++key)
-            Add(fmt::format("in lane {}, %", key),
+            Add(fmt::format("strokes in lane {}, %", key),
                 PercentOfStrokes([&](const Stroke& stroke) { return stroke.Lane == key; }), {6, 30});
-        Add("next tap on the same key, %", PercentOfStays(), {0, 50});
-        Add("off the beat without the beat, %", PercentOfStrokes(&Stroke::IsSyncopated), {0, 20});
+        Add("taps on the same key as the thumb's last one, %", PercentOfStays(), {0, 50});
+        Add("off-beat strokes without one on the beat before, %", PercentOfStrokes(&Stroke::IsSyncopated), {0, 20});
     }
 
     // Finds the first and last lane that most paths have in common, and returns how many per cent of the paths have
@@ -202,14 +205,16 @@ private:
         Add("equal bars in a row", patterns.LongestSameness, {0, 4}, {patterns.SamenessBeat});
 
         if (const double calm = DensityOf([](const Section& section) { return section.Energy <= 1; }); calm > 0)
-            Add("chorus to calm", DensityOf([](const Section& section) { return section.Energy == 3; }) / calm, {1.25});
+            Add("strokes per second in choruses, divided by those in calm sections",
+                DensityOf([](const Section& section) { return section.Energy == 3; }) / calm, {1.25});
         const auto densityOf = [&](const Chorus& chorus) {
             return DensityOf(
                 [&](const Section& section) { return chorus.From <= section.Beat && section.Beat < chorus.To; });
         };
-        Add("last chorus to first", densityOf(_choruses.back()) / densityOf(_choruses.front()), {1});
-        Add("busiest 8 s touch a chorus", IsInChorus(_effort.PeakStart, _effort.PeakStart + Effort::PeakSeconds),
-            {1, 1});
+        Add("strokes per second in the last chorus, divided by those in the first",
+            densityOf(_choruses.back()) / densityOf(_choruses.front()), {1});
+        Add("busiest 8 s are at least partly in a chorus, 1 for yes",
+            IsInChorus(_effort.PeakStart, _effort.PeakStart + Effort::PeakSeconds), {1, 1});
     }
 
     void MeasureStepFromEasier()
@@ -217,8 +222,9 @@ private:
         if (&_chart == &_charts.Charts.front())
             return;
         const Chart& easier = *(&_chart - 1);
-        Add("strokes to the easier chart's", 1.0 * _strokes.size() / easier.Strokes().size(), {1.3, 2.1});
-        Add("levels above the easier chart", _chart.Level - easier.Level, {4, 8});
+        Add("strokes, divided by those of the next easier chart", 1.0 * _strokes.size() / easier.Strokes().size(),
+            {1.3, 2.1});
+        Add("levels above the next easier chart", _chart.Level - easier.Level, {4, 8});
     }
 
     const SongCharts& _charts;
@@ -237,9 +243,11 @@ private:
 std::string Figure::Text() const
 {
     const std::string range = std::isinf(Wanted.Most) ? fmt::format("{:.3g} or more", Wanted.Least)
-                                                      : fmt::format("{:.3g} to {:.3g}", Wanted.Least, Wanted.Most);
-    return fmt::format("{}: {:.3g}{}{} ({})", Name, Value, Places.empty() ? "" : " at ", fmt::join(Places, ", "),
-                       range);
+                              : Wanted.Least == Wanted.Most
+                                  ? fmt::format("{:.3g}", Wanted.Least)
+                                  : fmt::format("{:.3g} to {:.3g}", Wanted.Least, Wanted.Most);
+    return fmt::format("{}: {:.3g}{}{} (should be {})", Name, Value, Places.empty() ? "" : " at ",
+                       fmt::join(Places, ", "), range);
 }
 
 std::vector<Figure> FiguresOf(const SongCharts& charts, const Chart& chart)

@@ -37,10 +37,13 @@ void CheckPace(const Chart& chart, Breaches& breaches)
 
         const double gap = stroke.Seconds - strokes[index - 1].Seconds + SecondsTolerance;
         if (gap < limits.SmallestGap)
-            breaches.Add(stroke, fmt::format("strokes are {:.3f} s apart, of {} at least", gap, limits.SmallestGap));
+            breaches.Add(stroke,
+                         fmt::format("this stroke is {:.3f} s after the one before, but must be at least {} s after it",
+                                     gap, limits.SmallestGap));
         runLength = gap < limits.RunGap ? runLength + 1 : 1;
         if (runLength == limits.LongestRun + 1)
-            breaches.Add(stroke, fmt::format("a run of more than {}", limits.LongestRun));
+            breaches.Add(stroke, fmt::format("more than {} strokes in a row are less than {} s apart",
+                                             limits.LongestRun, limits.RunGap));
     }
 }
 
@@ -50,7 +53,8 @@ void CheckPathNeedsTouch(const Gesture& path, Breaches& breaches)
 {
     const auto isAway = [&](const Gesture::Point& point) { return std::abs(point.Lane - path.Start().Lane) >= 2; };
     if (path.Flick == 0 && std::ranges::none_of(path.Points, isAway))
-        breaches.Add(path, "the path needs no touch: it must get two lanes away, or end in a flick");
+        breaches.Add(path, "this path can be played without moving the fader: it must lead at least two lanes away, or "
+                           "end in a flick");
 
     std::vector<int> legs;
     for (std::size_t index = 1; index < path.Points.size(); ++index) {
@@ -62,7 +66,7 @@ void CheckPathNeedsTouch(const Gesture& path, Breaches& breaches)
     }
     const auto isSlack = [](int leg, int next) { return std::abs(leg) < 3 && std::abs(next) < 3; };
     if (std::ranges::adjacent_find(legs, isSlack) != legs.end())
-        breaches.Add(path, "a turn needs three lanes");
+        breaches.Add(path, "where a path turns, it must cover at least three lanes before or after the turn");
 }
 
 class ChartRules {
@@ -82,7 +86,8 @@ public:
         for (auto change = _chart.Speeds.begin(); change != _chart.Speeds.end(); ++change)
             CheckSpeed(*change, change + 1 == _chart.Speeds.end() ? _song.Beats() : (change + 1)->Beat);
         if (!_chart.Speeds.empty() && _chart.Speeds.back().Speed != 1)
-            _breaches.Add(_chart.Speeds.back().Place, _chart.Speeds.back().Beat, "the speed never returns to 1");
+            _breaches.Add(_chart.Speeds.back().Place, _chart.Speeds.back().Beat,
+                          "after this change, the speed never returns to 1");
     }
 
 private:
@@ -95,7 +100,7 @@ private:
     template <class Where> void AllowFrom(ChartDifficulty first, bool occurs, const Where& where, std::string_view kind)
     {
         if (occurs && _chart.Difficulty < first)
-            _breaches.Add(where, fmt::format("{} come only with {}", kind, NameOf(first)));
+            _breaches.Add(where, fmt::format("{} are only allowed from {} on", kind, NameOf(first)));
     }
 
     bool CrossesMedleyEdge(double from, double to) const
@@ -105,28 +110,29 @@ private:
 
     void CheckGesture(const Gesture& gesture)
     {
-        Refuse(gesture.Start().Seconds < FirstNoteSeconds, gesture, "no note may lie in the first 3 s");
+        Refuse(gesture.Start().Seconds < FirstNoteSeconds, gesture, "no note is allowed in the first 3 s");
         Refuse(gesture.End().Seconds > _song.Seconds() - LastNoteMarginSeconds, gesture,
-               "no note may lie in the last 2 s");
+               "no note is allowed in the last 2 s");
         Refuse(gesture.On == Gesture::Control::Fader && !gesture.IsHeld() && gesture.Flick == 0, gesture,
-               "the fader is taken, but no path follows");
-        Refuse(std::abs(gesture.Flick) > 3, gesture, "a flick goes three lanes at most");
+               "^ takes the fader, but no path or flick follows");
+        Refuse(std::abs(gesture.Flick) > 3, gesture, "a flick can cover at most three lanes");
         if (gesture.IsHeld())
             CheckHeld(gesture);
         if (gesture.IsPath()) {
             CheckPathNeedsTouch(gesture, _breaches);
-            Refuse(gesture.Sweep.Effect == FaderEffect::None, gesture, "the path drives no effect");
+            Refuse(gesture.Sweep.Effect == FaderEffect::None, gesture,
+                   "this path has no effect; add a line such as \"L.high 0 > 1\"");
             Refuse(gesture.Sweep.IsRhythmic() && gesture.End().Beat - gesture.Start().Beat > _song.Meter, gesture,
-                   "gate, echo and roll last a bar at most");
+                   "gate, echo and roll can last at most one bar");
         }
     }
 
     void CheckHeld(const Gesture& gesture)
     {
         Refuse(gesture.End().Seconds - gesture.Start().Seconds < ShortestHeldSeconds - SecondsTolerance, gesture,
-               "what is held lasts 0.3 s or more");
+               "this is held for less than 0.3 s");
         Refuse(CrossesMedleyEdge(gesture.Start().Beat, gesture.End().Beat), gesture,
-               "it is held across the edge of a medley's window");
+               "this is held across the edge of a medley's window, where a medley cuts the song");
         AllowFrom(ChartDifficulty::Normal, gesture.IsStop(), gesture, "stops");
         for (std::size_t index = 1; index < gesture.Points.size(); ++index) {
             const Gesture::Point& from = gesture.Points[index - 1];
@@ -134,7 +140,8 @@ private:
             AllowFrom(ChartDifficulty::Hard, gesture.IsHold() && from.Lane != to.Lane, gesture, "moving holds");
             const double speed = std::abs(to.Lane - from.Lane) / (to.Seconds - from.Seconds);
             Refuse(speed > _limits.LanesASecond + 1e-3, gesture,
-                   fmt::format("it moves {:.1f} lanes a second, of {} at most", speed, _limits.LanesASecond));
+                   fmt::format("this moves {:.1f} lanes per second, but at most {} are allowed", speed,
+                               _limits.LanesASecond));
         }
     }
 
@@ -146,14 +153,14 @@ private:
         for (std::size_t index = 0; index < strokes.size(); ++index) {
             const Stroke& stroke = strokes[index];
             Refuse(heard.lower_bound(stroke.Beat - 1e-3) == heard.upper_bound(stroke.Beat + 1e-3), stroke,
-                   "no voice starts a note here");
+                   "no voice of the score starts a note here");
             AllowFrom(Normal, stroke.IsFlick, stroke, "flicks");
             AllowFrom(Normal, stroke.IsSecondOfChord && strokes[index - 1].Lane + stroke.Lane != 2 * CentreKey, stroke,
                       "chords that are not symmetric");
             AllowFrom(Normal, stroke.IsBesideHeld, stroke, "strokes beside a held note");
             AllowFrom(Hard, stroke.IsBesideHeld && !IsOnGrid(stroke.Beat, 1), stroke,
                       "strokes off the beat beside a held note");
-            AllowFrom(Hard, !IsOnGrid(stroke.Beat, 0.5), stroke, "strokes off the eighths");
+            AllowFrom(Hard, !IsOnGrid(stroke.Beat, 0.5), stroke, "strokes between the eighths");
         }
     }
 
@@ -163,27 +170,30 @@ private:
             if (isWrong)
                 _breaches.Add(change.Place, change.Beat, message);
         };
-        refuse(!IsOnGrid(change.Beat, 0.5), "the speed changes on eighths");
-        refuse(change.Speed < -1 || change.Speed > 1.5f, "speeds lie between -1 and 1.5");
-        refuse(change.Records < 0 || change.Records > 3, "the records are 0 none, 1 left, 2 right or 3 both");
+        refuse(!IsOnGrid(change.Beat, 0.5), "the speed can only change on an eighth");
+        refuse(change.Speed < -1 || change.Speed > 1.5f, "the speed must be between -1 and 1.5");
+        refuse(change.Records < 0 || change.Records > 3,
+               "the last number must be 0 for no record, 1 for the left, 2 for the right or 3 for both");
         if (change.Speed == 1)
             return;
-        refuse(_chart.Difficulty < ChartDifficulty::Hard, "halts come only with hard");
-        refuse(_chart.Difficulty == ChartDifficulty::Hard && change.Speed != 0, "other speeds come only with expert");
-        refuse(CrossesMedleyEdge(change.Beat, endBeat), "the speed is changed across the edge of a medley's window");
+        refuse(_chart.Difficulty < ChartDifficulty::Hard, "halts are only allowed from hard on");
+        refuse(_chart.Difficulty == ChartDifficulty::Hard && change.Speed != 0,
+               "speeds other than 0 and 1 are only allowed in expert");
+        refuse(CrossesMedleyEdge(change.Beat, endBeat),
+               "the speed is not 1 at the edge of a medley's window, where a medley cuts the song");
         if (change.Speed > 0)
             return;
 
         const auto movesOn = std::ranges::find_if(
             _chart.Speeds, [&](const SpeedChange& later) { return later.Beat > change.Beat && later.Speed > 0; });
         refuse(movesOn == _chart.Speeds.end() || movesOn->Beat - change.Beat > _song.Meter,
-               "halts and rewinds last a bar at most");
+               "halts and rewinds can last at most one bar");
         constexpr double secondsToLookAgain = 0.3;
         const double clearFrom = _song.SecondsAt(endBeat) + secondsToLookAgain - SecondsTolerance;
         for (const Gesture& gesture : _chart.Gestures)
             Refuse(gesture.On != Gesture::Control::Record && gesture.End().Beat >= change.Beat
                        && gesture.Start().Seconds < clearFrom,
-                   gesture, "keys and fader rest during a halt or a rewind, and for 0.3 s after it");
+                   gesture, "keys and fader must not be used during a halt or a rewind, nor for 0.3 s after it");
     }
 
     const SongCharts& _charts;
@@ -205,8 +215,9 @@ Words BreachesOf(const SongCharts& charts)
         std::ranges::copy(breaches.Lines(), std::back_inserter(lines));
 
         if (const double level = EffortOf(chart).Level(); std::abs(level - chart.Level) > 1)
-            lines.push_back(fmt::format("{}: {} reckons to level {:.1f}, not {}", charts.LevelsPlace,
-                                        NameOf(chart.Difficulty), level, chart.Level));
+            lines.push_back(fmt::format(
+                "{}: the {} chart has the calculated level {:.1f}, which is more than 1 away from the written {}",
+                charts.LevelsPlace, NameOf(chart.Difficulty), level, chart.Level));
     }
     return lines;
 }

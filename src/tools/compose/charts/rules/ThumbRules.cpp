@@ -15,14 +15,14 @@ void CheckReach(const Gesture& gesture, Breaches& breaches)
         return gesture.By == Thumb::Left ? point.Lane > CentreKey : point.Lane < CentreKey;
     };
     if (gesture.On == Gesture::Control::Key && std::ranges::any_of(gesture.Points, isBeyond))
-        breaches.Add(gesture, "the thumb does not reach this key");
+        breaches.Add(gesture, "this thumb cannot reach this key");
 }
 
 void CheckGap(const Gesture& before, const Gesture& gesture, double needed, std::string_view what, Breaches& breaches)
 {
     const double gap = gesture.Start().Seconds - before.End().Seconds;
     if (gap < needed - SecondsTolerance)
-        breaches.Add(gesture, fmt::format("{} needs {:.3f} s and has {:.3f}", what, needed, gap));
+        breaches.Add(gesture, fmt::format("{} takes {:.3f} s, but there are only {:.3f} s", what, needed, gap));
 }
 
 void CheckSameThumb(const Gesture& before, const Gesture& gesture, const ChartLimits& limits, Breaches& breaches)
@@ -31,7 +31,8 @@ void CheckSameThumb(const Gesture& before, const Gesture& gesture, const ChartLi
     const double needed = isScratch(before) && isScratch(gesture)
                               ? std::max(limits.SmallestGap, QuickestScratchSeconds)
                               : limits.SecondsToMove(before.LaneAfterwards(), gesture.Start().Lane);
-    CheckGap(before, gesture, needed, gesture.By == Thumb::Left ? "the left thumb" : "the right thumb", breaches);
+    CheckGap(before, gesture, needed,
+             gesture.By == Thumb::Left ? "moving the left thumb here" : "moving the right thumb here", breaches);
 }
 
 // Whether the left thumb comes too close to the right one. Both move in straight lines, so it is enough to compare them
@@ -54,11 +55,11 @@ void CheckOtherThumb(const Gesture& before, const Gesture& gesture, const ChartL
 {
     using enum Gesture::Control;
     if (gesture.By == Thumb::Left ? DoCross(gesture, before) : DoCross(before, gesture))
-        breaches.Add(gesture, "the left thumb must stay a lane left of the right one");
+        breaches.Add(gesture, "the left thumb must stay at least one lane left of the right one");
     else if (before.On == Fader && gesture.On == Fader)
-        CheckGap(before, gesture, limits.ThumbGap, "handing over the fader", breaches);
+        CheckGap(before, gesture, limits.ThumbGap, "changing the thumb on the fader", breaches);
     else if (before.On == Key && gesture.On == Key && before.End().Lane == gesture.Start().Lane)
-        CheckGap(before, gesture, limits.ThumbGap, "handing over the key", breaches);
+        CheckGap(before, gesture, limits.ThumbGap, "changing the thumb on this key", breaches);
 }
 
 } // namespace

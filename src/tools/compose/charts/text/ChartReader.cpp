@@ -20,7 +20,8 @@ public:
     explicit ChartReader(const Score& score) : _score(score)
     {
         if (!score.MusicId)
-            throw std::runtime_error(fmt::format("{}: charts need the line \"music\"", score.FileName));
+            throw std::runtime_error(
+                fmt::format("{}: a score with charts needs the line \"music NUMBER\"", score.FileName));
         _charts.MusicId = *score.MusicId;
         _charts.Music = Arrange(score, score.Form);
     }
@@ -38,7 +39,9 @@ public:
     SongCharts Finish(const std::string& fileName)
     {
         if (_charts.Charts.empty() || _charts.Charts.front().Designer == 0 || _charts.SkillBeats.empty())
-            throw std::runtime_error(fmt::format("{}: it needs the lines levels, designers and skills", fileName));
+            throw std::runtime_error(fmt::format(
+                "{}: the lines \"levels\", \"designers\" and \"skills\" are needed before the first section",
+                fileName));
         for (Chart& chart : _charts.Charts)
             WriteOut(chart);
         return std::move(_charts);
@@ -53,27 +56,29 @@ private:
             _charts.LevelsPlace = place;
         } else if (words.front() == "designers") {
             if (values.size() != _charts.Charts.size())
-                throw std::runtime_error("each of the levels before needs one designer");
+                throw std::runtime_error(
+                    "there must be one designer for each level, and the line \"levels\" must come first");
             for (std::size_t index = 0; index < values.size(); ++index)
                 _charts.Charts[index].Designer = ToWhole(values[index]);
         } else if (words.front() == "skills") {
             if (values.size() != 5)
-                throw std::runtime_error("a song has five skills");
+                throw std::runtime_error("there must be five skills, each with its bar");
             for (const std::string& bar : values)
                 _charts.SkillBeats.push_back(BeatOfBar(bar));
         } else if (words.front() == "hidden" && values.size() == 4) {
             _charts.HiddenWindows.push_back({ToWhole(values[0]), ToWhole(values[1]), BeatOfBar(values[2]),
                                              BeatOfBar(values[3]) + _charts.Music.Meter});
         } else {
-            throw std::runtime_error("before the first section stand only levels, designers, skills, and hidden MIX "
-                                     "ORDER FIRST_BAR LAST_BAR");
+            throw std::runtime_error("only these lines are allowed before the first section: levels, designers, "
+                                     "skills, and hidden MIX ORDER FIRST_BAR LAST_BAR");
         }
     }
 
     void ReadLevels(std::span<const std::string> levels)
     {
         if (levels.size() != 4)
-            throw std::runtime_error("there are four levels; - stands for a chart that the song lacks");
+            throw std::runtime_error(
+                "there must be four levels, from easy to expert; write - for a chart that the song does not have");
         for (int index = 0; index < std::ssize(levels); ++index)
             if (levels[index] != "-")
                 _charts.Charts.push_back({static_cast<ChartDifficulty>(index + 1), ToNumber(levels[index])});
@@ -93,7 +98,8 @@ private:
     {
         const auto difficulty = words.size() < 2 ? std::nullopt : DifficultyNamed(words[1]);
         if (!difficulty || !std::ranges::count(_charts.Charts, *difficulty, &Chart::Difficulty))
-            throw std::runtime_error("a section needs a name and a difficulty that has a level");
+            throw std::runtime_error(
+                "a section must begin with [NAME DIFFICULTY], and the difficulty needs a level in the line \"levels\"");
         if (!std::ranges::count(_score.Form, words[0]))
             throw std::runtime_error(fmt::format("the song has no section \"{}\"", words[0]));
 
@@ -104,13 +110,14 @@ private:
             const auto otherDifficulty = words.size() == 5 ? DifficultyNamed(words[4]) : difficulty;
             if (words.size() < 4 || words.size() > 5 || words[2] != "=" || !otherDifficulty
                 || !_sections.contains({words[3], *otherDifficulty}))
-                throw std::runtime_error("= must name an earlier section");
+                throw std::runtime_error("after = must follow the name of an earlier section of this difficulty, or "
+                                         "its name and difficulty");
             section.StartFrom(_sections.at({words[3], *otherDifficulty}), isMirrored);
         }
 
         const auto [added, isNew] = _sections.emplace(std::pair(words[0], *difficulty), std::move(section));
         if (!isNew)
-            throw std::runtime_error(fmt::format("there is a section \"{} {}\" already", words[0], words[1]));
+            throw std::runtime_error(fmt::format("there is already a section \"{} {}\"", words[0], words[1]));
         _section = &added->second;
     }
 
@@ -118,8 +125,8 @@ private:
     {
         const auto found = _sections.find({section.Name, chart.Difficulty});
         if (found == _sections.end())
-            throw std::runtime_error(
-                fmt::format("{}: [{} {}] is missing", _charts.LevelsPlace, section.Name, NameOf(chart.Difficulty)));
+            throw std::runtime_error(fmt::format("{}: the section [{} {}] is missing", _charts.LevelsPlace,
+                                                 section.Name, NameOf(chart.Difficulty)));
         return found->second;
     }
 
@@ -176,8 +183,8 @@ void CheckNumbers(std::span<const std::string> chartFiles)
             if (words.size() != 2 || words[0] != "music")
                 return;
             if (const auto [other, isNew] = placeOf.emplace(ToWhole(words[1]), place); !isNew)
-                throw std::runtime_error(
-                    fmt::format("{} is the number of {}, and each song needs its own", words[1], other->second));
+                throw std::runtime_error(fmt::format("the number {} is already used in {}, and each song needs its own",
+                                                     words[1], other->second));
         });
     }
 }

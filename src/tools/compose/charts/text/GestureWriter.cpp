@@ -8,7 +8,7 @@ namespace {
 int KeyOf(std::string_view mark)
 {
     if (mark.size() != 1 || mark.front() < '1' || mark.front() > '5')
-        throw std::runtime_error(fmt::format("\"{}\" is none of the lanes 1 to 5", mark));
+        throw std::runtime_error(fmt::format("\"{}\" is not a lane from 1 to 5", mark));
     return mark.front() - '0';
 }
 
@@ -50,7 +50,8 @@ void GestureWriter::WriteMark(std::string_view mark, double beat, const WrittenS
 void GestureWriter::WriteFlick(std::string_view mark, double beat, const WrittenSection::Bar& bar)
 {
     if (mark.size() != 4 || mark[1] == mark[2])
-        throw std::runtime_error(fmt::format("\"{}\" is no flick, which goes from one lane to another: (25)", mark));
+        throw std::runtime_error(
+            fmt::format("\"{}\" is not a flick, which consists of two different lanes, such as (25)", mark));
     const int lane = KeyOf(mark.substr(1, 1));
     if (_isDown && _gestures.back().On == Gesture::Control::Fader)
         GoOn(lane, beat);
@@ -72,10 +73,11 @@ void GestureWriter::GoOn(std::optional<int> lane, double beat)
 {
     if (!_isDown)
         throw std::runtime_error(
-            fmt::format("the thumb holds nothing that could go on at {}", NameOfBeat(_song, beat)));
+            fmt::format("at {}, there is nothing for - or ~ to continue, because this thumb holds nothing",
+                        NameOfBeat(_song, beat)));
     Gesture& gesture = _gestures.back();
     if (lane && gesture.On == Gesture::Control::Record)
-        throw std::runtime_error("a stop cannot leave its record");
+        throw std::runtime_error("a stopped record cannot be followed by ~, because it has no other lane");
     if (std::exchange(_endsOnDash, !lane))
         gesture.Points.pop_back();
     gesture.Points.push_back(PointAt(beat, lane.value_or(gesture.End().Lane)));

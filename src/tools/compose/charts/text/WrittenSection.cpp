@@ -41,7 +41,7 @@ int WrittenSection::IndexOfBar(std::string_view word) const
 std::vector<WrittenSection::Bar>& WrittenSection::RowNamed(std::string_view name)
 {
     if (name != "L" && name != "R")
-        throw std::runtime_error(fmt::format("\"{}\" is no thumb: they are L and R", name));
+        throw std::runtime_error(fmt::format("\"{}\" is not a thumb; write L or R", name));
     return _rows[name == "R"];
 }
 
@@ -55,7 +55,7 @@ void WrittenSection::ReadRow(const Words& words, std::string_view line, const st
     const bool isOnce = words.size() > 1 && words[1].starts_with('@');
     const int first = isOnce ? IndexOfBar(words[1]) : 0;
     if (first + std::ssize(bars) > BarCount())
-        throw std::runtime_error(fmt::format("the row runs past the section's {} bars", BarCount()));
+        throw std::runtime_error(fmt::format("this row goes beyond the section's {} bars", BarCount()));
     for (int index = 0; index < (isOnce ? std::ssize(bars) : BarCount()); ++index)
         row[first + index] = {bars[index % bars.size()], place};
 }
@@ -69,17 +69,17 @@ void WrittenSection::ReadEffect(const Words& words)
     const Words target = Split(words.front(), '.');
     std::vector<Bar>& row = RowNamed(target[0]);
     if (!effects.contains(target[1]))
-        throw std::runtime_error(fmt::format("\"{}\" is no effect", target[1]));
+        throw std::runtime_error(fmt::format("\"{}\" is not an effect; use low, high, gate, echo or roll", target[1]));
 
     std::vector<int> bars;
     auto values = std::span(words).subspan(1);
     for (; !values.empty() && values.front().starts_with('@'); values = values.subspan(1))
         bars.push_back(IndexOfBar(values.front()));
     if (values.size() != 1 && (values.size() != 3 || values[1] != ">"))
-        throw std::runtime_error("an effect needs a value, or two with > between them");
+        throw std::runtime_error("an effect needs one value, or two with > between them, such as 0 > 1");
     const EffectSweep sweep{effects.at(target[1]), ToNumber(values.front()), ToNumber(values.back())};
     if (std::min(sweep.First, sweep.Last) < 0 || std::max(sweep.First, sweep.Last) > 1)
-        throw std::runtime_error("an effect is valued from 0 to 1");
+        throw std::runtime_error("the value of an effect must be between 0 and 1");
 
     if (bars.empty())
         for (Bar& bar : row)
@@ -96,7 +96,7 @@ void WrittenSection::ReadSpeed(const Words& words, const std::string& place)
 {
     const Words when = words.size() == 4 ? Split(words[1], ':') : Words();
     if (when.size() != 2)
-        throw std::runtime_error("a speed is written: speed BAR:BEAT SPEED RECORDS");
+        throw std::runtime_error("a change of speed must be written as: speed BAR:BEAT SPEED RECORDS");
     _speeds.push_back(
         {IndexOfBar(when[0]) * _meter + ToNumber(when[1]) - 1.0, ToNumber(words[2]), ToWhole(words[3]), place});
 }
@@ -106,13 +106,13 @@ void WrittenSection::ReadRepeat(const Words& words)
 {
     const bool isMirrored = words.back() == "mirror";
     if (words.size() != 3u + isMirrored || words[1] != "=")
-        throw std::runtime_error("a repeat is written: @5 = 1-4, perhaps with \"mirror\" behind it");
+        throw std::runtime_error("a repeat must be written like \"@5 = 1-4\" or \"@5 = 1-4 mirror\"");
     const Words range = Split(words[2], '-');
     const int first = IndexOfBar(range.front());
     const int count = IndexOfBar(range.back()) - first + 1;
     const int target = IndexOfBar(words[0]);
     if (target + count > BarCount())
-        throw std::runtime_error(fmt::format("the repeat runs past the section's {} bars", BarCount()));
+        throw std::runtime_error(fmt::format("this repeat goes beyond the section's {} bars", BarCount()));
 
     const WrittenSection before = *this;
     for (int index = 0; index < count; ++index)
