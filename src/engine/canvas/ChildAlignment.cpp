@@ -12,7 +12,7 @@ void ParseSetting(std::string_view text, ChildAlignment& alignment)
     for (const std::string& word : Split(text, ' ')) {
         const auto index = std::ranges::find(Words, word) - Words;
         if (index == std::ssize(Words) || alignment.fraction[index / 3])
-            throw FieldError("expected one of left, center, right and one of top, middle, bottom");
+            throw FieldError("expected left, center or right, and top, middle or bottom");
         alignment.fraction[index / 3] = static_cast<float>(index % 3) / 2;
     }
 }

@@ -13,7 +13,7 @@ void ParseSetting(std::string_view text, CornerRadii& radii)
     else if (numbers.size() == 4)
         radii = {numbers[0], numbers[1], numbers[2], numbers[3]};
     else
-        throw FieldError("\"pill\", one radius or four are needed");
+        throw FieldError("expected \"pill\", one radius, or four");
 }
 
 void ParseSetting(std::string_view text, Gradient& gradient)

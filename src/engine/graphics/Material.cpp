@@ -39,7 +39,7 @@ Material::Value ParseValue(std::string_view text)
         return *color;
     if (const std::shared_ptr<Picture> picture = Picture::Load(text))
         return picture->GetTexture();
-    throw FieldError(fmt::format("\"{}\" is neither a number, a colour nor a picture", text));
+    throw FieldError(fmt::format("\"{}\" is not a number, a colour or the name of a picture", text));
 }
 
 } // namespace

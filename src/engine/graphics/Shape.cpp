@@ -24,7 +24,7 @@ void Shape::OnSettingChanged(Field& field)
 {
     // The mesh has vertices only at both ends and in the middle, so it cannot show a fourth colour.
     if (&field == &_fill && _fill->stops.size() > 3)
-        throw FieldError("A fill has at most three colours");
+        throw FieldError("a fill can have at most three colours");
     Graphic::OnSettingChanged(field);
 }
 

@@ -43,13 +43,13 @@ void SetText(const Node& node, const PlannedAttribute& text)
 {
     const auto [holder, field] = FirstTextField(node);
     if (!field)
-        throw FieldError(fmt::format("<{}> holds no label for it", PlanOf(node).tag));
+        throw FieldError(fmt::format("<{}> has no label that could show this text", PlanOf(node).tag));
     if (const LayoutOrigin* origin = LayoutOrigin::Of(*holder)) {
         for (const PlannedAttribute& setting : origin->plan->settings) {
             if (setting.scope > text.scope || origin->FieldFor(setting).second != field)
                 continue;
             if (setting.scope == text.scope)
-                throw FieldError("is given twice, as an attribute and as content");
+                throw FieldError("this text is given twice: as an attribute and between the tags");
             return;
         }
     }
@@ -111,11 +111,12 @@ void WireId(Node& node, const PlannedAttribute& id, std::string_view word)
             if (!field || !field->TakesNodes())
                 continue;
             if (IsTaken(*holder, *field, index))
-                throw FieldError(fmt::format("this field of {} is filled already", holder->GetType().Name()));
+                throw FieldError(
+                    fmt::format("another node already has this id, and {} takes only one", holder->GetType().Name()));
             return Link(*holder, *field, node, index);
         }
     }
-    throw FieldError("no component above has such a field");
+    throw FieldError("no component of the nodes above has a field with this name");
 }
 
 // Searches level by level, so that the node nearest to the top is found.
@@ -135,7 +136,7 @@ Node* FindNamed(Node& top, std::string_view name, std::optional<LayoutScope> sco
 Node& Resolve(Node& from, std::string_view reference, LayoutScope scope)
 {
     if (!reference.starts_with('@'))
-        throw FieldError("it takes a node: write @name, or give the node an id");
+        throw FieldError("this field refers to a node: write @ and the node's name, or give the node an id");
     if (reference == "@")
         return from;
 
@@ -146,7 +147,7 @@ Node& Resolve(Node& from, std::string_view reference, LayoutScope scope)
     for (std::size_t step = 1; found && step < path.size(); ++step)
         found = FindNamed(*found, path[step], {});
     if (!found)
-        throw FieldError(fmt::format("no node is named {}", reference.substr(1)));
+        throw FieldError(fmt::format("there is no node named {}", reference.substr(1)));
     return *found;
 }
 
@@ -156,7 +157,7 @@ Node& NodeWithOperation(Node& from, std::string_view name, LayoutScope scope)
         if (Operation::Find(*node, name))
             return *node;
     }
-    throw FieldError(fmt::format("no component above has an operation {}", name));
+    throw FieldError(fmt::format("no component of this node or those above has an operation {}", name));
 }
 
 void WireIds(Node& node)
@@ -179,7 +180,7 @@ void WireReferences(Node& node)
                 return;
             const auto words = WordsOf(setting.value);
             if (words.size() > 1 && !isEvent && !field->IsList())
-                throw FieldError("it takes one node");
+                throw FieldError("this field takes only one node");
             for (const std::string_view word : words) {
                 Node& target =
                     isEvent ? NodeWithOperation(node, word, setting.scope) : Resolve(node, word, setting.scope);
@@ -197,7 +198,9 @@ void CheckFilled(const Node& node)
         for (const Field* field : origin.components[index]->Fields()) {
             if (field->IsMissing())
                 throw LayoutError(planned.source, field->FieldName(),
-                                  "nothing fills this field of " + planned.type.Name());
+                                  fmt::format("this field of {} is not set. Give a node the id \"{}\", or refer to a "
+                                              "node with {}=\"@NAME\"",
+                                              planned.type.Name(), field->FieldName(), field->FieldName()));
         }
     }
 }

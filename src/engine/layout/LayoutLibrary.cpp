@@ -101,7 +101,7 @@ const LayoutLibrary::Files& LayoutLibrary::Index()
             const auto file = std::make_shared<File>(File{NameOf(relative), path, nullptr});
             if (const auto [other, isNew] = files.emplace(file->name, file); !isNew) {
                 throw LayoutError({std::make_shared<const std::string>(path.string()), 1}, file->name,
-                                  other->second->path.string() + " has the same name");
+                                  other->second->path.string() + " has the same layout name. Rename one of them");
             }
             files.emplace(relative.generic_string(), file);
         }

@@ -29,7 +29,8 @@ Ref<Node> LayoutOrigin::MakeNode(std::shared_ptr<const NodePlan> plan, Ref<Node>
 
     for (const PlannedComponent& component : plan->components) {
         if (!component.type.CanCreate())
-            throw LayoutError(component.source, "<" + component.type.Name() + ">", "is only a base of components");
+            throw LayoutError(component.source, "<" + component.type.Name() + ">",
+                              "cannot be used in a layout, because it is only a base class");
         origin.components.push_back(node->Add(component.type));
     }
     ApplyNodeAttributes(*node, *plan);
@@ -64,8 +65,9 @@ std::pair<Component*, Field*> LayoutOrigin::FieldFor(const PlannedAttribute& set
             known.push_back(field->FieldName());
     }
     const std::string& tag = setting.component ? candidates.front()->GetType().Name() : plan->tag;
-    throw FieldError(known.empty() ? fmt::format("<{}> has no fields", tag)
-                                   : fmt::format("<{}> has no such field, only {}", tag, fmt::join(known, ", ")));
+    throw FieldError(known.empty()
+                         ? fmt::format("<{}> has no such attribute, and no fields of its own", tag)
+                         : fmt::format("<{}> has no such attribute. Its fields are {}", tag, fmt::join(known, ", ")));
 }
 
 } // namespace Engine

@@ -118,12 +118,13 @@ Ref<Node> Detail::InstantiatePlan(const std::shared_ptr<const NodePlan>& plan, R
                                   bool (*fits)(const Node&), const char* wantedSignature)
 {
     if (!plan)
-        throw std::invalid_argument(fmt::format("There is no template to make a {} from", TypeNameIn(wantedSignature)));
+        throw std::invalid_argument(
+            fmt::format("Cannot create a {}, because its template is null", TypeNameIn(wantedSignature)));
     const bool startsActive = StartsActive(*plan);
     const Ref<Node> root = BuildInactive(plan, parent);
     if (fits && !fits(*root)) {
         root->Destroy();
-        throw LayoutError(plan->source, "<" + plan->tag + ">", fmt::format("is no {}", TypeNameIn(wantedSignature)));
+        throw LayoutError(plan->source, "<" + plan->tag + ">", fmt::format("is not a {}", TypeNameIn(wantedSignature)));
     }
     root->SetActive(startsActive);
     return root;

@@ -89,7 +89,7 @@ void MergeAttributes(NodePlan& node, std::span<const PlannedAttribute> attribute
     const bool stretches = std::ranges::count(attributes, "stretch", &PlannedAttribute::name) > 0;
     for (const PlannedAttribute& attribute : attributes) {
         if (stretches && ContradictsStretch(attribute.name))
-            attribute.Fail("cannot stand beside stretch, which gives the whole place");
+            attribute.Fail("cannot be combined with stretch, which already sets position and size");
         Merge(node, attribute);
     }
 }

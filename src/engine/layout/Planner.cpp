@@ -29,7 +29,7 @@ std::optional<Type> TypeOf(std::string_view tag, const SourceLine& source)
         return {};
     if (const Type type = Type::Named(tag == "Text" ? "Label" : tag))
         return type;
-    throw LayoutError(source, "<" + std::string(tag) + ">", "there is no such component");
+    throw LayoutError(source, "<" + std::string(tag) + ">", "there is no component with this name");
 }
 
 // The styles of that name that may be used for the type. Those for a base class come before those for a derived one.
@@ -67,7 +67,8 @@ std::shared_ptr<const XmlElement> OwnLayout(const XmlElement& element, const Pla
     if (!layout)
         named->Fail("there is no layout " + named->value);
     if (layout->tag != element.tag)
-        named->Fail("the root of " + named->value + " is <" + layout->tag + ">");
+        named->Fail("this layout cannot be used here, because the root of " + named->value + " is <" + layout->tag
+                    + ">");
     return layout;
 }
 
@@ -113,7 +114,7 @@ NodePlan Planner::Plan(const XmlElement& root)
 {
     for (const char* name : {"repeat", "when"}) {
         if (const XmlAttribute* attribute = root.Find(name))
-            attribute->Fail("cannot stand on the root");
+            attribute->Fail("is not allowed on the root element");
     }
     const auto type = TypeOf(root.tag, root.source);
     NodePlan node = BareNode(root, type);
@@ -151,10 +152,10 @@ void Planner::AddWith(NodePlan& node, const XmlElement& element, const Context& 
 {
     const auto type = TypeOf(element.tag, element.source);
     if (!type || !element.children.empty())
-        element.Fail("<with> holds components, without children");
+        element.Fail("<with> can only contain components, and these cannot have children");
     for (const XmlAttribute& attribute : element.attributes) {
         if (IsNodeAttribute(attribute.name) || attribute.name == "name" || attribute.name == "repeat")
-            attribute.Fail("belongs on the element around <with>");
+            attribute.Fail("must be written on the element around <with>");
     }
     const std::size_t countBefore = node.components.size();
     const std::size_t component = AddComponent(node, *type, element.source);
@@ -179,7 +180,8 @@ Planner::Names Planner::ApplyDefinition(const Target& target, const XmlElement& 
         else if (const XmlAttribute* fallback = parameter.Find("value"))
             context.variables[name] = Substituted(*fallback, context).value;
         else
-            throw LayoutError(target.node.source, name, "must be given, says " + parameter.source.ToString());
+            throw LayoutError(target.node.source, name,
+                              "this parameter is missing; it is declared in " + parameter.source.ToString());
         parameters.insert(name);
     }
     parameters.merge(ApplyElement(target, definition, context, arguments));
@@ -225,7 +227,7 @@ Planner::Names Planner::ApplyFoundation(const Target& target, const XmlElement& 
         for (const std::string_view name : WordsOf(names->value)) {
             auto styles = FittingStyles(_theme, name, target.type);
             if (styles.empty())
-                names->Fail(fmt::format("the theme has no style {} for <{}>", name, target.node.tag));
+                names->Fail(fmt::format("the theme has no style \"{}\" for <{}>", name, target.node.tag));
             parameters.merge(ApplyDefinition(target, *styles.back(), arguments));
         }
     }
@@ -243,7 +245,7 @@ void Planner::ApplyContent(const Target& target, const XmlElement& element, cons
         } else if (child.tag != "Parameter") {
             AddChild(children, child, context);
         } else if (&element != _openDefinitions.back()) {
-            child.Fail("belongs directly into a style or the root of a layout");
+            child.Fail("must be directly inside a style or the root element of a layout");
         }
     }
 

@@ -85,7 +85,7 @@ int ThemeSheet::Revision()
 void ThemeSheet::Add(XmlElement theme)
 {
     if (theme.tag != "Theme")
-        theme.Fail("the root of a theme file is <Theme>");
+        theme.Fail("the root element of a theme file must be <Theme>");
     if (current)
         ++revision;
     for (XmlElement& element : theme.children) {
@@ -100,21 +100,21 @@ void ThemeSheet::AddValue(const XmlElement& element)
 {
     const bool isMotion = element.tag == "Motion";
     if (!isMotion && element.tag != "Color" && element.tag != "TypeSize" && element.tag != "Measure")
-        element.Fail("a theme holds Color, TypeSize, Measure, Motion and Style");
+        element.Fail("is not allowed here; a theme contains Color, TypeSize, Measure, Motion and Style");
 
     const XmlAttribute& name = element.Require("name");
     if (name.value.empty() || LeadingName(name.value) != name.value)
-        name.Fail("a name is a letter followed by letters and digits");
+        name.Fail("a name must begin with a letter, and contain only letters and digits");
     const XmlAttribute& main = element.Require(isMotion ? "seconds" : "value");
     for (const XmlAttribute& attribute : element.attributes) {
         if (&attribute == &name)
             continue;
         if (&attribute != &main && !isMotion)
-            attribute.Fail("unknown attribute");
+            attribute.Fail("there is no such attribute here");
         const std::string key = &attribute == &main ? name.value : name.value + "." + attribute.name;
         const auto [entry, isNew] = _values.emplace(key, attribute);
         if (!isNew)
-            name.Fail(fmt::format("${} is defined in {} already", key, entry->second.source.ToString()));
+            name.Fail(fmt::format("${} is already defined in {}", key, entry->second.source.ToString()));
     }
 }
 
@@ -126,7 +126,7 @@ void ThemeSheet::AddStyle(XmlElement style)
     std::vector<XmlElement>& namesakes = _styles[name ? name->value : ""];
     for (const XmlElement& other : namesakes) {
         if (KindOf(other) == KindOf(style))
-            style.Fail("this style is defined in " + other.source.ToString() + " already");
+            style.Fail("this style is already defined in " + other.source.ToString());
     }
     namesakes.push_back(std::move(style));
 }

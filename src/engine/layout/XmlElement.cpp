@@ -47,7 +47,7 @@ public:
             throw LayoutError(LineAt(result.offset), "XML", result.description());
         const pugi::xml_node root = document.document_element();
         if (const pugi::xml_node second = root.next_sibling())
-            throw LayoutError(LineAt(second.offset_debug()), "XML", "a file has one root element");
+            throw LayoutError(LineAt(second.offset_debug()), "XML", "a file can only have one root element");
         return Convert(root);
     }
 

@@ -40,7 +40,7 @@ std::vector<KeyText> ParseKeys(std::string_view text)
         KeyText key{0, Trim(entry.substr(colon + 1)), Ease::Linear};
         ParseSetting(entry.substr(0, colon), key.time);
         if (!keys.empty() && key.time < keys.back().time)
-            throw FieldError(fmt::format("the key '{}' lies before the one that it follows", entry));
+            throw FieldError(fmt::format("the time of '{}' is earlier than that of the key before it", entry));
 
         if (const auto blank = key.value.rfind(' '); blank != key.value.npos) {
             if (const auto ease = ParseEnum<Ease>(key.value.substr(blank + 1))) {

@@ -156,7 +156,8 @@ Ref<LoopCellBase> LoopListBase::CellFor(int slot)
     }
     const Ref<Node> pattern = CellTemplate();
     if (!pattern || !pattern->Get<LoopCellBase>())
-        throw std::logic_error("The list '" + GetNode()->Path() + "' has no template with a cell");
+        throw std::logic_error("The list '" + GetNode()->Path()
+                               + "' has no template, or its template is not a LoopCell");
     const Ref<Node> copy = Clone(pattern);
     const Ref<LoopCellBase> cell = _cells.emplace_back(copy->Get<LoopCellBase>());
     Adopt(*cell);

@@ -65,7 +65,7 @@ Motion Sequence::ToMotion(TweenOptions options) const
 Sequence& Sequence::Add(double start, Motion motion)
 {
     if (std::isinf(motion.TotalSeconds()))
-        throw std::invalid_argument("A part of a sequence cannot be endless");
+        throw std::invalid_argument("An endless motion cannot be part of a sequence");
     _length = std::max(_length, start + motion.TotalSeconds());
 
     // The delay is added to the start, because the parts are sorted by the time at which they really begin. When two of

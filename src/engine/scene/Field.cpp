@@ -29,12 +29,12 @@ Field::Field(FieldHolder* holder, const char* name) : _holder(holder), _name(nam
 
 void Field::SetFromText(std::string_view)
 {
-    throw FieldError("it cannot be set from text");
+    throw FieldError("this field cannot be set in a layout");
 }
 
 void Field::Fill(Node&, int)
 {
-    throw FieldError("it takes no node");
+    throw FieldError("this field does not refer to a node");
 }
 
 } // namespace Engine

@@ -47,7 +47,7 @@ const std::map<std::string, TypeInfo*, std::less<>>& TypesByName()
     for (TypeInfo* info : registry.registered) {
         for (const std::string* name : {&info->name, &info->fullName}) {
             if (byName.emplace(*name, info).first->second != info)
-                throw std::logic_error("Two types are registered as " + *name);
+                throw std::logic_error("Two components are registered with the name " + *name);
         }
     }
     return registry.byName = std::move(byName);
@@ -161,14 +161,15 @@ bool Type::CanCreate() const
 std::unique_ptr<Component> Type::Create() const
 {
     if (!CanCreate())
-        throw std::logic_error("A component of the type '" + Name() + "' cannot be made");
+        throw std::logic_error("The component '" + Name() + "' cannot be created, because it is only a base class");
     return std::unique_ptr<Component>(_info->create());
 }
 
 void* Type::AddressIn(Component& component) const
 {
     if (!IsRegistered())
-        throw std::logic_error("The type '" + Name() + "' needs a REGISTER_COMPONENT line");
+        throw std::logic_error("The component '" + Name()
+                               + "' must be registered with REGISTER_COMPONENT in its source file");
     return _info->cast(&component);
 }
 
@@ -177,7 +178,7 @@ TypeRegistration::TypeRegistration(Type type, std::string_view spelling, const s
     : _info(type._info)
 {
     if (type.IsRegistered())
-        throw std::logic_error("The type " + std::string(spelling) + " is registered twice");
+        throw std::logic_error("The component " + std::string(spelling) + " is registered twice");
     _info->name = LastWord(spelling);
     _info->fullName = spelling;
     _info->bases = bases;

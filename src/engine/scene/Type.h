@@ -94,7 +94,8 @@ class TypeRegistration {
 public:
     template <class T, class... Bases> static TypeRegistration Of(const char* spelling)
     {
-        static_assert((std::is_base_of_v<Bases, T> && ...), "What follows the type must be bases of it.");
+        static_assert((std::is_base_of_v<Bases, T> && ...),
+                      "REGISTER_COMPONENT takes a type, and after it only its base classes.");
         Component* (*create)() = nullptr;
         if constexpr (std::is_base_of_v<Component, T> && std::is_default_constructible_v<T>)
             create = []() -> Component* { return new T; };

@@ -20,16 +20,18 @@ WiredField::WiredField(FieldHolder* holder, const char* name, Type wantedType, b
 WiredField::Target WiredField::TargetIn(Node& node, int index) const
 {
     if (index != NoIndex && !IsList())
-        throw FieldError("it is no list");
+        throw FieldError("this field is not an array, so it has no [index]");
     if (index < NoIndex || index > LargestIndex)
-        throw FieldError(fmt::format("{} is no place in a list", index));
+        throw FieldError(fmt::format("{} is not a valid index", index));
     if (!_wantedType)
         return {&node, node.Id()};
     if (!_wantedType.IsRegistered())
-        throw FieldError(fmt::format("its type {} needs a REGISTER_COMPONENT line", _wantedType.Name()));
+        throw FieldError(
+            fmt::format("the component {} must be registered with REGISTER_COMPONENT", _wantedType.Name()));
     const Ref<Component> component = node.Get(_wantedType);
     if (!component)
-        throw FieldError(fmt::format("it wants a {}, and the node '{}' has none", _wantedType.Name(), node.Name()));
+        throw FieldError(
+            fmt::format("this field needs a {}, but the node '{}' has none", _wantedType.Name(), node.Name()));
     return {_wantedType.AddressIn(*component), component.Id()};
 }
 

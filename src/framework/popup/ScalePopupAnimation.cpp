@@ -24,7 +24,7 @@ void ParseSetting(std::string_view text, ScalePopupAnimation::PopupMotion& motio
 {
     const std::vector<std::string_view> words = SplitSettingList(text, true);
     if (words.size() != 2)
-        throw FieldError("expected seconds and an ease");
+        throw FieldError("expected seconds and an ease, such as \"0.2 OutBack\"");
     Engine::ParseSetting(words[0], motion.Duration);
     Engine::ParseSetting(words[1], motion.TweenEaseType);
 }

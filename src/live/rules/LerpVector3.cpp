@@ -22,6 +22,6 @@ void ParseSetting(std::string_view text, LerpVector3& value)
 {
     const auto ends = ParsedSetting<std::vector<Vector3>>(text);
     if (ends.size() != 2)
-        throw FieldError("expected two vectors with a comma between them");
+        throw FieldError("expected two vectors, separated by a comma");
     value = {ends[0], ends[1]};
 }

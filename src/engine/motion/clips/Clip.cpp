@@ -51,7 +51,7 @@ ClipCurve ReadCurve(const XmlAttribute& attribute, std::string target)
         }
     });
     if (curve.keys.empty())
-        attribute.Fail("it has no keys");
+        attribute.Fail("needs at least one key, such as \"0: 1\"");
     return curve;
 }
 
@@ -96,7 +96,8 @@ void TimedCall::CallOn(const Node& node) const
 {
     const Operation* found = Operation::Find(node, operation);
     if (!found)
-        return LOG_ERROR("{}: no component of '{}' has the operation {}", source.ToString(), node.Path(), operation);
+        return LOG_ERROR("{}: no component of the node '{}' has an operation {}", source.ToString(), node.Path(),
+                         operation);
     RunGuarded([&] { found->Call(NumbersIn(value).value_or(ClipNumbers())[0], value); });
 }
 
@@ -110,7 +111,7 @@ Clip Clip::Read(const XmlElement& element)
             continue;
         }
         if (child.tag != "Move")
-            child.Fail("a clip holds Move and Event elements");
+            child.Fail("is not allowed here; a clip contains Move and Event elements");
         const XmlAttribute* target = child.Find("target");
         for (const XmlAttribute& attribute : child.attributes) {
             if (&attribute == target)

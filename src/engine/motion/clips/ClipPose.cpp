@@ -71,13 +71,13 @@ void ClipPose::Apply()
 ClipPose::Channel* ClipPose::Bind(Node& root, const ClipCurve& curve)
 {
     const auto refuse = [&](std::string_view problem) {
-        LOG_ERROR("{}: {} of '{}' below '{}': {}", curve.source.ToString(), curve.property, curve.target, root.Path(),
-                  problem);
+        LOG_ERROR("{}: {} of the target '{}' below the node '{}': {}", curve.source.ToString(), curve.property,
+                  curve.target, root.Path(), problem);
         return nullptr;
     };
     Node* node = FindMotionTarget(root, curve.target);
     if (!node)
-        return refuse("there is no such node");
+        return refuse("there is no node with this name");
 
     const auto known = std::ranges::find_if(
         _channels, [&](const Channel& each) { return each.node.Get() == node && each.name == curve.property; });
@@ -86,9 +86,9 @@ ClipPose::Channel* ClipPose::Bind(Node& root, const ClipCurve& curve)
             ? *known
             : _channels.emplace_back(Channel{node, curve.property, ClipProperty::Of(*node, curve.property)});
     if (!channel.property.setNumbers && !channel.property.setText)
-        return refuse("the node has no such property");
+        return refuse("neither the node nor its components have this property");
     if (channel.property.setNumbers && !curve.isNumeric)
-        return refuse("its keys must be numbers");
+        return refuse("the values of its keys must be numbers");
     return &channel;
 }
 

@@ -32,7 +32,7 @@ public:
                 if (element.tag == "Clip")
                     clips.push_back(std::make_shared<const Clip>(Clip::Read(element)));
                 else if (element.tag != "Timeline")
-                    element.Fail("such a file holds Clip and Timeline elements");
+                    element.Fail("is not allowed here; this file contains Clip and Timeline elements");
             }
         }
         return _clips[std::string(fileName)] = std::move(clips);
@@ -119,7 +119,7 @@ void ParseSetting(std::string_view text, std::shared_ptr<const Clip>& clip)
     Clips clips;
     ParseSetting(text, clips);
     if (clips.size() != 1)
-        throw FieldError("'" + std::string(text) + "' does not name one clip");
+        throw FieldError("'" + std::string(text) + "' is not exactly one clip; write FILE.CLIP");
     clip = clips.front();
 }
 

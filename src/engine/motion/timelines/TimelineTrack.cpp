@@ -44,7 +44,7 @@ std::unique_ptr<TimelineTrack> TimelineTrack::Read(const XmlElement& element)
 {
     const auto kind = TrackKinds().find(element.tag);
     if (kind == TrackKinds().end())
-        element.Fail("there is no such kind of track");
+        element.Fail("there is no kind of track with this name");
     auto track = kind->second();
     track->_source = element.source;
     ReadSettings(element, *track);

@@ -20,7 +20,7 @@ void ParseSetting(std::string_view text, LoadSceneData& data)
 {
     const std::size_t colon = text.find(':');
     if (colon == std::string_view::npos)
-        throw FieldError("a kind and an id, such as Quest:2");
+        throw FieldError("expected a kind and an id, such as Quest:2");
     Engine::ParseSetting(text.substr(0, colon), data.SceneType);
     Engine::ParseSetting(text.substr(colon + 1), data.Id);
 }

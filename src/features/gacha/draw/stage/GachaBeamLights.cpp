@@ -11,7 +11,7 @@ void ParseSetting(std::string_view text, GachaBeamLightSetting& setting)
 {
     const auto colors = ParsedSetting<std::vector<Color>>(text);
     if (colors.size() != 2)
-        throw FieldError("a beam has two colours, that of its glow and that of its core");
+        throw FieldError("expected two colours for each beam: the glow, then the core");
     setting = {colors[0], colors[1]};
 }
 
