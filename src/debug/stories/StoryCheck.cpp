@@ -22,6 +22,7 @@
 #include "master/episodes/EpisodeMaster.h"
 #include "shared/resources/PublishedRevision.h"
 
+#include <regex>
 #include <typeindex>
 
 using namespace Orvel::ADV;
@@ -84,6 +85,25 @@ std::set<std::string> CuesOf(const std::filesystem::path& score)
     return cues;
 }
 
+// Translates what the parser and the message window log in Japanese.
+std::string InEnglish(std::string text)
+{
+    static const std::pair<std::regex, const char*> messages[] = {
+        {std::regex("会話直後にコマンドが設置されています"),
+         "An empty line is missing between the text and this command"},
+        {std::regex("「(.+)」にて必須パラメータ「(.+)」が存在しません"), "$1 needs the parameter $2"},
+        {std::regex("「(.+)」にて不明なパラメータがあります："), "$1 does not have the parameter "},
+        {std::regex("必須パラメータ不足"), "A parameter is missing"},
+        {std::regex("想定行数より多いセリフです 想定行数 (\\d+) : 対象行数 (\\d+)：内容 "),
+         "This text has $2 lines, but only $1 can be shown: "},
+        {std::regex("想定文字数より多いです 想定文字数 (\\d+) : 対象文字数 (\\d+)：内容 "),
+         "A line of this text has $2 characters, but only $1 can be shown: "},
+    };
+    for (const auto& [japanese, english] : messages)
+        text = std::regex_replace(text, japanese, english);
+    return text;
+}
+
 } // namespace
 
 StoryCheck::StoryCheck(std::filesystem::path content, const std::filesystem::path& motionsAndMoods)
@@ -117,6 +137,7 @@ std::vector<std::string> StoryCheck::Run()
         CheckScript(name);
     CheckEpisodes(scripts);
     ADVDebugLog::ShowLog = nullptr;
+    std::ranges::transform(_mistakes, _mistakes.begin(), InEnglish);
     return _mistakes;
 }
 
@@ -129,6 +150,7 @@ void StoryCheck::CheckScript(const std::string& name)
     } catch (const ADVScriptError& error) {
         if (_mistakes.empty() || _mistakes.back() != Folder + error.what())
             _mistakes.push_back(Folder + error.what());
+        _notLoaded.insert(name);
         return;
     }
 
@@ -147,17 +169,21 @@ void StoryCheck::CheckScript(const std::string& name)
                 message && std::ranges::any_of(message->SubCommands(), uncovers))
                 isCovered = false;
             if (isCovered && (kind.empty() || kind.ends_with("タイトル") || kind == "@SetSelect"))
-                Report(command->Place.ToString(), "The cover hides this");
+                Report(command->Place.ToString(),
+                       "This is not visible, because the screen is still covered. Put ［フェードアウト：…］ before it");
             if (kind.starts_with("フェード") || kind.starts_with('@'))
                 isCovered = kind == "フェードイン";
             hasTitle |= kind == "タイトル";
             choosesMusic |= kind.starts_with("音BGM") || kind == "音停止";
             if (kind.empty() && hasTitle && !std::exchange(choosesMusic, true))
-                Report(command->Place.ToString(), "The music of the screen before goes on here");
+                Report(command->Place.ToString(), "The music of the last screen is still playing here. Put "
+                                                  "［音BGM：…］ or ［音BGM停止：1］ before this message");
         }
     }
-    if (!script.scenes.contains("Main"))
-        Report(_place, "There is no scene Main");
+    if (!script.scenes.contains("Main")) {
+        Report(_place, "The scene \"Main\" is missing. It begins with \"{ Main\" and ends with \"}\"");
+        _notLoaded.insert(name);
+    }
     for (const auto& command : commands) {
         const std::string kind = NameOf(*command);
         ADVCommandParams params(kind);
@@ -189,7 +215,7 @@ void StoryCheck::CheckEnds()
             if (std::ranges::any_of(std::array{"［@If：", "［@SetSelect：", "［@Parallel：", "［@Sequence："}, begins))
                 openBlocks.push_back(line.Number);
             else if (line.IsEndLine() && openBlocks.empty())
-                Report(fmt::format("{}:{}", _place, line.Number), "There is no block to end");
+                Report(fmt::format("{}:{}", _place, line.Number), "This ［@End：］ ends no block");
             else if (line.IsEndLine())
                 openBlocks.pop_back();
 
@@ -211,14 +237,14 @@ void StoryCheck::CheckCommand(const ADVCommandBase& command, Script& script)
     if (const auto* message = dynamic_cast<const ADVCommandMessage*>(&command)) {
         ADVMessageManager::WarningChecker(message->GetConvertedMessage(), LogType::Error);
         for (const ADVScriptPlace& line : message->Losses())
-            Report(line.ToString(), "Behind ＠ goes a command in brackets, of those that may stand there");
+            Report(line.ToString(), "After ＠ must follow a command in ［ ］ that content/SCRIPTS.md marks with ＠");
         for (const auto& behindText : message->SubCommands())
             CheckCommand(*behindText, script);
         return;
     }
     if (const auto* call = dynamic_cast<const ADVCommandCallScene*>(&command);
         call && !script.scenes.contains(call->SceneName()))
-        Report(_place, "There is no scene " + call->SceneName());
+        Report(_place, "This script has no scene " + call->SceneName());
     CheckValues(command, NameOf(command), script);
 }
 
@@ -226,10 +252,11 @@ void StoryCheck::CheckValues(const ADVCommandBase& command, const std::string& n
 {
     ADVCommandParams params(name);
     const_cast<ADVCommandBase&>(command).DeclareParameters(params);
-    const auto check = [&](const char* key, const char* noun, const std::function<bool(const std::string&)>& isKnown) {
+    const auto check = [&](const char* key, const char* expected,
+                           const std::function<bool(const std::string&)>& isKnown) {
         const std::string* value = params.TextOf(key);
         if (value && !value->empty() && !isKnown(*value))
-            Report(_place, fmt::format("There is no {} {}", noun, *value));
+            Report(_place, fmt::format("\"{}\" is not {}", *value, expected));
     };
     const auto isObject = [&](const std::string& names) {
         const bool areSeveral = std::ranges::count(std::array{"消", "ジャンプ", "ゆれ", "シェイク"}, name) > 0;
@@ -246,53 +273,58 @@ void StoryCheck::CheckValues(const ADVCommandBase& command, const std::string& n
     if (name.starts_with("Live2D")) {
         const bool takesAll = name.ends_with("フィルム") || name.ends_with("非表示") || name.ends_with("削除");
         if (!name.contains("作成"))
-            check(First, "character",
+            check(First, "a character that this script creates",
                   [&](const std::string& who) { return who == Everybody ? takesAll : script.objects.contains(who); });
-        check("キャラ名", "model", IsModel);
-        check("位置", "position", Words::IsPosition);
-        check("拡大度", "framing", Words::IsScale);
-        check("速度", "speed", Words::IsSpeed);
-        check("イージング", "ease", Words::IsEase);
-        check("アニメーション", "motion", [this](const std::string& text) { return IsMotionList(text); });
-        check("表情", "mood", isMood);
-        check("フィルム", "tint", isIn(ADVTable::CharacterTint()));
-        check("キュー名", "second voice", [&](const std::string& cue) { return script.voices.insert(cue).second; });
+        check("キャラ名", "a model: live2d_chara_ and an id, or live2d_card_chara_ and a card's id", IsModel);
+        check("位置", "a position such as 左, 中央 or 右", Words::IsPosition);
+        check("拡大度", "ロング, ミディアム or アップ", Words::IsScale);
+        check("速度", "遅, 中 or 速", Words::IsSpeed);
+        check("イージング", "an ease such as OutQuad", Words::IsEase);
+        check("アニメーション", "a list of motions from content/art/model/motions.py",
+              [this](const std::string& text) { return IsMotionList(text); });
+        check("表情", "a mood from content/art/figure/moods.py", isMood);
+        check("フィルム", "in character_tint_table.txt", isIn(ADVTable::CharacterTint()));
+        check("キュー名", "a new cue: this script already uses it for another line",
+              [&](const std::string& cue) { return script.voices.insert(cue).second; });
     } else if (name == "背景" || name == "背景QZV") {
-        check(First, "backdrop", [this](const std::string& backdrop) { return IsBackdrop(backdrop); });
-        check("演出", "transition", isIn(ADVTable::BackgroundTransition()));
+        check(First, "in background_table.txt, nor the picture of a card",
+              [this](const std::string& backdrop) { return IsBackdrop(backdrop); });
+        check("演出", "in background_transition_name_table.txt", isIn(ADVTable::BackgroundTransition()));
     } else if (name.starts_with("画面フィルム")) {
-        check(First, "film", isIn(ADVTable::Effect()));
-        check("レイヤー", "layer", [](const std::string& text) {
+        check(First, "in effect_table.txt", isIn(ADVTable::Effect()));
+        check("レイヤー", "キャラ前 or キャラ後", [](const std::string& text) {
             return std::ranges::any_of(EnumValues<ADVEffectLayer>(),
                                        [&](ADVEffectLayer layer) { return EnumText(layer) == text; });
         });
     } else if (name == "フェードイン" || name == "フェードアウト") {
-        check(First, "cover", [](const std::string& color) { return color == "黒" || color == "白"; });
+        check(First, "黒 or 白", [](const std::string& color) { return color == "黒" || color == "白"; });
     } else if (name == "画像作成") {
-        check("画像名", "picture", [](const std::string& picture) {
+        check("画像名", "a picture in item_table.txt", [](const std::string& picture) {
             return exists(Places::Packaged() / "pictures" / (ADVTable::Resolve(ADVTable::Item(), picture) + ".png"));
         });
     } else if (name == "画面効果") {
-        check("効果名", "effect", [](const std::string& effect) { return Layouts::Exists(effect); });
+        check("効果名", "the layout of an effect", [](const std::string& effect) { return Layouts::Exists(effect); });
     } else if (name == "音BGM") {
-        check(First, "music", [this](const std::string& music) { return IsMusic(music); });
+        check(First, "in sound_bgm_table.txt, nor a piece of music in content/sound/",
+              [this](const std::string& music) { return IsMusic(music); });
     } else if (name == "音SE") {
-        check(First, "sound effect", [this](const std::string& sound) {
+        check(First, "in sound_se_table.txt, nor a cue of AdvSE.song", [this](const std::string& sound) {
             return _soundEffects.contains(ADVTable::Resolve(ADVTable::SE(), sound));
         });
     } else if (name == "音Voice") {
-        check(First, "second voice", [&](const std::string& cue) { return script.voices.insert(cue).second; });
+        check(First, "a new cue: this script already uses it for another line",
+              [&](const std::string& cue) { return script.voices.insert(cue).second; });
     } else if (std::ranges::count(std::array{"表示", "消", "移動", "シェイク", "ゆれ", "注目", "ジャンプ",
                                              "ウインドウ非表示", "再生ウインドウ", "ウインドウアイコン設定"},
                                   name)
                > 0) {
-        check(First, "object", isObject);
+        check(First, "an object that this script creates", isObject);
         for (const std::string& object :
              ADVUtility::SplitOn(*params.TextOf(First), ADVCommandBase::MultipleTargetString)) {
             if (name == "消" && script.backdrops.contains(object))
-                Report(_place, "No other backdrop could come after " + object);
+                Report(_place, "Do not remove a background with 消, because no other one could follow it: " + object);
         }
-        check("位置", "position", [](const std::string& position) {
+        check("位置", "a position such as 左, 中央 or 右", [](const std::string& position) {
             return ADVTable::Position().contains(position) || ParseFloat(position);
         });
     }
@@ -307,13 +339,14 @@ void StoryCheck::CheckEpisodes(const std::set<std::string>& scripts)
         const std::string place = ADVFolderPath::ScenarioDataFolderPath + "/" + script + ".txt";
         episodes.insert(script);
         if (!scripts.contains(script))
-            Report(place, "The episode " + episode->Title + " has no script");
-        else if (episode->HasVoice != _withVoices.contains(script))
-            Report(place, "The episode's HasVoice does not agree with its script");
+            Report(place, "This script is missing. It belongs to the episode " + episode->Title);
+        else if (!_notLoaded.contains(script) && episode->HasVoice != _withVoices.contains(script))
+            Report(place, "The episode's HasVoice must be true if this script has voices, and false if not");
     }
     for (const std::string& script : scripts) {
         if (!episodes.contains(script))
-            Report(ADVFolderPath::ScenarioDataFolderPath + "/" + script + ".txt", "No episode has this script");
+            Report(ADVFolderPath::ScenarioDataFolderPath + "/" + script + ".txt",
+                   "No row of EpisodeMaster belongs to this script");
     }
 }
 

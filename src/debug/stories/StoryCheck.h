@@ -42,6 +42,7 @@ private:
     std::set<std::string> _faces;
     std::set<std::string> _soundEffects;
     std::set<std::string> _withVoices;
-    std::string _place; // the file, or the file and line, that is being checked
+    std::set<std::string> _notLoaded; // scripts whose commands are unknown, because of a mistake
+    std::string _place;               // the file, or the file and line, that is being checked
     std::vector<std::string> _mistakes;
 };

@@ -56,7 +56,7 @@ Task<> ADVInstanceManager::PlayAdvAsync(std::string resourceName, PlayOptions op
 {
     const Ref<ADVStarter> starter = co_await CreateInstanceAsync(options.Parent);
     if (!starter)
-        throw std::runtime_error("Another story is being played");
+        throw std::runtime_error("Another story is already playing");
 
     const std::shared_ptr<ADVPlayParams> params = ADVPlayParams::CreateTemp();
     const OnExit dropParams([params] {

@@ -33,8 +33,8 @@ TEST_F(ADVScenePlayerTest, AMistakeNamesItsFileAndLine)
     const std::pair<std::string, std::string> cases[] = {
         {"［@Parallel］", "is missing"},
         {"［踊る：a］", "no command 踊る"},
-        {"［待：］", "no number"},
-        {"［消：a、フェード：0.5］", "no whole number"},
+        {"［待：］", "not a number"},
+        {"［消：a、フェード：0.5］", "not a whole number"},
         {"［消：a、フェード］", "is missing"},
         {"［@Call：］", "必須パラメータ不足"},
         {"［前景：a、From：0、To：1］", "必須パラメータ不足"},

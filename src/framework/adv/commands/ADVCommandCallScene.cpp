@@ -12,7 +12,7 @@ Task<> ADVCommandCallScene::DoCommandAsync()
     const auto player = Get<ADVScenePlayer>();
     if (!player) {
         ADVDebugLog::LogError("ADVScenePlayerが見つかりません");
-        throw ADVScriptError(Place, "There is no scene player");
+        throw ADVScriptError(Place, "Scenes cannot be called here");
     }
 
     // Scenes that call each other without a wait in between nest on the program's stack, so the depth of calls is
@@ -24,7 +24,7 @@ Task<> ADVCommandCallScene::DoCommandAsync()
     if (depth >= DeepestCall)
         player->CallCount = MostCalls;
     if (++player->CallCount > MostCalls)
-        throw ADVScriptError(Place, "Scenes call each other without end");
+        throw ADVScriptError(Place, "Scenes call each other in an endless loop");
     ++depth;
     const OnExit comeBack([] { --depth; });
     return player->PlaySceneAsync(_sceneName, true);

@@ -57,7 +57,7 @@ void ADVCommandCreateLive2DCharacterQZV::Initialize()
     const auto worn = std::ranges::find_if(ClothCards, isTheirs);
     const CardMaster* card = worn != ClothCards.end() ? *worn : CardMaster::FirstOrDefault(isTheirs);
     if (!card)
-        throw ADVScriptError(Place, "There is no card whose costume " + _objectName + " could wear");
+        throw ADVScriptError(Place, "Set キャラ名, because there is no card with a costume for " + _objectName);
     _templateName = fmt::format("live2d_card_chara_{:09}", card->GetClothCardId());
 }
 

@@ -94,7 +94,7 @@ private:
         if (ADVPlayParams::Instance().IsSelectCondMode && !_condText.empty()) {
             if (Get<ADVSelectManager>())
                 return DoCommandSelectModeAsync();
-            ADVDebugLog::LogError(Place.ToString() + ": The stage cannot offer choices");
+            ADVDebugLog::LogError(Place.ToString() + ": Choices cannot be shown here");
         }
         ADVDebugLog::Log("@Else コマンドを実行");
         ADVDebugLog::Log("If Raw Parameter:" + _formulaText);
@@ -180,7 +180,7 @@ class ADVCommandSetSelect : public ADVCommandBase, public IADVCommandNest {
         Require<ADVScenePlayer>()->CancelSkip();
         ADVDebugLog::Log("@SetSelect");
         if (!Get<ADVSelectManager>() || _commandSelections.empty()) {
-            ADVDebugLog::LogError(Place.ToString() + ": There is nothing to choose from");
+            ADVDebugLog::LogError(Place.ToString() + ": This choice has no ［@Selection：］");
             co_return;
         }
         std::vector<std::string> texts;

@@ -24,7 +24,7 @@ class ADVCommandBackgroundColor : public ADVCommandBase, public IADVSubCommand {
     {
         const std::optional<Color> color = ParseColor(_colorStr);
         if (!color)
-            ADVDebugLog::LogError(Place.ToString() + ": There is no colour " + _colorStr);
+            ADVDebugLog::LogError(Place.ToString() + ": This is not a colour: " + _colorStr);
         _color = color.value_or(Color::White);
     }
 

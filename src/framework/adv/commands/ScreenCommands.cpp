@@ -29,7 +29,7 @@ class ADVCommandBackgroundImageQZV : public ADVCommandBackgroundImage {
         if (!id)
             return;
         if (pieces.size() < 4)
-            throw ADVScriptError(Place, "Which illustration of the card is missing: " + _backgroundName);
+            throw ADVScriptError(Place, "The name of a card's picture must end in _0 or _1: " + _backgroundName);
         _card = std::make_shared<::Shared::Objects::Card>();
         _card->Id = *id;
         _card->IllustType = pieces[3] == "0" ? CardIllustType::Normal : CardIllustType::LimitBreak;

@@ -134,7 +134,7 @@ int ADVScenarioParameterManager::NumberOf(const std::optional<std::string>& valu
 {
     const std::optional<int> number = value ? ParseInt(*value) : 0;
     if (!number)
-        ADVDebugLog::LogError(fmt::format("{:?} is no whole number, and counts as 0", *value));
+        ADVDebugLog::LogError(fmt::format("{:?} is not a whole number, so 0 is used instead", *value));
     return number.value_or(0);
 }
 

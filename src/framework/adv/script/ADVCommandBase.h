@@ -39,7 +39,8 @@ protected:
     {
         if (auto service = Get<T>())
             return service;
-        throw ADVScriptError(Place, "The stage lacks what this command needs");
+        throw ADVScriptError(Place,
+                             "This command does not work here, because a part of the stage that it needs is missing");
     }
     // Cancelled when the play ends. Every wait needs this token, unless it ends together with a view of the stage.
     CancelToken PlayToken() const { return FunctionProvider ? FunctionProvider->PlayToken() : CancelToken(); }

@@ -17,7 +17,7 @@ void ParseValue(int* field, const std::string& text)
 {
     const std::optional<int> number = ParseInt(text);
     if (!number)
-        throw std::invalid_argument(fmt::format("{:?} is no whole number", text));
+        throw std::invalid_argument(fmt::format("{:?} is not a whole number", text));
     *field = *number;
 }
 
@@ -25,7 +25,7 @@ void ParseValue(float* field, const std::string& text)
 {
     const std::optional<float> number = ParseFloat(text);
     if (!number || !std::isfinite(*number))
-        throw std::invalid_argument(fmt::format("{:?} is no number", text));
+        throw std::invalid_argument(fmt::format("{:?} is not a number", text));
     *field = *number;
 }
 

@@ -24,7 +24,7 @@ ADVCommandList ADVCommandParser::CreateCommandList(bool isSubCommandFilter)
         command->Initialize();
         if (auto* nest = dynamic_cast<IADVCommandNest*>(command.get())) {
             if (++_depth > DeepestBlock)
-                throw ADVScriptError(command->Place, "Too many blocks are open");
+                throw ADVScriptError(command->Place, "Too many blocks are nested. Is an ［@End：］ missing?");
             nest->SetNestedCommands(CreateCommandList());
             --_depth;
         }

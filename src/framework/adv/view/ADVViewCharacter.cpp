@@ -30,7 +30,7 @@ Task<> ADVViewCharacter::InitializeAsync(ADVCharacterParam characterParam)
         fmt::format("{}{}_{:02}.png", ImagePrefix(), bodyName, ADVTable::FaceId().at(characterParam.faceName)));
     if (face) {
         if (!ADVTable::CharacterFacePosition().contains(bodyName))
-            throw std::runtime_error("There is no place for the face of " + bodyName);
+            throw std::runtime_error("character_face_position.txt has no position for the face of " + bodyName);
         _faceImage->SetPicture(face);
         _faceImage->NativeSize();
         _faceImage->GetRect()->SetPosition(ADVTable::CharacterFacePosition().at(bodyName));
