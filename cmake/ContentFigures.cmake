@@ -16,7 +16,7 @@ add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/residents-written
         ${CONTENT}/figures/residents.py ${GENERATED}/files/ondemand/spine
     DEPENDS ${CONTENT}/figures/residents.py ${CONTENT}/figures/passersby.py ${CONTENT}/art/pictures/residents.py
         ${character_tables}
-    COMMENT "Hanging the residents on their bones"
+    COMMENT "Rigging the figures of the residents"
     VERBATIM)
 
 add_custom_target(generated-figures DEPENDS ${crowd}/greetings.motions.txt ${CMAKE_BINARY_DIR}/residents-written)

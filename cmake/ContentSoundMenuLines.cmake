@@ -14,7 +14,7 @@ add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/menulines/rendered
         ${SOUND}/menulines.py ${CMAKE_BINARY_DIR}/menulines ${RENDERED}/download/plain/voice/ondemand
         ${CACHED} ${COMPOSE} ${RENDERER}
     DEPENDS ${SOUND}/menulines.py ${SOUND}/motifs.py ${menu_line_sources} ${lucky_sources} ${RENDERER}
-    COMMENT "Rendering what people say"
+    COMMENT "Rendering the voices for menus"
     VERBATIM)
 add_custom_target(menu-voices DEPENDS ${CMAKE_BINARY_DIR}/menulines/rendered)
 add_dependencies(menu-voices yeli-compose)

@@ -21,14 +21,14 @@ RECORDS = (("people", "*/[!_.]*.py"), ("cards/moments", "*/[!_.]*.py"), ("places
 
 def problems():
     paths = Counter(cut.path for kind in ("generated", "media") for job in catalogue.jobs(kind) for cut in job.files)
-    yield from (f"two jobs make {path}" for path, count in paths.items() if count > 1)
-    yield from (f"no job makes {path}" for path in requiredPictures() if f"download/{path}" not in paths)
+    yield from (f"two jobs in catalogue/ draw {path}" for path, count in paths.items() if count > 1)
+    yield from (f"no job in catalogue/ draws {path}, which the tables need" for path in requiredPictures() if f"download/{path}" not in paths)
 
     drawn = {person.id for person in PEOPLE.values()}
-    yield from (f"nobody in people/ has the id {character}" for character in ids("CharacterMaster") if character not in drawn)
+    yield from (f"no file in people/ has the id {character}, which is in CharacterMaster" for character in ids("CharacterMaster") if character not in drawn)
     for who in PEOPLE:
         if who not in HABITS or HABITS[who].playing not in POSES:
-            yield f"{who} needs HABITS with a known pose for the stage"
+            yield f"{who} needs HABITS in its file in people/, with a pose from poses/ as `playing`"
     yield from unknownMotions()
     yield from misplacedHeads()
     yield from impossiblePoses()
@@ -42,7 +42,7 @@ def importedRecords():
     records = {file for folder, pattern in RECORDS for file in (ROOT / folder).glob(pattern)}
     for file in ROOT.rglob("[!.]*.py"):
         for record in importsOf(file) & records:
-            yield f"{file.relative_to(ROOT)} imports {record.relative_to(ROOT)}, which is to be looked up"
+            yield f"{file.relative_to(ROOT)} must not import {record.relative_to(ROOT)}, but look it up by its name"
 
 
 def misplacedHeads():
@@ -51,7 +51,7 @@ def misplacedHeads():
         if drawn := cardOf(card["Id"]):
             distances = [round(1 - (drawn.shot(number)[0].framing.y + BELOW_FACE) / (HIGH / 2), 2) for number in (0, 1)]
             if [float(distance) for distance in card.get("CardIllustHeadDistanceY", ())] != distances:
-                yield f"card {card['Id']} needs CardIllustHeadDistanceY=[{distances[0]} {distances[1]}]"
+                yield f"card {card['Id']} in CardMaster needs CardIllustHeadDistanceY=[{distances[0]} {distances[1]}]"
 
 
 def impossiblePoses():
@@ -78,7 +78,7 @@ def unknownMotions():
         for entry in filter(None, line.get("Motion", "").split(",")):
             motion, _, expression = entry.partition("@")
             if motion not in motions or expression not in expressions:
-                yield f"line {line['Id']} of Live2DUIChatMaster asks for {entry}, which the models do not have"
+                yield f"row {line['Id']} of Live2DUIChatMaster uses the motion {entry}, which does not exist"
 
 
 def requiredPictures():

@@ -35,7 +35,7 @@ def sheet(pattern, picture):
 
     jobs = [job for kind in ("packaged", "generated", "media") for job in catalogue.jobs(kind) if wanted(job)]
     if not jobs:
-        sys.exit(f"No picture's path holds {pattern}")
+        sys.exit(f"No picture's path matches {pattern}")
     with TemporaryDirectory() as folder:
         deliver(jobs, Path(folder))
         contactSheet([Path(folder, path) for job in jobs for path in wanted(job)], Path(picture))

@@ -123,7 +123,7 @@ void Finish(const Running& test, int status, const rusage& usage, Tally& tally)
     } else {
         ++tally.failed;
         const char* cause = !WIFSIGNALED(status)          ? "failed"
-                            : WTERMSIG(status) == SIGALRM ? "ran out of time"
+                            : WTERMSIG(status) == SIGALRM ? "took too long, and was stopped"
                                                           : strsignal(WTERMSIG(status));
         fmt::print("\n--- {}: {}\n", test.name, cause);
         PrintOutput(test.output);
