@@ -51,9 +51,9 @@ std::optional<ByteView> ArchiveFile::Find(std::string_view name, std::string_vie
 void ArchiveFile::Add(std::string_view name, std::string_view type, ByteView bytes)
 {
     if (!std::in_range<std::uint32_t>(_entries.size() + bytes.size()))
-        throw std::length_error("An archive holds less than 4 GB");
+        throw std::length_error("An archive must be smaller than 4 GB");
     if (!_index.try_emplace(std::string(name), std::string(type), _entries.size(), bytes.size()).second)
-        throw std::invalid_argument(fmt::format("The archive has an entry {} already", name));
+        throw std::invalid_argument(fmt::format("The archive already has an entry {}", name));
     Append(_entries, bytes);
 }
 

@@ -25,7 +25,7 @@ void Check(bool succeeded, const char* message)
 // Enciphers or deciphers `input`, and appends the result to `output`.
 void Transform(Direction direction, ByteView key, ByteView iv, ByteView input, Bytes& output)
 {
-    Check(std::in_range<int>(input.size() + Cipher::BlockSize), "The message is too long");
+    Check(std::in_range<int>(input.size() + Cipher::BlockSize), "The message is too long to be encrypted");
     const EVP_CIPHER* kind = key.size() == 16   ? EVP_aes_128_cbc()
                              : key.size() == 24 ? EVP_aes_192_cbc()
                                                 : EVP_aes_256_cbc();
@@ -41,7 +41,7 @@ void Transform(Direction direction, ByteView key, ByteView iv, ByteView input, B
     int tail = 0;
     Check(EVP_CipherUpdate(context.get(), output.data() + start, &body, input.data(), input.size())
               && EVP_CipherFinal_ex(context.get(), output.data() + start + body, &tail),
-          "The message is damaged or was enciphered with another key");
+          "The message is damaged, or was encrypted with another key");
     output.resize(start + body + tail);
 }
 
@@ -49,7 +49,7 @@ void Transform(Direction direction, ByteView key, ByteView iv, ByteView input, B
 
 Cipher::Cipher(ByteView key) : _key(key.begin(), key.end())
 {
-    Check(key.size() == 16 || key.size() == 24 || key.size() == 32, "A key has 16, 24 or 32 bytes");
+    Check(key.size() == 16 || key.size() == 24 || key.size() == 32, "A key must have 16, 24 or 32 bytes");
 }
 
 Cipher Cipher::FromKeyText(std::string_view base64)
@@ -66,7 +66,7 @@ Bytes Cipher::Encrypt(ByteView plain) const
 
 Bytes Cipher::Encrypt(ByteView plain, ByteView iv) const
 {
-    Check(iv.size() == BlockSize, "An IV has 16 bytes");
+    Check(iv.size() == BlockSize, "An IV must have 16 bytes");
     Bytes message(iv.begin(), iv.end());
     Transform(Direction::Encrypt, _key, iv, plain, message);
     return message;
@@ -74,7 +74,7 @@ Bytes Cipher::Encrypt(ByteView plain, ByteView iv) const
 
 Bytes Cipher::Decrypt(ByteView message) const
 {
-    Check(message.size() >= 2 * BlockSize && message.size() % BlockSize == 0, "The message is cut short");
+    Check(message.size() >= 2 * BlockSize && message.size() % BlockSize == 0, "The message is incomplete");
     Bytes plain;
     Transform(Direction::Decrypt, _key, message.first(BlockSize), message.subspan(BlockSize), plain);
     return plain;
@@ -83,7 +83,7 @@ Bytes Cipher::Decrypt(ByteView message) const
 Bytes SecureRandom(std::size_t count)
 {
     Bytes bytes(count);
-    Check(RAND_bytes(bytes.data(), count) == 1, "The system gives no random bytes");
+    Check(RAND_bytes(bytes.data(), count) == 1, "The system did not provide random bytes");
     return bytes;
 }
 

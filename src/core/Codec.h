@@ -224,7 +224,7 @@ inline constexpr auto TupleItems = []<std::size_t... Index>(std::index_sequence<
 template <class T> constexpr Codec ForRecord()
 {
     static_assert(std::is_same_v<decltype(T::Describe()), const RecordTable<T>&>,
-                  "A record declares a table of its own: static const RecordTable<T>& Describe()");
+                  "A record must declare its own table: static const RecordTable<T>& Describe()");
     return {
         .Is = Codec::Kind::Record,
         .Record = []() -> const RecordDescription& { return Erase<RecordDescription>(T::Describe()); },

@@ -29,6 +29,6 @@ struct HookUp {
     template <class Signature> HookUp(Hook<Signature>& hook, typename Hook<Signature>::Function function)
     {
         if (std::exchange(hook._function, function))
-            throw std::logic_error("A hook is supplied twice");
+            throw std::logic_error("Two files supply a function for the same Hook");
     }
 };

@@ -14,7 +14,7 @@ using Kind = Codec::Kind;
 
 [[noreturn]] void FailForKind()
 {
-    throw SerializationError("Maps and unions have no form in JSON");
+    throw SerializationError("Maps and unions cannot be written as JSON");
 }
 
 class Writer {

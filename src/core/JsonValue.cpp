@@ -39,7 +39,7 @@ public:
     bool parse_error(std::size_t position, const std::string&, const std::exception&)
     {
         const auto line = 1 + std::ranges::count(_text.substr(0, position), '\n');
-        throw SerializationError(fmt::format("The text is not JSON at byte {}, in line {}", position, line));
+        throw SerializationError(fmt::format("The text is not valid JSON at byte {}, in line {}", position, line));
     }
 
     JsonValue Root;

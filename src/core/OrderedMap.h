@@ -52,14 +52,14 @@ public:
     {
         if (const Value* value = Find(key))
             return *value;
-        throw std::out_of_range("The map has no such key");
+        throw std::out_of_range("The map does not have this key");
     }
 
     Value& operator[](const Key& key)
     {
         static_assert(
             !std::is_pointer_v<Value> && !requires { typename Value::element_type; },
-            "A look-up would leave a null pointer in the map: use Find, at or insert_or_assign.");
+            "operator[] would add a null pointer for an unknown key: use Find, at or insert_or_assign.");
         return try_emplace(key).first->second;
     }
 

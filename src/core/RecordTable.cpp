@@ -54,7 +54,8 @@ void RecordDescription::Add(Member member)
     if (member.Key == NextKey)
         member.Key = KeyCount();
     if (Find(member.Key) || Find(member.Name))
-        throw std::logic_error(fmt::format("{} has key {} or member {} twice", _name, member.Key, member.Name));
+        throw std::logic_error(
+            fmt::format("{} declares the key {} or the member {} twice", _name, member.Key, member.Name));
     _placeOfKey.resize(std::max(KeyCount(), member.Key + 1), -1);
     _placeOfKey[member.Key] = _members.size();
     _members.push_back(member);

@@ -60,7 +60,7 @@ void ReadContainer(MessagePackReader& reader, const Codec& codec, void* containe
             ReadValue(reader, *codec.Element, element);
         });
         if (!added)
-            throw SerializationError("A map has a key twice");
+            throw SerializationError("A map contains the same key twice");
     }
 }
 
@@ -69,7 +69,7 @@ void ReadTuple(MessagePackReader& reader, const Codec& codec, void* tuple)
     const Nesting nesting(reader);
     const std::size_t count = reader.ReadArrayHeader();
     if (count != codec.Items.size() && !codec.AnyLength)
-        throw SerializationError(fmt::format("Expected a tuple of {}, found {} items", codec.Items.size(), count));
+        throw SerializationError(fmt::format("Expected a tuple of {} items, found {}", codec.Items.size(), count));
     codec.SetZero(tuple);
     for (std::size_t index = 0; index < count; ++index) {
         if (index < codec.Items.size())

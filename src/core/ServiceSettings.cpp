@@ -13,7 +13,7 @@ ServiceSettings Load()
     const std::filesystem::path file = BuildFolder() / "Services.json";
     const std::optional<std::string> text = ReadTextFile(file, IfMissing::Silent);
     if (!text)
-        throw std::runtime_error(fmt::format("{} is missing; ./play and ./test make it", file.string()));
+        throw std::runtime_error(fmt::format("{} is missing. Run ./play or ./test, which create it", file.string()));
     return FromJson<ServiceSettings>(*text);
 }
 

@@ -40,7 +40,7 @@ const Codec& PartOf(const Codec& key, std::size_t index)
 MasterKey ReadKey(MessagePackReader& reader, const Codec& shape)
 {
     if (IsTuple(shape) && reader.ReadArrayHeader() != PartCount(shape))
-        throw SerializationError(fmt::format("Expected a key of {} parts", PartCount(shape)));
+        throw SerializationError(fmt::format("Expected a key that consists of {} parts", PartCount(shape)));
     MasterKey key{};
     for (std::size_t index = 0; index < PartCount(shape); ++index) {
         if (PartOf(shape, index).Is == Codec::Kind::Bool)
@@ -79,7 +79,7 @@ struct MasterTable::Load {
         for (std::size_t left = reader.ReadMapHeader(); left > 0; --left) {
             const auto [entry, isNew] = ByKey.emplace(ReadKey(reader, *type.Key), nullptr);
             if (!isNew)
-                throw SerializationError("A key occurs twice");
+                throw SerializationError("Two rows have the same key");
             if (reader.TryReadNil())
                 continue;
             void* row = Owned.emplace_back(type.Create()).get();

@@ -111,7 +111,9 @@ std::shared_ptr<RpcChannel> ApiClient::CreateChannel(std::string target, bool is
     if (!roots)
         roots = ReadTextFile(TrustedRootsFile(), IfMissing::Silent);
     if (!roots)
-        throw std::runtime_error(fmt::format("{} is missing: no server can be trusted", TrustedRootsFile().string()));
+        throw std::runtime_error(fmt::format(
+            "{} is missing. The game needs it to check the server's certificate; copy it from the server's data folder",
+            TrustedRootsFile().string()));
 
     using namespace Shared::Consts::GrpcConsts;
     return std::make_shared<RpcChannel>(std::move(target), *roots, isApi ? ApiChannelOptions : RoomChannelOptions);

@@ -32,7 +32,9 @@ template <class Reply> void Merge(const Reply& reply)
     constexpr bool hasInventory = requires { reply.Inventory; };
     constexpr bool hasStocks = requires { reply.Stocks; };
     constexpr bool hasVoltage = requires { reply.Voltage; };
-    static_assert(hasInventory || hasStocks || hasVoltage, "Say with a function what this reply changes.");
+    static_assert(
+        hasInventory || hasStocks || hasVoltage,
+        "Merged() does not know what this reply changes. Pass it a function that writes the reply into Player.");
     if constexpr (hasInventory)
         Player::UpdateInventory(reply.Inventory);
     if constexpr (hasStocks)

@@ -82,7 +82,7 @@ void ServerProcess::KeepAlive()
     int status = 0;
     if (_child != 0 && waitpid(_child, &status, WNOHANG) == _child) {
         _child = 0;
-        fmt::print(stderr, "The game's server has died and is started again: {}\n", DescribeEnd(status));
+        fmt::print(stderr, "The game's server has crashed ({}), and is being restarted.\n", DescribeEnd(status));
     }
     const auto now = std::chrono::steady_clock::now();
     if (_child != 0 || now < _nextRevival)

@@ -14,7 +14,7 @@ Config Load()
     const std::filesystem::path file = BuildFolder() / fmt::format("{}.json", Config::SaveName);
     const std::optional<std::string> text = ReadTextFile(file, IfMissing::Silent);
     if (!text)
-        throw std::runtime_error(fmt::format("{} is missing; ./play and ./test make it", file.string()));
+        throw std::runtime_error(fmt::format("{} is missing. Run ./play or ./test, which create it", file.string()));
     return FromJson<Config>(*text);
 }
 

@@ -11,7 +11,7 @@ Task<> Player::InitializeAsync()
 {
     std::shared_ptr<UserResponse> user = co_await ApiClient::Create<IUserService>().GetFullUserInfoAsync();
     if (!user || !user->Profile)
-        throw std::runtime_error("The server sent no player");
+        throw std::runtime_error("The server's reply contains no player");
 
     // The profile shares the card object with the inventory, so that it shows later changes of the card.
     if (std::shared_ptr<Card>& shown = user->Profile->ProfileCard; shown && user->Inventory.Cards.contains(shown->Id))

@@ -203,7 +203,7 @@ void DeepLinkManager::ParseURL(std::string_view url)
             pendingSignIn = Decode<Shared::Objects::SNSDeepLinkData>(query.at("sns"));
     } catch (const std::exception& error) {
         // The address is not logged, because it may contain a key.
-        LOG_WARNING("A link is ignored: {}", error.what());
+        LOG_WARNING("This link is ignored: {}", error.what());
     }
 }
 

@@ -24,7 +24,7 @@ TitleDisplay TitleDisplay::InForce()
             display.BGMCueId = std::max(row->TitleBGMCueId, 0);
         }
     } catch (const std::exception& error) {
-        LOG_INFO("The title sounds as by default: {}", error.what());
+        LOG_INFO("The title screen plays its default music and voice: {}", error.what());
     }
     return display;
 }
@@ -38,7 +38,7 @@ std::shared_ptr<Shared::Objects::Card> TitleDisplay::DrawCard()
         // tables may not fit together.
         return card && card->Master() ? card : nullptr;
     } catch (const std::exception& error) {
-        LOG_INFO("The title shows no card: {}", error.what());
+        LOG_INFO("The title screen shows its default picture instead of a card: {}", error.what());
         return nullptr;
     }
 }

@@ -55,7 +55,8 @@ Task<> TitleView::ShowCardAsync()
     if (_isHiding)
         co_return;
     if (!illustration || !*illustration) {
-        LOG_INFO("The title shows no card: {}", illustration ? "it has no picture" : MessageOf(illustration.Error()));
+        LOG_INFO("The title screen shows its default picture instead of a card: {}",
+                 illustration ? "the card's picture is missing" : MessageOf(illustration.Error()));
         _card = nullptr;
         _cardImage->GetNode()->Parent()->SetActive(false);
         _defaultAnimation->GetNode()->SetActive(true);

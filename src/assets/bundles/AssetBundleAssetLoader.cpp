@@ -119,7 +119,7 @@ Task<std::shared_ptr<const AssetBundleList>> AssetBundleAssetLoader::GetAssetBun
 auto AssetBundleAssetLoader::GetIncludedAssetBundle(std::string_view path) const -> std::optional<Included>
 {
     if (!_assetBundleList)
-        throw std::logic_error("The list of bundles has not been read yet");
+        throw std::logic_error("Bundles cannot be loaded before their list has been read");
     for (const auto& [bundle, data] : *_assetBundleList) {
         for (const std::string& asset : data.Assets) {
             if (Matches(asset, path))

@@ -107,12 +107,12 @@ Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
             co_return;
         co_await NextFrame(_stop.Token());
         if (!_revisions->ServerItems().contains(file.Path)) {
-            LOG_ERROR("{} is not in the resource list, and is left out of the download", file.Path);
+            LOG_ERROR("The download skips {}, because it is not in the server's resource list", file.Path);
             co_return;
         }
         if (state.trouble && state.trouble->Code() == RequestException::NotFound && CanLeaveOut(file)) {
             --_gapsLeft;
-            LOG_ERROR("The server does not have {}, and it is left out of the download", file.Path);
+            LOG_ERROR("The download skips {}, because the server does not have it", file.Path);
             co_return;
         }
         co_await Delay(PauseSeconds, TimeBase::Real, _stop.Token());

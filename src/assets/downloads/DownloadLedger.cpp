@@ -68,7 +68,7 @@ DownloadLedger::DownloadLedger(std::filesystem::path folder) : _folder(std::move
         if (const std::optional<Bytes> file = ReadFile(_folder / FingerprintsFileName, IfMissing::Silent))
             _fingerprints = Deserialize<decltype(_fingerprints)>(*file);
     } catch (const std::exception& error) {
-        LOG_WARNING("The fingerprints of the downloads cannot be read: {}", error.what());
+        LOG_WARNING("The checksums of the downloaded files cannot be read: {}", error.what());
     }
 }
 

@@ -190,7 +190,7 @@ TEST_F(DownloadModuleTest, ASilentDownloadThatIsStuckShowsItselfToAPlayerWhoWait
     WriteTextFile(Places::Persistent() / "plain", "");
     const Task<> download = DownloadModule::DownloadAsync(files, 1, false);
     StepSeconds(10);
-    EXPECT_FALSE(Display()) << "nobody waits";
+    EXPECT_FALSE(Display()) << "a silent download must stay hidden while the player can play on";
 
     const auto block = InputBlockController::BlockWithUsing();
     StepUntil([] { return Shows(FullDiskNotice); });
@@ -350,7 +350,7 @@ TEST_F(DownloadModuleTest, AFewFilesThatTheServerLacksAreLeftOutButNoTable)
         StepSeconds(30);
         EXPECT_EQ(download.IsDone(), ends);
         if (folder != "Master")
-            ExpectError("left out of the download");
+            ExpectError("The download skips");
         for (int number = gaps; number < 8 && ends; ++number)
             EXPECT_TRUE(_manager->DownloadedItems().contains(files[number].Path));
         if (!ends) {

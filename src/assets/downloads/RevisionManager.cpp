@@ -71,7 +71,8 @@ Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
     if (!_resourceListInitialized || _serverItemsRevision != serverRevision) {
         const double start = Clock::RealTime();
         if (_serverItems && start < _nextAttempt)
-            throw Network::RequestException(0, "The resource list is not asked for again yet");
+            throw Network::RequestException(
+                0, "The last request for the resource list failed, and the next one has to wait a little");
         // While this call waits for the list, no other call can be made. But if the list has moved, only the reply to
         // another call can tell where. So it gives up after a while.
         const auto confirm = [start](const Network::RequestException& error) {

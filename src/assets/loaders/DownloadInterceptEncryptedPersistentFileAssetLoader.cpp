@@ -44,7 +44,7 @@ Task<Asset> DownloadInterceptEncryptedPersistentFileAssetLoader::LoadAssetAsync(
     if (!wasOnDevice || !isReadable || (loaded && !IsMissing(*loaded)))
         co_return *loaded;
 
-    LOG_WARNING("{} is damaged, and is fetched again", file);
+    LOG_WARNING("{} is damaged, and is downloaded again", file);
     revisions->DeleteFiles([&file](const std::string& each, int) { return each == file; });
     co_return co_await LoadAssetAsync(std::move(path), kind);
 }

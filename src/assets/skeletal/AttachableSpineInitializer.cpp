@@ -20,7 +20,7 @@ void AttachPartsToSlot(Skin& customSkin, const Skin& partSkin)
         const auto replaced = std::ranges::find(customSkin.entries, part.name,
                                                 [](const Skin::Entry& entry) { return entry.attachment->name; });
         if (replaced == customSkin.entries.end())
-            LOG_WARNING("The figure has no place for the part {}", part.name);
+            LOG_WARNING("The figure has no attachment named {} that this part could replace", part.name);
         else
             replaced->attachment = part.attachment;
     }

@@ -46,7 +46,7 @@ void SpineControllerBase::SetSkin(std::string_view skinName)
 {
     const std::shared_ptr<Skeleton>& skeleton = GetGraphic()->GetSkeleton();
     if (!skeleton)
-        throw std::logic_error(fmt::format("There is no figure yet to wear '{}'", skinName));
+        throw std::logic_error(fmt::format("The skin '{}' cannot be set before the figure is loaded", skinName));
     skeleton->SetSkin(skinName);
     GetGraphic()->UpdateNow();
 }

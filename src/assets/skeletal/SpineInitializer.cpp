@@ -25,7 +25,7 @@ std::shared_ptr<const SkeletonMotion> ReadMotionFile(const std::string& name, co
         const JsonValue object = JsonValue::Parse("{" + text + "}");
         const JsonValue* body = object.Find(name);
         if (!body)
-            throw std::runtime_error("its file holds another one");
+            throw std::runtime_error("its file does not contain an animation with this name");
         return ReadSkeletonMotion(name, *body, data);
     } catch (const std::exception& error) {
         throw std::runtime_error(fmt::format("Error reading animation: {} ({})", name, error.what()));

@@ -41,7 +41,7 @@ Subscription Hook(FrameStep step, Owner* owner, std::function<void()> function, 
 void Run()
 {
     if (std::exchange(isRunning, true))
-        throw std::logic_error("A frame cannot be run inside a frame");
+        throw std::logic_error("Frame::Run() was called from within a frame");
 
     FrameMoment::Take();
     RunHooks(FrameStep::Collect);

@@ -63,8 +63,9 @@ LinkInbox::LinkInbox(const std::filesystem::path& dataFolder) : _path(dataFolder
         return;
     _socket = Endpoint(dataFolder).Listen();
     if (!IsListening())
-        throw std::system_error(errno, std::generic_category(),
-                                _path.string() + " cannot be made; its disk must take sockets, as Linux's own do");
+        throw std::system_error(
+            errno, std::generic_category(),
+            _path.string() + " cannot be created. The data folder must be on a file system that supports Unix sockets");
     Frame::Hook(FrameStep::Collect, this, [this] { Receive(); });
 }
 

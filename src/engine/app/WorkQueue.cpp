@@ -109,7 +109,8 @@ void WorkQueue::HandOverArrived()
 void WorkQueue::AwaitAndHandOverAll()
 {
     if (!AwaitTickets())
-        LOG_ERROR("Work under way has not ended in {} seconds; frames no longer wait for it", SteppedWaitLimit.count());
+        LOG_ERROR("Work on the worker threads has taken more than {} seconds, so frames no longer wait for it",
+                  SteppedWaitLimit.count());
     auto arrivals = TakeArrivals();
     std::ranges::stable_sort(arrivals, {}, &Arrival::ticketNumber);
     HandOverEach(std::move(arrivals));

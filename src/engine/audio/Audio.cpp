@@ -59,13 +59,15 @@ void Audio::AddBus(std::string_view name, const std::vector<BusEffectKind>& effe
 void Audio::SetEffectParameter(std::string_view bus, BusEffectKind effect, int index, float value)
 {
     if (!GetMixer().SetEffectParameter(bus, effect, index, value))
-        LOG_ERROR("There is no bus {} with the effect whose parameter {} was to be set", bus, index);
+        LOG_ERROR(
+            "Parameter {1} of an effect cannot be set, because the bus {0} does not exist or does not have this effect",
+            bus, index);
 }
 
 void Audio::SetEffectBypass(std::string_view bus, BusEffectKind effect, bool isBypassed)
 {
     if (!GetMixer().SetEffectBypass(bus, effect, isBypassed))
-        LOG_ERROR("There is no bus {} with the effect that was to be switched", bus);
+        LOG_ERROR("An effect cannot be switched, because the bus {} does not exist or does not have it", bus);
 }
 
 std::int64_t Audio::HeardSamples()

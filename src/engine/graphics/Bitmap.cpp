@@ -78,9 +78,9 @@ Color Bitmap::ColorAt(Vector2 point) const
 void Bitmap::Paste(const Bitmap& source, int column, int row)
 {
     if (source._format != _format)
-        throw std::invalid_argument("The pasted bitmap has another pixel format");
+        throw std::invalid_argument("Only a bitmap with the same pixel format can be pasted");
     if (column < 0 || row < 0 || column + source._width > _width || row + source._height > _height)
-        throw std::out_of_range("The pasted bitmap does not fit");
+        throw std::out_of_range("The pasted bitmap goes beyond the edge of this one");
     for (int sourceRow = 0; sourceRow < source._height; ++sourceRow)
         std::ranges::copy(source.Row(sourceRow), Row(row + sourceRow).begin() + column * BytesPerPixel());
 }

@@ -50,7 +50,7 @@ std::optional<std::vector<Box>> Shelve(std::span<const Vector2> sizes, float sid
 PackedTextures Pack(std::span<const std::shared_ptr<Texture>> textures, int longestSide)
 {
     if (longestSide < 1 || std::ssize(textures) > std::int64_t(longestSide) * longestSide)
-        throw std::invalid_argument("There is not even a pixel for each texture");
+        throw std::invalid_argument("There are more textures than pixels to put them on");
 
     std::optional<std::vector<Box>> places;
     for (float scale = 1; !places; scale *= ShrinkStep)

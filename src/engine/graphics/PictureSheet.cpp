@@ -47,7 +47,7 @@ std::vector<Box> PlacesOnSheet(std::span<const Vector2> sizes)
         if (std::optional<std::vector<Box>> places = Shelve(sizes, side))
             return std::move(*places);
     }
-    throw std::runtime_error("The pictures of a sheet do not fit into one texture");
+    throw std::runtime_error("The pictures of a folder named \"sheet\" do not fit into one texture");
 }
 
 // Copies the picture even if it is small enough already. The sheet is filled on a worker thread, and no other thread

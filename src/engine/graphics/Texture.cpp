@@ -53,7 +53,7 @@ void Texture::SetPixels(Bitmap pixels)
 void Texture::WritePixels(const Bitmap& pixels, int column, int row)
 {
     if (!_options.readable)
-        throw std::logic_error("Only a readable texture can be written in part");
+        throw std::logic_error("WritePixels() needs a texture that was created as readable");
     FinishLoading();
     _pixels.Paste(pixels, column, row);
     _firstChangedRow = std::min(_firstChangedRow, row);

@@ -59,7 +59,7 @@ std::shared_ptr<const Recording> DecodeSound(MediaStream& stream)
     std::vector<std::int16_t> samples(startUs * SampleRate / 1'000'000 * Channels);
     for (; frame; frame = stream.Next()) {
         if (formatOf(*frame) != format)
-            throw std::runtime_error("Its sound changes its format on the way");
+            throw std::runtime_error("The format of its sound changes within the movie");
         Resample(*resampler, frame, samples);
     }
     Resample(*resampler, nullptr, samples);

@@ -30,7 +30,7 @@ template <class Named> const Named& EntryNamed(const std::vector<Named>& list, s
 {
     const auto found = std::ranges::find(list, name, &Named::name);
     if (found == list.end())
-        throw std::invalid_argument(fmt::format("The puppet has nothing named {}", name));
+        throw std::invalid_argument(fmt::format("The puppet has no motion, expression or value named {}", name));
     return *found;
 }
 

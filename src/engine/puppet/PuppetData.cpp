@@ -44,14 +44,14 @@ public:
             return;
         const auto reader = readers.find(Word());
         Require(reader != readers.end(), "unknown kind of line");
-        Require(_missingShapes == 0 || reader->first == "shape", "the move before lacks shapes");
+        Require(_missingShapes == 0 || reader->first == "shape", "the move before this line needs more shapes");
         (this->*reader->second)();
-        Require(!HasMore(), "too many words");
+        Require(!HasMore(), "this line has too many words");
     }
 
     PuppetData Finish()
     {
-        Require(_hasEnded && _missingShapes == 0, "the file is cut short");
+        Require(_hasEnded && _missingShapes == 0, "the end of the file is missing");
         return std::move(_data);
     }
 
@@ -64,7 +64,7 @@ private:
 
     std::string_view Word()
     {
-        Require(HasMore(), "too few words");
+        Require(HasMore(), "this line has too few words");
         const std::string_view word = _rest.substr(0, _rest.find_first_of(" \r"));
         _rest.remove_prefix(word.size());
         return word;
@@ -83,7 +83,7 @@ private:
     float Positive()
     {
         const float number = Number();
-        Require(number > 0, "a number must be above 0");
+        Require(number > 0, "this number must be above 0");
         return number;
     }
 
@@ -95,7 +95,7 @@ private:
         const std::string_view name = Word();
         const auto found = std::ranges::find(list, name, &Named::name);
         if (found == list.end())
-            throw std::runtime_error(fmt::format("nothing before is named {}", name));
+            throw std::runtime_error(fmt::format("no line before this one defines {}", name));
         return std::size_t(found - list.begin());
     }
 
@@ -103,7 +103,7 @@ private:
 
     template <class T> static T& Last(std::vector<T>& list)
     {
-        Require(!list.empty(), "the line belongs to nothing");
+        Require(!list.empty(), "the line that this one belongs to is missing before it");
         return list.back();
     }
 
@@ -124,7 +124,7 @@ private:
         PuppetData::Graph graph{ValueIndex(), {Pair()}};
         while (HasMore()) {
             const Vector2 key = Pair();
-            Require(key.x > graph.keys.back().x, "keys must rise");
+            Require(key.x > graph.keys.back().x, "the keys must be in ascending order");
             graph.keys.push_back(key);
         }
         return graph;
@@ -147,7 +147,7 @@ private:
 
     void ReadValue()
     {
-        Require(_data.expressions.empty(), "values come before expressions");
+        Require(_data.expressions.empty(), "all values must come before the first expression");
         _data.values.push_back({std::string(Word()), Number(), Number(), Number()});
     }
 
@@ -185,10 +185,11 @@ private:
         do {
             PuppetData::Move::Axis axis{ValueIndex()};
             const int count = Number<int>();
-            Require((count == 2 || count == 3) && move.axes.size() < MostAxes, "too few or too many keys");
+            Require((count == 2 || count == 3) && move.axes.size() < MostAxes,
+                    "a move can have up to three values, each with two or three keys");
             for (int index = 0; index < count; ++index) {
                 axis.keys.push_back(Number());
-                Require(index == 0 || axis.keys[index] > axis.keys[index - 1], "keys must rise");
+                Require(index == 0 || axis.keys[index] > axis.keys[index - 1], "the keys must be in ascending order");
             }
             _missingShapes *= count;
             move.axes.push_back(std::move(axis));
@@ -198,7 +199,7 @@ private:
 
     void ReadShape()
     {
-        Require(_missingShapes-- > 0, "the line belongs to nothing");
+        Require(_missingShapes-- > 0, "the line that this one belongs to is missing before it");
         CurrentPart().moves.back().shapes.push_back(HasMore() ? Places() : std::vector<Vector2>());
     }
 

@@ -14,7 +14,7 @@ AtlasRegion ParseRegion(const std::string& line, std::shared_ptr<AtlasPage> page
     words >> region.name >> region.x >> region.y >> region.width >> region.height >> region.isTurned >> region.offset.x
         >> region.offset.y >> region.fullSize.x >> region.fullSize.y >> region.index;
     if (!words || std::min(region.width, region.height) < 1)
-        throw std::runtime_error(fmt::format("'{}' is no region of an atlas", line));
+        throw std::runtime_error(fmt::format("'{}' is not a region of an atlas", line));
     region.drawnSize = {static_cast<float>(region.width), static_cast<float>(region.height)};
     return region;
 }
@@ -37,7 +37,8 @@ Atlas Atlas::Parse(std::string_view text, std::shared_ptr<Texture> texture)
     if (lines.size() > 2)
         std::istringstream(lines[2]) >> atlas.page->width >> atlas.page->height;
     if (std::min(atlas.page->width, atlas.page->height) < 1)
-        throw std::runtime_error("An atlas begins with an empty line, its page's file and that page's size");
+        throw std::runtime_error(
+            "An atlas must begin with an empty line, the name of its picture file, and the picture's size");
     atlas.page->fileName = Trim(lines[1]);
     atlas.page->texture = std::move(texture);
 

@@ -25,7 +25,7 @@ float FloatOf(const JsonValue& value)
 const JsonValue& ElementOf(const JsonValue& list, std::size_t index)
 {
     if (index >= list.Elements().size())
-        throw std::runtime_error(fmt::format("A list of the figure needs {} values", index + 1));
+        throw std::runtime_error(fmt::format("A list in the figure's file must have at least {} values", index + 1));
     return list.Elements()[index];
 }
 
@@ -75,11 +75,14 @@ void AddMesh(SlotAttachment& attachment, const AtlasRegion& region, const JsonVa
     }
     for (const JsonValue& corner : ElementsOf(mesh, "triangles")) {
         if (corner.AsInteger() < 0 || corner.AsInteger() >= std::ssize(attachment.points))
-            throw std::runtime_error(fmt::format("A triangle of '{}' names a point that it has not", attachment.name));
+            throw std::runtime_error(
+                fmt::format("A triangle of '{}' uses a point that does not exist", attachment.name));
         attachment.triangles.push_back(static_cast<std::uint32_t>(corner.AsInteger()));
     }
     if (attachment.triangles.size() % 3 != 0)
-        throw std::runtime_error(fmt::format("The last triangle of '{}' lacks a corner", attachment.name));
+        throw std::runtime_error(
+            fmt::format("The triangles of '{}' are incomplete: the number of their corners must be a multiple of 3",
+                        attachment.name));
 }
 
 std::shared_ptr<SlotAttachment> ReadAttachment(const JsonValue::Member& entry, const Atlas& atlas, float scale)
@@ -114,7 +117,7 @@ SkeletonMotion::BoneTrack ReadBoneTrack(int bone, const JsonValue::Member& track
 {
     const auto property = BoneProperties.find(track.Name);
     if (property == BoneProperties.end() || track.Value.Elements().empty())
-        throw std::runtime_error(fmt::format("'{}' is no property of a bone, or has no keys", track.Name));
+        throw std::runtime_error(fmt::format("'{}' is not a property of a bone, or has no keys", track.Name));
 
     SkeletonMotion::BoneTrack read{bone, property->second};
     for (const JsonValue& key : track.Value.Elements()) {

@@ -79,7 +79,7 @@ void SkeletonTracks::Pose(Skeleton& skeleton) const
 SkeletonTracks::Entry SkeletonTracks::EntryOf(std::string_view motion, bool loops, float delay) const
 {
     if (!_data)
-        throw std::logic_error(fmt::format("There is no figure yet to play '{}'", motion));
+        throw std::logic_error(fmt::format("The motion '{}' cannot be played before the figure is loaded", motion));
     return {_data->MotionNamed(motion), loops, delay};
 }
 

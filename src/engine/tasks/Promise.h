@@ -87,7 +87,8 @@ template <class T, AwaitAs As, bool OwnsTask> struct Awaiter : CoroutineWait {
         if constexpr (OwnsTask || std::is_void_v<T>) {
             return state.TakeValue();
         } else {
-            static_assert(std::is_copy_constructible_v<T>, "This result cannot be copied: co_await std::move(task).");
+            static_assert(std::is_copy_constructible_v<T>,
+                          "The result of this task cannot be copied: write co_await std::move(task).");
             return *state.value;
         }
     }
@@ -190,16 +191,16 @@ template <class First> consteval CoroutineKind KindByFirstArgument()
         return CoroutineKind::Free;
     } else {
         static_assert(LivesInAScene<Self> || IsHeldBySharedPtr<Self>,
-                      "A coroutine is a member of a component or of a class held by shared_ptr (derive "
-                      "std::enable_shared_from_this), or a free function with arguments by value. Lambdas are none.");
+                      "A coroutine must be a free function, or a member of a component or of a class that derives from "
+                      "std::enable_shared_from_this. It cannot be a lambda.");
         return LivesInAScene<Self> ? CoroutineKind::OfComponent : CoroutineKind::OfSharedObject;
     }
 }
 
 template <class T, class First = int, class... Rest> struct PromiseFor {
     static_assert((std::is_lvalue_reference_v<First> || OutlivesAWait<First>) && (OutlivesAWait<Rest> && ...),
-                  "A coroutine takes its arguments by value: no reference, string_view or pointer (const rows of "
-                  "tables aside), for they may be gone after the first wait.");
+                  "A coroutine must take its arguments by value, because references, string_views and pointers may be "
+                  "invalid after its first co_await. Only pointers to const rows of tables are allowed.");
     using Type = Promise<T, KindByFirstArgument<First>()>;
 };
 

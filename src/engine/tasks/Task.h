@@ -30,7 +30,7 @@ public:
     Task(const Task& other) : _state(other._state)
     {
         static_assert(std::is_void_v<T> || std::is_copy_constructible_v<T>,
-                      "The result of this task cannot be copied, so there is only one handle: move it.");
+                      "The result of this task cannot be copied, so the task cannot be copied either: use std::move.");
         if (_state) {
             _state->AddHandle();
             _state->AllowCopies();
@@ -63,7 +63,7 @@ public:
         if (_state)
             _state->RethrowFailure();
         if (!IsDone() || (!_state && !std::is_void_v<T>))
-            throw std::logic_error("The task has no result");
+            throw std::logic_error("The task has no result, or not yet");
         if constexpr (!std::is_void_v<T>)
             return static_cast<const T&>(*_state->value);
     }

@@ -13,7 +13,7 @@ namespace {
 void ThrowOnFailure(UErrorCode status)
 {
     if (U_FAILURE(status))
-        throw std::runtime_error(std::string("Texts cannot be ordered: ") + u_errorName(status));
+        throw std::runtime_error(std::string("Texts cannot be sorted: ") + u_errorName(status));
 }
 
 std::unique_ptr<icu::Collator> MakeCollator()

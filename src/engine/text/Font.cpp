@@ -44,7 +44,7 @@ const Font* Font::Find(std::string_view name)
 
     std::ifstream file(ContentFolder() / "fonts" / fmt::format("{}.font", name));
     if (!file) {
-        LOG_ERROR("There is no font \"{}\"", name);
+        LOG_ERROR("There is no font \"{}\" in content/fonts/", name);
         return nullptr;
     }
     return &fonts.emplace(name, Read(name, file)).first->second;
@@ -75,7 +75,8 @@ Font Font::Read(std::string_view name, std::istream& description)
         else if (role == "fallback")
             font._fallbacks.push_back(face);
         else
-            throw std::runtime_error(fmt::format("Font \"{}\": unknown role \"{}\"", name, role));
+            throw std::runtime_error(
+                fmt::format("Font \"{}\": unknown role \"{}\"; use main, latin or fallback", name, role));
     }
     if (!font._main)
         throw std::runtime_error(fmt::format("Font \"{}\" has no main face", name));

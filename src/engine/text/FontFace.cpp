@@ -61,7 +61,7 @@ FontFace::FontFace(const std::string& path, int index) : _libraries(std::make_un
     self.file = hb_blob_create_from_file(path.c_str());
     self.index = index;
     if (index < 0 || static_cast<unsigned>(index) >= hb_face_count(self.file))
-        throw std::runtime_error(fmt::format("{} is missing or holds no font face {}", path, index));
+        throw std::runtime_error(fmt::format("{} is missing, or has no font face {}", path, index));
 
     hb_face_t* face = hb_face_create(self.file, index);
     self.shaper = hb_font_create(face);

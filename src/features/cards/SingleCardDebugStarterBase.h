@@ -16,6 +16,6 @@ protected:
         for (const auto& card : OwnedCards())
             if (IsValid(*card))
                 return static_cast<ISingleCardPresenter&>(*screen).InitializeAsync(card);
-        throw std::runtime_error("The player has no card for " + Type::Of<T>().Name());
+        throw std::runtime_error("The test account has no card that can be shown on " + Type::Of<T>().Name());
     }
 };

@@ -13,7 +13,7 @@ protected:
         const auto members =
             CharacterMaster::Where([](const CharacterMaster* one) { return one->Unit()->CanTraining; });
         if (members.empty())
-            throw std::runtime_error("No character is in a band");
+            throw std::runtime_error("The tables have no character in a band that can be trained");
         _context = std::make_shared<CharacterSceneContext>(Orvel::Extensions::RandomOrDefault(members));
         return {};
     }

@@ -14,7 +14,7 @@ void HomeArrivals::Add(HomeShare::Notices notices)
 static Task<> TellAsync(HomeShare::Notices::value_type notice)
 {
     if (const auto shown = co_await Outcome(notice()); !shown)
-        LOG_ERROR("Home could not tell of something: {}", MessageOf(shown.Error()));
+        LOG_ERROR("A notice on the home screen could not be shown: {}", MessageOf(shown.Error()));
 }
 
 // While another screen is being loaded, a notice would disappear right after it has opened. So this waits for that

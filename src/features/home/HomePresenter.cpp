@@ -121,7 +121,8 @@ Task<> HomePresenter::InitializeAsync()
     UnloadUnusedAssets();
     const Task<> background = _background->InitializeAsync(_characterModule);
     if (const auto fetched = co_await Outcome(GetHomeDataAsync()); !fetched) {
-        LOG_ERROR("Home opens without its news: {}", MessageOf(fetched.Error()));
+        LOG_ERROR("The home screen opens without news and banners, because they could not be loaded: {}",
+                  MessageOf(fetched.Error()));
         ShowNews({}, {});
         ShowBanners({});
     }

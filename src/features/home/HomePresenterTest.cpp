@@ -206,13 +206,13 @@ TEST_F(HomePresenterTest, ItOpensWithoutItsNewsAndWithoutATown)
     _server.Command("fail GetHomeDataAsync 124");
     OpenHomeWith(Mode::Live2D);
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
-    EXPECT_THAT(TakeErrors(), testing::Contains(testing::HasSubstr("Home opens without its news")));
+    EXPECT_THAT(TakeErrors(), testing::Contains(testing::HasSubstr("The home screen opens without news")));
     EXPECT_TRUE(DeepLinkManager::Enabled());
     for (const char* news : {"freeDraw", "banners", "nextMission", "unreadNotices"})
         EXPECT_FALSE(Named(news)) << news;
     Press("公告");
     Press("關閉");
-    EXPECT_GT(UnreadNotices(), 0) << "the next call has succeeded";
+    EXPECT_GT(UnreadNotices(), 0) << "the notices must appear once a call has succeeded";
     Press("LIVE");
     AwaitScreen("LiveModeSelect");
 }
@@ -418,8 +418,9 @@ TEST_F(HomePresenterTest, WhatWaitsIsToldInTurnAlsoWhenOneOfItFails)
     HomePresenter::AddOpenTask([] { return CancelledTask(); });
     HomePresenter::AddOpenTask([&told]() -> Task<> { return told.push_back(4), Task<>(); });
     OpenHome();
-    EXPECT_EQ(told.size(), 3u) << "the first has led the player elsewhere";
-    EXPECT_TRUE(DeepLinkManager::Enabled()) << "that screen has not opened";
+    EXPECT_EQ(told.size(), 3u)
+        << "the second notice must wait, because the first one has led the player to another screen";
+    EXPECT_TRUE(DeepLinkManager::Enabled()) << "links must be enabled again, because the other screen has not opened";
     OpenHome();
     EXPECT_EQ(told.size(), 4u);
 }

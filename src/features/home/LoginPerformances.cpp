@@ -101,7 +101,7 @@ Task<> ShowNewSongsAsync(SharedCurtain curtain)
 Task<> PlayOneAsync(std::function<Task<>()> show)
 {
     if (const auto shown = co_await Outcome(show()); !shown)
-        LOG_ERROR("A performance before home was cut short: {}", MessageOf(shown.Error()));
+        LOG_ERROR("An animation before the home screen has failed: {}", MessageOf(shown.Error()));
 }
 
 Task<> PlayAllAsync(SharedCurtain curtain, LoginBonuses bonuses)

@@ -94,7 +94,7 @@ Task<> MapBase::DrawMapAsync(int mapId)
     if (mapId != _currentMapId)
         co_return;
     if (!map) {
-        LOG_ERROR("There is no picture of the map {}", mapId);
+        LOG_ERROR("The picture of the map {} is missing", mapId);
         _mapBackImage->SetPicture(nullptr);
         co_return;
     }

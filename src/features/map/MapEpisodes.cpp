@@ -45,7 +45,9 @@ bool IsComplete(const MapEventMaster* event)
         count > 0 && event->Motions.size() >= count && event->Directions.size() >= count && event->Skins.size() >= count
         && std::ranges::all_of(characters, [](int id) { return CharacterMaster::GetOrDefault(id); });
     if (!isComplete)
-        LOG_ERROR("The map event {} lacks a character, or a value for one of them", event->Id);
+        LOG_ERROR(
+            "The map event {} is not shown: its characters must exist, and each needs a motion, a direction and a skin",
+            event->Id);
     return isComplete;
 }
 

@@ -143,7 +143,7 @@ void MapModel::PlaceObjects()
     for (const MapObjectMaster* row :
          MapObjectMaster::Where([](const MapObjectMaster* row) { return row->IsValidTerm(); })) {
         if (!MapObjectSpotMaster::GetOrDefault(row->SpotPrimaryKey)) {
-            LOG_ERROR("The map object {} has no place", row->Id);
+            LOG_ERROR("The map object {} is not shown, because its spot does not exist", row->Id);
             continue;
         }
         auto spot = std::ranges::find(rowsOfSpots, row->SpotPrimaryKey, [](const auto& entry) { return entry.first; });

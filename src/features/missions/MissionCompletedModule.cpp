@@ -38,7 +38,7 @@ template <class Table> void QueueCleared(const std::vector<int>& ids)
         if (const Table* row = Table::GetOrDefault(id))
             clearedItems->emplace_back(row);
         else
-            LOG_WARNING("The cleared mission or achievement {} is not in the tables", id);
+            LOG_WARNING("The completed mission or achievement {} is not shown, because it is not in the tables", id);
     }
 }
 

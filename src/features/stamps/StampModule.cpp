@@ -24,7 +24,7 @@ Task<> SendStampAsync(Ref<MultiConnectionHolderModule> holder, int stampId)
     try {
         co_await Quietly(holder->Client()->SendStampAsync(stampId));
     } catch (const std::exception& error) {
-        LOG_WARNING("The room has not got the stamp: {}", error.what());
+        LOG_WARNING("The stamp could not be sent to the room: {}", error.what());
     }
 }
 

@@ -179,8 +179,9 @@ TEST_F(EpisodePlayTest, WhatHomeTellsAfterARefusalIsNotSweptAwayWithTheRewards)
     EXPECT_TRUE(Shows("故事解放"));
     EXPECT_GE(FindFirst<EpisodeUnlockPopup>()->GetRect()->WorldBounds().Bottom(),
               FindWidget("關閉")->GetRect()->WorldBounds().Top())
-        << "its last line lies under the buttons";
-    EXPECT_FALSE(DeepLinkManager::Enabled()) << "a shared link would ask in the middle of it";
+        << "the last line of the popup must not be under its buttons";
+    EXPECT_FALSE(DeepLinkManager::Enabled())
+        << "links must be disabled, because one would open a question over this popup";
     Press("關閉");
     StepUntil(DeepLinkManager::Enabled);
 }
@@ -270,7 +271,7 @@ TEST_F(StoryVoicesTest, AreDownloadedOnlyForWhoWantsToHearThem)
         AdvPlayer::Abandon();
         Settle();
     }
-    ExpectError("is no cue sheet");
+    ExpectError("is not a cue sheet");
 }
 
 } // namespace

@@ -31,7 +31,7 @@ Task<> LongTextPopup::ShowFileAsync(PopupText title, std::string contentPath)
 
     const std::optional<std::string> document = co_await loading;
     if (!document)
-        throw std::runtime_error("There is no document " + path);
+        throw std::runtime_error("The document is missing: " + path);
     // The document contains hundreds of characters that have never been drawn. They are prepared before the text is
     // shown, so that the game does not stutter.
     _text->SetActive(false);

@@ -16,7 +16,7 @@ Task<int> AskAsync(std::string title, PopupText message, std::vector<PopupText> 
 {
     const Ref<SimplePopup> popup = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
     if (!popup)
-        throw std::runtime_error("The layout of message boxes is missing");
+        throw std::runtime_error("The layout Popup/Content/SimplePopup is missing");
     popup->SetTitle(std::move(title));
     co_await popup->AddTextAsync(std::move(message));
 

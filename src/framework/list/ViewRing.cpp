@@ -25,7 +25,7 @@ void ViewRing::MeasureAndListen()
     }
     _itemAndSpacingSize = _itemSize + *_spacing;
     if (_itemAndSpacingSize.x <= 0 || _itemAndSpacingSize.y <= 0)
-        throw std::logic_error("The items of " + GetNode()->Path() + " have no size");
+        throw std::logic_error("The items of the list " + GetNode()->Path() + " need a width and a height");
 
     if (!std::exchange(_isListening, true))
         _scrollRect->OnMoved.Add(this, [this] { OnScroll(); });
@@ -66,7 +66,7 @@ void ViewRing::CreateList(int viewCount)
 void ViewRing::UpdateSelection(int id, const ScrollSnapOptions& options)
 {
     if (id < 0)
-        throw std::out_of_range("A list cannot scroll to an item before its first");
+        throw std::out_of_range("A list cannot scroll to an item with a negative index");
     while (!IsTopLeft(id))
         --id;
     _awaitsDrawing = true;

@@ -26,7 +26,7 @@ Stream<std::string> URLScheme::OnOpen()
 void URLScheme::URLSchemeReceiver(const std::string& uri)
 {
     if (!BeginsWithScheme(uri))
-        throw std::invalid_argument("The application was opened with a text that is no address");
+        throw std::invalid_argument("The application was opened with a text that is not an address");
     _opened.Emit(uri);
 }
 

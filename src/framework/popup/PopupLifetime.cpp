@@ -49,5 +49,6 @@ void DiscardUnlessShown(Ref<Component> content)
 void ReportWaitForOwnEnd(const Task<>& hiding, const Node& frame)
 {
     if (IsAwaitedWithin(hiding, frame))
-        LOG_ERROR("A popup waits for its own HideAsync and never gets past it. Forget that task, or use PopupAnswer.");
+        LOG_ERROR("A popup awaits its own HideAsync. The code after this co_await never runs, because the popup is "
+                  "destroyed first. Call Forget() on the task, or use PopupAnswer.");
 }

@@ -25,7 +25,7 @@ Bytes Decipher(const std::string& stored)
 {
     const std::optional<Bytes> message = FromBase64(stored);
     if (!message)
-        throw SerializationError("The entry is not Base64");
+        throw SerializationError("The stored entry is not valid Base64");
     return TheCipher().Decrypt(*message);
 }
 
@@ -49,7 +49,8 @@ bool HasFlushed()
         return true;
     } catch (const std::system_error& error) {
         if (!isCatchingUp)
-            LOG_WARNING("The preferences are only in memory for now: {}", error.what());
+            LOG_WARNING("The preferences could not be saved, and are only in memory until the next attempt: {}",
+                        error.what());
         return false;
     }
 }
@@ -125,7 +126,7 @@ bool SaveDataManager::TryLoad(const Codec& type, void* record)
         Load(type, record);
         return true;
     } catch (const SaveDataSerializeException& error) {
-        LOG_WARNING("{} cannot be read and begins anew: {}", type.Record().Name(), error.what());
+        LOG_WARNING("{} cannot be read, so the game starts with a new one: {}", type.Record().Name(), error.what());
         return false;
     }
 }

@@ -39,8 +39,8 @@ void CheckSceneNames()
     for (const Type type : ModuleTypes()) {
         const auto [other, isNew] = typesByScene.emplace(ToSceneName(type), type);
         if (!isNew)
-            throw std::logic_error(
-                fmt::format("{} and {} both live in the scene {}", other->second.Name(), type.Name(), other->first));
+            throw std::logic_error(fmt::format("{} and {} both have the scene name {}. Rename one of them",
+                                               other->second.Name(), type.Name(), other->first));
     }
 }
 
@@ -57,7 +57,7 @@ Task<Ref<IModule>> LoadSceneFileAsync(Type type)
     const std::string name = ToSceneName(type);
     const Ref<LoadedScene> scene = co_await LoadScene(name);
     if (!scene)
-        throw std::runtime_error(fmt::format("There is no scene {} for {}", name, type.Name()));
+        throw std::runtime_error(fmt::format("There is no layout {} for {}", name, type.Name()));
 
     for (const Ref<Node>& root : scene->Roots()) {
         const Ref<IModule> module = root->GetExact(type).As<IModule>();
@@ -69,7 +69,7 @@ Task<Ref<IModule>> LoadSceneFileAsync(Type type)
         co_return module;
     }
     scene->Unload();
-    throw std::runtime_error(fmt::format("The root of the scene {} is no module of the type {}", name, type.Name()));
+    throw std::runtime_error(fmt::format("The root element of the layout {} must be <{}>", name, type.Name()));
 }
 
 void UnloadSceneFile(Ref<IModule> module)

@@ -102,7 +102,7 @@ void AdoptRunningScreen()
             return;
         }
     }
-    throw std::logic_error("There is no screen to change from");
+    throw std::logic_error("The screen cannot be changed, because none is open");
 }
 
 Task<> DebugChangeAsync(Type type, Ref<IModule> loadedScreen)
@@ -185,7 +185,7 @@ Task<> GoBackAsync()
 {
     co_await UntilNotLoading();
     if (!SceneManager::CanBack())
-        throw std::logic_error("There is no screen to go back to");
+        throw std::logic_error("There is no previous screen");
     if (!co_await BackToNextThatOpensAsync())
         co_await SceneManager::OpenLastResortAsync();
 }
@@ -314,7 +314,7 @@ Task<> SceneManager::ReloadActiveSceneAsync()
     if (IsLoading())
         co_return;
     if (TheState().backStack.empty())
-        throw std::logic_error("There is no screen to open again");
+        throw std::logic_error("The screen cannot be reopened, because none is open");
     co_await ChangeAsync(TheState().backStack.back());
 }
 
@@ -328,7 +328,7 @@ void SceneManager::DropSceneStack(const std::function<bool(Type)>& condition)
 {
     const std::size_t count = CountUpTo(condition);
     if (count == 0)
-        throw std::logic_error("No screen on the way back is the one asked for");
+        throw std::logic_error("The screen to go back to is not among the previous ones");
     TheState().backStack.resize(count);
 }
 

@@ -57,7 +57,8 @@ std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section)
     std::vector<Ref<Note>> heads;
     for (const NoteData* record : records | std::views::reverse) {
         if (!_skin->CanShow(*record)) {
-            LOG_ERROR("Note {} of a chart of song {} is damaged", record->Id, section.Mix.MusicPrimaryKey);
+            LOG_ERROR("Note {} in a chart of song {} is not shown, because its data is invalid", record->Id,
+                      section.Mix.MusicPrimaryKey);
             continue;
         }
 

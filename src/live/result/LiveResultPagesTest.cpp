@@ -87,7 +87,7 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
     EXPECT_NEAR(InkOf("5倍！").Center().x, CenterOf(Named("staminaBoost")).x, 3);
     EXPECT_NEAR(InkOf("玩家經驗值").Including(InkOf(std::to_string(result.UserExp))).Center().y,
                 CenterOf(Named("player")).y, 3);
-    EXPECT_FALSE(Shows("支援成員得一成")) << "there are none";
+    EXPECT_FALSE(Shows("支援成員得一成")) << "this deck has no support members";
     StepSeconds(0.5f);
     std::vector<std::string> drops{"獲得報酬"};
     for (const Reward& reward : result.Rewards)
@@ -147,7 +147,7 @@ TEST_F(LiveResultPagesTest, SupportMembersStandBelowTheMainOnesAndHaveGained)
     ExpectServerAgrees();
 
     OpenPage<LiveResultExpPresenter>(data);
-    EXPECT_FALSE(Shows("支援成員得一成")) << "the same reply brings them nothing more";
+    EXPECT_FALSE(Shows("支援成員得一成")) << "opening the page again must not add the affection a second time";
 }
 
 TEST_F(LiveResultPagesTest, WithoutAnEventTheLastPageTellsWhatCameInPlaceOfARewardThatIsOwned)
@@ -316,7 +316,7 @@ TEST_F(LiveResultPagesTest, APageThatFailsOnTheWayStillLetsThePlayerOut)
     OpenPage<LiveResultExpPresenter>(data);
     Press("home");
     AwaitScreen("Home");
-    EXPECT_THAT(TakeErrors(), Contains(HasSubstr("cut short")));
+    EXPECT_THAT(TakeErrors(), Contains(HasSubstr("A page of the results has failed")));
     ExpectServerAgrees();
 }
 

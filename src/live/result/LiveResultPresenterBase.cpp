@@ -41,6 +41,6 @@ Task<> LiveResultPresenterBase::PlayWhateverHappensAsync()
         co_await PlayAsync();
         co_await FadeModuleBase::FinishOpenAsync();
     } catch (const std::exception& error) {
-        LOG_ERROR("A result page was cut short: {}", error.what());
+        LOG_ERROR("A page of the results has failed, and is skipped: {}", error.what());
     }
 }

@@ -71,7 +71,7 @@ static std::vector<const ExchangeItemMaster*> RequireItems(const ExchangeMaster&
 {
     std::vector<const ExchangeItemMaster*> items = shop.GetItems();
     if (items.empty())
-        throw MasterNotFoundError(Format("The exchange shop {0} has no items, and so no term", shop.Id));
+        throw MasterNotFoundError(Format("The exchange shop {0} has no period, because it has no items", shop.Id));
     return items;
 }
 

@@ -61,7 +61,8 @@ Task<> CommonFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
     if (IsOnlyAsking(context->Method))
         followed.Rethrow();
     else if (!followed)
-        LOG_WARNING("{} goes on without the new revision: {}", context->Method.Path, MessageOf(followed.Error()));
+        LOG_WARNING("{} succeeded, but the new revision could not be downloaded: {}", context->Method.Path,
+                    MessageOf(followed.Error()));
     RunGuarded([&] { OnCleared(header.ClearedMissions, header.ClearedAchievements); });
 }
 

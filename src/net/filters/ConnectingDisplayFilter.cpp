@@ -9,7 +9,8 @@ Task<> ConnectingDisplayFilter::SendAsync(std::shared_ptr<CallContext> context, 
     if (!_indicator)
         _indicator = FindFirst<ConnectingIndicator>();
     if (!_indicator)
-        throw std::runtime_error(fmt::format("{} needs a canvas named {}", context->Method.Path, CanvasName));
+        throw std::runtime_error(
+            fmt::format("{} cannot be called before the layout {} is loaded", context->Method.Path, CanvasName));
 
     _indicator->SetCalling(true);
     const OnExit hide([this] { _indicator->SetCalling(false); });

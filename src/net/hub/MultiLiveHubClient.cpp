@@ -19,7 +19,7 @@ void Offer(const HubMessage& push, const HubMethod<void(Parameters...)>& method,
     try {
         arguments = method.Unpack(push.Value);
     } catch (const SerializationError& error) {
-        LOG_ERROR("The push {} cannot be read: {}", method.Name, error.what());
+        LOG_ERROR("The data of the push {} is invalid: {}", method.Name, error.what());
         return;
     }
     std::apply(std::bind_front(operation, &receiver), arguments);
@@ -78,7 +78,7 @@ void MultiLiveHubClient::Receive(ByteView bytes)
     if (message.MessageId)
         Answer(std::move(message), readError);
     else if (readError)
-        LOG_ERROR("A message of the room cannot be read: {}", MessageOf(readError));
+        LOG_ERROR("The room sent a message with invalid data: {}", MessageOf(readError));
     else
         Dispatch(message);
 }
@@ -96,7 +96,7 @@ void MultiLiveHubClient::Answer(HubMessage reply, std::exception_ptr readError)
         call.Reply.Fail(
             std::make_exception_ptr(RpcError(static_cast<RpcStatus>(reply.Error->Status), reply.Error->Detail)));
     else if (reply.MethodId != call.MethodId)
-        call.Reply.Fail(std::make_exception_ptr(SerializationError("The room's reply belongs to another method")));
+        call.Reply.Fail(std::make_exception_ptr(SerializationError("The room sent the reply of another method")));
     else
         call.Reply.Complete(std::move(reply.Value));
 }

@@ -105,8 +105,9 @@ private:
 
     template <class Result, class... Parameters, class Handler> static auto Typed(Handler handler)
     {
-        static_assert(std::is_invocable_r_v<Result, Handler, Call&, Parameters...>,
-                      "A handler takes a Call& and the parameters of its method, and returns the method's result.");
+        static_assert(
+            std::is_invocable_r_v<Result, Handler, Call&, Parameters...>,
+            "A handler must take a Call& and then the parameters of its method, and return the method's result.");
         return [handler = std::move(handler)](Call& call, ByteView bytes) {
             using Value = Shared::Services::ArgumentValue<Parameters...>;
             typename Value::Type value{};

@@ -47,7 +47,7 @@ Ledger::Ledger(Call& call) : _call(call), _userId(call.UserId()) {}
 Inventory& Ledger::Owned() const
 {
     if (_call.UserId() != _userId)
-        throw std::logic_error("A ledger is used on behalf of somebody else than it was made for");
+        throw std::logic_error("A Ledger can only be used for the user for whom it was created");
     return Player::Data->Inventory;
 }
 
@@ -86,7 +86,7 @@ void Ledger::Grant(const Reward& reward)
         // announces it.
         return;
     }
-    throw std::runtime_error(fmt::format("There is no reward of category {}", EnumName(reward.Category)));
+    throw std::runtime_error(fmt::format("A reward has the unknown category {}", EnumName(reward.Category)));
 }
 
 void Ledger::Grant(std::span<const RewardMaster* const> rewards)

@@ -44,7 +44,7 @@ RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes
 {
     Rooms& rooms = call.Server().OpenRooms();
     const auto connection = call.From().Connection;
-    Require(!connection->UserId, ApiStatusCode::BadRequest, "A stream joins one room");
+    Require(!connection->UserId, ApiStatusCode::BadRequest, "This stream has already joined a room");
 
     const auto ticket = rooms.Redeem(token, call.Now());
     Require(ticket && ticket->Through == door, ApiStatusCode::PrivateRoomCannotJoin);

@@ -135,7 +135,8 @@ std::vector<Database::Row> Database::Query(Sql sql, const Row& values)
     const std::unique_ptr<sqlite3_stmt, int (*)(sqlite3_stmt*)> resetAfterwards(statement, sqlite3_reset);
 
     if (std::ssize(values) != sqlite3_bind_parameter_count(statement))
-        throw std::logic_error(fmt::format("{} values do not fit: {}", values.size(), sql.Text));
+        throw std::logic_error(
+            fmt::format("The number of values, {}, does not match the placeholders in: {}", values.size(), sql.Text));
     for (int place = 1; const SqlValue& value : values)
         Check(std::visit(Binder{statement, place++}, value.Get()), sql.Text);
 

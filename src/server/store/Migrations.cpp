@@ -13,8 +13,9 @@ void MigrateTables(Database& store, const Routes& routes)
                     "CREATE TABLE IF NOT EXISTS account_parts (user INTEGER, name TEXT, PRIMARY KEY (user, name))");
     for (const auto& [name] : store.Select<std::string>("SELECT name FROM migrations"))
         if (!routes.Migrations.contains(name))
-            throw std::runtime_error(
-                fmt::format("The database is newer than this server, with \"{}\": update this working tree", name));
+            throw std::runtime_error(fmt::format("The database was used by a newer server, which has added \"{}\". "
+                                                 "Update this working tree with \"git pull\", and build again",
+                                                 name));
 
     Sessions::MakeTable(store);
     RememberedReplies::MakeTable(store);

@@ -60,7 +60,7 @@ TEST_F(MigrationsTest, ADatabaseWithoutAVersionGetsEachChangeOnceAndIsThenTooNew
         EXPECT_EQ(StoredRecords(_server->Store()).Get<UserResponse>(userId)->Inventory.Stocks[Welcome], 1);
 
     EXPECT_THAT([&] { Start(Service::RoutesOfAll()); },
-                testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("newer than this server")));
+                testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("used by a newer server")));
 }
 
 TEST_F(MigrationsTest, AMigrationThatFailsLeavesNoneHalfDone)

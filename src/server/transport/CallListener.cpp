@@ -197,7 +197,7 @@ int ListenForCalls(MainLoop& loop, const Certificates& certificates, int port,
     listener->queue = builder.AddCompletionQueue();
     listener->server = builder.BuildAndStart();
     if (!listener->server)
-        throw std::runtime_error("Cannot listen for calls");
+        throw std::runtime_error("Cannot start the server for calls");
 
     listener->port = AcceptConnections(port, [acceptor](Descriptor connection) {
         fcntl(connection.Number(), F_SETFL, O_NONBLOCK);

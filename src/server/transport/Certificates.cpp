@@ -28,7 +28,7 @@ struct Extension {
 void Check(bool succeeded)
 {
     if (!succeeded)
-        throw std::runtime_error("The server's certificates could not be made");
+        throw std::runtime_error("The server's certificates could not be created");
 }
 
 // Makes an elliptic-curve key, because that takes a millisecond. An RSA key would delay every test noticeably.

@@ -67,7 +67,7 @@ public:
     {
         if (!_context || SSL_CTX_use_certificate_chain_file(_context.get(), certificates.Certificate.c_str()) != 1
             || SSL_CTX_use_PrivateKey_file(_context.get(), certificates.PrivateKey.c_str(), SSL_FILETYPE_PEM) != 1)
-            throw std::runtime_error("The file server cannot use its certificate");
+            throw std::runtime_error("The file server cannot read its certificate or key");
         SSL_CTX_set_min_proto_version(_context.get(), TLS1_2_VERSION);
 
         // httplib checks this socket to see whether the server is running. If it were not set, nothing would be sent of

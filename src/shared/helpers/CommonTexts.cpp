@@ -26,7 +26,9 @@ std::string FormatText(CommonTextType type, std::span<const FormatArgument> argu
     if (const OverrideCommonTextMaster* row = OverrideOf(type)) {
         if (IsFormat(row->Text, count))
             return FormatList(row->Text, arguments);
-        LOG_ERROR("The override of the text {} does not fit its {} arguments", EnumName(type), count);
+        LOG_ERROR("The replacement of the text {} in OverrideCommonTextMaster is ignored, because it does not fit the "
+                  "{} arguments",
+                  EnumName(type), count);
     }
 
     const std::string text = EnumText(type);

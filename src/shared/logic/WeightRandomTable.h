@@ -17,7 +17,7 @@ public:
     {
         for (const int weight : _weights) {
             if (__builtin_add_overflow(_totalWeight, weight, &_totalWeight))
-                throw std::overflow_error("The weights add up to too much");
+                throw std::overflow_error("The sum of the weights is too large");
         }
     }
 

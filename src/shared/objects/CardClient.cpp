@@ -22,7 +22,7 @@ TextureTask Card::LoadTransparentImageAsync() const
 {
     const auto loader = AssetBundleAssetLoader::Instance();
     if (!loader)
-        throw std::logic_error("A card's figure was asked for before the start-up");
+        throw std::logic_error("The figure of a card was requested before the game has started up");
     return loader->LoadAsync<Texture>(GetTransparentImagePath());
 }
 

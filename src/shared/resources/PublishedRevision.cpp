@@ -27,7 +27,8 @@ std::optional<PublishedRevision> PublishedRevision::Current(const std::filesyste
     const std::vector<std::string> words = Split(Trim(*text), ' ');
     const int revision = ParseInt(words.front()).value_or(0);
     if (words.size() != 2 || revision <= 0 || !IsSafePath(words.back()))
-        throw std::runtime_error(fmt::format("{}/current names no revision", resources.string()));
+        throw std::runtime_error(
+            fmt::format("{}/current does not contain the number of a revision", resources.string()));
     return PublishedRevision{resources, static_cast<std::uint32_t>(revision), words.back()};
 }
 
@@ -47,7 +48,7 @@ ResourceList PublishedRevision::ReadList() const
 {
     const std::optional<Bytes> list = Read(ResourceListFileName);
     if (!list)
-        throw std::runtime_error(fmt::format("{} has no resource list", Folder().string()));
+        throw std::runtime_error(fmt::format("The resource list of {} is missing", Folder().string()));
     return Deserialize<ResourceList>(*list);
 }
 

@@ -82,7 +82,7 @@ void RevisionWriter::KeepAll()
 void RevisionWriter::Put(const std::string& path, ByteView content)
 {
     if (!IsSafePath(path) || path == ResourceListFileName)
-        throw std::invalid_argument(fmt::format("A resource cannot be called {}", path));
+        throw std::invalid_argument(fmt::format("{} is not allowed as the name of a resource", path));
 
     Remove(path);
     const Bytes digest = Sha256(content);

@@ -15,7 +15,7 @@ void SortFilterRadioButton::ShowParameterIcon(std::string_view parameterName)
 {
     const std::optional<CardParameterType> type = ParseEnum<CardParameterType>(parameterName);
     if (!type)
-        throw std::invalid_argument(fmt::format("'{}' is no parameter of a card", parameterName));
+        throw std::invalid_argument(fmt::format("'{}' is not a parameter of a card", parameterName));
     const std::string picture = At(*_parameterIcons, std::to_underlying(*type));
     if (picture.empty() || picture == "-")
         return;

@@ -29,8 +29,8 @@ Task<SignInCredential> AppleLoginManager::LoginAuthByAppleFramework(std::string 
     if (const auto* error = credential.As<SignInError>())
         throw AppleLoginFailureException(*error);
     if (credential->Type != SignInCredential::Kind::Identity) {
-        throw AppleLoginFailureException(
-            SignInError(AppleLoginFailureException::UnexpectedCredential, "The sign-in has given no identity"));
+        throw AppleLoginFailureException(SignInError(AppleLoginFailureException::UnexpectedCredential,
+                                                     "The sign-in did not return an identity token"));
     }
     co_return *credential;
 }

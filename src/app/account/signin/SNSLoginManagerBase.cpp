@@ -34,7 +34,7 @@ Ref<SNSLoginManagerBase> SNSLoginManagerBase::Create(Shared::Services::TransferT
         return owner->Add<AppleLoginManager>();
     if (type == Shared::Services::TransferType::Twitter)
         return owner->Add<TwitterLoginManager>();
-    throw std::invalid_argument(EnumName(type) + " is no sign-in service");
+    throw std::invalid_argument(EnumName(type) + " is not a sign-in service");
 }
 
 Task<> SNSLoginManagerBase::DoRegisterAsync(std::optional<SNSDeepLinkData> continueData)

@@ -8,7 +8,7 @@ namespace Engine {
 CueSheetBuilder& CueSheetBuilder::Add(const CueOptions& options, const Waveform& sound)
 {
     if (sound.Channels != 1 && sound.Channels != 2)
-        throw std::invalid_argument(fmt::format("Cue {} has neither one channel nor two", options.Id));
+        throw std::invalid_argument(fmt::format("Cue {} must have one or two channels", options.Id));
 
     CueSheetFile::Entry entry;
     entry.Id = options.Id;
@@ -39,10 +39,10 @@ void CueSheetBuilder::Check(const CueSheetFile::Entry& entry) const
     if (entry.Category < 0 || entry.Category >= SoundCategory::Count)
         refuse("has an unknown category");
     if (entry.LoopStart < 0 || entry.LoopStart >= entry.LoopEnd || entry.LoopEnd > entry.SampleCount)
-        refuse("has a loop that does not lie within it");
+        refuse("has a loop that is empty, or goes beyond the end of its sound");
     for (const CueSheetFile::Entry& other : _file.Entries)
         if (other.Id == entry.Id || (other.Name == entry.Name && !entry.Name.empty()))
-            refuse("has the id or the name of another cue");
+            refuse("has the same id or name as another cue");
 }
 
 std::int64_t CueSheetBuilder::Store(const Bytes& sound)

@@ -34,7 +34,7 @@ Bytes ApplyKeyStream(ByteView bytes, std::uint64_t key, ByteView counter)
                                                                                   EVP_CIPHER_CTX_free);
     if (!EVP_EncryptInit_ex(context.get(), EVP_aes_256_ctr(), nullptr, DigestOf(keyBytes).data(), counter.data())
         || !EVP_EncryptUpdate(context.get(), result.data(), &written, bytes.data(), static_cast<int>(bytes.size())))
-        throw std::runtime_error("The cue sheet's cipher failed");
+        throw std::runtime_error("The cue sheet cannot be encrypted or decrypted");
     return result;
 }
 
@@ -79,7 +79,7 @@ CueSheetFile CueSheetFile::Read(ByteView bytes, std::uint64_t key)
         bytes = deciphered;
     }
     if (!IsPlain(bytes))
-        throw std::runtime_error("This is no cue sheet, or it has another key");
+        throw std::runtime_error("This file is not a cue sheet, or it is encrypted with another key");
 
     CueSheetFile file;
     MessagePackReader reader(bytes.subspan(Mark.size()));
@@ -89,7 +89,7 @@ CueSheetFile CueSheetFile::Read(ByteView bytes, std::uint64_t key)
 
     for (const Entry& entry : file.Entries)
         if (!IsSound(entry, std::ssize(sounds)))
-            throw std::runtime_error(fmt::format("Cue {} of the sheet is damaged", entry.Id));
+            throw std::runtime_error(fmt::format("Cue {} of this cue sheet is damaged", entry.Id));
     return file;
 }
 

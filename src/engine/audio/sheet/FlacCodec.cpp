@@ -82,7 +82,7 @@ std::vector<std::uint8_t> Encode(const Waveform& waveform)
         && FLAC__stream_encoder_process_interleaved(encoder.get(), samples.data(), waveform.Length())
         && FLAC__stream_encoder_finish(encoder.get());
     if (!succeeded)
-        throw std::runtime_error("The sound could not be coded as FLAC");
+        throw std::runtime_error("The sound cannot be encoded as FLAC");
     return encoded;
 }
 

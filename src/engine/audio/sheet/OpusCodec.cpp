@@ -24,7 +24,7 @@ void AppendNumber(std::vector<std::uint8_t>& data, int number)
 std::span<const std::uint8_t> Take(std::span<const std::uint8_t>& data, std::size_t count)
 {
     if (count > data.size())
-        throw std::runtime_error("The Opus data is cut short");
+        throw std::runtime_error("The Opus data is incomplete");
     const auto taken = data.first(count);
     data = data.subspan(count);
     return taken;
@@ -116,7 +116,7 @@ std::vector<std::uint8_t> Encode(const Waveform& waveform, int kilobitsPerSecond
     const std::unique_ptr<OpusEncoder, decltype(&opus_encoder_destroy)> encoder(
         opus_encoder_create(SampleRate, waveform.Channels, OPUS_APPLICATION_AUDIO, nullptr), opus_encoder_destroy);
     if (!encoder || opus_encoder_ctl(encoder.get(), OPUS_SET_BITRATE(kilobitsPerSecond * 1000)) != OPUS_OK)
-        throw std::runtime_error("Opus does not take these channels or this bit rate");
+        throw std::runtime_error("Opus does not support this number of channels or this bit rate");
     opus_encoder_ctl(encoder.get(), OPUS_SET_SIGNAL(OPUS_SIGNAL_MUSIC));
     opus_int32 delay = 0;
     opus_encoder_ctl(encoder.get(), OPUS_GET_LOOKAHEAD(&delay));

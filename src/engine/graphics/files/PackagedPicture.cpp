@@ -30,7 +30,8 @@ std::optional<std::array<float, Count>> Numbers(pugi::xml_node root, const char*
     std::array<float, Count> numbers{};
     for (float& number : numbers) {
         if (!(words >> number))
-            throw std::runtime_error(fmt::format("{} of the picture {} needs {} numbers", attribute, name, Count));
+            throw std::runtime_error(
+                fmt::format("The attribute {} of the picture {} needs {} numbers", attribute, name, Count));
     }
     return numbers;
 }

@@ -48,7 +48,7 @@ void CreateWindow(const char* title, int width, int height, Uint32 flags)
 SDL_Window* OpenWindow(const char* title, int width, int height)
 {
     if (window)
-        throw std::logic_error("The window must be opened once, before anything is drawn");
+        throw std::logic_error("The window can only be opened once, and before anything is drawn");
     // Without a display, SDL would use the text console or a driver that shows nothing.
     if (!std::getenv("DISPLAY") && !std::getenv("WAYLAND_DISPLAY"))
         return nullptr;
@@ -68,7 +68,7 @@ void Start()
         return;
     if (!window) {
         if (!StartVideo("offscreen"))
-            Fail("Drawing off screen cannot be started");
+            Fail("Drawing without a window is not possible");
         CreateWindow("", 16, 16, SDL_WINDOW_HIDDEN);
     }
     context = SDL_GL_CreateContext(window);

@@ -22,7 +22,7 @@ std::string ReadSource(std::string_view name)
     const auto file = SafePath(ContentFolder() / "shaders", fmt::format("{}.glsl", name));
     const std::optional<std::string> source = file ? ReadTextFile(*file, IfMissing::Silent) : std::nullopt;
     if (!source)
-        throw std::runtime_error("there is no such file");
+        throw std::runtime_error("there is no such file in content/shaders/");
     return *source;
 }
 

@@ -53,7 +53,7 @@ bool Launch(std::string command, std::string argument)
     posix_spawn_file_actions_destroy(&actions);
 
     if (error != 0) {
-        LOG_ERROR("An address cannot be opened with {}: {}", command, std::strerror(error));
+        LOG_ERROR("The program {} cannot be started to open a web page: {}", command, std::strerror(error));
         ShowInstead(argument);
         return false;
     }
@@ -72,7 +72,7 @@ bool AddressOpener::OpenWebPage(std::string_view address)
 {
     if (const std::optional<WebAddress> parsed = WebAddress::Parse(address); parsed && parsed->IsWebPage())
         return Open(address);
-    LOG_WARNING("Refused to open what is no web page");
+    LOG_WARNING("An address was not opened, because it is not a web page");
     return false;
 }
 
@@ -81,7 +81,8 @@ bool AddressOpenerStandIn::Open(std::string_view address)
     // An address with a scheme begins with a letter, so the command cannot take it for an option such as "--help".
     const std::optional<WebAddress> parsed = WebAddress::Parse(address);
     if (!parsed || !IsAllowed(*parsed)) {
-        LOG_ERROR("Refused to open {}", parsed ? "an address of the scheme " + parsed->Scheme : "what is no address");
+        LOG_ERROR("Not opened: {}",
+                  parsed ? "an address with the scheme " + parsed->Scheme : "a text that is not an address");
         Note("Refused");
         return false;
     }

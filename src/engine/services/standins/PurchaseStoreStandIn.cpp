@@ -31,7 +31,7 @@ bool HasSaved(const StoreLedger& ledger)
         ledger.Save();
         return true;
     } catch (const std::system_error& error) {
-        LOG_WARNING("The store's ledger is as it was: {}", error.what());
+        LOG_WARNING("The simulated store cannot save its purchases: {}", error.what());
         return false;
     }
 }

@@ -91,7 +91,7 @@ std::shared_ptr<Picture> ClubBackgroundModule::GetCurrentSprite(int spotId) cons
 {
     const Ref<SpotConfig> config = ConfigOf(spotId);
     if (!config || !config->Renderer)
-        throw std::out_of_range(fmt::format("The club's spot {} shows no picture", spotId));
+        throw std::out_of_range(fmt::format("The spot {} of the club has no picture", spotId));
     return config->Renderer->GetPicture();
 }
 

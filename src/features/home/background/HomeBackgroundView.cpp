@@ -72,7 +72,7 @@ Task<> HomeBackgroundView::ShowAsync(bool isFirst)
                                         : mode == Mode::Live2D ? ShowCharacterAsync(isFirst)
                                                                : ShowClubAsync());
     if (!shown)
-        LOG_ERROR("Home's background lacks something: {}", MessageOf(shown.Error()));
+        LOG_ERROR("The background of the home screen could not be loaded: {}", MessageOf(shown.Error()));
 }
 
 // The previous card stays visible behind the new one until the new one has been loaded and faded in.

@@ -215,7 +215,8 @@ TEST_F(DJBoothTest, ASetListIsSharedAsAPicture)
     Press("shareNow");
     StepUntil([] { return std::filesystem::exists(Places::Persistent() / "setlist.png"); });
     Rest();
-    EXPECT_FALSE(Shows("曲目列表分享") || Shows("確認")) << "the missions concern nobody who shares";
+    EXPECT_FALSE(Shows("曲目列表分享") || Shows("確認"))
+        << "an error of the missions must not show a message while the player shares a picture";
     ExpectError("125");
 }
 
@@ -250,7 +251,7 @@ TEST_F(SlowCoverTest, WhoeverSharesASetListWhoseCoversDoNotComeHearsOfItAndCanLe
     Open("Club");
     Tap(Named("shareSetlist"));
     AwaitText("下載還沒有完成，請再試一次。", 11);
-    ExpectError("have not come");
+    ExpectError("were not loaded in time");
     GoBackTo("Home");
 }
 

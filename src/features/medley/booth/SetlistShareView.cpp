@@ -33,7 +33,7 @@ Task<std::shared_ptr<RenderTexture>> SetlistShareView::RenderAsync(Shared::Servi
     const Task<> covers = WhenAll(std::move(jackets));
     co_await WhenAny(covers, Delay(PatienceSeconds));
     if (covers.IsRunning())
-        throw Orvel::Network::RequestException(0, "The covers of a set list have not come");
+        throw Orvel::Network::RequestException(0, "The covers of the set list were not loaded in time");
     co_await NextFrame();
 
     const auto target = std::make_shared<RenderTexture>(Width, Height);

@@ -26,7 +26,8 @@ Task<> MissionAllCompleteRewardView::PlayJustCompleteAnimationAsync(const Missio
     // about the rewards.
     const Task<> icon = _animationIcon->SetIconAsync(panel->AllCompleteRewards().at(0)->ToReward());
     if (const auto loaded = co_await Outcome(icon); !loaded)
-        LOG_WARNING("The reward of panel {} has no picture: {}", panel->Id, MessageOf(loaded.Error()));
+        LOG_WARNING("The picture of the reward for panel {} could not be loaded: {}", panel->Id,
+                    MessageOf(loaded.Error()));
     co_await _justCompleteAnimation->PlayAsync();
     _completed->SetActive(true);
 }

@@ -160,7 +160,7 @@ Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, Joi
     // destroyed together with the screen that now does not open. So this throws, and the player is told as if the room
     // had refused them.
     if (std::exchange(_isConnecting, false))
-        throw RpcError(RpcStatus::Unavailable, "The room was lost while it was joined");
+        throw RpcError(RpcStatus::Unavailable, "The connection to the room was lost while joining it");
     co_await CancelHere();
 }
 

@@ -59,7 +59,7 @@ Task<> LiveResultScoreGaugePresenter::SendResultAsync()
             co_await Quietly(_holder->Client()->SendResultAsync(result));
         }
     } catch (const std::exception& error) {
-        LOG_WARNING("The room has not got the result: {}", error.what());
+        LOG_WARNING("The result could not be sent to the room: {}", error.what());
         _waitingMessage->SetActive(false);
     }
 }
