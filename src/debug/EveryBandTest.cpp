@@ -28,7 +28,7 @@ protected:
             if (const auto* list = dynamic_cast<const List*>(component->FindField(name))) {
                 ++lists;
                 EXPECT_GT(first + std::ssize(EntriesOf(*list)), _last)
-                    << layout << ".xml or its style in the theme lacks the last band in " << name;
+                    << layout << ".xml, or its style in the theme, has no entry for the last band in " << name;
             }
         }
         EXPECT_GT(lists, 0) << layout << ".xml has no " << name;

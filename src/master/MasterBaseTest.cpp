@@ -98,7 +98,7 @@ TEST(MasterBase, APlainFileCountsOnlyForDevelopers)
     WriteFile(Places::Persistent() / "Master/TreeMaster.msgpack", FromHex("81 01 91 01").value());
     EXPECT_FALSE(TreeMaster::Any());
     MasterLoader::UsePlain = true;
-    EXPECT_FALSE(TreeMaster::Any()) << "the empty table stays until it is dropped";
+    EXPECT_FALSE(TreeMaster::Any()) << "the empty table must stay in use until the cache is cleared";
     MasterLoader::ClearCacheAll();
     EXPECT_TRUE(TreeMaster::Any());
 }

@@ -337,7 +337,8 @@ TEST_F(PackedTables, HomeTellsOfReturningMembersOnlyWhenTheirGachaOpens)
     const Date always(2020, 1, 1); // the StartDate of rows that give none
     for (const GachaMaster* gacha : RowsOf<GachaMaster>())
         if (gacha->Category == GachaCategory::Revival && gacha->ShowHomeAnimation)
-            EXPECT_GT(gacha->StartDate, always) << gacha->Name << " has never been away";
+            EXPECT_GT(gacha->StartDate, always)
+                << gacha->Name << " needs a StartDate, because it is announced as a return";
 }
 
 TEST_F(PackedTables, WhatIsListedHasTheRowsThatItsScreenReads)
@@ -360,14 +361,14 @@ TEST_F(PackedTables, WhatIsListedHasTheRowsThatItsScreenReads)
             return card->Rarity()->HasOnlyUpgradedIllust()
                    && std::ranges::count(boss->SpecificBonusCharacterIds, card->CharacterPrimaryKey) > 0;
         })) << boss->Name
-            << " favours nobody whom the event's top could show";
+            << " gives a bonus only to characters without a card that the event's screen can show";
         EXPECT_EQ(RaidBossMaster::OfRoom(boss->EventId, boss->RoomId), boss)
-            << boss->Name << " has no room of its own, so who plays together attacks another boss";
+            << boss->Name << " has the same room as another boss, so players in that room would attack the other one";
     }
     for (const BingoCardMaster* card : RowsOf<BingoCardMaster>())
         EXPECT_TRUE(BingoRewardMaster::Any([card](const BingoRewardMaster* reward) {
             return reward->RewardPhaseId == card->RewardPhaseId && reward->Category == BingoRewardCategory::Complete;
-        })) << "nothing is given for a full bingo card from number "
+        })) << "there is no reward for a full bingo card from number "
             << card->MinCardNumber << " on";
     for (const ExchangeMaster* shop : RowsOf<ExchangeMaster>())
         EXPECT_THAT(shop->GetItems(), Not(IsEmpty())) << shop->Id;
@@ -381,7 +382,7 @@ TEST_F(PackedTables, WhatIsListedHasTheRowsThatItsScreenReads)
         for (const CardMaster* card : RowsOf<CardMaster>())
             if (card->Character()->UnitPrimaryKey == unit->Id)
                 members.insert(card->CharacterPrimaryKey);
-        EXPECT_LE(members.size(), 5) << unit->Name << " has more members with cards than their list can show";
+        EXPECT_LE(members.size(), 5) << unit->Name << " has more members with cards than the list can show";
     }
 
     for (const QuestBlockMaster* block : RowsOf<QuestBlockMaster>()) {
@@ -460,7 +461,7 @@ TEST_F(PackedTables, SongsAreOutForAsLongAsTheyAreAskedFor)
     SampleWorld::StopClock(Date(2045, 1, 15));
     UsePackedTables();
     const auto expectSong = [](int id, Date end, const std::string& where) {
-        EXPECT_GE(MusicMaster::Get(id)->EndDate, end) << "song " << id << " is over before " << where;
+        EXPECT_GE(MusicMaster::Get(id)->EndDate, end) << "song " << id << " ends before " << where;
     };
     for (const EventMedleySetlistMaster* setlist : RowsOf<EventMedleySetlistMaster>())
         for (const int id : setlist->MusicIds)

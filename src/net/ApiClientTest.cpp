@@ -122,7 +122,8 @@ TEST_F(ApiClientTest, ADroppedConnectionIsMendedWithoutThePlayerNoticing)
     StepSeconds(0.25f);
 
     _server.Command("redirect key second");
-    EXPECT_EQ(Await(std::move(call)), "first") << "a repeat is known by its headers, and not run again";
+    EXPECT_EQ(Await(std::move(call)), "first")
+        << "the server must recognise the repeated call by its headers, and not run it again";
 }
 
 using ApiClientSessionTest = LoggedInTest;

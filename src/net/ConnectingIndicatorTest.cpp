@@ -24,7 +24,7 @@ TEST_F(ConnectingIndicatorTest, ItTellsOfAFileOnlyWhileThatHoldsThePlayerUp)
     EXPECT_FALSE(isShown());
     const auto block = InputBlockController::BlockWithUsing();
     StepSeconds(0.5f);
-    EXPECT_FALSE(isShown()) << "a popup opens in less";
+    EXPECT_FALSE(isShown()) << "the indicator must not appear within the time in which a popup opens";
     StepSeconds(1);
     EXPECT_TRUE(isShown());
     Await(picture);
@@ -35,7 +35,7 @@ TEST_F(ConnectingIndicatorTest, ItTellsOfAFileOnlyWhileThatHoldsThePlayerUp)
     const Task<bool> followed = revisions->DownloadAsync("batch", {.OnProgress = [](float) {}});
     StepSeconds(2);
     EXPECT_TRUE(followed.IsRunning());
-    EXPECT_FALSE(isShown()) << "its progress is shown, or nobody waits for it";
+    EXPECT_FALSE(isShown()) << "a download with its own progress display must not show the indicator";
     Await(followed);
 }
 

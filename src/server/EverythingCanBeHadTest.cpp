@@ -164,11 +164,11 @@ TEST_F(EverythingCanBeHadTest, WhatAnEventRanksAndRewardsIsCountedThere)
             EXPECT_TRUE(EventMedleySetlistMaster::GetOrDefault(row->Id)) << row->Id << " has no set list";
         if (row->AggregationType == EventAggregationType::EngineSpecific)
             EXPECT_TRUE(row->Event()->Type == EventType::Poker || RaidBossMaster::GetOrDefault(row->Id))
-                << row->Id << " is neither for chips nor for a boss";
+                << row->Id << " is an EngineSpecific aggregation, but neither that of the chips nor that of a boss";
     }
     for (const auto* row : EventPointRewardMaster::GetList())
         EXPECT_FALSE(RaidBossMaster::GetOrDefault(row->AggregationPrimaryKey))
-            << row->Id << " is for the points of a boss, which are ranked only";
+            << row->Id << " gives a reward for points of a boss, but these only count for the ranking";
 }
 
 // Only the last block of a tour may be too hard for a player who misses one note in twelve. Every block before it must

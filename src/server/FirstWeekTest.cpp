@@ -73,7 +73,8 @@ TEST_F(FirstWeekTest, IsAsRichAsPromisedAndLeadsIntoNoDeadEnd)
     SCOPED_TRACE(Table());
 
     const Evening& first = _evenings.front();
-    EXPECT_THAT(first.Level, AllOf(Ge(7), Le(14))) << "a level for every live or two";
+    EXPECT_THAT(first.Level, AllOf(Ge(7), Le(14)))
+        << "on the first evening, the player must gain a level about every second live";
     EXPECT_GE(first.DrawnCards, 40);
     EXPECT_GE(first.BestRank, ScoreRank::B);
 

@@ -92,7 +92,7 @@ TEST_F(HardshipsTest, SilentConnectionsGiveWayToThoseThatAsk)
     for (int count = 0; count < 200; ++count)
         silent.push_back(Dial(_server.WebAddress()));
     EXPECT_EQ(Song(), "la la");
-    EXPECT_EQ(silent.front().ReadAll(), "") << "The oldest has been hung up on";
+    EXPECT_EQ(silent.front().ReadAll(), "") << "the server must close the oldest silent connection";
 }
 
 TEST_F(HardshipsTest, CallsAreTakenAgainAfterMoreConnectionsThanThereAreDescriptors)

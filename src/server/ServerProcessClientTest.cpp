@@ -299,8 +299,9 @@ TEST(ServerLifeTest, AStoppedServerLeavesNothingThatWouldSpoilABackup)
     int status = -1;
     waitpid(server, &status, 0);
     EXPECT_EQ(status, 0);
-    EXPECT_EQ(file_size(folder / "game.sqlite-wal"), 0) << "it would enter the next one that is put back";
-    EXPECT_FALSE(exists(folder / "console")) << "no program can copy it";
+    EXPECT_EQ(file_size(folder / "game.sqlite-wal"), 0)
+        << "game.sqlite-wal must be empty, or SQLite would write it into a restored backup";
+    EXPECT_FALSE(exists(folder / "console")) << "the socket must be gone, because backup programs cannot copy it";
 }
 
 } // namespace

@@ -84,7 +84,7 @@ TEST_F(PlayerTest, ASongIsRatedByItsBestSoloScore)
     EXPECT_EQ(Player::GetMusicHighScoreRating(1), 3);
     EXPECT_EQ(Player::GetMusicHighScoreRating(3), 0);
     Player::Data->ChartClearInfos.at(11)->ClearRank = ClearRank::NotClear;
-    EXPECT_EQ(Player::GetMusicHighScoreRating(1), 2) << "as the total counts";
+    EXPECT_EQ(Player::GetMusicHighScoreRating(1), 2) << "a chart that was not cleared must not count, as in the total";
 }
 
 TEST_F(PlayerTest, ACharactersRankIsTheSumOfTheirCardsAndOpensParameterLevels)

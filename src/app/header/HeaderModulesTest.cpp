@@ -81,7 +81,7 @@ TEST_F(HeaderModulesTest, ExperienceRunsUpAndShowsDashesOnlyOnceItIsAtTheLastLev
     StepSeconds(1);
     Player::Data->Profile->Level = Level{1, 400};
     Await(Status()->UpdateExpGaugeAsync());
-    EXPECT_EQ(TextOf("experience"), "40%") << "though 1.4f - 1 is less";
+    EXPECT_EQ(TextOf("experience"), "40%") << "must be 40%, although 1.4f - 1 is a little less than 0.4";
     Player::Data->Profile->Level = Level{1, 999};
     EXPECT_EQ(Await(Status()->UpdateExpGaugeAsync()).GetExp(), 599);
     EXPECT_EQ(TextOf("experience"), "99%");
@@ -124,7 +124,7 @@ TEST_F(HeaderModulesTest, TheFreeBadgeOutlivesTheHeaderAndIsResetInTheSharedCoun
     EXPECT_TRUE(Named("freeBadge"));
     Status()->DisableButtons();
     Step(30);
-    EXPECT_LT(Named("freeBadge")->Get<Graphic>()->Tint().r, 1) << "it is as dull as the button that does nothing";
+    EXPECT_LT(Named("freeBadge")->Get<Graphic>()->Tint().r, 1) << "the badge must be as dark as its disabled button";
     Status()->ResetNotification();
     EXPECT_FALSE(Named("freeBadge"));
     EXPECT_EQ(counts->at(FreeVoltage), 0);

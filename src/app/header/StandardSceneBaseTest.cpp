@@ -130,8 +130,8 @@ TEST_F(StandardSceneBaseTest, AScreenWithoutMusicOfItsOwnHasThatOfTheMenus)
         Await(SceneManager::DebugStartAsync(std::string(screen)));
         return SoundPlayer::BGM().CurrentCue().SheetName;
     };
-    EXPECT_EQ(musicAfter("BackPorch"), "bgm/bgm_porch") << "inherited";
-    EXPECT_EQ(musicAfter("Garage"), "bgm/bgm_porch") << "it begins its own";
+    EXPECT_EQ(musicAfter("BackPorch"), "bgm/bgm_porch") << "BackPorch inherits the music of its base class";
+    EXPECT_EQ(musicAfter("Garage"), "bgm/bgm_porch") << "Garage starts its music itself";
     EXPECT_EQ(musicAfter("Cellar"), "bgm/bgm_0001");
 }
 
@@ -143,7 +143,7 @@ TEST_F(StandardSceneBaseTest, EachClassOfScreenShowsItsTipsOnce)
         Await(SceneManager::DebugStartAsync(screen));
         StepSeconds(1);
         ASSERT_EQ(Shows("HELP"), showsTips) << screen;
-        EXPECT_NE(FindFirst<PorchPresenter>()->tellsNews, showsTips) << "nothing else may open on top of the tips";
+        EXPECT_NE(FindFirst<PorchPresenter>()->tellsNews, showsTips) << "news must not open on top of the tips";
         if (showsTips)
             Press("關閉");
     }
@@ -169,7 +169,7 @@ TEST_F(StandardSceneBaseTest, ATutorialLocksTheBackButtonWhereItLeads)
     }
     const auto lock = [](auto) { SceneManager::GetModule<BackButtonModule>()->SetInteractable(false); };
     Await(SceneManager::LoadSceneAsync<GaragePresenter>(lock));
-    EXPECT_FALSE(IsOpen("backButton")) << "by the screen itself";
+    EXPECT_FALSE(IsOpen("backButton")) << "the screen itself has locked the button";
     Await(SceneManager::LoadSceneAsync("MusicShop"));
     PressBackKey();
     EXPECT_EQ(ToastStandIn::Instance().Requests().size(), 1u);

@@ -187,13 +187,15 @@ TEST_F(SharedLinkTest, ARoomThatIsGoneLeavesThePlayerWhereTheyAreWithTheirWayBac
 
     follow({UserProfile, 1, "abc", {}});
     EXPECT_EQ(SceneManager::CurrentSceneName(), "UserProfile");
-    EXPECT_EQ(SceneManager::BackSceneStack().size(), 1u) << "a link that opens begins a new way";
+    EXPECT_EQ(SceneManager::BackSceneStack().size(), 1u)
+        << "a link that opens a screen clears the screens to go back to";
 
     const auto room = Await(SceneManager::LoadModuleAsync<MultiConnectionHolderModule>({}, false));
     AwaitRoom(room->CreatePrivateRoomAsync({.RoomId = 1}));
     follow({PrivateRoom, 1, "abc", room->PrivateRoomInfo()->Key});
     AwaitScreen("PrivateMultiMatching");
-    EXPECT_FALSE(DeepLinkManager::Enabled()) << "the next link would lead out of the room";
+    EXPECT_FALSE(DeepLinkManager::Enabled())
+        << "links must be disabled, because the next one would lead out of the room";
 }
 
 // The answer is given by a key, because a tap would show the hidden interface again.

@@ -52,7 +52,8 @@ TEST_F(SupportPromptsTest, TheLinkShowsThePolicyOverThePrompt)
 
 TEST_F(SupportPromptsTest, TheReviewIsAskedForOnceAndNotWhileTheStoreExaminesTheGame)
 {
-    EXPECT_TRUE(Servers().IsAppleReview) << "our own server has neither a store nor a survey";
+    EXPECT_TRUE(Servers().IsAppleReview)
+        << "our own server must report a review by the store, because it has no store page and no survey";
     Await(ReviewPopup::OpenAsync());
     EXPECT_FALSE(ReviewPopupSaveData::Load().HasShowedBefore);
 

@@ -235,7 +235,7 @@ TEST_F(TitlePresenterTest, ThePressConnectsAgainWhenTheInitCallHasFailed)
     _server.Command("fail InitializeAsync 2");
     OpenTitle();
     ExpectFailureIsLogged();
-    EXPECT_FALSE(Shows("OK")) << "who has asked for nothing yet is told nothing";
+    EXPECT_FALSE(Shows("OK")) << "no message must appear before the player has pressed anything";
     PlayToHome();
     EXPECT_EQ(CountCalls("InitializeAsync"), 2);
 }
@@ -398,7 +398,7 @@ TEST_F(TitlePresenterTest, AStatusCodeLeadsBackToTheTitleAndFromThereHomeAgain)
     PressAfter("水位維修中", GetText(CommonTextType::ReturnToTitle));
     EXPECT_THROW(Await(ping), RpcError);
     StepUntil([] { return IsOpen("Title"); });
-    EXPECT_FALSE(*isNoted) << "what another player may not see";
+    EXPECT_FALSE(*isNoted) << "data of the last login must be cleared, because another player may log in next";
     PlayToHome();
 }
 

@@ -181,7 +181,8 @@ TEST_F(TutorialManagerTest, WhereNoneOfItsSongsIsOutThePlayerChoosesAmongTheirOw
     Await(start);
     Settle();
     EXPECT_TRUE(Shows(MusicMaster::Get(110001)->Name));
-    EXPECT_FALSE(Shows(MusicMaster::Get(220001)->Name)) << "which would be refused";
+    EXPECT_FALSE(Shows(MusicMaster::Get(220001)->Name))
+        << "a song that the player does not own must not be offered, because the server would refuse it";
     Press("決定");
     Settle();
     EXPECT_EQ(SceneManager::CurrentSceneName(), "LiveDeckSelect");
@@ -282,7 +283,7 @@ TEST_F(TutorialManagerTest, FailedCallsLeaveTheWayOpen)
     AwaitEndOfStory();
     Press("backButton");
     StepUntil([] { return SceneManager::CurrentSceneName() == "Home"; });
-    EXPECT_FALSE(TutorialManager::IsTutorial()) << "nothing is left to learn";
+    EXPECT_FALSE(TutorialManager::IsTutorial()) << "the tutorial must be over";
     TakeErrors();
 }
 
@@ -337,7 +338,7 @@ TEST_F(TutorialManagerTest, TheEndOfTheBeginningTakesOverADownloadThatIsStuck)
     {
         const auto story = InputBlockController::BlockWithUsing();
         StepSeconds(20);
-        EXPECT_FALSE(FindFirst<DownloadModule>()) << "nobody waits for it";
+        EXPECT_FALSE(FindFirst<DownloadModule>()) << "the download must stay hidden while the story plays";
     }
     EXPECT_TRUE(IsDownloaded("plain/a") && !IsDownloaded("plain/b"));
 

@@ -56,7 +56,7 @@ TEST_F(TutorialNavigatorTest, EnterPressesWhereItPointsAndNowhereElse)
 
     Named("lower")->SetActive(false);
     PressKey(Key::Enter);
-    EXPECT_EQ(presses, "") << "the navigator has gone";
+    EXPECT_EQ(presses, "") << "the button under the navigator has gone, so Enter must press nothing";
 }
 
 TEST_F(TutorialNavigatorTest, TheArrowPointsAtTheHoleFromTheMiddleOfTheScreen)

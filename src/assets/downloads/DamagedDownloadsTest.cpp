@@ -130,7 +130,7 @@ TEST_F(DamagedDownloadsTest, ADamagedPictureIsFetchedAgainWhenItIsWanted)
     Garble(Places::Persistent() / (Picture(0) + ".enc"));
     TextureCache::Instance().ClearAll();
     RevisionManager::Instance()->AssetBaseUrlGetter = [](const auto&, auto) { return "file:///nowhere/"; };
-    EXPECT_EQ(Await(LoadAsync(0)), nullptr) << "it is done without, like any that does not come";
+    EXPECT_EQ(Await(LoadAsync(0)), nullptr) << "a damaged picture that cannot be downloaded again must give null";
     ExpectError("Cannot fetch");
 }
 
@@ -147,7 +147,8 @@ TEST_F(DamagedDownloadsTest, PicturesThatDoNotComeHoldUpNoOthersAreDoneWithoutAn
     EXPECT_NE(Await(LoadAsync(0), 0.2f), nullptr);
     for (const auto& load : stuck)
         EXPECT_EQ(Await(load, 10), nullptr);
-    EXPECT_TRUE(LoadAsync(1).IsDone()) << "a screen shows the same icon ten times";
+    EXPECT_TRUE(LoadAsync(1).IsDone())
+        << "a picture that has just failed must not be requested again at once, because a screen may show it ten times";
     EXPECT_THAT(TakeErrors(), Each(HasSubstr("Cannot fetch")));
 
     StepSeconds(5);

@@ -160,7 +160,8 @@ TEST_F(RevisionManagerTest, AListThatDoesNotComeOrCannotBeReadLeavesTheFormerOne
     _server.Publish({{"new", ToBytes("new")}});
     WriteTextFile(_server.Current().Folder() / (List + ".enc"), "rubbish");
     EXPECT_THROW(Await(_server.AnnounceAsync()), CipherError);
-    EXPECT_THROW(Await(_server.AnnounceAsync()), Network::RequestException) << "each call would wait for it";
+    EXPECT_THROW(Await(_server.AnnounceAsync()), Network::RequestException)
+        << "after a failure, the list must not be requested at once, because every call would wait for it";
     _server.Publish({{"newer", ToBytes("newer")}});
     RevisionManager::RetryConfirm = nullptr;
     _server.Process().Command("file ResourceList missing");

@@ -119,7 +119,7 @@ TEST_F(MoviePlayerTest, ThePauseDialogLeavesItPausedResumesOrEndsIt)
 
     LookAwayFor(1);
     StepSeconds(1);
-    EXPECT_EQ(movie->TimeUs(), pausedAt) << "the focus comes back to a movie that is still paused";
+    EXPECT_EQ(movie->TimeUs(), pausedAt) << "the movie must stay paused when the window gets the focus again";
 
     PressBackKey();
     Press("繼續");

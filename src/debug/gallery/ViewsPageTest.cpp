@@ -76,7 +76,8 @@ TEST_F(ViewsPageTest, TheRankUpPopupHasNoTitleAndLastsUntilItIsClosed)
     EXPECT_THAT(_sounds.Take(), ElementsAre(OutgameSE::RankUp));
     const Ref<Rect> number = Labelled("10")->GetRect();
     EXPECT_EQ(number->Pivot().x, 0.5f);
-    EXPECT_NEAR(number->Position().x - number->Width() / 2, 72, 1) << "where the layout has its left edge";
+    EXPECT_NEAR(number->Position().x - number->Width() / 2, 72, 1)
+        << "the left edge of the number must be where the layout puts it";
 
     EXPECT_FALSE(Shows("rank-up closed"));
     PressBackKey();

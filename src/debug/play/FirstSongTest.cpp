@@ -67,7 +67,7 @@ TEST_F(FirstSongTest, WhatTheResultsShowedIsThereAfterARestart)
     EXPECT_EQ(best->ClearCount, 1);
     EXPECT_THAT(rating, EndsWith(fmt::format("評級 {0} (+{0})", Player::Data->Profile->HighScoreRating.value())));
     EXPECT_THAT(level, HasSubstr(fmt::format("Rank {} ", Player::Data->Profile->Level.Value)));
-    EXPECT_EQ(CountCalls("LoginAsync"), 1) << "since the restart";
+    EXPECT_EQ(CountCalls("LoginAsync"), 1) << "there must be one login since the restart";
 }
 
 } // namespace

@@ -149,7 +149,8 @@ TEST_F(FrameTest, ASecondStartHandsItsLinkOver)
     }
     EXPECT_EQ(Heard(), "yeli://scene/Home");
     EXPECT_FALSE(LinkInbox::Send(folder, "yeli://scene/Home"));
-    EXPECT_THROW(LinkInbox("/proc"), std::runtime_error) << "nobody else listens there";
+    EXPECT_THROW(LinkInbox("/proc"), std::runtime_error)
+        << "no socket can be created in /proc, and no other game listens there";
 }
 
 TEST_F(FrameTest, AnOrientationArrivesSomeFramesLater)

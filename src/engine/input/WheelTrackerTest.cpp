@@ -67,7 +67,7 @@ TEST(WheelTracker, ASwipeIsOnePushThatStaysStraightAndGoesNoFurtherThanAHand)
     EXPECT_GT(once.notches.y, -40);
     EXPECT_EQ(once.pushes, 1);
     EXPECT_EQ(Follow(2, [](float time) { return Swipe(std::fmod(time, 1.0f)); }).pushes, 2)
-        << "the second comes while the first runs on";
+        << "a second swipe must count as a new push, even while the first one still runs on";
 }
 
 } // namespace

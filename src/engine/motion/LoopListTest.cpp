@@ -233,7 +233,7 @@ TEST_F(LoopListTest, ASwipeOnATrackpadTurnsOnePageAndRunsThroughRows)
     Swipe(list, {470, 60});
     EXPECT_EQ(list->SelectedIndex(), 2);
     Swipe(list, {4, 3});
-    EXPECT_EQ(list->SelectedIndex(), 2) << "resting fingers tremble";
+    EXPECT_EQ(list->SelectedIndex(), 2) << "the small movements of resting fingers must not turn a page";
 
     list->SetViewportLength(300); // the items are now 150 units apart
     Step();

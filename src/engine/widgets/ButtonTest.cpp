@@ -177,7 +177,7 @@ TEST_F(ButtonTest, EnterPressesTheMainButtonAndOfSeveralAlikeThePlayerChooses)
         <Node pos="0 -320" size="200 100"><Button name="answer" next="yes"/></Node>
       </Node>)"));
     PressKey({.key = Key::Enter, .isRepeat = true});
-    EXPECT_FALSE(KeyFocus::Current()) << "by a key held since the last screen";
+    EXPECT_FALSE(KeyFocus::Current()) << "an Enter key that has been held since the last screen must select nothing";
     PressKey(Key::Enter);
     EXPECT_EQ(TakeClicks(), "");
     PressKey(Key::Enter);
@@ -201,9 +201,9 @@ TEST_F(ButtonTest, AnEnterThatRunsOnIsLetPassForAMomentOnly)
     KeyFocus::HoldPressesBack();
     EXPECT_EQ(tap(6), "");
     StepSeconds(0.1f);
-    EXPECT_EQ(tap(1), "agree;") << "after a pause";
+    EXPECT_EQ(tap(1), "agree;") << "after a pause, Enter must press the button again";
     EXPECT_EQ(tap(1), "");
-    EXPECT_EQ(tap(1), "agree;") << "by somebody who never pauses";
+    EXPECT_EQ(tap(1), "agree;") << "the limit of ignored presses is reached, so Enter must press the button";
 }
 
 TEST_F(ButtonTest, TheFocusGoesOnFromWhereItWasBeforeAPopup)

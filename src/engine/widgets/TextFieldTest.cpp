@@ -128,7 +128,8 @@ TEST_F(TextFieldTest, EachFocusEndsOnceHoweverItEnds)
     Tap(_name);
     RawInput::KeyDown({Key::Escape});
     Step();
-    EXPECT_FALSE(Input::KeyPressed(Key::Escape)) << "the same Escape would also close the popup";
+    EXPECT_FALSE(Input::KeyPressed(Key::Escape))
+        << "the field must use up the Escape key, or the same press would also close the popup";
 
     Tap(_name);
     _name->SetActive(false);
@@ -280,16 +281,16 @@ TEST_F(TextFieldTest, AWordThatAFieldHasKeptIsNotWrittenAgainIntoTheNext)
     leaveWhileComposing("夜里");
     RawInput::TextComposing({"夜"});
     TypeText("夜里");
-    EXPECT_EQ(_name->Text(), "夜里") << "it was composed anew";
+    EXPECT_EQ(_name->Text(), "夜里") << "a word that is composed again must be inserted";
 
     leaveWhileComposing("夜里");
     StepSeconds(1);
     TypeText("夜里");
-    EXPECT_EQ(_name->Text(), "夜里") << "it was chosen from a list";
+    EXPECT_EQ(_name->Text(), "夜里") << "a word that arrives later, such as one chosen from a list, must be inserted";
 
     leaveWhileComposing("ye");
     TypeText("y");
-    EXPECT_EQ(_name->Text(), "y") << "it was typed without an input method";
+    EXPECT_EQ(_name->Text(), "y") << "a letter that is typed without an input method must be inserted";
 }
 
 TEST_F(TextFieldTest, OnlyPlainTextIsForAnInputMethod)

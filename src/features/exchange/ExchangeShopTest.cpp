@@ -230,7 +230,7 @@ TEST_F(ExchangeShopTest, CategoriesAreNewUntilSeenAndAVoteMovesTheBar)
     for (const auto& [candidate, votes] : {std::pair(0, "1"), std::pair(1, "3")}) {
         Tap(Named("candidates")->FindAll<Button>().at(candidate));
         Settle();
-        EXPECT_TRUE(Named("candidate")) << "whom the vote is for";
+        EXPECT_TRUE(Named("candidate")) << "the popup must show the candidate";
         Fill(Named("count"), votes);
         ConfirmAndClose("投票");
     }

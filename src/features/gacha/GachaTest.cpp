@@ -63,7 +63,8 @@ protected:
     static void WatchShow()
     {
         AwaitScreen("GachaAnimation");
-        EXPECT_FALSE(DeepLinkManager::Enabled()) << "a shared link may lead away from the show";
+        EXPECT_FALSE(DeepLinkManager::Enabled())
+            << "links must be disabled during the animation, because one would lead away from it";
         while (SceneManager::CurrentSceneName() != "GachaResult") {
             TapAt({300, 300});
             StepSeconds(0.5f);
@@ -333,7 +334,8 @@ TEST_F(GachaTest, TheCandidatesOfAnAuditionAreFreeAndOneSetIsKept)
         EXPECT_TRUE(Shows("2/3 結果"));
         PressKey(Key::Enter);
         Settle();
-        EXPECT_TRUE(Shows("確認本次轉蛋的結果")) << "whoever presses it twice gives up the other two";
+        EXPECT_TRUE(Shows("確認本次轉蛋的結果"))
+            << "a second press of Enter must not decide, because that gives up the other two sets";
         Press("確定");
         AwaitText("結果 2");
     });
@@ -572,7 +574,7 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
     };
     EXPECT_EQ(effects(), 1);
     PressKey(Key::Enter);
-    EXPECT_FALSE(FindWidget("close")) << "whoever taps on";
+    EXPECT_FALSE(FindWidget("close")) << "another press of Enter after the roulette must not open a popup";
     Press("ok");
     AwaitScreen("GachaTop");
     Settle();
@@ -611,7 +613,7 @@ TEST_F(GachaTest, ALinkLeadsToItsGachaWhichTellsHowManyDrawsAreLeft)
     const GachaDrawMaster* draw = GachaMaster::Get(Newcomers)->GetDraws().front();
     Await(ApiClient::Create<IGachaService>().DrawGachaAsync(draw->Id, 1));
     OpenTop(Nightly);
-    EXPECT_FALSE(Shows("還有0次!")) << "there it has no end";
+    EXPECT_FALSE(Shows("還有0次!")) << "this gacha has no limit of draws, so it must not show how many are left";
     CustomHrefCommand::Execute(fmt::format("scene:GachaTop,{}", Newcomers));
     Rest();
     EXPECT_EQ(TextOf("limit"), fmt::format("還有{}次!", draw->DrawLimit - 1));
@@ -644,7 +646,8 @@ TEST_F(GachaModelTest, TheScreenOpensWhereSomethingIsFreeThenNew)
 {
     GachaSaveData().UpdateFirstGachaId(Steps);
     EXPECT_EQ(Opened({}, true)->Id, Steps);
-    EXPECT_EQ(Opened({})->Id, Newcomers) << "which costs half, and is soon over";
+    EXPECT_EQ(Opened({})->Id, Newcomers)
+        << "a new player must first see the gacha for newcomers, which is cheaper and ends soon";
     EXPECT_EQ(Opened({.LimitCounts = {{602, 1}}})->Id, Nightly);
     const GachaStatus withoutFreeDraw{.LimitCounts = {{105, 1}, {602, 1}}};
     EXPECT_EQ(Opened(withoutFreeDraw)->Id, Audition);

@@ -60,7 +60,7 @@ TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
     GoHome();
     // First the sheet of the campaign appears, then its reward, and then a tap is needed to go on.
     StepUntil([] {
-        EXPECT_FALSE(CanReach(Named("menuButton"))) << "of the screen that is being left";
+        EXPECT_FALSE(CanReach(Named("menuButton"))) << "the menu button of the last screen must not be usable";
         return Shows("收取完成");
     });
     Press("關閉");
@@ -132,7 +132,8 @@ TEST_F(LoginPerformancesTest, OneThatFailsKeepsNobodyFromHome)
 TEST_F(LoginPerformancesTest, NewSongsArePresentedOneByOneOrAsAList)
 {
     FillTable<LoginBonusMaster>({});
-    EXPECT_THAT(NewReleaseSaveData().GetNeedLoginPerformanceList(), testing::IsEmpty()) << "all are new to a newcomer";
+    EXPECT_THAT(NewReleaseSaveData().GetNeedLoginPerformanceList(), testing::IsEmpty())
+        << "for a new account, no song counts as a new release";
 
     CountAsNew(2);
     GoHome();
@@ -141,7 +142,8 @@ TEST_F(LoginPerformancesTest, NewSongsArePresentedOneByOneOrAsAList)
         StepSeconds(2);
     }
     AwaitScreen("Home");
-    EXPECT_EQ(Named("banners")->Get<BannerCarousel>()->SelectedIndex(), 0) << "turned while nobody saw them";
+    EXPECT_EQ(Named("banners")->Get<BannerCarousel>()->SelectedIndex(), 0)
+        << "the banners must not turn while they are covered";
 
     Open("StockList");
     EndLogin();

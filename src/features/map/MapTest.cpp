@@ -104,8 +104,9 @@ TEST_F(MapTest, TheTownOpensWithoutSomebodyWhoTakesLongAndTheyComeInLater)
     const double start = Clock::RealTime();
     Open("Map");
     EXPECT_LT(Clock::RealTime() - start, 7);
-    EXPECT_FALSE(isThere(0)) << "a tap would begin the story of somebody unseen";
-    EXPECT_TRUE(isThere(1)) << "on a slow line nobody would be there at first";
+    EXPECT_FALSE(isThere(0)) << "a character that is still loading must be hidden, or a tap would start the story of "
+                                "someone who cannot be seen";
+    EXPECT_TRUE(isThere(1)) << "the town must wait for characters that load within a few seconds";
 
     // The people fade in again after a story. That must not show somebody whose figure is still loading.
     Await(FindFirst<NormalMap>()->FadeCharactersAsync(0, 1, 0.3f));

@@ -81,7 +81,8 @@ TEST_F(MenuMarksTest, WhatWaitsStillCallsWhenSomethingNewerIsPaid)
     Finish({}); // plays a live, which completes daily and weekly missions
     Open("TimeLimitedMission");
     Open("StockList");
-    EXPECT_TRUE(IsMarked("missionNews")) << "the achievements";
+    EXPECT_TRUE(IsMarked("missionNews"))
+        << "the button must stay marked, because an achievement still waits for its reward";
     Open("AchievementMission");
     Open("StockList");
     EXPECT_FALSE(IsMarked("missionNews"));
@@ -98,7 +99,8 @@ TEST_F(MenuMarksTest, WhatWaitsStillCallsWhenAStepIsPaidThatWasDoneAhead)
         {Shared::Services::MissionTarget::ChangeLiveSettings}));
     Open("TutorialMission");
     Open("StockList");
-    EXPECT_TRUE(IsMarked("missionNews")) << "the achievements";
+    EXPECT_TRUE(IsMarked("missionNews"))
+        << "the button must stay marked, because an achievement still waits for its reward";
 }
 
 TEST_F(MenuMarksTest, ADrawIsFreeOnce)

@@ -58,7 +58,8 @@ TEST_F(MileageTest, ARiseIsAnnouncedOnceAndOnlyAfterSpending)
     AwaitText("下個月的里程等級");
     Await(second);
     EXPECT_TRUE(Shows("銀卡"));
-    EXPECT_FALSE(NextMileageCheckSaveData::Load().HasUseDiamondRecord()) << "who leaves by a link has read it";
+    EXPECT_FALSE(NextMileageCheckSaveData::Load().HasUseDiamondRecord())
+        << "the rise must count as announced as soon as the popup is open, because the player may leave by a link";
     Press("關閉");
     Await(first);
     SpendDiamonds();

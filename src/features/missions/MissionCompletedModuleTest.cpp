@@ -40,7 +40,7 @@ TEST_F(MissionCompletedModuleTest, GroupsFollowOneAnotherAndAMiniGamesNoticeWait
     MissionCompletedModule::Play({3}, {});
     StepSeconds(1);
     EXPECT_TRUE(Shows("送出讚"));
-    EXPECT_FALSE(Shows("演奏一首")) << "told twice";
+    EXPECT_FALSE(Shows("演奏一首")) << "this mission has been announced before";
 }
 
 using MissionNoticeHeldBackTest = ScreenTest;

@@ -388,7 +388,7 @@ TEST_F(MissionScreensTest, AMissionThatIsNotKnownYetHidesNoOther)
         std::erase_if(missions, [](const MissionDetailMaster& mission) { return mission.Title == "認識鄰居"; });
     });
     Open("TutorialMission");
-    EXPECT_THAT(TextsOf("missions"), Contains("今晚誰在台上")) << "which stands below it";
+    EXPECT_THAT(TextsOf("missions"), Contains("今晚誰在台上")) << "the mission below the unknown one must be shown";
 }
 
 TEST_F(MissionScreensTest, AnEventsAchievementLeadsThereInItsWeekOnly)

@@ -78,9 +78,9 @@ TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
     AwaitInRealTime("MultiMusicSelect");
     const Ref<Label> name = FindEverywhere<MultiUserStatusCell>().front()->GetNode()->Find<Label>();
     name->SetText("一二三四五");
-    EXPECT_EQ(name->Lines().size(), 1) << "residents' names break in two";
+    EXPECT_EQ(name->Lines().size(), 1) << "a name of five characters must fit on one line";
     EXPECT_LT(InkOf("一二三四五").Right() + 5, name->GetNode()->Parent()->GetRect()->WorldBounds().Right())
-        << "it touches the frame that says who has decided";
+        << "the name must not touch the frame that shows who has decided";
     // Another member has a card, and wears its costume, that came with an update which this client does not have yet.
     const auto room = SceneManager::GetModule<MultiConnectionHolderModule>();
     Shared::Objects::RoomUser member = room->Users().back();
@@ -166,12 +166,12 @@ TEST_F(RoomScreensTest, WhoLosesTheRoomBehindTheSongCannotGiveTheResultsUp)
     SceneManager::GetModule<MultiConnectionHolderModule>()->Disconnect();
     StepUntilArrived([] { return Shows("通訊中斷。"); }, RealSeconds);
     EXPECT_FALSE(Shows("退出"));
-    EXPECT_EQ(Clock::Scale(), 1) << "the results could not open behind it";
+    EXPECT_EQ(Clock::Scale(), 1) << "the clock must run on, or the results could not open behind the message";
     Press("OK");
     Press("重試");
     AwaitRoomsScreen("LiveResultScoreGauge");
     StepUntilArrived([] { return bool(FindWidget("next")); }, RealSeconds);
-    EXPECT_FALSE(Named("dancer0")) << "it was paid as a live of one's own";
+    EXPECT_FALSE(Named("dancer0")) << "without the room, the results must be those of a solo live";
 }
 
 TEST_F(RoomScreensTest, TheResultsOpenThoughTheRoomIsLostOnTheWayToThem)

@@ -145,7 +145,7 @@ private:
         // Does what the last button of the results does.
         Await(LiveResultExits::GoBackAsync(
             SceneManager::CurrentScene().As<LiveResultPresenterBase>()->Data()->LiveStartInfo));
-        EXPECT_FALSE(DeepLinkManager::Enabled()) << "a link would lead out of the room";
+        EXPECT_FALSE(DeepLinkManager::Enabled()) << "links must be disabled, because one would lead out of the room";
     }
 
     fs::path _note;

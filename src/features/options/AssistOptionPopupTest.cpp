@@ -43,7 +43,7 @@ TEST_F(AssistOptionPopupTest, PresetsAndSwitchesFollowEachOtherAndOnlyApplyingSt
     Use("tap", "switch");
     CustomHrefCommand::Execute("scene:DiamondShop");
     AwaitScreen("DiamondShop");
-    EXPECT_EQ(AssistOption::Current().StatusCode(), 2) << "led away by a link";
+    EXPECT_EQ(AssistOption::Current().StatusCode(), 2) << "a link that leads away must not save the changed switch";
 }
 
 } // namespace

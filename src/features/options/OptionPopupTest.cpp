@@ -245,7 +245,7 @@ TEST_F(OptionPopupTest, TheLineOfTheLatencyFallsWithTheLoopAndLaterByTheValue)
     Step(2);
     const float whileAway = heightOf("note");
     StepSeconds(0.5f);
-    EXPECT_EQ(heightOf("note"), whileAway) << "the beat waits for who takes a call";
+    EXPECT_EQ(heightOf("note"), whileAway) << "the beat must stop while the game is in the background";
     Application::ReportFocus(true);
     StepSeconds(0.1f);
     EXPECT_NE(heightOf("note"), whileAway);

@@ -85,7 +85,7 @@ TEST_F(PresentListPopUpTest, WhatThereIsNoRoomForStaysAndThePlayerIsToldSo)
         EXPECT_FALSE(Shows("全部收取完成"));
         EXPECT_EQ(Shows("乾電池"), !isLeftAlone);
         if (!isLeftAlone)
-            EXPECT_TRUE(Shows(fmt::format("x{}", Room))) << "without the rest, which is not received";
+            EXPECT_TRUE(Shows(fmt::format("x{}", Room))) << "only the amount that has been received must be shown";
         Press(isLeftAlone ? "OK" : "關閉");
         Settle();
         EXPECT_EQ(Player::GetStockNum(Tape), StockMaster::Get(Tape)->MaxAmount) << held;

@@ -76,7 +76,8 @@ TEST_F(VerdaniSystemTest, TheTraceKnowsNeitherLoginNorDeviceAndMayFail)
                                   "&signature="
                                 + SignatureOf("1012345600000" + id + "cccccccccc") + "&channel=Android"));
     Await(VerdaniSystem::SendTrace(Owner::Program(), "http://127.0.0.1:1/"));
-    EXPECT_FALSE(VerdaniSystem::SendTrace(Owner::Program(), "https://p.example/").IsRunning()) << "nobody is there";
+    EXPECT_FALSE(VerdaniSystem::SendTrace(Owner::Program(), "https://p.example/").IsRunning())
+        << "nothing must be sent to a placeholder address";
 }
 
 TEST_F(VerdaniSystemTest, TheVoiceSaysOneOfItsLinesAtATime)

@@ -344,7 +344,8 @@ TEST_F(DiamondShopTest, APassBeginsAndIsAskedForOnlyOnce)
     Acknowledge("LIVE PASS的購買完成。", "關閉");
     EXPECT_TRUE(Named("subscribed"));
     EXPECT_FALSE(CanPress("subscribe"));
-    EXPECT_GT(Player::LivePassExpireAt, DateTimeHelper::Now()) << "the record shop asks";
+    EXPECT_GT(Player::LivePassExpireAt, DateTimeHelper::Now())
+        << "the end of the pass must be known at once, because the record shop uses it";
 
     _server.TakeCalls();
     EXPECT_TRUE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
@@ -431,10 +432,12 @@ TEST_F(DiamondShopTest, AShopThatCannotBeAskedKeepsNobodyOut)
     EXPECT_FALSE(Await(closed));
     _server.TakeCalls();
     EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
-    EXPECT_THAT(_server.TakeCalls(), IsEmpty()) << "one box is enough";
+    EXPECT_THAT(_server.TakeCalls(), IsEmpty())
+        << "after a failure, the next check must not call the server and show a second message";
     _server.Command("subscribe 1 99");
     Await(IAPManager::GetInstanceAsync(/*forceUpdate*/ true));
-    EXPECT_TRUE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync())) << "the shop has opened again";
+    EXPECT_TRUE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()))
+        << "the pass must be found once the shop works again";
     StartAnew();
 
     // When an error sends the player to the title, it is thrown, so that the caller does not go on.

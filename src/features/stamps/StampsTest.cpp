@@ -121,7 +121,7 @@ TEST_F(StampsTest, TheHistoryKeepsTheLatestSixteenOnceEach)
     for (const int id : {5, 999, 7, 3, 5})
         StampSelectModel().AddHistory(id);
     EXPECT_THAT(StampSelectModel().GetStampHistory(), ElementsAre(StampMaster::Get(5), StampMaster::Get(3)))
-        << "7 was another account's";
+        << "stamp 7 belongs to another account, so it must not be listed";
     for (int id = 100; id < 115; ++id)
         StampSelectModel().AddHistory(id);
     EXPECT_THAT(StampSelectModel().GetStampHistory(), ElementsAre(StampMaster::Get(5)));

@@ -162,7 +162,8 @@ TEST_F(StoryScreensTest, ALockedChapterTellsWhatItWaitsFor)
     const Vector2 touch = CenterOf(Named("chosenChapter"));
     FingerDown(touch);
     StepSeconds(0.1f);
-    EXPECT_NE(Named("chosenChapter")->Find<Graphic>()->Tint(), Color::White) << "it does not answer the finger";
+    EXPECT_NE(Named("chosenChapter")->Find<Graphic>()->Tint(), Color::White)
+        << "the chapter must change its colour while it is pressed";
     FingerUp(touch);
     Settle();
     EXPECT_FALSE(Shows("Episode播放"));

@@ -36,7 +36,8 @@ TEST_F(MessageBoxTest, TheBackKeyAnswersTheNewestBoxWithItsFirstButton)
     const Task<> upper = Popup("錯誤").ShowApiErrorPopupAsync(RpcStatus::Unavailable);
     PressKey(Key::Escape);
     Settle();
-    EXPECT_TRUE(Shows(GetText(CommonTextType::ServerConnectionFailed))) << "a press during the opening is dropped";
+    EXPECT_TRUE(Shows(GetText(CommonTextType::ServerConnectionFailed)))
+        << "a press while the popup is opening must be ignored";
 
     PressBackKey();
     Await(upper);

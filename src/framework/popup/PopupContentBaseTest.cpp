@@ -115,7 +115,7 @@ TEST_F(PopupContentBaseTest, DestroyingAllTakesThoseShownEvenInMotion)
     const auto closing = Open();
     const auto opening = Build();
     const auto unshown = Build();
-    closing->OnHide.Add(Owner::Program(), [] { ADD_FAILURE() << "OnHide has run"; });
+    closing->OnHide.Add(Owner::Program(), [] { ADD_FAILURE() << "OnHide must not run"; });
     const Task<> waits[] = {closing->HideAsync(), opening->ShowAsync(), opening->OnClickOutSideAsync()};
     Step(2);
 

@@ -394,7 +394,7 @@ TEST_F(SceneManagerTest, AStarterGivesParametersOnlyToAScreenThatIsOpenedAlone)
     StepSeconds(0.2f);
     EXPECT_EQ(Parameter(), 0);
     Await(SceneManager::BackAsync());
-    EXPECT_EQ(Parameter(), 8) << "the way back finds what the starter held";
+    EXPECT_EQ(Parameter(), 8) << "going back must restore the parameter that the starter has given";
 }
 
 TEST_F(SceneManagerTest, AStarterLeavesAModuleAloneThatIsLoadedBeforeAnyScreen)

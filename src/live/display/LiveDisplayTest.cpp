@@ -241,7 +241,8 @@ TEST_F(LiveDisplayTest, EveryJudgementOfBothSetsIsSeenOnItsLaneAndGoesAgain)
                 StepSeconds(0.4f);
             }
         }
-        EXPECT_EQ(effects->GetNode()->ChildCount(), copies) << "copies were made in the middle of the song";
+        EXPECT_EQ(effects->GetNode()->ChildCount(), copies)
+            << "effects must be reused, because creating them during a song takes too long";
     }
 }
 

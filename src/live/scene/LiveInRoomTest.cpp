@@ -50,7 +50,7 @@ protected:
         Pushes().OnBeginLive.Emit({});
         const_cast<std::shared_ptr<MultiLiveHubCalls>&>(_holder->Client()) = _hub;
 
-        EXPECT_EQ(FindFirst<FeverManager>()->TimeLeft(), 1) << "the song's own fever is still to come";
+        EXPECT_EQ(FindFirst<FeverManager>()->TimeLeft(), 1) << "the fever of the song must not have begun yet";
         FeverPlan plan;
         std::tie(plan.PrepareTime, plan.FinishPrepareTime, plan.BeginTime, plan.EndTime) = std::tuple(8, 14, 15, 19);
         plan.NeedCount = 2;

@@ -161,7 +161,7 @@ TEST_F(LiveMainPresenterTest, ASkillRaisesTheScoreForItsTimeAndShowsItsWindow)
     const auto multiplier = [&] { return skills->GetScoreMultiplier({}, Evaluation::Perfect); };
 
     PlayUntil(skills->InvokeTimes()[0] - 0.1f);
-    EXPECT_FALSE(FindFirst<LiveLessonManager>()) << "only the lesson's chart speaks";
+    EXPECT_FALSE(FindFirst<LiveLessonManager>()) << "only the chart of the lesson must show explanations";
     EXPECT_TRUE(skills->WillInvoke(1));
     EXPECT_EQ(multiplier(), 1);
     PlayUntil(skills->InvokeTimes()[0] + 0.5f);
@@ -176,7 +176,7 @@ TEST_F(LiveMainPresenterTest, ASkillRaisesTheScoreForItsTimeAndShowsItsWindow)
 
     Await(FindFirst<LiveMainPresenter>()->ResetAsync(0, true));
     PlayUntil(skills->InvokeTimes()[0] + 0.5f);
-    EXPECT_GT(multiplier(), 1) << "a retry has its skills too";
+    EXPECT_GT(multiplier(), 1) << "the skills must work again after a retry";
 }
 
 TEST_F(LiveMainPresenterTest, TheTicketsThatPayForALiveAreTakenFromTheScreenToo)

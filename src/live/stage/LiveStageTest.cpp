@@ -199,7 +199,8 @@ TEST_F(LiveStageTest, AMovieKeepsUpWithTheSongAndRunsEvenlyWhenFramesAreLong)
     GoTo(2 + 1.0f / 60 + 0.01f);
     const std::int64_t before = movie->TimeUs();
     Step();
-    EXPECT_NEAR(static_cast<double>(movie->TimeUs() - before), 2e6 / 60, 1000) << "10 ms behind";
+    EXPECT_NEAR(static_cast<double>(movie->TimeUs() - before), 2e6 / 60, 1000)
+        << "a movie that is 10 ms late must catch up by one frame";
 }
 
 TEST_F(LiveStageTest, AMissingMovieIsGivenUp)

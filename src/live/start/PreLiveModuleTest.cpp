@@ -108,7 +108,8 @@ TEST_F(PreLiveModuleTest, TheCutinStaysUntilTheLiveHasOpenedAlsoWithoutVoiceAndP
     const double start = Clock::RealTime();
     Await(LiveStartCutinModule::ShowAsync({Player::Data->MainDeckMainCards()[0]->Master()},
                                           SceneManager::CurrentScene()));
-    EXPECT_LT(Clock::RealTime() - start, 1.4) << "the live loads only after it";
+    EXPECT_LT(Clock::RealTime() - start, 1.4)
+        << "the cut-in must not take longer, because the live loads only afterwards";
     TakeErrors(); // the cut-in's pictures are missing, because they are not rendered for tests
     StepSeconds(1);
     EXPECT_TRUE(SceneManager::GetModule<LiveStartCutinModule>());

@@ -144,7 +144,8 @@ TEST_F(ErrorHandlingFilterTest, AMessageCanBeAnsweredThoughOthersBlockInputAndWa
     const auto screenChange = InputBlockController::BlockWithUsing();
     Press("重試");
     Await(call);
-    EXPECT_TRUE(InputBlockController::IsBlocking()) << "the screen change goes on";
+    EXPECT_TRUE(InputBlockController::IsBlocking())
+        << "the input must still be blocked, because the screen change continues";
 }
 
 TEST_F(ErrorHandlingFilterTest, AMessageCanBeAnsweredAlsoWhenAnotherPopupWasStillClosingUnderIt)

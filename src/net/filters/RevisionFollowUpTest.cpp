@@ -107,7 +107,7 @@ TEST_F(RevisionFollowUpTest, AChangedTableReachesTheRunningClientAndItsCards)
     const CardMaster* before = card->Master();
 
     Await(PingAsync());
-    EXPECT_EQ(CardMaster::Get(1), before) << "nothing was due, so no cache is emptied";
+    EXPECT_EQ(CardMaster::Get(1), before) << "without a new revision, the tables must stay in memory";
 
     _resources.PublishTable<CardMaster>({{.Id = 1, .RarityPrimaryKey = 1, .CardName = "新"}});
     Await(PingAsync());

@@ -32,7 +32,7 @@ TEST_F(SequentialFilterTest, ACallHasItsTurnUntilItEndsInAnyWay)
         const Completion<> reply;
         const Task<> first = Send("first", [&] { return reply.Get(); });
         const Task<> second = Send("second", [] { return Task<>(); });
-        EXPECT_THAT(_admitted, ElementsAre()) << "even a free chain starts in the next frame";
+        EXPECT_THAT(_admitted, ElementsAre()) << "even the first call must wait for the next frame";
         Step(5);
         EXPECT_THAT(_admitted, ElementsAre("first"));
 

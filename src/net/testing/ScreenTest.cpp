@@ -94,7 +94,8 @@ void ScreenTest::ExpectToPay(const std::vector<Price>& prices, const std::functi
     for (const auto& [stockId, amount] : before)
         paid[PurseOf(stockId)] += amount - Player::GetStockNum(stockId);
     std::erase_if(paid, [](const auto& each) { return each.second <= 0; });
-    EXPECT_EQ(paid, shown) << "paid, and the prices on show, by stock";
+    EXPECT_EQ(paid, shown)
+        << "the amounts that were paid must be equal to the prices on the screen. Both are listed by stock id";
     ExpectServerAgrees();
 }
 

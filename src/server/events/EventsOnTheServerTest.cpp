@@ -91,7 +91,7 @@ TEST_F(EventsOnTheServerTest, ALiveEarnsPointsAndTheirRewardsAreToldOnce)
     for (const EventPointDetail& detail : event.PointDetails)
         points += detail.Point;
     const int percent = Shared::Logic::CardBonusPercentOf(Bingo, result.Cards);
-    EXPECT_GT(percent, 0) << "a card fits";
+    EXPECT_GT(percent, 0) << "at least one card must give a bonus";
     EXPECT_EQ(PointsOf(*event.EventData, Bingo), 2 * (points + Shared::Logic::PercentOf(points, percent)));
     EXPECT_THAT(event.PointDetails, Contains(Field(&EventPointDetail::Name, "分數評價")));
     const auto rewards = EventPointRewardMaster::GetRewards(20, 0, PointsOf(*event.EventData, Bingo));
@@ -108,7 +108,7 @@ TEST_F(EventsOnTheServerTest, ARehearsalBringsAFewPointsAndLeavesTheEventsGameAl
     for (const auto& [user, event] : {std::pair{1, Slot}, {2, Poker}}) {
         GoTo(event);
         TestDevice device = NewPlayer();
-        EXPECT_TRUE(PlayLive(device, 0).EventData.empty()) << "the tutorial's";
+        EXPECT_TRUE(PlayLive(device, 0).EventData.empty()) << "a live in the tutorial must bring no points";
         _server.RunCommand(fmt::format("tutorial {} None", user));
         device.Call(IEventService::GetInfoAsync, event);
         const auto game = [&] {
@@ -123,7 +123,8 @@ TEST_F(EventsOnTheServerTest, ARehearsalBringsAFewPointsAndLeavesTheEventsGameAl
                     testing::AllOf(testing::Gt(0), testing::Lt(20)));
         EXPECT_EQ(game(), before);
         EXPECT_FALSE(result.Inventory->Stocks.Find(EventMaster::Get(event)->StockId));
-        EXPECT_TRUE(FinishLive(device, StartLive(device, 0, Lesson)).EventData.empty()) << "the lesson";
+        EXPECT_TRUE(FinishLive(device, StartLive(device, 0, Lesson)).EventData.empty())
+            << "the lesson must bring no points";
     }
 }
 
@@ -157,7 +158,7 @@ TEST_F(EventsOnTheServerTest, AFullBingoCardCountsForTheMissionsAndLeavesItsPoin
     EXPECT_EQ(next.CardNumber, 2);
     EXPECT_GT(next.RestPoint, 0);
     EXPECT_EQ(next.RestPoint, dynamic_cast<const EventBingoData&>(*data).BingoModel.RestPoint);
-    EXPECT_TRUE(RecordOf(1)->Inventory.Cards.contains(Card)) << "of the full card";
+    EXPECT_TRUE(RecordOf(1)->Inventory.Cards.contains(Card)) << "the reward for the full card must be there";
 }
 
 TEST_F(EventsOnTheServerTest, TheRaidWeekPaysForThePhysicalThatTheDeckShows)
@@ -180,8 +181,9 @@ TEST_F(EventsOnTheServerTest, ALiveThatIsOnAtTheCloseCountsUntilTheRanksAreFixed
     const auto counted = FinishLive(device, plays[0]).EventData;
     ASSERT_EQ(counted.size(), 1u);
     EXPECT_GT(PointsOf(*counted.front().EventData, Bingo), 0);
-    EXPECT_TRUE(counted.front().EventData->Ranks.Find({21, 6})) << "the last day's ranking";
-    EXPECT_TRUE(PlayLive(device).EventData.empty()) << "begun after the close";
+    EXPECT_TRUE(counted.front().EventData->Ranks.Find({21, 6}))
+        << "the live must count for the ranking of the last day";
+    EXPECT_TRUE(PlayLive(device).EventData.empty()) << "a live that begins after the event has closed must not count";
     GoTo(event->RankFixStartDate);
     EXPECT_TRUE(FinishLive(device, plays[1]).EventData.empty());
 }
@@ -238,7 +240,7 @@ TEST_F(EventsOnTheServerTest, ThePlayerIsRankedAmongTheOthersAndIsPaidWhenTheRes
     EXPECT_EQ(presents(), 0);
     GoTo(event->EndDate.AddDays(3));
     EXPECT_EQ(presents(), 1);
-    EXPECT_EQ(presents(), 1) << "paid twice";
+    EXPECT_EQ(presents(), 1) << "the reward must be given only once";
     EXPECT_EQ(device.StatusOf(IEventService::GetInfoAsync, Bingo), ApiStatusCode::TermsNotValid);
 }
 
@@ -280,7 +282,7 @@ TEST_F(EventsOnTheServerTest, ResidentsPlayInTheEveningEachAtAnHourOfTheirOwn)
     for (const int day : {1, 2, 3, 4})
         for (const EventRank& row : rankings.at({21, day}).TopRankings)
             points[row.UserProfile->Id] -= row.Point;
-    EXPECT_THAT(points, testing::Each(Pair(testing::_, 0))) << "the days add up to the whole";
+    EXPECT_THAT(points, testing::Each(Pair(testing::_, 0))) << "the points of all days must add up to the total";
 }
 
 TEST_F(EventsOnTheServerTest, WhoHasABestScoreInASetListHasOpenedIt)
@@ -320,7 +322,7 @@ TEST_F(EventsOnTheServerTest, AnEventWhoseEndIsMovedPaysItsRankingsOnce)
 
     play();
     moveEnd(4);
-    EXPECT_EQ(PaymentsOn(results.AddHours(1)), 0) << "the event goes on";
+    EXPECT_EQ(PaymentsOn(results.AddHours(1)), 0) << "nothing must be paid yet, because the event was extended";
     play();
     moveEnd(-1);
     EXPECT_EQ(PaymentsOn(results.AddDays(3).AddHours(-1)), 0);
@@ -328,7 +330,8 @@ TEST_F(EventsOnTheServerTest, AnEventWhoseEndIsMovedPaysItsRankingsOnce)
 
     moveEnd(2);
     play();
-    EXPECT_EQ(PaymentsOn(results.AddDays(5)), 1) << "its results had been out";
+    EXPECT_EQ(PaymentsOn(results.AddDays(5)), 1)
+        << "the reward must not be paid again, because the results had already been announced";
 }
 
 TEST_F(EventsOnTheServerTest, ADayThatWasPlayedIsRankedThoughTheEventNowEndsBeforeIt)
@@ -477,7 +480,8 @@ TEST_F(EventsOnTheServerTest, TheSlotMachineTakesOneOrTheLargestBetAndGivesWhatI
     GoTo(Slot);
     TestDevice device = NewPlayer();
     EXPECT_EQ(device.Call(IEventService::GetInfoAsync, Slot).AffectedStocks.at(Coin), 50);
-    EXPECT_TRUE(device.Call(IEventService::GetInfoAsync, Slot).AffectedStocks.empty()) << "welcomed twice";
+    EXPECT_TRUE(device.Call(IEventService::GetInfoAsync, Slot).AffectedStocks.empty())
+        << "the coins to start with must be given only once";
     EXPECT_EQ(device.StatusOf(IEventSlotService::PlaySlotAsync, Slot, 10), ApiStatusCode::StockNotEnough);
 
     _server.RunCommand("give 1 Stock 9805 99950");
@@ -542,7 +546,8 @@ TEST_F(EventsOnTheServerTest, TheSlotMachinesJackpotMayBeAnythingAndNoMember)
     EXPECT_THAT(device.LastReplyHeader.ClearedMissions, Contains(OneJackpot));
     const SlotEffectMaster* effect = SlotEffectMaster::Get(result.SlotEffectId);
     EXPECT_EQ(effect->EffectId, SlotEffectMaster::Jackpot);
-    EXPECT_FALSE(showsMember(*effect)) << "The show of a member takes the place of the result";
+    EXPECT_FALSE(showsMember(*effect))
+        << "this effect must not be chosen, because it shows a new member instead of the result";
 }
 
 } // namespace

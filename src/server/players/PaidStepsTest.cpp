@@ -122,7 +122,7 @@ TEST_F(PaidStepsTest, WhatTheTablesGainBelowAPlayerIsPaidOnce)
     EXPECT_THAT(LateTapes(), IsEmpty());
     AddSteps();
     EXPECT_THAT(LateTapes(), testing::UnorderedElementsAreArray(Reached()));
-    EXPECT_EQ(LateTapes().size(), 4) << "paid twice";
+    EXPECT_EQ(LateTapes().size(), 4) << "rewards must be paid only once";
 }
 
 TEST_F(PaidStepsTest, AnAccountFromBeforePaymentsWereNotedIsPaidForTheNewStepsAlone)

@@ -72,7 +72,7 @@ TEST_F(WrongClockTest, EachDayHasItsOwnAllTheSame)
     EXPECT_THAT(TakeWhatTheDayHas(), all);
     GoTo(StartTime.AddDays(1));
     EXPECT_THAT(TakeWhatTheDayHas(), ElementsAre("login bonus", "paid box", "free draw", "like", "offer"))
-        << "the mission is that week's, and was had on its first day";
+        << "the weekly mission must not be paid again, because it was completed on the first day of that week";
     EXPECT_THAT(TakeWhatTheDayHas(), IsEmpty());
 }
 
@@ -132,7 +132,7 @@ TEST_F(WrongClockTest, TheDrawForNewcomersRunsForItsThreeDaysAndNoLonger)
     EndTutorial();
     EXPECT_EQ(endsOn(StartTime), end);
     EXPECT_LT(endsOn(StartTime.AddDays(-30)), StartTime);
-    EXPECT_EQ(endsOn(StartTime.AddDays(1)), end) << "after a visit with the clock behind";
+    EXPECT_EQ(endsOn(StartTime.AddDays(1)), end) << "a visit while the clock was slow must not change the end";
 
     GoTo(StartTime.AddDays(90));
     _device = NewPlayer();

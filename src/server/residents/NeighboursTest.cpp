@@ -101,7 +101,8 @@ TEST_F(NeighboursTest, TheyComeNowAndThen)
 {
     const auto guestsWereThere = [this] {
         for (const DJBoothScoreLog& entry : _device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs)
-            EXPECT_GE(entry.Profile->LastLoginAt, entry.CreatedAt) << "friend lists tell that";
+            EXPECT_GE(entry.Profile->LastLoginAt, entry.CreatedAt)
+                << "a visitor must have logged in by the time of the visit, because friend lists show the last login";
     };
     Pass(TimeSpan::FromHours(15)); // until three in the morning, when the guest of that night has been there
     News();
@@ -116,13 +117,13 @@ TEST_F(NeighboursTest, TheyComeNowAndThen)
     for (const DJBoothScoreLog& entry : book) {
         EXPECT_TRUE(entry.ChartIds.size() == 4 && entry.ClearInfo->Score > 0);
         EXPECT_TRUE(entry.Comment.empty() || said.insert(entry.Comment).second) << "twice: " << entry.Comment;
-        EXPECT_NE(entry.StampId, 0) << "who has said it already leaves that";
+        EXPECT_NE(entry.StampId, 0) << "a visitor without a comment must leave a stamp";
         EXPECT_TRUE(std::ranges::any_of(likes, [&](const auto& like) {
             return like.TargetUser->Id == entry.Profile->Id && like.CreatedDateTime == entry.CreatedAt;
-        })) << "home counts likes only";
+        })) << "each visit must also bring a like, because the home screen only counts likes";
     }
     EXPECT_GE(said.size(), 12u);
-    EXPECT_EQ(News({FriendRequest}), 1) << "the next one waits until that is answered";
+    EXPECT_EQ(News({FriendRequest}), 1) << "there must be only one friend request until it is answered";
 }
 
 TEST_F(NeighboursTest, TheyCallOnEachOtherEveryEvening)
@@ -132,7 +133,8 @@ TEST_F(NeighboursTest, TheyCallOnEachOtherEveryEvening)
         for (const Resident& host : Resident::All()) {
             _device.Call(IDJBoothService::GetUserClubAsync, host.UserId());
             for (const DJBoothScoreLog& entry : _device.Call(IDJBoothService::GetScoreLogAsync, host.UserId()).Logs)
-                EXPECT_TRUE(all.emplace(entry.Profile->Id, entry.CreatedAt).second) << "in two clubs at once";
+                EXPECT_TRUE(all.emplace(entry.Profile->Id, entry.CreatedAt).second)
+                    << "a resident must not visit two clubs at the same time";
         }
         return all;
     };
@@ -140,7 +142,7 @@ TEST_F(NeighboursTest, TheyCallOnEachOtherEveryEvening)
     Pass(TimeSpan::FromDays(1));
     const auto after = visits();
     const auto kept = std::ranges::count_if(before, [&](const auto& visit) { return after.contains(visit); });
-    EXPECT_THAT(kept, AllOf(Ge(40), testing::Lt(std::ssize(before)))) << "only the oldest make room";
+    EXPECT_THAT(kept, AllOf(Ge(40), testing::Lt(std::ssize(before)))) << "only the oldest entries must be removed";
 }
 
 TEST_F(NeighboursTest, FewGuestsHitEveryNoteOfASetList)
@@ -166,7 +168,7 @@ TEST_F(NeighboursTest, OfALongAbsenceOnlyTheLastWeekIsTold)
     const int news = News();
     EXPECT_THAT(news, AllOf(Ge(1), Le(4)));
     _device = DeviceOf(1);
-    EXPECT_EQ(News(), news) << "on a second device";
+    EXPECT_EQ(News(), news) << "a second device must get the same number of news";
 }
 
 TEST_F(NeighboursTest, AfterAWrongClockTheyGoOnAndNoEveningCountsTwice)
@@ -214,7 +216,7 @@ TEST_F(NeighboursTest, WhoWasTurnedDownOrReleasedNeverComesAgain)
         });
         EXPECT_EQ(requests, 1);
     }
-    EXPECT_EQ(News({GuestBook}), 0) << "where no comments are wanted";
+    EXPECT_EQ(News({GuestBook}), 0) << "there must be no visits if the player does not allow comments";
 
     _device.Call(IUserService::SetProfileConfigsAsync, {});
     AsUser(1, [](Call& call) {

@@ -59,7 +59,7 @@ TEST_F(ResidentTest, EachIsAPlayerThatCouldExist)
                 for (const int cardId : Player::Data->MainDeck().CardIds)
                     EXPECT_TRUE(characters.insert(CardMaster::Get(cardId)->CharacterPrimaryKey).second);
                 EXPECT_TRUE(Player::Data->MainDeck().IsFilledMainCards());
-                EXPECT_EQ(DescribeCaller(call).ClothesCardId, resident.Clothes) << "the member has no such costume";
+                EXPECT_EQ(DescribeCaller(call).ClothesCardId, resident.Clothes) << "the resident must own this costume";
                 EXPECT_TRUE(Player::Data->ChartClearInfos.contains(Easy));
                 EXPECT_LE(resident.Wishes.size(), Shared::Consts::MusicShopConsts::MaxWishlistCount);
                 for (const int musicId : resident.Wishes)
@@ -72,14 +72,15 @@ TEST_F(ResidentTest, EachIsAPlayerThatCouldExist)
                                 || std::ranges::count(Player::GetStamps(), stampId, &StampMaster::Id) == 1);
                 constexpr int SeeYouTonight = 12;
                 for (const int stampId : {habits.Greeting, habits.Song, habits.Answer})
-                    EXPECT_NE(stampId, SeeYouTonight) << "is for parting";
+                    EXPECT_NE(stampId, SeeYouTonight) << "this stamp says goodbye, so it must only be used at the end";
             });
         }
         EXPECT_GE(numbers.size(), 20u);
     });
 
     NewPlayer();
-    EXPECT_EQ(RecordOf(2)->Profile->Id, 2) << "Players go on counting where they were";
+    EXPECT_EQ(RecordOf(2)->Profile->Id, 2)
+        << "the next player must get the next number, although residents have been added";
 }
 
 TEST_F(ResidentTest, TheirScoresCouldBePlayedWithoutTheLivePass)
@@ -93,11 +94,13 @@ TEST_F(ResidentTest, TheirScoresCouldBePlayedWithoutTheLivePass)
             play.CheckScore(score);
             const auto counts = score.GetEvaluationCounts();
             EXPECT_EQ(std::reduce(counts.begin(), counts.end()), 100);
-            EXPECT_GE(score.MaxCombo, 100 / (score.BadCount + score.MissCount + 1)) << "a stretch without a break";
+            EXPECT_GE(score.MaxCombo, 100 / (score.BadCount + score.MissCount + 1))
+                << "with so few misses, the longest combo cannot be shorter than this";
             std::ranges::transform(all, counts, all.begin(), std::plus());
         }
         using testing::Gt;
-        EXPECT_THAT(all, testing::ElementsAre(0, Gt(0), Gt(0), Gt(0), Gt(0), Gt(0))) << "no just perfect";
+        EXPECT_THAT(all, testing::ElementsAre(0, Gt(0), Gt(0), Gt(0), Gt(0), Gt(0)))
+            << "residents have no live pass, so they must not get the best grade";
     });
 }
 
@@ -128,7 +131,7 @@ TEST_F(ResidentTest, OneWhoIsAskedBecomesAFriendAfterAWhileAndKeepsTheirScore)
 
     EXPECT_GT(today.at(0).ClearInfo->Score, 0);
     EXPECT_EQ(later.at(0).ClearInfo->Score, today.at(0).ClearInfo->Score);
-    EXPECT_GT(today.at(0).Profile->LastLoginAt, StartTime) << "to accept";
+    EXPECT_GT(today.at(0).Profile->LastLoginAt, StartTime) << "the resident must have logged in to accept the request";
     EXPECT_GT(later.at(0).Profile->LastLoginAt, today.at(0).Profile->LastLoginAt);
 }
 
@@ -191,7 +194,8 @@ TEST_F(ResidentTest, AVeteranHasAPastAndCanPlayOn)
     _device.Call(ILiveService::StartSoloLiveAsync, {.ChartIds = {Easy}, .VoltageUseCount = 1, .DeckId = 1});
 
     _server.RunCommand("veteran 1");
-    EXPECT_EQ(RecordOf(1)->Inventory.Stocks, veteran->Inventory.Stocks) << "A second time adds nothing";
+    EXPECT_EQ(RecordOf(1)->Inventory.Stocks, veteran->Inventory.Stocks)
+        << "a second \"veteran\" command must not change anything";
 }
 
 TEST_F(ResidentTest, AVeteranCanBeAlone)

@@ -64,7 +64,8 @@ TEST_F(HubConnectionTest, MembersHearOfEachOther)
     second->Call(IMultiLiveHub::SendStampAsync, 3);
     const std::size_t received = second->Received.size();
     second->Send(HubMessage{.MethodId = IMultiLiveHub::SendStampAsync.Id, .Value = Serialize(4)}.Write());
-    EXPECT_EQ(second->Received.size(), received + 1) << "its own stamp, and no reply";
+    EXPECT_EQ(second->Received.size(), received + 1)
+        << "the sender must get its own stamp, but no reply to a message without an id";
     second->Disconnect();
 
     EXPECT_THAT(first->Pushes(MultiLivePushes::OnReceiveStamp), ElementsAre(FieldsAre(22, 3), FieldsAre(22, 4)));

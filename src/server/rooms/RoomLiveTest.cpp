@@ -233,14 +233,14 @@ TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
         EXPECT_LE(score.MaxCombo, score.PerfectCount + score.GreatCount + score.GoodCount);
 
     Play(player);
-    EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before - 1) << "paid once";
+    EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before - 1) << "the live must cost its stamina only once";
     EXPECT_THAT(player.Stream->Pushes(Push::OnFinishLive), SizeIs(4));
     EXPECT_THAT(player.Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(1));
     EXPECT_THAT(_results[player.Id].FriendStatuses, SizeIs(3));
     EXPECT_THAT(_results[player.Id].Cards, SizeIs(5));
     EXPECT_THAT(_results[player.Id].Rewards,
                 testing::Contains(Field(&LiveReward::RewardPlayType, LiveDropRewardPlayType::Multi)))
-        << "the residents have played well";
+        << "the good results of the residents must bring a reward";
     EXPECT_THAT(_results[player.Id].EventData.at(0).PointDetails,
                 testing::Contains(Field(&Shared::Objects::EventPointDetail::Name, "全員評價")));
 }
@@ -285,14 +285,15 @@ TEST_F(RoomLiveTest, NobodyWaitsLongForResidentsAlone)
     Pass(TimeSpan::FromSeconds(12));
     first.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
     Pass(TimeSpan::FromSeconds(2));
-    EXPECT_THAT(first.Stream->Pushes(Push::OnSelectMusic), SizeIs(1)) << "the other player still chooses";
+    EXPECT_THAT(first.Stream->Pushes(Push::OnSelectMusic), SizeIs(1))
+        << "residents must not choose before the other player";
     second.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
     Pass(TimeSpan::FromSeconds(2.1));
     PickEasiest(first);
     PickEasiest(second);
     Pass(TimeSpan::FromSeconds(2.1));
     EXPECT_THAT(first.Stream->Pushes(Push::OnAllUserDifficultySelected), SizeIs(1));
-    EXPECT_THAT(first.Stream->Pushes(Push::OnSelectMusic), SizeIs(4)) << "each chooses once";
+    EXPECT_THAT(first.Stream->Pushes(Push::OnSelectMusic), SizeIs(4)) << "each member must choose exactly one song";
 }
 
 TEST_F(RoomLiveTest, WhoseFriendLeavesDuringTheChoiceDoesNotWaitForResidentsEither)
@@ -490,13 +491,14 @@ TEST_F(RoomLiveTest, WhoTouchesNothingReachesTheLiveByTheDeadlines)
     Member player = NewMember();
     EnterPublic(player, MedleyRoom);
     Pass(TimeSpan::FromSeconds(80));
-    EXPECT_THAT(std::get<0>(Last(player, Push::OnBeginDifficultySelect)), SizeIs(4)) << "everybody's song";
+    EXPECT_THAT(std::get<0>(Last(player, Push::OnBeginDifficultySelect)), SizeIs(4))
+        << "the medley must contain one song of each member";
     Pass(TimeSpan::FromSeconds(45));
     SongListGenerator::Songs songs;
     for (const int musicId : std::get<0>(Last(player, Push::OnAllUserDifficultySelected)))
         songs.push_back(MusicMaster::Get(musicId));
     EXPECT_THAT(songs, SizeIs(4));
-    EXPECT_EQ(songs, SongListGenerator::Generate(songs)) << "they are to mix well";
+    EXPECT_EQ(songs, SongListGenerator::Generate(songs)) << "the songs must be in the order in which they mix best";
     // The player is still loading when the others begin.
     Pass(TimeSpan::FromSeconds(41));
     EXPECT_THAT(player.Stream->Pushes(Push::OnBeginLive), IsEmpty());
@@ -529,14 +531,16 @@ TEST_F(RoomLiveTest, TheFeverComesWhenAllWhoAreStillThereHaveIt)
     Play(members[0], 10'000'000); // a score that takes both the fever and the skills of the other members
     EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserLiveEnded), IsEmpty());
     Pass(TimeSpan::FromSeconds(31));
-    EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(1)) << "nobody waits for the silent one";
+    EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(1))
+        << "the others must not wait for a member who does not respond";
 
     // A member who was only slow still gets to see the results of the others.
     Play(members[1]);
     EXPECT_THAT(members[1].Stream->Pushes(Push::OnFinishLive), SizeIs(2));
     EXPECT_THAT(members[1].Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(2));
     Pass(TimeSpan::FromMinutes(11));
-    EXPECT_EQ(_server.OpenRooms().Count(), 0) << "nor does the room wait until all have gone";
+    EXPECT_EQ(_server.OpenRooms().Count(), 0)
+        << "the room must be closed after a while, even if members are still there";
 }
 
 TEST_F(RoomLiveTest, AnEventThatEndsDuringTheChoicesTakesNoStamina)
@@ -664,7 +668,8 @@ TEST_F(RoomOnFullDiskTest, NobodyBeginsBeforeThePlaysOfAllAreStored)
         EXPECT_THAT(member.Stream->Pushes(Push::OnBeginLive), SizeIs(1));
         Play(member);
     }
-    EXPECT_EQ(RecordOf(members[0].Id)->Voltage.LastModifiedValue, before - 1) << "paid once";
+    EXPECT_EQ(RecordOf(members[0].Id)->Voltage.LastModifiedValue, before - 1)
+        << "the live must cost its stamina only once";
 }
 
 TEST_F(RoomOnFullDiskTest, ARoomThatCannotBeginSendsItsMembersAwayAndPaysThemBack)
@@ -724,7 +729,7 @@ TEST_F(RoomLiveTest, HowOnePlaysDecidesABattleAgainstResidentsAlsoWithTheFirstCa
         }
         return count;
     };
-    EXPECT_GT(wins(1.3f), 0) << "with skills, and without a miss";
+    EXPECT_GT(wins(1.3f), 0) << "a player with a perfect result and skills must win some battles";
     EXPECT_EQ(wins(0.5f), 0);
 }
 
@@ -799,7 +804,7 @@ TEST_F(RoomLiveTest, InAPrivateBattleThoseWhoHaveGoneHomeAreStillBeaten)
     Play(owner);
     Pass(TimeSpan::FromSeconds(31));
     owner.Stream->Disconnect();
-    EXPECT_EQ(PlaceOf(guest, 1), "對戰第 4 名") << "behind two residents, too";
+    EXPECT_EQ(PlaceOf(guest, 1), "對戰第 4 名") << "the guest must also be behind two residents";
 }
 
 TEST_F(RoomLiveTest, APrivateRoomIsItsOwnersAndPlaysAgain)
@@ -822,7 +827,8 @@ TEST_F(RoomLiveTest, APrivateRoomIsItsOwnersAndPlaysAgain)
         Play(guest);
 
         EXPECT_THAT(guest.Stream->Call(Hub::ReJoinPrivateRoomAsync), SizeIs(2));
-        EXPECT_THAT([&] { owner.Stream->Call(Hub::SendStartMultiPlayAsync); }, Refused()) << "still at the results";
+        EXPECT_THAT([&] { owner.Stream->Call(Hub::SendStartMultiPlayAsync); }, Refused())
+            << "the owner must not be able to start the next live before coming back from the results";
         const RoomUsers users = owner.Stream->Call(Hub::ReJoinPrivateRoomAsync);
         EXPECT_THAT(users, testing::Each(Field(&RoomUser::IsPlaying, false)));
     }
@@ -848,10 +854,10 @@ TEST_F(RoomLiveTest, FriendsWhoAllTakeTheirTimeOverTheResultsKeepTheirRoom)
     EXPECT_THAT(owner.Stream->Call(Hub::ReJoinPrivateRoomAsync), SizeIs(2));
     Pass(TimeSpan::FromMinutes(2.9));
     EXPECT_THAT(owner.Stream->Pushes(Push::OnLeave), testing::Not(testing::Contains(std::tuple(guest.Id))))
-        << "whoever is back first does not turn the other out";
+        << "the owner's early return must not remove the guest";
     Pass(TimeSpan::FromMinutes(0.2));
     EXPECT_THAT(owner.Stream->Pushes(Push::OnLeave), testing::Contains(std::tuple(guest.Id)))
-        << "the owner cannot wait for ever";
+        << "the guest must be removed after three minutes";
 }
 
 TEST_F(RoomLiveTest, StrangersDoNotWaitForFriendsWhoLookAtTheirResults)
@@ -924,7 +930,7 @@ TEST_F(RoomLiveTest, FiftyRoomsLeaveNothingBehind)
     }
     EXPECT_EQ(_server.OpenRooms().Count(), 0);
     Pass(TimeSpan::FromMinutes(20));
-    EXPECT_EQ(JobsAhead(), 0) << "no timer goes on for ever";
+    EXPECT_EQ(JobsAhead(), 0) << "no timer must be left";
 }
 
 } // namespace

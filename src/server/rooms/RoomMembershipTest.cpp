@@ -85,7 +85,8 @@ TEST_F(RoomMembershipTest, ResidentsTakeThePlacesThatNobodyWantsAndLeaveWithTheL
     const auto members = Enter(promised);
     EXPECT_THAT(members, SizeIs(4));
     const std::int64_t resident = std::ranges::max(members);
-    EXPECT_GT(RecordOf(resident)->Profile->LastLoginAt, StartTime) << "friend lists tell that";
+    EXPECT_GT(RecordOf(resident)->Profile->LastLoginAt, StartTime)
+        << "the resident must have logged in, because friend lists show the last login";
     first->Call(IMultiLiveHub::SendStampAsync, 3);
     EXPECT_THAT(_stream->Pushes(MultiLivePushes::OnReceiveStamp), SizeIs(1));
     first->Disconnect();
@@ -174,7 +175,7 @@ TEST_F(RoomMembershipTest, APrivateRoomTakesFourWhoKnowItsKey)
 {
     const auto [info, matching] = PlayerNumber(1).Call(IMatchingService::CreatePrivateRoomAsync, {FreeRoom, 0, "來"});
     EXPECT_THAT([&] { EnterPrivate(2, info.Key); }, Refused(ApiStatusCode::PrivateRoomCannotJoin))
-        << "its creator comes first";
+        << "nobody must be able to enter before the creator";
     ConnectToRooms()->Call(IMultiLiveHub::CreatePrivateRoomAsync, info.Key, matching.Token);
     EXPECT_THAT(Enter(Match(6)), ElementsAre(6));
 
@@ -208,13 +209,15 @@ TEST_F(RoomMembershipTest, WhoeverJoinsAgainTakesTheirOwnPlace)
 TEST_F(RoomMembershipTest, AnEmptyRoomStaysForWhoIsOnTheWay)
 {
     Enter(Match(1));
-    EXPECT_THAT(Enter(Match(1)), ElementsAre(1)) << "again, while alone";
+    EXPECT_THAT(Enter(Match(1)), ElementsAre(1))
+        << "a player must be able to enter the same room again while alone in it";
     EXPECT_THAT(Enter(Match(2)), ElementsAre(1, 2));
     _stream->Disconnect();
 
     const Bytes onTheWay = Match(3);
     Enter(Match(1, MedleyRoom));
-    EXPECT_THAT(Enter(onTheWay), ElementsAre(3)) << "the others have gone meanwhile";
+    EXPECT_THAT(Enter(onTheWay), ElementsAre(3))
+        << "a room must stay open for a player who was promised a place, even if all others have left";
     EXPECT_THAT(Enter(Match(2)), ElementsAre(3, 2));
 }
 

@@ -101,7 +101,8 @@ TEST_F(ClubServiceTest, AVisitShowsTheClubAsItsOwnerHasLeftItAndOnlyOpenSetLists
 {
     const std::int64_t host = _device.Call(IDJBoothService::GetRandomUserIdAsync);
     EXPECT_GE(host, 1'000'000'000);
-    EXPECT_FALSE(_device.Call(IDJBoothService::GetUserClubAsync, host).Medleys.empty()) << "there is something to play";
+    EXPECT_FALSE(_device.Call(IDJBoothService::GetUserClubAsync, host).Medleys.empty())
+        << "a random club must have a set list to play";
     ExpectRefused(PlayerDataNotFound, IDJBoothService::GetUserClubAsync, 999);
 
     // This resident's only set list is not open to visitors.

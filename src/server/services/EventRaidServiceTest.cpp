@@ -82,7 +82,8 @@ TEST_F(EventRaidServiceTest, AScoreComesOffTheBossAndEntersItsRanking)
 
     const auto ranking = _device->Call(IEventRaidService::GetRankingAsync, Blades, before.Number).RankingInfo;
     EXPECT_THAT(ranking.AroundMeRankings, testing::Contains(testing::Field(&Shared::Objects::EventRank::Point, 9000)));
-    EXPECT_FALSE(_device->Call(IEventService::GetRankingsAsync, Raid).Find({Blades, 0})) << "a second ranking of it";
+    EXPECT_FALSE(_device->Call(IEventService::GetRankingsAsync, Raid).Find({Blades, 0}))
+        << "the boss must have only one ranking";
 }
 
 TEST_F(EventRaidServiceTest, WhoeverBringsTheBossAcrossALineStandsThereAlsoAResident)
@@ -121,7 +122,8 @@ TEST_F(EventRaidServiceTest, WhoeverBringsTheBossAcrossALineStandsThereAlsoAResi
     EXPECT_FALSE(std::get<bool>(all[1]));
 
     _server.Clock().SetDate(start);
-    EXPECT_THAT(crossings(), testing::IsEmpty()) << "from a clock that ran ahead";
+    EXPECT_THAT(crossings(), testing::IsEmpty())
+        << "lines that were crossed while the clock was ahead must not be shown yet";
 }
 
 TEST_F(EventRaidServiceTest, ByDayTheBossIsLeftToThePlayers)
@@ -154,7 +156,7 @@ TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
     Attack(9000);
     // Within these days, the residents beat the boss.
     Pass(TimeSpan::FromDays(5));
-    EXPECT_EQ(RankRewards(), 1) << "it pays also who does not come to the event any more";
+    EXPECT_EQ(RankRewards(), 1) << "the reward must also be paid to a player who does not open the event any more";
     EXPECT_GT(Boss().Number, number);
     const int total = Attack(9000).TotalDefeatCount;
     EXPECT_GE(total, number);
@@ -169,7 +171,7 @@ TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
     EXPECT_EQ(told[0].Number, number);
     EXPECT_EQ(told[0].Hp, 0);
     EXPECT_TRUE(beaten().empty());
-    EXPECT_EQ(RankRewards(), 1) << "paid twice";
+    EXPECT_EQ(RankRewards(), 1) << "rewards must be paid only once";
 }
 
 TEST_F(EventRaidServiceTest, WhoComesBackWeeksLaterIsPaidForBeatenBossesAndForOneThatWasLeftStanding)
@@ -180,7 +182,7 @@ TEST_F(EventRaidServiceTest, WhoComesBackWeeksLaterIsPaidForBeatenBossesAndForOn
     Attack(9000);
     Pass(RoundOfEvents() - TimeSpan::FromDays(5)); // into the event's next turn, which has other dates
     EXPECT_EQ(RankRewards(), 2);
-    EXPECT_EQ(RankRewards(), 2) << "paid twice";
+    EXPECT_EQ(RankRewards(), 2) << "rewards must be paid only once";
     EXPECT_EQ(Boss().Rank, 0);
 }
 
@@ -195,7 +197,7 @@ TEST_F(EventRaidServiceTest, ABossWhoseEndIsMovedPaysWhenItLeaves)
         }
     });
     Pass(TimeSpan::FromHours(4));
-    EXPECT_EQ(RankRewards(), 0) << "it is still there";
+    EXPECT_EQ(RankRewards(), 0) << "nothing must be paid yet, because the boss is still there";
     Pass(TimeSpan::FromDays(1));
     EXPECT_EQ(RankRewards(), 1);
 }
@@ -228,7 +230,7 @@ TEST_F(EventRaidServiceTest, PartsComeOffEveryBoss)
         _device = DeviceOf(1);
         EXPECT_THAT(Play(100, 1, {}, boss).Rewards,
                     testing::Contains(testing::Field(&LiveReward::RewardPlayType, LiveDropRewardPlayType::Event)))
-            << "Raids.json has none of " << boss;
+            << "Raids.json has no parts for boss " << boss;
     }
 }
 
@@ -236,9 +238,10 @@ TEST_F(EventRaidServiceTest, AnAttackBringsMoreExperienceAsTheLiveHubPromises)
 {
     const int usual = ServerContent<LiveContent>().YieldOf(ScoreRank::D).UserExp;
     EXPECT_GT(Play(100).UserExp, usual);
-    EXPECT_EQ(Play(100, 0).UserExp, usual) << "a rehearsal";
+    EXPECT_EQ(Play(100, 0).UserExp, usual) << "a rehearsal must bring no extra experience";
     Pass(EventMaster::Get(Raid)->ReceptionCloseDate.AddMinutes(-1) - _server.Clock().Now());
-    EXPECT_GT(Play(100, 1, TimeSpan::FromMinutes(3)).UserExp, usual) << "the last one, which ends after the raid";
+    EXPECT_GT(Play(100, 1, TimeSpan::FromMinutes(3)).UserExp, usual)
+        << "an attack that ends after the raid must still bring the extra experience";
 }
 
 TEST_F(EventRaidServiceTest, AWrongClockNeitherHelpsTheResidentsNorKeepsThemAway)

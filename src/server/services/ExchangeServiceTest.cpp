@@ -202,7 +202,7 @@ TEST_F(ExchangeServiceTest, ResidentsVoteNowAndThenAsLongAsTheVoteIsOpen)
     const int late = votesAfter(59);
     EXPECT_GT(early, 0);
     EXPECT_GT(late, early);
-    EXPECT_LT(late, 3 * 14) << "A player has three a week";
+    EXPECT_LT(late, 3 * 14) << "the residents' votes must not exceed what players can have, which is three a week";
     EXPECT_EQ(votesAfter(300), late);
 }
 

@@ -195,14 +195,14 @@ TEST_F(GachaServiceTest, AFreeDrawIsAnnouncedWhenThePlayerCanMakeIt)
     };
     Draw(Free);
     Draw(NewcomersFree);
-    EXPECT_EQ(count(), 1) << "the audition";
+    EXPECT_EQ(count(), 1) << "the audition must still count as a free draw";
     for (int set = 0; set < 3; ++set)
         Draw(Audition);
     _device.Call(IGachaService::SelectAuditionAsync, Audition, 0);
     Draw(FirstStep);
     EXPECT_EQ(count(), 0);
     Draw(SecondStep);
-    EXPECT_EQ(count(), 1) << "the last step";
+    EXPECT_EQ(count(), 1) << "the last step must count as a free draw";
 }
 
 TEST_F(GachaServiceTest, AGachaEndsWithItsTermButNotTheChoiceThatWasEarned)
@@ -318,7 +318,7 @@ TEST_F(GachaServiceTest, WhatNobodyCanDrawAnyMoreIsOverForThatPlayer)
         EXPECT_FALSE(isOffered(Newcomers) || isOffered(AuditionGacha));
     });
     Pass(TimeSpan::FromDays(31));
-    EXPECT_FALSE(Status().OverrideEndDate.Find(Steps)) << "they begin anew";
+    EXPECT_FALSE(Status().OverrideEndDate.Find(Steps)) << "after a month, the steps must be available again";
 }
 
 TEST_F(GachaServiceTest, OneOfAnAuditionsSetsIsKeptAndPaid)
@@ -409,7 +409,8 @@ TEST_F(GachaServiceTest, AGaugeThatWasMadeShorterPaysAndKeepsTheRest)
         return std::pair(reply.DrawCards.size(), reply.BonusCount);
     };
     EXPECT_EQ(cardsAndCount(), std::pair(2uz, 16));
-    EXPECT_EQ(cardsAndCount(), std::pair(2uz, 17)) << "the bonus on the way, which counts anew";
+    EXPECT_EQ(cardsAndCount(), std::pair(2uz, 17))
+        << "the bonus at half of the gauge must be paid too, and its count must start again";
     EXPECT_EQ(cardsAndCount(), std::pair(1uz, 18));
 }
 

@@ -83,7 +83,8 @@ TEST_F(HomeServiceTest, LoginBonusesAreStampedOnceInAGameDay)
     EXPECT_THAT(_device.Call(IHomeService::GetLoginBonusProgressAsync),
                 ElementsAre(Pair(1, 1), Pair(2, 0), Pair(3, 2)));
     EXPECT_EQ(RecordOf(1)->Inventory.Stocks.at(StockMaster::SoundShellId), 23);
-    EXPECT_GE(RecordOf(1)->Profile->LastLoginAt, Date(2025, 4, 9)) << "friends read that he still plays";
+    EXPECT_GE(RecordOf(1)->Profile->LastLoginAt, Date(2025, 4, 9))
+        << "the last login must be updated, because friends can see it";
 }
 
 TEST_F(HomeServiceTest, ABonusWithASingleDayHasANewStampOnEachDay)
@@ -154,12 +155,14 @@ TEST_F(HomeServiceTest, ACampaignHasANewSheetEachYear)
     };
     fillFor(2025);
     EXPECT_EQ(SheetsAt("2025-12-31 12:00"), "");
-    EXPECT_EQ(SheetsAt("2026-01-01 02:00"), "") << "the same game day";
+    EXPECT_EQ(SheetsAt("2026-01-01 02:00"), "")
+        << "02:00 belongs to the game day before, so there must be no new stamp";
     EXPECT_EQ(SheetsAt("2026-01-01 12:00"), "1:0>1");
     fillFor(2026);
     EXPECT_EQ(SheetsAt("2026-12-31 20:00"), "1:0>1");
     fillFor(2025);
-    EXPECT_EQ(SheetsAt("2026-01-02 12:00"), "1:1>2") << "after a visit with the clock ahead";
+    EXPECT_EQ(SheetsAt("2026-01-02 12:00"), "1:1>2")
+        << "a visit while the clock was ahead must not prevent the next stamp";
     EXPECT_EQ(SheetsAt("2026-01-03 12:00"), "");
     fillFor(2026);
     EXPECT_EQ(SheetsAt("2027-01-07 12:00"), "1:1>2");
@@ -226,7 +229,7 @@ TEST_F(HomeServiceTest, AMonthsDiamondsGiveTheNextMonthItsRankAndSheet)
     EXPECT_EQ(SheetsAt("2025-05-02 12:00"), "1:1>2");
 
     AsUser(1, [](Call& call) { Ledger(call).Spend(StockMaster::FreeDiamondId, 1000); });
-    EXPECT_EQ(SheetsAt("2025-07-01 12:00"), "") << "June has passed without any points";
+    EXPECT_EQ(SheetsAt("2025-07-01 12:00"), "") << "there must be no sheet, because no diamonds were spent in June";
 }
 
 TEST_F(HomeServiceTest, EveryLoginBonusOfTheGameCanBeGranted)
@@ -262,7 +265,7 @@ TEST_F(HomeServiceTest, NoticesAndBannersHangDuringTheirTermAndCountUntilTheyAre
     EXPECT_THAT(Home().HomeBanners, AllOf(hangs(Raid), Not(hangs(Medley))));
     EXPECT_EQ(Home({outageId, 12345}).Notifications.at(HomeNotificationType::Info), std::ssize(all) - 1);
 
-    EXPECT_THAT(Home().ForceShowInformation, IsEmpty()) << "the tutorial is not interrupted";
+    EXPECT_THAT(Home().ForceShowInformation, IsEmpty()) << "no notice must open during the tutorial";
     _server.RunCommand("tutorial 1 None");
     EXPECT_THAT(Home().ForceShowInformation, ElementsAre(Field(&Information::Id, outageId)));
     EXPECT_THAT(Home({outageId}).ForceShowInformation, IsEmpty());
@@ -282,7 +285,8 @@ TEST_F(HomeServiceTest, AnEventsNoticeIsNewInEachTurn)
         return std::ranges::find(all, Outage, [](const Information& each) { return each.Id % 1000; })->Id;
     };
     const Date known(2026, 12, 28, 6);
-    EXPECT_EQ(idInTurn(known), Outage) << "accounts have read this turn's under the author's number";
+    EXPECT_EQ(idInTurn(known), Outage)
+        << "the notice of this turn must keep its number from the file, because players have marked it as read";
     const std::int64_t next = idInTurn(known.AddDays(35));
     EXPECT_EQ(idInTurn(known.AddDays(35), 4), next);
     EXPECT_THAT((std::set{std::int64_t{Outage}, next, idInTurn(known.AddDays(70)), idInTurn(known.AddDays(-35))}),

@@ -225,7 +225,7 @@ TEST_F(LiveServiceTest, EachBestValueIsKeptOnItsOwnAndEachGoalPaysOnce)
               std::tuple(120'000, 100, 1'000'000, ClearRank::PerfectFullCombo, 2));
     EXPECT_FALSE(PlayThrough(Perfect).Inventory->Stocks.contains(701));
 
-    EXPECT_EQ(PlayThrough(Perfect, Request({Hard})).HighScoreRating, 3) << "a song counts with its best chart";
+    EXPECT_EQ(PlayThrough(Perfect, Request({Hard})).HighScoreRating, 3) << "a song must count only with its best chart";
     EXPECT_EQ(PlayThrough(Perfect, Request({OtherSong})).HighScoreRating, 5);
     EXPECT_EQ(RecordOf(1)->Profile->HighScoreRating, 5);
 }
@@ -333,7 +333,7 @@ TEST_F(LiveServiceTest, SupportMembersHaveASmallShareInWhatALiveBrings)
     EXPECT_EQ(result.ModifiedUnits.at(band).Exp, result.UnitExp * percent / 100);
     EXPECT_EQ(PlayThrough(Perfect, Request({Easy}, 0)).ModifiedUnits.at(band).Exp,
               result.ModifiedUnits.at(band).Exp + 1)
-        << "a rehearsal brings little, but not nothing";
+        << "a rehearsal must bring 1 point of experience";
 
     // A play that was stored before support members had a share has only the main cards.
     Play old{.ChartIds = {Easy}, .DeckPower = 100'000, .SpentStamina = 1};

@@ -24,7 +24,7 @@ TEST_F(LoginServiceTest, ANewPlayerHasAllThatTheClientLooksUpWithoutAsking)
     EXPECT_EQ(user->Profile->PlayerId, login.PlayerId);
     EXPECT_EQ(user->TutorialPhase, TutorialPhase::Start);
     EXPECT_EQ(user->Voltage.GetCurrentValue(), Voltage::MaxCount);
-    EXPECT_EQ(user->MainDeckId, 1) << "the tutorial plays with this one";
+    EXPECT_EQ(user->MainDeckId, 1) << "the tutorial needs deck 1";
     EXPECT_EQ(user->MainDeckMainCards().size(), 4u);
     EXPECT_GT(Player::GetMainDeckParameterDetail().Total, 0);
     EXPECT_TRUE(user->Inventory.Cards.contains(user->Profile->ProfileCard->Id));
@@ -32,7 +32,8 @@ TEST_F(LoginServiceTest, ANewPlayerHasAllThatTheClientLooksUpWithoutAsking)
     EXPECT_THAT(user->MusicFavoriteDecks.Keys(), ElementsAre(0, 1, 2, 3));
     EXPECT_GT(Player::GetDiamondNum(), 0);
     for (const int deckId : user->ClubDecks.Keys())
-        EXPECT_EQ(user->GetClub(deckId).Items.size(), ClubItemSpotMaster::GetList().size() - 2) << "to be placed";
+        EXPECT_EQ(user->GetClub(deckId).Items.size(), ClubItemSpotMaster::GetList().size() - 2)
+            << "all but two spots of each club must have an item";
     EXPECT_EQ(user->ClubEffectItems().size(), user->GetClub().Items.size());
 }
 

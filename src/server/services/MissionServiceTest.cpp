@@ -252,7 +252,8 @@ TEST_F(MissionServiceTest, WhoPlayedBeforeDeedsWereTalliedHasWhatTheirRecordTell
     EXPECT_EQ(values.at(401), std::min(expertClears, 10));
     EXPECT_EQ(values.at(1203), std::min(limitBreaks, 10));
     EXPECT_EQ(values.at(1103), std::min(user->Profile->Level.Value, 30));
-    EXPECT_EQ(values.at(1101), 0) << "nobody knows on how many days they were there";
+    EXPECT_EQ(values.at(1101), 0)
+        << "this must be 0, because older servers did not store the days on which a player logged in";
 }
 
 TEST_F(MissionServiceTest, AMedleyOfThePastWasOneLiveThoughItClearedEachOfItsSongs)
@@ -291,7 +292,7 @@ TEST_F(MissionServiceTest, ToursOfThePastCountWhereATallyLacksThem)
         QuestProgress(call).Save({.Id = 1, .ClearedOrder = 1});
     });
     _server.Store().RunScript("UPDATE plays SET finished = started");
-    EXPECT_EQ(cleared(), 1) << "the others missed their goal";
+    EXPECT_EQ(cleared(), 1) << "only the play that reached its goal must count";
 
     AsUser(1, [](Call&) {
         Player::Data->ChartClearInfos.insert_or_assign(
@@ -301,7 +302,7 @@ TEST_F(MissionServiceTest, ToursOfThePastCountWhereATallyLacksThem)
     _server.Store().RunScript("DELETE FROM records WHERE type = 'AchievementLog';"
                               "DELETE FROM account_parts WHERE name = 'the past counts for later missions'");
     EXPECT_EQ(cleared(), 123);
-    EXPECT_EQ(cleared(), 123) << "counted twice";
+    EXPECT_EQ(cleared(), 123) << "the earlier lives must be counted only once";
 }
 
 TEST_F(MissionServiceTest, WhatTheAchievementsHaveCountedToTheLastLiveStays)
@@ -424,7 +425,7 @@ TEST_F(MissionServiceTest, DaysAndWeeksTurnAtTheGamesHour)
         Pass(TimeSpan::FromSeconds(1));
         EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7));
         Pass(TimeSpan::FromDays(7));
-        EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7)) << "done in the first period";
+        EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7)) << "a mission from the last period must be open again";
     }
 }
 

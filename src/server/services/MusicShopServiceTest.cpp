@@ -117,7 +117,8 @@ TEST_F(MusicShopServiceTest, ABandGivesItsSongOnceToWhoHasComeSoFarAndLacksIt)
     AsUser(1, [](Call&) { Player::Data->Profile->Level.Value = Level - 1; });
     EXPECT_THAT(giftsAtHome(_buyer), ElementsAre());
     AsUser(1, [](Call&) { Player::Data->Profile->Level.Value = Level; });
-    EXPECT_EQ(_buyer.StatusOf(IMusicService::PurchaseMusicAsync, March), PresentAlreadyExists) << "it waits at home";
+    EXPECT_EQ(_buyer.StatusOf(IMusicService::PurchaseMusicAsync, March), PresentAlreadyExists)
+        << "the song must not be for sale, because it waits on the home screen as a gift";
     const auto gifts = giftsAtHome(_buyer);
     ASSERT_EQ(gifts.size(), 1u);
     EXPECT_TRUE(gifts[0].MusicId == March && !gifts[0].SentUserProfile);

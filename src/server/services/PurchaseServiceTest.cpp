@@ -280,7 +280,7 @@ TEST_F(PurchaseServiceTest, ABonusThatThePassGainsBelowAPlayersPurchasesIsPaidOn
                                      [](const auto& entry) { return entry.second.Message.contains("PASS"); });
     };
     EXPECT_EQ(presents(), 1);
-    EXPECT_EQ(presents(), 1) << "paid twice";
+    EXPECT_EQ(presents(), 1) << "the bonus must be paid only once";
 }
 
 TEST_F(PurchaseServiceTest, TheStoreSellsWhatTheGameListsAtTheSamePrice)

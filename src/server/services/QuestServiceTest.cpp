@@ -169,7 +169,8 @@ TEST_F(QuestServiceTest, APlayThatLastsIntoTheNextDayTakesNoneOfItsPlays)
     Finish(plays[0]);
     EXPECT_EQ(Standing(), std::pair(2, 1));
     Finish(plays[1]);
-    EXPECT_EQ(Standing(), std::pair(1, 1)) << "there was one play";
+    EXPECT_EQ(Standing(), std::pair(1, 1))
+        << "yesterday there was only one play left, so the second one must count for today";
 }
 
 TEST_F(QuestServiceTest, ThePlaysOfADayCanBeBoughtBackOneByOne)

@@ -42,7 +42,7 @@ TEST_F(SetlistServiceTest, ALivePassBringsMoreSetListsWhichRestWhenItEnds)
     Pass(TimeSpan::FromDays(31));
     const auto without = Setlists();
     EXPECT_EQ(without.size(), 5u);
-    EXPECT_TRUE(without[0].IsActive) << "one always is";
+    EXPECT_TRUE(without[0].IsActive) << "one set list must always be open";
     EXPECT_EQ(_device.StatusOf(IDJBoothService::SetMedleyTitleAsync, 10, std::string("a")), BadRequest);
 
     AsUser(1, [](Call& call) { Passes::Extend(call, Shared::Consts::PurchaseConsts::LivePassId, 30); });

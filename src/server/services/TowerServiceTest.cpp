@@ -138,7 +138,8 @@ TEST_F(TowerServiceTest, AFloorPaysOnceHoweverItsTargetIsChanged)
     ask(9000);
     EXPECT_EQ(Play(1, 9000), 0);
     ask(6000);
-    EXPECT_EQ(presents(), before + 1) << "the second floor is reached";
+    EXPECT_EQ(presents(), before + 1)
+        << "with the lower target, the second floor is reached, so its reward must be paid";
     EXPECT_EQ(Play(2, 8000), 0);
 }
 

@@ -83,7 +83,8 @@ TEST_F(TransferServiceTest, ACodeMovesTheAccountAndShutsTheFormerDeviceOut)
     const auto found = _newPhone.Call(Transfers::GetTransferUserInfoByCodeAsync, ToLower(code), Password, std::nullopt);
     EXPECT_EQ(found.Name, "江茉");
     EXPECT_EQ(found.Level, 1);
-    EXPECT_TRUE(_owner.Call(Transfers::GetTransferStatusAsync).IsCodeIssued) << "looking moves nothing";
+    EXPECT_TRUE(_owner.Call(Transfers::GetTransferStatusAsync).IsCodeIssued)
+        << "looking up a code must not move the account yet";
 
     const std::string token = _newPhone.Call(Transfers::TransferAsync, found.TransactionKey);
     EXPECT_EQ(_newPhone.Call(Transfers::TransferAsync, found.TransactionKey), token);

@@ -68,7 +68,8 @@ TEST_F(UserServiceTest, APassLendsItsHonorWhileItRuns)
     Pass(TimeSpan::FromDays(30));
     EXPECT_THAT(seen(), ElementsAre(1));
     AsUser(1, [](Call& call) { Passes::Extend(call, Shared::Consts::PurchaseConsts::R2XPassId, 30); });
-    EXPECT_THAT(seen(), ElementsAre(OfPass, 1)) << "it was not taken off, and comes back with the pass";
+    EXPECT_THAT(seen(), ElementsAre(OfPass, 1))
+        << "the honour of the pass must be shown again, because the player had not taken it off";
 }
 
 TEST_F(UserServiceTest, WhoOnceEarnedTheHonorOfThePassHasThatOfItsMissions)

@@ -118,7 +118,7 @@ TEST_F(CardTest, StacksWithADuplicateOrEnoughOfItsRaritysItem)
     inventory.DuplicateCards[3] = 1;
     EXPECT_TRUE(Card{.Id = 3}.CanStack());
     EditTable<StockMaster>([](auto& stocks) { stocks[0].EndDate = {}; });
-    EXPECT_FALSE(card.CanStack()) << "the item has expired";
+    EXPECT_FALSE(card.CanStack()) << "an expired item must not be usable";
 }
 
 TEST_F(CardTest, ItsEpisodeOpensWithAffection)

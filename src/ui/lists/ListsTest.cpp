@@ -104,7 +104,7 @@ TEST_F(ListsTest, ARowThatOpensBeyondTheViewportIsBroughtUpAsFarAsTheEndAllows)
         const Ref<UnfoldingTestList> list = content->GetNode()->FindAbove<UnfoldingTestList>();
         list->SetList(std::vector<float>(rowCount, 300));
         Step();
-        EXPECT_EQ(content->Position().y, 0) << "other rows begin with their first";
+        EXPECT_EQ(content->Position().y, 0) << "new rows must be shown from the first one";
         Destroy(list);
     }
 }

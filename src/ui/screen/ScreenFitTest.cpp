@@ -153,7 +153,8 @@ TEST_F(ScreenFitTest, AHiddenInterfaceComesBackWithATapEnterOrTheBackKey)
     Open("Gauges");
     EXPECT_THAT(ToastStandIn::Instance().Requests(), IsEmpty());
     PressKey(Key::Escape);
-    EXPECT_THAT(ToastStandIn::Instance().Requests(), SizeIs(1)) << "the key is nobody's once the screen has gone";
+    EXPECT_THAT(ToastStandIn::Instance().Requests(), SizeIs(1))
+        << "after the screen has closed, the back key must work as usual";
     EXPECT_THAT(sounds.Take(), IsEmpty());
 }
 

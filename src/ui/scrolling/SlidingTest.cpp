@@ -87,7 +87,7 @@ TEST_F(SlidingTest, TwoTapsSwapAndAThirdMeanwhileIsIgnored)
     for (const char* name : {"tile0", "mode", "mode", "tile2"})
         Press(name);
     StepSeconds(0.5f);
-    EXPECT_EQ(TakeReport(), "") << "leaving the mode forgets the first tap";
+    EXPECT_EQ(TakeReport(), "") << "leaving the mode must cancel the first tap";
 }
 
 TEST_F(SlidingTest, AListScrollsToItsItem)

@@ -104,7 +104,8 @@ TEST_F(WindowInputTest, PlainKeysGiveLettersAndDigitsWithoutAnInputMethod)
     RawInput::SetTypingArea(Box::Unit());
     Report({.key = {.type = SDL_KEYDOWN, .keysym = {.scancode = SDL_SCANCODE_D, .sym = SDLK_d}}});
     Step();
-    EXPECT_EQ(Input::TakeTypedText(), "") << "it comes as text";
+    EXPECT_EQ(Input::TakeTypedText(), "")
+        << "while a text field is active, the letter arrives as a text event, not as a key";
 }
 
 TEST(WindowScreen, ANarrowWindowGetsBars)

@@ -48,7 +48,8 @@ TEST_F(DeckEditTest, AMemberIsChosenAmongThoseWhoAreFreeAndThePowerFollows)
     TapNamed("support2");
     AwaitScreen("DeckCardSelect");
     EXPECT_FALSE(Listed(LokoAgain)->Interactable());
-    EXPECT_EQ(std::ranges::count(TextsOf("cards"), "已有位子"), 5) << "the four, and the first one's other card";
+    EXPECT_EQ(std::ranges::count(TextsOf("cards"), "已有位子"), 5)
+        << "the four main cards, and another card of the first one's character, are taken";
     EXPECT_FALSE(Named("eventFilter"));
     EXPECT_TRUE(Shows("會空出這個位子"));
 
@@ -91,12 +92,12 @@ TEST_F(DeckEditTest, AnEnterThatRunsOnAfterTheChoiceRecommendsNoOtherTeam)
         tap();
     for (int press = 0; press < 5; ++press)
         tap();
-    EXPECT_TRUE(Shows("優先考慮")) << "the box that nobody has read yet";
+    EXPECT_TRUE(Shows("優先考慮")) << "quick presses of Enter must not close the popup before it can be read";
     EXPECT_THAT(StoredDeck(1).CardIds, ElementsAre(Loko, Amo, Xiaoman, Zheng, 0, Wu));
 
     StepSeconds(0.2f);
     tap();
-    EXPECT_FALSE(Shows("優先考慮")) << "whoever has read it is not kept waiting";
+    EXPECT_FALSE(Shows("優先考慮")) << "after a pause, Enter must close the popup";
 }
 
 TEST_F(DeckEditTest, AClubItemThatIsRaisedFromHereCountsAtOnce)

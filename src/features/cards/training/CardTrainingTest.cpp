@@ -245,7 +245,8 @@ TEST_F(CardTrainingTest, StackingTakesTheCopyFirstThenAsksForTheCommonItemAndEnd
                 Settle();
                 PressKey(Key::Enter);
                 Settle();
-                EXPECT_TRUE(Shows("※會使用單曲記憶體。")) << "Enter that skips the last show does not pay again";
+                EXPECT_TRUE(Shows("※會使用單曲記憶體。"))
+                    << "the Enter that skips the last animation must not confirm the next payment";
             }
             Press("OK");
             StepUntil([&] { return TextsOf("before").at(1) == promised; });

@@ -118,7 +118,8 @@ TEST_F(ClubScreenTest, AVisitorLikesOnceAndCanChangeNothing)
     Rest();
     EXPECT_TRUE(Shows("第十二階"));
     EXPECT_FALSE(Named("mine"));
-    EXPECT_FALSE(TipsSaveData::Instance().IsDisplayed("Club")) << "they speak of one's own";
+    EXPECT_FALSE(TipsSaveData::Instance().IsDisplayed("Club"))
+        << "the tips are about the player's own club, so a visit must not show them";
     Press("按讚");
     Rest();
     EXPECT_TRUE(Shows("今天按過讚了"));

@@ -81,7 +81,7 @@ TEST_F(BingoCardPanelTest, ADrawIsSkippedStepByStepAndItsRewardsLeaveTheBox)
 
     PressKey(Key::Enter);
     Settle();
-    EXPECT_TRUE(Shows("會無法獲得這張卡片的報酬")) << "whoever presses it twice keeps the card";
+    EXPECT_TRUE(Shows("會無法獲得這張卡片的報酬")) << "a second press of Enter must not give up the card";
     Press("下一張卡片");
     AwaitText("第2張");
     Settle();

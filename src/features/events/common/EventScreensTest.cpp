@@ -62,7 +62,7 @@ TEST_F(EventScreensTest, TheTopFollowsThePhasesOfItsEvent)
     const EventMaster* event = EventMaster::Get(Poker);
     OpenTop(Poker);
     EXPECT_EQ(TextOf("rank"), "-");
-    EXPECT_FALSE(Named("limited")) << "the evening's ranking is another event's";
+    EXPECT_FALSE(Named("limited")) << "this event has no daily ranking";
     Press("ranking");
     AwaitScreen("EventRanking");
     EXPECT_TRUE(Shows("TOP20"));
@@ -74,7 +74,7 @@ TEST_F(EventScreensTest, TheTopFollowsThePhasesOfItsEvent)
     OpenTop(Poker, event->ReceptionCloseDate.AddMinutes(1));
     EXPECT_EQ(TextOf("rank"), "??");
     EXPECT_TRUE(Shows("統計中！") && TextOf("finished").contains("活動已結束"));
-    EXPECT_FALSE(FindWidget("fold")) << "the game is over";
+    EXPECT_FALSE(FindWidget("fold")) << "the event's game is over, so this button must be gone";
     EXPECT_THAT(TextOf("nextEpisode"), HasSubstr("已截止"));
     OpenTop(Poker, event->ResultAnnouncementDate.AddMinutes(1));
     EXPECT_EQ(TextOf("rank"), "-");
@@ -94,7 +94,7 @@ TEST_F(EventScreensTest, ThePlayersPointsStandOnTheTopInTheRankingAndAmongTheRew
     ChangePlayer("clock " + EventMaster::Get(Poker)->StartDate.AddHours(30).ToString("yyyy-MM-dd HH:mm"));
     ChangePlayer("veteran 1");
     OpenTop(Poker);
-    EXPECT_FALSE(Shows("x1")) << "a veteran has heard of it";
+    EXPECT_FALSE(Shows("x1")) << "the veteran command marks earlier rewards as told, so they must not be announced";
     TellPointRewardsAsync({{{50, Shared::Objects::EventRank::MainNumber}, {.Point = 4200}}}, {{50, 0}}).Forget();
     AwaitText("x1"); // the reward for these points
     Press("關閉");
@@ -125,7 +125,7 @@ TEST_F(EventScreensTest, ThePointsOpenTheStoryChapterByChapter)
     EXPECT_TRUE(Shows("零條"));
     Press("有人在洗澡");
     Rest();
-    EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事") << "it lacks no points";
+    EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事") << "only the last chapter must be missing, not points";
 }
 
 TEST_F(EventScreensTest, TheWayBackToTheChaptersOpensWhatWasEarnedMeanwhile)
@@ -139,7 +139,7 @@ TEST_F(EventScreensTest, TheWayBackToTheChaptersOpensWhatWasEarnedMeanwhile)
     Rest();
     Press("有人在洗澡");
     Rest();
-    EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事") << "it lacks no points";
+    EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事") << "only the last chapter must be missing, not points";
 }
 
 TEST_F(EventScreensTest, TheWayBackToTheRewardsShowsThePointsThatWereEarnedMeanwhile)
@@ -169,7 +169,7 @@ TEST_F(EventScreensTest, TheWayToAShopOfOneCurrencyTellsWhatThePlayerCanSpend)
 {
     ChangePlayer("give 1 Stock 9803 1250");
     OpenTop(Bingo);
-    EXPECT_EQ(TextOf("shop"), "交換所") << "it takes several";
+    EXPECT_EQ(TextOf("shop"), "交換所") << "this shop takes several currencies, so the button must not show an amount";
     EditTable<ExchangeItemMaster>(
         [](auto& offers) { std::erase_if(offers, [](const auto& offer) { return offer.RequiredStockId1 != 9803; }); });
     OpenTop(Bingo);
@@ -190,7 +190,8 @@ TEST_F(EventScreensTest, TheHandLiesOnTheTopAndChipsHaveARankingOfTheirOwn)
 
     Press("chipRanking");
     AwaitScreen("EventRanking");
-    EXPECT_EQ(FindFirst<EventRankingInfoCarousel>()->SelectedIndex(), 1) << "behind that of the points";
+    EXPECT_EQ(FindFirst<EventRankingInfoCarousel>()->SelectedIndex(), 1)
+        << "the ranking of the chips is the second one, after that of the points";
 }
 
 TEST_F(EventScreensTest, TheRankingOfAnyDayCanBeRead)
@@ -252,7 +253,7 @@ TEST_F(EventScreensTest, ANewHandCostsOneStamina)
     Settle();
     PressKey(Key::Enter);
     Settle();
-    EXPECT_TRUE(Shows("放棄的點數")) << "whoever presses it twice keeps the hand";
+    EXPECT_TRUE(Shows("放棄的點數")) << "a second press of Enter must not give up the hand";
     Press("卡片重置");
     StepUntil([] { return Player::Data->Voltage.GetCurrentValue() == 0; });
     StepSeconds(4);
@@ -303,14 +304,15 @@ TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)
 {
     ChangePlayer("give 1 Stock 9805 30");
     OpenTop(Slot);
-    EXPECT_EQ(TextOf("coins"), "80") << "with those that the event welcomes everybody with";
+    EXPECT_EQ(TextOf("coins"), "80") << "30 coins from the console, and 50 that the event gives to everyone";
     Press("toMachine");
     AwaitScreen("EventSlotMachine");
     Press("prizes");
     Settle();
     EXPECT_THAT(TextsOf("jackpots"), Contains("x100"));
     EXPECT_THAT(TextsOf("wins"), IsSupersetOf({"x1", "x2"}));
-    EXPECT_THAT(TextsOf("misses"), Contains("三個不一樣的時候").Times(1)) << "those of the chance time are not listed";
+    EXPECT_THAT(TextsOf("misses"), Contains("三個不一樣的時候").Times(1))
+        << "the results of the chance time must not be listed here";
     Press("關閉");
     Settle();
     Press("short");

@@ -125,7 +125,8 @@ TEST_F(EventRaidTest, OfEachBeatenBossThePlayerHearsByItself)
 
     AwaitText("打呼的葉片 Track. 6");
     EXPECT_TRUE(Shows("x5") && !Shows("賴床的主軸"));
-    EXPECT_TRUE(Shows("獲得了傷害排名第4名的報酬。")) << "the rank by event points stands on the screen behind it";
+    EXPECT_TRUE(Shows("獲得了傷害排名第4名的報酬。"))
+        << "the popup must show the rank by damage, not that by event points";
     Press("關閉");
     AwaitText("賴床的主軸");
     EXPECT_TRUE(Shows("x2"));
@@ -154,7 +155,7 @@ TEST_F(EventRaidTest, WhatTheRankingHasPaidIsToldAfterTheRules)
     AwaitText("獲得了傷害排名第18名的報酬。");
     Acknowledge("打呼的葉片", "關閉");
     AwaitText("單人進擊");
-    EXPECT_TRUE(EventTipsSaveData::Load().IsDisplayed(Raid)) << "the rules come once";
+    EXPECT_TRUE(EventTipsSaveData::Load().IsDisplayed(Raid)) << "the rules must be marked as shown";
 }
 
 TEST_F(EventRaidTest, TogetherItIsAttackedFromARoomOfItsOwn)
@@ -214,7 +215,7 @@ TEST_F(EventRaidTest, TheHistoryTellsWhoWasBeaten)
     EXPECT_THAT(TextsOf("bosses"), IsSupersetOf({"Track. 6", "0", "電來了！", "Track. 7", "1"}));
     const auto banners = Named("bosses")->FindAll<TextureImage>();
     EXPECT_EQ(std::ranges::count_if(banners, [](const auto& image) { return image->GetMaterial() != nullptr; }), 1)
-        << "the beaten one has lost its colours";
+        << "only the banner of the beaten boss must be grey";
 }
 
 TEST_F(EventRaidTest, WhoLooksForItsBossesAfterTheEventReadsSoAndGoesHome)

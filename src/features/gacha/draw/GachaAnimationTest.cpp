@@ -126,7 +126,7 @@ TEST_F(GachaAnimationTest, TheResultsAreSeenAlsoWhenTheMileageIsRefused)
     Press("跳過");
     Acknowledge("目前無法使用");
     AwaitScreen("GachaResult");
-    EXPECT_FALSE(Named("remaining")) << "nobody knows how far the next rank is";
+    EXPECT_FALSE(Named("remaining")) << "without the mileage status, the distance to the next rank must be hidden";
 }
 
 TEST_F(GachaAnimationTest, NobodyIsLeftInAShowThatIsOverWhenItsResultsDoNotOpen)
@@ -152,7 +152,7 @@ TEST_F(GachaAnimationTest, TheNoiseThatTellsOfAMasterPressingGoesWithItsMember)
     stage->PlayFirstRarityAsync({}).Forget();
     StepUntil([] { return Named("noise") != nullptr; });
     stage->Hide();
-    EXPECT_FALSE(Named("noise")) << "the next member would begin in it when the show is skipped";
+    EXPECT_FALSE(Named("noise")) << "the noise must end with its member, or it would cover the next one after a skip";
 }
 
 } // namespace

@@ -61,7 +61,7 @@ TEST_F(GachaPerformanceTest, ThePowerFailsForTwoRareCardsAndTheLesserOfThemComes
     PutShutDownCardFirst(models);
     EXPECT_THAT(CardsOf(models), ElementsAre(Platinum, Ep, Lp, Single, Ep, Lp, Master, Single, 244001));
     const CountDownType type = ChooseCountDown(models, /*isStageSpecial*/ true, /*isShutDown*/ true);
-    EXPECT_EQ(type, CountDownType::NormalShutdown) << "a special opening is never followed by a special count-down";
+    EXPECT_EQ(type, CountDownType::NormalShutdown) << "a special opening must be followed by a normal count-down";
 }
 
 TEST_F(GachaPerformanceTest, ACardClimbsFromBelowItsRarityAndItsNameStandsInLines)

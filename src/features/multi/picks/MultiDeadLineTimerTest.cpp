@@ -14,9 +14,9 @@ TEST_F(MultiDeadLineTimerTest, ItsAlarmCanBeSeenToo)
     shown->Find<MultiDeadLineTimer>()->Initialize(DateTimeHelper::Now().AddSeconds(6.5));
     const Ref<ClipPlayer> alarm = shown->Find<ClipPlayer>();
     StepSeconds(1.3f);
-    EXPECT_FALSE(alarm->IsPlaying()) << "six seconds before the deadline";
+    EXPECT_FALSE(alarm->IsPlaying()) << "the alarm must not play six seconds before the deadline";
     StepSeconds(0.4f);
-    EXPECT_TRUE(alarm->IsPlaying()) << "five seconds before it";
+    EXPECT_TRUE(alarm->IsPlaying()) << "the alarm must play five seconds before the deadline";
 }
 
 } // namespace

@@ -112,7 +112,7 @@ TEST_F(FriendListTest, AFriendWhoseCardIsNotKnownYetHidesNobody)
     LeaveAndComeBack();
     EXPECT_FALSE(FindFirst<ProfileView>()->GetNode()->Find<CardIcon>()->Card());
     for (const Ref<ProfileView>& row : FindEverywhere<ProfileView>())
-        EXPECT_NE(TextsOf(row).at(2), "") << "the name";
+        EXPECT_NE(TextsOf(row).at(2), "") << "a friend's name must be shown, even if the card is unknown";
 }
 
 TEST_F(FriendListTest, TheOrderIsKeptAndResettingItKeepsTheTab)

@@ -83,7 +83,8 @@ TEST_F(LiveResultEventTest, EachEventHasAPageThatAddsUpItsPointsAndTellsWhatCome
 
     Press("next");
     AwaitText("Raid活動");
-    EXPECT_THAT(WatchUntil("home"), ElementsAre(HasSubstr("音色貝殼x30"))) << "in place of an honour that was owned";
+    EXPECT_THAT(WatchUntil("home"), ElementsAre(HasSubstr("音色貝殼x30")))
+        << "the honour was already owned, so this must be shown instead";
     EXPECT_EQ(TextOf("total"), "獲得活動Pt 21 Pt");
     EXPECT_FALSE(Named("next"));
     Press("event");
@@ -127,7 +128,8 @@ TEST_F(LiveResultEventTest, TheBallsAreDrawnOnTheCardBeforeThePageShowsThem)
     StepUntil([] { return Named("eventStory") != nullptr; });
     EXPECT_FALSE(Named("eventStory")->Get<Button>()->IsInteractable());
     StepUntil([] { return Named("drawn") != nullptr; });
-    EXPECT_FALSE(FindWidget("BINGO卡片")) << "the card would open twice";
+    EXPECT_FALSE(FindWidget("BINGO卡片"))
+        << "the button must be hidden, or the player could open the card a second time";
     AwaitText("73 / 75");
     EXPECT_FALSE(Named("home"));
     Press("leave");

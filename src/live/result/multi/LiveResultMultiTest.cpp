@@ -59,7 +59,7 @@ TEST_F(LiveResultMultiTest, MembersStandWithTheirScoresAndShareAPlace)
     EXPECT_FALSE(Named("waiting") || Named("dancer3"));
     EXPECT_THAT(TextOf("dancer0"), EndsWith("3 300"));
     EXPECT_EQ(TextOf("dancer1"), "<size=99>阿七 1 500 FULL COMBO");
-    EXPECT_EQ(TextOf("dancer2"), "阿八 1 500 已離開") << "before the song's end";
+    EXPECT_EQ(TextOf("dancer2"), "阿八 1 500 已離開") << "this member has left before the end of the song";
 
     // The server does not know this made-up member, so the request fails.
     Press("befriend");

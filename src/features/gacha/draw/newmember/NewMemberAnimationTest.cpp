@@ -66,7 +66,7 @@ TEST_F(NewMemberAnimationTest, ASkipAlsoCutsAVoiceShortThatGoesOnAfterTheAnimati
     const Task<> show = module->PlayAnimationAsync();
     StepUntil([] { return static_cast<bool>(Named("message")); });
     StepSeconds(3.5f);
-    EXPECT_TRUE(Named("message")) << "still speaking";
+    EXPECT_TRUE(Named("message")) << "the new member must still be speaking";
     Press("跳過");
     StepSeconds(0.2f);
     EXPECT_FALSE(Named("message"));

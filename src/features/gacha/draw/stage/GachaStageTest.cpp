@@ -57,7 +57,8 @@ TEST_F(GachaStageTest, LightsTravelAlongTheirLineAndBeginAgain)
     });
     Step();
     clip.End();
-    EXPECT_THAT(places(), testing::ElementsAre(4, 6, 0, 2, 4)) << "in the frame in which a clip begins";
+    EXPECT_THAT(places(), testing::ElementsAre(4, 6, 0, 2, 4))
+        << "the lights must be in place in the same frame in which a clip activates them";
 }
 
 TEST_F(GachaStageTest, AMeterIsEmptyAsSoonAsItBeginsToRise)
