@@ -3,8 +3,6 @@
 #include <fmt/format.h>
 #include <nlohmann/json.hpp>
 
-#include "core/MessagePack.h"
-
 namespace Engine {
 
 // Receives the events of the JSON library's parser, which prescribes the names of most of these functions.
@@ -38,8 +36,8 @@ public:
     // The library's own error message is not used, because it quotes the text, which may contain a secret.
     bool parse_error(std::size_t position, const std::string&, const std::exception&)
     {
-        const auto line = 1 + std::ranges::count(_text.substr(0, position), '\n');
-        throw SerializationError(fmt::format("The text is not valid JSON at byte {}, in line {}", position, line));
+        const auto line = static_cast<int>(1 + std::ranges::count(_text.substr(0, position), '\n'));
+        throw JsonSyntaxError(fmt::format("The text is not valid JSON at byte {}, in line {}", position, line), line);
     }
 
     JsonValue Root;

@@ -7,7 +7,16 @@
 #include <variant>
 #include <vector>
 
+#include "core/MessagePack.h"
+
 namespace Engine {
+
+// A text is not valid JSON.
+struct JsonSyntaxError : SerializationError {
+    JsonSyntaxError(const std::string& message, int line) : SerializationError(message), Line(line) {}
+
+    int Line; // where the error is, counted from 1
+};
 
 // A JSON document as a tree, for texts whose structure no record describes. Reading a value as something that it is
 // not, such as a text as a number, throws SerializationError.
@@ -16,7 +25,8 @@ public:
     enum class Kind { Null, Bool, Integer, Real, Text, Array, Object };
     struct Member;
 
-    // Throws SerializationError when the text is not JSON, or is nested more than 64 levels deep.
+    // Throws JsonSyntaxError when the text is not JSON, and SerializationError when it is nested more than 64 levels
+    // deep.
     static JsonValue Parse(std::string_view text);
 
     Kind Is() const { return static_cast<Kind>(_content.index()); }

@@ -332,7 +332,7 @@ TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
 
     WriteTextFile("a/server/Home.json", "{\n\"First\": 1\n\"Second\": 2}");
     WriteTextFile("a/server/checks.txt", "refers Home.json First ThingMaster\nrefers Home.json Second ThingMaster");
-    EXPECT_THAT(Pack(), ElementsAre(StartsWith("a/server/Home.json:1: The text is not valid JSON")));
+    EXPECT_THAT(Pack(), ElementsAre(StartsWith("a/server/Home.json:3: The text is not valid JSON")));
 
     WriteTextFile("a/server/Home.json", "[{\"To\": 9},\n {\"To\": 9}]");
     WriteTextFile("a/server/checks.txt", "refers Home.json To ThingMaster");

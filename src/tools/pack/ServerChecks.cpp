@@ -26,6 +26,8 @@ public:
         _text = *text;
         try {
             _content = JsonValue::Parse(_text);
+        } catch (const JsonSyntaxError& error) {
+            throw Problem({file, error.Line}, error.what());
         } catch (const std::exception& error) {
             throw Problem({file}, error.what());
         }
