@@ -192,7 +192,7 @@ Task<> TitlePresenter::LogInAsync()
     co_await LoginSaveData::LoginAsync();
     co_await Player::InitializeAsync();
     co_await Player::UpdateLivePassExpireAtAsync();
-    allowAnotherTry.Never();
+    allowAnotherTry.Cancel();
 }
 
 Task<> TitlePresenter::HandOverAsync()

@@ -51,5 +51,5 @@ Task<> TutorialDownload::StopAsync()
     const auto block = InputBlockController::BlockWithUsing();
     // The file that is being downloaded is finished first, which may take half a minute.
     const auto loading = InSceneLoading::ShowWithUsing();
-    co_await Quietly(std::exchange(TheDownload().task, {}));
+    co_await CatchCancel(std::exchange(TheDownload().task, {}));
 }

@@ -109,7 +109,7 @@ void DownloadLedger::Write()
         WriteFile(_folder / FingerprintsFileName, *fingerprints);
     if (list)
         WriteFile(_folder / ResourceListFileName, *list);
-    keep.Never();
+    keep.Cancel();
 }
 
 void DownloadLedger::DeleteFiles()

@@ -82,7 +82,7 @@ Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<>
     // Closes the display before an error is passed on.
     std::exception_ptr error;
     try {
-        co_await Quietly(module->FollowAsync(batch, workers, token));
+        co_await CatchCancel(module->FollowAsync(batch, workers, token));
     } catch (...) {
         error = std::current_exception();
     }

@@ -189,7 +189,7 @@ Task<RevisionManager::TransferEnd> RevisionManager::TransferAsync(std::string pa
         if (options.OnFailure)
             options.OnFailure(error);
     };
-    const std::optional<bool> arrived = co_await Quietly(FileDownloader::DownloadAsync(
+    const std::optional<bool> arrived = co_await CatchCancel(FileDownloader::DownloadAsync(
         CurrentAssetBaseUrl() + EscapeUrlPath(ToEncryptedPath(path)), _store.FileOf(path),
         {follow, noteFailure, attempts.Token(), options.MostAttempts, options.MostRefusals}, _retirement.Token()));
     if (!arrived) {

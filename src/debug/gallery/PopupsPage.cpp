@@ -48,7 +48,7 @@ private:
 
         const Task<> bought = buy->GetButton()->NextClick();
         co_await popup->ShowAsync();
-        if (!co_await Quietly(bought))
+        if (!co_await CatchCancel(bought))
             co_return 0;
         const int amount = spinner->IntValue();
         co_await popup->HideAsync();

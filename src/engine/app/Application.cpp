@@ -2,7 +2,7 @@
 
 #include "engine/app/Clock.h"
 #include "engine/app/WorkQueue.h"
-#include "engine/scene/Graveyard.h"
+#include "engine/scene/DestroyedObjects.h"
 #include "engine/scene/Scenes.h"
 #include "engine/tasks/Workers.h"
 
@@ -108,7 +108,7 @@ void Shutdown()
     Detail::StopWorkers();
     WorkQueue::Clear();
     Detail::DestroyAllScenes(); // scope guards may have made new objects as the coroutines ended
-    Detail::Graveyard::FreeUnheld();
+    Detail::DestroyedObjects::FreeUnused();
 }
 
 void TellEvents()

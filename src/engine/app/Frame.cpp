@@ -5,7 +5,7 @@
 #include "engine/app/FrameMoment.h"
 #include "engine/app/WorkQueue.h"
 #include "engine/base/HandlerList.h"
-#include "engine/scene/Graveyard.h"
+#include "engine/scene/DestroyedObjects.h"
 #include "engine/scene/UpdateList.h"
 #include "engine/tasks/Waits.h"
 
@@ -77,7 +77,7 @@ void Run()
 
     Detail::RunEndOfFrameWaits();
     RunHooks(FrameStep::End);
-    Detail::Graveyard::FreeUnheld();
+    Detail::DestroyedObjects::FreeUnused();
 
     isRunning = false;
 }

@@ -35,7 +35,7 @@ void Handler::DropFunction()
 HandlerList::~HandlerList()
 {
     for (const auto& handler : std::exchange(_handlers, {})) {
-        if (_endsTemplateHandlers || !handler->isFromTemplate)
+        if (_endsLayoutHandlers || !handler->isFromLayout)
             handler->End();
     }
 }
@@ -65,14 +65,14 @@ void HandlerList::Deliver(const void* value)
         _handlers[index]->Call(value);
 }
 
-std::shared_ptr<HandlerList> HandlerList::ShareTemplateHandlers()
+std::shared_ptr<HandlerList> HandlerList::ShareLayoutHandlers()
 {
     auto successor = std::make_shared<HandlerList>();
     for (const auto& handler : _handlers) {
-        if (handler->isFromTemplate)
+        if (handler->isFromLayout)
             successor->_handlers.push_back(handler);
     }
-    _endsTemplateHandlers = false;
+    _endsLayoutHandlers = false;
     return successor;
 }
 

@@ -24,8 +24,8 @@ public:
     bool HasEnded() const { return _hasEnded; }
 
     int order = 0;
-    bool isFromTemplate = false;
-    std::uint64_t heardVersion = 0;
+    bool isFromLayout = false;
+    std::uint64_t receivedVersion = 0;
 
 private:
     void DropFunction();
@@ -51,9 +51,9 @@ public:
     // on.
     void Deliver(const void* value);
 
-    // Returns a new list that holds only the handlers from templates. This list can still call them, but no longer ends
+    // Returns a new list that holds only the handlers from layouts. This list can still call them, but no longer ends
     // them when it is destroyed: the new list does.
-    std::shared_ptr<HandlerList> ShareTemplateHandlers();
+    std::shared_ptr<HandlerList> ShareLayoutHandlers();
 
     bool HasAny() const;
     const std::vector<std::shared_ptr<Handler>>& All() const { return _handlers; }
@@ -75,7 +75,7 @@ private:
     std::vector<std::shared_ptr<Handler>> _handlers;
     int _walks = 0;
     bool _isSorted = true;
-    bool _endsTemplateHandlers = true;
+    bool _endsLayoutHandlers = true;
 };
 
 } // namespace Engine::Detail

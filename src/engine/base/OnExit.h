@@ -33,7 +33,7 @@ public:
             _function();
     }
 
-    void Never() { _isArmed = false; }
+    void Cancel() { _isArmed = false; }
 
 private:
     Function _function;

@@ -20,7 +20,7 @@ Owner* Owner::Program()
 
 namespace Detail {
 
-void OwnerAccess::Vanish(Owner& owner)
+void OwnerAccess::MarkDestroyed(Owner& owner)
 {
     if (!owner.IsAlive())
         return;
@@ -50,18 +50,18 @@ void OwnerAccess::CancelTasks(Owner& owner)
     }
     spared.MoveAllBefore(owner._coroutines);
 
-    Link farewells;
+    Link atDestruction;
     while (owner._waits.IsLinked()) {
         auto& wait = static_cast<OwnedWait&>(*owner._waits.next);
-        if (wait.isFarewell) {
-            wait.PutBefore(farewells);
+        if (wait.completesWithOwner) {
+            wait.PutBefore(atDestruction);
             continue;
         }
         wait.Unlink();
         wait.state->EndInLoop(TaskStatus::Cancelled);
     }
-    while (farewells.IsLinked()) {
-        auto& wait = static_cast<OwnedWait&>(*farewells.next);
+    while (atDestruction.IsLinked()) {
+        auto& wait = static_cast<OwnedWait&>(*atDestruction.next);
         wait.Unlink();
         wait.state->EndInLoop(TaskStatus::Done);
     }
@@ -70,7 +70,7 @@ void OwnerAccess::CancelTasks(Owner& owner)
 void OwnerAccess::End(Owner& owner)
 {
     ResumeLoop loop(ResumeLoop::Collecting);
-    Vanish(owner);
+    MarkDestroyed(owner);
     EndAttachments(owner);
     CancelTasks(owner);
 }

@@ -55,7 +55,7 @@ struct OwnerAccess {
 
     // An owner ends in these three stages. When a branch of the scene tree is destroyed, all its owners complete one
     // stage before any of them begins the next.
-    static void Vanish(Owner& owner);
+    static void MarkDestroyed(Owner& owner);
     static void EndAttachments(Owner& owner);
     static void CancelTasks(Owner& owner);
 

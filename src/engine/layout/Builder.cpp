@@ -219,7 +219,7 @@ Ref<Node> BuildInactive(std::shared_ptr<const NodePlan> plan, Ref<Node> parent)
         WireReferences(*node);
     for (const Node* node : made)
         CheckFilled(*node);
-    discard.Never();
+    discard.Cancel();
     return root;
 }
 

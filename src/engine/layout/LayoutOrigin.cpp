@@ -14,7 +14,7 @@ void LayoutLink::Connect(const Node& node) const
     Field& own = *node.GetExact(holder)->FindField(field);
     if (operation.empty())
         return own.Fill(*target, index);
-    dynamic_cast<EventField&>(own).GetEvent().AddFromTemplate(target.Get(), [target = target, name = operation] {
+    dynamic_cast<EventField&>(own).GetEvent().AddFromLayout(target.Get(), [target = target, name = operation] {
         if (const Operation* found = Operation::Find(*target, name))
             found->Call();
     });
@@ -43,7 +43,7 @@ Ref<Node> LayoutOrigin::MakeNode(std::shared_ptr<const NodePlan> plan, Ref<Node>
                 field->SetFromText(setting.value);
         });
     }
-    discard.Never();
+    discard.Cancel();
     return node;
 }
 

@@ -3,7 +3,7 @@
 // because memory is freed only at the end of the frame.
 
 #include "engine/canvas/Rect.h"
-#include "engine/scene/Graveyard.h"
+#include "engine/scene/DestroyedObjects.h"
 #include "engine/scene/Node.h"
 
 namespace Engine {
@@ -21,7 +21,7 @@ Ref<Component> Node::Attach(std::unique_ptr<Component> component)
     component->_node = this;
     if (!IsAlive()) {
         OwnerAccess::End(*component);
-        Detail::Graveyard::Bury(std::move(component), this);
+        Detail::DestroyedObjects::Keep(std::move(component), this);
         return attached;
     }
     Component& own = *_components.emplace_back(component.release());
@@ -125,7 +125,7 @@ void Node::Destroy()
     // destroyed.
     Detail::ResumeLoop loop(Detail::ResumeLoop::Collecting);
     for (Owner* owner : owners)
-        OwnerAccess::Vanish(*owner);
+        OwnerAccess::MarkDestroyed(*owner);
     if (formerParent)
         formerParent->Tell(&Component::OnChildrenChanged);
     for (Owner* owner : owners)
@@ -135,13 +135,13 @@ void Node::Destroy()
 
     for (Node* node : nodes) {
         for (Component* component : std::exchange(node->_components, {}))
-            Detail::Graveyard::Bury(std::unique_ptr<Component>(component), node);
+            Detail::DestroyedObjects::Keep(std::unique_ptr<Component>(component), node);
         node->_rect = nullptr;
         node->_origin.reset();
         node->_children.clear();
         node->_parent = nullptr;
         node->_scene = nullptr;
-        Detail::Graveyard::Bury(std::unique_ptr<Node>(node));
+        Detail::DestroyedObjects::Keep(std::unique_ptr<Node>(node));
     }
 }
 
@@ -154,7 +154,7 @@ void Node::Remove(Component& component)
     if (!component.IsAlive())
         return; // a hook has destroyed the node
     std::erase(_components, &component);
-    Detail::Graveyard::Bury(std::unique_ptr<Component>(&component), this);
+    Detail::DestroyedObjects::Keep(std::unique_ptr<Component>(&component), this);
     OwnerAccess::End(component);
 }
 

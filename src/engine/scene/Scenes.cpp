@@ -1,7 +1,7 @@
 #include "engine/scene/Scenes.h"
 
 #include "engine/app/Clock.h"
-#include "engine/scene/Graveyard.h"
+#include "engine/scene/DestroyedObjects.h"
 
 #include <ranges>
 
@@ -62,7 +62,7 @@ void LoadedScene::Unload()
         }
     }
     std::erase(Loaded(), this);
-    Detail::Graveyard::Bury(std::unique_ptr<LoadedScene>(this));
+    Detail::DestroyedObjects::Keep(std::unique_ptr<LoadedScene>(this));
     Detail::OwnerAccess::End(*this);
 }
 

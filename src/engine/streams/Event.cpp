@@ -2,12 +2,12 @@
 
 namespace Engine {
 
-Subscription EventBase::AddFromTemplate(Owner* owner, std::function<void()> listener)
+Subscription EventBase::AddFromLayout(Owner* owner, std::function<void()> listener)
 {
     if (!_listeners)
         _listeners = std::make_shared<Detail::HandlerList>();
     const auto handler = _listeners->Add(owner, [listener = std::move(listener)](const void*) { listener(); });
-    handler->isFromTemplate = true;
+    handler->isFromLayout = true;
     return Subscription(handler);
 }
 
@@ -16,7 +16,7 @@ void EventBase::RemoveAll()
     // The removed listeners end when their old list is destroyed. A running Invoke() keeps that list until it has
     // called them all.
     if (_listeners)
-        const auto removed = std::exchange(_listeners, _listeners->ShareTemplateHandlers());
+        const auto removed = std::exchange(_listeners, _listeners->ShareLayoutHandlers());
 }
 
 Subscription EventBase::AddErased(Owner* owner, Detail::ErasedFunction listener)

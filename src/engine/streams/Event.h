@@ -12,7 +12,7 @@ namespace Engine {
 class EventBase {
 public:
     // Adds a listener that is named in a layout. RemoveAll() does not remove it, because it belongs to the layout.
-    Subscription AddFromTemplate(Owner* owner, std::function<void()> listener);
+    Subscription AddFromLayout(Owner* owner, std::function<void()> listener);
 
     // Removes all listeners but those from layouts. An Invoke() that is running still calls the listeners with which it
     // began.

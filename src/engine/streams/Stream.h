@@ -61,7 +61,7 @@ public:
     Stream Sample(float seconds, TimeBase timeBase = TimeBase::Game) const;
 
     // Delivers a value once no other has followed it for `seconds`, so only the last one of a quick series.
-    Stream Settle(float seconds, TimeBase timeBase = TimeBase::Game) const;
+    Stream Debounce(float seconds, TimeBase timeBase = TimeBase::Game) const;
 
     // Delivers all values of a frame together as one list, at the end of FrameStep::Late.
     Stream<std::vector<T>> FrameBatch() const;

@@ -29,7 +29,7 @@ private:
     {
         for (; _scope && !_waiting.empty(); _waiting.pop_front()) {
             try {
-                co_await Quietly(_handler(_waiting.front()));
+                co_await CatchCancel(_handler(_waiting.front()));
             } catch (...) {
                 FailedTask(std::current_exception()).Forget();
             }
@@ -149,7 +149,7 @@ template <class T> Stream<T> Stream<T>::Sample(float seconds, TimeBase timeBase)
     });
 }
 
-template <class T> Stream<T> Stream<T>::Settle(float seconds, TimeBase timeBase) const
+template <class T> Stream<T> Stream<T>::Debounce(float seconds, TimeBase timeBase) const
 {
     return Derive<T>([=](const Stream& source, Ref<Owner> scope, const Emit& emit) {
         source.Subscribe(scope.Get(), [=, quiet = Timer()](const T& value) mutable {

@@ -87,7 +87,7 @@ Subscription PropertySource::Subscribe(Owner* owner, ErasedFunction subscriber)
     Tell(*handler);
     _isDelivering = wasDelivering;
     if (_version != version && !_isDelivering)
-        TellAllWhoAreBehind();
+        UpdateSubscribers();
     return Subscription(handler);
 }
 
@@ -95,27 +95,27 @@ void PropertySource::Notify()
 {
     ++_version;
     if (!_isDelivering)
-        TellAllWhoAreBehind();
+        UpdateSubscribers();
 }
 
 void PropertySource::Tell(Handler& subscriber)
 {
-    subscriber.heardVersion = _version;
+    subscriber.receivedVersion = _version;
     CallWithValue(subscriber);
 }
 
-void PropertySource::TellAllWhoAreBehind()
+void PropertySource::UpdateSubscribers()
 {
     const HandlerList::Walk walk(_subscribers);
     _isDelivering = true;
     std::size_t index = 0;
     while (index < _subscribers.All().size()) {
         Handler& subscriber = *_subscribers.All()[index++];
-        if (subscriber.HasEnded() || subscriber.heardVersion == _version)
+        if (subscriber.HasEnded() || subscriber.receivedVersion == _version)
             continue;
         Tell(subscriber);
         // The subscriber has set a new value. So this delivery begins anew, and all subscribers hear the new value.
-        if (subscriber.heardVersion != _version)
+        if (subscriber.receivedVersion != _version)
             index = 0;
     }
     _isDelivering = false;

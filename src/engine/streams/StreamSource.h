@@ -39,7 +39,7 @@ protected:
 
 private:
     void Tell(Handler& subscriber);
-    void TellAllWhoAreBehind();
+    void UpdateSubscribers();
 
     HandlerList _subscribers;
     std::uint64_t _version = 1;

@@ -144,7 +144,7 @@ TEST_F(StreamTest, CapturesGoWithTheOwner)
 {
     const auto captured = std::make_shared<int>(1);
     numbers.Subscribe(&*owner, [captured] {});
-    numbers.Settle(1).Where([captured] { return true; }).Subscribe(&*owner, [captured] {});
+    numbers.Debounce(1).Where([captured] { return true; }).Subscribe(&*owner, [captured] {});
     numbers.Emit(1);
     owner.reset();
     EXPECT_EQ(captured.use_count(), 1);
@@ -159,10 +159,10 @@ TEST_F(StreamTest, RemoveAllSparesTheRunningInvokeAndTheTemplatesListeners)
         event.Add(program, Saying("new"));
     });
     event.Add(program, Saying("b"));
-    event.AddFromTemplate(program, [] { Say("template"); });
+    event.AddFromLayout(program, [] { Say("layout"); });
     event.Invoke(1);
     event.Invoke(2);
-    EXPECT_EQ(Heard(), "a b1 template template new2");
+    EXPECT_EQ(Heard(), "a b1 layout layout new2");
 }
 
 TEST_F(StreamTest, NextWaitsOnce)
@@ -208,7 +208,7 @@ TEST_F(StreamTest, OperatorsKeepTheirStatePerSubscription)
 TEST_F(StreamTest, OperatorsOverTime)
 {
     numbers.Sample(0.1f).Subscribe(program, Saying("sample"));
-    numbers.Settle(0.1f).Subscribe(program, Saying("settle"));
+    numbers.Debounce(0.1f).Subscribe(program, Saying("debounce"));
     numbers.FrameBatch().Subscribe(program, [](const auto& batch) { Say("batch", std::ssize(batch)); });
     numbers.Emit(1);
     numbers.Emit(2);
@@ -218,7 +218,7 @@ TEST_F(StreamTest, OperatorsOverTime)
     Step(5);
     EXPECT_EQ(Heard(), "batch1 sample3");
     Step();
-    EXPECT_EQ(Heard(), "settle3");
+    EXPECT_EQ(Heard(), "debounce3");
     Step(30);
     EXPECT_EQ(Heard(), "");
 }

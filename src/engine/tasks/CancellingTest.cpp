@@ -43,10 +43,10 @@ TEST_F(CancellingTest, ATokenEndsItsWaitsAndTheirCallers)
 TEST_F(CancellingTest, WhatWaitsOnADestroyedObjectIsCancelled)
 {
     actor->AwaitsNumber(other->answer.Get(), "answer").Forget();
-    actor->Awaits(UntilDestroyed(other), "farewell").Forget();
+    actor->Awaits(UntilDestroyed(other), "destroyed").Forget();
     actor->Awaits(Until(other.Get(), [] { return false; }), "until").Forget();
     Destroy(other);
-    EXPECT_EQ(Heard(), "~answer ~until farewell! ~farewell");
+    EXPECT_EQ(Heard(), "~answer ~until destroyed! ~destroyed");
     EXPECT_TRUE(UntilDestroyed(other).IsDone());
 }
 
@@ -61,7 +61,7 @@ TEST_F(CancellingTest, ASharedObjectFinishesWhenItsCallerGoes)
 
 Task<> FinishNested(Actor& self)
 {
-    const Farewell farewell("flow");
+    const SayAtEnd sayAtEnd("flow");
     co_await ToTheEnd(self.Nested());
     Say(self.IsAlive() ? "alive" : "gone");
     co_await NextFrame();
@@ -79,7 +79,7 @@ TEST_F(CancellingTest, ToTheEndCoversTheTaskAndAllThatItAwaits)
 
 Task<int> DestroyItself(Actor& self, bool waitsAfterwards)
 {
-    const Farewell farewell("self");
+    const SayAtEnd sayAtEnd("self");
     Destroy(&self);
     Say("after");
     if (waitsAfterwards)
@@ -148,18 +148,18 @@ TEST_F(CancellingTest, NoCatchSeesIt)
     EXPECT_EQ(Heard(), "");
 }
 
-Task<> AwaitQuietly(Actor&, Task<int> task)
+Task<> AwaitCatchingCancel(Actor&, Task<int> task)
 {
-    const std::optional<int> value = co_await Quietly(std::move(task));
+    const std::optional<int> value = co_await CatchCancel(std::move(task));
     Say(value ? "done" : "cancelled");
 }
 
-TEST_F(CancellingTest, QuietlyTellsOfTheTaskButDoesNotSaveItsWaiter)
+TEST_F(CancellingTest, CatchCancelTellsOfTheTaskButDoesNotSaveItsWaiter)
 {
-    AwaitQuietly(*actor, DoneTask(1)).Forget();
-    AwaitQuietly(*actor, other->answer.Get()).Forget();
+    AwaitCatchingCancel(*actor, DoneTask(1)).Forget();
+    AwaitCatchingCancel(*actor, other->answer.Get()).Forget();
     Destroy(other);
-    AwaitQuietly(*actor, actor->answer.Get()).Forget();
+    AwaitCatchingCancel(*actor, actor->answer.Get()).Forget();
     Destroy(actor);
     EXPECT_EQ(Heard(), "done cancelled");
 }
@@ -169,7 +169,7 @@ TEST_F(CancellingTest, OutsidersGoOnWhenTheWholeBranchIsThrough)
     const Ref<Node> branch = Node::New();
     const Ref<Actor> first = Node::New("", branch)->Add<Actor>();
     const Ref<Actor> second = Node::New("", branch)->Add<Actor>();
-    AwaitQuietly(*actor, first->GivesNextFrame(1)).Forget();
+    AwaitCatchingCancel(*actor, first->GivesNextFrame(1)).Forget();
     second->Awaits(NextFrame(), "second").Forget();
     Destroy(branch);
     EXPECT_EQ(Heard(), "~second cancelled");
@@ -226,7 +226,7 @@ TEST_F(CancellingTest, WhatIsStartedOnADestroyedObjectHasEnded)
 
 Task<int> GiveUp()
 {
-    const Farewell farewell("own");
+    const SayAtEnd sayAtEnd("own");
     co_await CancelHere();
     co_return 1;
 }
@@ -273,7 +273,7 @@ TEST_F(CancellingTest, ALongChainOfOneOwnerNeedsNoStack)
 
 Task<> LoopForever()
 {
-    const Farewell farewell("loop");
+    const SayAtEnd sayAtEnd("loop");
     while (true)
         co_await NextFrame();
 }

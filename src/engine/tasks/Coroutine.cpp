@@ -33,9 +33,9 @@ bool IsShielded(TaskState& state)
     return isShielded;
 }
 
-bool CannotGoOn(const CoroutineWait& wait)
+bool MustEnd(const CoroutineWait& wait)
 {
-    return wait.coroutine.MustEndAt(wait) || (wait.awaited->status == TaskStatus::Cancelled && !wait.isQuiet);
+    return wait.coroutine.MustEndAt(wait) || (wait.awaited->status == TaskStatus::Cancelled && !wait.catchesCancel);
 }
 
 void Wake(Waiter& waiter)
@@ -43,7 +43,7 @@ void Wake(Waiter& waiter)
     auto& wait = static_cast<CoroutineWait&>(waiter);
     Coroutine& coroutine = wait.coroutine;
     coroutine.currentWait = nullptr;
-    if (CannotGoOn(wait))
+    if (MustEnd(wait))
         coroutine.Leave(TaskStatus::Cancelled);
     else
         coroutine.handle.resume();
@@ -115,12 +115,12 @@ void Coroutine::unhandled_exception() noexcept
     state->error = std::current_exception();
 }
 
-CoroutineWait::CoroutineWait(TaskState* handle, Coroutine& waiter, Manner manner) noexcept
-    : coroutine(waiter), ownsTask(manner.ownsTask), isQuiet(manner.isQuiet)
+CoroutineWait::CoroutineWait(TaskState* handle, Coroutine& waiter, Options options) noexcept
+    : coroutine(waiter), ownsTask(options.ownsTask), catchesCancel(options.catchesCancel)
 {
     awaited = handle;
     waiting = waiter.state;
-    isToTheEnd = manner.isToTheEnd;
+    isToTheEnd = options.isToTheEnd;
     wake = Wake;
     openToTheEndWaits += isToTheEnd;
 }
@@ -133,12 +133,12 @@ CoroutineWait::~CoroutineWait()
 
 bool CoroutineWait::await_ready() const noexcept
 {
-    return !awaited->IsRunning() && !CannotGoOn(*this);
+    return !awaited->IsRunning() && !MustEnd(*this);
 }
 
 void CoroutineWait::await_suspend(std::coroutine_handle<>) noexcept
 {
-    if (CannotGoOn(*this)) {
+    if (MustEnd(*this)) {
         coroutine.Leave(TaskStatus::Cancelled); // destroys this awaiter too
         return;
     }

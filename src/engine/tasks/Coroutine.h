@@ -65,14 +65,14 @@ struct Coroutine : Link, Pooled {
 // The base of all awaiters, the objects that co_await uses to wait. It lives in the coroutine's frame, and holds a
 // handle to the awaited task.
 struct CoroutineWait : Waiter {
-    struct Manner {
+    struct Options {
         // Whether the task was moved into the co_await, which therefore may cancel it and move its result.
         bool ownsTask = false;
-        bool isQuiet = false; // for Quietly(): when the task is cancelled, the waiting coroutine goes on
+        bool catchesCancel = false; // for CatchCancel(): when the task is cancelled, the waiting coroutine goes on
         bool isToTheEnd = false;
     };
 
-    CoroutineWait(TaskState* handle, Coroutine& waiter, Manner manner) noexcept;
+    CoroutineWait(TaskState* handle, Coroutine& waiter, Options options) noexcept;
     ~CoroutineWait();
 
     bool await_ready() const noexcept;
@@ -80,7 +80,7 @@ struct CoroutineWait : Waiter {
 
     Coroutine& coroutine;
     bool ownsTask;
-    bool isQuiet;
+    bool catchesCancel;
 };
 
 } // namespace Detail

@@ -43,9 +43,9 @@ struct TaskAccess {
     }
 };
 
-enum class AwaitAs { Plain, Quiet, Outcome };
+enum class AwaitAs { Plain, CatchCancel, Outcome };
 
-// What Quietly(), Outcome() and ToTheEnd() return. It can only be passed to co_await.
+// What CatchCancel(), Outcome() and ToTheEnd() return. It can only be passed to co_await.
 template <class T, AwaitAs As> struct [[nodiscard]] Awaitable {
     Task<T> task;
     bool isToTheEnd = false;
@@ -53,7 +53,7 @@ template <class T, AwaitAs As> struct [[nodiscard]] Awaitable {
 
 template <class T, AwaitAs As, bool OwnsTask> struct Awaiter : CoroutineWait {
     Awaiter(TaskState* handle, Coroutine& waiter, bool toTheEnd) noexcept
-        : CoroutineWait(handle, waiter, {OwnsTask, As == AwaitAs::Quiet, toTheEnd})
+        : CoroutineWait(handle, waiter, {OwnsTask, As == AwaitAs::CatchCancel, toTheEnd})
     {
     }
 
@@ -68,7 +68,7 @@ template <class T, AwaitAs As, bool OwnsTask> struct Awaiter : CoroutineWait {
                 return TaskOutcome<T>();
             else
                 return TaskOutcome<T>(std::in_place, Value());
-        } else if constexpr (As == AwaitAs::Quiet) {
+        } else if constexpr (As == AwaitAs::CatchCancel) {
             awaited->RethrowFailure();
             const bool isDone = awaited->status == TaskStatus::Done;
             if constexpr (std::is_void_v<T>)

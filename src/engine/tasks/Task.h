@@ -120,10 +120,10 @@ template <class T = void> Task<T> FailedTask(std::exception_ptr error)
     return Task<T>(state);
 }
 
-// `co_await Quietly(task)`: when the task is cancelled, the waiting coroutine goes on instead of being cancelled too.
-// Returns whether the task was done. For a task with a result, returns an optional, which is empty after a
+// `co_await CatchCancel(task)`: when the task is cancelled, the waiting coroutine goes on instead of being cancelled
+// too. Returns whether the task was done. For a task with a result, returns an optional, which is empty after a
 // cancellation.
-template <class T> Detail::Awaitable<T, Detail::AwaitAs::Quiet> Quietly(Task<T> task)
+template <class T> Detail::Awaitable<T, Detail::AwaitAs::CatchCancel> CatchCancel(Task<T> task)
 {
     return {std::move(task)};
 }
@@ -142,14 +142,14 @@ template <class T> Detail::Awaitable<T, Detail::AwaitAs::Plain> ToTheEnd(Task<T>
     return {std::move(task), true};
 }
 
-// ToTheEnd() can be combined with Quietly() or Outcome(), in either order.
+// ToTheEnd() can be combined with CatchCancel() or Outcome(), in either order.
 template <class T, Detail::AwaitAs As> Detail::Awaitable<T, As> ToTheEnd(Detail::Awaitable<T, As> wait)
 {
     return {std::move(wait.task), true};
 }
 
 template <class T>
-Detail::Awaitable<T, Detail::AwaitAs::Quiet> Quietly(Detail::Awaitable<T, Detail::AwaitAs::Plain> wait)
+Detail::Awaitable<T, Detail::AwaitAs::CatchCancel> CatchCancel(Detail::Awaitable<T, Detail::AwaitAs::Plain> wait)
 {
     return {std::move(wait.task), wait.isToTheEnd};
 }

@@ -131,7 +131,8 @@ struct OwnedWait : Link {
     }
 
     TaskState* state = nullptr;
-    bool isFarewell = false; // for UntilDestroyed(): the owner's end completes the wait instead of cancelling it
+    // For UntilDestroyed(): the owner's end completes the wait instead of cancelling it.
+    bool completesWithOwner = false;
 };
 
 // Returns the state of a task without result that has already ended in this way, with one handle for the caller.

@@ -38,7 +38,7 @@ struct ConditionWait final : FrameWait {
     std::function<bool()> condition;
 };
 
-struct FarewellWait final : Detail::TaskStateOf<void> {
+struct DestructionWait final : Detail::TaskStateOf<void> {
     void Cancel() override { EndInLoop(TaskStatus::Cancelled); }
 
     Detail::OwnedWait byOwner;
@@ -135,8 +135,8 @@ Task<> UntilDestroyed(Ref<Owner> object)
 {
     if (!object)
         return {};
-    auto* wait = new FarewellWait;
-    wait->byOwner.isFarewell = true;
+    auto* wait = new DestructionWait;
+    wait->byOwner.completesWithOwner = true;
     wait->byOwner.Bind(*wait, *object);
     return Task<>(wait);
 }

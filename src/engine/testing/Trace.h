@@ -26,11 +26,11 @@ inline std::string Heard()
 }
 
 // Says "~name" when its scope ends.
-class Farewell {
+class SayAtEnd {
 public:
-    explicit Farewell(std::string name) : _name(std::move(name)) {}
-    Farewell(const Farewell&) = delete;
-    ~Farewell() { Say("~" + _name); }
+    explicit SayAtEnd(std::string name) : _name(std::move(name)) {}
+    SayAtEnd(const SayAtEnd&) = delete;
+    ~SayAtEnd() { Say("~" + _name); }
 
 private:
     std::string _name;

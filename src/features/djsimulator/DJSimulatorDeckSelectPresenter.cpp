@@ -80,7 +80,7 @@ Task<> StartPlayAsync(int staminaCount, int deckId, const DJSimulatorSetlistMast
     });
     co_await CutToLiveAsync<DJSimulatorPresenter>(
         OpenPlayAsync(staminaCount, deckId, setlist ? setlist->Id : 0, deckScreen), setlist);
-    uncover.Never();
+    uncover.Cancel();
 }
 
 } // namespace

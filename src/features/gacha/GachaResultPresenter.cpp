@@ -167,7 +167,7 @@ Task<> GachaResultPresenter::FinishOpenAsync()
 {
     const OnExit enableLinks([] { DeepLinkManager::SetEnabled(true); });
     co_await FadeModuleBase::FinishOpenAsync();
-    co_await Quietly(_infoCarousel->PlayShowAnimationAsync(_animation.Renew()));
+    co_await CatchCancel(_infoCarousel->PlayShowAnimationAsync(_animation.Renew()));
 }
 
 Task<> GachaResultPresenter::ShowCandidateListAsync()

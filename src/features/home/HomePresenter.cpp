@@ -127,7 +127,7 @@ Task<> HomePresenter::InitializeAsync()
         ShowBanners({});
     }
     co_await background;
-    restoreLinks.Never();
+    restoreLinks.Cancel();
 
     _statusHeaderModule->ShowNameplate();
     _statusHeaderModule->OnRecoverVoltageByDiamond().Subscribe(this,

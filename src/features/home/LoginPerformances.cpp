@@ -113,7 +113,7 @@ Task<> PlayAllAsync(SharedCurtain curtain, LoginBonuses bonuses)
         [&] { return ShowNewSongsAsync(curtain); },
     };
     for (const auto& show : shows)
-        co_await Quietly(PlayOneAsync(show));
+        co_await CatchCancel(PlayOneAsync(show));
 }
 
 } // namespace

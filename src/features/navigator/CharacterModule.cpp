@@ -139,7 +139,7 @@ Task<> CharacterModule::MoveAsync(Live2DUIPosition position, CancelToken token)
     // down, below the lists.
     Window()->GetRect()->SetY(position == Live2DUIPosition::Left ? 24 : 176);
     const float seconds = _character->IsLoaded() ? StepSeconds : 0;
-    co_await Quietly<void>(
+    co_await CatchCancel<void>(
         Animate(this, Animated::LocalX(_characterPanel), GetPositionValue(position), seconds, {.token = token}));
 }
 
@@ -194,8 +194,8 @@ Task<> CharacterModule::TalkAsync(Live2DUIChatCategory chatCategory, bool forceP
     const int length = _message->Length();
     _messageTween = Animate(this, Animated::VisibleCharacters(_message), length, SecondsToTypeACharacter() * length,
                             {.ease = Ease::Linear, .token = token, .onCancel = OnCancel::Complete});
-    co_await Quietly<void>(_messageTween);
-    co_await Quietly(Orvel::Sound::RodArudizu::WaitFinishedAsync(voice, token));
+    co_await CatchCancel<void>(_messageTween);
+    co_await CatchCancel(Orvel::Sound::RodArudizu::WaitFinishedAsync(voice, token));
     CloseWindowLaterAsync(token).Forget();
 }
 
@@ -211,7 +211,7 @@ Task<> CharacterModule::HideMessageWindowAsync(CancelToken token)
     if (Window()->GetRect()->Scale().x == 0)
         co_return;
     _windowTween = Animate(this, Animated::Scale(Window()), 0, StepSeconds, {.token = token});
-    co_await Quietly<void>(_windowTween);
+    co_await CatchCancel<void>(_windowTween);
 }
 
 Ref<Node> CharacterModule::Window() const

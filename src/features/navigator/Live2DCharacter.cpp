@@ -77,7 +77,7 @@ Task<> Live2DCharacter::RemoveAsync(float fadeTime, CancelToken token)
 Task<> Live2DCharacter::AwaitRemovalAsync(CancelToken token)
 {
     if (_removal.IsRunning())
-        co_await Quietly(Until(this, [this] { return !_removal.IsRunning(); }, token));
+        co_await CatchCancel(Until(this, [this] { return !_removal.IsRunning(); }, token));
 }
 
 Live2DCharacter::Spoken Live2DCharacter::Talk(Live2DUIChatCategory category)

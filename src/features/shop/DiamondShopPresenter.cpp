@@ -59,7 +59,7 @@ Task<> DiamondShopPresenter::InitializeAsync()
     LongTextPopup::SetFileTrigger(_settlementActButton->OnClick, CommonTextType::SettlementAct, "settlement_act");
     LongTextPopup::SetFileTrigger(_transactionsActButton->OnClick, CommonTextType::TransactionsAct, "transactions_act");
     _statusHeaderModule->ResetAmountView();
-    restoreLinks.Never();
+    restoreLinks.Cancel();
 }
 
 void DiamondShopPresenter::AddPassTab(const SubscriptionIAPManager::Item& item)

@@ -22,7 +22,7 @@ Task<> SendStampAsync(Ref<MultiConnectionHolderModule> holder, int stampId)
     if (!holder || !holder->Client())
         co_return;
     try {
-        co_await Quietly(holder->Client()->SendStampAsync(stampId));
+        co_await CatchCancel(holder->Client()->SendStampAsync(stampId));
     } catch (const std::exception& error) {
         LOG_WARNING("The stamp could not be sent to the room: {}", error.what());
     }

@@ -170,7 +170,7 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
         // The next episode can only begin once this one has been removed from the screen. After the last episode there
         // is no such wait, because the former music has to play again before `followUp` begins.
         if (&episode == &episodes.back()) {
-            dropFollowUp.Never();
+            dropFollowUp.Cancel();
             break;
         }
         co_await lastPlay;
@@ -198,7 +198,7 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
     tidyUp.Now();
     // `followUp` runs as a part of `lastPlay`. If it fails, the caller gets the error here.
     if (leadsOn)
-        co_await Quietly(lastPlay);
+        co_await CatchCancel(lastPlay);
     co_return bands;
 }
 

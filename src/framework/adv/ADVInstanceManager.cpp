@@ -21,7 +21,7 @@ Task<> PlayScenesAsync(Ref<ADVStarter> starter, std::string resourceName, ADVIns
 // cancelled for any other reason, the story has broken off and this throws.
 Task<> PlayUntilClosedAsync(Ref<ADVStarter> starter, Task<> scenes)
 {
-    if (!co_await Quietly(std::move(scenes)) && starter && !starter->IsClosed())
+    if (!co_await CatchCancel(std::move(scenes)) && starter && !starter->IsClosed())
         throw std::runtime_error("A command of the story was cancelled");
 }
 

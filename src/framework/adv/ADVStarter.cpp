@@ -60,12 +60,12 @@ Task<> ADVStarter::TakeDownAsync(Ref<ADVStarter> starter)
 Task<> ADVStarter::RunLastStepsAsync()
 {
     FunctionProvider()->CancelPlay();
-    // Quietly() goes on even if a step is cancelled, so that the stage is destroyed in any case.
-    co_await Quietly(OnStartDestroyAsync());
+    // CatchCancel() goes on even if a step is cancelled, so that the stage is destroyed in any case.
+    co_await CatchCancel(OnStartDestroyAsync());
     co_await FunctionProvider()->DestroyAsync();
-    co_await Quietly(InvokeOnFinish());
+    co_await CatchCancel(InvokeOnFinish());
     DropScenePlayer();
-    co_await Quietly(OnFinishDestroyAsync());
+    co_await CatchCancel(OnFinishDestroyAsync());
 }
 
 // When the stage is destroyed from outside, TakeDownAsync() has not run, or is not finished. This does the steps that

@@ -15,7 +15,7 @@ Task<> InSceneLoading::ShowAsync(Ref<Owner> owner, int sortOrder)
     _instance = Instantiate(Layouts::Load<InSceneLoading>("InSceneLoading"));
     const Task<> fadingIn = _instance->FadeInAsync(sortOrder);
     _instance->HideWithAsync(owner).Forget();
-    co_await Quietly(fadingIn);
+    co_await CatchCancel(fadingIn);
 }
 
 Task<> InSceneLoading::HideAsync()

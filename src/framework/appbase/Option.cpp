@@ -125,7 +125,7 @@ Task<> Option::ValidateAndSaveAsync()
         if (co_await Popup().ShowOkCancelPopupAsync(CommonTextType::SliderEffectPartialOffConfirm, CommonTextType::No,
                                                     CommonTextType::Yes))
             option.SoundEffectType = ::SoundEffectType::NonRhythmicOnly;
-        save.Never();
+        save.Cancel();
     }
     co_await option.SaveAndProcessMissionAsync();
 }

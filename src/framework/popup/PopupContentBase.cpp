@@ -20,10 +20,10 @@ Task<> OpenedThenClosedAsync(Ref<Popup> frame, Task<> opening, Task<> closed)
     OnExit discard([frame] { Destroy(frame); });
     // When the dialog is closed while `opening` still waits for something, `opening` is cancelled, but the close counts
     // as usual. When `opening` is cancelled and the window is still there, the caller is cancelled too.
-    const bool hasOpened = co_await Quietly(std::move(opening));
+    const bool hasOpened = co_await CatchCancel(std::move(opening));
     if (!hasOpened && frame)
         co_await CancelHere();
-    discard.Never();
+    discard.Cancel();
     co_await closed;
 }
 

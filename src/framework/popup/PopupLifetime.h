@@ -28,7 +28,7 @@ Ref<Content> MakeFramed(const Template<Frame>& frameLayout, const Template<Conte
     OnExit discardFrame([frame] { Destroy(frame); });
     const Ref<Content> content = Instantiate(contentLayout, frame->GetNode());
     frame->SetContent(content);
-    discardFrame.Never();
+    discardFrame.Cancel();
     LeaveWithScreen(frame->GetNode());
     BlockInputUntilShown(frame->GetNode());
     return content;

@@ -67,7 +67,7 @@ Task<> CatchUpAsync()
     do
         co_await Delay(PauseSeconds, TimeBase::Real);
     while (!HasFlushed());
-    tryAtProgramsEnd.Never();
+    tryAtProgramsEnd.Cancel();
 }
 
 // A full disk is not reported to the caller, because hardly any caller could do something about it, and the game goes

@@ -133,7 +133,7 @@ Task<> ChangeWithShorterStackAsync(ScreenEntry entry, std::size_t keptEntries)
     });
     stack.resize(keptEntries);
     co_await ChangeAsync(entry);
-    putBack.Never();
+    putBack.Cancel();
 }
 
 Task<TaskOutcome<>> OutcomeOfAsync(Task<> task)
@@ -152,7 +152,7 @@ Task<bool> ReopenAsync(std::size_t index, std::size_t keptEntries)
     const ScreenEntry entry = state.backStack.at(index);
     const int clearings = state.stackClearings;
     // A screen that does not want to open cancels the task. `outcome` is then empty.
-    const auto outcome = co_await Quietly(OutcomeOfAsync(ChangeWithShorterStackAsync(entry, keptEntries)));
+    const auto outcome = co_await CatchCancel(OutcomeOfAsync(ChangeWithShorterStackAsync(entry, keptEntries)));
     if (outcome && *outcome)
         co_return true;
 
@@ -361,7 +361,7 @@ Task<Ref<IModule>> SceneManager::LoadModuleAsync(Type type, ModuleInitializer in
         co_await initializer(module);
     co_await WarmUpAsync({module->HostObject()});
     co_await module->OpenAsync();
-    discard.Never();
+    discard.Cancel();
 
     module->SetInitialized(true);
     if (autoUnload)

@@ -40,7 +40,7 @@ Task<> ScreenChange::RunAsync(std::function<Task<>()> prepare, ModuleInitializer
             hidden.push_back(module->HostObject());
     }
     co_await WarmUpAsync(std::move(hidden));
-    undo.Never();
+    undo.Cancel();
 
     // The modules that remain are overlays that were loaded while the new screen initialized, so they belong to the new
     // screen.
@@ -133,7 +133,7 @@ Task<> RunStepAsync(Ref<IModule> module, Task<> (IModule::*step)())
 {
     try {
         if (module)
-            co_await Quietly(((*module).*step)());
+            co_await CatchCancel(((*module).*step)());
     } catch (...) {
         Log::Report();
     }

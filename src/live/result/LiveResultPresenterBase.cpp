@@ -16,7 +16,7 @@ Task<> LiveResultPresenterBase::InitializeAsync(std::shared_ptr<LiveResultData> 
 
 Task<> LiveResultPresenterBase::FinishOpenAsync()
 {
-    co_await Quietly(PlayWhateverHappensAsync());
+    co_await CatchCancel(PlayWhateverHappensAsync());
     if (IsLastPage())
         _commonModule->ShowBackButtons(_data);
     else

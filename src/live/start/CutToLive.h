@@ -12,5 +12,5 @@ template <class Live, class... Arguments> Task<> CutToLiveAsync(Task<> cutin, Ar
     OnExit restoreLinks([] { DeepLinkManager::SetEnabled(true); });
     co_await cutin;
     co_await SceneManager::LoadSceneAsync<Live>([=](Ref<Live> live) { return live->InitializeAsync(arguments...); });
-    restoreLinks.Never();
+    restoreLinks.Cancel();
 }

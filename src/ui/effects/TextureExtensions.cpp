@@ -84,7 +84,7 @@ template <class Shown> Task<> LoadAsync(Task<std::shared_ptr<Texture>> load, Ref
     const std::uint64_t number = BeginLoading(image, load, look);
     const OnExit restoreAfterFailure([&] { EndLoading(image, number); });
 
-    const std::optional<std::shared_ptr<Texture>> texture = co_await Quietly(load);
+    const std::optional<std::shared_ptr<Texture>> texture = co_await CatchCancel(load);
     if (!EndLoading(image, number))
         co_return;
     if (!texture)

@@ -48,7 +48,7 @@ Task<bool> InputField::EndOfStoring()
 {
     // The task is cancelled when the field is destroyed while the player still reads that the fonts lack a character.
     // That counts as refused.
-    co_return !latest.IsRunning() || (co_await Quietly(latest)).value_or(false);
+    co_return !latest.IsRunning() || (co_await CatchCancel(latest)).value_or(false);
 }
 
 void InputField::StoreBeforeShutdown()
@@ -100,7 +100,7 @@ Task<bool> InputField::FinishEditAsync(std::string formerText)
     if (!isShowable) {
         HasCleanup = true;
         const std::string refused = Text();
-        co_await Quietly(Popup().ShowApiErrorPopupAsync(Shared::Services::ApiStatusCode::StringNGWordIncluded));
+        co_await CatchCancel(Popup().ShowApiErrorPopupAsync(Shared::Services::ApiStatusCode::StringNGWordIncluded));
         // Meanwhile the list may have reused this field for another row.
         if (Text() != refused)
             co_return false;

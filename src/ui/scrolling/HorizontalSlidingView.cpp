@@ -12,7 +12,7 @@ constexpr float SlideOutSeconds = 0.2f;
 
 Task<> DoneAlsoWhenCancelledAsync(Task<> task)
 {
-    co_await Quietly(task);
+    co_await CatchCancel(task);
 }
 
 } // namespace

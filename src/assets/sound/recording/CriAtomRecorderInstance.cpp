@@ -51,5 +51,5 @@ void CriAtomRecorderInstance::PcmCapture(Audio::CaptureBlock block)
     // would log the same error.
     OnExit giveUp([this] { _capture.End(); });
     _waveFileCreator->CapturePcm(left, right, Audio::CaptureBlockSamples);
-    giveUp.Never();
+    giveUp.Cancel();
 }

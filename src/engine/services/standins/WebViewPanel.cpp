@@ -38,7 +38,7 @@ Task<> WebViewPanel::FadeAsync(float alpha, float seconds, std::function<void()>
 {
     _fade.Stop();
     _fade = Animate(this, Animated::Alpha(_group), alpha, seconds, {.timeBase = TimeBase::Real, .onDone = onDone});
-    co_await Quietly(Task<>(_fade));
+    co_await CatchCancel(Task<>(_fade));
 }
 
 } // namespace Engine

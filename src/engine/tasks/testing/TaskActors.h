@@ -24,7 +24,7 @@ struct Model : std::enable_shared_from_this<Model> {
 
     Task<int> SaveAsync()
     {
-        const Farewell farewell("save");
+        const SayAtEnd sayAtEnd("save");
         co_await Delay(0.05f);
         Say("saved");
         co_return 2;
@@ -51,14 +51,14 @@ public:
 
     Task<> Awaits(Task<> task, std::string name)
     {
-        const Farewell farewell(name);
+        const SayAtEnd sayAtEnd(name);
         co_await std::move(task);
         Say(name + "!");
     }
 
     Task<> AwaitsNumber(Task<int> task, std::string name)
     {
-        const Farewell farewell(name);
+        const SayAtEnd sayAtEnd(name);
         Say(name, co_await std::move(task));
     }
 
@@ -68,7 +68,7 @@ private:
     Task<> Calls(int depth)
     {
         const std::string name(1, static_cast<char>('a' + depth));
-        const Farewell farewell(name);
+        const SayAtEnd sayAtEnd(name);
         if (depth == 2)
             co_await NextFrame();
         else

@@ -66,9 +66,9 @@ Task<> LoginBonusPresenter::ShowAsync()
 
     // If the character takes long to load, the stamps do not wait for it. It then appears later.
     const Task<Task<>> arrival = navigator->ShowLoginBonusAsync();
-    co_await Quietly(WhenAny(arrival, Delay(LongestArrival, skip.Token())));
+    co_await CatchCancel(WhenAny(arrival, Delay(LongestArrival, skip.Token())));
     const Task<> talk = arrival.IsRunning() ? Task<>() : co_await arrival;
-    if (!co_await Quietly(PressStampsAsync(talk, skip.Token()))) {
+    if (!co_await CatchCancel(PressStampsAsync(talk, skip.Token()))) {
         for (const Ref<LoginBonusCell>& card : Cards())
             card->Skip();
     }
@@ -92,7 +92,7 @@ Task<> LoginBonusPresenter::PressStampsAsync(Task<> talk, CancelToken skip)
         }
     }
     co_await Delay(StampInterval, skip);
-    co_await Quietly(talk);
+    co_await CatchCancel(talk);
     co_await Delay(VoiceEndInterval, skip);
 }
 
@@ -101,7 +101,7 @@ Task<> LoginBonusPresenter::PresentRewardsAsync(CancelToken skip)
     _rewardGetBackpanel->SetActive(true);
     for (const Ref<LoginBonusRewardGetIcon>& icon : _rewardGetIcons) {
         icon->PlayAnimation();
-        co_await Quietly(Delay(GetRewardInterval, skip));
+        co_await CatchCancel(Delay(GetRewardInterval, skip));
     }
     _skipButton->SetActive(false);
     _nextButton->SetActive(true);

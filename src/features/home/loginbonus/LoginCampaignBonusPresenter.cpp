@@ -60,7 +60,7 @@ Task<> LoginCampaignBonusView::UpdateAsync(const LoginBonusMaster* bonus,
         stamp->GetRect()->SetPosition(PointOf(item->Positions));
         stamp->SetActive(item != items.back());
     }
-    co_await Quietly(_stamps.back()->PlayToEnd({}, token));
+    co_await CatchCancel(_stamps.back()->PlayToEnd({}, token));
 }
 
 Task<> LoginCampaignBonusPresenter::InitializeAsync(int loginBonusId)

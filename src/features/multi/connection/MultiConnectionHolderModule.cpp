@@ -53,7 +53,7 @@ Task<> MultiConnectionHolderModule::CreatePrivateRoomAsync(PrivateRoomRequest re
 Task<> MultiConnectionHolderModule::ReJoinPrivateRoomAsync()
 {
     if (_isConnecting) {
-        if (auto users = co_await Quietly(_client->ReJoinPrivateRoomAsync())) {
+        if (auto users = co_await CatchCancel(_client->ReJoinPrivateRoomAsync())) {
             BeginAnew();
             co_return SetUsers(std::move(*users));
         }
@@ -154,7 +154,7 @@ Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, Joi
     _isConnecting = true;
     WaitDisconnectAsync(_connection).Forget();
     PingAsync(_connection).Forget();
-    if (auto users = co_await Quietly(join(*_connection)))
+    if (auto users = co_await CatchCancel(join(*_connection)))
         co_return SetUsers(std::move(*users));
     // The connection was lost while joining. WaitDisconnectAsync() cannot tell the player, because this module is
     // destroyed together with the screen that now does not open. So this throws, and the player is told as if the room

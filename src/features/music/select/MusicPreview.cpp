@@ -11,7 +11,7 @@
 // of all of them.
 static Task<> PlayOrLogAsync(const MusicMaster* music, CancelToken token, Task<> former)
 {
-    co_await Quietly(former);
+    co_await CatchCancel(former);
     if (token.IsCancelled())
         co_await CancelHere();
     try {

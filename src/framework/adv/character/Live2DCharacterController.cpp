@@ -19,7 +19,7 @@ Task<> HideCharacterAsync(Ref<Live2DCharacterController> character, float fadeTi
                           CancelToken untilShown)
 {
     if (fadeTime > 0) {
-        co_await Quietly(character->CrossFader()->FadeOutAsync(fadeTime));
+        co_await CatchCancel(character->CrossFader()->FadeOutAsync(fadeTime));
         if (token.IsCancelled() || untilShown.IsCancelled() || !character)
             co_return;
         if (character->CrossFader()->CharaDisplay() && character->CrossFader()->Opacity() > 0)

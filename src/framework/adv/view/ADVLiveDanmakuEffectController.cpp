@@ -11,7 +11,7 @@ Task<> ADVLiveDanmakuEffectController::ShowAsync(float fadeTime)
 {
     const CancelToken token = _stream.Renew();
     co_await ADVEffectController::ShowAsync(fadeTime);
-    co_await Quietly(StreamAsync(token));
+    co_await CatchCancel(StreamAsync(token));
 }
 
 Task<> ADVLiveDanmakuEffectController::HideAsync(float fadeTime)

@@ -21,7 +21,7 @@ Task<> ADVViewAnimationEffect::ShowAsync(std::string effectName)
     const Ref<ClipPlayer> player = Instantiate(effect, GetNode());
     _effects.push_back(player->GetNode());
     if (player->Play() && player->DefaultState()->Ending() == ClipEnding::Once && AtViewSpeed(1) > 0)
-        co_await Quietly(player->Finished());
+        co_await CatchCancel(player->Finished());
 }
 
 void ADVViewAnimationEffect::Hide()

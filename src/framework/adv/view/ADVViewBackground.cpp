@@ -52,7 +52,7 @@ Task<> ADVViewBackground::CrossFadeAsync(std::shared_ptr<Picture> sprite, Color 
     _subBackground->SetColor(color.WithAlpha(0));
     Sequence fade;
     fade.Append(Animated::Alpha(_subBackground), 1, duration).Join(Animated::Alpha(_background), 0, duration);
-    if (!co_await Quietly(fade.Play(this, {.token = token})))
+    if (!co_await CatchCancel(fade.Play(this, {.token = token})))
         co_return;
     _subBackground->SetActive(false);
     Refresh();
@@ -70,7 +70,7 @@ Task<> ADVViewBackground::TransitionColorAsync(std::shared_ptr<Picture> sprite, 
     fade.Append(Animated::Alpha(_background), 0, duration)
         .Call([this, sprite] { UpdateSprite(*_background, sprite); })
         .Append(Animated::Alpha(_background), 1, duration);
-    if (!co_await Quietly(fade.Play(this, {.token = token})))
+    if (!co_await CatchCancel(fade.Play(this, {.token = token})))
         co_return;
     _subBackground->SetActive(false);
     Refresh();

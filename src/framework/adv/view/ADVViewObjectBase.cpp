@@ -22,7 +22,7 @@ Task<> ADVViewObjectBase::MoveAsync(float from, float to, Ease easeType, float d
     Show();
     const float start = from == 0 ? Frame()->Position().x : from;
     Frame()->SetX(start);
-    if (co_await Quietly(Animate(this, Animated::X(Frame()), to, duration, {.ease = easeType, .token = token})))
+    if (co_await CatchCancel(Animate(this, Animated::X(Frame()), to, duration, {.ease = easeType, .token = token})))
         OnMoved(start, to);
 }
 
@@ -34,7 +34,7 @@ Task<> ADVViewObjectBase::FadeAsync(FadeType fadeType, float duration)
     const CancelToken token = _alphaCanceller.Renew();
     const float end = fadeType == FadeType::FadeIn ? 1 : 0;
     group->SetAlpha(1 - end);
-    co_await Quietly(Animate(this, Animated::Alpha(group), end, duration, {.token = token}));
+    co_await CatchCancel(Animate(this, Animated::Alpha(group), end, duration, {.token = token}));
 }
 
 Task<> ADVViewObjectBase::ChangeScaleToBodyAsync(float scale, float duration, bool isFix)
@@ -44,7 +44,7 @@ Task<> ADVViewObjectBase::ChangeScaleToBodyAsync(float scale, float duration, bo
     pulse.Append(Animated::Scale(Body()), scale, duration, {.ease = Ease::OutExpo});
     if (!isFix && (GetNode()->IsActive() || duration != 0))
         pulse.Append(Animated::Scale(Body()), 1, duration * 0.1f);
-    co_await Quietly(pulse.Play(this, {.token = token}));
+    co_await CatchCancel(pulse.Play(this, {.token = token}));
 }
 
 Task<> ADVViewObjectBase::ShakeAsync(float power, float duration, bool)
@@ -64,8 +64,8 @@ Task<> ADVViewObjectBase::JumpAsync(float power, int count, float duration)
     const Ref<Rect> frame = Frame();
     const auto height = Animated::Value([frame] { return Vector3{0, frame->Position().y, 0}; },
                                         [frame](Vector3 position) { frame->SetY(position.y); });
-    co_await Quietly(Animate(this, Jump(height, height.get(), power, std::max(count, 1), duration,
-                                        {.token = token, .onCancel = OnCancel::Complete})));
+    co_await CatchCancel(Animate(this, Jump(height, height.get(), power, std::max(count, 1), duration,
+                                            {.token = token, .onCancel = OnCancel::Complete})));
 }
 
 // The shake is added to the position as an offset. So the object can move at the same time, and a new shake can take
@@ -86,7 +86,7 @@ Tween ADVViewObjectBase::StartShake(float power, float duration, int loops, int 
 
 Task<> Settled(Task<> motion)
 {
-    co_await Quietly(std::move(motion));
+    co_await CatchCancel(std::move(motion));
 }
 
 } // namespace Orvel::ADV

@@ -10,7 +10,7 @@ Task<> ADVViewSheet::FadeAsync(float from, float to, float duration)
 {
     const CancelToken token = _fadeCanceller.Renew();
     _canvasGroup->SetAlpha(from);
-    co_await Quietly(Animate(this, Animated::Alpha(_canvasGroup), to, duration, {.token = token}));
+    co_await CatchCancel(Animate(this, Animated::Alpha(_canvasGroup), to, duration, {.token = token}));
 }
 
 } // namespace Orvel::ADV

@@ -54,9 +54,9 @@ Task<> LiveResultScoreGaugePresenter::SendResultAsync()
     try {
         // The call is cancelled when the connection to the room is lost. By the next frame, a local hub has taken the
         // client's place and answers the second call.
-        if (!co_await Quietly(_holder->Client()->SendResultAsync(result))) {
+        if (!co_await CatchCancel(_holder->Client()->SendResultAsync(result))) {
             co_await NextFrame();
-            co_await Quietly(_holder->Client()->SendResultAsync(result));
+            co_await CatchCancel(_holder->Client()->SendResultAsync(result));
         }
     } catch (const std::exception& error) {
         LOG_WARNING("The result could not be sent to the room: {}", error.what());

@@ -28,7 +28,7 @@ Task<> GachaAnimationAnniversaryFlavorText::PlayAsync(CancelToken token)
     std::vector<Task<>> plays;
     for (const Ref<GachaAnimationAnniversaryFlavorCopy>& copy : _flavors)
         plays.push_back(copy->PlayAsync(_charDuration, token));
-    co_await Quietly(WhenAll(std::move(plays)));
+    co_await CatchCancel(WhenAll(std::move(plays)));
 }
 
 void GachaAnimationAnniversaryFlavorText::OnInactive()

@@ -58,10 +58,10 @@ Task<> NewMemberCardPerformance::PlayFaceAnimationAsync(CancelToken token)
         return _animationFace->PlayToEnd({}, token);
     };
     if (_model->HasVoice())
-        co_await Quietly(WhenAll(SpeakAsync(token), play(SpeakingClip)));
+        co_await CatchCancel(WhenAll(SpeakAsync(token), play(SpeakingClip)));
     else
-        co_await Quietly(play(SilentClip));
-    co_await Quietly(play(ClosingClip));
+        co_await CatchCancel(play(SilentClip));
+    co_await CatchCancel(play(ClosingClip));
     _animationFace->SetActive(false);
     _voice.Stop();
 }
@@ -83,7 +83,7 @@ Task<> NewMemberCardPerformance::PlayCardAnimationAsync(CancelToken token)
     showMoving(true);
     _animationCard->SetActive(true);
     _model->Card->AdjustCardIllustFullScreenPosition(*_card->GetRect());
-    co_await Quietly(_animationCard->PlayToEnd({}, token));
+    co_await CatchCancel(_animationCard->PlayToEnd({}, token));
     _animationCard->SetActive(false);
     showMoving(false);
 }

@@ -27,8 +27,8 @@ Task<> NewMemberLogoPerformance::PlayAsync(const GachaMaster* gacha, Models mode
     SetActive(true);
     AddCards(models);
     co_await TextureExtensions::BindAsync(gacha->GetLogoTextureAsync(), _logo, LoadingLook::Transparent);
-    co_await Quietly(_logoAnimation->PlayToEnd({}, token));
-    co_await Quietly(Delay(RestSeconds, token));
+    co_await CatchCancel(_logoAnimation->PlayToEnd({}, token));
+    co_await CatchCancel(Delay(RestSeconds, token));
     SetActive(false);
     TransformExtensions::DestroyChildren(_container);
 }

@@ -42,10 +42,10 @@ Task<> GachaAnimationCardAnimation::PlayAsync(CancelToken token)
     }
 
     _playableDirector->Play();
-    co_await Quietly(Race(Delay(WaitSecond, token), _tapDetector->WaitTapped(token)));
+    co_await CatchCancel(Race(Delay(WaitSecond, token), _tapDetector->WaitTapped(token)));
     _tapToNext->SetActive(true);
     _tapDetector->Reset();
-    co_await Quietly(_tapDetector->WaitTapped(token));
+    co_await CatchCancel(_tapDetector->WaitTapped(token));
 
     co_await Animate(this, Animated::ColorOf(Ref<Graphic>(_foreground)), Color::Black, FadeOutSecond);
     _playableDirector->Stop();

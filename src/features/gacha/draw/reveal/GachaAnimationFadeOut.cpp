@@ -11,7 +11,7 @@ Task<> GachaAnimationFadeOut::PlayAsync(CancelToken token)
     _canGoNext = false;
     _animation->Play();
     SoundPlayer::SE().Play(OutgameSE::GachaCardGet4);
-    co_await Quietly(Until(this, [this] { return _canGoNext; }, token));
+    co_await CatchCancel(Until(this, [this] { return _canGoNext; }, token));
     _animation->Stop();
 }
 

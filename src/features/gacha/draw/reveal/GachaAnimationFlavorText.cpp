@@ -6,5 +6,5 @@ Task<> GachaAnimationFlavorText::PlayAsync(CancelToken token)
 {
     _flavor->SetActive(true);
     _textAnimation->SetTotalDuration(TotalSeconds);
-    co_await Quietly(_textAnimation->PlayAsync(token));
+    co_await CatchCancel(_textAnimation->PlayAsync(token));
 }

@@ -17,7 +17,7 @@ Task<> GachaAnnouncementBase::PlayUntilFadedAsync(CancelToken token)
 {
     _fadeOuted = false;
     _playableDirector->Play();
-    co_await Quietly(Until(this, [this] { return _fadeOuted; }, std::move(token)));
+    co_await CatchCancel(Until(this, [this] { return _fadeOuted; }, std::move(token)));
     _playableDirector->Stop();
 }
 

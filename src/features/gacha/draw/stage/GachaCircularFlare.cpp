@@ -41,6 +41,6 @@ Task<> GachaCircularFlare::PlayAsync(CancelToken token)
         const auto scale =
             Animated::Value([flare] { return flare->Scale(); }, [flare](float value) { flare->SetScale(value); });
         Animate(this, scale, At(*_scales, _rarities[index]), _duration, {.ease = *_scaleAnimationCurve});
-        co_await Quietly(Delay(_interval, token));
+        co_await CatchCancel(Delay(_interval, token));
     }
 }

@@ -82,9 +82,9 @@ Task<> GachaAnimationNextMemberAnimation::PlayFirstRarityAsync(CancelToken token
     for (const Ref<KineticTypoPlayer>& text : _textAnims)
         text->PlayAsync(token).Forget();
 
-    co_await Quietly(Delay(DeafSeconds, token));
+    co_await CatchCancel(Delay(DeafSeconds, token));
     _tapDetector->Reset();
-    co_await Quietly(_tapDetector->WaitTapped(token));
+    co_await CatchCancel(_tapDetector->WaitTapped(token));
 }
 
 Task<bool> GachaAnimationNextMemberAnimation::PlayRankUpsAsync(std::shared_ptr<GachaAnimationModel> model,
@@ -113,7 +113,7 @@ Task<> GachaAnimationNextMemberAnimation::PlayRarityUpAsync(int newRarityId, Can
     SetRarity(newRarityId);
     SoundPlayer::SE().Play(OutgameSE::GachaNextMemberUpper);
     _rankUpAnimation->SetRarity(newRarityId);
-    co_await Quietly(_rankUpAnimation->PlayAsync(token));
+    co_await CatchCancel(_rankUpAnimation->PlayAsync(token));
 }
 
 Task<> GachaAnimationNextMemberAnimation::PlayAnniversaryRarityUpAsync(GachaAnimationCharacterColorData colors,
@@ -139,7 +139,7 @@ Task<> GachaAnimationNextMemberAnimation::PlayAnniversaryRarityUpAsync(GachaAnim
     };
     showLogo3d(true);
     SoundPlayer::SE().Play(OutgameSE::GachaNextMemberUpper);
-    co_await Quietly(_rankUpAnimation->PlayAsync(token));
+    co_await CatchCancel(_rankUpAnimation->PlayAsync(token));
     showLogo3d(false);
 }
 

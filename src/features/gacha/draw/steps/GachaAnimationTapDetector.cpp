@@ -16,9 +16,9 @@ Task<> GachaAnimationTapDetector::PlayUntilTappedAsync(Component& step, Task<> p
 {
     if (detector) {
         detector->Reset();
-        co_await Quietly(Race(std::move(play), detector->WaitTapped(token)));
+        co_await CatchCancel(Race(std::move(play), detector->WaitTapped(token)));
     } else {
-        co_await Quietly(std::move(play));
+        co_await CatchCancel(std::move(play));
     }
     step.SetActive(false);
 }

@@ -5,13 +5,13 @@
 #include <memory>
 
 // Keeps the memory of destroyed objects until none of their functions can be running any more.
-namespace Engine::Detail::Graveyard {
+namespace Engine::Detail::DestroyedObjects {
 
 // Takes a destroyed object, to free it later. `needed` is another object to which it still points, and which is
 // therefore freed after it.
-void Bury(std::unique_ptr<SceneObject> object, SceneObject* needed = nullptr);
+void Keep(std::unique_ptr<SceneObject> object, SceneObject* needed = nullptr);
 
 // Called at the end of a frame. Frees all objects that no coroutine uses any more.
-void FreeUnheld();
+void FreeUnused();
 
-} // namespace Engine::Detail::Graveyard
+} // namespace Engine::Detail::DestroyedObjects
