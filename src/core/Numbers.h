@@ -55,14 +55,14 @@ constexpr float Clamp01(float value)
     return Clamp(value, 0.0f, 1.0f);
 }
 
-constexpr float LerpFree(float from, float to, float t)
+constexpr float LerpUnclamped(float from, float to, float t)
 {
     return from + (to - from) * t;
 }
 
 constexpr float Lerp(float from, float to, float t)
 {
-    return LerpFree(from, to, Clamp01(t));
+    return LerpUnclamped(from, to, Clamp01(t));
 }
 
 // Returns where the value lies between `from` and `to`, as a number from 0 to 1. Returns 0 when both are equal.

@@ -27,7 +27,7 @@ float Random::Float()
 
 float Random::Float(float from, float to)
 {
-    return LerpFree(from, to, Float());
+    return LerpUnclamped(from, to, Float());
 }
 
 int Random::Int(int from, int end)

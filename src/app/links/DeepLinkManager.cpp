@@ -96,7 +96,7 @@ std::string DisplayedNickname(std::string_view nickname)
     std::erase_if(characters, [](char32_t character) { return character < U' '; });
     const auto limit =
         static_cast<std::size_t>(CommonValueTypeExtensions::GetValue(CommonValueType::NicknameMaxLength));
-    return PlainRun(Utf8::Encode(characters.substr(0, limit)));
+    return EscapeMarkup(Utf8::Encode(characters.substr(0, limit)));
 }
 
 Task<> ConfirmAndOpenAsync(DeepLinkData link)

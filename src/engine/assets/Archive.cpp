@@ -1,9 +1,9 @@
 #include "engine/assets/Archive.h"
 
 #include "core/Files.h"
-#include "engine/graphics/LentPictures.h"
 #include "engine/graphics/Picture.h"
 #include "engine/graphics/PictureSheet.h"
+#include "engine/graphics/RegisteredPictures.h"
 #include "engine/graphics/UploadAhead.h"
 #include "engine/layout/Planner.h"
 #include "engine/tasks/Combinators.h"
@@ -145,7 +145,7 @@ Task<Asset> Archive::LoadTemplateAsync(std::string fullName, PictureSearch pictu
     layout->pictures = co_await WhenAll(std::move(loads));
     for (std::size_t index = 0; index < names.size(); ++index) {
         if (const auto* picture = std::get_if<std::shared_ptr<Picture>>(&layout->pictures[index]))
-            LentPictures::Add(names[index], *picture);
+            RegisteredPictures::Add(names[index], *picture);
     }
     co_return Template<>(std::shared_ptr<const NodePlan>(layout, &layout->plan));
 }

@@ -52,10 +52,10 @@ float LayoutGroup::OwnLength(const Rect& child, int axis, float width)
     return axis == 0 ? child.PreferredWidth() : child.PreferredHeight(width);
 }
 
-bool LayoutGroup::Fills(const Rect& child, int axis, bool unlessSaidOtherwise)
+bool LayoutGroup::Fills(const Rect& child, int axis, bool fillsWhenUnset)
 {
     const Sizing sizing = child.SizingOf(axis);
-    return sizing == Sizing::Fill || (sizing == Sizing::Open && unlessSaidOtherwise && !HasFitter(child, axis));
+    return sizing == Sizing::Fill || (sizing == Sizing::Unset && fillsWhenUnset && !HasFitter(child, axis));
 }
 
 float LayoutGroup::Limited(const Rect& child, int axis, float length)
@@ -65,7 +65,7 @@ float LayoutGroup::Limited(const Rect& child, int axis, float length)
 
 void LayoutGroup::Place(Rect& child, Vector2 topLeft, Vector2 size) const
 {
-    child.TakePlace(topLeft + Vector2{Padding().left, Padding().top}, size);
+    child.PlaceAt(topLeft + Vector2{Padding().left, Padding().top}, size);
 }
 
 } // namespace Engine

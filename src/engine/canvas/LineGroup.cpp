@@ -63,7 +63,7 @@ std::vector<float> LineGroup::Lengths(const std::vector<Rect*>& children, int ax
         const float width = axis == 0 ? 0 : widths[lengths.size()];
         if (offersRoomAcross && Fills(*child, axis, !Alignment().fraction[axis]))
             lengths.push_back(Limited(*child, axis, *room));
-        else if (offersRoomAcross && axis == 0 && child->SizingOf(axis) == Sizing::Open)
+        else if (offersRoomAcross && axis == 0 && child->SizingOf(axis) == Sizing::Unset)
             lengths.push_back(std::min(OwnLength(*child, axis, width), *room)); // so that a long text wraps
         else if (axis == _axis && WeightOf(*child, axis) > 0)
             lengths.push_back(axis == 0 ? child->PreferredWidth() : child->PreferredHeight(width));

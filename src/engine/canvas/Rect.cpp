@@ -23,7 +23,7 @@ void Rect::SetAnchors(Vector2 min, Vector2 max)
     if (min == _anchorMin && max == _anchorMax)
         return;
     for (int axis = 0; axis < 2; ++axis) {
-        if (_sizing[axis] == Sizing::Open && min[axis] != max[axis])
+        if (_sizing[axis] == Sizing::Unset && min[axis] != max[axis])
             _sizeDelta[axis] = 0;
     }
     _anchorMin = min;

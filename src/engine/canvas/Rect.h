@@ -10,7 +10,7 @@ namespace Engine {
 
 // What decides how long a side of a rectangle is.
 enum class Sizing : std::uint8_t {
-    Open,    // never set: fills the span between its anchors, or the room across a row or column; otherwise as Content
+    Unset,   // never set: fills the span between its anchors, or the room across a row or column; otherwise as Content
     Given,   // the length that was set
     Content, // as long as the content
     Fill,    // all the room that there is in the row, column or grid
@@ -113,7 +113,7 @@ private:
     void FitItself(Vector2 parentSize);
     // The LayoutGroup that places this rectangle calls this. The sizing stays as it is. `topLeft` counts from the
     // parent's top left corner, and its y points down.
-    void TakePlace(Vector2 topLeft, Vector2 size);
+    void PlaceAt(Vector2 topLeft, Vector2 size);
 
     static inline std::uint64_t _invalidations = 1;
 

@@ -96,7 +96,7 @@ void Rect::FitItself(Vector2 parentSize)
     }
 }
 
-void Rect::TakePlace(Vector2 topLeft, Vector2 size)
+void Rect::PlaceAt(Vector2 topLeft, Vector2 size)
 {
     _anchorMin = _anchorMax = {0, 1};
     _offset = {topLeft.x + size.x * _pivot.x, -topLeft.y - size.y * (1 - _pivot.y), _offset.z};
@@ -108,7 +108,7 @@ void Rect::TakePlace(Vector2 topLeft, Vector2 size)
 bool Rect::FollowsContent(int axis) const
 {
     return _sizing[axis] == Sizing::Content
-           || (_sizing[axis] == Sizing::Open && _anchorMin[axis] == _anchorMax[axis] && !_hasBeenPlaced);
+           || (_sizing[axis] == Sizing::Unset && _anchorMin[axis] == _anchorMax[axis] && !_hasBeenPlaced);
 }
 
 float Rect::Limited(int axis, float length) const

@@ -45,7 +45,7 @@ void LensFlare::Place()
         const Ref<Rect> rect = image->GetRect();
         // The position is set only when it differs, because every move of a node makes all nodes compute their matrices
         // anew.
-        const Vector3 place = LerpFree(lamp, middle, image->Distance());
+        const Vector3 place = LerpUnclamped(lamp, middle, image->Distance());
         if ((rect->WorldPosition() - place).SquaredLength() > Tolerance)
             rect->SetWorldPosition(place);
         if (rect->Scale().x != _scale)

@@ -2,8 +2,8 @@
 
 #include "core/Files.h"
 #include "core/Places.h"
-#include "engine/graphics/LentPictures.h"
 #include "engine/graphics/PictureSheet.h"
+#include "engine/graphics/RegisteredPictures.h"
 #include "engine/graphics/Texture.h"
 #include "engine/graphics/UploadAhead.h"
 #include "engine/graphics/files/PackagedPicture.h"
@@ -66,8 +66,8 @@ std::shared_ptr<Picture> Picture::Load(std::string_view name)
 {
     if (const auto known = packaged.find(name); known != packaged.end())
         return known->second;
-    if (auto lent = LentPictures::Find(name))
-        return lent;
+    if (auto registered = RegisteredPictures::Find(name))
+        return registered;
     std::shared_ptr<Picture> picture = ReadPackagedPicture(name);
     if (!picture)
         return nullptr;

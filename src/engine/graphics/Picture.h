@@ -31,8 +31,8 @@ public:
     static std::shared_ptr<Picture> From(std::shared_ptr<Texture> texture, PictureOptions options = {});
     // Returns a picture that ships with the program: "ui/icons/home" is drawn in content/pictures/ui/icons/home.svg.
     // The viewBox of the drawing is its size in units. Its root element may have data-border="left top right bottom" in
-    // these units, and data-pivot="x y". All callers get the same object. The pictures in LentPictures are found too.
-    // When there is no such picture, returns null and logs an error.
+    // these units, and data-pivot="x y". All callers get the same object. The pictures in RegisteredPictures are found
+    // too. When there is no such picture, returns null and logs an error.
     static std::shared_ptr<Picture> Load(std::string_view name);
     // Frees the packaged pictures that are not in use.
     static void UnloadUnused();

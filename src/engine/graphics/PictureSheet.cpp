@@ -15,7 +15,7 @@ namespace Engine {
 namespace {
 
 constexpr float LongestSheetSide = 4096;
-constexpr int Hem = 1;
+constexpr int Border = 1;
 // The width of the transparent margin around each picture on a sheet with mipmaps. It keeps neighbours apart until they
 // are drawn at less than a sixteenth of their size.
 constexpr int MipmapMargin = 16;
@@ -32,10 +32,10 @@ bool HasMipmaps(std::string_view sheetFolder)
 
 // Pastes the picture, and repeats its outermost pixels once around it. Otherwise its edge would be mixed with pixels of
 // its neighbours when the texture is smoothed.
-void PasteWithHem(Bitmap& sheet, const Bitmap& pixels, int column, int row)
+void PasteWithBorder(Bitmap& sheet, const Bitmap& pixels, int column, int row)
 {
-    for (const int across : {0, 2 * Hem, Hem}) {
-        for (const int down : {0, 2 * Hem, Hem})
+    for (const int across : {0, 2 * Border, Border}) {
+        for (const int down : {0, 2 * Border, Border})
             sheet.Paste(pixels, column + across, row + down);
     }
 }
@@ -77,7 +77,7 @@ std::vector<std::shared_ptr<Picture>> PutOnOneSheet(std::span<const std::shared_
                                                     std::string_view sheetFolder)
 {
     const bool mipmaps = HasMipmaps(sheetFolder);
-    const float margin = mipmaps ? MipmapMargin : Hem;
+    const float margin = mipmaps ? MipmapMargin : Border;
     std::vector<std::shared_ptr<Texture>> textures;
     std::vector<Vector2> sizes;
     for (const std::shared_ptr<Picture>& picture : pictures) {
@@ -92,8 +92,9 @@ std::vector<std::shared_ptr<Picture>> PutOnOneSheet(std::span<const std::shared_
     const auto fill = [textures, places, whole, margin] {
         Bitmap pixels(int(whole.width), int(whole.height));
         for (std::size_t index = 0; index < textures.size(); ++index) {
-            if (const Box place = places[index].Expanded(Hem - margin); textures[index])
-                PasteWithHem(pixels, textures[index]->ReadPixels(), int(place.Left()), int(whole.Top() - place.Top()));
+            if (const Box place = places[index].Expanded(Border - margin); textures[index])
+                PasteWithBorder(pixels, textures[index]->ReadPixels(), int(place.Left()),
+                                int(whole.Top() - place.Top()));
         }
         return pixels;
     };

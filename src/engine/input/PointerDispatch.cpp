@@ -139,7 +139,7 @@ private:
         _touched = element;
         PointerDispatch::OnPress.Invoke(element);
         const auto draggable = HandlerFrom<IDragHandler>(element);
-        if (!draggable || !draggable->IsRunning())
+        if (!draggable || !draggable->IsMovingFast())
             _pressed = NodeOf(HandlerFrom<IPressHandler>(element));
         Send(_pressed, &IPressHandler::OnPointerDown, _event);
         Send(NodeOf(draggable), &IDragHandler::OnPrepareDrag, _event);
@@ -197,7 +197,7 @@ bool PointerTrack::IsFirstFingerBusy()
     return std::ranges::any_of(fingers, [](const auto& finger) {
         const PointerTrack& track = finger.second;
         const auto pressed = HandlerFrom<IPressHandler>(track._pressed);
-        return track._event.isFirstFinger && pressed && pressed->HearsOneFinger();
+        return track._event.isFirstFinger && pressed && pressed->ReactsToOneFinger();
     });
 }
 

@@ -14,7 +14,7 @@ struct PointerEvent {
     bool beginsScroll = false;
     bool dragging = false;
     // Single-touch buttons react only to this finger. False when, as it went down, another first finger was pressing an
-    // element for which HearsOneFinger() is true. A finger that rests or drags anywhere else does not count.
+    // element for which ReactsToOneFinger() is true. A finger that rests or drags anywhere else does not count.
     bool isFirstFinger = true;
 };
 
@@ -26,7 +26,7 @@ class IPressHandler {
 public:
     // True for the game's buttons, which react to one finger at a time. False for large areas behind them, such as the
     // background of a popup, where a thumb may rest.
-    virtual bool HearsOneFinger() const { return false; }
+    virtual bool ReactsToOneFinger() const { return false; }
     virtual void OnPointerDown(const PointerEvent&) {}
     virtual void OnPointerUp(const PointerEvent&) {}
     // Follows OnPointerUp when the finger was lifted on the same element and has dragged nothing.
@@ -49,7 +49,7 @@ class IDragHandler {
 public:
     // Whether the element moves too fast for the player to aim at anything on it. A finger that goes down then presses
     // nothing.
-    virtual bool IsRunning() const { return false; }
+    virtual bool IsMovingFast() const { return false; }
     // A finger has gone down here, and may begin to drag this element later.
     virtual void OnPrepareDrag(const PointerEvent&) {}
     // Asked once the finger has moved far enough for a drag. When this returns false, the handlers further up are

@@ -7,7 +7,7 @@ namespace {
 
 // In seconds, from when the input method was switched on for a text field. After this time, it no longer sends the word
 // that was left unfinished in the field before.
-constexpr float LatestGivenAgain = 0.5f;
+constexpr float LongestResendDelay = 0.5f;
 
 } // namespace
 
@@ -19,17 +19,17 @@ void TypingTracker::Typed::Add(KeyStroke stroke)
 
 void TypingTracker::Type(std::string_view text)
 {
-    if (IsGivenAgain(text))
+    if (IsSentAgain(text))
         return;
     // The word of an input method may arrive after the press that followed it, but belongs before the press.
-    (_behindWord ? _next : Latest()).text += text;
+    (_keysAfterWord ? _next : Latest()).text += text;
     EndWord();
 }
 
 void TypingTracker::KeyDown(KeyStroke stroke)
 {
-    if (_behindWord)
-        _behindWord->push_back(stroke);
+    if (_keysAfterWord)
+        _keysAfterWord->push_back(stroke);
     else
         Latest().Add(stroke);
 }
@@ -40,7 +40,7 @@ void TypingTracker::Compose(Composition composition)
 {
     if (_composition.IsOver() && !composition.IsOver()) {
         EndWord();
-        _behindWord.emplace();
+        _keysAfterWord.emplace();
         _unfinishedWord.clear();
     }
     _composition = std::move(composition);
@@ -48,8 +48,8 @@ void TypingTracker::Compose(Composition composition)
 
 void TypingTracker::Press()
 {
-    if (!_behindPress)
-        _behindPress.emplace();
+    if (!_typedAfterPress)
+        _typedAfterPress.emplace();
 }
 
 TypingTracker::Typed TypingTracker::TakeFrame()
@@ -57,12 +57,12 @@ TypingTracker::Typed TypingTracker::TakeFrame()
     if (_composition.IsOver())
         EndWord();
     else
-        _behindWord->clear(); // keys pressed while composing are the input method's own
+        _keysAfterWord->clear(); // keys pressed while composing are the input method's own
     Typed typed = std::exchange(_next, {});
     // Everything typed before the press has been delivered, so the press gets this frame, and what was typed after it
     // the next.
-    if (_behindPress && typed.text.empty() && typed.strokes.empty())
-        _next = *std::exchange(_behindPress, std::nullopt);
+    if (_typedAfterPress && typed.text.empty() && typed.strokes.empty())
+        _next = *std::exchange(_typedAfterPress, std::nullopt);
     return typed;
 }
 
@@ -80,7 +80,7 @@ void TypingTracker::EndFrame(bool hasInputMethod, float realSeconds)
     if (!hasInputMethod) {
         _inputMethodSeconds = 0;
         TakeComposing(); // the window switches the input method off, which may still send this text
-    } else if ((_inputMethodSeconds += realSeconds) > LatestGivenAgain) {
+    } else if ((_inputMethodSeconds += realSeconds) > LongestResendDelay) {
         _unfinishedWord.clear(); // from now on the same text is wanted, for example from the input method's clipboard
     }
 }
@@ -90,7 +90,7 @@ void TypingTracker::EndFrame(bool hasInputMethod, float realSeconds)
 void TypingTracker::EndWord()
 {
     _composition = {};
-    if (const auto strokes = std::exchange(_behindWord, std::nullopt)) {
+    if (const auto strokes = std::exchange(_keysAfterWord, std::nullopt)) {
         for (const KeyStroke stroke : *strokes)
             _next.Add(stroke);
     }
@@ -98,7 +98,7 @@ void TypingTracker::EndWord()
 
 // Whether this is the unfinished word that the last text field has already taken. Some input methods send it once more,
 // to the next field, and a long word in pieces. A single letter does not count, because it was typed with a key.
-bool TypingTracker::IsGivenAgain(std::string_view text)
+bool TypingTracker::IsSentAgain(std::string_view text)
 {
     const bool isAgain = text.size() > 1 && _unfinishedWord.starts_with(text);
     if (isAgain)

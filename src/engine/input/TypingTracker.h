@@ -40,7 +40,7 @@ public:
     // Returns what was typed for the frame that begins now.
     Typed TakeFrame();
     // Whether a press has to wait for a later frame, because this frame delivers what was typed before the press.
-    bool IsPressWaiting() const { return _behindPress.has_value(); }
+    bool IsPressWaiting() const { return _typedAfterPress.has_value(); }
 
     const Composition& Composing() const { return _composition; }
     // Ends the composing, and returns its unfinished text. If the input method sends that text later, it is ignored.
@@ -51,16 +51,16 @@ public:
     void EndFrame(bool hasInputMethod, float realSeconds);
 
 private:
-    Typed& Latest() { return _behindPress ? *_behindPress : _next; }
+    Typed& Latest() { return _typedAfterPress ? *_typedAfterPress : _next; }
     void EndWord();
-    bool IsGivenAgain(std::string_view text);
+    bool IsSentAgain(std::string_view text);
 
     Typed _next;
-    std::optional<Typed> _behindPress; // typed after a press that still waits
+    std::optional<Typed> _typedAfterPress; // typed after a press that still waits
     Composition _composition;
-    std::optional<std::vector<KeyStroke>> _behindWord; // keys pressed after a word that may still arrive
-    std::string _unfinishedWord;                       // taken before the input method had sent it
-    float _inputMethodSeconds = 0;                     // since the input method was switched on
+    std::optional<std::vector<KeyStroke>> _keysAfterWord; // keys pressed after a word that may still arrive
+    std::string _unfinishedWord;                          // taken before the input method had sent it
+    float _inputMethodSeconds = 0;                        // since the input method was switched on
 };
 
 } // namespace Engine

@@ -11,14 +11,14 @@ namespace Engine {
 namespace {
 
 constexpr float MostPerSecond = 20;
-constexpr float ShareOfTheRest = 0.1f;
+constexpr float ShareBeyondLimit = 0.1f;
 
 constexpr float SpeedMemorySeconds = 0.1f;
 constexpr float LongestPause = 0.25f; // seconds between two notches of one slow push
 constexpr float QuickestStep = 0.09f; // seconds between two notches that are turned one by one
 constexpr float SlowestSwipe = 20;    // notches a second
-constexpr float ClearlyAside = 1.5f;
-constexpr float Tremble = 3; // notches a second, from fingers that rest on a trackpad
+constexpr float AxisChangeRatio = 1.5f;
+constexpr float RestingFingerSpeed = 3; // notches a second, from fingers that rest on a trackpad
 
 } // namespace
 
@@ -28,26 +28,26 @@ WheelTurn WheelTracker::TakeFrame(float realSeconds)
     // A slow frame brings many notches at once, so its own time is added on top of the limit.
     _allowance = std::min(MostAtOnce, _allowance) + MostPerSecond * realSeconds;
     _speed = _speed * std::exp(-realSeconds / SpeedMemorySeconds) + notches.Length() / SpeedMemorySeconds;
-    _ebb = std::min(_ebb, _speed);
+    _lowestSpeed = std::min(_lowestSpeed, _speed);
     _atRest += realSeconds;
     if (notches == Vector2{})
         return {};
 
     WheelTurn turn{.begins = Begins(notches)};
     if (turn.begins) {
-        _way = {};
+        _pushNotches = {};
         _topSpeed = 0;
     }
     _atRest = 0;
-    _way += notches;
+    _pushNotches += notches;
     if (_speed > _topSpeed)
-        _topSpeed = _ebb = _speed;
-    turn.begins |= TurnsAside();
+        _topSpeed = _lowestSpeed = _speed;
+    turn.begins |= ChangesAxis();
 
     const float way = std::abs(notches[_axis]);
     const float byHand = std::min(way, _allowance);
     _allowance -= byHand;
-    turn.notches[_axis] = std::copysign(byHand + (way - byHand) * ShareOfTheRest, notches[_axis]);
+    turn.notches[_axis] = std::copysign(byHand + (way - byHand) * ShareBeyondLimit, notches[_axis]);
     return turn;
 }
 
@@ -56,18 +56,19 @@ WheelTurn WheelTracker::TakeFrame(float realSeconds)
 bool WheelTracker::Begins(Vector2 notches)
 {
     const bool isStep = notches.Length() == 1 && _atRest > QuickestStep && _topSpeed < SlowestSwipe;
-    return isStep || _atRest > LongestPause || (_ebb < _topSpeed / 2 && _speed > 3 * _ebb + Tremble)
-           || notches[_axis] * _way[_axis] < 0;
+    return isStep || _atRest > LongestPause
+           || (_lowestSpeed < _topSpeed / 2 && _speed > 3 * _lowestSpeed + RestingFingerSpeed)
+           || notches[_axis] * _pushNotches[_axis] < 0;
 }
 
 // Switches to the other axis when the push clearly goes that way, and returns whether it did. Small deviations are
 // ignored, because fingers never move quite straight.
-bool WheelTracker::TurnsAside()
+bool WheelTracker::ChangesAxis()
 {
-    const bool isAside = std::abs(_way[1 - _axis]) > ClearlyAside * std::abs(_way[_axis]);
-    if (isAside)
+    const bool changes = std::abs(_pushNotches[1 - _axis]) > AxisChangeRatio * std::abs(_pushNotches[_axis]);
+    if (changes)
         _axis = 1 - _axis;
-    return isAside;
+    return changes;
 }
 
 } // namespace Engine

@@ -26,7 +26,7 @@ private:
     static constexpr float MostAtOnce = 3;
 
     bool Begins(Vector2 notches);
-    bool TurnsAside();
+    bool ChangesAxis();
 
     Vector2 _arriving;
     float _atRest = 0;             // seconds since the last notch
@@ -34,10 +34,10 @@ private:
     float _speed = 0;              // notches a second, averaged over the last moments
 
     // The current push:
-    Vector2 _way;
+    Vector2 _pushNotches;
     int _axis = 1;
     float _topSpeed = 0;
-    float _ebb = 0; // the lowest speed since the top speed
+    float _lowestSpeed = 0; // the lowest speed since the top speed
 };
 
 } // namespace Engine

@@ -69,7 +69,7 @@ void MakeChildren(Node& node, std::vector<Node*>& made)
         MakeChildren(*child, made);
     }
     if (plan.text)
-        plan.Blame(*plan.text, [&] { SetText(node, *plan.text); });
+        plan.RethrowWithLine(*plan.text, [&] { SetText(node, *plan.text); });
 }
 
 void Link(Component& holder, const Field& field, Node& target, int index, std::string operation = {})
@@ -165,7 +165,7 @@ void WireIds(Node& node)
     const NodePlan& plan = PlanOf(node);
     for (const PlannedAttribute& id : plan.ids) {
         for (const std::string_view word : WordsOf(id.value))
-            plan.Blame({std::string(word), {}, id.source}, [&] { WireId(node, id, word); });
+            plan.RethrowWithLine({std::string(word), {}, id.source}, [&] { WireId(node, id, word); });
     }
 }
 
@@ -173,7 +173,7 @@ void WireReferences(Node& node)
 {
     const NodePlan& plan = PlanOf(node);
     for (const PlannedAttribute& setting : plan.settings) {
-        plan.Blame(setting, [&] {
+        plan.RethrowWithLine(setting, [&] {
             const auto [holder, field] = LayoutOrigin::Of(node)->FieldFor(setting);
             const bool isEvent = dynamic_cast<EventField*>(field);
             if (!isEvent && !(field && field->TakesNodes()))

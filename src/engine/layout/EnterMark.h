@@ -11,7 +11,7 @@ public:
     // How many more Enters this button ignores while they follow each other quickly. A player who skips through a show
     // with Enter would otherwise press the button before reading what it does. An Enter after that many is taken as
     // meant.
-    int Patience = 0;
+    int EntersToIgnore = 0;
 };
 
 } // namespace Engine

@@ -35,7 +35,7 @@ Ref<Node> LayoutOrigin::MakeNode(std::shared_ptr<const NodePlan> plan, Ref<Node>
     }
     ApplyNodeAttributes(*node, *plan);
     for (const PlannedAttribute& setting : plan->settings) {
-        plan->Blame(setting, [&] {
+        plan->RethrowWithLine(setting, [&] {
             const auto [component, field] = origin.FieldFor(setting);
             if (!field) // the attribute is `enabled`
                 component->SetEnabled(ParsedSetting<bool>(setting.value));

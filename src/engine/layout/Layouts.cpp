@@ -24,7 +24,7 @@ using FileTimes = std::map<std::filesystem::path, std::filesystem::file_time_typ
 struct Loaded {
     std::map<std::string, std::shared_ptr<const NodePlan>, std::less<>> plans;
     std::map<std::string, Ref<Node>, std::less<>> dataAssets;
-    Ref<Node> dataShelf;
+    Ref<Node> dataAssetsRoot;
     int themeRevision = 0;
 };
 
@@ -108,9 +108,9 @@ Ref<Node> Detail::LoadDataNode(std::string_view name, bool (*fits)(const Node&),
     const auto plan = LoadPlan(name);
     if (!plan)
         return nullptr;
-    if (!loaded.dataShelf)
-        loaded.dataShelf = Node::NewInactive("DataAssets");
-    const Ref<Node> node = InstantiatePlan(plan, loaded.dataShelf, fits, wantedSignature);
+    if (!loaded.dataAssetsRoot)
+        loaded.dataAssetsRoot = Node::NewInactive("DataAssets");
+    const Ref<Node> node = InstantiatePlan(plan, loaded.dataAssetsRoot, fits, wantedSignature);
     return loaded.dataAssets[std::string(name)] = node;
 }
 

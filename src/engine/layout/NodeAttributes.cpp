@@ -88,7 +88,7 @@ template <class Function> bool With(const NodePlan& plan, std::string_view name,
 {
     const PlannedAttribute* attribute = plan.Find(name);
     if (attribute)
-        plan.Blame(*attribute, [&] { function(std::string_view(attribute->value)); });
+        plan.RethrowWithLine(*attribute, [&] { function(std::string_view(attribute->value)); });
     return attribute;
 }
 
@@ -130,9 +130,9 @@ void ApplyNodeAttributes(Node& node, const NodePlan& plan)
     With(plan, "minSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMinSize(ParsedSetting<Vector2>(text)); });
     With(plan, "maxSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMaxSize(ParsedSetting<Vector2>(text)); });
     With(plan, "enter", [&](auto text) {
-        constexpr int Patience = 6; // so many quick presses take one to two seconds
-        if (const bool isPatient = text == "paused"; isPatient || ParsedSetting<bool>(text))
-            node.GetOrAdd<EnterMark>()->Patience = isPatient ? Patience : 0;
+        constexpr int EntersToIgnore = 6; // so many quick presses take one to two seconds
+        if (const bool isPaused = text == "paused"; isPaused || ParsedSetting<bool>(text))
+            node.GetOrAdd<EnterMark>()->EntersToIgnore = isPaused ? EntersToIgnore : 0;
     });
     With(plan, "next", [&](auto text) {
         if (text != "no")

@@ -10,7 +10,7 @@ const PlannedAttribute* NodePlan::Find(std::string_view name) const
     return found == attributes.end() ? nullptr : &*found;
 }
 
-void NodePlan::Blame(const XmlAttribute& attribute, FunctionRef<void()> function) const
+void NodePlan::RethrowWithLine(const XmlAttribute& attribute, FunctionRef<void()> function) const
 {
     try {
         function();

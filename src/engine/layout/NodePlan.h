@@ -45,7 +45,7 @@ struct NodePlan {
 
     const PlannedAttribute* Find(std::string_view name) const;
     // Runs the function. When it throws, throws a LayoutError instead, which names the attribute and its line.
-    void Blame(const XmlAttribute& attribute, FunctionRef<void()> function) const;
+    void RethrowWithLine(const XmlAttribute& attribute, FunctionRef<void()> function) const;
     bool IsRootOf(LayoutScope scope) const;
     bool IsNamed(std::string_view name, std::optional<LayoutScope> scope = {}) const;
 };

@@ -76,10 +76,10 @@ std::string Color::ToHex() const
 
 Color Lerp(Color from, Color to, float t)
 {
-    return LerpFree(from, to, std::clamp(t, 0.0f, 1.0f));
+    return LerpUnclamped(from, to, std::clamp(t, 0.0f, 1.0f));
 }
 
-Color LerpFree(Color from, Color to, float t)
+Color LerpUnclamped(Color from, Color to, float t)
 {
     return {std::lerp(from.r, to.r, t), std::lerp(from.g, to.g, t), std::lerp(from.b, to.b, t),
             std::lerp(from.a, to.a, t)};

@@ -51,7 +51,7 @@ inline constexpr Color Color::Gray{0.5f, 0.5f, 0.5f, 1};
 inline constexpr Color Color::Clear{0, 0, 0, 0};
 
 Color Lerp(Color from, Color to, float t);
-Color LerpFree(Color from, Color to, float t);
+Color LerpUnclamped(Color from, Color to, float t);
 
 // "#" with 3, 4, 6 or 8 hexadecimal digits, or a plain name such as "red". Empty when the text is neither.
 std::optional<Color> ParseColor(std::string_view text);

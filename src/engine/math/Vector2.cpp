@@ -47,10 +47,10 @@ Vector2 Max(Vector2 a, Vector2 b)
 
 Vector2 Lerp(Vector2 from, Vector2 to, float t)
 {
-    return LerpFree(from, to, std::clamp(t, 0.0f, 1.0f));
+    return LerpUnclamped(from, to, std::clamp(t, 0.0f, 1.0f));
 }
 
-Vector2 LerpFree(Vector2 from, Vector2 to, float t)
+Vector2 LerpUnclamped(Vector2 from, Vector2 to, float t)
 {
     return {std::lerp(from.x, to.x, t), std::lerp(from.y, to.y, t)};
 }

@@ -40,7 +40,7 @@ float Distance(Vector2 a, Vector2 b);
 Vector2 Min(Vector2 a, Vector2 b);
 Vector2 Max(Vector2 a, Vector2 b);
 Vector2 Lerp(Vector2 from, Vector2 to, float t);
-Vector2 LerpFree(Vector2 from, Vector2 to, float t);
+Vector2 LerpUnclamped(Vector2 from, Vector2 to, float t);
 
 std::ostream& operator<<(std::ostream& stream, Vector2 vector);
 

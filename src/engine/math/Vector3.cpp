@@ -34,12 +34,12 @@ float Distance(Vector3 a, Vector3 b)
 
 Vector3 Lerp(Vector3 from, Vector3 to, float t)
 {
-    return LerpFree(from, to, std::clamp(t, 0.0f, 1.0f));
+    return LerpUnclamped(from, to, std::clamp(t, 0.0f, 1.0f));
 }
 
-Vector3 LerpFree(Vector3 from, Vector3 to, float t)
+Vector3 LerpUnclamped(Vector3 from, Vector3 to, float t)
 {
-    return {LerpFree(from.XY(), to.XY(), t), std::lerp(from.z, to.z, t)};
+    return {LerpUnclamped(from.XY(), to.XY(), t), std::lerp(from.z, to.z, t)};
 }
 
 std::ostream& operator<<(std::ostream& stream, Vector3 vector)

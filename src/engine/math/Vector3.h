@@ -45,7 +45,7 @@ float Dot(Vector3 a, Vector3 b);
 Vector3 Cross(Vector3 a, Vector3 b);
 float Distance(Vector3 a, Vector3 b);
 Vector3 Lerp(Vector3 from, Vector3 to, float t);
-Vector3 LerpFree(Vector3 from, Vector3 to, float t);
+Vector3 LerpUnclamped(Vector3 from, Vector3 to, float t);
 
 std::ostream& operator<<(std::ostream& stream, Vector3 vector);
 

@@ -26,7 +26,7 @@ float Curve::Evaluate(float time) const
     const Key& last = *(next - 1);
     if (next == _keys.end())
         return last.value;
-    return LerpFree(last.value, next->value, Eased(next->ease, InverseLerp(last.time, next->time, time)));
+    return LerpUnclamped(last.value, next->value, Eased(next->ease, InverseLerp(last.time, next->time, time)));
 }
 
 std::vector<KeyText> ParseKeys(std::string_view text)

@@ -64,7 +64,7 @@ float Bounce(float t)
     return x < 2.5f ? arc(2.25f, 0.0625f) : arc(2.625f, 0.015625f);
 }
 
-float InThatForm(InForm in, Form form, float t)
+float ApplyForm(InForm in, Form form, float t)
 {
     if (form == Form::In)
         return in(t);
@@ -97,15 +97,15 @@ float Eased(Ease ease, float fraction)
     if (ease == Ease::Linear)
         return fraction;
     if (ease == Ease::InOutBack)
-        return InThatForm(Back<InOutBackOvershoot>, Form::InOut, fraction);
+        return ApplyForm(Back<InOutBackOvershoot>, Form::InOut, fraction);
     if (ease == Ease::Flash)
         return ThereBackAndThere(fraction);
     if (ease >= Ease::InFlash && ease <= Ease::InOutFlash)
-        return InThatForm(Power<2>, Form(Between(Ease::InFlash, ease)), ThereBackAndThere(fraction));
+        return ApplyForm(Power<2>, Form(Between(Ease::InFlash, ease)), ThereBackAndThere(fraction));
     if (ease < Ease::InSine || ease > Ease::InOutBounce)
         ease = Ease::OutQuad;
     const int number = Between(Ease::InSine, ease);
-    return InThatForm(Families[number / 3], Form(number % 3), fraction);
+    return ApplyForm(Families[number / 3], Form(number % 3), fraction);
 }
 
 const EnumTable& DescribeEnum(Ease)

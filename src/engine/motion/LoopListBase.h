@@ -111,8 +111,8 @@ private:
     bool StepBy(int items);
     void Snap();
     void EndFrame();
-    void RunOut(float seconds);
-    float EndOfRun() const;
+    void SlowDown(float seconds);
+    float SnapPosition() const;
 
     Wired<Node> _cellTemplate{this, "cell", Optional};
     Wired<ScrollBar> _scrollBar{this, "scrollBar", Optional};

@@ -15,14 +15,14 @@ namespace Engine {
 
 namespace {
 
-constexpr float GiveAtTheEnds = 0.1f;
+constexpr float ShareBeyondEnds = 0.1f;
 constexpr float SpeedLeftAfterASecond = 0.03f;
-constexpr float SlowestRun = 0.5f; // items per second; a list that is slower snaps to an item
+constexpr float SnapSpeed = 0.5f; // items per second; a list that is slower snaps to an item
 constexpr float SnapSeconds = 0.3f;
 constexpr float SlowestFlick = 400; // units per second
 // In units. When the items are further apart than this, each push of the wheel turns only one item, like a page.
 // Otherwise, each notch turns one item.
-constexpr float WidestRow = 240;
+constexpr float PageSpacing = 240;
 
 // How quickly the measured speed of the list follows the speed of the finger. Per second: at 20, most of a change is
 // taken over within a twentieth of a second.
@@ -83,7 +83,7 @@ void LoopListBase::OnBeginDrag(const PointerEvent& event)
     StopMotion();
     _draggingPointer = event.pointerId;
     const float inside = _loops ? _position : Clamp(_position, 0.0f, static_cast<float>(_count - 1));
-    _fingerPosition = inside + (_position - inside) / GiveAtTheEnds;
+    _fingerPosition = inside + (_position - inside) / ShareBeyondEnds;
 }
 
 void LoopListBase::OnDrag(const PointerEvent& event)
@@ -97,7 +97,7 @@ void LoopListBase::OnDrag(const PointerEvent& event)
     _draggedThisFrame += items;
     _fingerPosition += items;
     const float inside = _loops ? _fingerPosition : Clamp(_fingerPosition, 0.0f, static_cast<float>(_count - 1));
-    UpdatePosition(inside + (_fingerPosition - inside) * GiveAtTheEnds);
+    UpdatePosition(inside + (_fingerPosition - inside) * ShareBeyondEnds);
 }
 
 void LoopListBase::OnEndDrag(const PointerEvent& event)
@@ -110,9 +110,9 @@ void LoopListBase::OnEndDrag(const PointerEvent& event)
     const int onwards = _velocity > 0 ? 1 : -1;
     // When each item fills the view, a flick alone is far too slow to reach the next item. So the list is scrolled
     // there.
-    if (isFlick && (RoundToInt(EndOfRun()) - _scrollTarget) * onwards <= 0)
+    if (isFlick && (RoundToInt(SnapPosition()) - _scrollTarget) * onwards <= 0)
         ScrollToSlot(_scrollTarget + onwards, SnapSeconds, Ease::OutCubic);
-    else if (std::abs(_velocity) < SlowestRun)
+    else if (std::abs(_velocity) < SnapSpeed)
         Snap();
 }
 
@@ -129,7 +129,7 @@ void LoopListBase::OnScroll(const PointerEvent& event)
         return;
     // A swipe on a trackpad sends ten notches or more. When the items are as wide as pages, the whole swipe turns only
     // one.
-    if (Pitch() <= WidestRow)
+    if (Pitch() <= PageSpacing)
         StepBy(items);
     else if (!std::exchange(_hasTurnedPage, true))
         StepBy(items > 0 ? 1 : -1);
@@ -212,24 +212,24 @@ void LoopListBase::EndFrame()
     else if (_touchingPointer && !IsDown(*_touchingPointer))
         Snap(); // the finger has stopped the list, and was lifted without dragging it
     else if (_velocity != 0 && dragged == 0)
-        RunOut(seconds);
+        SlowDown(seconds);
 }
 
-void LoopListBase::RunOut(float seconds)
+void LoopListBase::SlowDown(float seconds)
 {
     _velocity *= std::pow(SpeedLeftAfterASecond, seconds);
     const bool isBeyondAnEnd = !_loops && (_position < 0 || _position > static_cast<float>(_count - 1));
-    if (isBeyondAnEnd || std::abs(_velocity) < SlowestRun)
+    if (isBeyondAnEnd || std::abs(_velocity) < SnapSpeed)
         return Snap();
     const float next = _position + _velocity * seconds;
     const float inside = _loops ? next : Clamp(next, 0.0f, static_cast<float>(_count - 1));
-    UpdatePosition(inside + (next - inside) * GiveAtTheEnds);
+    UpdatePosition(inside + (next - inside) * ShareBeyondEnds);
 }
 
 // The position at which the list will have become slow enough to snap.
-float LoopListBase::EndOfRun() const
+float LoopListBase::SnapPosition() const
 {
-    const float way = std::max(0.0f, std::abs(_velocity) - SlowestRun) / -std::log(SpeedLeftAfterASecond);
+    const float way = std::max(0.0f, std::abs(_velocity) - SnapSpeed) / -std::log(SpeedLeftAfterASecond);
     return _position + std::copysign(way, _velocity);
 }
 

@@ -48,7 +48,7 @@ struct TweenOptions {
 struct Seeking {
     bool runsSteps; // whether onDone functions and the calls of a sequence are run when the motion passes them
     // Becomes true when one of these functions has ended the tween. From then on nothing may be changed or called.
-    const bool& isOvertaken;
+    const bool& hasTweenEnded;
 };
 
 // A motion that is being played. It is created when the delay has passed, and keeps the start values that are read

@@ -33,7 +33,7 @@ void MotionRun::Seek(double seconds, const Seeking& seeking)
         const double rounds = isAtEnd ? 0 : std::max(0.0, played) / _motion.seconds;
         const int round = isAtEnd ? lastRound : FloorToInt(rounds);
         PassRoundsUpTo(round, seeking);
-        if (seeking.isOvertaken)
+        if (seeking.hasTweenEnded)
             return;
         const float fraction = static_cast<float>(rounds - round);
         if (isAtEnd)
@@ -42,18 +42,18 @@ void MotionRun::Seek(double seconds, const Seeking& seeking)
             _body->Show(options.ease(GoesBackIn(round) ? 1 - fraction : fraction), seeking);
     }
 
-    if (options.onUpdate && !seeking.isOvertaken)
+    if (options.onUpdate && !seeking.hasTweenEnded)
         RunGuarded(options.onUpdate);
-    if (isAtEnd && options.onDone && seeking.runsSteps && !seeking.isOvertaken)
+    if (isAtEnd && options.onDone && seeking.runsSteps && !seeking.hasTweenEnded)
         RunGuarded(options.onDone);
 }
 
 // Plays every round before this one to its end, so that none of a sequence's calls is missed.
 void MotionRun::PassRoundsUpTo(int round, const Seeking& seeking)
 {
-    while (_round < round && !seeking.isOvertaken) {
+    while (_round < round && !seeking.hasTweenEnded) {
         _body->Show(GoesBackIn(_round) ? 0 : 1, seeking);
-        if (seeking.isOvertaken)
+        if (seeking.hasTweenEnded)
             return;
         if (!_motion.options.swing || GoesBackIn(_round))
             _body->Rewind(seeking);

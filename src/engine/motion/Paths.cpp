@@ -49,7 +49,7 @@ Motion Jump(AnimatedValue<Vector3> position, Vector3 end, float height, int hops
         return [=, start = position.get()](float progress) {
             const float hop = std::fmod(Clamp01(progress) * static_cast<float>(std::max(1, hops)), 1.0f);
             const Vector3 lift(0, 4 * height * hop * (1 - hop), 0);
-            position.set(progress == 1 ? end : LerpFree(start, end, progress) + lift);
+            position.set(progress == 1 ? end : LerpUnclamped(start, end, progress) + lift);
         };
     };
     return Motion::Of(position.target, seconds, begin, LinearUnlessEased(std::move(options)));

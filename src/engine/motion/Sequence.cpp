@@ -37,7 +37,7 @@ private:
     void SeekAll(double time, const Seeking& seeking)
     {
         const bool goesBack = time < std::exchange(_time, time);
-        for (std::size_t count = 0; count < _runs.size() && !seeking.isOvertaken; ++count) {
+        for (std::size_t count = 0; count < _runs.size() && !seeking.hasTweenEnded; ++count) {
             Run& each = _runs[goesBack ? _runs.size() - 1 - count : count];
             each.run.Seek(time - each.start, seeking);
         }

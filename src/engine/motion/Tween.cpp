@@ -140,7 +140,7 @@ void Finish(const Tween& tween, bool runsSteps)
 
 template <class T> T Between(T from, T to, float progress)
 {
-    return LerpFree(from, to, progress);
+    return LerpUnclamped(from, to, progress);
 }
 
 int Between(int from, int to, float progress)

@@ -19,7 +19,7 @@ constexpr float SpringStep = 1 / 120.0f;
 
 // When the expression holds the mouth open, one could not see the puppet speak. So while it speaks, the expression's
 // opening is reduced by this share. After SpeechPauseSeconds of silence, it is back in full.
-constexpr float MoodGivesWay = 0.75f;
+constexpr float ExpressionReduction = 0.75f;
 constexpr float AudibleOpening = 0.03f;
 constexpr float SpeechStartSeconds = 0.08f;
 constexpr float SpeechPauseSeconds = 0.6f;
@@ -141,7 +141,7 @@ void PuppetActor::Speak(float seconds)
     const bool isAudible = _mouthOpening > AudibleOpening;
     _speaking = Clamp01(_speaking + seconds / (isAudible ? SpeechStartSeconds : -SpeechPauseSeconds));
     for (const std::size_t value : _data->speechValues)
-        _values[value] = std::max(_values[value] * (1 - MoodGivesWay * Softened(_speaking)), _mouthOpening);
+        _values[value] = std::max(_values[value] * (1 - ExpressionReduction * Softened(_speaking)), _mouthOpening);
 }
 
 void PuppetActor::Follow(float seconds)

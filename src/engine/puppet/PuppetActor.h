@@ -36,7 +36,7 @@ public:
     float MouthOpening() const { return _mouthOpening; }
     void SetMouthOpening(float opening) { _mouthOpening = opening; }
     // Above 0, the mouth opens and closes by itself, following a sine wave of this many radians a second.
-    void SetMouthSwing(float timeScale) { _mouthSwing = timeScale; }
+    void SetMouthSwing(float radiansPerSecond) { _mouthSwing = radiansPerSecond; }
 
     // Makes the puppet look from (-1, -1), far to the viewer's lower left, to (1, 1), far to the upper right. Without a
     // direction, its motions decide where it looks.

@@ -14,7 +14,7 @@ float ValueAt(const std::vector<SkeletonMotion::Key>& keys, float seconds)
     const SkeletonMotion::Key& last = *std::prev(next);
     if (next == keys.end())
         return last.value;
-    return LerpFree(last.value, next->value, Eased(next->ease, InverseLerp(last.time, next->time, seconds)));
+    return LerpUnclamped(last.value, next->value, Eased(next->ease, InverseLerp(last.time, next->time, seconds)));
 }
 
 } // namespace

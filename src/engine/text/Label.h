@@ -16,7 +16,7 @@ namespace Engine {
 // Shows a text in its node's rectangle; <Text> in layouts. Positions and lengths count code points, without tags.
 //
 // Text that players have typed must not be read as markup. Show it in a label whose markup is off, or pass it through
-// PlainRun().
+// EscapeMarkup().
 class Label : public Graphic, public ILayoutElement {
 public:
     const std::string& Text() const { return _text; }

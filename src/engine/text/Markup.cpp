@@ -199,7 +199,7 @@ std::string MarkedText::WithoutTags() const
     return text;
 }
 
-std::string PlainRun(std::string_view text)
+std::string EscapeMarkup(std::string_view text)
 {
     std::string markup(LiteralBegin);
     // A </noparse> in the text itself would end the run. So it is cut in two behind its "<", and each part is put in a

@@ -50,6 +50,6 @@ struct MarkedText {
 };
 
 // Returns markup that shows `text` exactly as it is, even if it contains tags. For text that players have typed.
-std::string PlainRun(std::string_view text);
+std::string EscapeMarkup(std::string_view text);
 
 } // namespace Engine

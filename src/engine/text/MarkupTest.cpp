@@ -48,7 +48,7 @@ TEST(Markup, NothingLeavesAPlainRun)
 {
     for (const std::string name : {"<size=900>", "</noparse><size=900>x", "</noparse></noparse>",
                                    "</NOPARSE><sprite=0>", "<</noparse>/noparse>", "</noparse", "size=900", ""}) {
-        const MarkedText text = Read("<" + PlainRun(name) + "><color=red>!");
+        const MarkedText text = Read("<" + EscapeMarkup(name) + "><color=red>!");
         EXPECT_EQ(text.WithoutTags(), "<" + name + ">!");
         EXPECT_TRUE(text.characters.back().color) << name;
     }

@@ -110,7 +110,7 @@ void TextQuads::PlaceGlyph(const ShapedCharacter& character, Vector2 pen, float 
 
     const Box bounds = glyph.bounds.Moved({character.glyph.offsetX, character.glyph.offsetY});
     const auto colorAt = [&](float height) {
-        return color * LerpFree(gradient.bottom, gradient.top, (height - InkBottom) / (InkTop - InkBottom));
+        return color * LerpUnclamped(gradient.bottom, gradient.top, (height - InkBottom) / (InkTop - InkBottom));
     };
     TextCharacter& quad = _quads.back();
     quad.isVisible = true;

@@ -198,7 +198,7 @@ TEST_F(ButtonTest, AnEnterThatRunsOnIsLetPassForAMomentOnly)
     EXPECT_EQ(tap(1), "agree;");
     // The first of the six Enters is dropped by this call. It still counts as an Enter that the second one follows too
     // quickly.
-    KeyFocus::HoldPressesBack();
+    KeyFocus::IgnorePressesBriefly();
     EXPECT_EQ(tap(6), "");
     StepSeconds(0.1f);
     EXPECT_EQ(tap(1), "agree;") << "after a pause, Enter must press the button again";

@@ -148,29 +148,31 @@ bool OfferToHandlers(KeyStroke stroke, Ref<Selectable> start)
 // Which widget gets an Enter that no handler takes: the one with the strongest of these marks. Switch: a toggle that
 // the layout marks as `next` and that is still off, because the next button waits for it. Marked: a button that the
 // layout marks as `next`. Main: a button that the theme marks as the main one.
-enum class WayOn { No, Switch, Marked, Main };
+enum class EnterTarget { No, Switch, Marked, Main };
 
-WayOn WayOnBy(const Ref<Selectable>& widget)
+EnterTarget EnterTargetOf(const Ref<Selectable>& widget)
 {
     if (!widget->IsInteractable())
-        return WayOn::No;
+        return EnterTarget::No;
     if (widget->GetNode()->Get<EnterMark>())
-        return WayOn::Main;
+        return EnterTarget::Main;
     if (!widget->GetNode()->Get<NextMark>())
-        return WayOn::No;
+        return EnterTarget::No;
+    if (widget.As<Button>())
+        return EnterTarget::Marked;
     const auto toggle = widget.As<Toggle>();
-    return widget.As<Button>() ? WayOn::Marked : toggle && !toggle->IsOn() ? WayOn::Switch : WayOn::No;
+    return toggle && !toggle->IsOn() ? EnterTarget::Switch : EnterTarget::No;
 }
 
 std::vector<Ref<Selectable>> PrimaryWidgets()
 {
     std::vector<Ref<Selectable>> primary;
-    WayOn best = WayOn::Switch;
+    EnterTarget best = EnterTarget::Switch;
     for (const Ref<Selectable>& widget : FindEverywhere<Selectable>()) {
-        const WayOn way = WayOnBy(widget);
-        if (way < best || !widget->IsActiveAndEnabled() || !ReachablePoint(*widget->GetNode()))
+        const EnterTarget target = EnterTargetOf(widget);
+        if (target < best || !widget->IsActiveAndEnabled() || !ReachablePoint(*widget->GetNode()))
             continue;
-        if (std::exchange(best, way) != way)
+        if (std::exchange(best, target) != target)
             primary.clear();
         primary.push_back(widget);
     }
@@ -179,7 +181,7 @@ std::vector<Ref<Selectable>> PrimaryWidgets()
 
 // Whether this Enter follows the last one so quickly that nobody can have read anything in between. An Enter in a text
 // field only ends the edit, so it is left out.
-bool RunsOn(KeyStroke stroke, const Ref<Selectable>& start)
+bool FollowsTooQuickly(KeyStroke stroke, const Ref<Selectable>& start)
 {
     constexpr TimeSpan Pause = TimeSpan::FromMilliseconds(280); // repeated taps are 150 to 250 ms apart
     static Date last;
@@ -192,7 +194,7 @@ bool RunsOn(KeyStroke stroke, const Ref<Selectable>& start)
 
 // Lets Enter press the topmost of the PrimaryWidgets(). If several of them are alike, such as the answers in a story or
 // the rows of a list, the first of them only gets the focus, so that the player can choose.
-bool OfferToPrimaryWidget(KeyStroke stroke, bool runsOn)
+bool OfferToPrimaryWidget(KeyStroke stroke, bool followsTooQuickly)
 {
     const auto primary =
         stroke.key == Key::Enter && !stroke.isRepeat ? PrimaryWidgets() : std::vector<Ref<Selectable>>();
@@ -206,7 +208,7 @@ bool OfferToPrimaryWidget(KeyStroke stroke, bool runsOn)
     const auto first = std::ranges::find_if(primary, isAnotherLikeIt);
     if (first == primary.end()) {
         const auto mark = topmost.Get<EnterMark>();
-        return (runsOn && mark && mark->Patience-- > 0) || primary.back()->OnKey(stroke);
+        return (followsTooQuickly && mark && mark->EntersToIgnore-- > 0) || primary.back()->OnKey(stroke);
     }
     KeyFocus::Set(*first);
     return true;
@@ -290,7 +292,7 @@ void Answer(KeyStroke stroke)
     if (AnswerWhileBlocked(stroke))
         return Input::TakeKey(stroke.key);
     const Ref<Selectable> start = focused && IsWithinReach(*focused) ? focused : nullptr;
-    const bool runsOn = RunsOn(stroke, start);
+    const bool followsTooQuickly = FollowsTooQuickly(stroke, start);
     const bool presses = stroke.key == Key::Enter || stroke.key == Key::Space || stroke.key == Key::Escape;
     if (presses && Clock::FrameNumber() < firstFrameOfPresses && !(start && start.As<TextField>()))
         return Input::TakeKey(stroke.key);
@@ -298,7 +300,7 @@ void Answer(KeyStroke stroke)
     const auto direction = DirectionOf(stroke.key);
     if (RevealBeforePress(stroke, start) || (start && start->OnKey(stroke))
         || (direction && place && MoveInsideList(*direction, place)) || OfferToHandlers(stroke, place)
-        || OfferToPrimaryWidget(stroke, runsOn))
+        || OfferToPrimaryWidget(stroke, followsTooQuickly))
         return Input::TakeKey(stroke.key);
     if (direction)
         Move(*direction, place);
@@ -342,7 +344,7 @@ const FrameHook answering(FrameStep::Input, AnswerKeys, 1);
 
 } // namespace
 
-void KeyFocus::HoldPressesBack()
+void KeyFocus::IgnorePressesBriefly()
 {
     firstFrameOfPresses = Clock::FrameNumber() + 2;
 }

@@ -23,7 +23,7 @@ void Set(Ref<Selectable> widget);
 // Makes Enter, Space and Escape press nothing in this frame and the next. Called whenever input is no longer blocked,
 // because between two steps of a longer process it may be free for a single frame. A finger cannot click in that time,
 // as it needs two frames, and a key must not either.
-void HoldPressesBack();
+void IgnorePressesBriefly();
 
 } // namespace KeyFocus
 } // namespace Engine

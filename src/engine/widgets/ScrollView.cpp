@@ -85,7 +85,7 @@ bool ScrollView::ScrollTowards(Vector2 direction, Ref<Rect> aim)
     return true;
 }
 
-bool ScrollView::IsRunning() const
+bool ScrollView::IsMovingFast() const
 {
     return _velocity.Length() > AimableSpeed;
 }

@@ -45,7 +45,7 @@ public:
     void StopMovement() { _velocity = {}; }
     bool IsDragging() const { return _draggingPointer.has_value(); }
 
-    bool IsRunning() const override;
+    bool IsMovingFast() const override;
     void OnPrepareDrag(const PointerEvent&) override { StopMovement(); }
     bool WantsDrag(Vector2 direction) const override;
     void OnBeginDrag(const PointerEvent& event) override;

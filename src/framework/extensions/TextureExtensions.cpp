@@ -15,9 +15,9 @@ Color Interpolate(const Bitmap& source, float x, float y)
     const auto alongRow = [&](int rowFromBottom) {
         const int row = std::max(0, source.Height() - 1 - rowFromBottom);
         const int right = std::min(left + 1, source.Width() - 1);
-        return LerpFree(source.Pixel(left, row), source.Pixel(right, row), x - static_cast<float>(left));
+        return LerpUnclamped(source.Pixel(left, row), source.Pixel(right, row), x - static_cast<float>(left));
     };
-    return LerpFree(alongRow(lower), alongRow(lower + 1), y - static_cast<float>(lower));
+    return LerpUnclamped(alongRow(lower), alongRow(lower + 1), y - static_cast<float>(lower));
 }
 
 } // namespace

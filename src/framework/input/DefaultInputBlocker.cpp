@@ -14,7 +14,7 @@ void DefaultInputBlocker::OnWake()
     InputBlockController::OnBlock().Subscribe(this, [this] { _image->SetCatchesTouches(true); });
     InputBlockController::OnRelease().Subscribe(this, [this] {
         _image->SetCatchesTouches(false);
-        KeyFocus::HoldPressesBack();
+        KeyFocus::IgnorePressesBriefly();
     });
 }
 

@@ -13,7 +13,7 @@ Task<> LiveMusicInfoAnimation::PlayAsync(std::shared_ptr<const LiveStartInfo> in
     _raidInactiveObject->SetActive(true);
     const auto [title, subtitle] = info->GetMusicInfo();
     ShowTitle(title);
-    _author->SetText(PlainRun(subtitle));
+    _author->SetText(EscapeMarkup(subtitle));
     _passiveText->SetText(passiveData);
     _passiveText->GetNode()->Parent()->SetActive(!passiveData.empty());
 
@@ -30,5 +30,5 @@ void LiveMusicInfoAnimation::ShowTitle(std::string_view title)
     const bool isLatin = std::ranges::all_of(characters, [](char32_t character) { return character <= 255; });
     const std::string first = Utf8::Encode(characters.substr(0, 1));
     const std::string rest = Utf8::Encode(characters.substr(std::min<std::size_t>(1, characters.size())));
-    _musicNames[isLatin]->SetText(PlainRun(first) + "<color=white>" + PlainRun(rest));
+    _musicNames[isLatin]->SetText(EscapeMarkup(first) + "<color=white>" + EscapeMarkup(rest));
 }

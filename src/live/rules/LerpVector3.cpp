@@ -15,7 +15,7 @@ Vector3 LerpVector3::Lerp(float rate) const
 
 Vector3 LerpVector3::LerpUnclamped(float rate) const
 {
-    return LerpFree(From, To, laneEase.Convert(rate));
+    return Engine::LerpUnclamped(From, To, laneEase.Convert(rate));
 }
 
 void ParseSetting(std::string_view text, LerpVector3& value)

@@ -7,7 +7,7 @@
 LiveSkillModel::LiveSkillModel(std::shared_ptr<Shared::Objects::Card> card, std::optional<std::string> userName)
     : Card(std::move(card)),
       Parameter(*Card),
-      InvokeText(userName ? Format(CommonTextType::SkillCastFrom, PlainRun(*userName))
+      InvokeText(userName ? Format(CommonTextType::SkillCastFrom, EscapeMarkup(*userName))
                           : GetText(CommonTextType::SkillCast)),
       NameAndLevel(fmt::format("{} Lv.{}", Card->Master()->SkillName, Card->SkillLevel.Value))
 {

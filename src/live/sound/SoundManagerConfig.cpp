@@ -17,7 +17,7 @@ const EnumTable& Engine::DescribeEnum(BusEffectKind)
 
 float SoundEffectParameter::Lerp(float value) const
 {
-    return _isExponential ? _min * std::pow(_max / _min, value) : LerpFree(_min, _max, value);
+    return _isExponential ? _min * std::pow(_max / _min, value) : LerpUnclamped(_min, _max, value);
 }
 
 void SoundEffectParameter::Apply(std::string_view busName, float value) const

@@ -7,7 +7,7 @@
 // while it is pressed.
 class SingleTouchButton : public Button {
 public:
-    bool HearsOneFinger() const final { return true; }
+    bool ReactsToOneFinger() const final { return true; }
     void OnPointerDown(const PointerEvent& event) final;
     void OnPointerClick(const PointerEvent& event) final;
     void OnPointerEnter(const PointerEvent& event) final;

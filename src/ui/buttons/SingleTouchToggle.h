@@ -7,7 +7,7 @@
 // while it is pressed.
 class SingleTouchToggle : public Toggle {
 public:
-    bool HearsOneFinger() const final { return true; }
+    bool ReactsToOneFinger() const final { return true; }
     void OnPointerDown(const PointerEvent& event) override;
     void OnPointerClick(const PointerEvent& event) override;
     void OnPointerEnter(const PointerEvent& event) override;

@@ -8,8 +8,8 @@ void DistortableImage::OnBuildMesh(Mesh& mesh)
     const Box bounds = Bounds();
     for (Vertex& vertex : mesh.vertices) {
         const Vector2 place = bounds.FractionOf(vertex.position.XY());
-        const Vector2 bottom = LerpFree(BottomLeftPosition(), BottomRightPosition(), place.x);
-        const Vector2 top = LerpFree(TopLeftPosition(), TopRightPosition(), place.x);
-        vertex.position += LerpFree(bottom, top, place.y);
+        const Vector2 bottom = LerpUnclamped(BottomLeftPosition(), BottomRightPosition(), place.x);
+        const Vector2 top = LerpUnclamped(TopLeftPosition(), TopRightPosition(), place.x);
+        vertex.position += LerpUnclamped(bottom, top, place.y);
     }
 }

@@ -97,7 +97,7 @@ void AudioDevice::LeaveThread()
 
 std::optional<std::int64_t> AudioDevice::DelayAt(Moment moment) const
 {
-    if (HasGone())
+    if (IsLost())
         return std::nullopt;
     const std::lock_guard lock(_mutex);
     return Delay(moment);
@@ -105,7 +105,7 @@ std::optional<std::int64_t> AudioDevice::DelayAt(Moment moment) const
 
 std::optional<std::int64_t> AudioDevice::HeardAt(Moment moment) const
 {
-    if (HasGone())
+    if (IsLost())
         return std::nullopt;
     const std::lock_guard lock(_mutex);
     const auto delay = _mixer ? Delay(moment) : std::nullopt;
@@ -121,7 +121,7 @@ std::optional<std::int64_t> AudioDevice::Delay(Moment moment) const
 // Whether the device was unplugged, or its sound server has ended. SDL keeps calling Fill() even then. Never call this
 // while holding `_mutex`: SDL may hold a lock of its own while Fill() waits for `_mutex`, and this function may wait
 // for SDL's lock, so neither would ever go on.
-bool AudioDevice::HasGone() const
+bool AudioDevice::IsLost() const
 {
     return SDL_GetAudioDeviceStatus(_id) == SDL_AUDIO_STOPPED;
 }

@@ -41,7 +41,7 @@ private:
 
     static std::unique_ptr<AudioDevice> OpenWith(const std::string& driver);
     std::optional<std::int64_t> Delay(Moment moment) const;
-    bool HasGone() const;
+    bool IsLost() const;
     static void Fill(void* device, std::uint8_t* bytes, int byteCount);
 
     std::uint32_t _id = 0;

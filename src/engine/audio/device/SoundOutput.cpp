@@ -15,7 +15,7 @@ constexpr auto TryInterval = 3s;
 
 // Runs the function on a thread of its own, for which nobody has to wait. Opening or closing a device may take a tenth
 // of a second, and never ends if the sound server hangs.
-template <class Function> std::future<std::unique_ptr<AudioDevice>> Aside(Function function)
+template <class Function> std::future<std::unique_ptr<AudioDevice>> RunOnOwnThread(Function function)
 {
     std::packaged_task<std::unique_ptr<AudioDevice>()> task([function = std::move(function)]() mutable {
         std::unique_ptr<AudioDevice> device = function();
@@ -94,7 +94,7 @@ void SoundOutput::KeepDeviceOpen(Moment now)
     if (now < _nextTry)
         return;
     _nextTry = now + TryInterval;
-    _changing = Aside([former = std::move(_device)]() mutable {
+    _changing = RunOnOwnThread([former = std::move(_device)]() mutable {
         former.reset();
         return AudioDevice::Open();
     });
@@ -105,7 +105,7 @@ void SoundOutput::CloseDevice()
     if (!_device)
         return;
     _device->Stop();
-    _changing = Aside([former = std::move(_device)]() mutable {
+    _changing = RunOnOwnThread([former = std::move(_device)]() mutable {
         former.reset();
         return nullptr;
     });

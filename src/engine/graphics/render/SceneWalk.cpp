@@ -23,7 +23,7 @@ namespace {
 constexpr float CanvasDepth = 1e5f;
 // The distance of a canvas that covers the screen. It is nearer than everything else, so the canvas is drawn after all
 // sprites of the same order.
-constexpr float OnTheLens = std::numeric_limits<float>::lowest();
+constexpr float NearestDistance = std::numeric_limits<float>::lowest();
 
 template <class T> T* EnabledOn(const Node& node)
 {
@@ -143,7 +143,7 @@ void AddWorld(DrawList& list, Camera& camera)
         if (canvas->IsInWorld() && camera.Sees(canvas->GetNode()->Layer()))
             entries.push_back({canvas->SortingOrder(), distanceOf(*canvas), nullptr, canvas.Get()});
         else if (!canvas->IsInWorld() && canvas->GetCamera() == Ref(&camera))
-            entries.push_back({canvas->SortingOrder(), OnTheLens, nullptr, canvas.Get()});
+            entries.push_back({canvas->SortingOrder(), NearestDistance, nullptr, canvas.Get()});
     }
     std::ranges::stable_sort(entries, {},
                              [](const WorldEntry& entry) { return std::pair(entry.order, -entry.distance); });

@@ -12,7 +12,7 @@
 
 namespace Engine {
 
-void KeyboardGrab::Hear(const SDL_Event& event)
+void KeyboardGrab::HandleEvent(const SDL_Event& event)
 {
     if (event.type != SDL_SYSWMEVENT || event.syswm.msg->subsystem != SDL_SYSWM_X11)
         return;
@@ -23,7 +23,7 @@ void KeyboardGrab::Hear(const SDL_Event& event)
         _since.reset();
 }
 
-void KeyboardGrab::TellFocus()
+void KeyboardGrab::ReportFocus()
 {
     constexpr double LongestHotkey = 2; // in seconds; a volume key that is held down has reached the end by then
     const bool isLasting = _since && Clock::RealTime() - *_since > LongestHotkey;

@@ -10,10 +10,10 @@ namespace Engine {
 // screen until it is unlocked. SDL reports neither as a loss of the focus.
 class KeyboardGrab {
 public:
-    void Hear(const SDL_Event& event);
+    void HandleEvent(const SDL_Event& event);
     // Call this in every frame. If another program keeps the keyboard for some time, the screen is locked. This then
     // reports that the game has lost the focus, and later that the game has it again.
-    void TellFocus();
+    void ReportFocus();
 
 private:
     std::optional<double> _since;

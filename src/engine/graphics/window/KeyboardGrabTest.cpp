@@ -16,13 +16,13 @@ protected:
     {
         SDL_SysWMmsg message{.subsystem = SDL_SYSWM_X11};
         message.msg.x11.event.xfocus = {.type = type, .mode = mode};
-        _grab.Hear({.syswm = {.type = SDL_SYSWMEVENT, .msg = &message}});
+        _grab.HandleEvent({.syswm = {.type = SDL_SYSWMEVENT, .msg = &message}});
     }
 
     bool HasFocusAfter(int frames)
     {
         for (int frame = 0; frame < frames; ++frame) {
-            _grab.TellFocus();
+            _grab.ReportFocus();
             Step();
         }
         return Application::HasFocus();

@@ -56,7 +56,7 @@ Vector2 ordinarySize;
 Vector2 latestSize;
 Uint64 latestSizeMs = 0;
 bool isMaximised = false; // stays true while the window is full screen or minimised, although SDL no longer reports it
-bool wasAside = false;
+bool wasFullScreenOrMinimised = false;
 
 Vector2 Measure(void (*measure)(SDL_Window*, int*, int*))
 {
@@ -110,14 +110,14 @@ bool IsFullScreen()
 
 void FollowSize()
 {
-    const bool isAside = SDL_GetWindowFlags(window) & (SDL_WINDOW_FULLSCREEN | SDL_WINDOW_MINIMIZED);
-    if (std::exchange(wasAside, isAside) && !isAside && isMaximised)
+    const bool isFullScreenOrMinimised = SDL_GetWindowFlags(window) & (SDL_WINDOW_FULLSCREEN | SDL_WINDOW_MINIMIZED);
+    if (std::exchange(wasFullScreenOrMinimised, isFullScreenOrMinimised) && !isFullScreenOrMinimised && isMaximised)
         SDL_MaximizeWindow(window);
-    if (!isAside)
+    if (!isFullScreenOrMinimised)
         isMaximised = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
 
     const Vector2 size = Measure(SDL_GetWindowSize);
-    if (std::exchange(latestSize, size) != size || isAside || isMaximised)
+    if (std::exchange(latestSize, size) != size || isFullScreenOrMinimised || isMaximised)
         latestSizeMs = SDL_GetTicks64();
     else if (SDL_GetTicks64() >= latestSizeMs + LastingSizeMs)
         ordinarySize = size;
@@ -218,7 +218,7 @@ void Collect()
     if (IsInBackground())
         SDL_WaitEventTimeout(nullptr, BackgroundSleepMs);
     for (SDL_Event event; SDL_PollEvent(&event);) {
-        keyboardGrab.Hear(event);
+        keyboardGrab.HandleEvent(event);
         if (event.type == SDL_QUIT)
             Application::Quit();
         else if (event.type == SDL_WINDOWEVENT)
@@ -228,7 +228,7 @@ void Collect()
         else
             ReportInput(event, Mapping());
     }
-    keyboardGrab.TellFocus();
+    keyboardGrab.ReportFocus();
     FollowSize();
     if (Screen::KeepsAwake() == bool(SDL_IsScreenSaverEnabled()))
         Screen::KeepsAwake() ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();

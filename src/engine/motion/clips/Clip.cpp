@@ -82,7 +82,7 @@ ClipNumbers ClipCurve::NumbersAt(float time) const
     const float progress = Eased(next.ease, InverseLerp(last.time, next.time, time));
     ClipNumbers numbers;
     for (std::size_t index = 0; index < numbers.size(); ++index)
-        numbers[index] = LerpFree(last.numbers[index], next.numbers[index], progress);
+        numbers[index] = LerpUnclamped(last.numbers[index], next.numbers[index], progress);
     return numbers;
 }
 

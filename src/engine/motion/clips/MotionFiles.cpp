@@ -14,12 +14,12 @@ namespace {
 
 using Clips = std::vector<std::shared_ptr<const Clip>>;
 
-class Shelf : public Owner {
+class MotionCache : public Owner {
 public:
-    static Shelf& Get()
+    static MotionCache& Get()
     {
-        static auto* shelf = new Shelf;
-        return *shelf;
+        static auto* cache = new MotionCache;
+        return *cache;
     }
 
     const Clips& ClipsIn(std::string_view fileName)
@@ -47,7 +47,7 @@ public:
     LayoutLibrary files;
 
 private:
-    Shelf()
+    MotionCache()
     {
         files.AddFolder(ContentFolder() / "clips");
         Layouts::OnChanged.Add(this, [this] { Forget(); });
@@ -72,7 +72,7 @@ struct DottedName {
 Clips MotionFiles::FindClips(std::string_view name)
 {
     const DottedName wanted(name);
-    Clips clips = Shelf::Get().ClipsIn(wanted.file);
+    Clips clips = MotionCache::Get().ClipsIn(wanted.file);
     if (!wanted.entry.empty())
         std::erase_if(clips, [&wanted](const auto& clip) { return clip->name != wanted.entry; });
     return clips;
@@ -81,7 +81,7 @@ Clips MotionFiles::FindClips(std::string_view name)
 std::shared_ptr<const XmlElement> MotionFiles::FindTimeline(std::string_view name)
 {
     const DottedName wanted(name);
-    const auto root = Shelf::Get().files.Find(wanted.file);
+    const auto root = MotionCache::Get().files.Find(wanted.file);
     if (!root)
         return nullptr;
     for (const XmlElement& element : root->children) {
@@ -93,13 +93,13 @@ std::shared_ptr<const XmlElement> MotionFiles::FindTimeline(std::string_view nam
 
 std::vector<std::string> MotionFiles::Names()
 {
-    return Shelf::Get().files.Names();
+    return MotionCache::Get().files.Names();
 }
 
 std::vector<std::string> MotionFiles::TimelinesIn(std::string_view fileName)
 {
     std::vector<std::string> names;
-    if (const auto root = Shelf::Get().files.Find(fileName)) {
+    if (const auto root = MotionCache::Get().files.Find(fileName)) {
         for (const XmlElement& element : root->children) {
             if (element.tag == "Timeline")
                 names.push_back(std::string(fileName) + "." + element.Require("name").value);
@@ -110,8 +110,8 @@ std::vector<std::string> MotionFiles::TimelinesIn(std::string_view fileName)
 
 void MotionFiles::Define(std::string name, std::string_view xml)
 {
-    Shelf::Get().files.Define(name, XmlElement::Parse(xml, name));
-    Shelf::Get().Forget();
+    MotionCache::Get().files.Define(name, XmlElement::Parse(xml, name));
+    MotionCache::Get().Forget();
 }
 
 void ParseSetting(std::string_view text, std::shared_ptr<const Clip>& clip)

@@ -16,7 +16,7 @@ namespace {
 TimelineMoment MomentInside(const TimelineClip& clip, const TimelineMoment& moment, float duration, float speed = 1)
 {
     const auto inside = [&](float time) { return Clamp(time - clip.Start(), 0.0f, duration) * speed; };
-    return {inside(moment.time), inside(moment.before), moment.isEnd || moment.time - clip.Start() >= duration};
+    return {inside(moment.time), inside(moment.previousTime), moment.isEnd || moment.time - clip.Start() >= duration};
 }
 
 // Plays animation clips on its node. After a clip has ended, its last pose stays. Before the first clip, the node
@@ -48,8 +48,8 @@ class ClipTrack final : public TimelineTrack {
             const TimelineMoment inside = MomentInside(played, moment, played.Duration(), played.speed);
             _pose.Add(bound, played.clip, clip.TimeInside(inside.time));
             _pose.NextLayer();
-            if (inside.before < inside.time)
-                std::ranges::copy(clip.EventsPassed(inside.before, inside.time, inside.isEnd),
+            if (inside.previousTime < inside.time)
+                std::ranges::copy(clip.EventsPassed(inside.previousTime, inside.time, inside.isEnd),
                                   std::back_inserter(events));
         }
         _pose.Apply();
@@ -90,7 +90,7 @@ class FadeTrack final : public TimelineTrack {
             return;
         if (!_alpha.setNumbers)
             _alpha = ClipProperty::Of(bound, "alpha");
-        _alpha.setNumbers({LerpFree(fade->from, fade->to, Eased(fade->ease, fade->ProgressAt(moment.time)))});
+        _alpha.setNumbers({LerpUnclamped(fade->from, fade->to, Eased(fade->ease, fade->ProgressAt(moment.time)))});
     }
 
     ClipProperty _alpha;

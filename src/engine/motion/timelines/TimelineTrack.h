@@ -12,10 +12,13 @@ namespace Engine {
 // The time that a TimelinePlayer gives to its tracks in each frame.
 struct TimelineMoment {
     // Whether playing has passed the time `at` in this frame. False when SetTime() has skipped it.
-    bool HasPassed(float at) const { return before <= at && (at < time || (isEnd && at == time && before < time)); }
+    bool HasPassed(float at) const
+    {
+        return previousTime <= at && (at < time || (isEnd && at == time && previousTime < time));
+    }
 
     float time = 0;
-    float before = 0; // the time at which this frame began; equal to `time` when nothing was played
+    float previousTime = 0; // the time at which this frame began; equal to `time` when nothing was played
     bool isEnd = false;
 };
 

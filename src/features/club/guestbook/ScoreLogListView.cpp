@@ -35,7 +35,7 @@ void ScoreLogListView::ShowPage(int index)
 Task<> ScoreLogListView::DeleteAsync(DJBoothScoreLog log)
 {
     const std::shared_ptr<ScoreLogModel> page = _pages.at(_index.Get());
-    if (!co_await ConfirmLossAsync(PlainRun(log.Profile->Nickname), CommonTextType::CommentDeleteConfirm, "取消",
+    if (!co_await ConfirmLossAsync(EscapeMarkup(log.Profile->Nickname), CommonTextType::CommentDeleteConfirm, "取消",
                                    CommonTextType::Delete))
         co_return;
     co_await ApiClient::Create<IDJBoothService>().DeleteScoreLogAsync(log.Id);

@@ -89,7 +89,7 @@ Task<> MedleyEditListPopup::ClearAsync(Setlist setlist)
 {
     if (!co_await InputField::EndOfStoring())
         co_return;
-    const std::string question = Format(CommonTextType::ClearMedleyConfirm, PlainRun(setlist->Title));
+    const std::string question = Format(CommonTextType::ClearMedleyConfirm, EscapeMarkup(setlist->Title));
     if (!co_await ConfirmLossAsync("確認", question))
         co_return;
     const auto& blank = DJBoothMedley::BlanktMusicIds;
@@ -121,7 +121,7 @@ Task<> MedleyEditListPopup::SaveAsync(Setlist setlist)
     if (!co_await InputField::EndOfStoring())
         co_return;
     const bool hasSong = std::ranges::any_of(setlist->MusicIds, [](int id) { return id != 0; });
-    const std::string question = Format(CommonTextType::OverwriteMedleyConfirm, PlainRun(setlist->Title));
+    const std::string question = Format(CommonTextType::OverwriteMedleyConfirm, EscapeMarkup(setlist->Title));
     if (hasSong && !co_await ConfirmLossAsync("確認", question))
         co_return;
     co_await SetlistCalls::SetMusicAsync(setlist, _saveMedley);

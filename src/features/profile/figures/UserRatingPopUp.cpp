@@ -17,7 +17,7 @@ Task<> UserRatingPopUp::ShowAsync(Shared::Objects::UserDetailProfile userDetail)
     if (profile->Id == Player::Data->Profile->Id)
         SetTitle(CommonTextType::Rating);
     else
-        SetTitle(CommonTextType::UserRating, PlainRun(profile->Nickname));
+        SetTitle(CommonTextType::UserRating, EscapeMarkup(profile->Nickname));
 
     _view->Initialize();
     _view->SetList(UserRatingModel::ListOf(userDetail.ChartClearInfos));

@@ -79,7 +79,7 @@ FriendStatus StatusAfter(ApiStatusCode refusal, FriendStatus before)
 Task<FriendStatus> FriendButtonExecutor::ExecuteButtonAsync(std::int64_t id, std::string name, ButtonType buttonType,
                                                             FriendStatus status)
 {
-    const std::string title = PlainRun(name);
+    const std::string title = EscapeMarkup(name);
     const auto [question, success] = TextsOf(buttonType);
     if (question && !co_await ConfirmAsync(title, buttonType, *question))
         co_return status;

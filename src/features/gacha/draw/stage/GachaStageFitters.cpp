@@ -32,7 +32,7 @@ void Scenes::Gacha::Animation::_00_Common::Scripts::GachaAnimationPositionAdjust
     const float ratio = Clamp(RatioOf(Screen::Size()), RatioOf(_minRatio), RatioOf(_maxRatio));
     const float ratio1 = RatioOf(_aspectRatio1);
     const float t = (ratio - ratio1) / (RatioOf(_aspectRatio2) - ratio1);
-    const Vector3 place = LerpFree(*_position1, *_position2, t);
+    const Vector3 place = LerpUnclamped(*_position1, *_position2, t);
     for (const Ref<Node>& target : _targets) {
         const Vector3 present = target->GetRect()->LocalPosition();
         target->GetRect()->SetLocalPosition(

@@ -76,7 +76,7 @@ Task<> LiveSEPresetListPopup::ResetAsync(Row row)
     if (!co_await InputField::EndOfStoring())
         co_return;
     const std::string question =
-        CommonTextTypeExtensions::Format(CommonTextType::LiveSEPresetResetConfirm, PlainRun(row->Preset.Name));
+        CommonTextTypeExtensions::Format(CommonTextType::LiveSEPresetResetConfirm, EscapeMarkup(row->Preset.Name));
     if (!co_await ConfirmLossAsync("確認", question))
         co_return;
     LiveSE preset = row->Preset;

@@ -10,7 +10,7 @@ class Picture;
 
 // Pictures that do not ship with the program, such as those of a downloaded archive. Picture::Load() finds them by name
 // too, as long as any code still holds the picture.
-class LentPictures {
+class RegisteredPictures {
 public:
     static void Add(std::string name, const std::shared_ptr<Picture>& picture);
     // Of several pictures with that name, returns the one that was added last. Null when there is none.
