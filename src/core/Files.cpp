@@ -17,9 +17,9 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// A FileWriter writes to a neighbour of the real file, with the name NAME.PROCESS-COUNT.unfinished. PROCESS is the id
-// of the process that writes it.
-constexpr std::string_view NeighbourEnding = ".unfinished";
+// Until everything is written, a FileWriter writes to another file in the same folder, with the name
+// NAME.PROCESS-COUNT.unfinished. PROCESS is the id of the process that writes it.
+constexpr std::string_view UnfinishedEnding = ".unfinished";
 
 [[noreturn]] void Fail(std::string_view action, const fs::path& file)
 {
@@ -39,7 +39,7 @@ struct OpenFile {
 
 bool IsLeftover(const fs::path& file)
 {
-    if (file.extension() != NeighbourEnding)
+    if (file.extension() != UnfinishedEnding)
         return false;
     const std::string writer = file.stem().extension();
     const std::optional<int> process = ParseInt(Split(ReplaceAll(writer, ".", ""), '-').front());
@@ -114,11 +114,11 @@ std::optional<std::string> ReadTextFile(const fs::path& file, IfMissing ifMissin
 FileWriter::FileWriter(fs::path file, FileAccess access) : _file(fs::absolute(file))
 {
     static std::atomic<unsigned> count = 0;
-    _neighbour = fmt::format("{}.{}-{}{}", _file.string(), getpid(), count++, NeighbourEnding);
+    _unfinishedFile = fmt::format("{}.{}-{}{}", _file.string(), getpid(), count++, UnfinishedEnding);
     fs::create_directories(_file.parent_path());
-    unlink(_neighbour.c_str());
+    unlink(_unfinishedFile.c_str());
     const mode_t mode = access == FileAccess::OwnerOnly ? 0600 : 0644;
-    _descriptor = open(_neighbour.c_str(), O_WRONLY | O_CREAT | O_EXCL | O_CLOEXEC, mode);
+    _descriptor = open(_unfinishedFile.c_str(), O_WRONLY | O_CREAT | O_EXCL | O_CLOEXEC, mode);
     if (_descriptor < 0)
         Fail("create", _file);
 }
@@ -127,7 +127,7 @@ FileWriter::~FileWriter()
 {
     if (_descriptor >= 0) {
         close(_descriptor);
-        unlink(_neighbour.c_str());
+        unlink(_unfinishedFile.c_str());
     }
 }
 
@@ -143,7 +143,7 @@ void FileWriter::Write(ByteView bytes)
 
 void FileWriter::Commit()
 {
-    if (fdatasync(_descriptor) != 0 || rename(_neighbour.c_str(), _file.c_str()) != 0)
+    if (fdatasync(_descriptor) != 0 || rename(_unfinishedFile.c_str(), _file.c_str()) != 0)
         Fail("write", _file);
     close(std::exchange(_descriptor, -1));
 }

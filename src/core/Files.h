@@ -42,7 +42,7 @@ public:
 
 private:
     std::filesystem::path _file;
-    std::filesystem::path _neighbour;
+    std::filesystem::path _unfinishedFile;
     int _descriptor = -1;
 };
 

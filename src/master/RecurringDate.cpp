@@ -77,14 +77,14 @@ std::optional<Date> RecurringDate::Parse(std::string_view text)
     return text.starts_with('*') ? ParseOfLeapYear(text.substr(1)) : ParseWeekly(text);
 }
 
-bool RecurringDate::ComesRound(Date written)
+bool RecurringDate::IsRecurring(Date written)
 {
     return written != Date() && written.Year() <= LeapYear;
 }
 
 Date RecurringDate::AsOf(Date now, Date written)
 {
-    if (!ComesRound(written))
+    if (!IsRecurring(written))
         return written;
     if (written.Year() == LeapYear)
         return NearestYear(now, written);

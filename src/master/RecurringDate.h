@@ -17,7 +17,7 @@ namespace RecurringDate {
 
 std::optional<Date> Parse(std::string_view text);
 
-bool ComesRound(Date written);
+bool IsRecurring(Date written);
 
 // Replaces a recurring date with that of one turn. For a date that recurs after some weeks, this is the latest turn
 // that has begun by now; for a yearly date, the nearest one. All other dates are returned unchanged.

@@ -81,7 +81,7 @@ public:
     bool IsHeld() const { return _isHeld; }
     bool IsSlide() const { return Data.Traits().On == NoteTraits::Control::Slider; }
     bool IsTurntable() const { return Data.Traits().On == NoteTraits::Control::Turntable; }
-    bool HasLoopSE() const { return Data.Traits().IsHold() && Data.Traits().LeadsOn(); }
+    bool HasLoopSE() const { return Data.Traits().IsHold() && Data.Traits().HasNext(); }
     LiveSECategory SECategory() const;
     JudgedNote AsJudged() const;
     // The sound effect at the current time. Only for the head of a chain that is being held.

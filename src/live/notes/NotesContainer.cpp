@@ -57,7 +57,7 @@ Ref<Note> NotesContainer::CreateNote(const NoteData& data, Ref<Node> parent) con
 Ref<NoteLine> NotesContainer::CreateLine(NoteType type, Ref<Node> parent) const
 {
     const NoteTraits traits = NoteTraits::Of(type);
-    if (!traits.LeadsOn())
+    if (!traits.HasNext())
         return nullptr;
     switch (traits.On) {
     case NoteTraits::Control::Key:

@@ -15,8 +15,8 @@
 #include "master/club/ClubItemMaster.h"
 #include "net/ConnectingIndicator.h"
 #include "shared/Player.h"
-#include "shared/helpers/KnownRows.h"
-#include "shared/services/KeepToTables.h"
+#include "shared/helpers/TableFilter.h"
+#include "shared/services/RestrictToTables.h"
 #include "ui/NumberExtensions.h"
 
 using Orvel::AssetManagement::MasterLoader;
@@ -55,11 +55,11 @@ void ForgetTables()
     for (const auto& [id, item] : Player::Data->Inventory.ClubItems)
         if (ClubItemMaster::GetOrDefault(id))
             item->ClearMasterCache();
-    KnownRows known;
-    KeepToTables(*Player::Data, known);
+    TableFilter filter;
+    RestrictToTables(*Player::Data, filter);
     // One of the player's hit sounds may have been left out. As at login, the default sound takes its place, because
     // every tap must have a sound.
-    if (known.HaveLeftOut())
+    if (filter.HasChanged())
         Shared::Objects::LiveSE::AddDefaultSEToEmptyLiveSEs(Player::Data->LiveSEs);
 }
 

@@ -40,12 +40,12 @@ void NoteHalfwayBonus(Call& call)
         book.HalfwayBonuses.insert(Gacha);
 }
 
-const ShownRecord<GachaBook> shownBook([](GachaBook& book, KnownRows& known) {
+const ShownRecord<GachaBook> shownBook([](GachaBook& book, TableFilter& filter) {
     for (auto& [gachaId, effects] : book.RouletteIds)
-        known.Keep<GachaRouletteMaster>(effects);
+        filter.Keep<GachaRouletteMaster>(effects);
     for (auto& [gachaId, audition] : book.Auditions)
         for (std::vector<int>& cardIds : audition.Candidates)
-            known.Keep<CardMaster>(cardIds);
+            filter.Keep<CardMaster>(cardIds);
 });
 
 const Service service([](Routes& routes) {

@@ -55,8 +55,8 @@ static const Service musicGiftTables([](Routes& routes) {
                   "CREATE INDEX IF NOT EXISTS music_gifts_by_receiver ON music_gifts (receiver)");
 });
 
-static const ShownRecord<MusicWishes> shownWishes([](MusicWishes& wishes, KnownRows& known) {
-    known.Keep<MusicMaster>(wishes.MusicIds);
+static const ShownRecord<MusicWishes> shownWishes([](MusicWishes& wishes, TableFilter& filter) {
+    filter.Keep<MusicMaster>(wishes.MusicIds);
 });
 
 const RecordTable<MusicWishes>& MusicWishes::Describe()

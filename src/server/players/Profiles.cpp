@@ -7,7 +7,7 @@
 #include "server/residents/Resident.h"
 #include "server/store/ShownRecord.h"
 #include "shared/consts/Consts.h"
-#include "shared/services/KeepToTables.h"
+#include "shared/services/RestrictToTables.h"
 #include "shared/services/UserResponse.h"
 
 namespace Server {
@@ -15,7 +15,7 @@ namespace Server {
 using Shared::Objects::UserProfile;
 using Shared::Services::UserResponse;
 
-static const ShownRecord<UserResponse> shownUser(Shared::Services::KeepToTables);
+static const ShownRecord<UserResponse> shownUser(Shared::Services::RestrictToTables);
 
 const RecordTable<PlayerSettings>& PlayerSettings::Describe()
 {

@@ -7,9 +7,9 @@
 
 namespace Server {
 
-static const ShownRecord<TowerClimbs> shownClimbs([](TowerClimbs& climbs, KnownRows& known) {
+static const ShownRecord<TowerClimbs> shownClimbs([](TowerClimbs& climbs, TableFilter& filter) {
     for (auto& [towerId, climb] : climbs.ByTower)
-        known.KeepSlots<CardMaster>(climb.DeckCardIds);
+        filter.KeepSlots<CardMaster>(climb.DeckCardIds);
 });
 
 const RecordTable<TowerClimb>& TowerClimb::Describe()

@@ -49,10 +49,10 @@ struct HitSounds {
     }
 };
 
-const ShownRecord<HitSounds> shownSounds([](HitSounds& sounds, KnownRows& known) {
+const ShownRecord<HitSounds> shownSounds([](HitSounds& sounds, TableFilter& filter) {
     for (LiveSE& preset : sounds.Presets)
-        known.KeepIf(preset.LiveSEIds,
-                     [](const auto& sound) { return LiveSEMaster::GetOrDefault(sound.second) != nullptr; });
+        filter.KeepIf(preset.LiveSEIds,
+                      [](const auto& sound) { return LiveSEMaster::GetOrDefault(sound.second) != nullptr; });
 });
 
 // Returns the caller's hit sounds, with all their presets, and without sounds that can no longer be used.

@@ -164,9 +164,9 @@ const ShownRecordBase* ShownRecordBase::Of(const Codec& codec)
 
 bool ShownRecordBase::LeaveOut(void* record) const
 {
-    KnownRows known;
-    _keep(record, known);
-    return known.HaveLeftOut();
+    TableFilter filter;
+    _keep(record, filter);
+    return filter.HasChanged();
 }
 
 Bytes ShownRecordBase::PutTogether(const Bytes& stored, const void* changed) const

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "shared/helpers/KnownRows.h"
+#include "shared/helpers/TableFilter.h"
 
 namespace Server {
 
@@ -10,7 +10,7 @@ namespace Server {
 // tells how to find them:
 //
 //     const ShownRecord<MusicWishes> shownWishes(
-//         [](MusicWishes& wishes, KnownRows& known) { known.Keep<MusicMaster>(wishes.MusicIds); });
+//         [](MusicWishes& wishes, TableFilter& filter) { filter.Keep<MusicMaster>(wishes.MusicIds); });
 class ShownRecordBase {
 public:
     // Null for a type of record that services always see as it is stored.
@@ -23,7 +23,7 @@ public:
     Bytes PutTogether(const Bytes& stored, const void* changed) const;
 
 protected:
-    using Keep = std::function<void(void* record, KnownRows& known)>;
+    using Keep = std::function<void(void* record, TableFilter& filter)>;
 
     ShownRecordBase(const Codec& codec, std::shared_ptr<void> (*make)(), Keep keep);
 
@@ -35,10 +35,10 @@ private:
 
 template <class T> class ShownRecord : public ShownRecordBase {
 public:
-    explicit ShownRecord(void (*keep)(T& record, KnownRows& known))
+    explicit ShownRecord(void (*keep)(T& record, TableFilter& filter))
         : ShownRecordBase(
               CodecOf<T>(), []() -> std::shared_ptr<void> { return std::make_shared<T>(); },
-              [keep](void* record, KnownRows& known) { keep(*static_cast<T*>(record), known); })
+              [keep](void* record, TableFilter& filter) { keep(*static_cast<T*>(record), filter); })
     {
     }
 };

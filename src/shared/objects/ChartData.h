@@ -37,7 +37,7 @@ struct NoteTraits {
     bool operator==(const NoteTraits&) const = default;
     bool IsScratch() const { return On == Control::Turntable && Place == Link::None; }
     bool IsHold() const { return On == Control::Key && Place != Link::None; }
-    bool LeadsOn() const { return Place == Link::First || Place == Link::Between || Place == Link::Any; }
+    bool HasNext() const { return Place == Link::First || Place == Link::Between || Place == Link::Any; }
 };
 
 // One note of a chart. Long notes, stops and sliders are chains of several notes.

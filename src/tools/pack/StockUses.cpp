@@ -25,7 +25,7 @@ bool IsUsedUp(const GachaDrawMaster& draw, const GachaMaster& gacha)
 
 bool IsUsedUp(const ExchangeItemMaster& item)
 {
-    const bool beginsAnew = item.ResetType != DateSelectCategory::None || RecurringDate::ComesRound(item.EndDate);
+    const bool beginsAnew = item.ResetType != DateSelectCategory::None || RecurringDate::IsRecurring(item.EndDate);
     return item.ExchangeCount > 0 && !beginsAnew;
 }
 
@@ -36,7 +36,7 @@ std::map<int, Date> LastUses(const SourceTables& tables)
     std::map<int, Date> lastUses;
     const auto add = [&lastUses](int stock, Date end) {
         Date& last = lastUses[stock];
-        last = std::max(last, RecurringDate::ComesRound(end) ? SourceTable::NoEnd() : end);
+        last = std::max(last, RecurringDate::IsRecurring(end) ? SourceTable::NoEnd() : end);
     };
     ForEachRow<GachaDrawMaster>(tables, [&](const GachaDrawMaster& draw) {
         const SourceTable::Row* row = tables.at("GachaMaster").Find({draw.GachaPrimaryKey});

@@ -327,7 +327,7 @@ Date TableChecks::LastEnd(const SourceTable& table, const Row& row, const Word& 
 {
     if (path.Text.empty()) {
         const Date end = As<Date>(row.ValueOf(table.MemberNamed("EndDate", path.Where)));
-        return RecurringDate::ComesRound(end) ? SourceTable::NoEnd() : end;
+        return RecurringDate::IsRecurring(end) ? SourceTable::NoEnd() : end;
     }
     const std::size_t dot = std::min(path.Text.find('.'), path.Text.size());
     const Member& key = table.MemberNamed(path.Text.substr(0, dot), path.Where);

@@ -23,9 +23,9 @@
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
 #include "shared/helpers/CommonTexts.h"
-#include "shared/helpers/KnownRows.h"
 #include "shared/helpers/StringExtensions.h"
-#include "shared/services/KeepToTables.h"
+#include "shared/helpers/TableFilter.h"
+#include "shared/services/RestrictToTables.h"
 
 using Shared::Objects::TutorialPhase;
 using namespace Shared::Services;
@@ -46,8 +46,8 @@ Task<> ClubPresenter::VisitAsync(std::int64_t ownerId)
 Task<UserClubResponse> ClubPresenter::FetchAsync(std::int64_t ownerId)
 {
     UserClubResponse club = co_await ApiClient::Create<IDJBoothService>().GetUserClubAsync(ownerId);
-    KnownRows known;
-    KeepToTables(club.Club.Items, known);
+    TableFilter filter;
+    RestrictToTables(club.Club.Items, filter);
     co_return club;
 }
 

@@ -12,7 +12,7 @@
 #include "net/ApiClient.h"
 #include "net/Merged.h"
 #include "shared/api/IMissionService.h"
-#include "shared/helpers/KnownRows.h"
+#include "shared/helpers/TableFilter.h"
 
 class AchievementMissionDebugStarter : public DebugStarterBase<AchievementMissionPresenter> {};
 
@@ -29,9 +29,9 @@ Task<> AchievementMissionPresenter::InitializeAsync()
     MissionMark::TakeOffAchievements(_res.RewardedIds);
 
     // If an update of the tables could not be downloaded, they may lack some of the achievements. These are left out.
-    KnownRows known;
-    known.Keep<AchievementMaster>(_res.Values);
-    known.Keep<AchievementMaster>(_res.RewardedIds);
+    TableFilter filter;
+    filter.Keep<AchievementMaster>(_res.Values);
+    filter.Keep<AchievementMaster>(_res.RewardedIds);
     std::vector<AchievementItem> items;
     for (const auto& [id, value] : _res.Values)
         items.push_back({AchievementMaster::Get(id), value});

@@ -11,7 +11,7 @@
 #include "framework/input/InputBlockController.h"
 #include "framework/input/WithInput.h"
 #include "framework/scene/SceneManager.h"
-#include "shared/helpers/KnownRows.h"
+#include "shared/helpers/TableFilter.h"
 #include "ui/items/RewardListPopup.h"
 
 using Shared::Services::MissionGroup;
@@ -132,9 +132,9 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
     MissionPanel* status = group ? &group->Panels.at(panel->Id) : nullptr;
     if (status) {
         // If an update of the tables could not be downloaded, they may lack some of the missions. These are left out.
-        KnownRows known;
-        known.Keep<MissionDetailMaster>(status->Values);
-        known.Keep<MissionDetailMaster>(status->RewardedIds);
+        TableFilter filter;
+        filter.Keep<MissionDetailMaster>(status->Values);
+        filter.Keep<MissionDetailMaster>(status->RewardedIds);
     }
     const Ref<MissionPanelView> view = status ? PanelViewFor(status->Values.size()) : nullptr;
     ShowOnly(view);

@@ -28,9 +28,9 @@
 #include "shared/Player.h"
 #include "shared/api/IFriendService.h"
 #include "shared/api/IMusicService.h"
-#include "shared/helpers/KnownRows.h"
+#include "shared/helpers/TableFilter.h"
 #include "shared/services/HomeRecords.h"
-#include "shared/services/KeepToTables.h"
+#include "shared/services/RestrictToTables.h"
 #include "ui/effects/TextureExtensions.h"
 #include "ui/input/InputField.h"
 
@@ -66,9 +66,9 @@ Task<> UserProfilePresenter::InitializeAsync(std::int64_t userId)
             co_await ApiClient::Create<IFriendService>().GetUserDetailProfileAsync(userId));
         // The other player may have cards and club items that are missing from the tables here, because an update could
         // not be downloaded. They are left out.
-        KnownRows known;
-        known.Keep<CardMaster>(_detail->Cards);
-        KeepToTables(_detail->ClubEffectItems, known);
+        TableFilter filter;
+        filter.Keep<CardMaster>(_detail->Cards);
+        RestrictToTables(_detail->ClubEffectItems, filter);
         if (auto& card = _detail->Profile->ProfileCard; card && !CardMaster::GetOrDefault(card->Id))
             card = nullptr;
     }

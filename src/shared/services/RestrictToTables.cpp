@@ -1,4 +1,4 @@
-#include "shared/services/KeepToTables.h"
+#include "shared/services/RestrictToTables.h"
 
 #include "master/cards/CardMaster.h"
 #include "master/cards/ParameterMasters.h"
@@ -9,7 +9,7 @@
 #include "master/live/LiveSEMaster.h"
 #include "master/music/ChartMaster.h"
 #include "master/profile/ProfileMasters.h"
-#include "shared/helpers/KnownRows.h"
+#include "shared/helpers/TableFilter.h"
 #include "shared/services/UserResponse.h"
 
 namespace Shared::Services {
@@ -18,26 +18,26 @@ using namespace Objects;
 
 namespace {
 
-void KeepToTables(Card& card, KnownRows& known)
+void RestrictToTables(Card& card, TableFilter& filter)
 {
-    known.Limit(card.LimitBreakCount, card.Master()->MaxLimitBreakCount());
-    known.Limit(card.StackCount, card.Master()->MaxStackCount());
-    known.Limit(card.Level, card.LevelToExp());
-    known.Limit(card.SkillLevel, card.SkillLevelToExp());
+    filter.Limit(card.LimitBreakCount, card.Master()->MaxLimitBreakCount());
+    filter.Limit(card.StackCount, card.Master()->MaxStackCount());
+    filter.Limit(card.Level, card.LevelToExp());
+    filter.Limit(card.SkillLevel, card.SkillLevelToExp());
 }
 
-void KeepToTables(UserProfile& profile, KnownRows& known)
+void RestrictToTables(UserProfile& profile, TableFilter& filter)
 {
-    known.Limit(profile.Level, UserExpMaster::LevelToExp);
-    known.KeepSlots<HonorMaster>(profile.Honors);
+    filter.Limit(profile.Level, UserExpMaster::LevelToExp);
+    filter.KeepSlots<HonorMaster>(profile.Honors);
     if (profile.ProfileCard && !CardMaster::GetOrDefault(profile.ProfileCard->Id))
-        known.Replace(profile.ProfileCard, nullptr);
+        filter.Replace(profile.ProfileCard, nullptr);
     else if (profile.ProfileCard)
-        KeepToTables(*profile.ProfileCard, known);
+        RestrictToTables(*profile.ProfileCard, filter);
 }
 
 // `cards` must no longer contain any card that the tables do not have.
-void KeepToTables(Deck& deck, const CardMap& cards, int mostCards, KnownRows& known)
+void RestrictToTables(Deck& deck, const CardMap& cards, int mostCards, TableFilter& filter)
 {
     std::set<int> characters; // the characters that are in the deck already; each may be in it only once
     const auto isFree = [&](const Card& card) { return !characters.contains(card.Master()->CharacterPrimaryKey); };
@@ -60,62 +60,62 @@ void KeepToTables(Deck& deck, const CardMap& cards, int mostCards, KnownRows& kn
         characters.insert(standIn->second->Master()->CharacterPrimaryKey);
     }
     if (ids != deck.CardIds)
-        known.Replace(deck.CardIds, std::move(ids));
+        filter.Replace(deck.CardIds, std::move(ids));
 }
 
 } // namespace
 
-void KeepToTables(UserResponse& user, KnownRows& known)
+void RestrictToTables(UserResponse& user, TableFilter& filter)
 {
-    known.Keep<CardMaster>(user.Inventory.Cards);
-    known.Keep<CardMaster>(user.Inventory.DuplicateCards);
-    known.Keep<StockMaster>(user.Inventory.Stocks);
-    known.Keep<ClubItemMaster>(user.Inventory.ClubItems);
-    known.Keep<StampMaster>(user.Inventory.Stamps);
-    known.Keep<HonorMaster>(user.Inventory.Honors);
-    known.Keep<MusicMaster>(user.Inventory.Musics);
-    known.Keep<MusicMaster>(user.Inventory.Movies);
-    known.Keep<ClothMaster>(user.Inventory.Clothes);
+    filter.Keep<CardMaster>(user.Inventory.Cards);
+    filter.Keep<CardMaster>(user.Inventory.DuplicateCards);
+    filter.Keep<StockMaster>(user.Inventory.Stocks);
+    filter.Keep<ClubItemMaster>(user.Inventory.ClubItems);
+    filter.Keep<StampMaster>(user.Inventory.Stamps);
+    filter.Keep<HonorMaster>(user.Inventory.Honors);
+    filter.Keep<MusicMaster>(user.Inventory.Musics);
+    filter.Keep<MusicMaster>(user.Inventory.Movies);
+    filter.Keep<ClothMaster>(user.Inventory.Clothes);
     for (const auto& [id, card] : user.Inventory.Cards)
-        KeepToTables(*card, known);
+        RestrictToTables(*card, filter);
     for (const auto& [id, item] : user.Inventory.ClubItems)
         while (item->Level > 1 && !item->GetDetail())
-            known.Replace(item->Level, item->Level - 1);
+            filter.Replace(item->Level, item->Level - 1);
 
-    known.Keep<UnitMaster>(user.UnitLevels);
+    filter.Keep<UnitMaster>(user.UnitLevels);
     for (const UnitMaster* unit : UnitMaster::GetList())
         if (unit->CanTraining)
             user.UnitLevels.try_emplace(unit->Id, Level{.Value = 1});
     for (auto& [id, level] : user.UnitLevels)
-        known.Limit(level, UnitExpMaster::LevelToExp);
-    known.Keep<CharacterMaster>(user.ParameterLevels);
+        filter.Limit(level, UnitExpMaster::LevelToExp);
+    filter.Keep<CharacterMaster>(user.ParameterLevels);
     for (auto& [id, levels] : user.ParameterLevels)
         for (Level& level : levels)
-            known.Limit(level, ParameterLevelMaster::LevelToExp);
+            filter.Limit(level, ParameterLevelMaster::LevelToExp);
 
     if (user.Profile)
-        KeepToTables(*user.Profile, known);
+        RestrictToTables(*user.Profile, filter);
     for (auto& [id, deck] : user.UserDecks)
-        KeepToTables(deck, user.Inventory.Cards, Deck::GetMaxDeckCardNum(user.Profile->Level.Value), known);
+        RestrictToTables(deck, user.Inventory.Cards, Deck::GetMaxDeckCardNum(user.Profile->Level.Value), filter);
     for (auto& [id, deck] : user.ClubDecks)
-        known.KeepIf(deck.ItemIds, [](const auto& place) {
+        filter.KeepIf(deck.ItemIds, [](const auto& place) {
             return ClubItemSpotMaster::GetOrDefault(place.first) && ClubItemMaster::GetOrDefault(place.second);
         });
-    known.KeepIf(user.CharacterClothes, [](const auto& worn) {
+    filter.KeepIf(user.CharacterClothes, [](const auto& worn) {
         return CharacterMaster::GetOrDefault(worn.first) && CardMaster::GetOrDefault(worn.second);
     });
 
-    known.KeepIf(user.Episodes, [](const Episode& episode) { return episode.Master() != nullptr; });
-    known.KeepSlots<StampMaster>(user.FavoriteStamps);
-    known.Keep<ChartMaster>(user.ChartClearInfos);
+    filter.KeepIf(user.Episodes, [](const Episode& episode) { return episode.Master() != nullptr; });
+    filter.KeepSlots<StampMaster>(user.FavoriteStamps);
+    filter.Keep<ChartMaster>(user.ChartClearInfos);
     for (auto& [id, deck] : user.MusicFavoriteDecks)
-        known.Keep<MusicMaster>(deck.MusicIds);
-    known.KeepIf(user.LiveSEs, [](const auto& sound) { return LiveSEMaster::GetOrDefault(sound.second) != nullptr; });
+        filter.Keep<MusicMaster>(deck.MusicIds);
+    filter.KeepIf(user.LiveSEs, [](const auto& sound) { return LiveSEMaster::GetOrDefault(sound.second) != nullptr; });
 }
 
-void KeepToTables(ClubItemMap& placed, KnownRows& known)
+void RestrictToTables(ClubItemMap& placed, TableFilter& filter)
 {
-    known.KeepIf(placed, [](const auto& place) {
+    filter.KeepIf(placed, [](const auto& place) {
         return ClubItemSpotMaster::GetOrDefault(place.first) && ClubItemMaster::GetOrDefault(place.second->Id);
     });
 }

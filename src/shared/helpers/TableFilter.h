@@ -4,11 +4,11 @@
 #include "shared/objects/Level.h"
 
 // Removes from a player's record what the master tables do not have at present, and lowers what is above their highest
-// value. Players keep things for months, while updates change the tables. HaveLeftOut() tells whether anything was
+// value. Players keep things for months, while updates change the tables. HasChanged() tells whether anything was
 // changed.
-class KnownRows {
+class TableFilter {
 public:
-    bool HaveLeftOut() const { return _haveLeftOut; }
+    bool HasChanged() const { return _hasChanged; }
 
     // Keeps only the entries of a map, set or list for which `isKnown` returns true. The entries of a map are pairs.
     template <class Entries, class Predicate> void KeepIf(Entries& entries, Predicate isKnown)
@@ -23,7 +23,7 @@ public:
         }
         if constexpr (!requires { typename Entries::key_type; })
             std::erase_if(entries, std::not_fn(isKnown));
-        _haveLeftOut |= !unknown.empty();
+        _hasChanged |= !unknown.empty();
     }
 
     // Keeps only the entries that have a row in the table `Row`. The entries of a map are looked up by key, all others
@@ -67,9 +67,9 @@ public:
     template <class T> void Replace(T& value, std::type_identity_t<T> shown)
     {
         value = std::move(shown);
-        _haveLeftOut = true;
+        _hasChanged = true;
     }
 
 private:
-    bool _haveLeftOut = false;
+    bool _hasChanged = false;
 };
