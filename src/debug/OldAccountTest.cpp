@@ -27,7 +27,6 @@ protected:
 
     OldAccountTest() : ScreenTest({.Resources = Resources.Folder()})
     {
-        TestServer::OverlookMissingPictures();
         ChangePlayer("veteran 1");
         Add<CardMaster>(114001, Card);
         Add<ClubItemMaster>(2011, ClubItem);

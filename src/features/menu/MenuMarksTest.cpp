@@ -16,8 +16,6 @@ class MenuMarksTest : public LiveResultTest {
 protected:
     static constexpr int FreeDraw = 105, NewcomersFreeDraw = 602;
 
-    MenuMarksTest() { TestServer::OverlookMissingPictures(); }
-
     static bool IsMarked(std::string_view mark)
     {
         Press("menuButton");

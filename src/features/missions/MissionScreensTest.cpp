@@ -25,8 +25,6 @@ namespace {
 
 class MissionScreensTest : public ScreenTest {
 protected:
-    MissionScreensTest() { TestServer::OverlookMissingPictures(); }
-
     // Reads an episode, which completes a mission of the first step.
     static void ReadStory()
     {

@@ -39,7 +39,6 @@ protected:
         TestDevice Device;
         std::int64_t Id = 0;
         std::shared_ptr<TestStream> Stream;
-        std::size_t Lives = 0; // how many lives have begun
     };
 
     Member NewMember() { return {NewPlayer(), ++_lastId}; }

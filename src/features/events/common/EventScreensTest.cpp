@@ -35,8 +35,6 @@ constexpr int Medley = 1, Bingo = 2, Slot = 4, Poker = 5;
 
 class EventScreensTest : public ScreenTest {
 protected:
-    EventScreensTest() { TestServer::OverlookMissingPictures(); }
-
     void OpenTop(int eventId, Date now)
     {
         ChangePlayer("clock " + now.ToString("yyyy-MM-dd HH:mm"));
