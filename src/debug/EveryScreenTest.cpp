@@ -40,7 +40,7 @@ class VeteranTest : public ScreenTest {
 protected:
     VeteranTest()
     {
-        TestServer::OverlookMissingPictures();
+        TestServer::IgnoreMissingPictures(); // again, because the wanderer has begun to watch the log since
         ChangePlayer("veteran 1");
         _server.Command("seed 1");
         Open("Home");

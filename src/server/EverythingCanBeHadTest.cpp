@@ -83,14 +83,14 @@ protected:
             Enter(row->Category, row->RewardId);
     }
 
-    // Returns the ids of the table's rows that no reward, shop or draw gives. Rows for which `isGiven` is false are
+    // Returns the ids of the table's rows that no reward, shop or draw gives. Rows for which `mustBeGiven` is false are
     // left out: players get them in another way, as the cards in the general pools of the gachas, or there is nothing
     // to get, as for a song without a movie.
-    template <class Row> std::vector<int> Missing(RewardCategory category, bool (*isGiven)(const Row*))
+    template <class Row> std::vector<int> Missing(RewardCategory category, bool (*mustBeGiven)(const Row*))
     {
         std::vector<int> missing;
         for (const Row* row : Row::GetList())
-            if (isGiven(row) && !_given.contains({category, row->Id}))
+            if (mustBeGiven(row) && !_given.contains({category, row->Id}))
                 missing.push_back(row->Id);
         return missing;
     }

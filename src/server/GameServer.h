@@ -39,7 +39,7 @@ public:
     Faults& PlannedFaults() { return _faults; }
     Rooms& OpenRooms() { return *_rooms; }
     // The call that is being handled, or null. Calls are handled one after another.
-    Call*& CallInHand() { return _callInHand; }
+    Call*& CurrentCall() { return _currentCall; }
 
     // The paths of the latest calls, oldest first, for the console.
     std::deque<std::string>& RecentCalls() { return _recentCalls; }
@@ -58,7 +58,7 @@ private:
     PackedResources _resources;
     Faults _faults;
     std::unique_ptr<Rooms> _rooms;
-    Call* _callInHand = nullptr;
+    Call* _currentCall = nullptr;
     std::deque<std::string> _recentCalls;
 };
 

@@ -95,7 +95,7 @@ TEST_F(PlayersOverTheWireTest, CallsThatAreCutAtEveryPointAndRepeatedCountOnce)
         int arrivals = 0;
         // Each attempt makes a new connection, so the cut may also come in the middle of the TLS handshake.
         for (int records = 0;; ++records) {
-            proxy.CutNextConnectionAfter(records);
+            proxy.CutConnectionsAfter(records);
             const CallReply reply = ReplyTo(Send(ConnectTo(proxy.Address()), head, body));
             arrivals += _server.Command("calls").contains(head.Path);
             // The number of records varies a little, so even the first answer may get through. It is ignored as if it

@@ -74,10 +74,10 @@ void EndWithSignal(End end)
     }).detach();
 }
 
-void CheckpointNowAndThen(MainLoop& loop, Database& store)
+void CheckpointRegularly(MainLoop& loop, Database& store)
 {
     loop.PostAfter(SecondsBetweenCheckpoints, [&] {
-        CheckpointNowAndThen(loop, store);
+        CheckpointRegularly(loop, store);
         store.Checkpoint();
     });
 }
@@ -175,7 +175,7 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
     });
     ListenForCommands(loop, folder, [&](const std::string& line) { return server.RunCommand(line); });
 
-    CheckpointNowAndThen(loop, server.Store());
+    CheckpointRegularly(loop, server.Store());
     const End end = [&] { EndInOrder(loop, server.Store(), folder); };
     EndWithSignal(end);
     if (options.Attached)

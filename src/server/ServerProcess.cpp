@@ -17,7 +17,7 @@ namespace Server {
 namespace {
 
 constexpr auto PauseBetweenRevivals = std::chrono::seconds(3);
-constexpr timeval LongestFarewell{.tv_sec = 20};
+constexpr timeval LongestShutdown{.tv_sec = 20};
 
 pid_t Spawn(std::vector<std::string> arguments, const Descriptor& inputAndOutput)
 {
@@ -97,8 +97,8 @@ void ServerProcess::Stop()
     if (_child == 0)
         return;
     // Closing our side for writing asks the server to end. ReadAll() returns when the server has ended, or after
-    // LongestFarewell.
-    setsockopt(_lifeline.Number(), SOL_SOCKET, SO_RCVTIMEO, &LongestFarewell, sizeof LongestFarewell);
+    // LongestShutdown.
+    setsockopt(_lifeline.Number(), SOL_SOCKET, SO_RCVTIMEO, &LongestShutdown, sizeof LongestShutdown);
     shutdown(_lifeline.Number(), SHUT_WR);
     _lifeline.ReadAll();
     Kill();

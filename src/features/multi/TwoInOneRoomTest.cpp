@@ -37,7 +37,7 @@ public:
     Musician(fs::path note, const Server::ServerProcess& server) : _note(std::move(note)), _server(server)
     {
         GlobalInitializer::Initialize();
-        TestServer::OverlookMissingPictures();
+        TestServer::IgnoreMissingPictures();
     }
     ~Musician() override { TearDown(); }
 

@@ -17,7 +17,7 @@ public:
     // Each connection that begins from now on is cut after this number of TLS records, counted in both directions
     // together. Half of the next record still gets through. Cuts at other points would make no difference, because both
     // ends act only on whole records.
-    void CutNextConnectionAfter(int records) { _nextAllowance = records; }
+    void CutConnectionsAfter(int records) { _nextAllowance = records; }
 
 private:
     void Run(const std::stop_token& stop);

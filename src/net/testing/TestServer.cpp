@@ -10,7 +10,7 @@
 #include "net/filters/ConnectingDisplayFilter.h"
 #include "shared/resources/PublishedRevision.h"
 
-void TestServer::OverlookMissingPictures()
+void TestServer::IgnoreMissingPictures()
 {
     Log::SetSink([former = Log::SetSink({})](LogLevel level, std::string_view line) {
         const bool namesPicture = line.ends_with(".png") || line.ends_with(".jpg");
@@ -28,7 +28,7 @@ TestServer::TestServer() : TestServer(Orvel::AssetManagement::PublishedRevision:
 TestServer::TestServer(std::filesystem::path resources)
     : ServerProcess({.DataFolder = Places::Data(), .Resources = std::move(resources), .Developer = true})
 {
-    OverlookMissingPictures();
+    IgnoreMissingPictures();
     DebugServer::Tell = [this](const std::string& command) { return Command(command); };
     InitServer::SetAddress(Address());
     if (!Canvas::Named(ConnectingDisplayFilter::CanvasName))

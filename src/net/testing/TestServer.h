@@ -15,7 +15,7 @@ public:
     // "ISystemService/PingAsync".
     std::vector<std::string> TakeCalls() const;
 
-    // Many pictures are made only for ./play, so the screens under test cannot find them. This function drops the log
-    // messages about such pictures before they reach the present log sink. The constructor already calls it.
-    static void OverlookMissingPictures();
+    // Drops the log messages about pictures that are made only for ./play, before they reach the present log sink. The
+    // constructor calls it. Call it again after creating a Wanderer, because that puts its own sink in front.
+    static void IgnoreMissingPictures();
 };

@@ -33,17 +33,17 @@ Call::Call(GameServer& server, Caller caller)
       _transaction(server.Store()),
       _records(server.Store())
 {
-    _server.CallInHand() = this;
+    _server.CurrentCall() = this;
     DateTimeHelper::SetDeviceClock([now = _now] { return now; });
     _server.Resources().Refresh();
 }
 
 Call::~Call()
 {
-    for (; !_restorers.empty(); _restorers.pop_back())
-        RunGuarded(_restorers.back());
+    for (; !_onRollback.empty(); _onRollback.pop_back())
+        RunGuarded(_onRollback.back());
     ActAsNobody();
-    _server.CallInHand() = nullptr;
+    _server.CurrentCall() = nullptr;
 }
 
 Database& Call::Store() const
@@ -133,29 +133,29 @@ void Call::Later(double seconds, std::function<void(Call&)> job)
     _jobs.emplace_back(seconds, std::move(job));
 }
 
-void Call::IfUndone(std::function<void()> restore)
+void Call::OnRollback(std::function<void()> restore)
 {
-    _restorers.push_back(std::move(restore));
+    _onRollback.push_back(std::move(restore));
 }
 
-void Call::OnceKept(std::function<void()> deed)
+void Call::AfterCommit(std::function<void()> deed)
 {
-    _deeds.push_back(std::move(deed));
+    _afterCommit.push_back(std::move(deed));
 }
 
 void Call::Commit()
 {
     _records.WriteBack();
     _transaction.Commit();
-    _restorers.clear();
-    for (const auto& deed : std::exchange(_deeds, {}))
+    _onRollback.clear();
+    for (const auto& deed : std::exchange(_afterCommit, {}))
         RunGuarded(deed);
     for (auto& [seconds, job] : std::exchange(_jobs, {}))
         _server.Settings().Schedule(seconds,
-                                    [&server = _server, job = std::move(job)] { RunUntilKept(server, {}, job); });
+                                    [&server = _server, job = std::move(job)] { RunUntilStored(server, {}, job); });
 }
 
-void Call::RunUntilKept(GameServer& server, Caller caller, std::function<void(Call&)> job)
+void Call::RunUntilStored(GameServer& server, Caller caller, std::function<void(Call&)> job)
 {
     constexpr double SecondsBetweenTries = 1;
     try {
@@ -163,9 +163,10 @@ void Call::RunUntilKept(GameServer& server, Caller caller, std::function<void(Ca
         job(call);
         call.Commit();
     } catch (...) {
-        if (!MayDiskTakeItLater())
+        if (!IsStorageFailure())
             throw;
-        server.Settings().Schedule(SecondsBetweenTries, [&server, caller, job] { RunUntilKept(server, caller, job); });
+        server.Settings().Schedule(SecondsBetweenTries,
+                                   [&server, caller, job] { RunUntilStored(server, caller, job); });
     }
 }
 

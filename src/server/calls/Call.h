@@ -21,8 +21,8 @@ struct Caller {
 };
 
 // A call from a client, as its handler sees it. Each call is a transaction: either everything that it changes is
-// stored, or nothing is. Changes to what exists only in memory, such as rooms, must use IfUndone and OnceKept. During
-// the call, DateTimeHelper::Now() returns the server's time, and Player::Data is the record of the calling user.
+// stored, or nothing is. Changes to what exists only in memory, such as rooms, must use OnRollback and AfterCommit.
+// During the call, DateTimeHelper::Now() returns the server's time, and Player::Data is the record of the calling user.
 class Call {
 public:
     explicit Call(GameServer& server, Caller caller = {});
@@ -75,16 +75,16 @@ public:
 
     // `restore` undoes a change that the transaction does not cover. It runs only if this call fails. If there are
     // several of them, the last one runs first.
-    void IfUndone(std::function<void()> restore);
+    void OnRollback(std::function<void()> restore);
     // `deed` does something that cannot be undone, such as sending a message to others. It runs once the changes of
     // this call are stored, and before the call itself is answered.
-    void OnceKept(std::function<void()> deed);
+    void AfterCommit(std::function<void()> deed);
 
     // Stores the changes. Only for the code that has created this object: a handler just returns.
     void Commit();
 
     // Runs `job` in a call of its own. If the disk is full or cannot be written to, tries again each second.
-    static void RunUntilKept(GameServer& server, Caller caller, std::function<void(Call&)> job);
+    static void RunUntilStored(GameServer& server, Caller caller, std::function<void(Call&)> job);
 
 private:
     void Report(std::type_index type, const void* deed);
@@ -98,8 +98,8 @@ private:
     std::optional<std::int64_t> _userId;
     Shared::Services::ResponseBase _header;
     std::vector<std::pair<double, std::function<void(Call&)>>> _jobs;
-    std::vector<std::function<void()>> _restorers;
-    std::vector<std::function<void()>> _deeds;
+    std::vector<std::function<void()>> _onRollback;
+    std::vector<std::function<void()>> _afterCommit;
 };
 
 } // namespace Server

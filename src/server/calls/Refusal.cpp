@@ -64,7 +64,7 @@ Refusal CurrentRefusal(std::string_view method, std::optional<std::int64_t> user
     }
 }
 
-bool MayDiskTakeItLater()
+bool IsStorageFailure()
 {
     try {
         throw;

@@ -36,7 +36,7 @@ Refusal CurrentRefusal(std::string_view method, std::optional<std::int64_t> user
 
 // Call this inside a catch block. Returns whether a change could not be stored because the disk is full or cannot be
 // written to, so that it may succeed later.
-bool MayDiskTakeItLater();
+bool IsStorageFailure();
 
 // Logs that the method has no handler, and refuses the call.
 [[noreturn]] void RefuseUnknownMethod(std::string_view method);

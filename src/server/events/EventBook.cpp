@@ -150,7 +150,7 @@ EventBook::Ranks EventBook::OwnRanks() const
     return ranks;
 }
 
-OrderedMap<int, int> EventBook::TellRewards()
+OrderedMap<int, int> EventBook::TakeShownPoints()
 {
     OrderedMap<int, int> told;
     // A daily ranking has a row for each day. Only the latest day is returned, because each day begins at 0 points.

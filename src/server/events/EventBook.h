@@ -36,7 +36,7 @@ public:
     Ranks OwnRanks() const;
     // Returns, by aggregation id, up to how many points the player was already shown the rewards. The client then shows
     // the rewards above that, so the present points count as shown. So only call this for a reply.
-    OrderedMap<int, int> TellRewards();
+    OrderedMap<int, int> TakeShownPoints();
 
     OrderedMap<std::tuple<int, int>, Shared::Services::EventRankingInfo> Rankings() const;
 

@@ -87,7 +87,7 @@ int PointsOfParameter(int eventId, const Play& play)
 
 // Reduces the points of a rehearsal to a tenth. Rehearsals are free, and players can play as many as they like, so they
 // must not decide a ranking.
-void LeaveShareOfRehearsal(EventResponse& response)
+void ReduceForRehearsal(EventResponse& response)
 {
     constexpr int Share = 10;
     for (EventPointDetail& detail : response.PointDetails)
@@ -119,7 +119,7 @@ void CountLive(Call& call, const Progress::LiveFinished& live)
         response.ParameterBonusPoint = PointsOfParameter(event->Id, live.Played);
     const bool isRehearsal = IsFree(live.Played);
     if (isRehearsal)
-        LeaveShareOfRehearsal(response);
+        ReduceForRehearsal(response);
 
     EventBook book(call, event);
     book.Welcome(live.Gains); // needed if the player has not been at home since the event began
@@ -131,7 +131,7 @@ void CountLive(Call& call, const Progress::LiveFinished& live)
                                                       .BoostMultiplier = std::max(live.Reply.BoostMultiplier, 1),
                                                       .IsRehearsal = isRehearsal});
     response.EventData->Ranks = book.OwnRanks();
-    response.LastRewardRequiredPoints = book.TellRewards();
+    response.LastRewardRequiredPoints = book.TakeShownPoints();
     live.Reply.EventData.push_back(std::move(response));
     call.Report(Progress::EventPointsGained{event->Id, points});
 }

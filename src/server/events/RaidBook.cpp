@@ -81,8 +81,8 @@ RaidBook::RaidBook(Call& call, const RaidBossMaster* boss, Date turn, Date close
                   .value_or(0);
     if (_number == 0)
         Appear(_boss->StartDate);
-    DoubtAppearance();
-    BeatUntilNow();
+    CorrectAppearance();
+    StoreBeatenByResidents();
 }
 
 void RaidBook::Appear(Date at)
@@ -95,7 +95,7 @@ void RaidBook::Appear(Date at)
 // Corrects the date at which the present boss appeared, because the clock may have been wrong then, or may be wrong now
 // (see BeginningAt). With a date in the future, the residents would not attack the boss. With one that is too early,
 // they would have had too many days to attack it.
-void RaidBook::DoubtAppearance()
+void RaidBook::CorrectAppearance()
 {
     for (auto [appeared, doubted] : _call.Store().Select<Date, Date>(
              "SELECT appeared, doubted FROM raid_bosses WHERE boss = ? AND turn = ? AND number = ?",
@@ -107,7 +107,7 @@ void RaidBook::DoubtAppearance()
 }
 
 // Stores which bosses the residents have beaten by now. They go on attacking while no player looks.
-void RaidBook::BeatUntilNow()
+void RaidBook::StoreBeatenByResidents()
 {
     while (_boss->Hp > 0 && HpOf(_number) == 0) {
         const Date beaten = TimeAt(_number, 0);

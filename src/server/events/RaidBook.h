@@ -49,9 +49,9 @@ private:
     std::int64_t HpOf(int number) const;
     Date TimeAt(int number, std::int64_t hp) const;
     Shared::Services::RaidBossInfo InfoOf(int number) const;
-    void BeatUntilNow();
+    void StoreBeatenByResidents();
     void Appear(Date at);
-    void DoubtAppearance();
+    void CorrectAppearance();
 
     Call& _call;
     const RaidBossMaster* _boss;

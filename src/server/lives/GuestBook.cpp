@@ -12,8 +12,8 @@
 #include "server/players/MadeUpPast.h"
 #include "server/players/PlayerTexts.h"
 #include "server/players/Profiles.h"
-#include "server/residents/Neighbours.h"
 #include "server/residents/Resident.h"
+#include "server/residents/ResidentVisits.h"
 #include "server/services/HomeShare.h"
 #include "server/system/ServerContent.h"
 #include "shared/Player.h"
@@ -42,8 +42,8 @@ struct GuestBookReading {
 // Adds an entry of a resident to the caller's book. `id` must be negative, because the entries of real plays have the
 // play's id, which is positive. Returns the resident. Returns null and adds nothing if the resident is the caller, or
 // no longer exists.
-const Resident* EnterMadeUp(Call& call, const MadeUpVisits::Entry& entry, const DJBoothMedley& setlist, std::int64_t id,
-                            Date at)
+const Resident* AddEntryOfResident(Call& call, const GuestBookContent::Entry& entry, const DJBoothMedley& setlist,
+                                   std::int64_t id, Date at)
 {
     const Resident* writer = Resident::Find(call, Accounts::FirstResidentId + entry.Writer);
     if (!writer || writer->UserId() == call.UserId())
@@ -82,20 +82,20 @@ const Service service([](Routes& routes) {
               [](Call& call, std::int64_t entryId) { GuestBook(call).Delete(entryId); });
     routes.ForVeterans([](Call& call) {
         Resident::MoveIn(call);
-        const auto& played = ServerContent<MadeUpVisits>().Setlists;
+        const auto& played = ServerContent<GuestBookContent>().Setlists;
         auto& setlists = call.Record<DJBooth>().Setlists;
         for (std::size_t place = 0; place < std::min(played.size(), setlists.size()); ++place) {
             const int id = setlists[place].SetlistId;
             setlists[place] = played[place];
             setlists[place].SetlistId = id;
         }
-        GuestBook(call).LetNeighboursSign();
+        GuestBook(call).LetResidentsSign();
     });
 });
 
 } // namespace
 
-const RecordTable<MadeUpVisits::Entry>& MadeUpVisits::Entry::Describe()
+const RecordTable<GuestBookContent::Entry>& GuestBookContent::Entry::Describe()
 {
     static const RecordTable<Entry> table{
         "Entry",
@@ -106,12 +106,12 @@ const RecordTable<MadeUpVisits::Entry>& MadeUpVisits::Entry::Describe()
     return table;
 }
 
-const RecordTable<MadeUpVisits>& MadeUpVisits::Describe()
+const RecordTable<GuestBookContent>& GuestBookContent::Describe()
 {
-    static const RecordTable<MadeUpVisits> table{
-        "MadeUpVisits",
-        {"Setlists", &MadeUpVisits::Setlists},
-        {"Entries", &MadeUpVisits::Entries},
+    static const RecordTable<GuestBookContent> table{
+        "GuestBookContent",
+        {"Setlists", &GuestBookContent::Setlists},
+        {"Entries", &GuestBookContent::Entries},
     };
     return table;
 }
@@ -176,7 +176,7 @@ void GuestBook::Delete(std::int64_t entryId)
             ApiStatusCode::BadRequest, "The entry is neither in the player's book nor the player's own");
 }
 
-void GuestBook::LetNeighboursSign()
+void GuestBook::LetResidentsSign()
 {
     constexpr int Evenings = 5;
     constexpr int UnreadEvenings = 2;
@@ -185,21 +185,21 @@ void GuestBook::LetNeighboursSign()
     const Date today = StartOfGameDay(_call.Now());
     for (int ago = Evenings; ago > 0; --ago) {
         const Date day = today.AddDays(-ago);
-        LetNeighbourSign(day.Ticks() / TimeSpan::TicksPerDay, TimeOfVisit(_call, day));
+        LetResidentSign(day.Ticks() / TimeSpan::TicksPerDay, TimeOfVisit(_call, day));
     }
     _call.Record<GuestBookReading>().At = today.AddDays(-UnreadEvenings);
 }
 
-const Resident* GuestBook::LetNeighbourSign(std::int64_t evening, Date at)
+const Resident* GuestBook::LetResidentSign(std::int64_t evening, Date at)
 {
     std::vector<DJBoothMedley*> setlists = SetlistsOf(_call, _call.UserId());
     std::erase_if(setlists, [](const DJBoothMedley* each) { return !each->IsActive || !each->IsValidMedley(); });
-    const auto& entries = ServerContent<MadeUpVisits>().Entries;
+    const auto& entries = ServerContent<GuestBookContent>().Entries;
     if (setlists.empty() || entries.empty() || _call.Record<PlayerSettings>().Hides(ProfileAccessType::DJBoothComment))
         return nullptr;
 
     const auto visit = static_cast<std::size_t>(_call.UserId() + evening);
-    MadeUpVisits::Entry entry = entries.at(visit % entries.size());
+    GuestBookContent::Entry entry = entries.at(visit % entries.size());
     const std::int64_t writerId = Accounts::FirstResidentId + entry.Writer;
     if (Friends(_call).HasPartedFrom(writerId))
         return nullptr;
@@ -211,7 +211,7 @@ const Resident* GuestBook::LetNeighbourSign(std::int64_t evening, Date at)
     if (*visits % VisitsPerComment != 0)
         entry.Comment.clear();
     const std::int64_t id = -(evening << 32 | _call.UserId());
-    return EnterMadeUp(_call, entry, *setlists.at(visit % setlists.size()), id, at);
+    return AddEntryOfResident(_call, entry, *setlists.at(visit % setlists.size()), id, at);
 }
 
 std::vector<DJBoothScoreLog> GuestBook::EntriesOf(std::int64_t ownerId) const

@@ -10,7 +10,7 @@ struct Play;
 struct Resident;
 
 // What residents write into guest books.
-struct MadeUpVisits {
+struct GuestBookContent {
     static constexpr const char* FileName = "GuestBook.json";
 
     struct Entry {
@@ -24,7 +24,7 @@ struct MadeUpVisits {
     std::vector<Shared::Services::DJBoothMedley> Setlists; // the first set lists of a veteran's DJ booth
     std::vector<Entry> Entries;
 
-    static const RecordTable<MadeUpVisits>& Describe();
+    static const RecordTable<GuestBookContent>& Describe();
 };
 
 // The guest books of the DJ booths. When a visitor has played a set list of a booth, the booth's guest book gets an
@@ -49,12 +49,12 @@ public:
 
     // Replaces everything that residents have written into the caller's book by new entries, one for each of the last
     // evenings.
-    void LetNeighboursSign();
+    void LetResidentsSign();
     // Adds an entry to the caller's book, as if a resident had played one of the caller's open set lists at the time
     // `at`. `evening` is the number of the day, so that another resident comes on each evening. Returns the resident.
     // Returns null and adds nothing if there is no open set list, if the caller wants no comments, or if the caller has
     // parted from this resident as a friend.
-    const Resident* LetNeighbourSign(std::int64_t evening, Date at);
+    const Resident* LetResidentSign(std::int64_t evening, Date at);
 
 private:
     std::vector<Shared::Services::DJBoothScoreLog> EntriesOf(std::int64_t ownerId) const;

@@ -23,7 +23,7 @@ int Deed::Advance(int value, int target) const
     return static_cast<int>(std::max<std::int64_t>(value, std::min<std::int64_t>(reached, target)));
 }
 
-std::vector<Deed> Deed::Standing()
+std::vector<Deed> Deed::PresentTotals()
 {
     return {{Condition::UserLevel, Player::Data->Profile->Level.Value},
             {Condition::CardsOwned, static_cast<int>(Player::Data->Inventory.Cards.size())}};

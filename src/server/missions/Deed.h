@@ -24,7 +24,7 @@ struct Deed {
     int Advance(int value, int target) const;
 
     // Returns the player's present level and number of cards, for the goals that ask for such a total.
-    static std::vector<Deed> Standing();
+    static std::vector<Deed> PresentTotals();
 };
 
 } // namespace Server

@@ -25,7 +25,7 @@ struct GoalLog {
     // them.
     template <class Goal> void Begin(const std::vector<const Goal*>& goals)
     {
-        for (const Deed& deed : Deed::Standing())
+        for (const Deed& deed : Deed::PresentTotals())
             Done.Add(deed);
         for (const Goal* goal : goals)
             if (const int value = Values.contains(goal->Id) ? 0 : DoneFor(goal); value > 0)

@@ -94,7 +94,7 @@ void CountLive(Call& call, const Progress::LiveFinished& live)
 
 void CountStanding(Call& call)
 {
-    for (const Deed& deed : Deed::Standing())
+    for (const Deed& deed : Deed::PresentTotals())
         CountDeed(call, deed);
 }
 

@@ -46,7 +46,7 @@ std::string Accounts::IssueToken(std::int64_t userId)
     return token;
 }
 
-bool Accounts::HaveBegun() const
+bool Accounts::HavePlayers() const
 {
     return _store.Find<std::int64_t>("SELECT user FROM accounts WHERE user < ?", {FirstResidentId}).has_value();
 }

@@ -30,7 +30,7 @@ public:
     std::string IssueToken(std::int64_t userId);
 
     // Whether any player has an account here. Residents do not count.
-    bool HaveBegun() const;
+    bool HavePlayers() const;
     bool Exists(std::int64_t userId) const;
     std::optional<std::int64_t> FindByToken(const std::string& token) const;
     std::optional<std::int64_t> FindByPlayerId(const std::string& playerId) const;

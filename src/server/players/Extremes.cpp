@@ -58,7 +58,7 @@ void StretchRecords(Call& call)
 
 } // namespace
 
-void GoToExtremes(Call& call)
+void SetLargestValues(Call& call)
 {
     for (const Resident& resident : Resident::MoveIn(call))
         call.OnBehalfOf(resident.UserId(), [&] { StretchRecords(call); });

@@ -39,7 +39,7 @@ const Service service([](Routes& routes) {
 
 Friends::Friends(Call& call) : _call(call)
 {
-    HearFromResidents();
+    LetResidentsAccept();
 }
 
 std::vector<std::pair<std::int64_t, FriendStatus>> Friends::All() const
@@ -142,7 +142,7 @@ void Friends::Set(std::int64_t other, FriendStatus status)
 // Residents who have had enough time to think accept the caller's requests now. No timer is needed for that, which
 // would not survive a restart of the server, because nobody can tell when exactly they have answered. A request whose
 // date lies in the future was sent while the clock ran ahead, and counts as old enough.
-void Friends::HearFromResidents()
+void Friends::LetResidentsAccept()
 {
     for (const auto& [other, status, since] : _call.Store().Select<std::int64_t, FriendStatus, Date>(
              "SELECT other, status, since FROM friends WHERE user = ?", {_call.UserId()})) {

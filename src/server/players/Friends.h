@@ -41,7 +41,7 @@ public:
     void Set(std::int64_t other, FriendStatus status);
 
 private:
-    void HearFromResidents();
+    void LetResidentsAccept();
     bool HasRoomForFriend(std::int64_t userId) const;
     bool HasRoomForRequest(std::int64_t userId, FriendStatus direction) const;
 

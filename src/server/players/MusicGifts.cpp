@@ -99,7 +99,7 @@ bool MusicGifts::IsWaiting(std::int64_t receiver, int musicId) const
     return std::ranges::count(WaitingFor(receiver), musicId) > 0;
 }
 
-void MusicGifts::SendThoseOfBands()
+void MusicGifts::SendSongsOfBands()
 {
     for (const MusicMaster* music : MusicMaster::GetList()) {
         const bool isOfLevel = std::ranges::any_of(ServerContent<SongGifts>().Songs, [&](const SongOfBand& gift) {
@@ -114,7 +114,7 @@ void MusicGifts::SendThoseOfBands()
 
 std::vector<MusicPresent> MusicGifts::Receive(Ledger& ledger)
 {
-    SendThoseOfBands();
+    SendSongsOfBands();
     // A song that is missing from the tables goes on waiting, because an update may bring it back.
     std::vector<MusicPresent> gifts = OfCaller(false);
     std::erase_if(gifts, [](const MusicPresent& gift) { return !MusicMaster::GetOrDefault(gift.MusicId); });

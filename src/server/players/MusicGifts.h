@@ -36,8 +36,8 @@ public:
     bool IsWaiting(std::int64_t receiver, int musicId) const;
     // Sends the caller the songs that the bands give at the caller's level, and songs that were added to a chapter
     // after the caller had read it.
-    void SendThoseOfBands();
-    // Grants the songs that wait for the caller, including those of SendThoseOfBands(), and returns them.
+    void SendSongsOfBands();
+    // Grants the songs that wait for the caller, including those of SendSongsOfBands(), and returns them.
     std::vector<Shared::Services::MusicPresent> Receive(Ledger& ledger);
     // For a resident whose records were just made anew. Grants all songs that the resident has ever been given, because
     // the new records do not have them.

@@ -61,7 +61,7 @@ bool IsKnown(const Reward& reward)
 
 // Makes presents claimable that were due at once when they were put, but have a date in the future because the clock
 // ran ahead at that time.
-void BringBackFromTheFuture(Call& call)
+void CorrectFutureDates(Call& call)
 {
     call.Store().Run("UPDATE presents SET created = ?1 WHERE user = ?2 AND created > ?1 AND created <= put",
                      {call.Now(), call.UserId()});
@@ -91,7 +91,7 @@ void PresentBox::PutSurplus(const Reward& reward)
 
 int PresentBox::UnclaimedCount() const
 {
-    BringBackFromTheFuture(_call);
+    CorrectFutureDates(_call);
     return std::ranges::count_if(
         _call.Store().Select<RewardCategory, int>(
             "SELECT category, reward FROM presents WHERE user = ? AND received IS NULL AND created <= ?",
@@ -101,7 +101,7 @@ int PresentBox::UnclaimedCount() const
 
 std::vector<Present> PresentBox::List(Date claimedSince) const
 {
-    BringBackFromTheFuture(_call);
+    CorrectFutureDates(_call);
     std::vector<Present> presents;
     for (const auto& [id, message, category, rewardId, amount, created, isClaimed, claimedAt] :
          _call.Store().Select<std::int64_t, std::string, RewardCategory, int, int, Date, bool, Date>(

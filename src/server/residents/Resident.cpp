@@ -168,7 +168,7 @@ const std::vector<Resident>& Resident::MoveIn(Call& call)
         call.OnBehalfOf(resident.UserId(), [&] { MakeUpRecords(call, resident); });
     }
     for (const Resident& resident : residents)
-        call.OnBehalfOf(resident.UserId(), [&] { GuestBook(call).LetNeighboursSign(); });
+        call.OnBehalfOf(resident.UserId(), [&] { GuestBook(call).LetResidentsSign(); });
     return residents;
 }
 

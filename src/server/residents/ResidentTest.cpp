@@ -107,7 +107,7 @@ TEST_F(ResidentTest, TheirScoresCouldBePlayedWithoutTheLivePass)
 TEST_F(ResidentTest, AtTheExtremesNamesAreAsLongAsOneCanType)
 {
     AsUser(1, [](Call& call) {
-        GoToExtremes(call);
+        SetLargestValues(call);
         const int longest = CommonValueTypeExtensions::GetValue(CommonValueType::NicknameMaxLength);
         for (const std::int64_t userId : {std::int64_t{1}, Resident::All().front().UserId()}) {
             const UserProfile& profile = *call.RecordOf<UserResponse>(userId).Profile;

@@ -72,7 +72,7 @@ void HubConnection::Receive(const Bytes& bytes, int formerTries)
             throw Refusal(static_cast<ApiStatusCode>(fault->Status), fault->Detail);
         reply.Value = Run(message, path);
     } catch (...) {
-        if (formerTries + 1 < MostTries && MayDiskTakeItLater())
+        if (formerTries + 1 < MostTries && IsStorageFailure())
             return _server.Settings().Schedule(SecondsBetweenTries, [self = shared_from_this(), bytes, formerTries] {
                 self->Receive(bytes, formerTries + 1);
             });
@@ -108,16 +108,17 @@ void HubConnection::Send(const HubMessage& message)
     _stream->Write(message.Write());
 }
 
-void HubConnection::SendOnceKept(HubMessage message)
+void HubConnection::SendAfterCommit(HubMessage message)
 {
-    _server.CallInHand()->OnceKept([self = shared_from_this(), message = std::move(message)] { self->Send(message); });
+    _server.CurrentCall()->AfterCommit(
+        [self = shared_from_this(), message = std::move(message)] { self->Send(message); });
 }
 
 void HubConnection::TellDisconnect()
 {
     for (const auto& handler : _server.Handlers().DisconnectHandlers) {
         RunGuarded([&] {
-            Call::RunUntilKept(_server, {.Connection = shared_from_this()}, [this, &handler](Call& call) {
+            Call::RunUntilStored(_server, {.Connection = shared_from_this()}, [this, &handler](Call& call) {
                 if (UserId)
                     call.ActAs(*UserId);
                 handler(call);

@@ -27,7 +27,7 @@ public:
     void Push(const Shared::StreamingHub::HubMethod<void(Parameters...)>& push,
               const std::type_identity_t<Parameters>&... arguments)
     {
-        SendOnceKept({.MethodId = push.Id, .Value = push.Pack(arguments...)});
+        SendAfterCommit({.MethodId = push.Id, .Value = push.Pack(arguments...)});
     }
 
     // Ends the stream although its player has not left. Only the log tells why.
@@ -40,7 +40,7 @@ private:
     void Receive(const Bytes& bytes, int formerTries = 0);
     Bytes Run(const HubMessage& message, const std::string& path);
     void Send(const HubMessage& message);
-    void SendOnceKept(HubMessage message);
+    void SendAfterCommit(HubMessage message);
     void TellDisconnect();
 
     GameServer& _server;

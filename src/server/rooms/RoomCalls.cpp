@@ -25,10 +25,10 @@ constexpr auto OutOfTurn = ApiStatusCode::ConditionNotSatisfied;
 void Ping(Call& call)
 {
     const auto room = call.Server().OpenRooms().RoomOf(*call.From().Connection);
-    Room::Part* live = room ? &room->Find(call.UserId())->Live : nullptr;
+    Room::LiveState* live = room ? &room->Find(call.UserId())->Live : nullptr;
     if (!live || !live->OwesStamina())
         return;
-    ToChange(call, room);
+    RestoreOnFailure(call, room);
     if (!std::exchange(live->HasPinged, true))
         return;
     if (live->PlayId == 0)
@@ -66,7 +66,7 @@ void SendLiveStartData(Call& call, const LiveStartRequest& request)
     Room::Member& member = *room->Find(call.UserId());
     Require(!member.Live.Plan, OutOfTurn);
     if (room->Phase != RoomPhase::Loading && IsEventOver(*room))
-        return TurnAway(call, member, ApiStatusCode::TermsNotValid);
+        return CancelLiveFor(call, member, ApiStatusCode::TermsNotValid);
     // The live may be over already, for example when the player had the app in the background until the others were
     // done.
     Require(room->Phase == RoomPhase::Loading || room->Phase == RoomPhase::Live, ApiStatusCode::LiveAlreadyEnded);
@@ -133,7 +133,7 @@ std::string Hurry(Call& call, const CommandWords& words)
     Expect(words.size() == 1);
     const double factor = Expect(ParseDouble(words[0]));
     Expect(factor >= 1 && factor <= 100);
-    call.Server().OpenRooms().Haste = factor;
+    call.Server().OpenRooms().SpeedFactor = factor;
     return {};
 }
 

@@ -26,7 +26,7 @@ void Leave(Call& call, const HubConnection& connection)
     const auto room = call.Server().OpenRooms().RoomOf(connection);
     if (!room)
         return;
-    ToChange(call, room);
+    RestoreOnFailure(call, room);
     const bool isWaiting = room->Phase == RoomPhase::Waiting || room->Phase == RoomPhase::Over;
     Room::Member& member = *room->Find(connection.UserId.value());
     if (isWaiting) {
@@ -37,26 +37,26 @@ void Leave(Call& call, const HubConnection& connection)
         member.User.IsPlaying = false;
     }
     room->Push(MultiLivePushes::OnLeave, connection.UserId.value());
-    GoOnWithout(call, room);
+    GoOnAfterLeaving(call, room);
 }
 
-RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes& token)
+RoomUsers Join(Call& call, Rooms::JoinMethod method, const std::string& key, const Bytes& token)
 {
     Rooms& rooms = call.Server().OpenRooms();
     const auto connection = call.From().Connection;
     Require(!connection->UserId, ApiStatusCode::BadRequest, "This stream has already joined a room");
 
     const auto ticket = rooms.Redeem(token, call.Now());
-    Require(ticket && ticket->Through == door, ApiStatusCode::PrivateRoomCannotJoin);
-    Room& room = *ticket->Into;
-    Require(door == Rooms::Door::Public || room.Info.Key == key, ApiStatusCode::PrivateRoomPasswordIncorrect);
+    Require(ticket && ticket->Method == method, ApiStatusCode::PrivateRoomCannotJoin);
+    Room& room = *ticket->RoomToJoin;
+    Require(method == Rooms::JoinMethod::Public || room.Info.Key == key, ApiStatusCode::PrivateRoomPasswordIncorrect);
 
     // Nobody can join a private room before the player who has created it.
     const std::size_t others = std::ranges::count_if(
         room.Members, [&](const Room::Member& member) { return member.User.Id != ticket->UserId; });
     Require(room.Phase == RoomPhase::Waiting, ApiStatusCode::PrivateRoomCannotJoin, "The room has begun to play");
     Require(others < Room::Places, ApiStatusCode::PrivateRoomCannotJoin, "The room is full");
-    Require(door != Rooms::Door::JoinPrivate || !room.Members.empty(), ApiStatusCode::PrivateRoomCannotJoin,
+    Require(method != Rooms::JoinMethod::JoinPrivate || !room.Members.empty(), ApiStatusCode::PrivateRoomCannotJoin,
             "Everybody has left the room");
 
     call.ActAs(ticket->UserId);
@@ -78,24 +78,24 @@ RoomUsers Join(Call& call, Rooms::Door door, const std::string& key, const Bytes
         room.Push(MultiLivePushes::OnJoin, user);
         room.Members.push_back({user, connection});
     }
-    TurnOut(call, former);
-    AwaitCompany(call, ticket->Into);
+    RemoveFromRoom(call, former);
+    WaitForMembers(call, ticket->RoomToJoin);
     return room.Users();
 }
 
 RoomUsers JoinPublicRoom(Call& call, const Bytes& token)
 {
-    return Join(call, Rooms::Door::Public, "", token);
+    return Join(call, Rooms::JoinMethod::Public, "", token);
 }
 
 RoomUsers CreatePrivateRoom(Call& call, const std::string& key, const Bytes& token)
 {
-    return Join(call, Rooms::Door::CreatePrivate, key, token);
+    return Join(call, Rooms::JoinMethod::CreatePrivate, key, token);
 }
 
 RoomUsers JoinPrivateRoom(Call& call, const std::string& key, const Bytes& token)
 {
-    return Join(call, Rooms::Door::JoinPrivate, key, token);
+    return Join(call, Rooms::JoinMethod::JoinPrivate, key, token);
 }
 
 // The sender gets the stamp back too, because a client shows its own stamps in the same way as those of others.
@@ -117,7 +117,7 @@ RoomUsers ReJoinPrivateRoom(Call& call)
             ApiStatusCode::PrivateRoomCannotJoin);
     member.User.IsPlaying = false;
     room->Push(MultiLivePushes::OnJoin, member.User);
-    AwaitCompany(call, room);
+    WaitForMembers(call, room);
     return room->Users();
 }
 
@@ -137,7 +137,7 @@ void OpenToPublic(Call& call)
     Require(!room->Info.IsFairUse, ApiStatusCode::PrivateRoomCannotOpen);
     room->Info.IsOpened = true;
     room->Push(MultiLivePushes::OnPrivateRoomOpened);
-    AwaitCompany(call, room);
+    WaitForMembers(call, room);
 }
 
 void StartWithResidents(Call& call)
@@ -167,7 +167,7 @@ const Service service([](Routes& routes) {
 
 } // namespace
 
-void TurnOut(Call& call, std::shared_ptr<HubConnection> stream)
+void RemoveFromRoom(Call& call, std::shared_ptr<HubConnection> stream)
 {
     if (!stream)
         return;

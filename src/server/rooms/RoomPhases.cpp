@@ -57,10 +57,10 @@ void Enter(Room& room, RoomPhase phase)
 
 Date DeadlineIn(Call& call, double seconds)
 {
-    return call.Now().AddSeconds(seconds / call.Server().OpenRooms().Haste);
+    return call.Now().AddSeconds(seconds / call.Server().OpenRooms().SpeedFactor);
 }
 
-bool HaveAll(const Room& room, auto done)
+bool AllMembers(const Room& room, auto done)
 {
     return std::ranges::all_of(room.Members,
                                [&](const Room::Member& member) { return !member.IsHere() || done(member); });
@@ -105,7 +105,7 @@ void AwaitReturn(Call& call, const std::shared_ptr<Room>& room)
         if (!isAnybodyAwaited(*same))
             return;
         SendHome(later, *same, isAway);
-        GoOnWithout(later, same);
+        GoOnAfterLeaving(later, same);
     });
 }
 
@@ -118,19 +118,19 @@ void EndLive(Call& call, const std::shared_ptr<Room>& room)
     if (!room->IsPrivate()) {
         return InThisPhase(call, room, ForResults, [](Call& later, const std::shared_ptr<Room>& same) {
             SendHome(later, *same, [](const Room::Member&) { return true; });
-            GoOnWithout(later, same);
+            GoOnAfterLeaving(later, same);
         });
     }
 
     // In a private room, the players come back for another live, and the residents leave.
     SendHome(call, *room, [](const Room::Member& member) { return !member.Connection; });
-    AwaitCompany(call, room);
+    WaitForMembers(call, room);
 }
 
 void CallOff(Call& call, const std::shared_ptr<Room>& room, ApiStatusCode reason)
 {
     for (Room::Member& member : room->Members)
-        TurnAway(call, member, reason);
+        CancelLiveFor(call, member, reason);
     EndLive(call, room);
 }
 
@@ -192,9 +192,9 @@ void EndMusic(Call& call, const std::shared_ptr<Room>& room)
 
 } // namespace
 
-std::shared_ptr<Room> ToChange(Call& call, std::shared_ptr<Room> room)
+std::shared_ptr<Room> RestoreOnFailure(Call& call, std::shared_ptr<Room> room)
 {
-    call.IfUndone([room, former = *room] { *room = former; });
+    call.OnRollback([room, former = *room] { *room = former; });
     return room;
 }
 
@@ -202,7 +202,7 @@ std::shared_ptr<Room> RoomOfCaller(Call& call)
 {
     const auto room = call.Server().OpenRooms().RoomOf(*call.From().Connection);
     Require(room != nullptr, ApiStatusCode::BadRequest, "The caller is in no room");
-    return ToChange(call, room);
+    return RestoreOnFailure(call, room);
 }
 
 std::shared_ptr<Room> RoomOfCaller(Call& call, RoomPhase phase)
@@ -214,14 +214,14 @@ std::shared_ptr<Room> RoomOfCaller(Call& call, RoomPhase phase)
 
 void InThisPhase(Call& call, const std::shared_ptr<Room>& room, double seconds, RoomJob job)
 {
-    call.Later(seconds / call.Server().OpenRooms().Haste,
+    call.Later(seconds / call.Server().OpenRooms().SpeedFactor,
                [weak = std::weak_ptr(room), step = room->Step, job = std::move(job)](Call& later) {
                    if (const auto same = weak.lock(); same && same->Step == step)
-                       job(later, ToChange(later, same));
+                       job(later, RestoreOnFailure(later, same));
                });
 }
 
-static void AwaitCompany(Call& call, const std::shared_ptr<Room>& room, double beforeResidents)
+static void WaitForMembers(Call& call, const std::shared_ptr<Room>& room, double beforeResidents)
 {
     // In a private room, the owner decides when to begin, even when it is full.
     if (!room->TakesStrangers())
@@ -240,24 +240,24 @@ static void AwaitCompany(Call& call, const std::shared_ptr<Room>& room, double b
         if (same->Members.size() > before)
             LetAResidentSendStamp(later, same, &RoomHabits::Greeting, 0);
         // Players who have a token for a place may never come, and members may still leave. So this looks again later.
-        AwaitCompany(later, same, BeforeResidents);
+        WaitForMembers(later, same, BeforeResidents);
     });
 }
 
-void AwaitCompany(Call& call, const std::shared_ptr<Room>& room)
+void WaitForMembers(Call& call, const std::shared_ptr<Room>& room)
 {
     AwaitReturn(call, room);
-    AwaitCompany(call, room,
-                 room->IsPrivate()                       ? BeforeResidentsAmongFriends
-                 : Sessions(call.Store()).AreOfOneUser() ? BeforeResidentsAlone
-                                                         : BeforeResidents);
+    WaitForMembers(call, room,
+                   room->IsPrivate()                       ? BeforeResidentsAmongFriends
+                   : Sessions(call.Store()).AreOfOneUser() ? BeforeResidentsAlone
+                                                           : BeforeResidents);
 }
 
 void BeginMusic(Call& call, const std::shared_ptr<Room>& room)
 {
     Enter(*room, RoomPhase::Music);
     room->HasFever = false;
-    room->Gone.clear();
+    room->ScoresOfLeavers.clear();
     MultiLivePushes::Voltages voltages;
     for (Room::Member& member : room->Members) {
         member.Live = {};
@@ -279,26 +279,26 @@ void GoOnIfReady(Call& call, const std::shared_ptr<Room>& room)
     using Member = Room::Member;
     switch (room->Phase) {
     case RoomPhase::Music:
-        if (HaveAll(*room, [](const Member& member) { return member.Live.Pick.has_value(); }))
+        if (AllMembers(*room, [](const Member& member) { return member.Live.Pick.has_value(); }))
             EndMusic(call, room);
         break;
     case RoomPhase::Difficulty:
-        if (HaveAll(*room, [](const Member& member) { return !member.Live.ChartIds.empty(); }))
+        if (AllMembers(*room, [](const Member& member) { return !member.Live.ChartIds.empty(); }))
             EndDifficulty(call, room);
         break;
     case RoomPhase::Loading:
-        if (HaveAll(*room, [](const Member& member) { return member.IsResident || member.Live.Plan; }))
+        if (AllMembers(*room, [](const Member& member) { return member.IsResident || member.Live.Plan; }))
             BeginPlaying(call, room);
         break;
     case RoomPhase::Live:
         // The fever comes when all members who have begun to play have reached it. Members who are still loading do not
         // count.
         if (!room->HasFever
-            && HaveAll(*room, [](const Member& member) { return member.Live.HasFever || !member.HasBegun(); })) {
+            && AllMembers(*room, [](const Member& member) { return member.Live.HasFever || !member.HasBegun(); })) {
             room->HasFever = true;
             room->Push(MultiLivePushes::OnAllUserFeverAvailable);
         }
-        if (HaveAll(*room, [](const Member& member) { return member.Live.HasFinished; }))
+        if (AllMembers(*room, [](const Member& member) { return member.Live.HasFinished; }))
             EndLive(call, room);
         else if (std::ranges::any_of(room->Members, [](const Member& member) { return member.Live.HasFinished; }))
             InThisPhase(call, room, ForLastResults, EndLive);
@@ -309,7 +309,7 @@ void GoOnIfReady(Call& call, const std::shared_ptr<Room>& room)
     }
 }
 
-void GoOnWithout(Call& call, const std::shared_ptr<Room>& room)
+void GoOnAfterLeaving(Call& call, const std::shared_ptr<Room>& room)
 {
     // When no player is left, the residents leave too. A room that was still waiting stays open, because somebody may
     // be about to join it.
@@ -319,7 +319,7 @@ void GoOnWithout(Call& call, const std::shared_ptr<Room>& room)
         return call.Server().OpenRooms().Tidy(call.Now());
     }
     if (room->Phase == RoomPhase::Waiting)
-        return AwaitCompany(call, room);
+        return WaitForMembers(call, room);
     HurryResidents(call, room);
     GoOnIfReady(call, room);
 }

@@ -120,7 +120,7 @@ void StartLatePlay(Call& call, Room& room, Room::Member& member)
     LetBegin(member, start);
 }
 
-void TurnAway(Call& call, Room::Member& member, ApiStatusCode reason)
+void CancelLiveFor(Call& call, Room::Member& member, ApiStatusCode reason)
 {
     member.Live.DueStamina = 0;
     // Gives the stamina back in a call of its own, which is tried again until the disk takes it. A full disk may be the
@@ -146,7 +146,7 @@ std::optional<Progress::RoomOutcome> OutcomeOfRoom(Call& call, std::int64_t play
     const auto room = call.Server().OpenRooms().PlayingIn(call.UserId(), playId);
     if (!room)
         return std::nullopt;
-    std::vector<Room::FinalScore> scores = room->Gone;
+    std::vector<Room::FinalScore> scores = room->ScoresOfLeavers;
     for (const Room::Member& member : room->Members)
         scores.push_back({member.Live.ChartIds, member.User.Id == call.UserId() ? ownScore : member.Points()});
 

@@ -16,7 +16,7 @@ void StartLatePlay(Call& call, Room& room, Room::Member& member);
 
 // Tells the member's client that the live does not begin, or not for this member. Gives back what a battle has taken
 // for joining.
-void TurnAway(Call& call, Room::Member& member, Shared::Services::ApiStatusCode reason);
+void CancelLiveFor(Call& call, Room::Member& member, Shared::Services::ApiStatusCode reason);
 
 // Whether the room belongs to an event that no longer counts points. In that case, the live must not begin.
 bool IsEventOver(const Room& room);

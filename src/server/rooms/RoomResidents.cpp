@@ -50,7 +50,7 @@ ScoreData PartOf(const ScoreData& whole, float share)
 // The base score that a player's deck makes on the charts that the player has chosen.
 struct Worth {
     float Plain = 0;
-    float WithFavorites = 0; // with the bonus that an event gives to some cards
+    float WithEventBonus = 0; // with the bonus that an event gives to some cards
 };
 
 // Returns the worth of each player's deck, in random order. Players who are still loading are left out, because their
@@ -236,7 +236,7 @@ void PrepareResidents(Call& call, Room& room)
             if (!worths.empty()) {
                 const Worth& worth = worths[matched++ % worths.size()];
                 // Half of the residents get the event's bonus, too.
-                const float theirs = random.Int(0, 2) == 0 ? worth.Plain : worth.WithFavorites;
+                const float theirs = random.Int(0, 2) == 0 ? worth.Plain : worth.WithEventBonus;
                 power = Truncate(theirs / LiveCalculator::GetBaseScore(1, charts, 1) * random.Float(0.7f, 1.4f));
             }
             member.Live.Score = MakeUpScore(charts, power, strain, random);

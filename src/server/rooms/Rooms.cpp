@@ -48,7 +48,7 @@ Shared::StreamingHub::RoomUsers Room::Users() const
 void Room::KeepScoreOf(const Member& member)
 {
     if (!member.Live.ChartIds.empty())
-        Gone.push_back({member.Live.ChartIds, member.Points()});
+        ScoresOfLeavers.push_back({member.Live.ChartIds, member.Points()});
 }
 
 std::shared_ptr<Room> Rooms::FindPublic(int roomId, int eventId, std::int64_t userId, Date now)
@@ -73,7 +73,7 @@ std::set<std::int64_t> Rooms::ExpectedIn(const Room& room, Date now) const
     for (const Room::Member& member : room.Members)
         expected.insert(member.User.Id);
     for (const auto& [hash, ticket] : _tickets)
-        if (ticket.Into.get() == &room && now <= ticket.Expires)
+        if (ticket.RoomToJoin.get() == &room && now <= ticket.Expires)
             expected.insert(ticket.UserId);
     return expected;
 }
@@ -123,11 +123,11 @@ std::shared_ptr<Room> Rooms::PlayingIn(std::int64_t userId, std::int64_t playId)
     return nullptr;
 }
 
-Bytes Rooms::IssueToken(std::int64_t userId, Door door, std::shared_ptr<Room> room, Date now)
+Bytes Rooms::IssueToken(std::int64_t userId, JoinMethod method, std::shared_ptr<Room> room, Date now)
 {
     std::erase_if(_tickets, [&](const auto& entry) { return entry.second.UserId == userId; });
     Bytes token = SecureRandom(TokenLength);
-    _tickets[Sha256(token)] = {userId, door, std::move(room), now.AddSeconds(TokenSeconds)};
+    _tickets[Sha256(token)] = {userId, method, std::move(room), now.AddSeconds(TokenSeconds)};
     Tidy(now);
     return token;
 }
@@ -141,7 +141,7 @@ std::optional<Rooms::Ticket> Rooms::Redeem(const Bytes& token, Date now)
 
 void Rooms::RevokeTokens(const Room& room)
 {
-    std::erase_if(_tickets, [&](const auto& entry) { return entry.second.Into.get() == &room; });
+    std::erase_if(_tickets, [&](const auto& entry) { return entry.second.RoomToJoin.get() == &room; });
 }
 
 void Rooms::Tidy(Date now)
@@ -149,7 +149,7 @@ void Rooms::Tidy(Date now)
     std::erase_if(_tickets, [&](const auto& entry) { return entry.second.Expires < now; });
     std::erase_if(_rooms, [&](const auto& room) {
         return room->Members.empty()
-               && std::ranges::none_of(_tickets, [&](const auto& entry) { return entry.second.Into == room; });
+               && std::ranges::none_of(_tickets, [&](const auto& entry) { return entry.second.RoomToJoin == room; });
     });
 }
 

@@ -17,7 +17,7 @@ struct Room {
     static constexpr std::size_t Places = 4;
 
     // What a member has chosen and done for one live, from the choice of songs to the result.
-    struct Part {
+    struct LiveState {
         std::optional<Shared::StreamingHub::MultiLiveSelectMusicInfo> Pick;
         std::vector<int> ChartIds;
         int PaidStamina = 0; // stamina taken for joining, which only a battle costs
@@ -39,7 +39,7 @@ struct Room {
         Shared::Objects::RoomUser User;
         std::shared_ptr<HubConnection> Connection; // null for a resident, and for a player who has left during a live
         bool IsResident = false;
-        Part Live;
+        LiveState Live;
         int StampStep = -1; // the room's Step when this resident last sent a stamp
 
         bool IsHere() const { return IsResident || Connection; }
@@ -54,9 +54,9 @@ struct Room {
         int Points = 0;
     };
 
-    Shared::Services::PrivateRoomInfo Info; // its Key is empty for a public room
-    std::vector<Member> Members;            // in the order in which they have joined
-    std::vector<FinalScore> Gone;           // of members who have left since the last live ended
+    Shared::Services::PrivateRoomInfo Info;  // its Key is empty for a public room
+    std::vector<Member> Members;             // in the order in which they have joined
+    std::vector<FinalScore> ScoresOfLeavers; // of members who have left since the last live ended
     RoomPhase Phase = RoomPhase::Waiting;
     // Counts the phases. A timer remembers the count from when it was set, and does nothing if another phase has begun
     // since.
@@ -73,7 +73,7 @@ struct Room {
     // Returns the member who joined first, among those who are still there. The room must not be empty.
     const Member& Owner() const;
     Shared::StreamingHub::RoomUsers Users() const;
-    // Call this before a member is removed. Keeps the member's score in Gone.
+    // Call this before a member is removed. Keeps the member's score in ScoresOfLeavers.
     void KeepScoreOf(const Member& member);
 
     // Sends a message to all members who have a connection.
@@ -86,19 +86,19 @@ struct Room {
 };
 
 // The rooms that are open, and the tokens with which players join them. They exist in memory only, like the members'
-// streams. When a call fails, a room gets back its former state if the call has got it from ToChange(). Tokens, and who
-// is a member of which room, do not go back. So a handler that lets somebody join makes all its checks first.
+// streams. When a call fails, a room gets back its former state if the call has got it from RestoreOnFailure(). Tokens,
+// and who is a member of which room, do not go back. So a handler that lets somebody join makes all its checks first.
 class Rooms {
 public:
     static constexpr int TokenSeconds = 20;
 
     // The method of the hub for which a token is valid.
-    enum class Door { Public, CreatePrivate, JoinPrivate };
+    enum class JoinMethod { Public, CreatePrivate, JoinPrivate };
 
     struct Ticket {
         std::int64_t UserId = 0;
-        Door Through{};
-        std::shared_ptr<Room> Into;
+        JoinMethod Method{};
+        std::shared_ptr<Room> RoomToJoin;
         Date Expires;
     };
 
@@ -119,7 +119,7 @@ public:
     std::shared_ptr<Room> PlayingIn(std::int64_t userId, std::int64_t playId) const;
 
     // Returns a token with which the user can join the room. Any former token of the user becomes invalid.
-    Bytes IssueToken(std::int64_t userId, Door door, std::shared_ptr<Room> room, Date now);
+    Bytes IssueToken(std::int64_t userId, JoinMethod method, std::shared_ptr<Room> room, Date now);
     // Returns what the token is for, and makes it invalid. Empty for a token that is unknown or too old.
     std::optional<Ticket> Redeem(const Bytes& token, Date now);
     // Makes all tokens for the room invalid, so that the places that were promised with them are free again.
@@ -131,7 +131,7 @@ public:
 
     // All waits in rooms are shorter by this factor. The console command `hurry` sets it, for tests and for impatient
     // players.
-    double Haste = 1;
+    double SpeedFactor = 1;
 
 private:
     std::vector<std::shared_ptr<Room>> _rooms;

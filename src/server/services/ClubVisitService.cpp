@@ -6,8 +6,8 @@
 #include "server/players/DJBooth.h"
 #include "server/players/Likes.h"
 #include "server/players/Profiles.h"
-#include "server/residents/Neighbours.h"
 #include "server/residents/Resident.h"
+#include "server/residents/ResidentVisits.h"
 #include "shared/api/IDJBoothService.h"
 #include "shared/services/UserResponse.h"
 
@@ -46,7 +46,7 @@ UserClubResponse GetUserClub(Call& call, std::int64_t userId)
     if (isOwner)
         FurnishBooth(call);
     else
-        MeetNeighbours(call, {userId});
+        RememberResidents(call, {userId});
     const auto& user = call.RecordOf<UserResponse>(userId);
     UserClubResponse club{
         .Profile = PublicProfile(call, userId),

@@ -109,7 +109,7 @@ std::vector<RaidBossInfo> GetParticipatedBosses(Call& call, int eventId)
 
 // Stores which residents have brought the boss below its HP lines. Call it before a player attacks the boss, and before
 // reading who has crossed the lines: what the residents did is known only until the next attack by a player.
-void EnterResidents(Call& call, const EventMaster* event, const RaidBook& book, int bossId, int number)
+void StoreResidentsAtLines(Call& call, const EventMaster* event, const RaidBook& book, int bossId, int number)
 {
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList())
         if (const auto resident = line->AggregationId == bossId ? book.ResidentAt(number, line->Hp) : std::nullopt)
@@ -125,7 +125,7 @@ RaidRankingData GetRanking(Call& call, int bossId, int number)
 
     const RaidBook book(call, boss);
     RaidRankingData data{.RankingInfo = ShowPlaces(call, book.Places(number), bossId)};
-    EnterResidents(call, event, book, bossId, number);
+    StoreResidentsAtLines(call, event, book, bossId, number);
     for (const auto& [line, user, at] : call.Store().Select<int, std::int64_t, Date>(
              "SELECT line, user, at FROM raid_lines WHERE turn = ? AND number = ? AND at <= ?",
              {event->StartDate, number, call.Now()})) {
@@ -191,7 +191,7 @@ EventKind::Data AttackBoss(Call& call, const EventMaster* event, const EventLive
         return std::make_shared<EventRaidData>();
     RaidBook book(call, boss);
     const RaidBossInfo before = book.Current();
-    EnterResidents(call, event, book, before.BossId, before.Number);
+    StoreResidentsAtLines(call, event, book, before.BossId, before.Number);
     const auto data = std::make_shared<EventRaidData>();
     data->Damage = book.Attack(std::int64_t{live.Finished.Score.Score} * live.BoostMultiplier);
     CrossLines(call, event, before, data->Damage, live.Finished.Gains);

@@ -22,7 +22,7 @@ EventInfo GetInfo(Call& call, int eventId)
 
     EventInfo info{.EventData = EventKind::Of(event).StateOf(call, event), .AffectedStocks = ledger.Changes()->Stocks};
     info.EventData->Ranks = book.OwnRanks();
-    info.LastRewardRequiredPoints = book.TellRewards();
+    info.LastRewardRequiredPoints = book.TakeShownPoints();
     return info;
 }
 
@@ -35,7 +35,7 @@ OrderedMap<std::tuple<int, int>, EventRankingInfo> GetRankings(Call& call, int e
 }
 
 // For the console's `veteran`: gives the player some event points, and so a place in the ranking.
-void PlayForAWhile(Call& call)
+void GiveVeteranEventPoints(Call& call)
 {
     constexpr int SomePoints = 4200;
     const EventMaster* event = EventMaster::GetWithinAggregation();
@@ -44,7 +44,7 @@ void PlayForAWhile(Call& call)
     Ledger ledger(call);
     EventBook book(call, event);
     book.AddPoints(SomePoints, ledger);
-    book.TellRewards();
+    book.TakeShownPoints();
     if (event->StockId > 0)
         ledger.GrantStock(event->StockId, SomePoints / 10);
 }
@@ -52,7 +52,7 @@ void PlayForAWhile(Call& call)
 const Service service([](Routes& routes) {
     routes.On(IEventService::GetInfoAsync, GetInfo);
     routes.On(IEventService::GetRankingsAsync, GetRankings);
-    routes.ForVeterans(PlayForAWhile);
+    routes.ForVeterans(GiveVeteranEventPoints);
 });
 
 } // namespace

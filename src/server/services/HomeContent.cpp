@@ -55,12 +55,12 @@ Notice Dated(Notice notice)
     return notice;
 }
 
-template <class Hanging, class IsOfUse>
-std::vector<Hanging> ThoseUp(Date time, const std::vector<Hanging>& all, IsOfUse isOfUse)
+template <class Entry, class IsOfUse>
+std::vector<Entry> ShownAt(Date time, const std::vector<Entry>& all, IsOfUse isOfUse)
 {
-    std::vector<Hanging> up;
-    for (const Hanging& each : all)
-        if (Hanging dated = Dated(each); dated.StartDate <= time && time <= dated.EndDate && isOfUse(dated))
+    std::vector<Entry> up;
+    for (const Entry& each : all)
+        if (Entry dated = Dated(each); dated.StartDate <= time && time <= dated.EndDate && isOfUse(dated))
             up.push_back(std::move(dated));
     return up;
 }
@@ -105,7 +105,7 @@ const RecordTable<HomeContent>& HomeContent::Describe()
 std::vector<ScheduledBanner> HomeContent::BannersFor(Call& call)
 {
     const std::vector<Notice> notices = NoticeBoard::For(call);
-    return ThoseUp(call.Now(), ServerContent<HomeContent>().Banners, [&](const ScheduledBanner& banner) {
+    return ShownAt(call.Now(), ServerContent<HomeContent>().Banners, [&](const ScheduledBanner& banner) {
         const int gacha = TargetOf(banner.CustomHref, "scene:GachaTop,");
         const int notice = TargetOf(banner.CustomHref, "info:");
         const auto isNamed = [notice](const Notice& each) { return each.Id % IdsPerTurn == notice; };
@@ -147,7 +147,7 @@ std::vector<Notice> NoticeBoard::For(Call& call)
         return (!isOfOneGacha || CanDraw(call, notice.TargetMasterId))
                && (notice.LoginBonusId == 0 || !call.HasUser() || HasLoginBonusLeft(call, notice.LoginBonusId));
     };
-    std::vector<Notice> shown = ThoseUp(call.Now(), ServerContent<NoticeBoard>().Notices, isOfUse);
+    std::vector<Notice> shown = ShownAt(call.Now(), ServerContent<NoticeBoard>().Notices, isOfUse);
     std::ranges::stable_sort(shown, std::greater(), &Notice::StartDate);
     return shown;
 }

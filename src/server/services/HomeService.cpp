@@ -16,7 +16,7 @@
 #include "server/players/PresentBox.h"
 #include "server/players/Stamina.h"
 #include "server/progress/Progress.h"
-#include "server/residents/Neighbours.h"
+#include "server/residents/ResidentVisits.h"
 #include "server/services/HomeContent.h"
 #include "server/services/HomeShare.h"
 #include "server/shop/DailyBoxes.h"
@@ -96,7 +96,7 @@ bool WelcomeToEvents(Call& call, Ledger& ledger)
 
 HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readInformationIds)
 {
-    HearFromNeighbours(call);
+    CatchUpWithResidents(call);
     Player::Data->Profile->LastLoginAt = call.Now(); // players who only suspend the machine never log in again
     HomeDataResponse home;
     Ledger ledger(call);

@@ -29,7 +29,7 @@ LoginResponse Login(Call& call, const DeviceRequest&, const std::string& token, 
     const auto userId = accounts.FindByToken(token);
     // If nobody has ever made an account on this server, its database is missing, and the player gets advice on that.
     // Otherwise the account has moved to another device, which the client explains by itself.
-    Require(userId || accounts.HaveBegun(), ApiStatusCode::LoginTokenNotFound, AdviceForMissingStore);
+    Require(userId || accounts.HavePlayers(), ApiStatusCode::LoginTokenNotFound, AdviceForMissingStore);
     Require(userId.has_value(), ApiStatusCode::LoginTokenNotFound);
     call.SignIn(*userId);
     Player::Data->Profile->LastLoginAt = call.Now();

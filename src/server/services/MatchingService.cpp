@@ -43,16 +43,16 @@ void CheckKindOfRoom(int roomId, int eventId)
     Require(EventMasterExtensions::IsPointAggregateTerm(event), ApiStatusCode::TermsNotValid);
 }
 
-MatchingResponse Invite(Call& call, Rooms::Door door, std::shared_ptr<Room> room)
+MatchingResponse Invite(Call& call, Rooms::JoinMethod method, std::shared_ptr<Room> room)
 {
     // The room server shares the game server's port.
-    return {call.From().Host, call.Server().OpenRooms().IssueToken(call.UserId(), door, std::move(room), call.Now())};
+    return {call.From().Host, call.Server().OpenRooms().IssueToken(call.UserId(), method, std::move(room), call.Now())};
 }
 
 MatchingResponse PublicMatching(Call& call, int roomId, int eventId)
 {
     CheckKindOfRoom(roomId, eventId);
-    return Invite(call, Rooms::Door::Public,
+    return Invite(call, Rooms::JoinMethod::Public,
                   call.Server().OpenRooms().FindPublic(roomId, eventId, call.UserId(), call.Now()));
 }
 
@@ -66,7 +66,7 @@ PrivateRoomResponse CreatePrivateRoom(Call& call, const PrivateRoomRequest& requ
         .Comment = request.Comment,
         .IsFairUse = request.IsFairUse,
     });
-    return {room->Info, Invite(call, Rooms::Door::CreatePrivate, room)};
+    return {room->Info, Invite(call, Rooms::JoinMethod::CreatePrivate, room)};
 }
 
 // Does not check whether the room has a free place. The hub does that when the player enters.
@@ -87,7 +87,7 @@ PrivateRoomResponse JoinPrivateRoom(Call& call, const std::string& key)
         wrongKeys = {wrongKeys.Count + 1, call.Now()};
         call.RefuseKeepingChanges(ApiStatusCode::PrivateRoomPasswordIncorrect);
     }
-    return {room->Info, Invite(call, Rooms::Door::JoinPrivate, room)};
+    return {room->Info, Invite(call, Rooms::JoinMethod::JoinPrivate, room)};
 }
 
 const Service service([](Routes& routes) {

@@ -72,7 +72,7 @@ Inventory PurchaseMusic(Call& call, int musicId)
     const MusicMaster* music = SongOnSale(musicId);
     Require(!Player::IsOwnedMusicWithoutLivePass(music), ApiStatusCode::LimitExceed);
     MusicGifts gifts(call);
-    gifts.SendThoseOfBands();
+    gifts.SendSongsOfBands();
     Require(!gifts.IsWaiting(call.UserId(), musicId), ApiStatusCode::PresentAlreadyExists);
 
     // When the player has no more medals for buying, the ledger takes those for gifts.

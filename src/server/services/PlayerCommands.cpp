@@ -87,7 +87,7 @@ std::string Extremes(Call& call, const CommandWords& words)
 {
     Expect(words.size() == 1);
     call.ActAs(ExpectUser(call, words[0]));
-    GoToExtremes(call);
+    SetLargestValues(call);
     return {};
 }
 

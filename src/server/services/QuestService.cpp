@@ -93,7 +93,7 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
 }
 
 // For the console's `veteran`: puts the player halfway through the first map, and behind the first block of all others.
-void WalkVeteranDown(Call& call)
+void GiveVeteranMapProgress(Call& call)
 {
     for (const QuestMapMaster* map : QuestMapMaster::GetList()) {
         QuestMapStatus status = QuestProgress(call).On(map);
@@ -115,7 +115,7 @@ const Service service([](Routes& routes) {
     routes.On(IQuestService::RecoveryAsync, Recover);
     routes.On(IQuestService::StartAsync2, Start);
     routes.On(IQuestService::FinishAsync, Finish);
-    routes.ForVeterans(WalkVeteranDown);
+    routes.ForVeterans(GiveVeteranMapProgress);
 });
 
 } // namespace

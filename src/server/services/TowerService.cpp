@@ -141,7 +141,7 @@ std::tuple<Inventory, std::shared_ptr<ClearInfo>> Finish(Call& call, const LiveF
 }
 
 // For the console's `veteran`: puts the player halfway up the first tower.
-void LiftVeteran(Call& call)
+void GiveVeteranTowerProgress(Call& call)
 {
     for (const TowerStageMaster* floor : TowerStageMaster::GetList())
         if (floor->TowerPrimaryKey == TowerMaster::GetList().front()->Id && floor->Order <= 2)
@@ -162,7 +162,7 @@ const Service service([](Routes& routes) {
     routes.On(ITowerService::StartAsync, Start);
     routes.On(ITowerService::FinishAsync2, Finish);
     routes.AccountPart("floors that were reached are paid", [](Call& call) { EnterReachedFloors(call); });
-    routes.ForVeterans(LiftVeteran);
+    routes.ForVeterans(GiveVeteranTowerProgress);
 });
 
 } // namespace

@@ -76,7 +76,7 @@ std::string Transfer(Call& call, const std::string& key)
     Sessions(call.Store()).End(transfer->UserId, call.DeviceId());
     std::string token = Accounts(call.Store()).IssueToken(transfer->UserId);
     pending.Finish(key, transfer->UserId, token);
-    TurnOut(call, call.Server().OpenRooms().ConnectionOf(transfer->UserId));
+    RemoveFromRoom(call, call.Server().OpenRooms().ConnectionOf(transfer->UserId));
     return token;
 }
 

@@ -27,7 +27,7 @@ void PurchaseLog::Enter(const StoreReceipt& receipt, const Shared::Services::Pur
                        std::min(receipt.PurchaseDate + ServerClock::RegionOffset, _call.Now())});
     // After the answer, the client closes the purchase at the store, and nobody can claim it again. So what it brings
     // must be on the disk before the answer is sent.
-    _call.OnceKept([&store = _call.Store()] { store.Checkpoint(); });
+    _call.AfterCommit([&store = _call.Store()] { store.Checkpoint(); });
 }
 
 int PurchaseLog::CountOf(int productId, const RunningPeriod& period) const

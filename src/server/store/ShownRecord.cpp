@@ -169,7 +169,7 @@ bool ShownRecordBase::LeaveOut(void* record) const
     return filter.HasChanged();
 }
 
-Bytes ShownRecordBase::PutTogether(const Bytes& stored, const void* changed) const
+Bytes ShownRecordBase::MergeWithStored(const Bytes& stored, const void* changed) const
 {
     const auto whole = _make(), shown = _make();
     Deserialize(stored, _codec, whole.get());

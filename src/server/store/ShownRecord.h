@@ -20,7 +20,7 @@ public:
     bool LeaveOut(void* record) const;
     // Returns what to store after a service has changed the record: the changed record, together with what LeaveOut()
     // had removed from the stored one.
-    Bytes PutTogether(const Bytes& stored, const void* changed) const;
+    Bytes MergeWithStored(const Bytes& stored, const void* changed) const;
 
 protected:
     using Keep = std::function<void(void* record, TableFilter& filter)>;

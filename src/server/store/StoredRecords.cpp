@@ -33,7 +33,7 @@ void StoredRecords::WriteBack()
             continue;
         if (const ShownRecordBase* type = ShownRecordBase::Of(*codec))
             if (const auto stored = Read(userId, *codec))
-                content = type->PutTogether(*stored, held.Record.get());
+                content = type->MergeWithStored(*stored, held.Record.get());
         _store.Run("REPLACE INTO records VALUES (?, ?, ?)", {userId, codec->Record().Name(), std::move(content)});
     }
 }

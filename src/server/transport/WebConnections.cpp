@@ -12,7 +12,7 @@ namespace {
 
 constexpr std::size_t MostConnections = 128;
 constexpr std::size_t MostHeadBytes = 8 << 10;
-constexpr timeval Patience{.tv_sec = 60};
+constexpr timeval SilenceTimeout{.tv_sec = 60};
 constexpr std::string_view EndOfHead = "\r\n\r\n";
 
 // Gives httplib the head of one request, which has been received already, and lets it write the response.
@@ -86,7 +86,7 @@ public:
     void Take(Descriptor connection)
     {
         for (const int option : {SO_RCVTIMEO, SO_SNDTIMEO})
-            setsockopt(connection.Number(), SOL_SOCKET, option, &Patience, sizeof Patience);
+            setsockopt(connection.Number(), SOL_SOCKET, option, &SilenceTimeout, sizeof SilenceTimeout);
 
         const std::lock_guard lock(_mutex);
         if (_bySilence.size() >= MostConnections) {

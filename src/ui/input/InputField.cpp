@@ -18,7 +18,7 @@ namespace {
 // How many characters the player can type beyond the limit. Input methods need this room, because a word may be longer
 // while it is being spelled than when it is finished.
 constexpr int CharactersBeyondLimit = 10;
-constexpr double LongestFarewell = 0.8; // in seconds; the program must end within one second
+constexpr double LongestShutdown = 0.8; // in seconds; the program must end within one second
 
 Task<bool> latest; // ends the latest edit; EndOfStoring() waits for it
 
@@ -56,7 +56,7 @@ void InputField::StoreBeforeShutdown()
     if (const auto field = KeyFocus::Current().As<TextField>())
         field->Blur();
     const Task<bool> end = EndOfStoring();
-    for (const double start = Clock::RealTime(); end.IsRunning() && Clock::RealTime() < start + LongestFarewell;) {
+    for (const double start = Clock::RealTime(); end.IsRunning() && Clock::RealTime() < start + LongestShutdown;) {
         Frame::Run();
         Clock::AwaitNextFrame();
     }

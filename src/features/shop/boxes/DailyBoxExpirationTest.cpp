@@ -36,7 +36,7 @@ TEST_F(DailyBoxExpirationTest, EachOfTheLastDaysIsToldOnce)
 TEST_F(DailyBoxExpirationTest, TheAlertTellsWhetherThePlayerWantsToSeeTheShop)
 {
     SampleWorld::StopClock();
-    TestServer::OverlookMissingPictures();
+    TestServer::IgnoreMissingPictures();
     for (const bool goes : {true, false}) {
         const auto answer = OpenPopupAsync<DailyBoxAlertPopup>(
             301, Shared::Services::HomeDailyBoxData{"早餐盒", SampleWorld::Now.AddDays(goes ? 1 : -1)});

@@ -1,4 +1,4 @@
-#include "server/residents/Neighbours.h"
+#include "server/residents/ResidentVisits.h"
 
 #include "core/Random.h"
 #include "core/RecordTable.h"
@@ -63,9 +63,9 @@ template <class List> auto OneOf(const List& list, std::int64_t evening)
 // reason. When nobody can sign the book, a resident whom the player has met only likes the club.
 void VisitClub(Call& call, std::int64_t evening, Date at)
 {
-    const Resident* guest = GuestBook(call).LetNeighbourSign(evening, at);
+    const Resident* guest = GuestBook(call).LetResidentSign(evening, at);
     if (guest)
-        MeetNeighbours(call, {guest->UserId()});
+        RememberResidents(call, {guest->UserId()});
     else if (const auto residents = Acquaintances(call); !residents.empty())
         guest = OneOf(residents, evening);
     else
@@ -143,7 +143,7 @@ Random RandomOf(Call& call, std::int64_t time)
 
 // Something happens only every other evening. Each of the errands has its turn once in ten days, and their order
 // changes after that.
-void LetSomebodyCall(Call& call, std::int64_t day, Date at)
+void RunErrandOfEvening(Call& call, std::int64_t day, Date at)
 {
     std::array errands{VisitClub, VisitClub, VisitClub, AskForFriendship, GiveSongBack};
     const auto count = static_cast<std::int64_t>(errands.size());
@@ -155,12 +155,12 @@ void LetSomebodyCall(Call& call, std::int64_t day, Date at)
 
 const Service service([](Routes& routes) {
     routes.OnProgress<Progress::LiveFinished>(
-        [](Call& call, const Progress::LiveFinished& live) { MeetNeighbours(call, live.Played.Companions); });
+        [](Call& call, const Progress::LiveFinished& live) { RememberResidents(call, live.Played.Companions); });
 });
 
 } // namespace
 
-void HearFromNeighbours(Call& call)
+void CatchUpWithResidents(Call& call)
 {
     if (!TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase))
         return;
@@ -177,7 +177,7 @@ void HearFromNeighbours(Call& call)
     for (Date day = today.AddDays(-MostDays); day <= today; day = day.AddDays(1)) {
         const Date at = TimeOfVisit(call, day);
         if (heardUntil < at && at <= now) {
-            LetSomebodyCall(call, day.Ticks() / TimeSpan::TicksPerDay, at);
+            RunErrandOfEvening(call, day.Ticks() / TimeSpan::TicksPerDay, at);
             heardUntil = at;
         }
     }
@@ -195,7 +195,7 @@ void ComeOnline(Call& call, std::int64_t resident, Date at)
     lastLogin = std::max(lastLogin, at);
 }
 
-void MeetNeighbours(Call& call, const std::vector<std::int64_t>& userIds)
+void RememberResidents(Call& call, const std::vector<std::int64_t>& userIds)
 {
     auto& acquaintances = call.Record<Neighbourhood>().Acquaintances;
     for (const std::int64_t userId : userIds)

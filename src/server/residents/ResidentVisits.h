@@ -14,7 +14,7 @@ class Call;
 // Stores what residents have done for the caller since the last visit to home: a few things a week, and after a long
 // absence only those of the last week. This follows from the account and the day alone, so a repeated call gives the
 // same result.
-void HearFromNeighbours(Call& call);
+void CatchUpWithResidents(Call& call);
 
 // Returns the time at which a resident visits the caller on that game day, if any does.
 Date TimeOfVisit(Call& call, Date day);
@@ -24,6 +24,6 @@ void ComeOnline(Call& call, std::int64_t resident, Date at);
 
 // Remembers which residents the caller has met. They may send the caller a friend request later. Other users are
 // ignored.
-void MeetNeighbours(Call& call, const std::vector<std::int64_t>& userIds);
+void RememberResidents(Call& call, const std::vector<std::int64_t>& userIds);
 
 } // namespace Server

@@ -28,9 +28,9 @@ using testing::AllOf;
 using testing::Ge;
 using testing::Le;
 
-class NeighboursTest : public OnePlayerTest {
+class ResidentVisitsTest : public OnePlayerTest {
 protected:
-    NeighboursTest() { _server.RunCommand("tutorial 1 None"); }
+    ResidentVisitsTest() { _server.RunCommand("tutorial 1 None"); }
 
     HomeDataResponse Home() { return _device.Call(IHomeService::GetHomeDataAsync, {}); }
 
@@ -73,7 +73,7 @@ protected:
     }
 };
 
-TEST_F(NeighboursTest, NobodyComesOnTheFirstEvening)
+TEST_F(ResidentVisitsTest, NobodyComesOnTheFirstEvening)
 {
     // On many evenings nobody comes anyway, so this looks at the first evening of several players.
     for (int user = 2; user <= 15; ++user) {
@@ -86,7 +86,7 @@ TEST_F(NeighboursTest, NobodyComesOnTheFirstEvening)
     }
 }
 
-TEST_F(NeighboursTest, SomebodyComesInTheFirstWeekAlsoToWhomNobodyKnows)
+TEST_F(ResidentVisitsTest, SomebodyComesInTheFirstWeekAlsoToWhomNobodyKnows)
 {
     for (int user = 2; user <= 15; ++user) {
         _device = NewPlayer();
@@ -97,7 +97,7 @@ TEST_F(NeighboursTest, SomebodyComesInTheFirstWeekAlsoToWhomNobodyKnows)
     }
 }
 
-TEST_F(NeighboursTest, TheyComeNowAndThen)
+TEST_F(ResidentVisitsTest, TheyComeNowAndThen)
 {
     const auto guestsWereThere = [this] {
         for (const DJBoothScoreLog& entry : _device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs)
@@ -126,7 +126,7 @@ TEST_F(NeighboursTest, TheyComeNowAndThen)
     EXPECT_EQ(News({FriendRequest}), 1) << "there must be only one friend request until it is answered";
 }
 
-TEST_F(NeighboursTest, TheyCallOnEachOtherEveryEvening)
+TEST_F(ResidentVisitsTest, TheyCallOnEachOtherEveryEvening)
 {
     const auto visits = [this] {
         std::set<std::pair<std::int64_t, Date>> all;
@@ -145,12 +145,12 @@ TEST_F(NeighboursTest, TheyCallOnEachOtherEveryEvening)
     EXPECT_THAT(kept, AllOf(Ge(40), testing::Lt(std::ssize(before)))) << "only the oldest entries must be removed";
 }
 
-TEST_F(NeighboursTest, FewGuestsHitEveryNoteOfASetList)
+TEST_F(ResidentVisitsTest, FewGuestsHitEveryNoteOfASetList)
 {
     constexpr int Evenings = 60;
     AsUser(1, [](Call& call) {
         for (int evening = 0; evening < Evenings; ++evening)
-            Server::GuestBook(call).LetNeighbourSign(evening, call.Now());
+            Server::GuestBook(call).LetResidentSign(evening, call.Now());
     });
     const auto book = _device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs;
     EXPECT_EQ(book.size(), Evenings);
@@ -161,7 +161,7 @@ TEST_F(NeighboursTest, FewGuestsHitEveryNoteOfASetList)
               Evenings / 5);
 }
 
-TEST_F(NeighboursTest, OfALongAbsenceOnlyTheLastWeekIsTold)
+TEST_F(ResidentVisitsTest, OfALongAbsenceOnlyTheLastWeekIsTold)
 {
     News();
     Pass(TimeSpan::FromDays(300));
@@ -171,7 +171,7 @@ TEST_F(NeighboursTest, OfALongAbsenceOnlyTheLastWeekIsTold)
     EXPECT_EQ(News(), news) << "a second device must get the same number of news";
 }
 
-TEST_F(NeighboursTest, AfterAWrongClockTheyGoOnAndNoEveningCountsTwice)
+TEST_F(ResidentVisitsTest, AfterAWrongClockTheyGoOnAndNoEveningCountsTwice)
 {
     const auto visits = [this] {
         return std::ssize(_device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs)
@@ -190,7 +190,7 @@ TEST_F(NeighboursTest, AfterAWrongClockTheyGoOnAndNoEveningCountsTwice)
     EXPECT_GT(visits(), before);
 }
 
-TEST_F(NeighboursTest, WhoWasTurnedDownOrReleasedNeverComesAgain)
+TEST_F(ResidentVisitsTest, WhoWasTurnedDownOrReleasedNeverComesAgain)
 {
     // Without comments in the guest book, no resident visits the club and gets to know the player there.
     _device.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::DJBoothComment});
@@ -228,7 +228,7 @@ TEST_F(NeighboursTest, WhoWasTurnedDownOrReleasedNeverComesAgain)
     EXPECT_EQ(News(), before);
 }
 
-TEST_F(NeighboursTest, NobodyAsksWhoIsNotWelcomeOrHasNoRoom)
+TEST_F(ResidentVisitsTest, NobodyAsksWhoIsNotWelcomeOrHasNoRoom)
 {
     _device.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::FriendRequestAvailable});
     Live(40);
@@ -242,7 +242,7 @@ TEST_F(NeighboursTest, NobodyAsksWhoIsNotWelcomeOrHasNoRoom)
     EXPECT_EQ(News({FriendRequest}), 0);
 }
 
-TEST_F(NeighboursTest, ForASongThatWasGivenOneComesBack)
+TEST_F(ResidentVisitsTest, ForASongThatWasGivenOneComesBack)
 {
     const MusicMaster* song =
         MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
@@ -268,9 +268,9 @@ TEST_F(NeighboursTest, ForASongThatWasGivenOneComesBack)
     }
 }
 
-TEST_F(NeighboursTest, TheyNeedNeitherWordsForGuestBooksNorStamps)
+TEST_F(ResidentVisitsTest, TheyNeedNeitherWordsForGuestBooksNorStamps)
 {
-    const_cast<MadeUpVisits&>(ServerContent<MadeUpVisits>()).Entries.clear();
+    const_cast<GuestBookContent&>(ServerContent<GuestBookContent>()).Entries.clear();
     FillTable<StampMaster>({});
     const MusicMaster* song =
         MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
@@ -286,7 +286,7 @@ TEST_F(NeighboursTest, TheyNeedNeitherWordsForGuestBooksNorStamps)
     EXPECT_THAT(_device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs, testing::IsEmpty());
 }
 
-TEST_F(NeighboursTest, WhoIsSeldomHomeGetsNoMoreThanOneSongForOne)
+TEST_F(ResidentVisitsTest, WhoIsSeldomHomeGetsNoMoreThanOneSongForOne)
 {
     const MusicMaster* song =
         MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
