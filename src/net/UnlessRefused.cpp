@@ -12,7 +12,7 @@ namespace {
 
 // Tells the player of a refused call, a full disk or a failed download. Other failures are not shown, because they
 // would mean nothing to a player.
-Task<> TellOfAsync(TaskOutcome<> failure)
+Task<> ShowFailureAsync(TaskOutcome<> failure)
 {
     co_await NextFrame();
     if (failure.As<RpcError>()) {
@@ -32,7 +32,7 @@ Task<> TellOfAsync(TaskOutcome<> failure)
 }
 
 const HookUp telling(OnForgottenFailure,
-                     [](std::exception_ptr failure) { TellOfAsync(TaskOutcome<>(failure)).RunInBackground(); });
+                     [](std::exception_ptr failure) { ShowFailureAsync(TaskOutcome<>(failure)).RunInBackground(); });
 
 } // namespace
 

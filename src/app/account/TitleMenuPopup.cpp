@@ -15,7 +15,7 @@
 #include "master/system/CommonTextMasters.h"
 #include "master/system/HelpMaster.h"
 #include "net/ApiClient.h"
-#include "net/KnowRevision.h"
+#include "net/EnsureFileList.h"
 #include "shared/api/ISystemService.h"
 #include "ui/extensions/UiEventExtensions.h"
 
@@ -33,7 +33,7 @@ Task<> WaitUntilClosedAsync(Ref<TitleMenuPopup> menu, Task<> opening)
 Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
 {
     const auto block = InputBlockController::BlockWithUsing();
-    co_await KnowRevisionAsync();
+    co_await EnsureFileListAsync();
     using Loader = Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader;
     co_await Loader::FetchAsync("Master/HelpMaster.msgpack");
     co_await Loader::FetchAsync("Master/HelpCategoryMaster.msgpack");
@@ -51,7 +51,7 @@ Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
 
 Task<> OpenLicenseAsync()
 {
-    co_await KnowRevisionAsync();
+    co_await EnsureFileListAsync();
     const Ref<LongTextPopup> popup = co_await Orvel::Popup::PopupCreator::CreateAsync<LongTextPopup>();
     co_await popup->ShowFileAsync(CommonTextType::License, "license");
 }

@@ -67,7 +67,7 @@ struct NotebookPresenter : DisableTransitionSceneBase {
 REGISTER_COMPONENT(PorchPresenter, StandardSceneBase).Mark(BGMAttribute{"bgm_porch"});
 REGISTER_COMPONENT(BackPorchPresenter, PorchPresenter);
 REGISTER_COMPONENT(CellarPresenter, StandardSceneBase);
-REGISTER_COMPONENT(GaragePresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
+REGISTER_COMPONENT(GaragePresenter, StandardSceneBase).Mark(BGMAttribute::StartedByScreen());
 REGISTER_COMPONENT(NotebookPresenter, DisableTransitionSceneBase);
 
 class StandardSceneBaseTest : public PopupTest {

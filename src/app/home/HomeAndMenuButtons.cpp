@@ -1,6 +1,6 @@
 #include "app/home/HomeAndMenuButtons.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "app/tutorial/TutorialNavigator.h"
 #include "master/events/EventMaster.h"
 #include "master/system/GameDay.h"
@@ -38,13 +38,13 @@ void HomeAndMenuButtons::SetBadge(const HomeNotifications& notifications)
     _questNewBadge->SetActive(counts(Quest));
     _gachaFreeBadge->SetActive(counts(FreeGacha));
     _missionNewBadge->SetActive(counts(Mission));
-    _liveNewBadge->SetActive(counts(Event) || HomeShare::IsMarked(HomeWay::Live));
-    _unitNewBadge->SetActive(HomeShare::IsMarked(HomeWay::Unit));
-    _gachaNewBadge->SetActive(HomeShare::IsMarked(HomeWay::Gacha));
-    _mapNewBadge->SetActive(HomeShare::IsMarked(HomeWay::Map));
-    _clubNewBadge->SetActive(counts(GuestBook) || HomeShare::IsMarked(HomeWay::Club));
-    _exchangeShopNewBadge->SetActive(HomeShare::IsMarked(HomeWay::ExchangeShop));
-    _diamondShopNewBadge->SetActive(HomeShare::IsMarked(HomeWay::DiamondShop));
+    _liveNewBadge->SetActive(counts(Event) || HomeNews::IsMarked(HomeButton::Live));
+    _unitNewBadge->SetActive(HomeNews::IsMarked(HomeButton::Unit));
+    _gachaNewBadge->SetActive(HomeNews::IsMarked(HomeButton::Gacha));
+    _mapNewBadge->SetActive(HomeNews::IsMarked(HomeButton::Map));
+    _clubNewBadge->SetActive(counts(GuestBook) || HomeNews::IsMarked(HomeButton::Club));
+    _exchangeShopNewBadge->SetActive(HomeNews::IsMarked(HomeButton::ExchangeShop));
+    _diamondShopNewBadge->SetActive(HomeNews::IsMarked(HomeButton::DiamondShop));
 }
 
 void HomeAndMenuButtons::ShowTutorialNavigator()

@@ -9,7 +9,7 @@
 #include "engine/widgets/Button.h"
 #include "engine/widgets/Toggle.h"
 #include "framework/appbase/LongTextPopup.h"
-#include "net/KnowRevision.h"
+#include "net/EnsureFileList.h"
 
 using Orvel::Popup::PopupCreator::CreateAsync;
 
@@ -19,7 +19,7 @@ namespace {
 
 Task<> OpenDocumentAsync(std::string title, std::string name)
 {
-    co_await KnowRevisionAsync();
+    co_await EnsureFileListAsync();
     const Ref<LongTextPopup> popup = co_await CreateAsync<LongTextPopup>();
     co_await popup->ShowFileAsync(title, name);
 }

@@ -42,7 +42,7 @@
 #include "framework/scene/SceneManager.h"
 #include "framework/ui/OnPress.h"
 #include "net/ApiClient.h"
-#include "net/KnowRevision.h"
+#include "net/EnsureFileList.h"
 #include "net/UnlessRefused.h"
 #include "shared/Player.h"
 
@@ -206,7 +206,7 @@ Task<> TitlePresenter::HandOverAsync()
 Task<> TitlePresenter::ReplayMovieAsync()
 {
     co_await ConnectAsync();
-    co_await KnowRevisionAsync();
+    co_await EnsureFileListAsync();
     MoviePlayer::ShowAsync(EnumText(CommonTextType::PlayOpeningMovieConfirm), OPMovie).Forget();
 }
 

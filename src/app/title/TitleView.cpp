@@ -5,7 +5,7 @@
 #include "engine/canvas/Rect.h"
 #include "engine/graphics/TextureImage.h"
 #include "engine/motion/Tween.h"
-#include "net/KnowRevision.h"
+#include "net/EnsureFileList.h"
 #include "shared/helpers/AsyncTaskHelper.h"
 #include "shared/objects/Card.h"
 #include "ui/animation/AnimationSequencer.h"
@@ -72,7 +72,7 @@ Task<> TitleView::ShowCardAsync()
 
 Task<std::shared_ptr<Texture>> TitleView::LoadCardAsync()
 {
-    co_await KnowRevisionAsync();
+    co_await EnsureFileListAsync();
     _card->AdjustCardIllustFullScreenPosition(*_cardImage->GetRect());
     co_return co_await _illustration.LoadAsync(*_card);
 }

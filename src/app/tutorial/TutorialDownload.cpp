@@ -41,7 +41,7 @@ Task<> TutorialDownload::OfferAsync()
     // There is no display, even if the download gets stuck, because the player is not waiting for it.
     if (isWanted)
         TheDownload().task =
-            std::make_shared<BatchDownload>(files, WorkerCount, TheDownload().canceller.Renew(), Gaps::LeftOut)
+            std::make_shared<BatchDownload>(files, WorkerCount, TheDownload().canceller.Renew(), MissingFiles::Skip)
                 ->RunAsync();
 }
 

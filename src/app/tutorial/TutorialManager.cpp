@@ -15,7 +15,7 @@
 #include "features/story/AdvPlayer.h"
 #include "framework/analytics/EventTracker.h"
 #include "framework/appbase/TipsPopUp.h"
-#include "framework/input/RoomToAnswer.h"
+#include "framework/input/PopupUnblocker.h"
 #include "framework/scene/SceneManager.h"
 #include "master/music/ChartMaster.h"
 #include "net/ApiClient.h"
@@ -42,9 +42,9 @@ Task<> AskForNameAsync()
     // Waits until the player has answered all open questions, such as whether to try a failed call again. The name
     // popup cannot be closed, and would cover such a question; but its own call has to wait for that answer, so the
     // player could never go on. An answer may also have led back to the title.
-    const int journeys = SceneManager::Journeys();
-    co_await RoomToAnswer::EndOfQuestions(Owner::Program());
-    if (SceneManager::Journeys() != journeys)
+    const int changeCount = SceneManager::ChangeCount();
+    co_await PopupUnblocker::UntilInputIsFree(Owner::Program());
+    if (SceneManager::ChangeCount() != changeCount)
         co_await CancelHere();
     const Ref<NameInputPopup> popup = co_await CreateAsync<NameInputPopup>();
     co_await popup->ShowAsync();

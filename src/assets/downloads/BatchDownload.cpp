@@ -13,16 +13,17 @@ namespace {
 // The pause before a file is requested again whose transfer has been given up.
 constexpr float PauseSeconds = 0.5f;
 
-constexpr int MostGaps = 5;
+constexpr int MostSkips = 5;
 
 } // namespace
 
-BatchDownload::BatchDownload(std::vector<DownloadFile> files, int workerCount, CancelToken token, Gaps gaps)
+BatchDownload::BatchDownload(std::vector<DownloadFile> files, int workerCount, CancelToken token,
+                             MissingFiles missingFiles)
     : _revisions(RevisionManager::Instance()),
       _files(std::move(files)),
       _totalSize(Orvel::AssetManagement::TotalSize(_files)),
       _workers(std::max(workerCount, 1)),
-      _gapsLeft(gaps == Gaps::LeftOut ? MostGaps : 0)
+      _skipsLeft(missingFiles == MissingFiles::Skip ? MostSkips : 0)
 {
     if (!_revisions)
         throw std::logic_error("Nothing can be downloaded before the init server has answered");
@@ -45,21 +46,21 @@ std::int64_t BatchDownload::ArrivedSize() const
     return size;
 }
 
-const RequestException* BatchDownload::Trouble() const
+const RequestException* BatchDownload::CurrentError() const
 {
     for (const Worker& worker : _workers) {
-        if (worker.trouble)
-            return &*worker.trouble;
+        if (worker.lastError)
+            return &*worker.lastError;
     }
     return nullptr;
 }
 
-const RequestException* BatchDownload::TroubleOfAnybody() const
+const RequestException* BatchDownload::CurrentErrorOfAny() const
 {
-    if (const RequestException* own = Trouble())
+    if (const RequestException* own = CurrentError())
         return own;
     for (const Worker& worker : _workers) {
-        if (const RequestException* others = _revisions->TroubleWith(worker.path))
+        if (const RequestException* others = _revisions->CurrentErrorOf(worker.path))
             return others;
     }
     return nullptr;
@@ -77,9 +78,9 @@ Task<> BatchDownload::WorkAsync(std::size_t worker)
     }
 }
 
-bool BatchDownload::CanLeaveOut(const DownloadFile& file) const
+bool BatchDownload::CanSkip(const DownloadFile& file) const
 {
-    return _gapsLeft > 0 && !file.Path.starts_with(Orvel::AssetManagement::MasterLoader::DirectoryName);
+    return _skipsLeft > 0 && !file.Path.starts_with(Orvel::AssetManagement::MasterLoader::DirectoryName);
 }
 
 Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
@@ -94,15 +95,15 @@ Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
                 const bool isFlowing = state.arrivedSize > 0 && arrivedSize > state.arrivedSize;
                 // Data that arrives does not mean that a full disk has room again. Only a file that has been written
                 // completely shows that.
-                if (isFlowing && state.trouble && state.trouble->Code() != RequestException::CannotStore)
-                    state.trouble.reset();
+                if (isFlowing && state.lastError && state.lastError->Code() != RequestException::CannotStore)
+                    state.lastError.reset();
                 state.arrivedSize = arrivedSize;
             },
-        .OnFailure = [&](const RequestException& error) { state = {.path = file.Path, .trouble = error}; },
+        .OnFailure = [&](const RequestException& error) { state = {.path = file.Path, .lastError = error}; },
         .StopRetrying = _stop.Token(),
     };
     for (;;) {
-        options.MostRefusals = CanLeaveOut(file) ? DownloadOptions().MostRefusals : 0;
+        options.MostRefusals = CanSkip(file) ? DownloadOptions().MostRefusals : 0;
         if (co_await _revisions->DownloadAsync(file.Path, options))
             co_return;
         co_await NextFrame(_stop.Token());
@@ -110,8 +111,8 @@ Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
             LOG_ERROR("The download skips {}, because it is not in the server's resource list", file.Path);
             co_return;
         }
-        if (state.trouble && state.trouble->Code() == RequestException::NotFound && CanLeaveOut(file)) {
-            --_gapsLeft;
+        if (state.lastError && state.lastError->Code() == RequestException::NotFound && CanSkip(file)) {
+            --_skipsLeft;
             LOG_ERROR("The download skips {}, because the server does not have it", file.Path);
             co_return;
         }

@@ -11,10 +11,10 @@ namespace Orvel::AssetManagement {
 class RevisionManager;
 }
 
-// What to do about a file that the server lists but does not have. Awaited: try again until it is there. LeftOut: give
-// the file up after a few attempts. Tables are never left out, because the game cannot go on without them. Nor are more
-// than a few files, because then the server has a problem that will pass.
-enum class Gaps { Awaited, LeftOut };
+// What to do about a file that the server lists but does not have. Retry: try again until it is there. Skip: give the
+// file up after a few attempts. Tables are never skipped, because the game cannot go on without them. Nor are more than
+// a few files, because then the server has a problem that will pass.
+enum class MissingFiles { Retry, Skip };
 
 // Downloads a list of files, several at a time, each by a worker. It shows nothing on the screen: use it through
 // DownloadModule, unless the player is never to see the download.
@@ -22,7 +22,8 @@ class BatchDownload : public std::enable_shared_from_this<BatchDownload> {
 public:
     // When the token is cancelled, each worker finishes the file that it is downloading and then ends. A worker that is
     // pausing between two attempts ends at once.
-    BatchDownload(std::vector<DownloadFile> files, int workerCount, CancelToken token, Gaps gaps = Gaps::Awaited);
+    BatchDownload(std::vector<DownloadFile> files, int workerCount, CancelToken token,
+                  MissingFiles missingFiles = MissingFiles::Retry);
 
     // The task completes when all workers have finished. If one of them fails or is cancelled, the task ends with it,
     // while the others go on.
@@ -34,22 +35,22 @@ public:
     // In bytes. Includes what has arrived of files that are not complete yet.
     std::int64_t ArrivedSize() const;
     // The error after which a worker is waiting to try again; null if there is none.
-    const Orvel::Network::RequestException* Trouble() const;
-    // Like Trouble(), but also finds the error of another download, if a worker is waiting for a file that the other
-    // one is transferring.
-    const Orvel::Network::RequestException* TroubleOfAnybody() const;
+    const Orvel::Network::RequestException* CurrentError() const;
+    // Like CurrentError(), but also finds the error of another download, if a worker is waiting for a file that the
+    // other one is transferring.
+    const Orvel::Network::RequestException* CurrentErrorOfAny() const;
 
 private:
     struct Worker {
         std::string path; // the file that this worker is downloading
         std::int64_t arrivedSize = 0;
-        std::optional<Orvel::Network::RequestException> trouble;
+        std::optional<Orvel::Network::RequestException> lastError;
     };
 
     Task<> WorkAsync(std::size_t worker);
     Task<> FetchAsync(std::size_t worker, DownloadFile file);
 
-    bool CanLeaveOut(const DownloadFile& file) const;
+    bool CanSkip(const DownloadFile& file) const;
 
     std::shared_ptr<Orvel::AssetManagement::RevisionManager> _revisions;
     std::vector<DownloadFile> _files;
@@ -57,7 +58,7 @@ private:
     std::int64_t _currentSize = 0;
     std::int64_t _totalSize;
     std::vector<Worker> _workers;
-    int _gapsLeft; // how many files may still be left out
+    int _skipsLeft; // how many files may still be skipped
     CancelSource _stop;
     Owner _owner;
 };

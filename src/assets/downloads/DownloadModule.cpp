@@ -29,11 +29,11 @@ constexpr float LongestFreeSeconds = 0.3f;
 } // namespace
 
 Task<> DownloadModule::DownloadAsync(std::vector<DownloadFile> targetFiles, int workerCount, bool showUI,
-                                     CancelToken token, Gaps gaps)
+                                     CancelToken token, MissingFiles missingFiles)
 {
     if (targetFiles.empty())
         co_return;
-    const auto batch = std::make_shared<BatchDownload>(std::move(targetFiles), workerCount, token, gaps);
+    const auto batch = std::make_shared<BatchDownload>(std::move(targetFiles), workerCount, token, missingFiles);
     co_await (showUI ? DisplayAsync(batch, batch->RunAsync(), token, Reason::AskedFor)
                      : RunInSilenceAsync(batch, batch->RunAsync(), token));
 }
@@ -52,7 +52,7 @@ Task<> DownloadModule::RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, T
 {
     Owner watch;
     const Task<> stuck = Until(&watch, [batch, seconds = 0.0f]() mutable {
-        const bool holdsPlayerUp = batch->Trouble() && InputBlockController::IsBlocking() && !IsOneAskedFor();
+        const bool holdsPlayerUp = batch->CurrentError() && InputBlockController::IsBlocking() && !IsOneAskedFor();
         seconds = holdsPlayerUp ? seconds + Clock::RealDelta() : 0;
         return seconds >= SilentSeconds;
     });
@@ -119,7 +119,7 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
             co_return;
         ShowProgress(batch->ArrivedSize(), batch->TotalSize());
 
-        const auto* trouble = batch->TroubleOfAnybody();
+        const auto* trouble = batch->CurrentErrorOfAny();
         if (trouble && std::exchange(wantsToGiveUp, false)) {
             const auto reason = *trouble;
             batch->Stop();

@@ -27,7 +27,7 @@ public:
     // RequestException. The display also appears for a silent download (`showUI` is false) if that is stuck while the
     // player has to wait.
     static Task<> DownloadAsync(std::vector<DownloadFile> targetFiles, int workerCount, bool showUI,
-                                CancelToken token = {}, Gaps gaps = Gaps::Awaited);
+                                CancelToken token = {}, MissingFiles missingFiles = MissingFiles::Retry);
 
     void ShowProgress(std::int64_t arrivedSize, std::int64_t totalSize);
 

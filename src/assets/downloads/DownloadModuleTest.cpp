@@ -346,7 +346,7 @@ TEST_F(DownloadModuleTest, AFewFilesThatTheServerLacksAreLeftOutButNoTable)
         for (int number = 0; number < gaps; ++number)
             std::filesystem::remove(fileOf(number));
 
-        const Task<> download = DownloadModule::DownloadAsync(files, 2, true, {}, Gaps::LeftOut);
+        const Task<> download = DownloadModule::DownloadAsync(files, 2, true, {}, MissingFiles::Skip);
         StepSeconds(30);
         EXPECT_EQ(download.IsDone(), ends);
         if (folder != "Master")

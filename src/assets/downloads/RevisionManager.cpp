@@ -134,7 +134,7 @@ std::vector<DownloadFile> RevisionManager::GetNeedsDownloadFiles(const std::vect
     return files;
 }
 
-const Network::RequestException* RevisionManager::TroubleWith(const std::string& path) const
+const Network::RequestException* RevisionManager::CurrentErrorOf(const std::string& path) const
 {
     const auto loading = _loadings.find(path);
     return loading != _loadings.end() && loading->second ? &*loading->second : nullptr;

@@ -65,7 +65,7 @@ public:
 
     // The error after which the transfer of this file is waiting to be tried again, whoever has begun it. Null if there
     // is none.
-    const Network::RequestException* TroubleWith(const std::string& path) const;
+    const Network::RequestException* CurrentErrorOf(const std::string& path) const;
     // Downloads the file if it is missing or out of date. Returns false if it is not in the server's list, or if the
     // transfer has been given up.
     Task<bool> DownloadAsync(std::string path, DownloadOptions options = {});

@@ -10,7 +10,7 @@ constexpr const char* RawJsonFileExt = ".json";
 constexpr const char* JsonFileExt = ".skel.bytes";
 constexpr const char* AtlasFileExt = ".atlas";
 
-std::vector<std::shared_ptr<SpineModelData>>& ModelDataCache()
+std::vector<std::shared_ptr<SpineModelData>>& KeptModels()
 {
     static auto* cache = new std::vector<std::shared_ptr<SpineModelData>>;
     return *cache;
@@ -28,7 +28,7 @@ Task<std::string> LoadRequiredTextAsync(std::shared_ptr<IAssetLoader> loader, st
 
 Task<> SpineModelData::InitializeAsync(std::shared_ptr<IAssetLoader> loader, std::string name)
 {
-    ModelDataCache().push_back(shared_from_this());
+    KeptModels().push_back(shared_from_this());
     co_await WhenAll(LoadSkeletonAsync(loader, name), LoadAtlasAndTextureAsync(loader, name));
 }
 
@@ -44,7 +44,7 @@ void SpineModelData::InsertToJsonTextAsset(std::string_view text)
 
 void SpineModelData::ClearCache()
 {
-    ModelDataCache().clear();
+    KeptModels().clear();
 }
 
 Task<> SpineModelData::LoadSkeletonAsync(std::shared_ptr<IAssetLoader> loader, std::string name)

@@ -12,10 +12,10 @@ struct BGMAttribute {
     BGMAttribute();
     explicit BGMAttribute(std::string fileName) : FileName(std::move(fileName)) {}
     // For a screen that starts its music itself, for example to play previews of songs.
-    static BGMAttribute OwnChoice() { return BGMAttribute(""); }
+    static BGMAttribute StartedByScreen() { return BGMAttribute(""); }
 
     // Starts the music, unless the same music is already playing.
     void Play() const;
 
-    std::string FileName; // of the cue sheet, without "bgm/"; empty for OwnChoice()
+    std::string FileName; // of the cue sheet, without "bgm/"; empty for StartedByScreen()
 };

@@ -10,7 +10,7 @@
 #include "engine/widgets/FindWidget.h"
 #include "framework/appbase/AndroidBackKey.h"
 #include "framework/input/InputBlockController.h"
-#include "framework/input/RoomToAnswer.h"
+#include "framework/input/PopupUnblocker.h"
 #include "framework/popup/PopupObserver.h"
 #include "framework/scene/SceneManager.h"
 #include "net/filters/ErrorHandlingFilter.h"
@@ -74,9 +74,9 @@ void Watchman::NoteBox(Ref<Component> frame)
     const Box box{frame, Catalogue::NameOfPopup(*frame->GetNode()), Clock::RealTime()};
     _seen.insert(box.Name);
     _timesBackInVain = 0;
-    // While there is a RoomToAnswer, the popup is a question about the connection. It belongs to no screen, and may
+    // While there is a PopupUnblocker, the popup is a question about the connection. It belongs to no screen, and may
     // stay open over any of them.
-    if (RoomToAnswer::Exists())
+    if (PopupUnblocker::Exists())
         return;
     std::erase_if(_boxes, [](const Box& each) { return !each.Frame; });
     // In seconds. A popup that opens twice within this time has been opened by a single press, because nobody presses

@@ -1,12 +1,12 @@
 #include "features/characters/Members.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "master/cards/CardMaster.h"
 #include "master/episodes/ChapterMasters.h"
 #include "shared/Player.h"
 #include "shared/helpers/DateTimeHelper.h"
 
-static const HomeShare newEpisodes(HomeWay::Unit, [] {
+static const HomeNews newEpisodes(HomeButton::Unit, [] {
     return IChapterSelectableEpisodeMasterExtensions::HasNewEpisode(CharacterEpisodeMaster::GetValidList());
 });
 

@@ -1,11 +1,12 @@
 #include "features/exchange/ExchangeShopListSaveData.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "core/RecordTable.h"
 #include "master/items/ExchangeMaster.h"
 #include "shared/helpers/DateTimeHelper.h"
 
-static const HomeShare newShops(HomeWay::ExchangeShop, [] { return ExchangeShopListSaveData::Load().AnyUnchecked(); });
+static const HomeNews newShops(HomeButton::ExchangeShop,
+                               [] { return ExchangeShopListSaveData::Load().AnyUnchecked(); });
 
 std::vector<const ExchangeMaster*> ExchangeShopListSaveData::ListedShops()
 {

@@ -14,7 +14,7 @@
 #include "features/gacha/roulette/GachaRoulettePanel.h"
 #include "features/gacha/top/GachaTopPresenter.h"
 #include "framework/appbase/SimplePopup.h"
-#include "framework/input/RoomToAnswer.h"
+#include "framework/input/PopupUnblocker.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "framework/ui/OnPress.h"
 #include "master/cards/CardMaster.h"
@@ -217,7 +217,7 @@ Task<> GachaResultPresenter::ShowPopupsAsync()
         // Wait until no other question is open, such as whether to retry a failed request. The next popup cannot be
         // closed without choosing a bonus, and the request for that would have to wait for the failed one. If it
         // covered the question, the player would be stuck.
-        co_await RoomToAnswer::EndOfQuestions(this);
+        co_await PopupUnblocker::UntilInputIsFree(this);
         if (const std::optional<int> newCount = co_await GachaSelectBonusListPopup::ShowAsync(gacha)) {
             draw->UpdateSelectBonusCount(*newCount);
             _normalFooter->ShowSelectBonus(*draw);

@@ -1,6 +1,6 @@
 #include "features/gacha/GachaSaveData.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "app/tutorial/TutorialManager.h"
 #include "core/RecordTable.h"
 #include "framework/PerLogin.h"
@@ -14,8 +14,8 @@ namespace {
 
 PerLogin<GachaSaveData::EndDates> overrideEndDates;
 
-const HomeShare newGachas(HomeWay::Gacha, [] { return GachaSaveData::Load().HasNewGacha(); });
-const HomeShare endDates(HomeTurn::Silent, [](const Shared::Services::HomeDataResponse& news, HomeShare::Notices&) {
+const HomeNews newGachas(HomeButton::Gacha, [] { return GachaSaveData::Load().HasNewGacha(); });
+const HomeNews endDates(HomeOrder::Silent, [](const Shared::Services::HomeDataResponse& news, HomeNews::Notices&) {
     GachaSaveData::UpdateEndDate(news.GachaOverrideEndDate);
 });
 

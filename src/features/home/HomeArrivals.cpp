@@ -4,14 +4,14 @@
 #include "framework/PerLogin.h"
 #include "framework/scene/SceneManager.h"
 
-static PerLogin<std::deque<HomeShare::Notices::value_type>> waiting;
+static PerLogin<std::deque<HomeNews::Notices::value_type>> waiting;
 
-void HomeArrivals::Add(HomeShare::Notices notices)
+void HomeArrivals::Add(HomeNews::Notices notices)
 {
     std::ranges::move(notices, std::back_inserter(*waiting));
 }
 
-static Task<> TellAsync(HomeShare::Notices::value_type notice)
+static Task<> TellAsync(HomeNews::Notices::value_type notice)
 {
     if (const auto shown = co_await Outcome(notice()); !shown)
         LOG_ERROR("A notice on the home screen could not be shown: {}", MessageOf(shown.Error()));
@@ -38,7 +38,7 @@ Task<> HomeArrivals::ShowAllAsync(Ref<IModule> home)
         co_await TellAsync(notice);
     }
     // These checks do not go into the queue. Otherwise each refresh of the open home screen would queue them again.
-    for (const auto& check : HomeShare::Checks()) {
+    for (const auto& check : HomeNews::Checks()) {
         co_await UntilNobodyLeavesAsync(home);
         co_await TellAsync(check);
     }

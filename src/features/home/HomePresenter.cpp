@@ -64,7 +64,7 @@ Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
     const auto service = ApiClient::Create<IHomeService>();
     const auto news =
         std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
-    HomeArrivals::Add(HomeShare::ReceiveAll(*news));
+    HomeArrivals::Add(HomeNews::ReceiveAll(*news));
     // A login bonus replaces an earlier one only if it has a new stamp. So a stamp that was not seen yet is not lost.
     for (const auto& [id, bonus] : news->LoginBonuses)
         if (bonus.isGetNow() || !unseenBonuses->contains(id))
@@ -84,7 +84,7 @@ bool IsTownFirst()
            && !std::exchange(*alreadyShowForceMap, true);
 }
 
-const HookUp refresh(HomeShare::Refresh, [] {
+const HookUp refresh(HomeNews::Refresh, [] {
     if (const auto home = SceneManager::CurrentScene().As<HomePresenter>())
         home->GetHomeDataAsync().RunInBackground();
 });

@@ -1,7 +1,7 @@
 #include "features/home/HomePresenter.h"
 
 #include "app/header/StandardSceneBase.h"
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
 #include "app/links/GoHome.h"
@@ -243,9 +243,9 @@ TEST_F(HomePresenterTest, ATownThatInsistsAndCannotBeShownLeavesNobodyWhereTheyW
 
     EndLogin();
     Open("CardTop");
-    const int journeys = SceneManager::Journeys();
+    const int changeCount = SceneManager::ChangeCount();
     SceneManager::LoadSceneAsync<HomePresenter>().Forget();
-    StepUntil([journeys] { return SceneManager::Journeys() == journeys + 2; });
+    StepUntil([changeCount] { return SceneManager::ChangeCount() == changeCount + 2; });
     Layouts::Define("Home", "<Node/>");
     AwaitScreen("Title");
     EXPECT_THAT(TakeErrors(), testing::Not(testing::IsEmpty()));
@@ -292,7 +292,7 @@ TEST_F(HomePresenterTest, BannersTurnAndLeadSomewhereAsACampaignDoes)
 
 TEST_F(HomePresenterTest, OnlyBannersOfWhatThisVersionLacksStayAway)
 {
-    const HomeShare printer(HomeTurn::Silent, [](const HomeDataResponse& news, HomeShare::Notices&) {
+    const HomeNews printer(HomeOrder::Silent, [](const HomeDataResponse& news, HomeNews::Notices&) {
         auto& banners = const_cast<HomeDataResponse&>(news).HomeBanners;
         banners.resize(3, banners.front());
         banners[0].CustomHref = "scene:Attic";

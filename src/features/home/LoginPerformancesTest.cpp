@@ -1,6 +1,6 @@
 #include "features/home/LoginPerformances.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/audio/testing/TestSounds.h"
 #include "features/gacha/GachaSaveData.h"
@@ -114,7 +114,7 @@ TEST_F(LoginPerformancesTest, WhoLeavesHomeBeforeTheStampsArriveSeesThemNextTime
     DateTimeHelper::SetServerTime(DateTimeHelper::Now().AddDays(1));
     _server.Command("clock " + DateTimeHelper::Now().ToString("yyyy-MM-dd HH:mm"));
     _server.Command("delay GetHomeDataAsync 2");
-    HomeShare::Refresh();
+    HomeNews::Refresh();
     Await(SceneManager::LoadSceneAsync("StockList"));
     StepSeconds(3);
     GoHome();

@@ -1,6 +1,6 @@
 // Some notices open by themselves on the home screen, because the server wants every player to read them.
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
 #include "shared/services/HomeRecords.h"
@@ -20,14 +20,14 @@ Task<> ShowForcedNoticeAsync(Information notice)
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<InformationPopUp>();
     const auto leaves = std::make_shared<bool>(false);
     popup->OnLoadScene().Subscribe(Owner::Program(), [leaves] { *leaves = true; });
-    popup->OnHide.Add(Owner::Program(), [] { HomeShare::Refresh(); });
+    popup->OnHide.Add(Owner::Program(), [] { HomeNews::Refresh(); });
     co_await popup->ShowAsync(notice);
     co_await popup->WaitHideAsync();
     if (*leaves)
         co_await CancelHere();
 }
 
-const HomeShare forcedNotices(HomeTurn::Notices, [](const auto& news, HomeShare::Notices& notices) {
+const HomeNews forcedNotices(HomeOrder::Notices, [](const auto& news, HomeNews::Notices& notices) {
     for (const Information& notice : news.ForceShowInformation)
         notices.push_back([notice] { return ShowForcedNoticeAsync(notice); });
 });

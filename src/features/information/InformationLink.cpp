@@ -1,6 +1,6 @@
 #include "features/information/InformationLink.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "core/Strings.h"
 #include "features/information/InformationPopUp.h"
 #include "features/information/InformationSaveData.h"
@@ -22,5 +22,5 @@ Task<> ShowLinkedInformationAsync(std::string id)
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<InformationPopUp>();
     co_await popup->ShowAsync(information);
     if (isNew)
-        popup->OnHide.Add(Owner::Program(), [] { HomeShare::Refresh(); });
+        popup->OnHide.Add(Owner::Program(), [] { HomeNews::Refresh(); });
 }

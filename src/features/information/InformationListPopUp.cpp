@@ -1,6 +1,6 @@
 #include "features/information/InformationListPopUp.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "features/information/InformationListView.h"
 #include "features/information/InformationSaveData.h"
 #include "net/ApiClient.h"
@@ -14,7 +14,7 @@ REGISTER_COMPONENT(InformationListPopUp, QZVPopupContentBase);
 Task<> InformationListPopUp::ShowAsync()
 {
     SetTitle(CommonTextType::Information);
-    OnHide.Add(Owner::Program(), [] { HomeShare::Refresh(); });
+    OnHide.Add(Owner::Program(), [] { HomeNews::Refresh(); });
     const auto toggles = _tab->Create<InformationListMode>();
     const auto refill = ScrollToggleExtensions::Bind(toggles, Ref<InformationListView>(_view));
     auto fetching = ApiClient::Create<Shared::Services::IHomeService>().GetAllInformationAsync();

@@ -1,6 +1,6 @@
 #include "features/items/ConvertedRewardsPopup.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "framework/appbase/LongTextPopup.h"
 #include "framework/list/VerticalGridListManager.h"
 #include "framework/popup/OpenPopup.h"
@@ -35,7 +35,7 @@ REGISTER_COMPONENT(ConvertedRewardListCell);
 REGISTER_COMPONENT(ConvertedRewardListView);
 REGISTER_COMPONENT(ConvertedRewardsPopup, QZVPopupContentBase);
 
-static const HomeShare conversions(HomeTurn::Conversions, [](const auto& news, HomeShare::Notices& notices) {
+static const HomeNews conversions(HomeOrder::Conversions, [](const auto& news, HomeNews::Notices& notices) {
     if (news.Inventory && !news.Inventory->ConvertedRewards.empty())
         notices.push_back([inventory = news.Inventory] { return ConvertedRewardsPopup::ShowAsync(inventory); });
 });

@@ -1,6 +1,6 @@
 #include "features/map/MapModel.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "features/map/MapEpisodes.h"
 #include "framework/PerLogin.h"
 #include "master/MasterLoader.h"
@@ -24,7 +24,7 @@ constexpr float startAxisYOffset = 280;
 
 PerLogin<std::shared_ptr<MapModel>> instance;
 
-const HomeShare newStories(HomeWay::Map, [] { return MapModel::Instance()->HasNew(); });
+const HomeNews newStories(HomeButton::Map, [] { return MapModel::Instance()->HasNew(); });
 
 bool IsBirthday(const EpisodeMaster* episode)
 {

@@ -25,7 +25,7 @@
 #include "shared/Player.h"
 #include "shared/services/UserResponse.h"
 
-REGISTER_COMPONENT(MapPresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
+REGISTER_COMPONENT(MapPresenter, StandardSceneBase).Mark(BGMAttribute::StartedByScreen());
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "features/mileage/MileageHelper.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "features/mileage/MileageRankPopup.h"
 #include "features/mileage/NextMileageCheckSaveData.h"
 #include "master/system/GameDay.h"
@@ -9,7 +9,7 @@
 #include "shared/api/IUserService.h"
 #include "shared/helpers/DateTimeHelper.h"
 
-static const HomeShare rankOfNextMonth(HomeTurn::NextMileage, MileageHelper::CheckNextMonthAsync);
+static const HomeNews rankOfNextMonth(HomeOrder::NextMileage, MileageHelper::CheckNextMonthAsync);
 
 Date MileageHelper::GetUpdateDay()
 {

@@ -1,6 +1,6 @@
 #include "features/mileage/MileageRankPopup.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "app/tutorial/TutorialManager.h"
 #include "features/mileage/MileageCommonView.h"
 #include "features/mileage/MileageRewardConfirmPopup.h"
@@ -21,7 +21,7 @@ Task<> TellRankAsync(MileageRank rank)
     co_await popup->WaitHideAsync();
 }
 
-const HomeShare rankOfThisMonth(HomeTurn::Mileage, [](const auto& news, HomeShare::Notices& notices) {
+const HomeNews rankOfThisMonth(HomeOrder::Mileage, [](const auto& news, HomeNews::Notices& notices) {
     if (news.MileageRank && !TutorialManager::IsTutorial())
         notices.push_back([rank = *news.MileageRank] { return TellRankAsync(rank); });
 });

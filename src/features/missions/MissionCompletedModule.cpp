@@ -1,6 +1,6 @@
 #include "features/missions/MissionCompletedModule.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "core/Log.h"
 #include "engine/tasks/Waits.h"
 #include "features/missions/MissionCompletedCell.h"
@@ -92,7 +92,7 @@ Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
         co_await module->_view->ShowAsync(items);
     }
     // The home screen may still show one of these missions as the next to do.
-    HomeShare::Refresh();
+    HomeNews::Refresh();
 
     // The player has done one of these missions in a popup over the panel of missions. The panel still shows it as
     // open, so the screen is reloaded.

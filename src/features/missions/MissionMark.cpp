@@ -1,7 +1,7 @@
 #include "features/missions/MissionMark.h"
 
 #include "app/header/MenuButtonModule.h"
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "framework/PerLogin.h"
 #include "shared/services/HomeRecords.h"
 #include "shared/services/MissionRecords.h"
@@ -22,7 +22,7 @@ void BeginAnew()
     clearedAchievements->clear();
 }
 
-const HomeShare countOfHome(HomeTurn::Silent, [](const HomeDataResponse&, HomeShare::Notices&) { BeginAnew(); });
+const HomeNews countOfHome(HomeOrder::Silent, [](const HomeDataResponse&, HomeNews::Notices&) { BeginAnew(); });
 
 void TakeOff(const std::vector<int>& paidIds, const std::set<int>& clearedSince)
 {

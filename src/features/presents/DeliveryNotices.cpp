@@ -1,7 +1,7 @@
 // Deliveries: what a daily box brings, or what was ordered in an exchange shop that delivers later. When one has
 // arrived, the home screen plays an effect and shows what the player has got.
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "assets/bundles/AssetBundleAssetLoader.h"
 #include "engine/layout/Clone.h"
 #include "framework/extensions/AnimationExtensions.h"
@@ -34,7 +34,7 @@ Task<> ShowDeliveryAsync(std::string title, int effectId, std::vector<Shared::Ob
     co_await RewardListPopup::ShowAsync(title, CommonTextType::ReceivedPresents, std::move(rewards));
 }
 
-const HomeShare deliveries(HomeTurn::Deliveries, [](const auto& news, HomeShare::Notices& notices) {
+const HomeNews deliveries(HomeOrder::Deliveries, [](const auto& news, HomeNews::Notices& notices) {
     for (const auto& [title, effectId, rewards] : news.DeliveryPresents)
         notices.push_back([=] { return ShowDeliveryAsync(title, effectId, rewards); });
 });

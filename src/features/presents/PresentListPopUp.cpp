@@ -1,6 +1,6 @@
 #include "features/presents/PresentListPopUp.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "app/links/LinkTargets.h"
 #include "assets/sound/SoundExtensions.h"
 #include "features/items/ConvertedRewardsPopup.h"
@@ -34,7 +34,7 @@ const std::string NoRoom = "拿不下的道具還留在禮物箱裡。\n先用�
 // The home screen shows how many presents are waiting, so it is refreshed when the popup closes.
 const PopupLink presentsLink("PresentListPopUp", [](Ref<Component> content, LinkItems) {
     const auto popup = content.As<PresentListPopUp>();
-    popup->OnHide.Add(Owner::Program(), [] { HomeShare::Refresh(); });
+    popup->OnHide.Add(Owner::Program(), [] { HomeNews::Refresh(); });
     return popup->ShowAsync();
 });
 

@@ -38,7 +38,7 @@
 #include "ui/extensions/TransformExtensions.h"
 #include "ui/items/RewardListPopup.h"
 
-REGISTER_COMPONENT(QuestMapPresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
+REGISTER_COMPONENT(QuestMapPresenter, StandardSceneBase).Mark(BGMAttribute::StartedByScreen());
 
 namespace {
 

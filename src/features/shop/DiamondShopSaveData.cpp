@@ -1,6 +1,6 @@
 #include "features/shop/DiamondShopSaveData.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "core/RecordTable.h"
 #include "framework/PerLogin.h"
 #include "shared/services/HomeRecords.h"
@@ -9,8 +9,8 @@ namespace {
 
 PerLogin<std::vector<int>> purchaseIds;
 
-const HomeShare newProducts(HomeWay::DiamondShop, [] { return DiamondShopSaveData::Load().HasNewProductItem(); });
-const HomeShare products(HomeTurn::Silent, [](const Shared::Services::HomeDataResponse& news, HomeShare::Notices&) {
+const HomeNews newProducts(HomeButton::DiamondShop, [] { return DiamondShopSaveData::Load().HasNewProductItem(); });
+const HomeNews products(HomeOrder::Silent, [](const Shared::Services::HomeDataResponse& news, HomeNews::Notices&) {
     DiamondShopSaveData::UpdatePurchaseIDs(news.PurchaseIds);
 });
 

@@ -1,4 +1,4 @@
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/DeepLinkManager.h"
 #include "core/Files.h"
@@ -482,7 +482,7 @@ TEST_F(DiamondShopTest, HomeTellsWhatADailyBoxHasBroughtAndLeadsToTheShopBeforeI
 
     Shared::Services::HomeDataResponse weeksLater;
     weeksLater.DailyBoxes[301].ExpireAt = DateTimeHelper::Now().AddDays(5);
-    HomeArrivals::Add(HomeShare::ReceiveAll(weeksLater));
+    HomeArrivals::Add(HomeNews::ReceiveAll(weeksLater));
     Open("Home");
     StepUntil([] { return bool(Named("DailyBoxAlertPopup")); });
     Press("確認");

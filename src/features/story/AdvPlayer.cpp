@@ -40,7 +40,7 @@ Task<> PrepareAsync(std::shared_ptr<EpisodeResourceManager> resources, bool with
     if (withoutVoice)
         resources->RemoveVoiceResources();
     co_await DownloadModule::DownloadAsync(resources->DownloadFiles(), DownloadModule::WorkerCount, true, {},
-                                           Gaps::LeftOut);
+                                           MissingFiles::Skip);
 }
 
 Task<> DownloadWhatIsMissingAsync(AdvPlayer::Episode episode)
@@ -49,7 +49,7 @@ Task<> DownloadWhatIsMissingAsync(AdvPlayer::Episode episode)
     const auto loading = InSceneLoading::ShowWithUsing();
     const auto paths = co_await AdvPlayer::GetEpisodeRequiredResourcesAsync(std::move(episode));
     const auto files = RevisionManager::Instance()->GetNeedsDownloadFiles({paths.begin(), paths.end()});
-    co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, false, {}, Gaps::LeftOut);
+    co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, false, {}, MissingFiles::Skip);
 }
 
 } // namespace
@@ -115,7 +115,7 @@ Task<std::set<std::string>> AdvPlayer::GetEpisodeRequiredResourcesAsync(Episode 
     // The script is downloaded by the DownloadModule, like all other files of the episode. So the player sees when it
     // is stuck, and can give up.
     const auto script = RevisionManager::Instance()->GetNeedsDownloadFiles({ScriptPath(episode)});
-    co_await DownloadModule::DownloadAsync(script, 1, false, {}, Gaps::LeftOut);
+    co_await DownloadModule::DownloadAsync(script, 1, false, {}, MissingFiles::Skip);
     std::set<std::string> paths = co_await ADVScenePlayer::GetRequiredResourceListAsync(name);
     paths.insert(Orvel::Config::Instance().SoundFilePath + "/" + ADVFolderPath::VoiceFolderPath + "/" + name + ".acb");
     co_return paths;

@@ -11,7 +11,7 @@
 #include "framework/scene/SceneManager.h"
 #include "live/start/LiveStartInfo.h"
 
-REGISTER_COMPONENT(TowerMusicSelectPresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
+REGISTER_COMPONENT(TowerMusicSelectPresenter, StandardSceneBase).Mark(BGMAttribute::StartedByScreen());
 
 Task<> TowerMusicSelectPresenter::InitializeAsync(TowerStageListData floor)
 {

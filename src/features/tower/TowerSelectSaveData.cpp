@@ -1,10 +1,10 @@
 #include "features/tower/TowerSelectSaveData.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "core/RecordTable.h"
 #include "master/quests/TowerMaster.h"
 
-static const HomeShare newTowers(HomeWay::Live, [] { return TowerSelectSaveData::Load().AnyUnchecked(); });
+static const HomeNews newTowers(HomeButton::Live, [] { return TowerSelectSaveData::Load().AnyUnchecked(); });
 
 std::vector<int> TowerSelectSaveData::ValidIds() const
 {

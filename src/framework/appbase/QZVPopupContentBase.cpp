@@ -38,7 +38,7 @@ void QZVPopupContentBase::SetTitle(PopupText title)
 Task<> QZVPopupContentBase::ShowAsync()
 {
     TakeBackKey();
-    MarkOnlyWayOn();
+    MarkOnlyButton();
     const Task<> opening = PopupContentBase::ShowAsync();
     co_await NextFrame();
     co_await NextFrame();
@@ -159,7 +159,7 @@ void QZVPopupContentBase::TakeBackKey()
 }
 
 // If there is only one button, marks it as the next one to press. Enter then presses it.
-void QZVPopupContentBase::MarkOnlyWayOn()
+void QZVPopupContentBase::MarkOnlyButton()
 {
     const auto buttons = BottomArea()->FindAll<ButtonElement>();
     if (buttons.size() == 1 && !_popup->GetNode()->Find<NextMark>())

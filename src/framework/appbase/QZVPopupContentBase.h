@@ -67,5 +67,5 @@ protected:
 private:
     Task<Ref<Button>> SetUpAsync(Task<Ref<ButtonElement>> creation, PopupText text, PressHandler onPress);
     void TakeBackKey();
-    void MarkOnlyWayOn();
+    void MarkOnlyButton();
 };

@@ -6,7 +6,7 @@
 #include "engine/widgets/ScrollView.h"
 #include "framework/appbase/Popup.h"
 #include "framework/appbase/QZVPopupContentBase.h"
-#include "framework/input/RoomToAnswer.h"
+#include "framework/input/PopupUnblocker.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/popup/PopupRoot.h"
 #include "framework/popup/testing/PopupTest.h"
@@ -111,10 +111,10 @@ TEST_F(PopupAnswerTest, EachGoesWithItsScreenButWhatIsAskedOfTheConnection)
     const auto unshown = Build();
     const Task<int> asking = Ask();
     Settle();
-    auto room = std::make_unique<RoomToAnswer>();
+    auto unblocker = std::make_unique<PopupUnblocker>();
     const Task<int> retrying = Ask();
     Settle();
-    room.reset();
+    unblocker.reset();
 
     // In the first round the popup appears before the next screen is ready, in the second while the old screen closes.
     // Both times it is destroyed with the old screen.

@@ -3,7 +3,7 @@
 #include "core/Log.h"
 #include "engine/tasks/Waiters.h"
 #include "engine/tasks/Waits.h"
-#include "framework/input/RoomToAnswer.h"
+#include "framework/input/PopupUnblocker.h"
 #include "framework/popup/PopupObserver.h"
 #include "framework/popup/PopupRoot.h"
 #include "framework/scene/SceneManager.h"
@@ -23,9 +23,9 @@ Task<> GiveBackLaterAsync(std::weak_ptr<Block> block)
 
 } // namespace
 
-void LeaveWithScreen(Ref<Node> frame)
+void DestroyWithScreen(Ref<Node> frame)
 {
-    if (RoomToAnswer::Exists())
+    if (PopupUnblocker::Exists())
         return;
     SceneManager::OnLeaving.Add(frame.Get(), [frame] { Destroy(frame); });
 }

@@ -11,8 +11,8 @@
 // Destroys the frame, whether it is shown or not, when the player leaves the screen over which it was built. This
 // happens before the next screen opens, so that a popup whose link was followed does not cover the new screen. A screen
 // that shows a popup while it is still loading must therefore wait there for the answer, or show the popup only once it
-// is open. A popup that is built while a RoomToAnswer exists belongs to no screen, and stays.
-void LeaveWithScreen(Ref<Node> frame);
+// is open. A popup that is built while a PopupUnblocker exists belongs to no screen, and stays.
+void DestroyWithScreen(Ref<Node> frame);
 
 // Blocks input from now until the popup is shown. Otherwise a second press could open a second popup.
 void BlockInputUntilShown(Ref<Node> frame);
@@ -29,7 +29,7 @@ Ref<Content> MakeFramed(const Template<Frame>& frameLayout, const Template<Conte
     const Ref<Content> content = Instantiate(contentLayout, frame->GetNode());
     frame->SetContent(content);
     discardFrame.Cancel();
-    LeaveWithScreen(frame->GetNode());
+    DestroyWithScreen(frame->GetNode());
     BlockInputUntilShown(frame->GetNode());
     return content;
 }

@@ -29,7 +29,7 @@ struct State {
     std::vector<ScreenEntry> backStack;
     int stackClearings = 0;
     bool isLoading = false;
-    int journeys = 0;
+    int changeCount = 0;
     int waitingChanges = 0;
 };
 
@@ -39,18 +39,18 @@ State& TheState()
     return *state;
 }
 
-// While a Journey exists, a change of screen is running: other changes wait, and input is blocked. It may include
-// several attempts to open a screen, of which only the last one succeeds. Inside another Journey, it counts as part of
-// that one.
-class Journey {
+// While a RunningChange exists, a change of screen is running: other changes wait, and input is blocked. It may include
+// several attempts to open a screen, of which only the last one succeeds. Inside another RunningChange, it counts as
+// part of that one.
+class RunningChange {
 public:
-    Journey() : _isOutermost(!std::exchange(TheState().isLoading, true))
+    RunningChange() : _isOutermost(!std::exchange(TheState().isLoading, true))
     {
         if (_isOutermost)
-            ++TheState().journeys;
+            ++TheState().changeCount;
     }
-    Journey(const Journey&) = delete;
-    ~Journey()
+    RunningChange(const RunningChange&) = delete;
+    ~RunningChange()
     {
         if (_isOutermost)
             TheState().isLoading = false;
@@ -65,7 +65,7 @@ Task<> ChangeAsync(ScreenEntry entry, Ref<IModule> screen = {},
                    ScreenChange::Modules modules = ScreenChange::Modules::Reuse)
 {
     State& state = TheState();
-    const Journey journey;
+    const RunningChange change;
 
     if (!screen)
         screen = co_await LoadSceneFileAsync(entry.type);
@@ -172,7 +172,7 @@ Task<bool> ReopenAsync(std::size_t index, std::size_t keptEntries)
 
 Task<bool> BackToNextThatOpensAsync()
 {
-    const Journey journey;
+    const RunningChange change;
     while (SceneManager::CanBack()) {
         const std::size_t kept = TheState().backStack.size() - 1;
         if (co_await ReopenAsync(kept - 1, kept))
@@ -239,9 +239,9 @@ Task<> SceneManager::EndOfLoading(Owner* owner)
     return isOver() ? Task<>() : Until(owner, isOver);
 }
 
-int SceneManager::Journeys()
+int SceneManager::ChangeCount()
 {
-    return TheState().journeys;
+    return TheState().changeCount;
 }
 
 Task<> SceneManager::LoadSceneAsync(Type type, ModuleInitializer initializer)
@@ -292,7 +292,7 @@ Task<> SceneManager::BackAsync()
 Task<bool> SceneManager::BackToAsync(std::function<bool(Type)> condition)
 {
     co_await UntilNotLoading();
-    const Journey journey;
+    const RunningChange change;
     while (const std::size_t count = CountUpTo(condition)) {
         const ScreenEntry entry = TheState().backStack[count - 1];
         if (co_await ReopenAsync(count - 1, count - 1)) {

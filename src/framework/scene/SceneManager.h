@@ -61,7 +61,7 @@ public:
     static Task<> EndOfLoading(Owner* owner);
     // How many changes of screen have begun so far, including one that is running. When several screens have to be
     // tried, because the first ones on the way back no longer open, that counts as one change.
-    static int Journeys();
+    static int ChangeCount();
 
     // Opens a screen. When another change is running, it waits for that to end. When the new screen fails to
     // initialize, the old one stays.

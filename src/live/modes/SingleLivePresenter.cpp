@@ -3,7 +3,7 @@
 #include "app/tutorial/TutorialManager.h"
 #include "features/shop/SubscriptionIAPManager.h"
 #include "framework/appbase/TipsPopUp.h"
-#include "framework/input/RoomToAnswer.h"
+#include "framework/input/PopupUnblocker.h"
 #include "framework/scene/DebugStarterBase.h"
 #include "live/scene/LiveExit.h"
 #include "live/scene/LiveMainPresenter.h"
@@ -55,7 +55,7 @@ Task<> SingleLivePresenter::PlayAsync()
         TutorialActionId::SendTutorialAction(TutorialActionType::StartTutorialLive);
         // If sending the action fails, the player is asked whether to try again. The song must not begin while this
         // question is open.
-        co_await RoomToAnswer::EndOfQuestions(this);
+        co_await PopupUnblocker::UntilInputIsFree(this);
         _mainModule->ShowOptionTips();
     }
     co_await LiveScreenBase::PlayAsync();

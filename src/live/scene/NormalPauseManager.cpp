@@ -5,7 +5,7 @@
 #include "features/options/OptionButtonElement.h"
 #include "framework/appbase/Popup.h"
 #include "framework/appbase/SimplePopup.h"
-#include "framework/input/LetFingersStop.h"
+#include "framework/input/BlockInputBriefly.h"
 #include "framework/popup/OpenPopup.h"
 #include "framework/popup/elements/BaseElement.h"
 #include "live/scene/LiveExit.h"
@@ -42,7 +42,7 @@ Task<> NormalPauseManager::OnPauseAsync()
     _isPaused = true;
     Clock::SetScale(0);
     SoundManager->TogglePause();
-    LetFingersStopAsync(SecondsToStopPlaying).Forget();
+    BlockInputBrieflyAsync(SecondsToStopPlaying).Forget();
     // If the menu cannot be opened, the live goes on, otherwise the player could not leave the pause.
     const auto menu = co_await Outcome(ShowMenuAsync());
     if (!menu && SoundManager)

@@ -2,7 +2,7 @@
 
 #include "core/Log.h"
 #include "engine/tasks/Waits.h"
-#include "framework/input/RoomToAnswer.h"
+#include "framework/input/PopupUnblocker.h"
 #include "framework/popup/PopupRoot.h"
 #include "net/filters/StatusPopups.h"
 
@@ -32,7 +32,7 @@ Task<> AttemptAsync(CallFilter::Next next, Shared::Services::MethodMark mark)
 
 Task<AfterFailure> AskPlayerAsync(RpcError error, std::string callPath)
 {
-    const RoomToAnswer room;
+    const PopupUnblocker unblocker;
     co_return co_await ShowStatusPopupAsync(error, callPath);
 }
 
@@ -56,7 +56,7 @@ Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next
         // retry. If the call has failed for good, the code that holds them has ended or is about to end.
         auto othersBlocks = InputBlockController::SetAside();
         const AfterFailure choice = co_await AskPlayerAsync(*error, context->Method.Path);
-        if (choice != AfterFailure::Untold)
+        if (choice != AfterFailure::NoPopup)
             error->MarkTold();
         if (choice == AfterFailure::ReturnToTitle) {
             PopupRoot::DestroyAllPopups();

@@ -8,7 +8,7 @@
 #include "engine/scene/Scenes.h"
 #include "framework/adv/ADVTable.h"
 #include "framework/appbase/Popup.h"
-#include "framework/input/RoomToAnswer.h"
+#include "framework/input/PopupUnblocker.h"
 #include "framework/input/WithInput.h"
 #include "master/MasterLoader.h"
 #include "master/cards/CardMaster.h"
@@ -26,7 +26,7 @@ namespace {
 
 Task<> AnnounceAsync(std::int64_t size)
 {
-    const RoomToAnswer room;
+    const PopupUnblocker unblocker;
     const std::string message = Format(CommonTextType::DownloadAdditionalData, NumberExtensions::ToMB(size));
     co_await WithInputAsync([&message] { return Popup().ShowOkPopupAsync(message, "確定"); });
 }
@@ -103,7 +103,7 @@ Task<> FollowRevisionAsync(std::uint32_t revision, LargeDownloads largeDownloads
     ReadBeforeReplaced(files);
     // A file that the server lists but does not have is left out. It is requested again when it is used, and at the
     // next login.
-    co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, announced, {}, Gaps::LeftOut);
+    co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, announced, {}, MissingFiles::Skip);
     revisions->OnBatchDownloadCompleted();
     ClearCaches();
 

@@ -52,13 +52,13 @@ Task<AfterFailure> OfferUpdateAsync(std::string message, std::string storePage)
 {
     if (co_await Popup(Title).ShowOkCancelPopupAsync(message, "取消", CommonTextType::Update))
         AddressOpener::Get().OpenWebPage(storePage);
-    co_return AfterFailure::PassOn;
+    co_return AfterFailure::Throw;
 }
 
 Task<AfterFailure> TellAsync(std::string message)
 {
     co_await Popup(Title).ShowOkPopupAsync(message, "OK");
-    co_return AfterFailure::PassOn;
+    co_return AfterFailure::Throw;
 }
 
 } // namespace
@@ -85,10 +85,10 @@ Task<AfterFailure> ShowStatusPopupAsync(const RpcError& error, const std::string
     case ApiNeedsClientUpdate:
         return OfferUpdateAsync(message, error.Detail());
     case TemporaryUnavailable:
-        return LosesPlay(callPath, AfterFailure::PassOn)
-                   ? OfferRetryAsync(message, callPath, CommonTextType::Close, AfterFailure::PassOn)
+        return LosesPlay(callPath, AfterFailure::Throw)
+                   ? OfferRetryAsync(message, callPath, CommonTextType::Close, AfterFailure::Throw)
                    : TellAsync(message);
     default:
-        return LeadsToTitle(error) ? SendToTitleAsync(message) : DoneTask(AfterFailure::Untold);
+        return LeadsToTitle(error) ? SendToTitleAsync(message) : DoneTask(AfterFailure::NoPopup);
     }
 }

@@ -8,7 +8,7 @@
 #include "server/players/Ledger.h"
 #include "server/players/PresentBox.h"
 #include "server/residents/Resident.h"
-#include "server/services/HomeShare.h"
+#include "server/services/HomeNews.h"
 
 namespace Server {
 
@@ -39,7 +39,7 @@ const Service service([](Routes& routes) {
     routes.Migration("2027-01-02 residents come in the evening", "");
 });
 
-const HomeShare rewards([](Call& call, HomeDataResponse&) {
+const HomeNews rewards([](Call& call, HomeDataResponse&) {
     EventBook::PayLateRewards(call);
     EventBook::PayRankings(call);
 });

@@ -7,7 +7,7 @@
 #include "server/calls/Routes.h"
 #include "server/players/PresentBox.h"
 #include "server/residents/Resident.h"
-#include "server/services/HomeShare.h"
+#include "server/services/HomeNews.h"
 #include "server/system/Beginning.h"
 
 namespace Server {
@@ -21,7 +21,7 @@ namespace {
 // What an attacker of a beaten boss has already got: the reward, and the news that the boss is beaten.
 enum Told { Nothing, RewardAndNews, Reward };
 
-const HomeShare rewards([](Call& call, HomeDataResponse&) { RaidBook::PayAttackers(call); });
+const HomeNews rewards([](Call& call, HomeDataResponse&) { RaidBook::PayAttackers(call); });
 
 const Service service([](Routes& routes) {
     routes.Tables(

@@ -14,7 +14,7 @@
 #include "server/players/Profiles.h"
 #include "server/residents/Resident.h"
 #include "server/residents/ResidentVisits.h"
-#include "server/services/HomeShare.h"
+#include "server/services/HomeNews.h"
 #include "server/system/ServerContent.h"
 #include "shared/Player.h"
 #include "shared/api/IDJBoothService.h"
@@ -65,7 +65,7 @@ const Resident* AddEntryOfResident(Call& call, const GuestBookContent::Entry& en
     return writer;
 }
 
-const HomeShare unreadEntries([](Call& call, HomeDataResponse& home) {
+const HomeNews unreadEntries([](Call& call, HomeDataResponse& home) {
     home.Notifications[HomeNotificationType::GuestBook] = GuestBook(call).UnreadCount();
 });
 

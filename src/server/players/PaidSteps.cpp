@@ -7,7 +7,7 @@
 #include "master/characters/CharacterRankRewardMaster.h"
 #include "server/calls/Routes.h"
 #include "server/players/PresentBox.h"
-#include "server/services/HomeShare.h"
+#include "server/services/HomeNews.h"
 #include "shared/Player.h"
 
 namespace Server {
@@ -119,7 +119,7 @@ void Put(Call& call, const std::vector<Reward>& rewards, std::string_view messag
         PresentBox(call).Put({thing.first, thing.second, amount}, message, call.Now());
 }
 
-const HomeShare lateRewards([](Call& call, Shared::Services::HomeDataResponse&) {
+const HomeNews lateRewards([](Call& call, Shared::Services::HomeDataResponse&) {
     PaidSteps& paid = PaidSteps::Of(call);
     if (!paid.IsBegun)
         Begin(call);

@@ -4,7 +4,7 @@
 #include "server/players/Ledger.h"
 #include "server/players/TutorialProgress.h"
 #include "server/progress/Progress.h"
-#include "server/services/HomeShare.h"
+#include "server/services/HomeNews.h"
 #include "server/system/Secrets.h"
 #include "shared/Player.h"
 #include "shared/api/IGachaService.h"
@@ -293,7 +293,7 @@ GachaSelectBonusResponse SelectBonus(Call& call, int gachaId, std::optional<int>
     return {count, ledger.Changes()};
 }
 
-const HomeShare homeShare([](Call& call, HomeDataResponse& home) {
+const HomeNews homeNews([](Call& call, HomeDataResponse& home) {
     GachaBook& book = GachaBook::Of(call);
     home.GachaOverrideEndDate = book.OverrideEndDates(call.Now());
     home.Notifications[HomeNotificationType::FreeGacha] = book.FreeDrawCount(call.Now());

@@ -18,7 +18,7 @@
 #include "server/progress/Progress.h"
 #include "server/residents/ResidentVisits.h"
 #include "server/services/HomeContent.h"
-#include "server/services/HomeShare.h"
+#include "server/services/HomeNews.h"
 #include "server/shop/DailyBoxes.h"
 #include "server/shop/ProductRange.h"
 #include "shared/Player.h"
@@ -116,8 +116,8 @@ HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readIn
     for (const ScheduledBanner& banner : HomeContent::BannersFor(call))
         home.HomeBanners.push_back(banner);
 
-    // A HomeShare may put something into the present box, so the presents are counted after this.
-    HomeShare::CollectAll(call, home);
+    // A HomeNews may put something into the present box, so the presents are counted after this.
+    HomeNews::CollectAll(call, home);
     auto& counts = home.Notifications;
     counts[HomeNotificationType::Present] = PresentBox(call).UnclaimedCount();
     counts[HomeNotificationType::Like] = Likes(call).UnseenCount();

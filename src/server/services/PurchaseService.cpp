@@ -6,7 +6,7 @@
 #include "server/players/Passes.h"
 #include "server/players/PresentBox.h"
 #include "server/players/ResetPeriod.h"
-#include "server/services/HomeShare.h"
+#include "server/services/HomeNews.h"
 #include "server/shop/DailyBoxes.h"
 #include "server/shop/ProductRange.h"
 #include "server/shop/PurchaseLog.h"
@@ -142,7 +142,7 @@ void NotePaidBonuses(Call& call)
             passes.PaidBonuses[PurchaseConsts::R2XPassId].insert(purchases);
 }
 
-const HomeShare lateBonuses([](Call& call, HomeDataResponse&) { PayBonuses(call); });
+const HomeNews lateBonuses([](Call& call, HomeDataResponse&) { PayBonuses(call); });
 
 void BeginPass(Call& call, const PassOnSale& pass, const StoreReceipt& receipt)
 {

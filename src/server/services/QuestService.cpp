@@ -7,7 +7,7 @@
 #include "server/players/Ledger.h"
 #include "server/players/QuestProgress.h"
 #include "server/progress/Progress.h"
-#include "server/services/HomeShare.h"
+#include "server/services/HomeNews.h"
 #include "shared/api/IQuestService.h"
 
 namespace Server {
@@ -103,7 +103,7 @@ void GiveVeteranMapProgress(Call& call)
 }
 
 // The badge counts the maps that have a block left to clear, and a play left for it.
-const HomeShare quests([](Call& call, HomeDataResponse& home) {
+const HomeNews quests([](Call& call, HomeDataResponse& home) {
     home.Notifications[HomeNotificationType::Quest] =
         static_cast<int>(std::ranges::count_if(QuestMapMaster::GetList(), [&](const QuestMapMaster* map) {
             return map->IsValidTerm() && QuestProgress(call).On(map).IsNew();

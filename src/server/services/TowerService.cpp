@@ -7,7 +7,7 @@
 #include "server/lives/Play.h"
 #include "server/players/PresentBox.h"
 #include "server/players/TowerClimb.h"
-#include "server/services/HomeShare.h"
+#include "server/services/HomeNews.h"
 #include "shared/Player.h"
 #include "shared/api/ITowerService.h"
 #include "shared/logic/ChartUnlock.h"
@@ -117,7 +117,7 @@ std::vector<const TowerStageMaster*> EnterReachedFloors(Call& call)
 
 // When the tables lower a floor's target, the player may have reached it already. The floor's rewards are then put into
 // the present box at the next visit to the home screen.
-const HomeShare lateRewards([](Call& call, HomeDataResponse&) {
+const HomeNews lateRewards([](Call& call, HomeDataResponse&) {
     for (const TowerStageMaster* floor : EnterReachedFloors(call))
         for (const RewardMaster* reward : floor->Rewards())
             PresentBox(call).Put(reward->ToReward(), fmt::format("補發：第 {} 層的報酬。", floor->Order), call.Now());

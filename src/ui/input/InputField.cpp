@@ -26,7 +26,7 @@ Task<bool> latest; // ends the latest edit; EndOfStoring() waits for it
 // edit and still goes on. When that press is on another text field, the field would then not open, so the call waits
 // until the finger is lifted. When the press is on a button, the call begins at once. On a slow connection that button
 // does nothing, which is intended: it might leave the screen on which the player is told of a refusal.
-Task<bool> StoreBehindPressAsync(std::function<Task<bool>(std::string)> store, std::string text)
+Task<bool> StoreAfterPressAsync(std::function<Task<bool>(std::string)> store, std::string text)
 {
     const Ref<Node> pressed = Pointer::IsDown() ? ElementAt(Pointer::Position()) : nullptr;
     if (pressed && pressed->FindAbove<TextField>())
@@ -107,7 +107,7 @@ Task<bool> InputField::FinishEditAsync(std::string formerText)
         SetText(formerText);
     }
     if (_store && Text() != _stored()) {
-        const auto outcome = co_await ToTheEnd(Outcome(StoreBehindPressAsync(_store, Text())));
+        const auto outcome = co_await ToTheEnd(Outcome(StoreAfterPressAsync(_store, Text())));
         if (_inputField) // null when the form has been closed
             ShowStored();
         // The player is told of the error here, because perhaps no other code awaits this task.

@@ -1,7 +1,7 @@
 // Tells the player on the home screen what has been unlocked since the last visit there: slots of decks, episodes, and
 // higher limits of parameters. On the first visit after a login, the current state is only stored.
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "features/cards/decks/DeckEditPresenter.h"
 #include "features/cards/unlocks/ParameterLimitUnlockPopup.h"
 #include "features/cards/unlocks/SupportMemberUnlockPopup.h"
@@ -28,6 +28,6 @@ Task<> ShowGrowthUnlocksAsync()
     co_await ParameterLimitUnlockPopup::ShowChangesAsync(*knownLimits);
 }
 
-const HomeShare unlocks(HomeTurn::Unlocks, ShowGrowthUnlocksAsync);
+const HomeNews unlocks(HomeOrder::Unlocks, ShowGrowthUnlocksAsync);
 
 } // namespace

@@ -26,8 +26,9 @@ Task<> EventEndedPopup::ShowAsync(const EventMaster* master)
                                 : master->IsCountingTerm() ? EndedBut(CommonTextType::PleaseWaitForResult)
                                                            : GetText(CommonTextType::EventEnded);
     // On the way back, several screens of the event may fail to open one after the other. The player is told only once.
-    static int toldOnJourney = 0;
-    if (SceneManager::IsLoading() && std::exchange(toldOnJourney, SceneManager::Journeys()) == SceneManager::Journeys())
+    static int toldDuringChange = 0;
+    if (SceneManager::IsLoading()
+        && std::exchange(toldDuringChange, SceneManager::ChangeCount()) == SceneManager::ChangeCount())
         co_return;
     co_await WithInputAsync([&] { return Popup().ShowOkPopupAsync(message); });
 }

@@ -61,7 +61,7 @@ Task<> GachaAnimationPresenter::LoadModelsAsync()
         std::ranges::copy(model->GetDownloadPaths(), std::back_inserter(paths));
     const auto missing = RevisionManager::Instance()->GetNeedsDownloadFiles(paths);
     if (!missing.empty())
-        co_await DownloadModule::DownloadAsync(missing, DownloadModule::WorkerCount, true, {}, Gaps::LeftOut);
+        co_await DownloadModule::DownloadAsync(missing, DownloadModule::WorkerCount, true, {}, MissingFiles::Skip);
 
     std::vector<Task<>> loads;
     for (const Model& model : _models)

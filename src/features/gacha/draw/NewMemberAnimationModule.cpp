@@ -68,7 +68,7 @@ Task<> NewMemberAnimationModule::InitializeAsync()
     }
     const auto missing = RevisionManager::Instance()->GetNeedsDownloadFiles(paths);
     if (!missing.empty())
-        co_await DownloadModule::DownloadAsync(missing, DownloadModule::WorkerCount, true, {}, Gaps::LeftOut);
+        co_await DownloadModule::DownloadAsync(missing, DownloadModule::WorkerCount, true, {}, MissingFiles::Skip);
 }
 
 Task<> NewMemberAnimationModule::PlayAnimationAsync()

@@ -15,7 +15,7 @@
 
 using namespace Shared::Services;
 
-REGISTER_COMPONENT(DJBoothMedleyEditPresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
+REGISTER_COMPONENT(DJBoothMedleyEditPresenter, StandardSceneBase).Mark(BGMAttribute::StartedByScreen());
 
 namespace {
 

@@ -21,7 +21,7 @@
 #include "shared/api/IMusicService.h"
 #include "shared/consts/Consts.h"
 
-REGISTER_COMPONENT(MedleyMusicSelectPresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
+REGISTER_COMPONENT(MedleyMusicSelectPresenter, StandardSceneBase).Mark(BGMAttribute::StartedByScreen());
 
 using Musics = std::vector<const MusicMaster*>;
 

@@ -3,7 +3,7 @@
 #include "engine/app/Clock.h"
 #include "features/multi/connection/MultiConnectionHolderModule.h"
 #include "framework/appbase/Popup.h"
-#include "framework/input/LetFingersStop.h"
+#include "framework/input/BlockInputBriefly.h"
 #include "framework/scene/SceneManager.h"
 #include "live/sound/SoundManager.h"
 
@@ -27,7 +27,7 @@ Task<> MultiPauseManager::OnInterruptAsync()
     Clock::SetScale(0);
     if (isPlaying)
         SoundManager->TogglePause();
-    LetFingersStopAsync(SecondsToStopPlaying).Forget();
+    BlockInputBrieflyAsync(SecondsToStopPlaying).Forget();
     const bool goesOn =
         co_await Popup().ShowOkCancelPopupAsync(message, CommonTextType::Retire, CommonTextType::RestartAlone);
     Clock::SetScale(1);

@@ -18,7 +18,7 @@
 
 using namespace Shared::Objects;
 
-REGISTER_COMPONENT(SingleMusicSelectPresenter, StandardSceneBase).Mark(BGMAttribute::OwnChoice());
+REGISTER_COMPONENT(SingleMusicSelectPresenter, StandardSceneBase).Mark(BGMAttribute::StartedByScreen());
 
 Task<> SingleMusicSelectPresenter::InitializeAsync(std::optional<std::vector<int>> filteredMusicIds,
                                                    ChartDifficulty filteredDifficulty,

@@ -1,4 +1,4 @@
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "features/music/presents/MusicPresentInfoPopup.h"
 #include "features/music/presents/MusicsPresentInfoPopup.h"
 #include "framework/popup/OpenPopup.h"
@@ -12,7 +12,7 @@ namespace {
 
 // Adds the songs that the player has been given to the inventory, and tells of each in a popup. When more than four of
 // them come from no player, these share one popup.
-const HomeShare presentedSongs(HomeTurn::Songs, [](const auto& news, HomeShare::Notices& notices) {
+const HomeNews presentedSongs(HomeOrder::Songs, [](const auto& news, HomeNews::Notices& notices) {
     constexpr std::size_t MostSingleNotices = 4;
 
     std::vector<MusicPresent> presents = news.MusicPresents;

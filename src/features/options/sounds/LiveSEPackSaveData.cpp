@@ -1,9 +1,9 @@
 #include "features/options/sounds/LiveSEPackSaveData.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "master/live/LiveSEMaster.h"
 
-static const HomeShare newPacks(HomeWay::Club, [] { return LiveSEPackSaveData::Load().HasNewLiveSEPack(); });
+static const HomeNews newPacks(HomeButton::Club, [] { return LiveSEPackSaveData::Load().HasNewLiveSEPack(); });
 
 void LiveSEPackSaveData::SaveOwnedPackId(int packId)
 {

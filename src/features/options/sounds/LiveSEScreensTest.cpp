@@ -1,4 +1,4 @@
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "assets/sound/SoundPlayer.h"
 #include "engine/audio/Audio.h"
 #include "engine/audio/testing/TestSounds.h"
@@ -204,10 +204,10 @@ TEST_F(LiveSEScreensTest, TheMarkOfTheClubGoesOnceEachPackHasBeenLookedAt)
     Edit(0);
     const auto packs = Named("packs")->FindAll<ListItemView>().size();
     for (std::size_t index = 0; index < packs; ++index) {
-        EXPECT_EQ(HomeShare::IsMarked(HomeWay::Club), index + 1 < packs) << index;
+        EXPECT_EQ(HomeNews::IsMarked(HomeButton::Club), index + 1 < packs) << index;
         SelectPack(static_cast<int>(index));
     }
-    EXPECT_FALSE(HomeShare::IsMarked(HomeWay::Club));
+    EXPECT_FALSE(HomeNews::IsMarked(HomeButton::Club));
 }
 
 TEST_F(LiveSEScreensTest, TheMusicIsLowOnlyWhileTheScreenIsOpen)

@@ -1,6 +1,6 @@
 #include "features/profile/likes/LikeListPopUp.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "net/ApiClient.h"
 #include "shared/api/IHomeService.h"
 #include "shared/helpers/CommonValueType.h"
@@ -17,7 +17,7 @@ Task<> LikeListPopUp::ShowAsync()
 {
     const std::vector tabNames{CommonTextType::UsersSentMeLikes, CommonTextType::UsersISentLikes};
     SetTitle(CommonTextType::LikeList);
-    OnHide.Add(Owner::Program(), [] { HomeShare::Refresh(); });
+    OnHide.Add(Owner::Program(), [] { HomeNews::Refresh(); });
     const auto tabs = _tab->Create(tabNames);
     Task<LikeResponse> loading = ApiClient::Create<IHomeService>().GetAllLikesAsync();
     co_await AddCloseButtonAsync();

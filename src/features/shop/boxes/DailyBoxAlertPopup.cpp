@@ -1,6 +1,6 @@
 #include "features/shop/boxes/DailyBoxAlertPopup.h"
 
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "engine/text/Label.h"
 #include "features/shop/DiamondShopPresenter.h"
 #include "features/shop/boxes/DailyBoxExpirationSaveData.h"
@@ -35,7 +35,7 @@ Task<> AlertAsync(int productId, HomeDailyBoxData box)
     co_await CancelHere();
 }
 
-const HomeShare endingBoxes(HomeTurn::DailyBoxes, [](const auto& news, HomeShare::Notices& notices) {
+const HomeNews endingBoxes(HomeOrder::DailyBoxes, [](const auto& news, HomeNews::Notices& notices) {
     for (const auto& [productId, box] : news.DailyBoxes)
         notices.push_back([=] { return AlertAsync(productId, box); });
 });

@@ -1,7 +1,7 @@
 #include "features/story/select/StoryTopPresenter.h"
 
 #include "app/header/TitleHeaderModule.h"
-#include "app/home/HomeShare.h"
+#include "app/home/HomeNews.h"
 #include "app/links/LinkTargets.h"
 #include "app/tutorial/TutorialManager.h"
 #include "app/tutorial/TutorialNavigator.h"
@@ -21,7 +21,7 @@ namespace {
 
 constexpr int FirstSeason = 1;
 
-const HomeShare newEpisodes(HomeWay::Unit, StoryTopPresenter::HasNewEpisode);
+const HomeNews newEpisodes(HomeButton::Unit, StoryTopPresenter::HasNewEpisode);
 
 bool HasNewEventEpisode(const EventMaster* event)
 {

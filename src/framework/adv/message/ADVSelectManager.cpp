@@ -1,7 +1,7 @@
 #include "framework/adv/message/ADVSelectManager.h"
 
 #include "engine/widgets/KeyFocus.h"
-#include "framework/input/LetFingersStop.h"
+#include "framework/input/BlockInputBriefly.h"
 
 namespace Orvel::ADV {
 
@@ -28,7 +28,7 @@ Task<int> ADVSelectManager::ChooseAsync(const std::vector<std::string>& texts, c
         Create(texts[index], [choice, index] { choice.Complete(index); });
     // Removes the keyboard focus from the page button. Otherwise Enter would go to that button and not to an answer.
     KeyFocus::Set(nullptr);
-    LetFingersStopAsync(UntilSecondTap).Forget();
+    BlockInputBrieflyAsync(UntilSecondTap).Forget();
     return choice.Get();
 }
 

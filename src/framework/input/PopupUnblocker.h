@@ -7,20 +7,20 @@
 // may have blocked the input, for example for a call to the server that cannot go on before the answer. Then the popup
 // could never be answered, and both would wait for ever.
 //
-// As long as a RoomToAnswer exists and a popup is shown, blocks that last longer than half a second are set aside.
-// Shorter ones stay, because a popup blocks the input itself while it opens. When the RoomToAnswer is destroyed, the
+// As long as a PopupUnblocker exists and a popup is shown, blocks that last longer than half a second are set aside.
+// Shorter ones stay, because a popup blocks the input itself while it opens. When the PopupUnblocker is destroyed, the
 // blocks come back.
-class RoomToAnswer {
+class PopupUnblocker {
 public:
-    RoomToAnswer();
-    RoomToAnswer(const RoomToAnswer&) = delete;
-    ~RoomToAnswer() { --_count; }
+    PopupUnblocker();
+    PopupUnblocker(const PopupUnblocker&) = delete;
+    ~PopupUnblocker() { --_count; }
 
     static bool Exists() { return _count > 0; }
-    // Waits until no RoomToAnswer exists and the input is free. Call it before showing something that must not cover
+    // Waits until no PopupUnblocker exists and the input is free. Call it before showing something that must not cover
     // such a popup, or lie under it. The input has to be free as well, because a call to the server that blocks it may
     // still fail, or fail again after an answer, and ask the player.
-    static Task<> EndOfQuestions(Owner* owner);
+    static Task<> UntilInputIsFree(Owner* owner);
 
 private:
     void Look();

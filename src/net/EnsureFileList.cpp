@@ -1,10 +1,10 @@
-#include "net/KnowRevision.h"
+#include "net/EnsureFileList.h"
 
 #include "assets/downloads/RevisionManager.h"
 #include "net/ApiClient.h"
 #include "shared/api/ISystemService.h"
 
-Task<> KnowRevisionAsync()
+Task<> EnsureFileListAsync()
 {
     if (RevisionManager::Instance()->HasServerItems())
         return {};

@@ -9,14 +9,14 @@ class Call;
 // What a feature adds to the data of the home screen. The feature's source file declares a constant of this type. Its
 // function is called at every visit to the home screen, so what the player is to see only once must be added only once.
 //
-//     const HomeShare draws([](Call& call, HomeDataResponse& home) {
+//     const HomeNews draws([](Call& call, HomeDataResponse& home) {
 //         home.Notifications[HomeNotificationType::FreeGacha] = FreeDrawCount(call);
 //     });
-class HomeShare {
+class HomeNews {
 public:
     using Tell = void (*)(Call& call, Shared::Services::HomeDataResponse& home);
 
-    explicit HomeShare(Tell tell);
+    explicit HomeNews(Tell tell);
 
     static void CollectAll(Call& call, Shared::Services::HomeDataResponse& home);
 };

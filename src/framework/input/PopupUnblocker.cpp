@@ -1,11 +1,11 @@
-#include "framework/input/RoomToAnswer.h"
+#include "framework/input/PopupUnblocker.h"
 
 #include "engine/app/Clock.h"
 #include "engine/app/Frame.h"
 #include "engine/tasks/Waits.h"
 #include "framework/popup/PopupObserver.h"
 
-RoomToAnswer::RoomToAnswer() : _lastFree(Clock::RealTime())
+PopupUnblocker::PopupUnblocker() : _lastFree(Clock::RealTime())
 {
     ++_count;
     const auto& observer = Orvel::Popup::PopupObserver::Instance();
@@ -15,12 +15,12 @@ RoomToAnswer::RoomToAnswer() : _lastFree(Clock::RealTime())
     Frame::Hook(FrameStep::Early, &_owner, [this] { Look(); });
 }
 
-Task<> RoomToAnswer::EndOfQuestions(Owner* owner)
+Task<> PopupUnblocker::UntilInputIsFree(Owner* owner)
 {
     return Until(owner, [] { return !Exists() && !InputBlockController::IsBlocking(); });
 }
 
-void RoomToAnswer::Look()
+void PopupUnblocker::Look()
 {
     constexpr double PatienceSeconds = 0.5;
     // While no popup is shown, for example between two of them, the blocks must stay. Nothing else keeps the player
