@@ -58,7 +58,7 @@ Task<> MoviePlayer::ShowAsync(const MusicMaster* music)
     const auto song = std::make_shared<MovieSong>(music->MusicFileName(), key,
                                                   isOwned ? std::nullopt : std::optional(PreviewMilliseconds));
     const auto question = isOwned ? CommonTextType::PlayMovieXConfirm : CommonTextType::PreviewMovieXConfirm;
-    co_await ShowAsync(Format(question, music->Name), music->MoviePath(), std::bind_front(&MovieSong::Lead, song),
+    co_await ShowAsync(Format(question, music->Name), music->MoviePath(), std::bind_front(&MovieSong::FollowSong, song),
                        std::bind_front(&MovieSong::Pause, song));
 }
 

@@ -64,7 +64,7 @@ protected:
     static Task<> ShowWithSong(std::optional<int> previewMs)
     {
         const auto song = std::make_shared<MovieSong>(SongSheet, 0, previewMs);
-        return MoviePlayer::ShowAsync("?", Opening, std::bind_front(&MovieSong::Lead, song),
+        return MoviePlayer::ShowAsync("?", Opening, std::bind_front(&MovieSong::FollowSong, song),
                                       std::bind_front(&MovieSong::Pause, song));
     }
 

@@ -9,7 +9,7 @@ MovieSong::MovieSong(std::string_view sheetName, std::uint64_t key, std::optiona
     _player.SetCue(Orvel::Sound::RodArudizu::GetOrAddAcb(sheetName, key), 0);
 }
 
-bool MovieSong::Lead(Movie& movie)
+bool MovieSong::FollowSong(Movie& movie)
 {
     if (!_playback)
         _playback = _player.Start();

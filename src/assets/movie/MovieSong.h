@@ -17,8 +17,8 @@ public:
 
     // Adjusts the movie's speed to the song. Call it in every frame; the first call starts the song. Returns true when
     // the song or the preview is over.
-    bool Lead(Movie& movie);
-    // Pauses only the song. The movie then stops by itself, because Lead() does not let it run ahead.
+    bool FollowSong(Movie& movie);
+    // Pauses only the song. The movie then stops by itself, because FollowSong() does not let it run ahead.
     void Pause(bool isPaused) { _player.Pause(isPaused); }
 
     static float SpeedFor(int songMs, std::int64_t movieMs);

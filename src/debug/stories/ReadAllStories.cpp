@@ -14,7 +14,7 @@ namespace {
 
 // Keeps the current story going, and is called in every frame. Choices and titles end the skipping or wait for the
 // player, so this takes the first answer of a choice and starts the skipping again.
-void PushOn()
+void KeepStoryGoing()
 {
     const Ref<ADVStarter> story = ADVInstanceManager::Instance().Current();
     const auto player = story ? story->ScenePlayer() : nullptr;
@@ -39,7 +39,7 @@ Task<> ReadAllStoriesAsync()
         co_await DownloadModule::DownloadAsync(files, DownloadModule::WorkerCount, false);
         const Task<> play = ADVInstanceManager::Instance().PlayAdvAsync(episode.ScenarioResourceName(), {});
         while (play.IsRunning()) {
-            PushOn();
+            KeepStoryGoing();
             co_await NextFrame();
         }
         if (!play.IsDone()) {

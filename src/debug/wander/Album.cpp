@@ -27,21 +27,21 @@ constexpr double LeastGain = 0.4;
 Album::Album(std::filesystem::path folder) : _folder(std::move(folder))
 {
     create_directories(_folder);
-    SceneManager::OnOpened.Add(this, [this] { Turn(); });
+    SceneManager::OnOpened.Add(this, [this] { OnShownChanged(); });
     Orvel::Popup::PopupObserver::Instance().OnShowPopup().Subscribe(this, [this](Ref<Component> frame) {
         _popups.push_back(frame);
-        Turn();
+        OnShownChanged();
     });
     Orvel::Popup::PopupObserver::Instance().OnHidePopup().Subscribe(this, [this](Ref<Component> frame) {
         std::erase(_popups, frame);
-        Turn();
+        OnShownChanged();
     });
-    InputBlockController::OnBlock().Subscribe(this, [this] { LookBeforeChange(); });
+    InputBlockController::OnBlock().Subscribe(this, [this] { TakePictureBeforeChange(); });
     Frame::Hook(FrameStep::Early, this, [this] {
         if (Pointer::Pressed() || !Input::KeyStrokes().empty())
-            LookBeforeChange();
+            TakePictureBeforeChange();
     });
-    Frame::Hook(FrameStep::End, this, [this] { Follow(); });
+    Frame::Hook(FrameStep::End, this, [this] { TakePictureAtRest(); });
 }
 
 Album::~Album()
@@ -56,45 +56,45 @@ std::string Album::NameOfShown()
     return _popups.empty() ? SceneManager::CurrentSceneName() : Catalogue::NameOfPopup(*_popups.back()->GetNode());
 }
 
-// When the disk is full, this picture is lost. The error goes no further, so that Turn() can go on to the name of what
-// is shown next.
+// When the disk is full, this picture is lost. The error goes no further, so that OnShownChanged() can go on to the
+// name of what is shown next.
 void Album::WritePicture()
 {
     if (const std::optional<Bitmap> picture = std::exchange(_picture, {}))
         RunGuarded([&] { WritePng(FileOf(_shown), *picture); });
 }
 
-void Album::Turn()
+void Album::OnShownChanged()
 {
     WritePicture();
     _shown = NameOfShown();
     _shownSince = Clock::RealTime();
     if (!_shown.empty())
-        _ages.try_emplace(_shown, exists(FileOf(_shown)) ? RestSeconds : -LeastGain);
+        _secondsShown.try_emplace(_shown, exists(FileOf(_shown)) ? RestSeconds : -LeastGain);
 }
 
-void Album::Follow()
+void Album::TakePictureAtRest()
 {
     if (InputBlockController::IsBlocking())
         _shownSince = Clock::RealTime();
     else if (Clock::RealTime() - _shownSince >= RestSeconds)
-        Keep(RestSeconds);
+        TakePicture(RestSeconds);
 }
 
 // Takes a picture while this is still possible. What is shown may go after a press. When it goes by itself, input is
 // always blocked first.
-void Album::LookBeforeChange()
+void Album::TakePictureBeforeChange()
 {
-    const double age = Clock::RealTime() - _shownSince;
-    if (!InputBlockController::IsBlocking() && age > 0)
-        Keep(std::min(age, RestSeconds - LeastGain));
+    const double seconds = Clock::RealTime() - _shownSince;
+    if (!InputBlockController::IsBlocking() && seconds > 0)
+        TakePicture(std::min(seconds, RestSeconds - LeastGain));
 }
 
-void Album::Keep(double age)
+void Album::TakePicture(double seconds)
 {
-    if (_shown.empty() || age < _ages[_shown] + LeastGain)
+    if (_shown.empty() || seconds < _secondsShown[_shown] + LeastGain)
         return;
-    _ages[_shown] = age;
+    _secondsShown[_shown] = seconds;
     _picture = Renderer::Snapshot();
     ListTextsCutOff();
 }

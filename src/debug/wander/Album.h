@@ -18,10 +18,10 @@ public:
 private:
     std::string NameOfShown();
     void WritePicture();
-    void Turn();
-    void Follow();
-    void LookBeforeChange();
-    void Keep(double age);
+    void OnShownChanged();
+    void TakePictureAtRest();
+    void TakePictureBeforeChange();
+    void TakePicture(double seconds);
     void ListTextsCutOff();
     std::filesystem::path FileOf(const std::string& name) const { return _folder / (name + ".png"); }
 
@@ -30,7 +30,7 @@ private:
     std::string _shown;
     // of _shown; written to a file only when that closes, because writing is slow
     std::optional<Bitmap> _picture;
-    double _shownSince = 0;              // when _shown appeared, or when input was last blocked
-    std::map<std::string, double> _ages; // how many seconds each had been shown when its picture was taken
+    double _shownSince = 0;                      // when _shown appeared, or when input was last blocked
+    std::map<std::string, double> _secondsShown; // how many seconds each had been shown when its picture was taken
     std::set<std::string> _cutOff;
 };

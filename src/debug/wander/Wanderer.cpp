@@ -113,8 +113,8 @@ Task<> Wanderer::GoHomeAsync()
             ++timesBack;
             co_await GoBackAsync();
         } else {
-            if (std::ranges::any_of(targets, &Target::isWayOn) && Chance(0.7f))
-                std::erase_if(targets, std::not_fn(&Target::isWayOn));
+            if (std::ranges::any_of(targets, &Target::isNextStep) && Chance(0.7f))
+                std::erase_if(targets, std::not_fn(&Target::isNextStep));
             const Target target = targets[_random.Int(0, int(targets.size()))];
             Note("press " + target.name);
             co_await Hand::TapAsync(target.point);
@@ -205,8 +205,8 @@ Task<> Wanderer::StepAsync()
         return TapAnywhereAsync();
     // Now and then, this uses the widget that the layout marks as the way on. Otherwise a screen with a hundred things
     // to try would hide all the screens behind it.
-    if (std::ranges::any_of(targets, &Target::isWayOn) && Chance(0.15f)) {
-        std::erase_if(targets, std::not_fn(&Target::isWayOn));
+    if (std::ranges::any_of(targets, &Target::isNextStep) && Chance(0.15f)) {
+        std::erase_if(targets, std::not_fn(&Target::isNextStep));
         return UseAsync(targets.back());
     }
     const std::optional<Target> target = Choose(std::move(targets));

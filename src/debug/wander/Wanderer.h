@@ -30,7 +30,7 @@ private:
         Ref<Node> node;
         Vector2 point;
         std::string name; // the same at every visit of the screen
-        bool isWayOn = false;
+        bool isNextStep = false;
     };
 
     std::vector<Target> TargetsWithinReach() const;

@@ -36,10 +36,10 @@ Watchman::Watchman(LoggedErrors loggedErrors) : _lastFreeInput(Clock::RealTime()
             NoteFault(fmt::format("the server answered {} with status {}", path, static_cast<int>(error.Status())));
     });
     Orvel::Popup::PopupObserver::Instance().OnShowPopup().Subscribe(this,
-                                                                    [this](Ref<Component> frame) { NoteBox(frame); });
+                                                                    [this](Ref<Component> frame) { NotePopup(frame); });
     _seen.insert(SceneManager::CurrentSceneName());
     SceneManager::OnOpened.Add(this, [this] { _seen.insert(SceneManager::CurrentSceneName()); });
-    Frame::Hook(FrameStep::Early, this, [this] { LookAtKeys(); });
+    Frame::Hook(FrameStep::Early, this, [this] { CheckKeys(); });
     Frame::Hook(FrameStep::End, this, [this] { Look(); });
 }
 
@@ -69,24 +69,24 @@ std::string Watchman::Report(int steps) const
     return fmt::format("{}wandered {} steps: {}, {}\n", missedLines, steps, screens, popups);
 }
 
-void Watchman::NoteBox(Ref<Component> frame)
+void Watchman::NotePopup(Ref<Component> frame)
 {
-    const Box box{frame, Catalogue::NameOfPopup(*frame->GetNode()), Clock::RealTime()};
-    _seen.insert(box.Name);
+    const OpenPopup popup{frame, Catalogue::NameOfPopup(*frame->GetNode()), Clock::RealTime()};
+    _seen.insert(popup.Name);
     _timesBackInVain = 0;
     // While there is a PopupUnblocker, the popup is a question about the connection. It belongs to no screen, and may
     // stay open over any of them.
     if (PopupUnblocker::Exists())
         return;
-    std::erase_if(_boxes, [](const Box& each) { return !each.Frame; });
+    std::erase_if(_popups, [](const OpenPopup& each) { return !each.Frame; });
     // In seconds. A popup that opens twice within this time has been opened by a single press, because nobody presses
     // that fast on purpose. Simple messages may well come together.
     constexpr double AtOnceSeconds = 0.5;
-    if (box.Name != "SimplePopup" && std::ranges::any_of(_boxes, [&box](const Box& each) {
-            return each.Name == box.Name && box.ShownAt - each.ShownAt < AtOnceSeconds;
+    if (popup.Name != "SimplePopup" && std::ranges::any_of(_popups, [&popup](const OpenPopup& each) {
+            return each.Name == popup.Name && popup.ShownAt - each.ShownAt < AtOnceSeconds;
         }))
-        NoteFault(box.Name + " opened twice within half a second");
-    _boxes.push_back(box);
+        NoteFault(popup.Name + " opened twice within half a second");
+    _popups.push_back(popup);
 }
 
 void Watchman::Look()
@@ -98,9 +98,9 @@ void Watchman::Look()
         _lastChange = Clock::RealTime();
     } else if (_lastChange && Clock::RealTime() - *_lastChange > RestSeconds) {
         _lastChange.reset();
-        LookAtBoxes();
-        LookAtBackKey();
-        LookAtWayBack();
+        CheckPopups();
+        CheckBackKey();
+        CheckBackButton();
     }
     if (!InputBlockController::IsBlocking())
         _lastFreeInput = Clock::RealTime();
@@ -110,24 +110,24 @@ void Watchman::Look()
 
 // Notes a fault when a popup is still open although the screen below it has changed. It would hide the screen to which
 // a link in the popup has led.
-void Watchman::LookAtBoxes()
+void Watchman::CheckPopups()
 {
-    std::erase_if(_boxes, [](const Box& box) { return !box.Frame; });
+    std::erase_if(_popups, [](const OpenPopup& popup) { return !popup.Frame; });
     const Ref<IModule> screen = SceneManager::CurrentScene();
-    for (Box& box : _boxes) {
-        if (box.ScreenName.empty()) {
-            box.Screen = screen;
-            box.ScreenName = SceneManager::CurrentSceneName();
+    for (OpenPopup& popup : _popups) {
+        if (popup.ScreenName.empty()) {
+            popup.Screen = screen;
+            popup.ScreenName = SceneManager::CurrentSceneName();
         }
-        if (box.Screen != screen)
+        if (popup.Screen != screen)
             NoteFault(fmt::format("the popup {} of the screen {} is still open, although the screen is now {}",
-                                  box.Name, box.ScreenName, SceneManager::CurrentSceneName()));
+                                  popup.Name, popup.ScreenName, SceneManager::CurrentSceneName()));
     }
 }
 
 // Notes a fault when the button that the back key presses cannot be reached, while another one that closes or cancels
 // can. The panels of the stand-ins for outside services do not count, because they react to the key by themselves.
-void Watchman::LookAtBackKey()
+void Watchman::CheckBackKey()
 {
     const Ref<Button> pressed = AndroidBackKey::PressedButton();
     if (!pressed || ReachablePoint(*pressed->GetNode()))
@@ -141,7 +141,7 @@ void Watchman::LookAtBackKey()
 }
 
 // Runs before the game reacts to the back key, and notes the screen whose back button the key is about to press.
-void Watchman::LookAtKeys()
+void Watchman::CheckKeys()
 {
     if (!Input::KeyPressed(Key::Escape) || InputBlockController::IsBlocking())
         return;
@@ -155,7 +155,7 @@ void Watchman::LookAtKeys()
 // Notes a fault when the back button of a screen has been pressed twice and the screen is still there. Once may be
 // passing trouble. Every popup restarts the count, because it may have told the player the reason, which is not shown
 // each time.
-void Watchman::LookAtWayBack()
+void Watchman::CheckBackButton()
 {
     constexpr int MostInVain = 2;
     const Ref<IModule> former = std::exchange(_screenToLeave, nullptr);

@@ -21,7 +21,7 @@ public:
 
 private:
     // An open popup, with the screen that was below it when it first came to rest.
-    struct Box {
+    struct OpenPopup {
         Ref<Component> Frame;
         std::string Name;
         double ShownAt;
@@ -29,16 +29,16 @@ private:
         std::string ScreenName{};
     };
 
-    void NoteBox(Ref<Component> frame);
-    void LookAtKeys();
+    void NotePopup(Ref<Component> frame);
+    void CheckKeys();
     void Look();
-    void LookAtBoxes();
-    void LookAtBackKey();
-    void LookAtWayBack();
+    void CheckPopups();
+    void CheckBackKey();
+    void CheckBackButton();
     void NoteFault(std::string fault);
 
     std::set<std::string> _seen;
-    std::vector<Box> _boxes;
+    std::vector<OpenPopup> _popups;
     double _lastFreeInput;
     std::optional<double> _lastChange;
     Ref<IModule> _screenToLeave; // the screen whose back button the back key has just pressed

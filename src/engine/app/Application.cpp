@@ -28,13 +28,13 @@ bool hasShutDown = false;
 std::optional<int> requestedExitCode;
 std::vector<std::function<void()>> reports;
 
-void TellFocus(bool focus)
+void RaiseFocus(bool focus)
 {
     if (std::exchange(hasFocus, focus) != focus)
         OnFocus.Invoke(focus);
 }
 
-void TellPaused(bool paused)
+void RaisePaused(bool paused)
 {
     if (std::exchange(isPaused, paused) != paused)
         (paused ? OnPause : OnResume).Invoke();
@@ -66,7 +66,7 @@ int ExitCode()
 void ReportFocus(bool focus)
 {
     if (!ignoresFocus)
-        reports.push_back([focus] { TellFocus(focus); });
+        reports.push_back([focus] { RaiseFocus(focus); });
 }
 
 void ReportPaused(bool paused)
@@ -75,7 +75,7 @@ void ReportPaused(bool paused)
         return;
     if (!paused)
         Clock::ForgetLastFrame();
-    reports.push_back([paused] { TellPaused(paused); });
+    reports.push_back([paused] { RaisePaused(paused); });
 }
 
 void ReportLink(std::string link)
@@ -111,7 +111,7 @@ void Shutdown()
     Detail::DestroyedObjects::FreeUnused();
 }
 
-void TellEvents()
+void RaiseEvents()
 {
     for (const auto& tell : std::exchange(reports, {}))
         tell();

@@ -37,6 +37,6 @@ void Start();
 void Shutdown();
 
 // Raises the events that have been reported. Only Frame::Run calls this.
-void TellEvents();
+void RaiseEvents();
 
 } // namespace Engine::Application

@@ -46,9 +46,9 @@ void Run()
     FrameMoment::Take();
     RunHooks(FrameStep::Collect);
     if (Clock::IsStepped())
-        WorkQueue::AwaitAndHandOverAll();
+        WorkQueue::AwaitAndRunAllJobs();
     else
-        WorkQueue::HandOverArrived();
+        WorkQueue::RunArrivedJobs();
 
     Clock::Advance();
     RunHooks(FrameStep::Clock);
@@ -57,7 +57,7 @@ void Run()
     RunHooks(FrameStep::Early);
 
     RunHooks(FrameStep::Input);
-    Application::TellEvents();
+    Application::RaiseEvents();
 
     Detail::UpdateList::Get().RunStartsAndUpdates();
     RunHooks(FrameStep::Update);

@@ -23,7 +23,7 @@ constexpr std::uint64_t NoTicket = 0;
 
 struct Arrival {
     std::uint64_t ticketNumber;
-    HandOver handOver;
+    MainThreadJob job;
 };
 
 struct Queue {
@@ -41,12 +41,12 @@ Queue& TheQueue()
     return *queue;
 }
 
-void Arrive(std::uint64_t ticketNumber, HandOver handOver)
+void Arrive(std::uint64_t ticketNumber, MainThreadJob job)
 {
     Queue& queue = TheQueue();
     const std::lock_guard lock(queue.mutex);
-    if (handOver)
-        queue.arrivals.push_back({ticketNumber, std::move(handOver)});
+    if (job)
+        queue.arrivals.push_back({ticketNumber, std::move(job)});
     if (queue.openTickets.erase(ticketNumber) > 0)
         queue.ticketClosed.notify_all();
 }
@@ -68,10 +68,10 @@ bool AwaitTickets()
     return false;
 }
 
-void HandOverEach(std::vector<Arrival> arrivals)
+void RunEach(std::vector<Arrival> arrivals)
 {
     for (Arrival& arrival : arrivals)
-        RunGuarded(std::exchange(arrival.handOver, nullptr));
+        RunGuarded(std::exchange(arrival.job, nullptr));
 }
 
 } // namespace
@@ -83,9 +83,9 @@ struct WorkTicket::State {
     const std::uint64_t number;
 };
 
-void WorkTicket::Finish(HandOver handOver) const
+void WorkTicket::Finish(MainThreadJob job) const
 {
-    Arrive(_state ? _state->number : NoTicket, std::move(handOver));
+    Arrive(_state ? _state->number : NoTicket, std::move(job));
 }
 
 WorkTicket WorkQueue::BeginWork()
@@ -96,24 +96,24 @@ WorkTicket WorkQueue::BeginWork()
     return WorkTicket(std::make_shared<WorkTicket::State>(queue.lastTicketNumber));
 }
 
-void WorkQueue::Post(HandOver handOver)
+void WorkQueue::Post(MainThreadJob job)
 {
-    Arrive(NoTicket, std::move(handOver));
+    Arrive(NoTicket, std::move(job));
 }
 
-void WorkQueue::HandOverArrived()
+void WorkQueue::RunArrivedJobs()
 {
-    HandOverEach(TakeArrivals());
+    RunEach(TakeArrivals());
 }
 
-void WorkQueue::AwaitAndHandOverAll()
+void WorkQueue::AwaitAndRunAllJobs()
 {
     if (!AwaitTickets())
         LOG_ERROR("Work on the worker threads has taken more than {} seconds, so frames no longer wait for it",
                   SteppedWaitLimit.count());
     auto arrivals = TakeArrivals();
     std::ranges::stable_sort(arrivals, {}, &Arrival::ticketNumber);
-    HandOverEach(std::move(arrivals));
+    RunEach(std::move(arrivals));
 }
 
 void WorkQueue::Clear()

@@ -7,7 +7,7 @@ namespace Engine {
 
 // A function that another thread passes to the main thread, which runs and destroys it. Other threads may move what it
 // captures, but must neither copy nor use it.
-using HandOver = std::move_only_function<void()>;
+using MainThreadJob = std::move_only_function<void()>;
 
 // Stands for one piece of work that is done outside the main thread: a worker's job, a web request, a call to the
 // server. Under the stepped clock, each frame waits until no ticket is open. All copies are the same ticket. When the
@@ -19,9 +19,8 @@ public:
     WorkTicket() = default;
     explicit WorkTicket(std::shared_ptr<State> state) : _state(std::move(state)) {}
 
-    // Closes the ticket, and queues `handOver` with the result for the main thread. Any thread may call this, but only
-    // once.
-    void Finish(HandOver handOver) const;
+    // Closes the ticket, and queues `job` with the result for the main thread. Any thread may call this, but only once.
+    void Finish(MainThreadJob job) const;
 
 private:
     std::shared_ptr<State> _state;
@@ -35,11 +34,11 @@ namespace WorkQueue {
 WorkTicket BeginWork();
 
 // Any thread may call this. For what no frame has to wait for, such as progress or the messages of a stream.
-void Post(HandOver handOver);
+void Post(MainThreadJob job);
 
 // Only Frame::Run calls these. The second one waits for all open tickets first.
-void HandOverArrived();
-void AwaitAndHandOverAll();
+void RunArrivedJobs();
+void AwaitAndRunAllJobs();
 
 // Drops what is queued, at the end of the program.
 void Clear();

@@ -42,7 +42,7 @@ std::vector<Ref<Canvas>> Canvas::All()
 {
     std::vector<Ref<Canvas>> canvases = ActiveCanvases();
     std::ranges::sort(canvases, {},
-                      [](Ref<Canvas> canvas) { return std::pair(canvas->SortingOrder(), canvas->_birth); });
+                      [](Ref<Canvas> canvas) { return std::pair(canvas->SortingOrder(), canvas->_sequenceNumber); });
     return canvases;
 }
 

@@ -38,7 +38,7 @@ public:
     int SortingOrder() const { return _order; }
     void SetSortingOrder(int order) { _order = order; }
     // Puts this canvas above all others that have the same sorting order.
-    void MoveToFront() { _birth = ++_births; }
+    void MoveToFront() { _sequenceNumber = ++_lastSequenceNumber; }
 
     // The size in units that is fitted to the screen. Its sides are swapped when it is a landscape size and the screen
     // is portrait, or the other way round.
@@ -75,8 +75,8 @@ private:
     Setting<std::optional<float>> _match{this, "match"};
     Setting<bool> _isInWorld{this, "inWorld", false};
     bool _swapsSides = true;
-    static inline std::uint64_t _births = 0;
-    std::uint64_t _birth = ++_births;
+    static inline std::uint64_t _lastSequenceNumber = 0;
+    std::uint64_t _sequenceNumber = ++_lastSequenceNumber;
     Wired<Camera> _camera{this, "camera", Optional};
 };
 

@@ -54,7 +54,7 @@ private:
             } catch (...) {
                 entry->job->error = std::current_exception();
             }
-            entry->ticket.Finish([job = std::move(entry->job)] { job->HandOver(); });
+            entry->ticket.Finish([job = std::move(entry->job)] { job->FinishOnMainThread(); });
         }
     }
 

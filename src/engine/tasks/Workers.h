@@ -13,7 +13,7 @@ namespace Detail {
 struct WorkerJob {
     virtual ~WorkerJob() = default;
     virtual void Run() = 0;
-    virtual void HandOver() = 0;
+    virtual void FinishOnMainThread() = 0;
 
     std::exception_ptr error;
 };
@@ -29,7 +29,7 @@ public:
 
     Task<T> GetTask() const { return Task<T>(_state); }
 
-    // Needs no lock for the value, because the main thread reads it only after HandOver().
+    // Needs no lock for the value, because the main thread reads it only after FinishOnMainThread().
     void Run() override
     {
         if constexpr (std::is_void_v<T>)
@@ -38,7 +38,7 @@ public:
             _state->value.emplace(_function());
     }
 
-    void HandOver() override
+    void FinishOnMainThread() override
     {
         if (error)
             _state->Fail(error);

@@ -25,10 +25,10 @@ EventKind::EventKind(EventType type)
 
 const EventKind& EventKind::Of(const EventMaster* event)
 {
-    struct PointsAlone : EventKind {};
-    static const PointsAlone pointsAlone;
+    struct PointsOnly : EventKind {};
+    static const PointsOnly pointsOnly;
     const auto kind = Kinds().find(event->Type);
-    return kind == Kinds().end() ? pointsAlone : *kind->second;
+    return kind == Kinds().end() ? pointsOnly : *kind->second;
 }
 
 bool EventKind::IsOpen(const EventMaster* event) const

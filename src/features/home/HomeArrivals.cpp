@@ -19,7 +19,7 @@ static Task<> TellAsync(HomeNews::Notices::value_type notice)
 
 // While another screen is being loaded, a notice would disappear right after it has opened. So this waits for that
 // change. If the other screen does not open, home goes on with its notices. If it does, the task is cancelled.
-static Task<> UntilNobodyLeavesAsync(Ref<IModule> home)
+static Task<> UntilNoScreenChangeAsync(Ref<IModule> home)
 {
     // While home itself is opening, it is not the current screen yet. That change is not waited for.
     if (SceneManager::CurrentScene() == home)
@@ -32,14 +32,14 @@ Task<> HomeArrivals::ShowAllAsync(Ref<IModule> home)
 {
     if (!IsSwitchedOn)
         co_return;
-    for (co_await UntilNobodyLeavesAsync(home); !waiting->empty(); co_await UntilNobodyLeavesAsync(home)) {
+    for (co_await UntilNoScreenChangeAsync(home); !waiting->empty(); co_await UntilNoScreenChangeAsync(home)) {
         const auto notice = std::move(waiting->front());
         waiting->pop_front();
         co_await TellAsync(notice);
     }
     // These checks do not go into the queue. Otherwise each refresh of the open home screen would queue them again.
     for (const auto& check : HomeNews::Checks()) {
-        co_await UntilNobodyLeavesAsync(home);
+        co_await UntilNoScreenChangeAsync(home);
         co_await TellAsync(check);
     }
 }

@@ -40,7 +40,7 @@ void MapBase::ZoomTo(float zoomRate, float durationSeconds, float delaySeconds)
     _mapZoomDetector->ZoomTo(zoomRate, durationSeconds, delaySeconds);
 }
 
-void MapBase::StopByItself()
+void MapBase::StopMovingView()
 {
     CancelMoveTo();
     _mapZoomDetector->CancelZoomTo();

@@ -37,7 +37,7 @@ protected:
     Task<> FinishBuildingAsync(std::vector<Task<>> items);
     Task<> CreateObjectAsync(std::shared_ptr<MapStaticObjectData> object);
     // Stops the movements that MoveTo() and ZoomTo() have begun. Called when the player taps an item.
-    void StopByItself();
+    void StopMovingView();
 
     Wired<Rect> _objectRect{this, "_objectRect"};
     Wired<ZoomDetector> _mapZoomDetector{this, "_mapZoomDetector"};
@@ -92,7 +92,7 @@ private:
     {
         const Ref<TObject> item = CloneShown(_mapObjectBase, _objectRect->GetNode());
         item->OnPush().Add(this, [this, data] {
-            StopByItself();
+            StopMovingView();
             _onPush.Emit(data);
         });
         _mapObjects.push_back(item);

@@ -50,7 +50,7 @@ bool IsHeldBack()
 
 // Waits until the player is on a screen where notices may appear. Those of a mini-game do not wait, because the game
 // asks for them itself at the right time.
-Task<> AwaitTheirTurnAsync(AchievementNotifyType type)
+Task<> AwaitScreenForNoticesAsync(AchievementNotifyType type)
 {
     if (type == AchievementNotifyType::Default && IsHeldBack())
         co_await Until(Owner::Program(), [] { return !IsHeldBack(); });
@@ -72,7 +72,7 @@ void MissionCompletedModule::Play(const std::vector<int>& missionIds, const std:
 
 Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
 {
-    co_await AwaitTheirTurnAsync(type);
+    co_await AwaitScreenForNoticesAsync(type);
     const auto groups = TakeCleared(type);
     if (groups.empty())
         co_return;
@@ -86,7 +86,7 @@ Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
     for (const auto& [groupName, items] : groups) {
         // During the notices of the last group, the player may have started a live, where the others have to wait, or
         // may have gone back to the title, where they are dropped.
-        co_await AwaitTheirTurnAsync(type);
+        co_await AwaitScreenForNoticesAsync(type);
         if (!module || login != EndedLoginCount())
             co_return;
         co_await module->_view->ShowAsync(items);

@@ -42,7 +42,7 @@ Task<> MultiModuleBase::FollowOrLeaveAsync(Ref<MultiConnectionHolderModule> room
         room->Disconnect();
 }
 
-Task<> MultiModuleBase::StayAwayAsync()
+Task<> MultiModuleBase::CancelOpeningAsync()
 {
     co_await CancelHere();
 }

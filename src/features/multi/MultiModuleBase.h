@@ -39,7 +39,7 @@ protected:
             return CancelledTask();
         return SceneManager::LoadSceneAsync<Screen>(
             [room = Holder(), initialize = std::move(initialize)](Ref<Screen> screen) {
-                return room == screen->Holder() ? initialize(screen) : StayAwayAsync();
+                return room == screen->Holder() ? initialize(screen) : CancelOpeningAsync();
             });
     }
     // For calls that the room only accepts in one of its phases. The room may have gone on to the next phase before the
@@ -55,5 +55,5 @@ protected:
 private:
     bool IsRoomLost() const;
     static Task<> FollowOrLeaveAsync(Ref<MultiConnectionHolderModule> room, Task<> opening);
-    static Task<> StayAwayAsync();
+    static Task<> CancelOpeningAsync();
 };

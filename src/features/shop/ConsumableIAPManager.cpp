@@ -70,7 +70,7 @@ Task<> ConsumableIAPManager::SendReceiptAsync(StoreProductPtr product)
         if (error->Is(ApiStatusCode::PurchaseAlreadyConsumed))
             _storeListener->ConfirmPendingPurchase(product);
         else if (error->Is(ApiStatusCode::PurchaseCancelled))
-            _storeListener->CloseCancelledPurchase(product);
+            _storeListener->ClosePurchase(product);
         else
             _storeListener->SetAside(product);
     } else if (delivery.Error()) {

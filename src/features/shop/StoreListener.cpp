@@ -65,13 +65,13 @@ Task<StoreProductPtr> StoreListener::PurchaseAsync(std::string productId)
 
 void StoreListener::ConfirmPendingPurchase(const StoreProductPtr& product)
 {
-    CloseCancelledPurchase(product);
+    ClosePurchase(product);
     // The receipt of a running subscription is confirmed again and again, but its revenue must be reported only once.
     if (ReportedRevenueSaveData::Load().Add(product->TransactionId))
         EventTracker::SendRevenue(product);
 }
 
-void StoreListener::CloseCancelledPurchase(const StoreProductPtr& product)
+void StoreListener::ClosePurchase(const StoreProductPtr& product)
 {
     PurchaseStore::Get().Confirm(product);
     if (product == _purchasingProduct)

@@ -36,7 +36,7 @@ public:
     // done before.
     void ConfirmPendingPurchase(const StoreProductPtr& product);
     // For a purchase that was taken back. Closes it at the store, and reports no revenue.
-    void CloseCancelledPurchase(const StoreProductPtr& product);
+    void ClosePurchase(const StoreProductPtr& product);
     // For a purchase of which the server could not be told. It becomes one of the PendingProducts(), to be delivered
     // later.
     void KeepPending(const StoreProductPtr& product);

@@ -214,7 +214,7 @@ TEST_F(LiveModesTest, ATowersDancersAreAsManyPeopleAsItsDeckHas)
 {
     const auto cards = Player::Data->MainDeckMainCards();
     const auto timesEach = [](const LiveStartInfo::Cards& deck) {
-        const std::vector<int> drawn = TowerLivePresenter::DrawClubCards(deck);
+        const std::vector<int> drawn = TowerLivePresenter::DrawDancerClothes(deck);
         std::vector<std::ptrdiff_t> counts;
         for (const int cloth : std::set(drawn.begin(), drawn.end()))
             counts.push_back(std::ranges::count(drawn, cloth));

@@ -22,7 +22,7 @@ class TowerLiveDebugStarter : public DebugStarterBase<TowerLivePresenter> {
 REGISTER_COMPONENT(TowerLivePresenter, LiveScreenBase);
 REGISTER_COMPONENT(TowerLiveDebugStarter);
 
-std::vector<int> TowerLivePresenter::DrawClubCards(LiveStartInfo::Cards cards)
+std::vector<int> TowerLivePresenter::DrawDancerClothes(LiveStartInfo::Cards cards)
 {
     constexpr std::size_t DancerCount = 4;
     std::vector<int> clothIds;
@@ -48,7 +48,7 @@ Task<> TowerLivePresenter::SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo)
     LiveStartInfo::Cards cards = floor->ValidCards();
     Random::Shared().Shuffle(cards);
     co_await _mainModule->InitializeAsync(startInfo, std::make_shared<NormalPauseManager>(startInfo),
-                                          {LiveSkillModel::Of(cards), DrawClubCards(cards)});
+                                          {LiveSkillModel::Of(cards), DrawDancerClothes(cards)});
     co_await floor->UpdateStatusAsync();
     _playId = co_await ApiClient::Create<Shared::Services::ITowerService>().StartAsync(
         floor->ToRequest(startInfo->ChartIds().at(0)));

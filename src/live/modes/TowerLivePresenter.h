@@ -8,7 +8,7 @@ class TowerLivePresenter : public LiveScreenBase {
 public:
     // Draws the costumes of the four dancers from these cards at random. A character only appears more than once when
     // the cards have fewer than four characters. Empty when there are no cards.
-    static std::vector<int> DrawClubCards(LiveStartInfo::Cards cards);
+    static std::vector<int> DrawDancerClothes(LiveStartInfo::Cards cards);
 
     using LiveScreenBase::InitializeAsync;
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo);

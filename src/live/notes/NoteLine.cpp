@@ -42,7 +42,7 @@ void NoteLine::OnBuildMesh(Mesh& mesh)
     const Vector2 side{option.NoteSize * 0.8f, 0};
     const Vector2 head = _head->GetTransform()->LocalPosition().XY();
     const Vector2 tail = _tail->LocalPosition().XY();
-    const float end = _offset + (tail.y - head.y) / _height;
+    const float end = _offset + (tail.y - head.y) / _repeatLength;
     const float bottom = static_cast<float>(_row) / static_cast<float>(_animationNum);
     const float top = static_cast<float>(_row + 1) / static_cast<float>(_animationNum);
 

@@ -36,10 +36,10 @@ EventKind::EventKind(EventType type, Show show, AfterLive afterLive, CheckStart 
 const EventKind& EventKind::Of(const EventMaster* event)
 {
     // The data of medley events has nothing but points and ranks, so it also fits events without data of their own.
-    using PointsAlone = Shared::Services::EventMedleyData;
+    using PointsOnly = Shared::Services::EventMedleyData;
     static const EventKind nothing(
-        EventType::None, [](Call&, const EventMaster*) -> Data { return std::make_shared<PointsAlone>(); },
-        [](Call&, const EventMaster*, const EventLive&) -> Data { return std::make_shared<PointsAlone>(); });
+        EventType::None, [](Call&, const EventMaster*) -> Data { return std::make_shared<PointsOnly>(); },
+        [](Call&, const EventMaster*, const EventLive&) -> Data { return std::make_shared<PointsOnly>(); });
     const auto kind = Kinds().find(event->Type);
     return kind == Kinds().end() ? nothing : kind->second;
 }

@@ -44,8 +44,8 @@ struct Pose {
     bool HasHeaders;
 };
 
-constexpr std::size_t Lying = 0;
-constexpr std::size_t Upright = 1;
+constexpr std::size_t Landscape = 0;
+constexpr std::size_t Portrait = 1;
 constexpr std::array<Pose, 2> Poses{{
     {ScreenOrientation::Landscape, Live2DUIPosition::Center, true},
     {ScreenOrientation::Portrait, Live2DUIPosition::MiddleLeft, false},
@@ -135,7 +135,7 @@ Task<> CharacterClothSelectPresenter::CloseAsync()
     CanvasHider::Toggle(HeaderGroups(), true);
     if (FindEverywhere<CharacterClothSelectPresenter>().size() == 1) {
         SwitchCommonUI(true);
-        co_await TurnScreenAsync(Poses[Lying].Screen);
+        co_await TurnScreenAsync(Poses[Landscape].Screen);
     }
     co_await StandardSceneBase::CloseAsync();
 }
@@ -157,10 +157,10 @@ void CharacterClothSelectPresenter::UpdateView()
 
 void CharacterClothSelectPresenter::UpdateScreenView()
 {
-    _pose = ScreenUtility::GetOrientation() == Poses[Upright].Screen ? Upright : Lying;
+    _pose = ScreenUtility::GetOrientation() == Poses[Portrait].Screen ? Portrait : Landscape;
     CanvasScalerExtensions::SwapScreenResolution(_canvasScaler);
-    _landScapeView->SetActive(_pose == Lying);
-    _portraitView->SetActive(_pose == Upright);
+    _landScapeView->SetActive(_pose == Landscape);
+    _portraitView->SetActive(_pose == Portrait);
     // As long as the back button of the portrait view is shown, the back key presses it, which turns the screen to
     // landscape.
     const Ref<Button> back = _portraitBackButton;
@@ -208,7 +208,7 @@ Task<> CharacterClothSelectPresenter::TryOnAsync(Ref<ClothSelectView> view, int 
 
 Task<> CharacterClothSelectPresenter::ConfirmClothAsync()
 {
-    co_await WearAsync(_context->Character()->Id, _wardrobe->CurrentClothId());
+    co_await WearAsync(_context->Character()->Id, _wardrobe->TriedClothId());
     _wardrobe->Confirm();
     UpdateView();
 }
@@ -217,7 +217,7 @@ Task<> CharacterClothSelectPresenter::RotateAsync()
 {
     const auto block = InputBlockController::BlockWithUsing();
     co_await _characterModule->HideAsync();
-    co_await TurnScreenAsync(Poses[_pose == Lying ? Upright : Lying].Screen);
+    co_await TurnScreenAsync(Poses[_pose == Landscape ? Portrait : Landscape].Screen);
     UpdateScreenView();
     UpdateView();
     co_await ShowCharacterAsync();
@@ -259,7 +259,7 @@ Task<bool> CharacterClothSelectPresenter::ConfirmLoadSceneAsync(Reset reset)
         co_return false;
     if (reset == Reset::BackToLandscape) {
         _characterModule->ResetCamera();
-        co_await TurnScreenAsync(Poses[Lying].Screen);
+        co_await TurnScreenAsync(Poses[Landscape].Screen);
         // Opening the next screen may still fail. This screen then stays open, so it has to fit the new orientation.
         UpdateScreenView();
         UpdateView();
@@ -269,7 +269,7 @@ Task<bool> CharacterClothSelectPresenter::ConfirmLoadSceneAsync(Reset reset)
 
 Task<> CharacterClothSelectPresenter::LeaveAsync()
 {
-    const bool isPending = _wardrobe->InitClothId() != _wardrobe->CurrentClothId();
+    const bool isPending = _wardrobe->WornClothId() != _wardrobe->TriedClothId();
     SoundPlayer::SE().Play(isPending ? OutgameSE::OK : OutgameSE::PrevButton);
     if (co_await ConfirmLoadSceneAsync(Reset::BackToLandscape))
         BackButtonModule::CheckAndBack();

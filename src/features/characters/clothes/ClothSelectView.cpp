@@ -15,13 +15,13 @@ REGISTER_COMPONENT(ClothSelectView);
 
 void ClothSelectView::Show(const Wardrobe& wardrobe)
 {
-    const int current = wardrobe.CurrentClothId();
+    const int current = wardrobe.TriedClothId();
     _clothName->SetText(current == 0 ? GetText(CommonTextType::CardDefaultCloth) : CardMaster::Get(current)->CardName);
     _clothConfirmButton->SetInteractable(wardrobe.CanConfirm());
     _hideUIButton->SetInteractable(wardrobe.IsCurrentOwned());
     _hideUIButtonLockIcon->SetActive(!wardrobe.IsCurrentOwned());
-    _defaultClothButtonWearing->SetActive(wardrobe.InitClothId() == 0);
-    _defaultClothButtonTryOnCloth->SetActive(current == 0 && wardrobe.InitClothId() != 0);
+    _defaultClothButtonWearing->SetActive(wardrobe.WornClothId() == 0);
+    _defaultClothButtonTryOnCloth->SetActive(current == 0 && wardrobe.WornClothId() != 0);
 
     const auto card = Card::CreatePerfectCard(wardrobe.ShownClothId(), CardIllustType::MaxLimitBreak);
     ShowTexture(card->LoadSDImageAsync(Card::SDPose::Good, false), _currentSDCharacter);

@@ -22,7 +22,7 @@ public:
     Ref<Button> HideUIButton() const { return _hideUIButton; }
     Ref<Button> ClothConfirmButton() const { return _clothConfirmButton; }
     Ref<Button> DefaultClothButton() const { return _defaultClothButton; }
-    Ref<Toggle> ShowUnownedToggle() const { return _onlyDisplayOwnClothCheckBox; }
+    Ref<Toggle> ShowUnownedToggle() const { return _showUnownedToggle; }
     Ref<CharacterClothSelectListManager> ListManager() const { return _listManager; }
 
     // Closes the curtain, runs `change` behind it, and opens the curtain again, even when `change` has failed.
@@ -40,7 +40,7 @@ private:
     Wired<Button> _defaultClothButton{this, "_defaultClothButton"};
     Wired<Node> _defaultClothButtonWearing{this, "_defaultClothButtonWearing"};
     Wired<Node> _defaultClothButtonTryOnCloth{this, "_defaultClothButtonTryOnCloth"};
-    Wired<Toggle> _onlyDisplayOwnClothCheckBox{this, "_onlyDisplayOwnClothCheckBox"};
+    Wired<Toggle> _showUnownedToggle{this, "_showUnownedToggle"};
     Wired<CharacterClothSelectListManager> _listManager{this, "_listManager"};
     Wired<Node> _curtainCanvasObject{this, "_curtainCanvasObject"};
     Wired<ClipPlayer> _curtainBalanceAnimation{this, "_curtainBalanceAnimation"};

@@ -15,7 +15,7 @@ struct CharacterClothSelectData {
     CharacterClothSelectStatus Status{};
 };
 
-// The costumes of one character: the one that they wear (InitClothId) and the one that they try on (CurrentClothId). A
+// The costumes of one character: the one that they wear (WornClothId) and the one that they try on (TriedClothId). A
 // costume is identified by the id of its card; 0 stands for the default costume.
 class Wardrobe {
 public:
@@ -23,8 +23,8 @@ public:
 
     explicit Wardrobe(const CharacterMaster* character);
 
-    int CurrentClothId() const { return _currentClothId; }
-    int InitClothId() const { return _initCharaClothId; }
+    int TriedClothId() const { return _currentClothId; }
+    int WornClothId() const { return _initCharaClothId; }
     // The costume in which the character is drawn; never 0. For the default costume, it is that of their card in the
     // main deck, or of Members::CardOf() when they are not in the deck.
     int ShownClothId() const;

@@ -17,7 +17,7 @@ bool BannerCarousel::OnKey(KeyStroke stroke)
 void BannerCarousel::OnStart()
 {
     OnClickedSelectedCell().Subscribe(this, [this](int index) { Items().at(index).OnTapped(); });
-    OnSelectedChanged().Subscribe(this, [this] { MoveOnLater(); });
+    OnSelectedChanged().Subscribe(this, [this] { RestartTimer(); });
 }
 
 void BannerCarousel::Show(std::vector<HomeBanner> banners)
@@ -25,14 +25,14 @@ void BannerCarousel::Show(std::vector<HomeBanner> banners)
     SetActive(!banners.empty());
     SetScrollable(banners.size() > 1);
     SetData(std::move(banners));
-    MoveOnLater();
+    RestartTimer();
 }
 
 // Starts the time until the next banner anew. Called after every change, also after one by the player.
-void BannerCarousel::MoveOnLater()
+void BannerCarousel::RestartTimer()
 {
-    _movingOn.Stop();
-    _movingOn = After(this, BannerChangeDurationSeconds, [this] {
+    _timer.Stop();
+    _timer = After(this, BannerChangeDurationSeconds, [this] {
         if (Count() > 1)
             Select(SelectedIndex() + 1, /*disableSE*/ true);
     });

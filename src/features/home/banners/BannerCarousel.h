@@ -17,7 +17,7 @@ protected:
     void OnStart() override;
 
 private:
-    void MoveOnLater();
+    void RestartTimer();
 
-    Timer _movingOn;
+    Timer _timer;
 };

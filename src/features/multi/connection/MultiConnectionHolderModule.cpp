@@ -150,7 +150,7 @@ Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, Joi
     }
 
     _channel = ApiClient::CreateChannel(std::move(roomServerUrl), false);
-    _client = _connection = MultiLiveHubClient::Connect(*_channel, MultiLiveHubReceiver::Feeding(_receiver));
+    _client = _connection = MultiLiveHubClient::Connect(*_channel, MultiLiveHubReceiver::ForwardingTo(_receiver));
     _isConnecting = true;
     WaitDisconnectAsync(_connection).Forget();
     PingAsync(_connection).Forget();

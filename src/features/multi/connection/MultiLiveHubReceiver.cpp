@@ -5,9 +5,9 @@
 namespace Shared::StreamingHub {
 namespace {
 
-class Feeder final : public IMultiLiveHubReceiver {
+class Forwarder final : public IMultiLiveHubReceiver {
 public:
-    explicit Feeder(std::shared_ptr<MultiLiveHubReceiver> streams) : _to(std::move(streams)) {}
+    explicit Forwarder(std::shared_ptr<MultiLiveHubReceiver> streams) : _to(std::move(streams)) {}
 
 private:
     using MusicInfos = MultiLivePushes::MusicInfos;
@@ -55,9 +55,9 @@ private:
 
 } // namespace
 
-std::shared_ptr<IMultiLiveHubReceiver> MultiLiveHubReceiver::Feeding(std::shared_ptr<MultiLiveHubReceiver> streams)
+std::shared_ptr<IMultiLiveHubReceiver> MultiLiveHubReceiver::ForwardingTo(std::shared_ptr<MultiLiveHubReceiver> streams)
 {
-    return std::make_shared<Feeder>(std::move(streams));
+    return std::make_shared<Forwarder>(std::move(streams));
 }
 
 void MultiLiveHubReceiver::Reset()

@@ -14,7 +14,7 @@ struct MultiLiveHubReceiver {
     using MusicInfos = MultiLivePushes::MusicInfos;
 
     // Returns a receiver for a new connection to a room, which emits everything that arrives on these streams.
-    static std::shared_ptr<IMultiLiveHubReceiver> Feeding(std::shared_ptr<MultiLiveHubReceiver> streams);
+    static std::shared_ptr<IMultiLiveHubReceiver> ForwardingTo(std::shared_ptr<MultiLiveHubReceiver> streams);
 
     // Forgets what the members chose for the last live. Subscriptions from before get no more of these choices.
     void Reset();

@@ -102,10 +102,10 @@ void PrivateMultiMatchingPresenter::UpdateView()
     _inviteBotButton->SetInteractable(canAct && users.size() > 1);
     _roomOpenButton->SetInteractable(canAct && !room.IsFairUse);
     _roomTypeText->SetText(GetText(room.IsOpened ? CommonTextType::OpenedPrivateRoom : CommonTextType::Private));
-    _hintText->SetText(WhatIsAwaited());
+    _hintText->SetText(HintText());
 }
 
-std::string PrivateMultiMatchingPresenter::WhatIsAwaited() const
+std::string PrivateMultiMatchingPresenter::HintText() const
 {
     const auto& users = _holder->Users();
     if (std::ranges::any_of(users, &Shared::Objects::RoomUser::IsPlaying))

@@ -22,7 +22,7 @@ private:
     void ConnectButtons();
     void UpdateView();
     // Returns the hint that says what the room is waiting for, or how the player can begin.
-    std::string WhatIsAwaited() const;
+    std::string HintText() const;
     void UpdateRoomKey();
     Task<> ShareAsync() const;
 
