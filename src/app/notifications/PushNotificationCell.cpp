@@ -29,10 +29,10 @@ void PushNotificationCell::Initialize(const PushMessage& notification)
 
 Task<> PushNotificationCell::WaitStandbyAnimationAsync(CancelToken token)
 {
-    co_await Race(LetReadAsync(token), _button->NextClick(token));
+    co_await Race(ScrollTextsAsync(token), _button->NextClick(token));
 }
 
-Task<> PushNotificationCell::LetReadAsync(CancelToken token)
+Task<> PushNotificationCell::ScrollTextsAsync(CancelToken token)
 {
     co_await Delay(SecondsBeforeScrolling, TimeBase::Game, token);
     co_await WhenAll(_title->PlayAsync(1), _message->PlayAsync(1));

@@ -14,7 +14,7 @@ protected:
     Task<> WaitStandbyAnimationAsync(CancelToken token) override;
 
 private:
-    Task<> LetReadAsync(CancelToken token);
+    Task<> ScrollTextsAsync(CancelToken token);
 
     Wired<LoopText> _title{this, "_title"};
     Wired<LoopText> _message{this, "_message"};

@@ -7,18 +7,18 @@
 
 namespace {
 
-const TitleDisplayMaster* RowInForce()
+const TitleDisplayMaster* CurrentRow()
 {
     return TitleDisplayMaster::FirstOrDefault([](const TitleDisplayMaster* row) { return row->IsValidTerm(); });
 }
 
 } // namespace
 
-TitleDisplay TitleDisplay::InForce()
+TitleDisplay TitleDisplay::Current()
 {
     TitleDisplay display;
     try {
-        if (const TitleDisplayMaster* row = RowInForce()) {
+        if (const TitleDisplayMaster* row = CurrentRow()) {
             if (!row->TitleVoiceCueName.empty())
                 display.VoiceCueName = row->TitleVoiceCueName;
             display.BGMCueId = std::max(row->TitleBGMCueId, 0);
@@ -32,7 +32,7 @@ TitleDisplay TitleDisplay::InForce()
 std::shared_ptr<Shared::Objects::Card> TitleDisplay::DrawCard()
 {
     try {
-        const TitleDisplayMaster* row = RowInForce();
+        const TitleDisplayMaster* row = CurrentRow();
         auto card = row ? CardDisplayMaster::GetRandom(row->CardDisplayGroupId) : nullptr;
         // Also looks for the card's own row, which may be missing: if the player has given up an update halfway, the
         // tables may not fit together.

@@ -13,7 +13,7 @@ struct TitleDisplay {
     std::string VoiceCueName = "title_zendaro";
     int BGMCueId = 0;
 
-    static TitleDisplay InForce();
+    static TitleDisplay Current();
     // Picks one of the present cards at random. Null when there is none to show.
     static std::shared_ptr<Shared::Objects::Card> DrawCard();
 };

@@ -147,8 +147,8 @@ TEST(TitleDisplay, ARowLeavesToTheDefaultWhatItDoesNotName)
 {
     FillTable<TitleDisplayMaster>({{.CardDisplayGroupId = 1, .TitleBGMCueId = 5, .TitleVoiceCueName = "expired"},
                                    {.CardDisplayGroupId = 2, .EndDate = Date(9000, 1, 1), .TitleBGMCueId = -3}});
-    EXPECT_EQ(TitleDisplay::InForce().VoiceCueName, "title_zendaro");
-    EXPECT_EQ(TitleDisplay::InForce().BGMCueId, 0);
+    EXPECT_EQ(TitleDisplay::Current().VoiceCueName, "title_zendaro");
+    EXPECT_EQ(TitleDisplay::Current().BGMCueId, 0);
 }
 
 TEST(TitleDisplay, ACardIsDrawnOnlyWhileItsRowIsThere)

@@ -86,7 +86,7 @@ void TitlePresenter::OnWake()
     RunGuarded([this] { ShowTexts(); });
 
     SoundExtensions::AddSE(_startButton->OnClick, OutgameSE::Start).Add(this, [this] {
-        _titleView->Knock();
+        _titleView->PlayPressAnimation();
         if (!_isStarting)
             StartAsync().Forget();
     });
@@ -121,7 +121,7 @@ Task<> TitlePresenter::FinishOpenAsync()
     _splashScreen->GetNode()->Destroy();
     co_await _openingMovie->PlayAndWaitFinishedAsync();
 
-    const TitleDisplay display = TitleDisplay::InForce();
+    const TitleDisplay display = TitleDisplay::Current();
     _voicePlayer->Play(display.VoiceCueName);
     SoundPlayer::BGM().Play(Title, display.BGMCueId);
     _titleView->ShowAsync().Forget();
@@ -181,7 +181,7 @@ Task<> TitlePresenter::TryToStartAsync()
         co_return;
     OutsideServices::InitSDK();
     co_await LogInAsync();
-    co_await HandOverAsync();
+    co_await FadeOutAsync();
     co_await EnterGameAsync();
 }
 
@@ -195,7 +195,7 @@ Task<> TitlePresenter::LogInAsync()
     allowAnotherTry.Cancel();
 }
 
-Task<> TitlePresenter::HandOverAsync()
+Task<> TitlePresenter::FadeOutAsync()
 {
     const auto block = InputBlockController::BlockWithUsing();
     co_await _titleView->HideAsync();

@@ -39,7 +39,7 @@ private:
     Task<> StartAsync();
     Task<> TryToStartAsync();
     Task<> LogInAsync();
-    Task<> HandOverAsync();
+    Task<> FadeOutAsync();
 
     Task<> ReplayMovieAsync();
     Task<> ClearCacheAsync();

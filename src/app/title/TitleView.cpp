@@ -77,7 +77,7 @@ Task<std::shared_ptr<Texture>> TitleView::LoadCardAsync()
     co_return co_await _illustration.LoadAsync(*_card);
 }
 
-void TitleView::Knock()
+void TitleView::PlayPressAnimation()
 {
     _knockAnimation->Stop();
     _knockAnimation->Play();

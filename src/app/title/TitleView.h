@@ -23,7 +23,7 @@ public:
     // appears instead. Needs the connection to the servers.
     Task<> ShowCardAsync();
     // Plays an animation when the player presses the title.
-    void Knock();
+    void PlayPressAnimation();
     Task<> HideAsync();
 
 private:

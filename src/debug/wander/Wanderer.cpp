@@ -203,8 +203,8 @@ Task<> Wanderer::StepAsync()
     std::vector<Target> targets = TargetsWithinReach();
     if (InputBlockController::IsBlocking() && targets.empty() && Chance(0.8f))
         return TapAnywhereAsync();
-    // Now and then, this uses the widget that the layout marks as the way on. Otherwise a screen with a hundred things
-    // to try would hide all the screens behind it.
+    // Now and then, this uses the widget that the layout marks as the next step. Otherwise a screen with a hundred
+    // things to try would hide all the screens behind it.
     if (std::ranges::any_of(targets, &Target::isNextStep) && Chance(0.15f)) {
         std::erase_if(targets, std::not_fn(&Target::isNextStep));
         return UseAsync(targets.back());

@@ -36,7 +36,7 @@ bool EventKind::IsOpen(const EventMaster* event) const
     return event->IsOpeningTerm();
 }
 
-Task<> EventKind::OfferLivesAsync(const EventMaster* event, Ref<Node> buttons) const
+Task<> EventKind::SetUpLiveButtonsAsync(const EventMaster* event, Ref<Node> buttons) const
 {
     bool isMulti = false;
     for (const Ref<Button>& button : buttons->FindAll<Button>()) {

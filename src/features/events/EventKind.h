@@ -24,7 +24,7 @@ class EventKind {
 public:
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
 
-    // What JoinTopAsync() gets from the event's top screen, and JoinResultAsync() from the event's page among the
+    // What SetUpTopAsync() gets from the event's top screen, and ShowResultAsync() from the event's page among the
     // results of a live. Both are called only if the server has sent the data of the event.
     struct Top {
         const EventMaster* Event;
@@ -49,14 +49,14 @@ public:
     // Whether the event's own game can be played now.
     virtual bool IsOpen(const EventMaster* event) const;
     // Adds the event's own game to its top screen.
-    virtual Task<> JoinTopAsync(Top) const { return {}; }
+    virtual Task<> SetUpTopAsync(Top) const { return {}; }
     // Shows on the result page what the live has changed in the event's own game. Completes when everything has been
     // shown. If the player has seen the page before, the final state is shown at once.
-    virtual Task<> JoinResultAsync(Result) const { return {}; }
+    virtual Task<> ShowResultAsync(Result) const { return {}; }
 
     // Sets up the buttons that lead to the event's lives, on the screen where the player chooses how to play
     // (LiveModeSelectPresenter).
-    virtual Task<> OfferLivesAsync(const EventMaster* event, Ref<Node> buttons) const;
+    virtual Task<> SetUpLiveButtonsAsync(const EventMaster* event, Ref<Node> buttons) const;
 
 protected:
     explicit EventKind(EventType type);
@@ -83,9 +83,9 @@ protected:
         co_await SceneManager::UnloadModuleAsync(module);
     }
 
-    // Opens the lives when the player presses one of the buttons of OfferLivesAsync(). The first button is for playing
-    // alone, and the other one, with `isMulti`, for playing with others. By default both open the list of songs,
-    // because every live counts for such an event.
+    // Opens the lives when the player presses one of the buttons of SetUpLiveButtonsAsync(). The first button is for
+    // playing alone, and the other one, with `isMulti`, for playing with others. By default both open the list of
+    // songs, because every live counts for such an event.
     virtual void OpenLives(const EventMaster* event, bool isMulti) const;
 
 private:

@@ -21,7 +21,7 @@ static std::string StandInsFor(const ExchangeItemMaster* offer, int count)
 
 Task<bool> ExchangeCountConfirmPopup::ShowAsync(const ExchangeItemMaster* master, int exchangeCount)
 {
-    return _answer.AfterAsync(OpenAsync(master, exchangeCount));
+    return _answer.WhenClosedAsync(OpenAsync(master, exchangeCount));
 }
 
 Task<> ExchangeCountConfirmPopup::OpenAsync(const ExchangeItemMaster* master, int exchangeCount)

@@ -11,7 +11,7 @@ REGISTER_COMPONENT(ExchangeCountSelectPopup, QZVPopupContentBase);
 Task<int> ExchangeCountSelectPopup::ShowAsync(const ExchangeItemMaster* master, int maxExchangeableCount)
 {
     _maxCount = std::max(maxExchangeableCount, 1);
-    return _answer.AfterAsync(OpenAsync(master));
+    return _answer.WhenClosedAsync(OpenAsync(master));
 }
 
 Task<> ExchangeCountSelectPopup::OpenAsync(const ExchangeItemMaster* master)

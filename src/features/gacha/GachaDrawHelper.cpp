@@ -26,7 +26,7 @@ namespace {
 
 // Merges the server's reply to a draw into the player's data. It also switches deep links off, so that a link that
 // somebody has shared cannot lead away before the player has seen what was drawn.
-constexpr auto TakeOver = [](const GachaResponse& reply) {
+constexpr auto MergeReply = [](const GachaResponse& reply) {
     DeepLinkManager::SetEnabled(false);
     Shared::Objects::CardMap cards;
     for (const auto& card : reply.Cards)
@@ -120,7 +120,7 @@ Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std:
     const bool hasChoice = stock->ConsumeAmount > 0 && amount > 0;
     const int count = hasChoice ? answer.count : 1;
     const auto service = ApiClient::Create<IGachaService>();
-    auto reply = co_await UnlessRefused(Merged(service.DrawGachaAsync(draw->Id, count), TakeOver), Refusals());
+    auto reply = co_await UnlessRefused(Merged(service.DrawGachaAsync(draw->Id, count), MergeReply), Refusals());
     if (!reply)
         co_return;
     Track(draw);
@@ -145,7 +145,7 @@ Task<> GachaDrawHelper::ConfirmSelectAuditionAndExecuteAsync(const GachaDrawMast
         co_return;
     const auto service = ApiClient::Create<IGachaService>();
     const auto reply =
-        co_await UnlessRefused(Merged(service.SelectAuditionAsync(draw->Id, sequence), TakeOver), Refusals());
+        co_await UnlessRefused(Merged(service.SelectAuditionAsync(draw->Id, sequence), MergeReply), Refusals());
     if (!reply)
         co_return;
     const OnExit restoreLinks([] { DeepLinkManager::SetEnabled(true); });

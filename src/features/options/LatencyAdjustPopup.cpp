@@ -28,7 +28,7 @@ bool IsLaneKeyPressed()
 
 Task<std::optional<float>> LatencyAdjustPopup::ShowAsync(float currentLatency)
 {
-    return _answer.AfterAsync(OpenAsync(currentLatency));
+    return _answer.WhenClosedAsync(OpenAsync(currentLatency));
 }
 
 Task<> LatencyAdjustPopup::OpenAsync(float currentLatency)

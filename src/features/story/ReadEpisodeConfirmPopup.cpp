@@ -24,7 +24,7 @@ Task<ReadEpisodeConfirmPopup::Answer> ReadEpisodeConfirmPopup::ShowAsync(std::st
                                                                          Resources continuouslyPlayRes)
 {
     _continuouslyPlay->SetActive(canContinuouslyPlay);
-    return _answer.AfterAsync(OpenAsync(std::move(episodeTitle), singlePlayRes, continuouslyPlayRes));
+    return _answer.WhenClosedAsync(OpenAsync(std::move(episodeTitle), singlePlayRes, continuouslyPlayRes));
 }
 
 Task<> ReadEpisodeConfirmPopup::OpenAsync(std::string episodeTitle, Resources singlePlayRes,

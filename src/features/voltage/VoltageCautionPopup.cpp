@@ -37,7 +37,7 @@ Task<bool> VoltageCautionPopup::ConfirmVoltageConsumeAsync()
     if (VoltageCautionSkipSaveData::Load().IsSkipCaution())
         co_return true;
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<VoltageCautionPopup>();
-    co_return co_await popup->_answer.AfterAsync(popup->OpenAsync());
+    co_return co_await popup->_answer.WhenClosedAsync(popup->OpenAsync());
 }
 
 Task<> VoltageCautionPopup::OpenAsync()

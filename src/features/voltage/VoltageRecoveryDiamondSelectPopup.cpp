@@ -12,7 +12,7 @@ REGISTER_COMPONENT(VoltageRecoveryDiamondSelectPopup, QZVPopupContentBase);
 
 Task<OrderedMap<int, int>> VoltageRecoveryDiamondSelectPopup::ShowAsync(int recoveryCount, bool isMultiLiveNow)
 {
-    return _answer.AfterAsync(OpenAsync(recoveryCount + 1, isMultiLiveNow));
+    return _answer.WhenClosedAsync(OpenAsync(recoveryCount + 1, isMultiLiveNow));
 }
 
 Task<> VoltageRecoveryDiamondSelectPopup::OpenAsync(int thisTime, bool isMultiLiveNow)

@@ -12,7 +12,7 @@ REGISTER_COMPONENT(VoltageRecoveryItemSelectPopUp, QZVPopupContentBase);
 
 Task<OrderedMap<int, int>> VoltageRecoveryItemSelectPopUp::ChooseAsync()
 {
-    return _answer.AfterAsync(OpenAsync());
+    return _answer.WhenClosedAsync(OpenAsync());
 }
 
 Task<> VoltageRecoveryItemSelectPopUp::OpenAsync()

@@ -7,7 +7,7 @@ REGISTER_COMPONENT(VoltageRecoveryMethodSelectPopup, QZVPopupContentBase);
 
 Task<VoltageRecoveryChoices> VoltageRecoveryMethodSelectPopup::ShowAsync(int recoveryCount, bool showRehearsal)
 {
-    return _answer.AfterAsync(OpenAsync(recoveryCount, showRehearsal));
+    return _answer.WhenClosedAsync(OpenAsync(recoveryCount, showRehearsal));
 }
 
 Task<> VoltageRecoveryMethodSelectPopup::OpenAsync(int recoveryCount, bool showRehearsal)

@@ -6,7 +6,7 @@
 // closed without an answer, with its cancel button or the back key, the answer is T(). When it is destroyed instead,
 // for example because its screen is left, the waiting caller is cancelled.
 //
-//     Task<int> CountPopup::ShowAsync(int most) { return _answer.AfterAsync(OpenAsync(most)); }
+//     Task<int> CountPopup::ShowAsync(int most) { return _answer.WhenClosedAsync(OpenAsync(most)); }
 //
 //     Task<> CountPopup::OpenAsync(int most)
 //     {
@@ -22,7 +22,7 @@ public:
 
     // Waits until the dialog has closed, and returns the answer. `opening` fills and shows the dialog. When `opening`
     // fails, the window is destroyed and the caller gets the error.
-    Task<T> AfterAsync(Task<> opening) { return WaitAsync(_popup.AwaitClosingAsync(std::move(opening)), _value); }
+    Task<T> WhenClosedAsync(Task<> opening) { return WaitAsync(_popup.AwaitClosingAsync(std::move(opening)), _value); }
 
     // Closes the dialog with this answer.
     void Give(T answer)

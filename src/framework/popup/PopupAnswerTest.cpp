@@ -18,7 +18,7 @@ namespace {
 class AskingPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
-    Task<int> ShowAsync(Task<> preparation) { return _answer.AfterAsync(OpenAsync(preparation)); }
+    Task<int> ShowAsync(Task<> preparation) { return _answer.WhenClosedAsync(OpenAsync(preparation)); }
     Task<> HideAndGoOnAsync() { co_await HideAsync(); }
 
 private:

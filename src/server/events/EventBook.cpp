@@ -44,7 +44,7 @@ const HomeNews rewards([](Call& call, HomeDataResponse&) {
     EventBook::PayRankings(call);
 });
 
-// The turns of events in which Welcome() was called for the player.
+// The turns of events in which GrantWelcomeItems() was called for the player.
 struct EventVisits {
     OrderedMap<int, Date> Turns;                   // by event id: the turn of the last visit
     OrderedMap<int, std::vector<Date>> OtherTurns; // by event id; some may be later, if the clock once ran ahead
@@ -64,7 +64,7 @@ bool IsOfDays(const EventAggregationBaseMaster* aggregation)
 
 } // namespace
 
-bool EventBook::Welcome(Ledger& ledger)
+bool EventBook::GrantWelcomeItems(Ledger& ledger)
 {
     auto& visits = _call.Record<EventVisits>();
     const Date last = std::exchange(visits.Turns[_event->Id], _event->StartDate);

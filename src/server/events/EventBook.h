@@ -22,7 +22,7 @@ public:
 
     // At the player's first visit in this turn, grants the items that the event gives to begin with. Returns false if
     // there is nothing to grant.
-    bool Welcome(Ledger& ledger);
+    bool GrantWelcomeItems(Ledger& ledger);
 
     // Adds the points to all rankings that count the event's points. This function and the next two also grant the
     // rewards that the new points reach.

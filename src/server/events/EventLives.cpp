@@ -122,7 +122,7 @@ void CountLive(Call& call, const Progress::LiveFinished& live)
         ReduceForRehearsal(response);
 
     EventBook book(call, event);
-    book.Welcome(live.Gains); // needed if the player has not been at home since the event began
+    book.GrantWelcomeItems(live.Gains); // needed if the player has not been at home since the event began
     const int points = Total(response, live.Reply, hasOwnDeck);
     book.AddPoints(points, live.Gains);
     response.EventData = EventKind::Of(event).OnLive(call, event,

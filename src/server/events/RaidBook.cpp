@@ -8,7 +8,7 @@
 #include "server/players/PresentBox.h"
 #include "server/residents/Resident.h"
 #include "server/services/HomeNews.h"
-#include "server/system/Beginning.h"
+#include "server/system/CorrectedBeginning.h"
 
 namespace Server {
 
@@ -93,14 +93,14 @@ void RaidBook::Appear(Date at)
 }
 
 // Corrects the date at which the present boss appeared, because the clock may have been wrong then, or may be wrong now
-// (see BeginningAt). With a date in the future, the residents would not attack the boss. With one that is too early,
-// they would have had too many days to attack it.
+// (see CorrectedBeginning). With a date in the future, the residents would not attack the boss. With one that is too
+// early, they would have had too many days to attack it.
 void RaidBook::CorrectAppearance()
 {
     for (auto [appeared, doubted] : _call.Store().Select<Date, Date>(
              "SELECT appeared, doubted FROM raid_bosses WHERE boss = ? AND turn = ? AND number = ?",
              {_boss->PrimaryKey(), _turn, _number})) {
-        BeginningAt(_call.Now(), TimeSpan::FromDays(1), appeared, doubted);
+        CorrectedBeginning(_call.Now(), TimeSpan::FromDays(1), appeared, doubted);
         _call.Store().Run("UPDATE raid_bosses SET appeared = ?, doubted = ? WHERE boss = ? AND turn = ? AND number = ?",
                           {appeared, doubted, _boss->PrimaryKey(), _turn, _number});
     }

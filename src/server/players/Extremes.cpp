@@ -60,7 +60,7 @@ void StretchRecords(Call& call)
 
 void SetLargestValues(Call& call)
 {
-    for (const Resident& resident : Resident::MoveIn(call))
+    for (const Resident& resident : Resident::AllWithAccounts(call))
         call.OnBehalfOf(resident.UserId(), [&] { StretchRecords(call); });
     StretchRecords(call);
     call.Store().Run("UPDATE event_points SET points = ?", {LargestResult});

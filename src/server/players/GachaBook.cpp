@@ -7,7 +7,7 @@
 #include "server/calls/Routes.h"
 #include "server/players/ResetPeriod.h"
 #include "server/store/ShownRecord.h"
-#include "server/system/Beginning.h"
+#include "server/system/CorrectedBeginning.h"
 #include "shared/Player.h"
 #include "shared/objects/MissionTypes.h"
 
@@ -166,7 +166,7 @@ OrderedMap<int, Date> GachaBook::EndsSinceLogin(Date now)
         Date& noted = FirstLogins.try_emplace(gacha->Id, now).first->second;
         if (noted < gacha->StartDate)
             noted = now;
-        const Date firstLogin = BeginningAt(now, length, noted, DoubtedLogins[gacha->Id]);
+        const Date firstLogin = CorrectedBeginning(now, length, noted, DoubtedLogins[gacha->Id]);
         endDates[gacha->Id] = std::min(firstLogin + length, gacha->EndDate);
     }
     return endDates;

@@ -35,7 +35,7 @@ struct GachaBook {
     OrderedMap<int, Audition> Auditions;
     // When the player first logged in after the tutorial, for each gacha that runs for a limited time from then on.
     OrderedMap<int, Date> FirstLogins;
-    OrderedMap<int, Date> DoubtedLogins; // the `doubted` dates for BeginningAt()
+    OrderedMap<int, Date> DoubtedLogins; // the `doubted` dates for CorrectedBeginning()
     OrderedSet<int> HalfwayBonuses;      // gachas that have given the halfway bonus since their gauge was last full
 
     static GachaBook& Of(Call& call);

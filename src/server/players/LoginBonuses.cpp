@@ -8,8 +8,8 @@
 #include "server/players/Mileage.h"
 #include "server/players/Passes.h"
 #include "server/progress/Progress.h"
-#include "server/system/Beginning.h"
 #include "server/system/ChangeTurn.h"
+#include "server/system/CorrectedBeginning.h"
 #include "shared/helpers/Collections.h"
 
 namespace Server {
@@ -30,7 +30,7 @@ struct LoginStamps {
     OrderedMap<int, Date> Turns;
     OrderedMap<int, OrderedMap<Date, int>> OtherTurns;
     // The latest day with a visit. If the clock has shown an earlier day since, DoubtedDay is that day: see
-    // BeginningAt().
+    // CorrectedBeginning().
     Date LatestDay;
     Date DoubtedDay;
     // The login bonuses whose sheet was shown as locked on LastDay and has not been stamped since.
@@ -58,7 +58,7 @@ TimeSpan AbsenceUntil(Date today, LoginStamps& stamps)
     // Older records have no LatestDay.
     if (stamps.LatestDay == Date())
         stamps.LatestDay = stamps.LastDay.value_or(today);
-    return today - BeginningAt(today, TimeSpan::FromDays(1), stamps.LatestDay, stamps.DoubtedDay);
+    return today - CorrectedBeginning(today, TimeSpan::FromDays(1), stamps.LatestDay, stamps.DoubtedDay);
 }
 
 void BeginTurn(LoginStamps& stamps, int id, Date turn)

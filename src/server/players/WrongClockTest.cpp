@@ -155,7 +155,7 @@ TEST_F(WrongClockTest, ADrawThatAVisitWithTheClockBehindHasEndedRunsAgain)
 TEST_F(WrongClockTest, AResidentAnswersWhoAskedInTheFuture)
 {
     std::int64_t other = 0;
-    AsUser(1, [&](Call& call) { other = Resident::MoveIn(call).at(0).UserId(); });
+    AsUser(1, [&](Call& call) { other = Resident::AllWithAccounts(call).at(0).UserId(); });
     GoTo(StartTime.AddDays(40));
     _device.Call(IFriendService::SendFriendRequestAsync, other, false);
     GoTo(StartTime);

@@ -155,7 +155,7 @@ const std::vector<Resident>& Resident::All()
     return ServerContent<Register>().Residents;
 }
 
-const std::vector<Resident>& Resident::MoveIn(Call& call)
+const std::vector<Resident>& Resident::AllWithAccounts(Call& call)
 {
     const std::vector<Resident>& residents = All();
     const std::string fingerprint = FingerprintOf(call, residents);
@@ -176,7 +176,7 @@ const Resident* Resident::Find(Call& call, std::int64_t userId)
 {
     if (userId < Accounts::FirstResidentId)
         return nullptr;
-    const auto& residents = MoveIn(call);
+    const auto& residents = AllWithAccounts(call);
     const auto found = std::ranges::find(residents, userId, &Resident::UserId);
     return found == residents.end() ? nullptr : &*found;
 }

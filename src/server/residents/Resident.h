@@ -57,7 +57,7 @@ struct Resident {
     static const std::vector<Resident>& All();
     // Returns all residents, and makes sure that their accounts and records exist. The records are made anew for each
     // game day, and whenever the tables or the residents' file have changed. So call this before reading them.
-    static const std::vector<Resident>& MoveIn(Call& call);
+    static const std::vector<Resident>& AllWithAccounts(Call& call);
     // Returns the resident with that user id, and makes sure that their records exist. Null for all other users.
     static const Resident* Find(Call& call, std::int64_t userId);
 

@@ -49,7 +49,7 @@ TEST_F(ResidentTest, EachIsAPlayerThatCouldExist)
 {
     AsUser(1, [](Call& call) {
         std::set<int> numbers;
-        for (const Resident& resident : Resident::MoveIn(call)) {
+        for (const Resident& resident : Resident::AllWithAccounts(call)) {
             SCOPED_TRACE(resident.Nickname);
             EXPECT_TRUE(numbers.insert(resident.Number).second);
             CheckPlayerText(resident.Nickname, CommonValueType::NicknameMaxLength, Blank::Refused);
@@ -141,7 +141,7 @@ TEST_F(ResidentTest, TheyComeInTheEveningEachAtAnHourOfTheirOwnAndNotAlways)
     for (int night = 0; night < 3; ++night) {
         AsUser(1, [](Call& call) {
             std::set<Date> visits;
-            for (const Resident& resident : Resident::MoveIn(call))
+            for (const Resident& resident : Resident::AllWithAccounts(call))
                 visits.insert(PublicProfile(call, resident.UserId())->LastLoginAt);
             EXPECT_THAT(visits, SizeIs(Resident::All().size()));
             for (const Date visit : visits)
@@ -160,7 +160,7 @@ TEST_F(ResidentTest, ASongThatOneIsGivenIsTheirsForGood)
         *std::ranges::find_if(Resident::All(), [](const Resident& each) { return each.Wishes.size() == 1; });
     const int song = resident.Wishes.at(0);
     AsUser(1, [&](Call& call) {
-        Resident::MoveIn(call);
+        Resident::AllWithAccounts(call);
         Ledger(call).GrantStock(MusicCategoryExtensions::GetPresentStockId(MusicMaster::Get(song)->Category), 1);
     });
     const auto songs = [&] { return _device.Call(IMusicService::GetMusicOwnedInfoAsync, resident.UserId()); };
@@ -171,7 +171,7 @@ TEST_F(ResidentTest, ASongThatOneIsGivenIsTheirsForGood)
     EXPECT_THAT(songs().MusicIds, testing::ElementsAre(song));
     for (int day = 1; day <= 2; ++day) {
         Pass(TimeSpan::FromDays(1));
-        AsUser(1, [](Call& call) { Resident::MoveIn(call); });
+        AsUser(1, [](Call& call) { Resident::AllWithAccounts(call); });
         EXPECT_THAT(songs().MusicIds, testing::ElementsAre(song)) << "on day " << day;
         EXPECT_THAT(songs().Wishlists, IsEmpty()) << "on day " << day;
     }

@@ -122,7 +122,7 @@ void GiveSongBack(Call& call, std::int64_t evening, Date at)
     if (!gifts.WaitingFor(call.UserId()).empty())
         return;
     const Friends friends(call);
-    for (const Resident& resident : Resident::MoveIn(call)) {
+    for (const Resident& resident : Resident::AllWithAccounts(call)) {
         const std::int64_t giver = resident.UserId();
         if (gifts.CountBetween(call.UserId(), giver) <= gifts.CountBetween(giver, call.UserId())
             || friends.HasPartedFrom(giver))

@@ -220,7 +220,7 @@ TEST_F(ResidentVisitsTest, WhoWasTurnedDownOrReleasedNeverComesAgain)
 
     _device.Call(IUserService::SetProfileConfigsAsync, {});
     AsUser(1, [](Call& call) {
-        for (const Resident& resident : Resident::MoveIn(call))
+        for (const Resident& resident : Resident::AllWithAccounts(call))
             Friends(call).Set(resident.UserId(), FriendStatus::None);
     });
     const int before = News();
@@ -250,7 +250,7 @@ TEST_F(ResidentVisitsTest, ForASongThatWasGivenOneComesBack)
         SCOPED_TRACE(isWished);
         const std::int64_t other = Resident::All().at(isWished ? 1 : 0).UserId();
         AsUser(1, [&](Call& call) {
-            Resident::MoveIn(call);
+            Resident::AllWithAccounts(call);
             Ledger(call).GrantStock(MusicCategoryExtensions::GetPresentStockId(song->Category), 1);
         });
         _device.Call(IMusicService::SetMusicWishlistAsync, song->Id, isWished);

@@ -137,7 +137,7 @@ void PickChartsLater(Call& call, const std::shared_ptr<Room>& room, float soones
 void FillWithResidents(Call& call, Room& room)
 {
     std::vector<std::int64_t> candidates;
-    for (const Resident& resident : Resident::MoveIn(call))
+    for (const Resident& resident : Resident::AllWithAccounts(call))
         candidates.push_back(resident.UserId());
     UnpredictableRandom().Shuffle(candidates);
     // Residents who are strong enough come first. If there are too few of them, others join as well, because nobody

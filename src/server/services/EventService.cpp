@@ -17,7 +17,7 @@ EventInfo GetInfo(Call& call, int eventId)
     const EventMaster* event = RunningEvent(eventId);
     Ledger ledger(call);
     EventBook book(call, event);
-    book.Welcome(ledger);
+    book.GrantWelcomeItems(ledger);
     EventBook::PayRankings(call);
 
     EventInfo info{.EventData = EventKind::Of(event).StateOf(call, event), .AffectedStocks = ledger.Changes()->Stocks};

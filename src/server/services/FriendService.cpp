@@ -34,7 +34,7 @@ std::vector<FriendProfile> GetFriendList(Call& call, int musicId)
 
 std::int64_t GetUserIdFromPlayerId(Call& call, const std::string& playerId)
 {
-    Resident::MoveIn(call);
+    Resident::AllWithAccounts(call);
     const auto userId = Accounts(call.Store()).FindByPlayerId(playerId);
     Require(userId && !call.RecordOf<PlayerSettings>(*userId).Hides(ProfileAccessType::IdSearchAvailable),
             ApiStatusCode::PlayerDataNotFound);
@@ -63,7 +63,7 @@ void BefriendResidents(Call& call)
 {
     constexpr std::size_t Requests = 2;
     Friends friends(call);
-    const auto& residents = Resident::MoveIn(call);
+    const auto& residents = Resident::AllWithAccounts(call);
     for (std::size_t index = 0; index < residents.size(); ++index) {
         if (index % 2 == 0)
             friends.Set(residents[index].UserId(), FriendStatus::Friend);

@@ -25,7 +25,7 @@ namespace {
 
 // Tells what each card will become when the cards are granted in this order, for example a spare copy. The Ledger,
 // which grants them, must come to the same result.
-std::vector<GachaCard> Foresee(const std::vector<int>& cardIds)
+std::vector<GachaCard> PredictOutcomes(const std::vector<int>& cardIds)
 {
     using enum GachaCardStatus;
     const auto becomes = [](const CardMaster* card, int held) {
@@ -107,7 +107,7 @@ public:
 
         GachaResponse reply;
         for (const auto& cardIds : audition.Candidates)
-            reply.AuditionCards.push_back(Foresee(cardIds));
+            reply.AuditionCards.push_back(PredictOutcomes(cardIds));
         reply.DrawCards = reply.AuditionCards.back();
         return reply;
     }
@@ -157,7 +157,7 @@ private:
             _ledger.GrantStock(_gacha->BonusStockId, _draw->StockAmount * times);
         FillGauges(cardIds);
 
-        GachaResponse reply{.DrawCards = Foresee(cardIds)};
+        GachaResponse reply{.DrawCards = PredictOutcomes(cardIds)};
         for (const GachaCard& card : reply.DrawCards) {
             _ledger.Grant({RewardCategory::Card, card.CardId, 1});
             if (card.Status != GachaCardStatus::NewCard)
@@ -269,7 +269,7 @@ std::vector<std::vector<GachaCard>> GetAuditionCards(Call& call, int drawId)
 {
     std::vector<std::vector<GachaCard>> all;
     if (const auto* audition = GachaBook::Of(call).Auditions.Find(KnownDraw(drawId)->GachaPrimaryKey))
-        std::ranges::transform(audition->Candidates, std::back_inserter(all), Foresee);
+        std::ranges::transform(audition->Candidates, std::back_inserter(all), PredictOutcomes);
     return all;
 }
 

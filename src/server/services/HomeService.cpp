@@ -90,7 +90,7 @@ bool WelcomeToEvents(Call& call, Ledger& ledger)
     bool isWelcomed = false;
     for (const EventMaster* event : EventMaster::GetList())
         if (event->IsValidTerm())
-            isWelcomed |= EventBook(call, event).Welcome(ledger);
+            isWelcomed |= EventBook(call, event).GrantWelcomeItems(ledger);
     return isWelcomed;
 }
 

@@ -116,7 +116,7 @@ void GiveVeteranASong(Call& call)
 {
     const MusicMaster* music =
         MusicMaster::LastOrDefault([](const MusicMaster* song) { return Shared::Logic::CanBeGiven(song); });
-    const auto& residents = Resident::MoveIn(call);
+    const auto& residents = Resident::AllWithAccounts(call);
     const auto stamps = Player::GetStamps();
     if (!music || residents.empty() || stamps.empty())
         return;

@@ -27,7 +27,7 @@ std::string ConsumeStockPopupModel::AmountInText(const ::StockMaster* stock, int
 Task<ConsumeStockPopup::Result> ConsumeStockPopup::ShowAsync(ConsumeStockPopupModel model,
                                                              CommonTextType cancelButtonText, std::string okButtonText)
 {
-    return _answer.AfterAsync(OpenAsync(std::move(model), cancelButtonText, std::move(okButtonText)));
+    return _answer.WhenClosedAsync(OpenAsync(std::move(model), cancelButtonText, std::move(okButtonText)));
 }
 
 Task<> ConsumeStockPopup::OpenAsync(ConsumeStockPopupModel model, CommonTextType cancelButtonText,

@@ -12,7 +12,7 @@ Task<bool> ShortageStockPopup::ShowAsync(const StockMaster* stockMaster, int req
     const bool isDiamond = StockMaster::IsDiamond(stockMaster->Id);
     const bool offersShop = isDiamond && !isMultiLiveNow && Orvel::Scene::TypeInScene("DiamondShop");
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<ShortageStockPopup>();
-    co_return co_await popup->_answer.AfterAsync(popup->OpenAsync(stockMaster, requiredNum, offersShop));
+    co_return co_await popup->_answer.WhenClosedAsync(popup->OpenAsync(stockMaster, requiredNum, offersShop));
 }
 
 Task<> ShortageStockPopup::OpenAsync(const StockMaster* stock, int requiredNum, bool offersShop)

@@ -8,7 +8,7 @@ REGISTER_COMPONENT(DeckRecommendPopup, QZVPopupContentBase);
 
 Task<DeckRecommendPopup::CardIds> DeckRecommendPopup::ShowAsync(const EventSpecificBonusMaster* eventBonus)
 {
-    return _answer.AfterAsync(OpenAsync(eventBonus));
+    return _answer.WhenClosedAsync(OpenAsync(eventBonus));
 }
 
 Task<> DeckRecommendPopup::OpenAsync(const EventSpecificBonusMaster* eventBonus)

@@ -75,7 +75,7 @@ void CardTraining::TakeGrowth(Card& card, const Card& trained)
     card.IllustType = trained.IllustType;
 }
 
-Task<bool> CardTraining::ApplyAsync(std::shared_ptr<Card> card, Task<UpgradeCardResponse> call, TakeOver takeOver)
+Task<bool> CardTraining::ApplyAsync(std::shared_ptr<Card> card, Task<UpgradeCardResponse> call, CopyChanges copyChanges)
 {
     const auto reply = co_await UnlessRefused(Merged(std::move(call)));
     if (!reply)
@@ -83,7 +83,7 @@ Task<bool> CardTraining::ApplyAsync(std::shared_ptr<Card> card, Task<UpgradeCard
 
     const int characterId = card->Master()->CharacterPrimaryKey;
     const int prevRank = Player::GetCharacterRank(characterId);
-    takeOver(*card, *reply->Card);
+    copyChanges(*card, *reply->Card);
     Player::UpdateDuplicateCards(reply->DuplicateCards);
     CollectRankRewards(characterId, prevRank);
     co_return true;

@@ -10,7 +10,7 @@ using Shared::Objects::Card;
 
 Task<bool> LimitBreakResultPopup::ShowAsync(Card cardBefore, Card cardAfter)
 {
-    return _answer.AfterAsync(OpenAsync(std::move(cardBefore), std::move(cardAfter)));
+    return _answer.WhenClosedAsync(OpenAsync(std::move(cardBefore), std::move(cardAfter)));
 }
 
 Task<> LimitBreakResultPopup::OpenAsync(Card cardBefore, Card cardAfter)

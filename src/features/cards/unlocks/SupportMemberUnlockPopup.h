@@ -10,7 +10,10 @@ public:
     using QZVPopupContentBase::ShowAsync;
 
     // Returns true when the player wants to fill the new slots at once.
-    Task<bool> ShowAsync(int beforeNum, int afterNum) { return _answer.AfterAsync(OpenAsync(beforeNum, afterNum)); }
+    Task<bool> ShowAsync(int beforeNum, int afterNum)
+    {
+        return _answer.WhenClosedAsync(OpenAsync(beforeNum, afterNum));
+    }
 
 private:
     Task<> OpenAsync(int beforeNum, int afterNum);

@@ -12,7 +12,7 @@ public:
     using QZVPopupContentBase::ShowAsync;
 
     // Returns nothing when the player cancels.
-    Task<Priorities> ChooseAsync() { return _answer.AfterAsync(OpenAsync()); }
+    Task<Priorities> ChooseAsync() { return _answer.WhenClosedAsync(OpenAsync()); }
 
 private:
     Task<> OpenAsync();

@@ -228,7 +228,7 @@ TEST_F(ClubCustomizeTest, ARaisedItemKeepsWhatAReplyLeavesOut)
 {
     using Shared::Objects::ClubItem;
     const auto item = Player::FindClubItem(Backdrop);
-    ClubItemBuyPopup::TakeOver({.Item = std::make_shared<ClubItem>(ClubItem{.Level = 2})}, item);
+    ClubItemBuyPopup::ApplyPurchase({.Item = std::make_shared<ClubItem>(ClubItem{.Level = 2})}, item);
     EXPECT_EQ(item->Level, 2);
     EXPECT_EQ(item->Id, Backdrop);
 }

@@ -12,7 +12,7 @@ public:
     using QZVPopupContentBase::ShowAsync;
 
     // Opens the popup, and completes when it has closed. Returns whether the player has put another deck on stage.
-    Task<bool> ChooseAsync() { return _isChangedVisualDeck.AfterAsync(OpenAsync()); }
+    Task<bool> ChooseAsync() { return _isChangedVisualDeck.WhenClosedAsync(OpenAsync()); }
 
 private:
     Task<> OpenAsync();

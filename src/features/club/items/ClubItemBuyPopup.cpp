@@ -22,7 +22,7 @@ using Item = std::shared_ptr<ClubItem>;
 Task<> BuyAsync(Item item, Ref<SimplePopup> popup, std::shared_ptr<bool> isRaised)
 {
     co_await Merged(ApiClient::Create<IClubService>().BuyItemAsync(item->Id),
-                    [item](const BuyClubItemResponse& reply) { ClubItemBuyPopup::TakeOver(reply, item); });
+                    [item](const BuyClubItemResponse& reply) { ClubItemBuyPopup::ApplyPurchase(reply, item); });
     *isRaised = true;
     if (popup)
         popup->HideAsync().Forget();
@@ -54,7 +54,7 @@ Task<> ShowPriceAsync(Ref<SimplePopup> popup, Item item, const ClubItemDetailMas
 
 } // namespace
 
-void ClubItemBuyPopup::TakeOver(const BuyClubItemResponse& reply, const Item& offered)
+void ClubItemBuyPopup::ApplyPurchase(const BuyClubItemResponse& reply, const Item& offered)
 {
     auto& owned = Player::Data->Inventory.ClubItems;
     if (!owned.contains(offered->Id))

@@ -14,6 +14,6 @@ public:
     // Takes the result of a purchase into the player's data. After a first purchase, the item object that was offered
     // becomes the player's own, so that there is only ever one object for an item. Only what a purchase changes is
     // copied from the reply, because a server may leave out the rest.
-    static void TakeOver(const Shared::Services::BuyClubItemResponse& reply,
-                         const std::shared_ptr<Shared::Objects::ClubItem>& offered);
+    static void ApplyPurchase(const Shared::Services::BuyClubItemResponse& reply,
+                              const std::shared_ptr<Shared::Objects::ClubItem>& offered);
 };

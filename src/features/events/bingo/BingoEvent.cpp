@@ -12,12 +12,12 @@ class BingoEvent : public EventKind {
 public:
     BingoEvent() : EventKind(EventType::Bingo) {}
 
-    Task<> JoinTopAsync(Top top) const override
+    Task<> SetUpTopAsync(Top top) const override
     {
         return AddToTopAsync<EventBingoModule>(top, As<EventBingoData>(top.Info.EventData), top.Event, top.Buttons);
     }
 
-    Task<> JoinResultAsync(Result result) const override
+    Task<> ShowResultAsync(Result result) const override
     {
         return AddAsync<LiveResultEventBingoModule>(result.Event, *As<EventBingoData>(result.Data), result.IsSeen());
     }

@@ -181,7 +181,7 @@ TEST_F(EventScreensTest, TheHandLiesOnTheTopAndChipsHaveARankingOfTheirOwn)
     const auto state = std::make_shared<EventPokerData>();
     state->DrawCards = {{13, TrumpSuit::Spade}, {1, TrumpSuit::Heart}, {7, TrumpSuit::Club}};
     state->Ranks = {{{50, 0}, {.Point = 9, .Rank = 8}}, {{51, 0}, {.Point = 7, .Rank = 6}}};
-    EventKind::Of(event).JoinTopAsync({event, {.EventData = state}, FindFirst<EventCommonButtonsView>()}).Forget();
+    EventKind::Of(event).SetUpTopAsync({event, {.EventData = state}, FindFirst<EventCommonButtonsView>()}).Forget();
     StepUntil([] { return TextOf("chipRank") == "6"; });
     Rest();
     EXPECT_THAT(TextsOf("table"), IsSupersetOf({"K", "A", "7"}));

@@ -127,7 +127,7 @@ Task<> EventTopPresenter::OpenAsync()
             _master->IsCountingTerm() ? CommonTextType::PleaseWaitForResult : CommonTextType::PleaseWaitForTheNextTime;
         _eventFinishedMessage->SetText(GetText(CommonTextType::EventEnded) + "\n" + GetText(whatNow));
     } else if (_data.EventData) {
-        kind.JoinTopAsync({_master, _data, _buttons}).Forget();
+        kind.SetUpTopAsync({_master, _data, _buttons}).Forget();
     }
     return EventSceneBase::OpenAsync();
 }

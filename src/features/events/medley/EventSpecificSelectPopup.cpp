@@ -8,7 +8,7 @@ REGISTER_COMPONENT(EventSpecificSelectPopup, QZVPopupContentBase);
 Task<EventSpecificSelectPopup::Choice>
 EventSpecificSelectPopup::ShowAsync(std::vector<EventMedleySelectCellModel> setlists)
 {
-    return _answer.AfterAsync(OpenAsync(std::move(setlists)));
+    return _answer.WhenClosedAsync(OpenAsync(std::move(setlists)));
 }
 
 Task<> EventSpecificSelectPopup::OpenAsync(std::vector<EventMedleySelectCellModel> setlists)

@@ -9,10 +9,10 @@ class MedleyEvent : public EventKind {
 public:
     MedleyEvent() : EventKind(EventType::Medley) {}
 
-    Task<> JoinTopAsync(Top top) const override { return AddToTopAsync<EventMedleyModule>(top, top.Event); }
+    Task<> SetUpTopAsync(Top top) const override { return AddToTopAsync<EventMedleyModule>(top, top.Event); }
 
     // A medley event has buttons of its own, because they also show what a live costs.
-    Task<> OfferLivesAsync(const EventMaster* event, Ref<Node> buttons) const override
+    Task<> SetUpLiveButtonsAsync(const EventMaster* event, Ref<Node> buttons) const override
     {
         return buttons->Get<EventMedleyButtons>()->RenderAsync(event);
     }

@@ -11,13 +11,13 @@ class PokerEvent : public EventKind {
 public:
     PokerEvent() : EventKind(EventType::Poker) {}
 
-    Task<> JoinTopAsync(Top top) const override
+    Task<> SetUpTopAsync(Top top) const override
     {
         return AddToTopAsync<EventPokerModule>(top, As<EventPokerData>(top.Info.EventData), top.Event, top.Buttons,
                                                top.Info);
     }
 
-    Task<> JoinResultAsync(Result result) const override
+    Task<> ShowResultAsync(Result result) const override
     {
         return AddAsync<LiveResultEventPokerModule>(result.Event, As<EventPokerData>(result.Data), result.IsSeen());
     }

@@ -120,7 +120,7 @@ TEST_F(EventRaidTest, OfEachBeatenBossThePlayerHearsByItself)
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
     StepSeconds(1);
     EventKind::Of(EventMaster::Get(Raid))
-        .JoinTopAsync({EventMaster::Get(Raid), {.EventData = news}, FindFirst<EventCommonButtonsView>()})
+        .SetUpTopAsync({EventMaster::Get(Raid), {.EventData = news}, FindFirst<EventCommonButtonsView>()})
         .Forget();
 
     AwaitText("打呼的葉片 Track. 6");

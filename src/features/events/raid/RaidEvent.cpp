@@ -12,13 +12,13 @@ class RaidEvent : public EventKind {
 public:
     RaidEvent() : EventKind(EventType::Raid) {}
 
-    Task<> JoinTopAsync(Top top) const override
+    Task<> SetUpTopAsync(Top top) const override
     {
         return AddToTopAsync<EventRaidModule>(top, As<EventRaidData>(top.Info.EventData), top.Event, top.Buttons);
     }
 
     // If the live was not played against a boss, there is nothing to show.
-    Task<> JoinResultAsync(Result result) const override
+    Task<> ShowResultAsync(Result result) const override
     {
         const auto raid = As<EventRaidData>(result.Data);
         return raid->TargetBossInfo ? AddAsync<LiveResultEventRaidModule>(raid, result.IsSeen()) : Task<>();

@@ -15,7 +15,7 @@ static std::string DayText(const EventMaster* event, int day)
 
 Task<int> EventDailyRankingSelectPopup::ShowAsync(const EventMaster* eventMaster, int activeDayCount, int defaultDay)
 {
-    return _answer.AfterAsync(OpenAsync(eventMaster, activeDayCount, defaultDay));
+    return _answer.WhenClosedAsync(OpenAsync(eventMaster, activeDayCount, defaultDay));
 }
 
 Task<> EventDailyRankingSelectPopup::OpenAsync(const EventMaster* eventMaster, int activeDayCount, int defaultDay)

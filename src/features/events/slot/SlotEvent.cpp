@@ -23,12 +23,12 @@ public:
     // The coins that the player has won can be spent on the slot machine until the event ends.
     bool IsOpen(const EventMaster* event) const override { return event->IsValidTerm(); }
 
-    Task<> JoinTopAsync(Top top) const override
+    Task<> SetUpTopAsync(Top top) const override
     {
         return AddToTopAsync<EventSlotModule>(top, As<EventSlotData>(top.Info.EventData), top.Event);
     }
 
-    Task<> JoinResultAsync(Result result) const override
+    Task<> ShowResultAsync(Result result) const override
     {
         return BlockingInput(AddAsync<LiveResultEventSlotModule>(result.Event, As<EventSlotData>(result.Data),
                                                                  result.Live, result.StepSeconds));

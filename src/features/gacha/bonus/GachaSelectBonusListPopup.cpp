@@ -62,7 +62,7 @@ Task<std::optional<int>> GachaSelectBonusListPopup::ShowAsync(const GachaMaster*
     if (std::ranges::none_of(ChoicesOf(gacha), [](const auto& choice) { return choice.Reward.Num > 0; }))
         co_return std::nullopt;
     const auto popup = co_await Orvel::Popup::PopupCreator::CreateAsync<GachaSelectBonusListPopup>();
-    const auto received = co_await popup->_answer.AfterAsync(popup->OpenAsync(gacha));
+    const auto received = co_await popup->_answer.WhenClosedAsync(popup->OpenAsync(gacha));
     if (!received)
         co_return std::nullopt;
     co_await RewardListPopup::ShowAsync(CommonTextType::AcquiredRewards, CommonTextType::RewardReceived,
@@ -100,7 +100,7 @@ Task<> GachaSelectBonusListPopup::OfferToCloseAsync()
 
 Task<bool> GachaSelectBonusConfirmPopup::ShowAsync(Shared::Objects::Reward reward)
 {
-    return _answer.AfterAsync(OpenAsync(std::move(reward)));
+    return _answer.WhenClosedAsync(OpenAsync(std::move(reward)));
 }
 
 Task<> GachaSelectBonusConfirmPopup::OpenAsync(Shared::Objects::Reward reward)

@@ -9,7 +9,7 @@ REGISTER_COMPONENT(MedleyAutoMixConfirmPopup, QZVPopupContentBase);
 
 Task<bool> MedleyAutoMixConfirmPopup::ShowAsync(std::vector<const MusicMaster*> musics)
 {
-    return _answer.AfterAsync(OpenAsync(std::move(musics)));
+    return _answer.WhenClosedAsync(OpenAsync(std::move(musics)));
 }
 
 Task<> MedleyAutoMixConfirmPopup::OpenAsync(std::vector<const MusicMaster*> musics)

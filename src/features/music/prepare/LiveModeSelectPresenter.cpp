@@ -70,7 +70,7 @@ Task<> LiveModeSelectPresenter::OfferEventLivesAsync(const EventMaster* event)
     const bool hasOwnButtons = kind < _eventPlayButtons.Count() && _eventPlayButtons[kind];
     const Ref<Node> buttons = _eventPlayButtons[hasOwnButtons ? kind : 0];
     buttons->SetActive(true);
-    return EventKind::Of(event).OfferLivesAsync(event, buttons);
+    return EventKind::Of(event).SetUpLiveButtonsAsync(event, buttons);
 }
 
 Task<> LiveModeSelectPresenter::AppearAsync()

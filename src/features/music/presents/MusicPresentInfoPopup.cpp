@@ -17,7 +17,7 @@ static Task<> CancelledIfAsync(Task<bool> condition)
 
 Task<> MusicPresentInfoPopup::ShowAsync(int musicId, Profile sender, int stampId)
 {
-    return CancelledIfAsync(_leavesForProfile.AfterAsync(OpenAsync(musicId, std::move(sender), stampId)));
+    return CancelledIfAsync(_leavesForProfile.WhenClosedAsync(OpenAsync(musicId, std::move(sender), stampId)));
 }
 
 Task<> MusicPresentInfoPopup::OpenAsync(int musicId, Profile sender, int stampId)

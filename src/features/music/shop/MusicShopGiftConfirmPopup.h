@@ -22,7 +22,7 @@ public:
     // Returns the id of the stamp, or 0 when the player has chosen none. Empty when the player does not send the gift.
     Task<std::optional<int>> ShowAsync(const MusicMaster* music, const StockMaster* medal, Profile receiver)
     {
-        return _answer.AfterAsync(OpenAsync(music, medal, std::move(receiver)));
+        return _answer.WhenClosedAsync(OpenAsync(music, medal, std::move(receiver)));
     }
 
 private:

@@ -16,7 +16,7 @@ public:
     // explained in FriendListContext.
     Task<std::int64_t> ShowAsync(std::string title, int targetMusicId, ButtonOf buttonOf)
     {
-        return _answer.AfterAsync(OpenAsync(std::move(title), targetMusicId, std::move(buttonOf)));
+        return _answer.WhenClosedAsync(OpenAsync(std::move(title), targetMusicId, std::move(buttonOf)));
     }
 
 private:

@@ -44,7 +44,7 @@ const HomeNews endingBoxes(HomeOrder::DailyBoxes, [](const auto& news, HomeNews:
 
 Task<bool> DailyBoxAlertPopup::ShowAsync(int purchaseItemId, HomeDailyBoxData box)
 {
-    return _answer.AfterAsync(OpenAsync(purchaseItemId, std::move(box)));
+    return _answer.WhenClosedAsync(OpenAsync(purchaseItemId, std::move(box)));
 }
 
 Task<> DailyBoxAlertPopup::OpenAsync(int purchaseItemId, HomeDailyBoxData box)

@@ -90,5 +90,5 @@ const Shared::Objects::EventResponse& LiveResultEventPresenter::EventResponse() 
 Task<> LiveResultEventPresenter::LoadUniqueEventModuleAsync(const EventMaster* master,
                                                             std::shared_ptr<EventDataBase> baseData)
 {
-    return baseData ? EventKind::Of(master).JoinResultAsync({master, baseData, _data, _animeDuration}) : Task<>();
+    return baseData ? EventKind::Of(master).ShowResultAsync({master, baseData, _data, _animeDuration}) : Task<>();
 }

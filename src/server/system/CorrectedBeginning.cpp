@@ -1,8 +1,8 @@
-#include "server/system/Beginning.h"
+#include "server/system/CorrectedBeginning.h"
 
 namespace Server {
 
-Date BeginningAt(Date now, TimeSpan trial, Date& noted, Date& doubted)
+Date CorrectedBeginning(Date now, TimeSpan trial, Date& noted, Date& doubted)
 {
     if (noted <= now) {
         doubted = {};

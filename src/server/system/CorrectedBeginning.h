@@ -10,6 +10,6 @@ namespace Server {
 // When `now` is earlier than `noted`, one of them must be wrong, but nothing tells which. Time is then counted from
 // this earlier date, which is kept in `doubted`. It replaces `noted` only after the clock has gone on for `trial`
 // without reaching `noted`.
-Date BeginningAt(Date now, TimeSpan trial, Date& noted, Date& doubted);
+Date CorrectedBeginning(Date now, TimeSpan trial, Date& noted, Date& doubted);
 
 } // namespace Server
