@@ -11,8 +11,8 @@
 #include "net/hub/MultiLiveHubClient.h"
 #include "net/testing/CuttingProxy.h"
 #include "net/testing/LoggedInTest.h"
-#include "net/testing/NotingReceiver.h"
 #include "net/testing/OpenSockets.h"
+#include "net/testing/RecordingReceiver.h"
 #include "net/testing/WireTest.h"
 #include "server/ServerOptions.h"
 #include "server/store/Database.h"
@@ -128,7 +128,7 @@ TEST_F(PlayersOverTheWireTest, TwoPlayersInARoomSeeEachOtherComeStampAndGo)
 {
     struct Guest {
         std::shared_ptr<RpcChannel> Channel;
-        std::shared_ptr<NotingReceiver> Heard = std::make_shared<NotingReceiver>();
+        std::shared_ptr<RecordingReceiver> Heard = std::make_shared<RecordingReceiver>();
         std::shared_ptr<MultiLiveHubClient> Hub;
         RoomUsers Met;
     };

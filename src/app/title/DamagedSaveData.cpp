@@ -10,7 +10,7 @@
 #include "framework/popup/OpenPopup.h"
 #include "framework/popup/PopupRoot.h"
 
-Task<> DamagedSaveData::OfferWaysOnAsync()
+Task<> DamagedSaveData::OfferTransferCodeAsync()
 {
     if (!Preferences::TakeSetAsideNotice())
         co_return;
@@ -36,5 +36,5 @@ Task<> DamagedSaveData::OfferToSetAsideAsync()
         co_return;
     Preferences::SetAside();
     LoginSaveData::Load();
-    co_await OfferWaysOnAsync();
+    co_await OfferTransferCodeAsync();
 }

@@ -8,7 +8,7 @@ namespace DamagedSaveData {
 
 // If the damaged data has been moved aside (Preferences::SetAside), tells the player, and offers to enter a transfer
 // code. Otherwise does nothing.
-Task<> OfferWaysOnAsync();
+Task<> OfferTransferCodeAsync();
 // For save data of which only a part cannot be read. Asks the player whether to move all of it aside and to begin with
 // new data.
 Task<> OfferToSetAsideAsync();

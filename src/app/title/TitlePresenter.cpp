@@ -128,7 +128,7 @@ Task<> TitlePresenter::FinishOpenAsync()
     Heap::ReplenishAsync().Forget();
 
     co_await ConnectAsync();
-    co_await DamagedSaveData::OfferWaysOnAsync();
+    co_await DamagedSaveData::OfferTransferCodeAsync();
     co_await Option::MigrateAsync();
     ResumePendingSignInAsync(GetNode()).Forget();
 }

@@ -43,7 +43,7 @@ void ForgetLoaded()
     TheLoaded().dataAssets.clear();
 }
 
-FileTimes LookAtFiles(std::vector<std::filesystem::path> folders)
+FileTimes ReadFileTimes(std::vector<std::filesystem::path> folders)
 {
     folders.push_back(ContentFolder() / "theme");
     folders.push_back(ContentFolder() / "clips");
@@ -59,9 +59,10 @@ FileTimes LookAtFiles(std::vector<std::filesystem::path> folders)
 
 Task<> WatchFilesAsync()
 {
-    for (FileTimes known = LookAtFiles(LayoutLibrary::Current().Folders());;) {
+    for (FileTimes known = ReadFileTimes(LayoutLibrary::Current().Folders());;) {
         co_await Delay(SecondsBetweenLooks, TimeBase::Real);
-        const auto times = co_await Outcome(OnWorker(std::bind_front(LookAtFiles, LayoutLibrary::Current().Folders())));
+        const auto times =
+            co_await Outcome(OnWorker(std::bind_front(ReadFileTimes, LayoutLibrary::Current().Folders())));
         if (times && *times != known) {
             known = *times;
             RunGuarded(Layouts::Reload);

@@ -195,7 +195,7 @@ Planner::Names Planner::ApplyElement(const Target& target, const XmlElement& ele
 {
     Attributes own = Substituted(element, context);
     arguments.insert(arguments.end(), own.begin(), own.end());
-    Names parameters = ApplyFoundation(target, element, own, arguments);
+    Names parameters = ApplyLayoutAndStyles(target, element, own, arguments);
     ApplyContent(target, element, context);
 
     std::erase_if(own, [&](const PlannedAttribute& attribute) {
@@ -209,8 +209,8 @@ Planner::Names Planner::ApplyElement(const Target& target, const XmlElement& ele
     return parameters;
 }
 
-Planner::Names Planner::ApplyFoundation(const Target& target, const XmlElement& element, const Attributes& own,
-                                        const Attributes& arguments)
+Planner::Names Planner::ApplyLayoutAndStyles(const Target& target, const XmlElement& element, const Attributes& own,
+                                             const Attributes& arguments)
 {
     Names parameters;
     if (!IsStyle(element)) {

@@ -41,8 +41,8 @@ private:
     // such a name is an argument, and sets no field.
     Names ApplyDefinition(const Target& target, const XmlElement& definition, const Attributes& arguments);
     Names ApplyElement(const Target& target, const XmlElement& element, const Context& context, Attributes arguments);
-    Names ApplyFoundation(const Target& target, const XmlElement& element, const Attributes& own,
-                          const Attributes& arguments);
+    Names ApplyLayoutAndStyles(const Target& target, const XmlElement& element, const Attributes& own,
+                               const Attributes& arguments);
 
     void ApplyContent(const Target& target, const XmlElement& element, const Context& context);
     Attributes Substituted(const XmlElement& element, const Context& context) const;

@@ -12,7 +12,7 @@ Vector4 Extend(Vector3 vector, float w)
     return {vector.x, vector.y, vector.z, w};
 }
 
-Vector3 Shorten(Vector4 vector)
+Vector3 DropW(Vector4 vector)
 {
     return {vector.x, vector.y, vector.z};
 }
@@ -48,7 +48,7 @@ Matrix Matrix::Perspective(float verticalDegrees, float aspect, float nearDistan
 // numbers.
 std::optional<Matrix> Matrix::Inverse() const
 {
-    const Vector3 a = Shorten(columns[0]), b = Shorten(columns[1]), c = Shorten(columns[2]), d = Shorten(columns[3]);
+    const Vector3 a = DropW(columns[0]), b = DropW(columns[1]), c = DropW(columns[2]), d = DropW(columns[3]);
     const float x = columns[0].w, y = columns[1].w, z = columns[2].w, w = columns[3].w;
     Vector3 s = Cross(a, b), t = Cross(c, d), u = a * y - b * x, v = c * w - d * z;
 
@@ -67,18 +67,18 @@ std::optional<Matrix> Matrix::Inverse() const
 
 Vector3 Matrix::TransformPoint(Vector3 point) const
 {
-    return Shorten(*this * Extend(point, 1));
+    return DropW(*this * Extend(point, 1));
 }
 
 Vector3 Matrix::TransformDirection(Vector3 direction) const
 {
-    return Shorten(*this * Extend(direction, 0));
+    return DropW(*this * Extend(direction, 0));
 }
 
 Vector3 Matrix::Project(Vector3 point) const
 {
     const Vector4 projected = *this * Extend(point, 1);
-    return Shorten(projected) / projected.w;
+    return DropW(projected) / projected.w;
 }
 
 Box Matrix::TransformBox(Box box) const

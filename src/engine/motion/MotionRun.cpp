@@ -29,17 +29,17 @@ void MotionRun::Seek(double seconds, const Seeking& seeking)
     if (_body) {
         // When an endless motion is told to end, its last round must lead to its end value. A round that goes back is
         // therefore followed by one more.
-        const int lastRound = options.loops < 0 ? _round + GoesBackIn(_round) : std::max(1, options.loops) - 1;
+        const int lastRound = options.loops < 0 ? _round + IsBackwards(_round) : std::max(1, options.loops) - 1;
         const double rounds = isAtEnd ? 0 : std::max(0.0, played) / _motion.seconds;
         const int round = isAtEnd ? lastRound : FloorToInt(rounds);
-        PassRoundsUpTo(round, seeking);
+        FinishRoundsBefore(round, seeking);
         if (seeking.hasTweenEnded)
             return;
         const float fraction = static_cast<float>(rounds - round);
         if (isAtEnd)
-            _body->Show(GoesBackIn(round) ? 0 : 1, seeking);
+            _body->Show(IsBackwards(round) ? 0 : 1, seeking);
         else
-            _body->Show(options.ease(GoesBackIn(round) ? 1 - fraction : fraction), seeking);
+            _body->Show(options.ease(IsBackwards(round) ? 1 - fraction : fraction), seeking);
     }
 
     if (options.onUpdate && !seeking.hasTweenEnded)
@@ -49,13 +49,13 @@ void MotionRun::Seek(double seconds, const Seeking& seeking)
 }
 
 // Plays every round before this one to its end, so that none of a sequence's calls is missed.
-void MotionRun::PassRoundsUpTo(int round, const Seeking& seeking)
+void MotionRun::FinishRoundsBefore(int round, const Seeking& seeking)
 {
     while (_round < round && !seeking.hasTweenEnded) {
-        _body->Show(GoesBackIn(_round) ? 0 : 1, seeking);
+        _body->Show(IsBackwards(_round) ? 0 : 1, seeking);
         if (seeking.hasTweenEnded)
             return;
-        if (!_motion.options.swing || GoesBackIn(_round))
+        if (!_motion.options.swing || IsBackwards(_round))
             _body->Rewind(seeking);
         ++_round;
     }

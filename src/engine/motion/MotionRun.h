@@ -18,8 +18,8 @@ public:
 private:
     enum class Place { Before, Inside, Behind };
 
-    void PassRoundsUpTo(int round, const Seeking& seeking);
-    bool GoesBackIn(int round) const { return _motion.options.swing && round % 2 == 1; }
+    void FinishRoundsBefore(int round, const Seeking& seeking);
+    bool IsBackwards(int round) const { return _motion.options.swing && round % 2 == 1; }
 
     Motion _motion;
     std::unique_ptr<MotionBody> _body;

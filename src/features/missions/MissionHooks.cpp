@@ -6,13 +6,13 @@
 
 namespace {
 
-void TakeNoteOfCleared(const std::vector<int>& missionIds, const std::vector<int>& achievementIds)
+void NoteCleared(const std::vector<int>& missionIds, const std::vector<int>& achievementIds)
 {
     MissionMark::NoteCleared(missionIds, achievementIds);
     MissionCompletedModule::Play(missionIds, achievementIds);
 }
 
-const HookUp clearedNotices(CommonFilter::OnCleared, TakeNoteOfCleared);
+const HookUp clearedNotices(CommonFilter::OnCleared, NoteCleared);
 const HookUp mileageNote(Player::OnSpendDiamonds, [] { NextMileageCheckSaveData::Load().RecordUseDiamond(); });
 
 } // namespace

@@ -11,7 +11,7 @@ namespace Orvel::ADV {
 template <class T> class ADVSingletonDataBase {
 public:
     // Do not keep this reference over a `co_await`, because the temporary copy is deleted when its play ends.
-    static T& Instance() { return _temp ? *_temp : Lasting(); }
+    static T& Instance() { return _temp ? *_temp : Permanent(); }
 
     static std::shared_ptr<T> CreateTemp()
     {
@@ -19,7 +19,7 @@ public:
             ADVDebugLog::LogError("Tempデータが既に存在します。");
         } else {
             _temp = std::make_shared<T>();
-            _temp->CopyFrom(Lasting());
+            _temp->CopyFrom(Permanent());
         }
         return _temp;
     }
@@ -28,7 +28,7 @@ public:
     static void Dispose() { _temp = nullptr; }
 
 private:
-    static T& Lasting()
+    static T& Permanent()
     {
         static T instance;
         return instance;

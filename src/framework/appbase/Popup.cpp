@@ -9,10 +9,10 @@
 
 namespace {
 
-enum class LastButton { Invites, Warns };
+enum class LastButton { Main, Danger };
 
 Task<int> AskAsync(std::string title, PopupText message, std::vector<PopupText> buttonTexts,
-                   LastButton lastButton = LastButton::Invites)
+                   LastButton lastButton = LastButton::Main)
 {
     const Ref<SimplePopup> popup = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
     if (!popup)
@@ -25,9 +25,9 @@ Task<int> AskAsync(std::string title, PopupText message, std::vector<PopupText> 
     std::vector<Task<>> clicks;
     for (const PopupText& text : buttonTexts) {
         const bool isFirst = clicks.empty();
-        const bool warns = lastButton == LastButton::Warns && &text == &buttonTexts.back();
+        const bool isDanger = lastButton == LastButton::Danger && &text == &buttonTexts.back();
         const auto element =
-            co_await (warns ? popup->AddDangerButtonAsync() : popup->AddBottomButtonAsync(/*isPrimary*/ !isFirst));
+            co_await (isDanger ? popup->AddDangerButtonAsync() : popup->AddBottomButtonAsync(/*isPrimary*/ !isFirst));
         element->SetText(text.text);
         SoundExtensions::AddSE(element->GetButton()->OnClick, isFirst ? OutgameSE::Cancel : OutgameSE::OK);
         clicks.push_back(element->GetButton()->NextClick());
@@ -54,7 +54,7 @@ Task<bool> IsSecondButtonAsync(Task<int> box)
 Task<bool> ConfirmLossAsync(PopupText title, PopupText message, PopupText cancelButtonText, PopupText okButtonText)
 {
     return IsSecondButtonAsync(
-        AskAsync(title.text, std::move(message), {cancelButtonText, okButtonText}, LastButton::Warns));
+        AskAsync(title.text, std::move(message), {cancelButtonText, okButtonText}, LastButton::Danger));
 }
 
 Task<int> Popup::ShowPopupAsync(PopupText message, std::vector<PopupText> buttonTexts) const

@@ -6,7 +6,7 @@
 #include "engine/net/RpcChannel.h"
 #include "engine/net/TrustedRoots.h"
 #include "engine/testing/EngineTest.h"
-#include "net/testing/NotingReceiver.h"
+#include "net/testing/RecordingReceiver.h"
 #include "server/system/MainLoop.h"
 #include "server/transport/CallListener.h"
 #include "server/transport/Certificates.h"
@@ -86,7 +86,7 @@ protected:
     ScriptedRoom& _room = ScriptedRoom::Start();
     std::shared_ptr<RpcChannel> _channel = std::make_shared<RpcChannel>(
         _room.Address(), ReadTextFile(TrustedRootsFile()).value(), std::span<const RpcOption>());
-    std::shared_ptr<NotingReceiver> _receiver = std::make_shared<NotingReceiver>();
+    std::shared_ptr<RecordingReceiver> _receiver = std::make_shared<RecordingReceiver>();
     std::shared_ptr<MultiLiveHubClient> _hub = MultiLiveHubClient::Connect(*_channel, _receiver);
 };
 

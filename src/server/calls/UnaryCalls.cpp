@@ -49,7 +49,7 @@ void Admit(Call& call, Access who)
 
 // Returns a text that is the same for all attempts of one call, and different for each new call. If the call has no
 // request token, its encrypted header is used, because each new call encrypts its header with a new IV.
-std::string MarkOf(const Routes::Route& route, const CallHead& head)
+std::string CallIdentifier(const Routes::Route& route, const CallHead& head)
 {
     const std::string_view token = route.UsesRequestToken ? HeaderOf(head, HeaderKeys::RequestToken) : "";
     return fmt::format("{} {}", head.Path, token.empty() ? HeaderOf(head, HeaderKeys::Base) : token);
@@ -79,13 +79,13 @@ Answer Run(GameServer& server, const CallHead& head, ByteView body, std::optiona
     // nobody must be logged in are remembered by device and not by user.
     RememberedReplies replies(call.Store(), route.Who == Access::User ? fmt::format("user {}", call.UserId())
                                                                       : "device " + call.DeviceId());
-    const std::string mark = MarkOf(route, head);
-    if (auto remembered = replies.Find(mark))
+    const std::string identifier = CallIdentifier(route, head);
+    if (auto remembered = replies.Find(identifier))
         return std::move(*remembered);
 
     Answer answer{.Result = route.Handle(call, ReadOrRefuse([&] { return cipher.Decrypt(body); }))};
     answer.Header = call.Header();
-    replies.Remember(mark, answer);
+    replies.Remember(identifier, answer);
     call.Commit();
     return answer;
 }

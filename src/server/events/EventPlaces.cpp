@@ -91,7 +91,7 @@ EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t se
     EventPlace place{resident.UserId(), 0, turn};
     for (int evening = 0; evening < MostEvenings; ++evening) {
         const Resident::Visit visit = resident.VisitOn(StartOfGameDay(turn).AddDays(evening));
-        const float songs = std::ceil(MostSongsOfEvening * share * visit.Zeal);
+        const float songs = std::ceil(MostSongsOfEvening * share * visit.Activity);
         const auto playedAt = [&](Date time) {
             return Clamp(std::floor(static_cast<float>((time - visit.Begin).TotalMinutes() / MinutesOfSong)), 0.f,
                          songs);
@@ -99,8 +99,8 @@ EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t se
         const float played = playedAt(until);
         if (played == 0)
             continue;
-        before += most * share * visit.Zeal * playedAt(from) / songs;
-        after += most * share * visit.Zeal * played / songs;
+        before += most * share * visit.Activity * playedAt(from) / songs;
+        after += most * share * visit.Activity * played / songs;
         place.ReachedAt = visit.Begin.AddMinutes(MinutesOfSong * played);
     }
     // Both sums are rounded before they are subtracted, so that the points of all days add up to those of the whole
@@ -120,7 +120,7 @@ EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMast
         const Date played = visit.Begin.AddMinutes(Random(~seed).Float(5, 25));
         if (now < played)
             break;
-        if (visit.Zeal > 0 && PlaceOfResident(resident, turn, points, turn, played).Points >= setlist.RequiredPoint)
+        if (visit.Activity > 0 && PlaceOfResident(resident, turn, points, turn, played).Points >= setlist.RequiredPoint)
             return {resident.UserId(), ScoreOf(resident, setlist, seed), played};
     }
     return {resident.UserId(), 0, turn};

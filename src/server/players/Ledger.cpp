@@ -25,7 +25,7 @@ namespace {
 
 // Returns what the player gets for a copy of a card that cannot be stacked any further. Empty for a rarity that does
 // not stack at all.
-std::vector<Reward> InsteadOfCopy(const CardMaster* card)
+std::vector<Reward> RewardsInsteadOfCopy(const CardMaster* card)
 {
     const StockMaster* item = card->MaxStackCount() > 0 ? card->GetCommonCardStackStock() : nullptr;
     return item ? std::vector<Reward>{{RewardCategory::Stock, item->Id, 1}} : std::vector<Reward>();
@@ -176,7 +176,7 @@ void Ledger::AddCard(int cardId)
     if (Owned().Cards.contains(cardId)) {
         std::vector<Reward> given = RoomForCopies(cardId) > 0
                                         ? std::vector<Reward>{{RewardCategory::DuplicateCard, cardId, 1}}
-                                        : InsteadOfCopy(master);
+                                        : RewardsInsteadOfCopy(master);
         given.push_back({RewardCategory::Stock, StockMaster::SoundShellId, master->Rarity()->SealAmount});
         return Convert({RewardCategory::Card, cardId, 1}, std::move(given));
     }
@@ -193,7 +193,7 @@ void Ledger::AddDuplicateCard(int cardId)
     if (!Owned().Cards.contains(cardId))
         Convert(copy, {{RewardCategory::Card, cardId, 1}});
     else if (RoomForCopies(cardId) <= 0)
-        Convert(copy, InsteadOfCopy(CardMaster::Get(cardId)));
+        Convert(copy, RewardsInsteadOfCopy(CardMaster::Get(cardId)));
     else
         _changes->DuplicateCards[cardId] = ++Owned().DuplicateCards[cardId];
 }

@@ -44,7 +44,7 @@ struct Resident {
     // When the resident is in the game on one game day. It is always the same for the same day.
     struct Visit {
         Date Begin;
-        float Zeal = 0; // how much the resident plays then: 1 on average, 0 for not coming at all
+        float Activity = 0; // how much the resident plays then: 1 on average, 0 for not coming at all
     };
 
     std::int64_t UserId() const;

@@ -56,7 +56,7 @@ MultiLiveStartResponse StartOf(const Room& room)
     return start;
 }
 
-void LetBegin(const Room::Member& member, MultiLiveStartResponse start)
+void SendStart(const Room::Member& member, MultiLiveStartResponse start)
 {
     start.PlayIdx = member.Live.PlayId;
     member.Connection->Push(MultiLivePushes::OnBeginLive, start);
@@ -110,14 +110,14 @@ void StartPlays(Call& call, Room& room)
             OpenPlay(call, member, start);
     for (const Room::Member& member : room.Members)
         if (isReady(member))
-            LetBegin(member, start);
+            SendStart(member, start);
 }
 
 void StartLatePlay(Call& call, Room& room, Room::Member& member)
 {
     MultiLiveStartResponse start = StartOf(room);
     OpenPlay(call, member, start);
-    LetBegin(member, start);
+    SendStart(member, start);
 }
 
 void CancelLiveFor(Call& call, Room::Member& member, ApiStatusCode reason)

@@ -22,7 +22,7 @@ int TimesCount(int amount, int count)
 
 // Whether the player would pay for a second copy of something that can be owned only once, and so get nothing for it.
 // Songs and stamps that the player already has are refused by ExchangeItemModel::AllowShow().
-bool IsOneTooMany(const ExchangeItemMaster* item, int count)
+bool BuysSecondCopy(const ExchangeItemMaster* item, int count)
 {
     if (item->RewardCategory == RewardCategory::Movie)
         return count > 1 || Player::HasMovie(item->RewardId);
@@ -33,7 +33,7 @@ bool IsOneTooMany(const ExchangeItemMaster* item, int count)
 void RequireOnOffer(Call& call, const ExchangeItemMaster* item, int count)
 {
     Require(item->IsValidTerm(), ApiStatusCode::TermsNotValid);
-    Require(ExchangeItemModel::AllowShow(item) && !IsOneTooMany(item, count), ApiStatusCode::RewardLimitExceed);
+    Require(ExchangeItemModel::AllowShow(item) && !BuysSecondCopy(item, count), ApiStatusCode::RewardLimitExceed);
     const auto offers = ExchangeItemModel::OffersOf(item->Exchange(), ExchangeBook(call).Counts());
     const auto offer = std::ranges::find(offers, item, &ExchangeItemModel::Master);
     Require(offer != offers.end() && !offer->GetConditionCard(), ApiStatusCode::ConditionNotSatisfied);

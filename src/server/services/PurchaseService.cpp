@@ -179,7 +179,7 @@ OrderedMap<int, SubscriptionResponse> GetOrUpdateSubscriptionLimit(Call& call,
 // Repairs passes that were over as soon as they were bought. In older versions, a receipt had the machine's date even
 // when the server's clock was set to another week. These passes now run for their full time from the day of the
 // purchase.
-void GiveBackVoidPasses(Call& call)
+void RepairVoidPasses(Call& call)
 {
     for (const PassOnSale& pass : ServerContent<ProductRange>().Passes)
         if (const auto bought = PurchaseLog(call).LatestOf(pass.Id))
@@ -188,7 +188,7 @@ void GiveBackVoidPasses(Call& call)
 
 const Service service([](Routes& routes) {
     routes.AccountPart("bonuses of passes are noted", NotePaidBonuses);
-    routes.AccountPart("passes run from the day of their purchase", GiveBackVoidPasses);
+    routes.AccountPart("passes run from the day of their purchase", RepairVoidPasses);
     routes.Tables("CREATE TABLE IF NOT EXISTS births (user INTEGER PRIMARY KEY, born INTEGER)");
     routes.On(IPurchaseService::SendDateOfBirthAsync, SendDateOfBirth);
     routes.On(IPurchaseService::GetListAsync, GetList);

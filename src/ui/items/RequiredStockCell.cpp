@@ -7,7 +7,7 @@ REGISTER_COMPONENT(RequiredStockCell);
 
 void RequiredStockCell::SetData(int id, int requiredAmount, RewardCategory category, TextAlignment alignment)
 {
-    ShowWhetherEmpty(false);
+    SetEmptyLook(false);
     _icon->SetIconAsync(id, true, category).Forget();
     const int owned = category == RewardCategory::DuplicateCard ? Shared::Objects::Card{.Id = id}.DuplicateCardCount()
                                                                 : Player::GetStockNum(id);
@@ -23,7 +23,7 @@ void RequiredStockCell::SetData(int id, int requiredAmount, RewardCategory categ
     ToggleCover(false);
 }
 
-void RequiredStockCell::ShowWhetherEmpty(bool isEmpty)
+void RequiredStockCell::SetEmptyLook(bool isEmpty)
 {
     _icon->SetActive(!isEmpty);
     _amount->SetActive(!isEmpty);

@@ -12,12 +12,12 @@ public:
     void SetData(int id, int requiredAmount, RewardCategory category = RewardCategory::Stock,
                  TextAlignment alignment = RightOnMidline);
     // Shows an empty place, for which nothing has to be paid.
-    void SetEmpty() { ShowWhetherEmpty(true); }
+    void SetEmpty() { SetEmptyLook(true); }
     void ToggleCover(bool isShow) { _cover->SetActive(isShow); }
     bool IsEnough() const { return _isEnough; }
 
 private:
-    void ShowWhetherEmpty(bool isEmpty);
+    void SetEmptyLook(bool isEmpty);
 
     Wired<StockIcon> _icon{this, "_icon"};
     Wired<Label> _stockText{this, "_stockText"}; // has another colour when the player has too few

@@ -48,9 +48,9 @@ protected:
     void OnWake() final
     {
         for (int place = 0; place < PageSize(); ++place)
-            Sounding(_cells[place]->OnClick()).Add(this, [this, place] { Select(_beginIndex + place); });
-        Sounding(_leftArrow->OnClick).Add(this, [this] { TurnPages(-1); });
-        Sounding(_rightArrow->OnClick).Add(this, [this] { TurnPages(1); });
+            WithClickSound(_cells[place]->OnClick()).Add(this, [this, place] { Select(_beginIndex + place); });
+        WithClickSound(_leftArrow->OnClick).Add(this, [this] { TurnPages(-1); });
+        WithClickSound(_rightArrow->OnClick).Add(this, [this] { TurnPages(1); });
     }
 
     const std::vector<TData>& Data() const { return _data; }
@@ -58,7 +58,7 @@ protected:
     int PageSize() const { return _cells.Count(); }
 
 private:
-    static Event<>& Sounding(Event<>& click) { return SoundExtensions::AddSE(click, OutgameSE::Select); }
+    static Event<>& WithClickSound(Event<>& click) { return SoundExtensions::AddSE(click, OutgameSE::Select); }
 
     void TurnPages(int pages)
     {

@@ -10,7 +10,7 @@ constexpr float SlideDistance = 500;
 constexpr float SlideInSeconds = 0.3f;
 constexpr float SlideOutSeconds = 0.2f;
 
-Task<> DoneAlsoWhenCancelledAsync(Task<> task)
+Task<> CatchCancelAsync(Task<> task)
 {
     co_await CatchCancel(task);
 }
@@ -26,7 +26,7 @@ Task<> HorizontalSlidingCell::AnimateAsync(float fadeInDelaySecond, CancelToken 
         .Join(Animated::Alpha(_canvasGroup), 1, SlideInSeconds)
         .Play(this, {.token = token, .onCancel = OnCancel::Complete});
 
-    const auto stay = co_await Outcome(DoneAlsoWhenCancelledAsync(WaitStandbyAnimationAsync(token)));
+    const auto stay = co_await Outcome(CatchCancelAsync(WaitStandbyAnimationAsync(token)));
 
     co_await Sequence()
         .Append(Animated::X(_baseRect), SlideDistance, SlideOutSeconds, {.ease = Ease::InCubic})

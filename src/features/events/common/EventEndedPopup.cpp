@@ -7,7 +7,7 @@
 #include "master/events/EventMaster.h"
 #include "shared/helpers/CommonTexts.h"
 
-static std::string EndedBut(CommonTextType rest)
+static std::string TextOfEndedEvent(CommonTextType rest)
 {
     return GetText(CommonTextType::EventEnded) + "\n" + GetText(rest);
 }
@@ -16,14 +16,14 @@ bool EventEndedPopup::ShowIfCounting(const EventMaster* master)
 {
     if (!master->IsCountingTerm())
         return false;
-    Popup().ShowOkPopupAsync(EndedBut(CommonTextType::PleaseWaitForResult)).Forget();
+    Popup().ShowOkPopupAsync(TextOfEndedEvent(CommonTextType::PleaseWaitForResult)).Forget();
     return true;
 }
 
 Task<> EventEndedPopup::ShowAsync(const EventMaster* master)
 {
     const std::string message = !master                    ? GetText(CommonTextType::NoEventAvailableNow)
-                                : master->IsCountingTerm() ? EndedBut(CommonTextType::PleaseWaitForResult)
+                                : master->IsCountingTerm() ? TextOfEndedEvent(CommonTextType::PleaseWaitForResult)
                                                            : GetText(CommonTextType::EventEnded);
     // On the way back, several screens of the event may fail to open one after the other. The player is told only once.
     static int toldDuringChange = 0;

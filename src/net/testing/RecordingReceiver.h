@@ -8,7 +8,7 @@
 namespace Shared::StreamingHub {
 
 // Stores each message of a room as a few words in `notes`.
-struct NotingReceiver : IMultiLiveHubReceiver {
+struct RecordingReceiver : IMultiLiveHubReceiver {
     using Infos = std::vector<MultiLiveSelectMusicInfo>;
 
     void Note(const auto&... words) { notes.push_back(fmt::to_string(fmt::join(std::tie(words...), " "))); }
