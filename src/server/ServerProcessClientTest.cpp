@@ -228,7 +228,7 @@ TEST_F(ServerProcessTest, ClosingAChannelEndsItsStreamsAndItsSocket)
 
 TEST(ServerLifeTest, GuestsNeedNewRootsWhenACertificateIsDamagedAndTheLogSaysSo)
 {
-    const LogCapture log;
+    const LogCapture log(LogLevel::Warning);
     const auto load = [] { return Certificates::LoadOrMake(TrustedRootsFile(), Places::Temporary()); };
     const std::filesystem::path key = load().PrivateKey;
     load();

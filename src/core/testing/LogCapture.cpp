@@ -2,8 +2,9 @@
 
 namespace Engine {
 
-LogCapture::LogCapture()
+LogCapture::LogCapture(LogLevel level)
 {
+    Log::SetLevel(level);
     _formerSink = Log::SetSink([this](LogLevel, std::string_view line) {
         const std::lock_guard lock(_mutex);
         _lines.emplace_back(line);

@@ -11,7 +11,8 @@ namespace Engine {
 // As long as this object exists, the lines of the log are collected here instead of being printed.
 class LogCapture {
 public:
-    LogCapture();
+    // Lines below `level` are dropped, as by Log::SetLevel().
+    explicit LogCapture(LogLevel level = LogLevel::Error);
     ~LogCapture();
 
     std::vector<std::string> Lines() const;

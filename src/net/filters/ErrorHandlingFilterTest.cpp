@@ -96,7 +96,7 @@ TEST_F(ErrorHandlingFilterTest, EachStatusShowsItsTextAndTakesItsWayOut)
 
 TEST_F(ErrorHandlingFilterTest, WhatFeaturesExpectPassesAtOnceAndFreesTheInput)
 {
-    const LogCapture log;
+    const LogCapture log(LogLevel::Warning);
     for (const int status : {2, 12, 102, 111, 115, 124, 1002, 7777}) {
         const auto screenChange = InputBlockController::BlockWithUsing();
         EXPECT_THROW(Call({RpcError(static_cast<RpcStatus>(status), "")}).Result(), RpcError) << status;
@@ -118,7 +118,7 @@ TEST_F(ErrorHandlingFilterTest, AFailureOfAnotherKindLeavesOthersBlocksAlone)
 
 TEST_F(ErrorHandlingFilterTest, ARetryGivesOthersTheirBlocksBackAndTheLogTellsWhatHadFailed)
 {
-    const LogCapture log;
+    const LogCapture log(LogLevel::Warning);
     auto first = InputBlockController::BlockWithUsing();
     auto second = InputBlockController::BlockWithUsing();
     const Task<> call = Call({NoConnection, NoConnection});

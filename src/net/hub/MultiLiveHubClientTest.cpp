@@ -142,7 +142,7 @@ TEST_F(MultiLiveHubClientTest, HandsEveryPushToItsOperationInOrder)
 
 TEST_F(MultiLiveHubClientTest, WhatCannotBeReadCostsAtMostItsOwnCall)
 {
-    const LogCapture log;
+    const LogCapture log(LogLevel::Warning);
     const Task<> wrongMethod = _hub->PingAsync();
     const Task<> brokenOff = _hub->PingAsync();
     const Task<RoomUsers> wrongResult = _hub->ReJoinPrivateRoomAsync();
@@ -165,7 +165,7 @@ TEST_F(MultiLiveHubClientTest, WhatCannotBeReadCostsAtMostItsOwnCall)
 
 TEST_F(MultiLiveHubClientTest, ALostConnectionCancelsWhatWaitsAndRefusesWhatFollows)
 {
-    const LogCapture log;
+    const LogCapture log(LogLevel::Warning);
     const Task<RoomUsers> join = _hub->JoinPublicRoomAsync({1});
     const Task<> disconnected = _hub->WaitForDisconnect();
     AwaitHeard(1);
@@ -179,7 +179,7 @@ TEST_F(MultiLiveHubClientTest, ALostConnectionCancelsWhatWaitsAndRefusesWhatFoll
 
 TEST_F(MultiLiveHubClientTest, DisposingEndsAtOnceAndTellsTheRoom)
 {
-    const LogCapture log;
+    const LogCapture log(LogLevel::Warning);
     const Task<> stamp = _hub->SendStampAsync(3);
     _hub->DisposeAsync().Forget();
     EXPECT_TRUE(stamp.IsCancelled());

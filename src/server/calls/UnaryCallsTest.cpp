@@ -73,6 +73,7 @@ class UnaryCallsTest : public ServiceTest {
 protected:
     UnaryCallsTest() : ServiceTest(CountRoutes(), Places::Temporary())
     {
+        Log::SetLevel(LogLevel::Warning);
         Log::SetSink([this](LogLevel, std::string_view line) { _log += line; });
     }
     ~UnaryCallsTest() override { Log::SetSink({}); }

@@ -90,7 +90,7 @@ TEST_F(HubConnectionTest, AFailedCallLeavesTheStreamOpenAndStartsNoTimer)
 
 TEST_F(HubConnectionTest, AnUnreadableMessageEndsTheStream)
 {
-    const LogCapture log;
+    const LogCapture log(LogLevel::Warning);
     const auto stream = ConnectToRooms();
     stream->Send({0x93, 0x01});
     EXPECT_EQ(stream->EndStatus, 101);

@@ -32,7 +32,7 @@ TEST(CueSheet, ListsItsCuesInOrderAndFindsThemByIdAndName)
     EXPECT_EQ(sheet.Find("call")->Id, 7);
     EXPECT_EQ(sheet.Find(7), sheet.Find("call"));
     EXPECT_EQ(sheet.Find(""), nullptr);
-    const LogCapture log;
+    const LogCapture log(LogLevel::Warning);
     EXPECT_EQ(sheet.Find(1), nullptr);
     EXPECT_EQ(sheet.Find("cal"), nullptr);
     EXPECT_THAT(log.Lines(),
