@@ -9,7 +9,7 @@ namespace {
 const Cipher cipher = Cipher::FromKeyText("AAECAwQFBgcICQoLDA0ODw==");
 const std::string Iv = "101112131415161718191a1b1c1d1e1f";
 
-TEST(Cipher, KnownMessages)
+TEST(Cipher, EncryptsAndDecryptsKnownMessages)
 {
     EXPECT_EQ(ToHex(cipher.Encrypt(Serialize(Nil()), *FromHex(Iv))), Iv + "2c7fa6fb287ea7fbe76e1863c5f803d7");
     EXPECT_EQ(cipher.Decrypt(*FromHex(Iv + "95397F30028B92266003040F2D3A01EC")), Bytes{5});
@@ -46,7 +46,7 @@ TEST(Cipher, RefusesBadKeysAndDamagedMessages)
         EXPECT_THROW(cipher.Decrypt(*FromHex(hex)), CipherError) << hex;
 }
 
-TEST(Hash, KnownDigests)
+TEST(Hash, MatchesKnownDigests)
 {
     EXPECT_EQ(ToHex(Sha256(AsBytes("abc"))), "ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad");
     EXPECT_EQ(ToHex(Md5(AsBytes("abc"))), "900150983cd24fb0d6963f7d28e17f72");
@@ -54,7 +54,7 @@ TEST(Hash, KnownDigests)
               "5bdcc146bf60754e6a042426089575c75a003f089d2739839dec58b964ec3843");
 }
 
-TEST(Base64, BothAlphabets)
+TEST(Base64, EncodesAndDecodesStandardAndUrlAlphabets)
 {
     const std::tuple<Bytes, const char*, const char*> cases[] = {
         {{}, "", ""},

@@ -3,7 +3,7 @@
 namespace Engine {
 namespace {
 
-TEST(Combinations, ComeInTheOrderOfTheList)
+TEST(Combinations, KeepTheOrderOfTheInput)
 {
     const std::pair<int, const char*> cases[] = {
         {0, "|"}, {2, "AB|AC|AD|BC|BD|CD|"}, {3, "ABC|ABD|ACD|BCD|"}, {4, "ABCD|"}, {5, ""}};

@@ -15,7 +15,7 @@ TEST(Date, KnowsTheCalendarFromYear1To9999)
     EXPECT_THROW(Date(2023, 2, 29), std::out_of_range);
 }
 
-TEST(Date, ArithmeticStopsAtTheEnds)
+TEST(Date, ArithmeticStopsAtTheFirstAndLastDate)
 {
     EXPECT_EQ(Date().AddHours(-6), Date::Min());
     EXPECT_EQ(Date::Max().AddDays(1e30), Date::Max());
@@ -23,7 +23,7 @@ TEST(Date, ArithmeticStopsAtTheEnds)
     EXPECT_EQ(Date::FromUnixSeconds(INT64_MIN), Date::Min());
 }
 
-TEST(Date, Parse)
+TEST(Date, ParsesDatesAndRefusesInvalidText)
 {
     EXPECT_EQ(Date::Parse("2024/3/9"), Date(2024, 3, 9));
     EXPECT_EQ(Date::Parse("2024-03-09T06:30"), Date(2024, 3, 9, 6, 30));

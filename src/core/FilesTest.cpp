@@ -21,7 +21,7 @@ std::set<std::string> NamesIn(const std::filesystem::path& folder)
     return names;
 }
 
-TEST(Files, OnlyPlainRelativeNamesAreSafe)
+TEST(Files, OnlyPlainRelativePathsAreAccepted)
 {
     const LogCapture log;
     EXPECT_EQ(SafePath("/data", "ondemand/..a/b.c"), "/data/ondemand/..a/b.c");
@@ -31,7 +31,7 @@ TEST(Files, OnlyPlainRelativeNamesAreSafe)
     EXPECT_EQ(log.Lines().size(), std::size(unsafe));
 }
 
-TEST(Files, MissingIsNothingAndBrokenThrows)
+TEST(Files, ReadingAMissingFileReturnsNothing)
 {
     const LogCapture log;
     EXPECT_EQ(ReadFile(Places::Data() / "none"), std::nullopt);
@@ -52,7 +52,7 @@ TEST(Files, AFileIsReplacedWholeOrNotAtAll)
     EXPECT_THAT(NamesIn(file.parent_path()), ElementsAre("file"));
 }
 
-TEST(Files, TheNextStartRemovesWhatAKilledWriterLeftButNotWhatALivingOneWrites)
+TEST(Files, TheNextStartDeletesOnlyAbandonedTemporaryFiles)
 {
     const auto folder = Places::Persistent();
     EXPECT_EXIT(
@@ -69,7 +69,7 @@ TEST(Files, TheNextStartRemovesWhatAKilledWriterLeftButNotWhatALivingOneWrites)
     EXPECT_THAT(NamesIn(folder), ElementsAre("whole"));
 }
 
-TEST(Files, AStartRemovesNothingThatSomebodyKeepsInItsFolder)
+TEST(Files, AStartDoesNotDeleteTheUsersOwnFiles)
 {
     const auto thesis = Places::Data() / "temporary/thesis.txt";
     WriteTextFile(thesis, "");
@@ -77,7 +77,7 @@ TEST(Files, AStartRemovesNothingThatSomebodyKeepsInItsFolder)
     EXPECT_TRUE(FileExists(thesis));
 }
 
-TEST(Preferences, WhatWasFlushedSurvivesARestartAndASweepOfTheCache)
+TEST(Preferences, FlushedValuesSurviveARestartAndClearingTheCache)
 {
     Preferences::Set("token", "secret");
     Preferences::Set("gone", "1");

@@ -13,7 +13,7 @@ const EnumTable& DescribeEnum(Mood)
     return table;
 }
 
-TEST(Format, Patterns)
+TEST(Format, FormatsNumbersDatesAndEnumsByPattern)
 {
     const Date date(2024, 3, 9, 0, 5, 7);
     const std::tuple<const char*, FormatArgument, const char*> cases[] = {
@@ -58,7 +58,7 @@ TEST(Format, Patterns)
         EXPECT_EQ(Format(text, argument), expected) << text;
 }
 
-TEST(Format, WhatDoesNotFitStaysAsWrittenAndIsLoggedOnce)
+TEST(Format, AnInvalidPatternStaysUnchangedAndIsLoggedOnce)
 {
     for (const char* text : {"{1:D3}", "a {", "} b", "{}", "{name}", "{-1}", "{0,999999999}", "{99999999999}"}) {
         const LogCapture log;
@@ -70,7 +70,7 @@ TEST(Format, WhatDoesNotFitStaysAsWrittenAndIsLoggedOnce)
     EXPECT_TRUE(IsFormat("{1} {{2}}", 2));
 }
 
-TEST(Enum, TextsFallBackToNamesAndThoseToNumbers)
+TEST(Enum, AValueWithoutTextShowsItsNameOrNumber)
 {
     EXPECT_EQ(EnumText(Mood::Quiet), "靜");
     EXPECT_EQ(EnumText(Mood::Wild), "Wild");

@@ -50,7 +50,7 @@ struct Options {
     }
 };
 
-TEST(Json, WritesMembersInOrderAndMapsOnlyThroughTheHooks)
+TEST(Json, WritesMembersInTheirDeclaredOrder)
 {
     const Options options{.Name = "夜\"\\\n\t", .Seen = {{5, true}, {2, true}}};
     const std::string text = ToJson(options);
@@ -59,7 +59,7 @@ TEST(Json, WritesMembersInOrderAndMapsOnlyThroughTheHooks)
     EXPECT_EQ(FromJson<Options>(text).Seen, options.Seen);
 }
 
-TEST(Json, RefusesAMapInsteadOfDroppingIt)
+TEST(Json, RefusesToWriteAMap)
 {
     struct Tally {
         OrderedMap<int, int> Counts;
@@ -73,7 +73,7 @@ TEST(Json, RefusesAMapInsteadOfDroppingIt)
     EXPECT_THROW(ToJson(Tally()), SerializationError);
 }
 
-TEST(Json, WhateverIsWrittenCanBeReadAgain)
+TEST(Json, EveryWrittenValueCanBeReadBack)
 {
     const auto read = FromJson<Options>(ToJson(Options{.Volume = NAN, .Name = "cut \xE5"}));
     EXPECT_EQ(read.Volume, 0);
@@ -83,7 +83,7 @@ TEST(Json, WhateverIsWrittenCanBeReadAgain)
     EXPECT_EQ(FromJson<std::remove_const_t<decltype(extremes)>>(ToJson(extremes)), extremes);
 }
 
-TEST(Json, ReadingTouchesOnlyWhatTheTextHas)
+TEST(Json, ReadingChangesOnlyMembersThatTheTextContains)
 {
     Options options{.Name = "kept", .Inset = {7, 8}, .SeenIds = {1}};
     FromJsonOverwrite(R"({"Unknown": [{}], "Inset": {"Top": 9.0}, "Volume": 1, "SeenIds": [4]})", options);
@@ -94,7 +94,7 @@ TEST(Json, ReadingTouchesOnlyWhatTheTextHas)
     EXPECT_THAT(options.SeenIds, ElementsAre(4));
 }
 
-TEST(Json, RefusesWhatDoesNotFit)
+TEST(Json, RefusesMalformedTextAndWrongTypes)
 {
     const std::string deep = R"({"Unknown":)" + std::string(100'000, '[');
     for (const char* text :

@@ -15,7 +15,7 @@ void BreakSomething()
     throw std::runtime_error("broken");
 }
 
-TEST(Log, ALineThatIsOffDoesNotEvaluateItsArguments)
+TEST(Log, ADisabledLineDoesNotEvaluateItsArguments)
 {
     const LogCapture log;
     int count = 0;
@@ -25,7 +25,7 @@ TEST(Log, ALineThatIsOffDoesNotEvaluateItsArguments)
     EXPECT_THAT(log.Lines(), ElementsAre("line 1"));
 }
 
-TEST(Log, AReportTellsWhereTheErrorWasThrownEvenWhenItComesLater)
+TEST(Log, AReportShowsWhereTheErrorWasThrown)
 {
     std::exception_ptr error;
     try {
@@ -40,7 +40,7 @@ TEST(Log, AReportTellsWhereTheErrorWasThrownEvenWhenItComesLater)
     EXPECT_THAT(log.Lines(), ElementsAre(AllOf(StartsWith("broken\n  at "), HasSubstr("BreakSomething() ["))));
 }
 
-TEST(Log, AnErrorThatWasNeverThrownDoesNotTellOfAnother)
+TEST(Log, AnUnthrownErrorHasNoStackTrace)
 {
     EXPECT_ANY_THROW(BreakSomething());
     const LogCapture log;
@@ -48,7 +48,7 @@ TEST(Log, AnErrorThatWasNeverThrownDoesNotTellOfAnother)
     EXPECT_THAT(log.Lines(), ElementsAre("made"));
 }
 
-TEST(Log, ErrorsInsideTheHookAreOnlyLogged)
+TEST(Log, ErrorsInsideTheErrorHookAreOnlyLogged)
 {
     const LogCapture log;
     std::vector<std::string> hooked;

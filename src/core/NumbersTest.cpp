@@ -7,7 +7,7 @@ namespace {
 
 using testing::ElementsAre;
 
-TEST(Numbers, RoundingAndCuttingAreDefinedForEveryValue)
+TEST(Numbers, RoundingAndTruncatingWorkForEveryValue)
 {
     EXPECT_THAT((std::array{RoundToInt(0.5f), RoundToInt(1.5f), RoundToInt(2.5), RoundToInt(-2.5)}),
                 ElementsAre(0, 2, 2, -2));
@@ -15,13 +15,13 @@ TEST(Numbers, RoundingAndCuttingAreDefinedForEveryValue)
                 ElementsAre(-1, 0, INT_MAX, INT_MIN));
 }
 
-TEST(Numbers, AnIndexOutsideGivesZero)
+TEST(Numbers, AnIndexOutsideTheListReturnsZero)
 {
     const std::vector list{7, 8};
     EXPECT_THAT((std::array{At(list, -1), At(list, 1), At(list, 2)}), ElementsAre(0, 8, 0));
 }
 
-TEST(Random, CoversItsRangeEvenlyWithoutItsEnd)
+TEST(Random, SpreadsNumbersEvenlyBelowTheUpperLimit)
 {
     Random random(1);
     std::map<int, int> counts;
@@ -36,7 +36,7 @@ TEST(Random, CoversItsRangeEvenlyWithoutItsEnd)
     EXPECT_EQ(random.Int(5, 5), 5);
 }
 
-TEST(Random, ShufflingReachesEveryOrderAndACopyRepeatsIt)
+TEST(Random, ShufflingCanProduceEveryOrder)
 {
     Random random(1);
     Random saved = random;

@@ -107,7 +107,7 @@ template <class T> T Read(std::string_view hex)
     return Deserialize<T>(Hex(hex));
 }
 
-TEST(Serializer, OnlyNumbersAndBoolsGoWithoutEnvelope)
+TEST(Serializer, OnlyNumbersAndBoolsAreWrittenWithoutAnEnvelope)
 {
     EXPECT_EQ(Serialize(5), Hex("05"));
     EXPECT_EQ(Serialize(true), Hex("C3"));
@@ -122,7 +122,7 @@ TEST(Serializer, OnlyNumbersAndBoolsGoWithoutEnvelope)
     EXPECT_THAT(ToHex(Serialize(Bytes(300))), testing::StartsWith("92c70362cd012f"));
 }
 
-TEST(Serializer, DatesTakeTheShortestOfTheirThreeForms)
+TEST(Serializer, DatesAreWrittenInTheShortestForm)
 {
     const std::pair<Date, const char*> cases[] = {
         {Date(), "C7 0C FF 00000000 FFFFFFF1886E0900"},
@@ -159,7 +159,7 @@ TEST(Serializer, MissingMembersBecomeZeroAndUnknownOnesAreSkipped)
     EXPECT_EQ((Read<Arguments<int, int>>("93 05 06 07").Values), std::tuple(5, 6));
 }
 
-TEST(Serializer, NumbersAreReadFromEveryFormThatFits)
+TEST(Serializer, NumbersAreReadFromAnyEncodingThatFits)
 {
     EXPECT_EQ(Read<int>("D3 FFFFFFFF80000000"), INT_MIN);
     EXPECT_EQ(Read<std::uint32_t>("D3 00000000FFFFFFFF"), UINT_MAX);
@@ -173,7 +173,7 @@ TEST(Serializer, NumbersAreReadFromEveryFormThatFits)
     EXPECT_THROW(Read<int>("C0"), SerializationError);
 }
 
-TEST(Serializer, AUnionIsItsNumberAndItsRecord)
+TEST(Serializer, AUnionIsWrittenAsItsNumberAndRecord)
 {
     const auto circle = std::make_shared<Circle>();
     circle->Id = 1;
@@ -190,7 +190,7 @@ TEST(Serializer, AUnionIsItsNumberAndItsRecord)
                 ThrowsMessage<SerializationError>("Invalid Union data was detected. Type:global::Shapes.Shape"));
 }
 
-TEST(Serializer, RefusesWhatIsMalformedOrBeyondTheLimits)
+TEST(Serializer, RefusesMalformedAndOversizedData)
 {
     const std::pair<const char*, const char*> cases[] = {
         {"", "ends early"},

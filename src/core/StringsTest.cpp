@@ -15,14 +15,14 @@ TEST(Utf8, CountsAndCutsByCharacters)
     EXPECT_EQ(Utf8::Substring(text, 9), "");
 }
 
-TEST(Utf8, BrokenBytesBecomeReplacementsAndSwallowNothing)
+TEST(Utf8, InvalidBytesBecomeReplacementCharacters)
 {
     EXPECT_EQ(Utf8::Decode("\xE5\xA4<"), U"\uFFFD\uFFFD<");
     for (const char* text : {"\x80", "\xE5\xA4", "\xC0\xBC", "\xED\xA0\x80", "\xF4\x90\x80\x80"})
         EXPECT_FALSE(Utf8::IsValid(text));
 }
 
-TEST(Strings, NumbersMustFillTheText)
+TEST(Strings, ParsingANumberFailsOnExtraCharacters)
 {
     EXPECT_EQ(Trim("\u3000 a b\n"), "a b");
     EXPECT_EQ(Trim("  "), "");

@@ -43,7 +43,7 @@ private:
     int _last = 0;
 };
 
-TEST_F(EveryBandTest, HasItsPlaceWhereverBandsAreListed)
+TEST_F(EveryBandTest, HasAnEntryInEveryListOfBands)
 {
     using Pictures = Setting<std::vector<std::shared_ptr<Picture>>>;
     for (const char* layout : {"UnitLogo", "ClubItemTargetIcon", "CardIcon", "NewMemberCardPerformance"})

@@ -52,7 +52,7 @@ protected:
 
 class EveryScreenTest : public VeteranTest, public testing::WithParamInterface<std::string> {};
 
-TEST_P(EveryScreenTest, OpensByItsStarterAndLeadsBack)
+TEST_P(EveryScreenTest, OpensAndLeadsBackHome)
 {
     if (GetParam() == "LiveMain" || GetParam() == "TrainingLive" || GetParam() == "SingleLive"
         || GetParam() == "MultiLive")
@@ -73,7 +73,7 @@ INSTANTIATE_TEST_SUITE_P(, EveryScreenTest, testing::ValuesIn(Catalogue::Screens
 
 using EveryLinkTest = VeteranTest;
 
-TEST_F(EveryLinkTest, LeadsSomewhereAndBack)
+TEST_F(EveryLinkTest, OpensItsTargetAndLeadsBackHome)
 {
     for (const std::string& text : LinksInContent()) {
         SCOPED_TRACE(text);

@@ -10,7 +10,7 @@ struct Lighthouse : Orvel::SingletonComponent<Lighthouse> {};
 
 using LastingComponentsTest = EngineTest;
 
-TEST_F(LastingComponentsTest, ASingletonIsMadeOnceUntilItIsDestroyed)
+TEST_F(LastingComponentsTest, ASingletonIsRecreatedOnlyAfterDestruction)
 {
     const Ref<Lighthouse> byHand = Make<Lighthouse>();
     const Ref<Lighthouse> first = Lighthouse::Instance();
@@ -21,7 +21,7 @@ TEST_F(LastingComponentsTest, ASingletonIsMadeOnceUntilItIsDestroyed)
     EXPECT_TRUE(Lighthouse::Instance());
 }
 
-TEST_F(LastingComponentsTest, AMarkedNodeOutlivesItsScene)
+TEST_F(LastingComponentsTest, ANodeMarkedAsPermanentSurvivesItsScene)
 {
     Layouts::Define("Harbour", R"(<Node><DontDestroySetter name="kept"/></Node>)");
     Await(LoadScene("Harbour"))->Unload();

@@ -72,7 +72,7 @@ TEST(MasterBase, ATableWithoutFileIsEmpty)
                 ThrowsMessage<MasterNotFoundError>("Type: GardenMaster Key: (1, Spring, False)"));
 }
 
-TEST(MasterBase, RowsComeInFileOrderUnderTheFilesKeysAndNilRowsAreLeftOut)
+TEST(MasterBase, RowsKeepTheOrderAndKeysOfTheFile)
 {
     Download("TreeMaster", "83 09 93 01 A1 61 C3  05 C0  02 91 02");
     EXPECT_THAT(TreeMaster::Select(&TreeMaster::Name), ElementsAre("a", ""));
@@ -93,7 +93,7 @@ TEST(MasterBase, ABrokenFileIsTriedAgainAtTheNextLookup)
     EXPECT_EQ(GardenMaster::Get({1, Season::Spring, true})->Id, 7);
 }
 
-TEST(MasterBase, APlainFileCountsOnlyForDevelopers)
+TEST(MasterBase, AnUnencryptedFileIsUsedOnlyInDeveloperMode)
 {
     WriteFile(Places::Persistent() / "Master/TreeMaster.msgpack", FromHex("81 01 91 01").value());
     EXPECT_FALSE(TreeMaster::Any());
@@ -103,7 +103,7 @@ TEST(MasterBase, APlainFileCountsOnlyForDevelopers)
     EXPECT_TRUE(TreeMaster::Any());
 }
 
-TEST(MasterBase, RowsOfADroppedTableLiveOnAndKeepWhatTheyHaveFollowed)
+TEST(MasterBase, OldRowsStayValidAfterTheTablesAreReloaded)
 {
     Download("TreeMaster", "81 01 92 01 A3 6F6C64");
     FillTable<GardenMaster>({{.Id = 1, .TreesPrimaryKey = {1}}, {.Id = 2, .TreesPrimaryKey = {1, 4}}});

@@ -141,7 +141,7 @@ TEST_F(PackedTables, EveryTableLoads)
         EXPECT_NO_THROW(table->Rows()) << table->Name();
 }
 
-TEST_F(PackedTables, EveryNavigationResolves)
+TEST_F(PackedTables, EveryReferenceToAnotherRowIsValid)
 {
     FollowInEveryRow(&AchievementMaster::Rewards, &AchievementMaster::CommandMaster);
     FollowInEveryRow(&CardDisplayMaster::Card);
@@ -216,7 +216,7 @@ TEST_F(PackedTables, EveryRewardIsSomethingThatExists)
 }
 
 // Otherwise a deck with a favoured card could not be shown, because the card's bonus is looked up then.
-TEST_F(PackedTables, FavouredCardsHaveABonus)
+TEST_F(PackedTables, CardsFavouredByBossesOrTowersHaveABonus)
 {
     const auto expectBonuses = [](const auto* row) {
         EXPECT_TRUE(row->BonusCardIds.empty() || !row->CardMatchParameterBonuses().empty())
@@ -226,7 +226,7 @@ TEST_F(PackedTables, FavouredCardsHaveABonus)
     std::ranges::for_each(RowsOf<TowerMaster>(), expectBonuses);
 }
 
-TEST_F(PackedTables, TheRowsThatTheProgramKnowsByNumberAreThere)
+TEST_F(PackedTables, TheRowsThatTheProgramNeedsByIdExist)
 {
     ExpectRows<CharacterMaster>({811, 911});
     ExpectRows<ClubItemSpotMaster>({11, 12, 22, 23});
@@ -261,7 +261,7 @@ TEST_F(PackedTables, TheRowsThatTheProgramKnowsByNumberAreThere)
     EXPECT_FALSE(ExchangeMaster::GetOrDefault(5));
 }
 
-TEST_F(PackedTables, EveryCardCanGrowToItsEnd)
+TEST_F(PackedTables, EveryCardCanReachItsHighestLevel)
 {
     for (const CardMaster* card : RowsOf<CardMaster>()) {
         SCOPED_TRACE(card->Id);
@@ -293,7 +293,7 @@ TEST_F(PackedTables, EveryCardCanGrowToItsEnd)
     }
 }
 
-TEST_F(PackedTables, EverySentenceCanBeWritten)
+TEST_F(PackedTables, EveryTextHasItsPlaceholdersFilled)
 {
     const auto expectTexts = []<class Row>(std::string (Row::*text)() const) {
         for (const Row* row : RowsOf<Row>())
@@ -309,7 +309,7 @@ TEST_F(PackedTables, EverySentenceCanBeWritten)
         EXPECT_THAT(song->GetAuthors(" "), IsAFinishedText()) << song->Id;
 }
 
-TEST_F(PackedTables, EveryGachaHasCardsInEachSlotThatItCanHit)
+TEST_F(PackedTables, EveryGachaHasCardsForEachPossibleRarity)
 {
     for (const GachaMaster* gacha : RowsOf<GachaMaster>()) {
         SCOPED_TRACE(gacha->Id);
@@ -332,7 +332,7 @@ TEST_F(PackedTables, EveryGachaHasCardsInEachSlotThatItCanHit)
     }
 }
 
-TEST_F(PackedTables, HomeTellsOfReturningMembersOnlyWhenTheirGachaOpens)
+TEST_F(PackedTables, GachasAnnouncedAsReturningHaveAStartDate)
 {
     const Date always(2020, 1, 1); // the StartDate of rows that give none
     for (const GachaMaster* gacha : RowsOf<GachaMaster>())
@@ -341,7 +341,7 @@ TEST_F(PackedTables, HomeTellsOfReturningMembersOnlyWhenTheirGachaOpens)
                 << gacha->Name << " needs a StartDate, because it is announced as a return";
 }
 
-TEST_F(PackedTables, WhatIsListedHasTheRowsThatItsScreenReads)
+TEST_F(PackedTables, EveryScreenFindsTheRowsItNeeds)
 {
     const auto expectEpisodes = []<class Row>(EpisodeCategory category, const std::vector<const Row*>& rows) {
         for (const Row* row : rows)
@@ -403,7 +403,7 @@ TEST_F(PackedTables, WhatIsListedHasTheRowsThatItsScreenReads)
     }
 }
 
-TEST_F(PackedTables, TheSameThingsRunForYears)
+TEST_F(PackedTables, GachasLoginBonusesAndMissionsNeverRunOut)
 {
     for (const int year : {2025, 2027, 2045}) {
         SampleWorld::StopClock(Date(year, 1, 15));
@@ -419,7 +419,7 @@ TEST_F(PackedTables, TheSameThingsRunForYears)
     }
 }
 
-TEST_F(PackedTables, EventsTakeTurnsForEver)
+TEST_F(PackedTables, ExactlyOneEventRunsEachWeek)
 {
     const Date monday(2028, 2, 28, 6); // a week with a leap day, in which the boat of exchange shop 4 comes
     const int weeks = static_cast<int>(RowsOf<EventMaster>().size());
@@ -455,7 +455,7 @@ TEST_F(PackedTables, EventsTakeTurnsForEver)
 
 // A set list cannot be played when one of its songs is gone, and a mission cannot be done without its song. All later
 // missions may then be blocked too.
-TEST_F(PackedTables, SongsAreOutForAsLongAsTheyAreAskedFor)
+TEST_F(PackedTables, SongsStayAvailableWhileSetListsOrMissionsNeedThem)
 {
     // Far in the future, because recurring set lists and missions need their songs for ever.
     SampleWorld::StopClock(Date(2045, 1, 15));
@@ -471,7 +471,7 @@ TEST_F(PackedTables, SongsAreOutForAsLongAsTheyAreAskedFor)
             expectSong(mission->ConditionValues[1], mission->Panel()->Group()->EndDate, mission->Title);
 }
 
-TEST_F(PackedTables, ASongIsOutOnlyIfItCanBePlayedAloneAndInMedleys)
+TEST_F(PackedTables, ReleasedSongsCanBePlayedAloneAndInMedleys)
 {
     using enum ChartSectionType;
     for (const MusicMaster* song : RowsOf<MusicMaster>()) {

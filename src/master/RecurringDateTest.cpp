@@ -9,7 +9,7 @@ std::string AsOf(const char* now, std::string_view written)
     return RecurringDate::AsOf(Date::Parse(now).value(), RecurringDate::Parse(written).value()).ToString();
 }
 
-TEST(RecurringDateTest, ATurnLastsUntilTheNextOneBegins)
+TEST(RecurringDateTest, TheDateMovesOnWhenTheNextTurnBegins)
 {
     // In a round of five weeks, the third begins on 30 November 2026, the fourth on 7 December and the fifth on 14
     // December. The first week of the next round begins on 21 December.
@@ -39,7 +39,7 @@ TEST(RecurringDateTest, ATurnLastsUntilTheNextOneBegins)
         EXPECT_EQ(RecurringDate::AsOf(now, once), once);
 }
 
-TEST(RecurringDateTest, RefusesWhatIsNoTurn)
+TEST(RecurringDateTest, InvalidTextIsRefused)
 {
     for (const char* text : {"", "6/5+0T06:00", "0/5+0T06:00", "1/100+0T06:00", "1/5+36T06:00", "1/5+-1T06:00", "1/5+0",
                              "1/5T06:00", "1/5+0T25:00", "+1/5T06:00", "*-13-01", "*", "2024-01-01"})

@@ -73,7 +73,7 @@ TEST_F(RowPicturesTest, EachRowFindsItsPictureAmongTheDownloads)
     EXPECT_EQ(Await(BingoCardMaster().GetTextureAsync(1)), nullptr);
 }
 
-TEST_F(RowPicturesTest, AFileNameInARowCannotLeaveTheResources)
+TEST_F(RowPicturesTest, PictureNamesCannotPointOutsideTheResources)
 {
     const auto load = [](std::string name) {
         EventAggregationBaseMaster row;

@@ -18,7 +18,7 @@ TEST(Tables, EveryForeignKeyNamesATableWithNumbersAsKeys)
     }
 }
 
-TEST(Tables, ATermIncludesBothItsEnds)
+TEST(Tables, APeriodIncludesItsFirstAndLastMoment)
 {
     const HomeGenericButtonMaster row{.StartDate = SampleWorld::Now, .EndDate = SampleWorld::Now.AddDays(1)};
     const TimeSpan tick = TimeSpan::FromTicks(1);

@@ -35,7 +35,7 @@ protected:
     TestServer _server{Places::Data() / "resources"};
 };
 
-TEST_F(ApiClientTest, InitializesAndThenCallsTheMainServer)
+TEST_F(ApiClientTest, CallsWorkOnlyAfterInitialization)
 {
     EXPECT_THROW(Await(PingAsync()), std::logic_error);
     EXPECT_EQ(ApiClient::InitializeResponse(), nullptr);
@@ -52,7 +52,7 @@ TEST_F(ApiClientTest, InitializesAndThenCallsTheMainServer)
     EXPECT_THAT(_server.TakeCalls(), ElementsAre("IInitService/InitializeAsync", "ISystemService/GetRedirectUrlAsync"));
 }
 
-TEST_F(ApiClientTest, ChannelsDoNotPileUpWithEveryVisitToTheTitle)
+TEST_F(ApiClientTest, ReturningToTheTitleLeavesNoOldConnectionsOpen)
 {
     _server.Command("fail InitializeAsync 102");
     EXPECT_THROW(Await(ApiClient::InitializeAsync()), RpcError);
@@ -65,7 +65,7 @@ TEST_F(ApiClientTest, ChannelsDoNotPileUpWithEveryVisitToTheTitle)
     }
 }
 
-TEST_F(ApiClientTest, WithoutTheRootsNothingIsSent)
+TEST_F(ApiClientTest, NothingIsSentWithoutTrustedCertificates)
 {
     remove(TrustedRootsFile());
     EXPECT_THROW(Await(ApiClient::InitializeAsync()), std::runtime_error);
@@ -88,7 +88,7 @@ TEST_F(ApiClientTest, ACallShowsTheIndicatorAndBlocksInputUntilItEnds)
     EXPECT_FALSE(InputBlockController::IsBlocking());
 }
 
-TEST_F(ApiClientTest, WithoutAnIndicatorCallsFailUntilThereIsANewOne)
+TEST_F(ApiClientTest, CallsFailWhileNoConnectingIndicatorExists)
 {
     Await(ApiClient::InitializeAsync());
     Destroy(Indicator()->GetNode());
@@ -99,7 +99,7 @@ TEST_F(ApiClientTest, WithoutAnIndicatorCallsFailUntilThereIsANewOne)
     EXPECT_THAT(_server.TakeCalls(), ElementsAre("IInitService/InitializeAsync", "ISystemService/PingAsync"));
 }
 
-TEST_F(ApiClientTest, ACallGoesOutAndKeepsItsTurnWhenItsCallerHasGone)
+TEST_F(ApiClientTest, ACancelledCallIsSentBeforeTheNextCall)
 {
     Await(ApiClient::InitializeAsync());
     _server.TakeCalls();
@@ -128,7 +128,7 @@ TEST_F(ApiClientTest, ADroppedConnectionIsMendedWithoutThePlayerNoticing)
 
 using ApiClientSessionTest = LoggedInTest;
 
-TEST_F(ApiClientSessionTest, ASessionOutlivesTheTitleButIsNotShownToAnotherServer)
+TEST_F(ApiClientSessionTest, ASessionIsNeverSentToAnotherServer)
 {
     const auto callAfterInitializing = [] {
         Await(ApiClient::InitializeAsync());

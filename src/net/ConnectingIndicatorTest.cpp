@@ -9,7 +9,7 @@ namespace {
 
 using ConnectingIndicatorTest = EngineTest;
 
-TEST_F(ConnectingIndicatorTest, ItTellsOfAFileOnlyWhileThatHoldsThePlayerUp)
+TEST_F(ConnectingIndicatorTest, OnlyADownloadThatBlocksInputIsShown)
 {
     ResourceServer server;
     server.Publish({{"picture", ToBytes("a")}, {"batch", ToBytes("b")}});

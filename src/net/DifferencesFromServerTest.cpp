@@ -11,7 +11,7 @@ using testing::StartsWith;
 
 using DifferencesFromServerTest = LoggedInTest;
 
-TEST_F(DifferencesFromServerTest, NamesWhatOnlyThisSideKnows)
+TEST_F(DifferencesFromServerTest, EachChangeUnknownToTheServerIsListed)
 {
     ASSERT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());
     Player::Data->Profile->Nickname = "改名";

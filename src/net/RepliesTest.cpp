@@ -32,7 +32,7 @@ protected:
     }
 };
 
-TEST_F(RepliesTest, AReplyIsMergedWhenItsCallerHasGone)
+TEST_F(RepliesTest, AReplyCountsEvenIfItsCallerIsGone)
 {
     const int cells = Player::GetStockNum(DryCell);
     const auto caller = Make<Caller>();
@@ -44,7 +44,7 @@ TEST_F(RepliesTest, AReplyIsMergedWhenItsCallerHasGone)
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), 3);
 }
 
-TEST_F(RepliesTest, ARefusalIsExplainedOnceThroughABlockAndOtherErrorsPass)
+TEST_F(RepliesTest, ARefusalIsExplainedToThePlayerOnlyOnce)
 {
     const std::vector<Refusal> refusals{{ApiStatusCode::LimitExceed, "滿了"}};
     EXPECT_TRUE(Await(UnlessRefused(Recover(), refusals)));
@@ -72,7 +72,7 @@ TEST_F(RepliesTest, ARefusalIsExplainedOnceThroughABlockAndOtherErrorsPass)
     EXPECT_TRUE(InputBlockController::IsBlocking());
 }
 
-TEST_F(RepliesTest, WhatAFullDiskHasRefusedCostsNothingAndCanBeDoneWhenThereIsRoom)
+TEST_F(RepliesTest, ACallRefusedByAFullDiskCostsNothing)
 {
     rlimit usual{};
     ASSERT_EQ(prlimit(_server.ProcessId(), RLIMIT_FSIZE, nullptr, &usual), 0);
@@ -90,7 +90,7 @@ TEST_F(RepliesTest, WhatAFullDiskHasRefusedCostsNothingAndCanBeDoneWhenThereIsRo
     EXPECT_EQ(Player::GetStockNum(DryCell), cells - 1);
 }
 
-TEST_F(RepliesTest, APressExplainsWhatNobodyElseHas)
+TEST_F(RepliesTest, AnErrorAfterAButtonPressIsExplained)
 {
     const auto button = Show("<Button><Text>回復</Text></Button>")->Get<Button>();
     OnPress(button.Get(), button, [] { return Recover(); });
@@ -100,7 +100,7 @@ TEST_F(RepliesTest, APressExplainsWhatNobodyElseHas)
     ExpectError("125");
 }
 
-TEST_F(RepliesTest, OnlyWhatIsForgottenTellsWhyItWasRefused)
+TEST_F(RepliesTest, BackgroundRefusalsAreLoggedButNotShown)
 {
     const auto refuse = [] {
         const auto status = static_cast<RpcStatus>(ApiStatusCode::StockNotEnough);
@@ -117,7 +117,7 @@ TEST_F(RepliesTest, OnlyWhatIsForgottenTellsWhyItWasRefused)
     Acknowledge("道具不足。");
 }
 
-TEST_F(RepliesTest, AFileThatCannotBeFetchedIsToldUnlessThePlayerHasGivenItUp)
+TEST_F(RepliesTest, AFailedDownloadIsReportedUnlessCancelled)
 {
     using Orvel::Network::RequestException;
     for (const bool isGivenUp : {true, false}) {
@@ -131,13 +131,13 @@ TEST_F(RepliesTest, AFileThatCannotBeFetchedIsToldUnlessThePlayerHasGivenItUp)
     }
 }
 
-TEST(ApiStatusCodeTest, EachHasASentenceForThePlayer)
+TEST(ApiStatusCodeTest, EveryCodeHasAMessageForThePlayer)
 {
     for (const ApiStatusCode code : EnumValues<ApiStatusCode>())
         EXPECT_NE(StatusCodeMessageHelper::GetMessage(code), EnumName(code));
 }
 
-TEST_F(RepliesTest, TheFirstReplyOfAWeekBringsItsEvent)
+TEST_F(RepliesTest, TheWeeksFirstReplyStartsTheNewEvent)
 {
     const EventMaster* event = EventMaster::GetCurrent();
     _server.Command("clock " + event->EndDate.AddSeconds(1).ToString("yyyy-MM-dd HH:mm"));

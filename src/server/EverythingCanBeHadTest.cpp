@@ -99,7 +99,7 @@ private:
     std::set<std::pair<RewardCategory, int>> _given;
 };
 
-TEST_F(EverythingCanBeHadTest, ItemsCardsMoviesStampsAndHonors)
+TEST_F(EverythingCanBeHadTest, PlayersCanGetEveryItemCardMovieStampAndHonor)
 {
     using testing::IsEmpty;
     NewPlayer();
@@ -157,7 +157,7 @@ TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
 
 // Every ranking and every reward for event points needs something by which players can earn the points. Otherwise the
 // ranking would have only residents, and nobody could get the rewards.
-TEST_F(EverythingCanBeHadTest, WhatAnEventRanksAndRewardsIsCountedThere)
+TEST_F(EverythingCanBeHadTest, PlayersCanEarnPointsForEveryEventRanking)
 {
     for (const auto* row : EventAggregationBaseMaster::GetList()) {
         if (row->AggregationType == EventAggregationType::Highscore)
@@ -173,7 +173,7 @@ TEST_F(EverythingCanBeHadTest, WhatAnEventRanksAndRewardsIsCountedThere)
 
 // Only the last block of a tour may be too hard for a player who misses one note in twelve. Every block before it must
 // be passed within a few tries, because players can try a block as often as they like.
-TEST_F(EverythingCanBeHadTest, TheEndsOfToursForWhoMissesOneNoteInTwelve)
+TEST_F(EverythingCanBeHadTest, PlayersMissingOneNoteInTwelveReachEveryToursEnd)
 {
     constexpr int Tries = 20;
     Random random(20270102);
@@ -189,7 +189,7 @@ TEST_F(EverythingCanBeHadTest, TheEndsOfToursForWhoMissesOneNoteInTwelve)
 }
 
 // The set lists of DJTIME can only be opened by the link of a mission, so each of them needs one.
-TEST_F(EverythingCanBeHadTest, SetListsOfDJTIME)
+TEST_F(EverythingCanBeHadTest, EveryDJSimulatorSetListHasAMission)
 {
     for (const auto* setlist : DJSimulatorSetlistMaster::GetList()) {
         const std::string link = fmt::format("scene:DJSimulatorDeckSelect,{}", setlist->Id);
@@ -200,7 +200,7 @@ TEST_F(EverythingCanBeHadTest, SetListsOfDJTIME)
 
 // While a map is open that takes another map's place, the other one is hidden, with all characters on it. So it must
 // end within 30 days.
-TEST_F(EverythingCanBeHadTest, WhatTakesAMapsPlaceGivesItBack)
+TEST_F(EverythingCanBeHadTest, AReplacementMapEndsWithinThirtyDays)
 {
     for (const MapMaster* map : MapMaster::GetList())
         if (map->HideMapId != 0)

@@ -74,7 +74,7 @@ protected:
     ServerProcess _server{{.DataFolder = Places::Data(), .Resources = _resources}};
 };
 
-TEST_F(HardshipsTest, TheFileServerReadsNoMoreThanAHeadAndSendsAFileOnce)
+TEST_F(HardshipsTest, TheFileServerRefusesOversizedRequests)
 {
     EXPECT_EQ(AnswerTo("POST /sign-in HTTP/1.1\r\nContent-Length: 500000000\r\n\r\n"), "");
     EXPECT_EQ(AnswerTo("GET /" + std::string(20'000, 'a')), "");
@@ -86,7 +86,7 @@ TEST_F(HardshipsTest, TheFileServerReadsNoMoreThanAHeadAndSendsAFileOnce)
     EXPECT_THAT(withRange("3-"), AllOf(StartsWith("HTTP/1.1 206"), testing::EndsWith("\r\nla")));
 }
 
-TEST_F(HardshipsTest, SilentConnectionsGiveWayToThoseThatAsk)
+TEST_F(HardshipsTest, TheServerClosesIdleConnectionsToServeNewRequests)
 {
     std::vector<Descriptor> silent;
     for (int count = 0; count < 200; ++count)
@@ -95,7 +95,7 @@ TEST_F(HardshipsTest, SilentConnectionsGiveWayToThoseThatAsk)
     EXPECT_EQ(silent.front().ReadAll(), "") << "the server must close the oldest silent connection";
 }
 
-TEST_F(HardshipsTest, CallsAreTakenAgainAfterMoreConnectionsThanThereAreDescriptors)
+TEST_F(HardshipsTest, TheServerRecoversFromTooManyConnections)
 {
     Limit(RLIMIT_NOFILE, 200);
     std::vector<Descriptor> flood;
@@ -111,7 +111,7 @@ TEST_F(HardshipsTest, CallsAreTakenAgainAfterMoreConnectionsThanThereAreDescript
     EXPECT_EQ(Ping(), TestDevice::Accepted);
 }
 
-TEST_F(HardshipsTest, TheKeyIsItsOwnersAloneAndCertificatesThatAreNoGoodAreMadeAnew)
+TEST_F(HardshipsTest, TheServerReplacesDamagedCertificates)
 {
     EXPECT_EQ(status(_folder).permissions(), std::filesystem::perms::owner_all);
     const std::string formerRoots = ReadTextFile(TrustedRootsFile()).value();
@@ -128,7 +128,7 @@ TEST_F(HardshipsTest, TheKeyIsItsOwnersAloneAndCertificatesThatAreNoGoodAreMadeA
     }
 }
 
-TEST_F(HardshipsTest, TheDatabaseFileAloneIsABackupAndADamagedOneIsNamed)
+TEST_F(HardshipsTest, TheServerRefusesToStartWithADamagedDatabase)
 {
     const auto file = _folder / "game.sqlite";
     _server.Command("redirect key kept");
@@ -145,7 +145,7 @@ TEST_F(HardshipsTest, TheDatabaseFileAloneIsABackupAndADamagedOneIsNamed)
     }
 }
 
-TEST_F(HardshipsTest, ADiskThatTakesNothingIsNamedAndCallsWorkAgainOnceItDoes)
+TEST_F(HardshipsTest, TheServerReportsAFullDiskAndRecovers)
 {
     Limit(RLIMIT_FSIZE, 1);
     EXPECT_THAT([&] { DeviceOn(ConnectTo(_server.Address())).Call(ISystemService::PingAsync); },
@@ -155,7 +155,7 @@ TEST_F(HardshipsTest, ADiskThatTakesNothingIsNamedAndCallsWorkAgainOnceItDoes)
     EXPECT_EQ(Ping(), TestDevice::Accepted);
 }
 
-TEST_F(HardshipsTest, ACallThatMeetsALockFromOutsideCanBeTriedAgain)
+TEST_F(HardshipsTest, ACallCanBeRetriedAfterADatabaseLock)
 {
     Database other(_folder / "game.sqlite");
     std::optional<Transaction> lock(std::in_place, other);

@@ -83,12 +83,12 @@ protected:
     TestServer _server;
 };
 
-TEST_F(PlayersOverTheWireTest, AFirstEvening)
+TEST_F(PlayersOverTheWireTest, ANewPlayerCanFinishTheirFirstLive)
 {
     PlayFirstEvening(DeviceOn(ConnectTo(_server.Address())));
 }
 
-TEST_F(PlayersOverTheWireTest, CallsThatAreCutAtEveryPointAndRepeatedCountOnce)
+TEST_F(PlayersOverTheWireTest, ARepeatedCallCountsOnceWhereverTheConnectionBreaks)
 {
     CuttingProxy proxy(_server.Address());
     const auto sendUntilAnswered = [&](const CallHead& head, const Bytes& body) {
@@ -124,7 +124,7 @@ TEST_F(PlayersOverTheWireTest, AKilledServerLosesNothingAndDoesNothingTwice)
     PlayFirstEvening({"phone", sendAcrossADeath});
 }
 
-TEST_F(PlayersOverTheWireTest, TwoPlayersInARoomSeeEachOtherComeStampAndGo)
+TEST_F(PlayersOverTheWireTest, RoomMembersSeeEachOtherJoinAndLeave)
 {
     struct Guest {
         std::shared_ptr<RpcChannel> Channel;
@@ -200,7 +200,7 @@ protected:
 
 // Makes 500 calls, or more if YELI_CROWD_CALLS asks for more. The time of each 500 calls is printed, but not checked,
 // because other programs may slow the machine down.
-TEST_F(CrowdTest, AllCallsAreAnsweredAndAllKept)
+TEST_F(CrowdTest, TheServerAnswersAndStoresAHundredSimultaneousCalls)
 {
     constexpr int CallsPerRound = 5 * Players;
     const char* wanted = std::getenv("YELI_CROWD_CALLS");
@@ -237,7 +237,7 @@ protected:
     NewRevisionTest() : LoggedInTest({.Resources = _resources.Folder()}) {}
 };
 
-TEST_F(NewRevisionTest, AChangedPriceHoldsOnBothSidesFromTheNextCallOn)
+TEST_F(NewRevisionTest, AChangedPriceAppliesFromTheNextCall)
 {
     ASSERT_EQ(VoltageRecoverMaster::GetByCount(1)->DiamondAmount, 0);
     _resources.PublishTable<VoltageRecoverMaster>(

@@ -69,7 +69,7 @@ protected:
     TestDevice _device = DeviceOn(_channel);
 };
 
-TEST_F(ServerProcessTest, TheInitServerLeadsToTheOthersAndKeepsTheSteppedClientsTime)
+TEST_F(ServerProcessTest, TheInitServerGivesTheOtherServersAddresses)
 {
     WriteTextFile(_resources / "abc" / "plain" / "song", "la la");
     const Date sent = Clock::UtcNow();
@@ -81,7 +81,7 @@ TEST_F(ServerProcessTest, TheInitServerLeadsToTheOthersAndKeepsTheSteppedClients
     EXPECT_EQ(AsText(Await(SendAsync({.Url = answer.ResourceBaseUrl + "/abc/plain/song"})).Body), "la la");
 }
 
-TEST_F(ServerProcessTest, AServerUnderAnotherRootIsNotTrusted)
+TEST_F(ServerProcessTest, AServerWithAnUnknownCertificateIsNotTrusted)
 {
     remove(TrustedRootsFile());
     Certificates::LoadOrMake(TrustedRootsFile(), Places::Temporary());
@@ -90,7 +90,7 @@ TEST_F(ServerProcessTest, AServerUnderAnotherRootIsNotTrusted)
     EXPECT_EQ(_server.Command("calls"), "");
 }
 
-TEST_F(ServerProcessTest, AnyStatusArrivesUnchangedWithItsDetail)
+TEST_F(ServerProcessTest, AnErrorStatusReachesTheClientUnchanged)
 {
     for (const int status : {13, 14, 124, 1002}) {
         _server.Command(fmt::format("fail PingAsync {} 維護中 100%", status));
@@ -99,7 +99,7 @@ TEST_F(ServerProcessTest, AnyStatusArrivesUnchangedWithItsDetail)
     Ping();
 }
 
-TEST_F(ServerProcessTest, ADroppedCallReadsAsAResetAndItsRepeatGetsThrough)
+TEST_F(ServerProcessTest, ADroppedCallSucceedsWhenRepeated)
 {
     for (const std::string when : {"before", "after"}) {
         _server.Command("redirect key first");
@@ -112,7 +112,7 @@ TEST_F(ServerProcessTest, ADroppedCallReadsAsAResetAndItsRepeatGetsThrough)
     }
 }
 
-TEST_F(ServerProcessTest, AKilledServerComesBackWithAllThatItHadAnswered)
+TEST_F(ServerProcessTest, ARestartedServerRemembersTheCallsItHadAnswered)
 {
     _server.Command("redirect key first");
     _device.Call(ISystemService::GetRedirectUrlAsync, "key");
@@ -129,7 +129,7 @@ TEST_F(ServerProcessTest, AKilledServerComesBackWithAllThatItHadAnswered)
     EXPECT_EQ(_device.Call(ISystemService::GetRedirectUrlAsync, "key"), "second");
 }
 
-TEST_F(ServerProcessTest, PingsWithoutCallsDoNotCostTheConnection)
+TEST_F(ServerProcessTest, FrequentPingsDoNotCloseTheConnection)
 {
     // With its default settings, a gRPC server would close the connection at the fourth ping that comes too soon. Even
     // the pings that clients send every two seconds in a room are too soon for it, so this test need not wait between
@@ -145,7 +145,7 @@ TEST_F(ServerProcessTest, RepliesMayBeLargerThanFourMegabytes)
     EXPECT_TRUE(_device.Call(ISystemService::GetRedirectUrlAsync, "key") == large);
 }
 
-TEST_F(ServerProcessTest, ADelayPassesOnTheSteppedClock)
+TEST_F(ServerProcessTest, AnArtificialDelayAdvancesTheSimulatedClock)
 {
     WriteTextFile(_resources / "song", "la la");
     const std::pair<const char*, std::function<void()>> cases[] = {
@@ -161,7 +161,7 @@ TEST_F(ServerProcessTest, ADelayPassesOnTheSteppedClock)
     }
 }
 
-TEST_F(ServerProcessTest, FilesFailOnDemandAndNothingOutsideTheResourcesIsSent)
+TEST_F(ServerProcessTest, TheFileServerSendsNothingOutsideTheResources)
 {
     WriteTextFile(_resources / "abc" / "song", "la la la");
     _server.Command("file song missing");
@@ -175,7 +175,7 @@ TEST_F(ServerProcessTest, FilesFailOnDemandAndNothingOutsideTheResourcesIsSent)
         EXPECT_EQ(Download("/resources/" + path).Status, 404) << path;
 }
 
-TEST_F(ServerProcessTest, AStreamKeepsItsOrderAndTellsItsEndOnce)
+TEST_F(ServerProcessTest, MessagesOfAStreamArriveInOrder)
 {
     const std::pair<std::function<void(RpcStream&)>, RpcStatus> endings[] = {
         {[](RpcStream& stream) { stream.Close(); }, RpcStatus::Ok},
@@ -259,7 +259,7 @@ TEST(ServerLifeTest, TheServerEndsWhenItsGameIsKilled)
     EXPECT_THROW(next.Command("no such command"), std::runtime_error);
 }
 
-TEST(ServerLifeTest, ATerminalsCtrlCLeavesTheServerToItsGame)
+TEST(ServerLifeTest, PressingCtrlCDoesNotStopTheServer)
 {
     const auto data = Places::Data();
     const pid_t game = fork();
@@ -277,7 +277,7 @@ TEST(ServerLifeTest, ATerminalsCtrlCLeavesTheServerToItsGame)
     EXPECT_EQ(status, 0);
 }
 
-TEST(ServerLifeTest, AStoppedServerLeavesNothingThatWouldSpoilABackup)
+TEST(ServerLifeTest, AStoppedServersFolderIsAValidBackup)
 {
     const std::filesystem::path folder = PrivateFolderIn(Places::Data());
     const pid_t server = fork();

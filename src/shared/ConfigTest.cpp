@@ -19,7 +19,7 @@ TEST(Config, TheBuildMakesFourDifferentKeysThatOnlyTheOwnerCanRead)
     EXPECT_EQ(status(BuildFolder() / "OrvelConfig.json").permissions(), std::filesystem::perms{0600});
 }
 
-TEST(Config, BundlesLieWhereTheirDownloadsLand)
+TEST(Config, AssetBundlesAreReadFromTheDownloadFolder)
 {
     EXPECT_EQ(Config::Instance().AssetBundlesPath(), Places::Persistent().string() + "/AssetBundles/Android/");
     EXPECT_THAT([] { ToPath(ApplicationPathType{5}); },

@@ -35,14 +35,14 @@ protected:
     }
 };
 
-TEST_F(PlayerMergeTest, NowMovesWithTheSteppedClock)
+TEST_F(PlayerMergeTest, TheServerTimeAdvancesWithTheGameClock)
 {
     DateTimeHelper::SetServerTime(SampleWorld::Now);
     StepSeconds(5);
     EXPECT_NEAR((DateTimeHelper::Now() - SampleWorld::Now).TotalSeconds(), 5, 0.02);
 }
 
-TEST_F(PlayerMergeTest, AnInventoryReplacesAmountsAndAddsToSets)
+TEST_F(PlayerMergeTest, AnInventoryUpdateReplacesAmountsAndAddsNewSongs)
 {
     FillTable<CardMaster>({{.Id = 1}});
     Inventory& owned = Player::Data->Inventory;
@@ -64,7 +64,7 @@ TEST_F(PlayerMergeTest, AnInventoryReplacesAmountsAndAddsToSets)
     EXPECT_TRUE(owned.Clothes.empty());
 }
 
-TEST_F(PlayerMergeTest, OnlyFewerDiamondsAreNotedForTheMileage)
+TEST_F(PlayerMergeTest, OnlySpentDiamondsAreRecordedForTheMileage)
 {
     Player::Data->Inventory.Stocks = {{2, 90}, {9901, 50}};
     Player::UpdateStocks({{2, 100}, {9901, 0}});
@@ -73,7 +73,7 @@ TEST_F(PlayerMergeTest, OnlyFewerDiamondsAreNotedForTheMileage)
     EXPECT_TRUE(NextMileageCheckSaveData::Load().HasUseDiamondRecord());
 }
 
-TEST_F(PlayerMergeTest, ADamagedMileageNoteDoesNotHoldBackTheAmounts)
+TEST_F(PlayerMergeTest, DamagedMileageDataDoesNotBlockDiamondUpdates)
 {
     Preferences::Set(NextMileageCheckSaveData::SaveDataKey(), "damaged");
     Player::Data->Inventory.Stocks = {{1, 100}};
@@ -81,7 +81,7 @@ TEST_F(PlayerMergeTest, ADamagedMileageNoteDoesNotHoldBackTheAmounts)
     EXPECT_EQ(Player::GetFreeDiamondNum(), 90);
 }
 
-TEST_F(PlayerMergeTest, TheProfileFollowsItsReplacedCard)
+TEST_F(PlayerMergeTest, TheProfileShowsTheUpdatedCard)
 {
     Player::Data->Profile->ProfileCard = SampleWorld::GiveCard(2);
     const CardMap drawn = CardsUpTo(2);
@@ -113,7 +113,7 @@ TEST_F(PlayerMergeTest, MilestonesAreReportedOnceWhenTheyArePassed)
     EXPECT_EQ(Player::Data->Profile->Level, (Level{3, 500}));
 }
 
-TEST_F(PlayerMergeTest, AnEpisodeIsListedOnce)
+TEST_F(PlayerMergeTest, AnEpisodeUpdateReplacesTheOldEntry)
 {
     Player::UpdateEpisodes(
         {{EpisodeCategory::Unit, 1, EpisodeStatus::Unlocked}, {EpisodeCategory::Map, 1, EpisodeStatus::Unlocked}});
@@ -123,7 +123,7 @@ TEST_F(PlayerMergeTest, AnEpisodeIsListedOnce)
     EXPECT_FALSE(Player::IsEpisodeRead(EpisodeCategory::Unit, 1));
 }
 
-TEST_F(PlayerMergeTest, AFavouriteGoesToTheEndOfItsListsAndRenamesAreTold)
+TEST_F(PlayerMergeTest, ChoosingAFavouriteSongMovesItToTheEnd)
 {
     auto& decks = Player::Data->MusicFavoriteDecks;
     decks[0].MusicIds = {5, 6};

@@ -38,7 +38,7 @@ protected:
     }
 };
 
-TEST_F(PlayerTest, CountsDiamondsBesideStocksThatTheTablesLack)
+TEST_F(PlayerTest, DiamondsAreCountedDespiteUnknownItems)
 {
     FillTable<StockMaster>({{.Id = 1}, {.Id = 2}, {.Id = 9901, .Category = StockCategory::Other}});
     Player::Data->Inventory.Stocks = {{1, 100}, {777, 5}, {2, 20}, {9901, 3000}};
@@ -47,7 +47,7 @@ TEST_F(PlayerTest, CountsDiamondsBesideStocksThatTheTablesLack)
     EXPECT_EQ(Player::GetSoundShellNum(), 0);
 }
 
-TEST_F(PlayerTest, OwnsSongsByPurchaseByDefaultAndForTheTimeOfALivePass)
+TEST_F(PlayerTest, AnActiveLivePassGivesAccessToMoreSongs)
 {
     using enum MusicCategory;
     FillTable<MusicMaster>({
@@ -87,7 +87,7 @@ TEST_F(PlayerTest, ASongIsRatedByItsBestSoloScore)
     EXPECT_EQ(Player::GetMusicHighScoreRating(1), 2) << "a chart that was not cleared must not count, as in the total";
 }
 
-TEST_F(PlayerTest, ACharactersRankIsTheSumOfTheirCardsAndOpensParameterLevels)
+TEST_F(PlayerTest, ACharactersRankAddsUpTheirCardValues)
 {
     for (const int id : {3, 4, 7}) {
         const auto card = GiveCard(id);
@@ -100,7 +100,7 @@ TEST_F(PlayerTest, ACharactersRankIsTheSumOfTheirCardsAndOpensParameterLevels)
     EXPECT_EQ(Player::GetLimitParameterLevel(2)->Level, 1);
 }
 
-TEST_F(PlayerTest, ACardThatIsOwnedComesAsADuplicateWhileThereIsAStackForIt)
+TEST_F(PlayerTest, AnOwnedCardIsRewardedAsADuplicate)
 {
     EXPECT_EQ(Player::GetCardReward(4), (Reward{RewardCategory::Card, 4, 1}));
     GiveCard(4)->StackCount = 3;
@@ -109,7 +109,7 @@ TEST_F(PlayerTest, ACardThatIsOwnedComesAsADuplicateWhileThereIsAStackForIt)
     EXPECT_EQ(Player::GetCardReward(4), (Reward{RewardCategory::DuplicateCard, 4, 0}));
 }
 
-TEST_F(PlayerTest, UsesCommonStampsAndItsOwn)
+TEST_F(PlayerTest, CommonAndOwnedStampsCanBeUsed)
 {
     FillTable<StampMaster>(
         {{.Id = 3, .Category = StampCategory::Rare}, {.Id = 2, .Category = StampCategory::Rare}, {.Id = 1}});
@@ -119,7 +119,7 @@ TEST_F(PlayerTest, UsesCommonStampsAndItsOwn)
     EXPECT_THAT(Player::GetFavoriteStamps(), ElementsAre(StampMaster::Get(1), StampMaster::Get(3)));
 }
 
-TEST_F(PlayerTest, SoundsOfAPackThatHasRunOutGiveWayToTheDefaultOnes)
+TEST_F(PlayerTest, DefaultSoundsReplaceTheSoundsOfAnExpiredPack)
 {
     FillTable<LiveSEPackMaster>(
         {Running(LiveSEPackMaster{.Id = 1}), Running(LiveSEPackMaster{.Id = 2}), Ended(LiveSEPackMaster{.Id = 3})});
@@ -137,7 +137,7 @@ TEST_F(PlayerTest, SoundsOfAPackThatHasRunOutGiveWayToTheDefaultOnes)
     EXPECT_FALSE(Player::ValidateAvailableLivSEs(chosen));
 }
 
-TEST_F(PlayerTest, ASetListNeedsARunningSongInEverySlot)
+TEST_F(PlayerTest, EverySetListSlotNeedsAnAvailableSong)
 {
     FillTable<MusicMaster>({Running(MusicMaster{.Id = 1}), Ended(MusicMaster{.Id = 2})});
     EXPECT_TRUE((DJBoothMedley{.MusicIds = {1, 1}}.IsValidMedley()));
@@ -146,7 +146,7 @@ TEST_F(PlayerTest, ASetListNeedsARunningSongInEverySlot)
     EXPECT_THAT(DJBoothMedley::Create("New", {}, false, 1).MusicIds, ElementsAre(0, 0, 0, 0));
 }
 
-TEST_F(PlayerTest, AQuestMapIsNewWhileABlockAndAPlayAreLeft)
+TEST_F(PlayerTest, AQuestMapIsNewWhileBlocksAndPlaysRemain)
 {
     FillTable<QuestBlockMaster>({{.Id = 1, .MapPrimaryKey = 1, .Order = 2}, {.Id = 2, .MapPrimaryKey = 2, .Order = 9}});
     EXPECT_TRUE((QuestMapStatus{.Id = 1, .PlayableCount = 1, .ClearedOrder = 1}.IsNew()));

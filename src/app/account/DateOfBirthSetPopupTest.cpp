@@ -37,7 +37,7 @@ protected:
     std::shared_ptr<IAPManager> _manager = std::make_shared<IAPManager>();
 };
 
-TEST_F(DateOfBirthSetPopupTest, KeepsOnlyWhatCanBeADate)
+TEST_F(DateOfBirthSetPopupTest, AnImpossibleDateCannotBeEntered)
 {
     EXPECT_FALSE(CanPress("決定"));
     const std::array<std::string, 4> cases[] = {{"1903", "1", "31", "1903/1/31"},   {"1902", "12", "1", "/12/1"},
@@ -50,7 +50,7 @@ TEST_F(DateOfBirthSetPopupTest, KeepsOnlyWhatCanBeADate)
     }
 }
 
-TEST_F(DateOfBirthSetPopupTest, RegistersOnceAndStaysOpenWhenRefused)
+TEST_F(DateOfBirthSetPopupTest, StaysOpenWhenTheServerRefusesTheDate)
 {
     Enter("2025", "12", "31");
     _server.Command("fail SendDateOfBirthAsync 203");
@@ -78,7 +78,7 @@ TEST_F(DateOfBirthSetPopupTest, RegistersOnceAndStaysOpenWhenRefused)
     StepUntil([] { return !Shows("出生日期登錄"); });
 }
 
-TEST_F(DateOfBirthSetPopupTest, TheTableOfTextsAlsoRewordsTheLastPress)
+TEST_F(DateOfBirthSetPopupTest, TheTextTableCanRelabelTheConfirmButton)
 {
     Enter("2000", "1", "2");
     FillTable<OverrideCommonTextMaster>({{.Id = std::to_underlying(CommonTextType::Decide), .Text = "登錄"}});

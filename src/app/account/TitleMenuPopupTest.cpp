@@ -26,7 +26,7 @@ TEST_F(TitleMenuPopupTest, ServesAPlayerWhoHasNeverLoggedIn)
     Await(shown);
 }
 
-TEST_F(TitleMenuPopupTest, HelpIsFetchedAlsoWhenItsTableWasFoundMissingBefore)
+TEST_F(TitleMenuPopupTest, TheHelpPageDownloadsItsMissingTable)
 {
     OpenPopup("TitleMenuPopup");
     ASSERT_TRUE(HelpMaster::GetList().empty());
@@ -41,7 +41,7 @@ TEST_F(TitleMenuPopupTest, HelpIsFetchedAlsoWhenItsTableWasFoundMissingBefore)
     WaitFor("聯絡");
 }
 
-TEST_F(TitleMenuPopupTest, WithoutTheListOfFilesAPageSaysSoAndOpensOnceItIsThere)
+TEST_F(TitleMenuPopupTest, APageThatCannotBeDownloadedShowsAMessage)
 {
     // The game asks for the list twice, and must not get it either time: first after the call that the menu makes as it
     // opens, then for the help.
@@ -56,7 +56,7 @@ TEST_F(TitleMenuPopupTest, WithoutTheListOfFilesAPageSaysSoAndOpensOnceItIsThere
     PressAfter("FreeType", "關閉");
 }
 
-TEST_F(TitleMenuPopupTest, TheSurveyGetsThePlayersIdAndKeepsOtherBraces)
+TEST_F(TitleMenuPopupTest, TheSurveyAddressContainsThePlayersId)
 {
     _server.Command("redirect review-survey https://example.org/{1}{{?id={0}");
     EXPECT_EQ(Await(TitleMenuPopup::GetSurveyUrlAsync()), "https://example.org/{1}{{?id=");

@@ -32,7 +32,7 @@ protected:
     std::string _ownToken;
 };
 
-TEST_F(TransferPopupTest, DecidingNeedsAWholeCodeAndALongEnoughPassword)
+TEST_F(TransferPopupTest, ConfirmingNeedsACompleteCodeAndPassword)
 {
     OpenPopup("TitleMenuPopup");
     Press("資料繼承");
@@ -54,7 +54,7 @@ TEST_F(TransferPopupTest, DecidingNeedsAWholeCodeAndALongEnoughPassword)
     StepUntil([] { return !Named("code"); });
 }
 
-TEST_F(TransferPopupTest, AWrongPasswordCanBeCorrectedAndDecliningSendsNothing)
+TEST_F(TransferPopupTest, AWrongPasswordCanBeCorrected)
 {
     EnterCode(CodeOfAnotherAccount(), "Upstairs100");
     PressAfter("找不到引繼碼。", "OK");
@@ -71,7 +71,7 @@ TEST_F(TransferPopupTest, AWrongPasswordCanBeCorrectedAndDecliningSendsNothing)
     EXPECT_FALSE(Named("code"));
 }
 
-TEST_F(TransferPopupTest, TheTableOfTextsRewordsTheTitleOfTheConfirmationAndNotWhatIsConfirmed)
+TEST_F(TransferPopupTest, TheTextTableChangesOnlyTheConfirmationsTitle)
 {
     const std::string code = CodeOfAnotherAccount();
     const auto reworded = [](CommonTextType type, const char* text) {
@@ -86,7 +86,7 @@ TEST_F(TransferPopupTest, TheTableOfTextsRewordsTheTitleOfTheConfirmationAndNotW
     EXPECT_TRUE(CanPress("開始引繼"));
 }
 
-TEST_F(TransferPopupTest, ARefusedTransferIsToldAndItsConfirmationCloses)
+TEST_F(TransferPopupTest, ARefusedTransferShowsTheReason)
 {
     EnterCode(CodeOfAnotherAccount(), Password);
     _server.Command("fail TransferAsync 404");
@@ -96,7 +96,7 @@ TEST_F(TransferPopupTest, ARefusedTransferIsToldAndItsConfirmationCloses)
     EXPECT_TRUE(HasKeptItsAccount());
 }
 
-TEST_F(TransferPopupTest, TheFormerAccountsIdIsForgottenWithIt)
+TEST_F(TransferPopupTest, ATransferDeletesTheOldAccountsPlayerId)
 {
     EnterCode(CodeOfAnotherAccount(), Password);
     EXPECT_NE(LoginSaveData::Load().PlayerId(), "");
@@ -105,7 +105,7 @@ TEST_F(TransferPopupTest, TheFormerAccountsIdIsForgottenWithIt)
     EXPECT_EQ(LoginSaveData::Load().PlayerId(), "");
 }
 
-TEST_F(TransferPopupTest, TheOwnCodeIsRefusedInWords)
+TEST_F(TransferPopupTest, ThePlayersOwnCodeIsRefusedWithAMessage)
 {
     LogInAsNew("江茉");
     OpenPopup("IssueTransferPopup");
@@ -139,7 +139,7 @@ TEST_F(TransferPopupTest, ACodeIsIssuedCopiedAndIssuedAgain)
     EXPECT_NE(IssueCode(), code);
 }
 
-TEST_F(TransferPopupTest, ACodeThatIsNotIssuedIsExplained)
+TEST_F(TransferPopupTest, AFailureToIssueACodeIsExplained)
 {
     LogInAsNew("江茉");
     OpenPopup("IssueTransferPopup");
@@ -150,7 +150,7 @@ TEST_F(TransferPopupTest, ACodeThatIsNotIssuedIsExplained)
     ExpectError("125");
 }
 
-TEST_F(TransferPopupTest, WithoutItsStatusTheIssuePopupSaysWhyAndLeavesNothingBehind)
+TEST_F(TransferPopupTest, TheIssuePopupClosesWhenItsStatusIsUnavailable)
 {
     LogInAsNew("江茉");
     _server.Command("fail GetTransferStatusAsync 124");

@@ -165,14 +165,14 @@ protected:
     Server::ServerProcess _server{{.DataFolder = _folder.Path(), .Resources = _resources.Folder(), .Developer = true}};
 };
 
-TEST_F(TwoPhonesTest, ByCode)
+TEST_F(TwoPhonesTest, ATransferCodeMovesTheAccount)
 {
     Start("old", &Phone::IssueACode);
     Start("new", &Phone::RedeemTheCode);
     Start("old", &Phone::LearnThatTheDataHasMoved);
 }
 
-TEST_F(TwoPhonesTest, BySigningIn)
+TEST_F(TwoPhonesTest, ASignInMovesTheAccount)
 {
     TransferTabs::OffersSignIn = true;
     Start("old", &Phone::LinkAnOutsideAccount);
@@ -180,7 +180,7 @@ TEST_F(TwoPhonesTest, BySigningIn)
     Start("old", &Phone::LearnThatTheDataHasMoved);
 }
 
-TEST_F(TwoPhonesTest, ByASignInThatOutlastsTheProgram)
+TEST_F(TwoPhonesTest, AnInterruptedSignInResumesAtTheNextStart)
 {
     TransferTabs::OffersSignIn = true;
     Start("old", &Phone::LinkAnOutsideAccount);

@@ -24,7 +24,7 @@ protected:
     }
 };
 
-TEST_F(ErrorLogTest, KeepsTheLastTen)
+TEST_F(ErrorLogTest, KeepsTheLastTenErrors)
 {
     ErrorLogGenerator::StartErrorLogging();
     for (int number = 1; number <= 11; ++number)
@@ -32,7 +32,7 @@ TEST_F(ErrorLogTest, KeepsTheLastTen)
     EXPECT_THAT(StoredMessages(), ElementsAre("2", "3", "4", "5", "6", "7", "8", "9", "10", "11"));
 }
 
-TEST_F(ErrorLogTest, TakesForgottenFailuresButNeitherWarningsNorOtherThreads)
+TEST_F(ErrorLogTest, StoresErrorsOfUnawaitedTasksButNoWarnings)
 {
     Log::SetLevel(LogLevel::Warning);
     LOG_WARNING("warned");
@@ -41,14 +41,14 @@ TEST_F(ErrorLogTest, TakesForgottenFailuresButNeitherWarningsNorOtherThreads)
     EXPECT_THAT(StoredMessages(), ElementsAre("forgotten"));
 }
 
-TEST_F(ErrorLogTest, AnUnreadableRecordIsBegunAnew)
+TEST_F(ErrorLogTest, ADamagedLogIsReplacedByANewLog)
 {
     Preferences::Set(ErrorLogSaveData::SaveDataKey(), "torn");
     LOG_ERROR("password=hunter22 was refused");
     EXPECT_THAT(StoredMessages(), ElementsAre("password=*** was refused"));
 }
 
-TEST_F(ErrorLogTest, AnEntryLeavesOutWhatSaysNothing)
+TEST_F(ErrorLogTest, AnEntryOmitsUselessStackFrames)
 {
     const ErrorLog entry("Broken", "  at Open [0x00000] in <00000000000000000000000000000000>:0\n"
                                    "  at Engine::Detail::Resume [0x1]\n"

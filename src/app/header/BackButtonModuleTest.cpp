@@ -14,7 +14,7 @@ REGISTER_COMPONENT(DeadEndPresenter, StandardSceneBase);
 
 using BackButtonModuleTest = LoggedInTest;
 
-TEST_F(BackButtonModuleTest, WithoutAWayBackItLeadsHome)
+TEST_F(BackButtonModuleTest, LeadsHomeWhenThereIsNoPreviousScreen)
 {
     Layouts::Define("DeadEnd", "<DeadEndPresenter/>");
     Await(SceneManager::DebugStartAsync("DeadEnd"));
@@ -23,7 +23,7 @@ TEST_F(BackButtonModuleTest, WithoutAWayBackItLeadsHome)
     EXPECT_FALSE(SceneManager::CanBack());
 }
 
-TEST_F(BackButtonModuleTest, WhenTheWayBackIsRefusedForGoodThePlayerReadsWhyAndComesHome)
+TEST_F(BackButtonModuleTest, LeadsHomeWhenThePreviousScreenHasExpired)
 {
     Layouts::Define("DeadEnd", "<DeadEndPresenter/>");
     Await(SceneManager::DebugStartAsync("DeadEnd"));

@@ -52,7 +52,7 @@ protected:
     }
 };
 
-TEST_F(HeaderModulesTest, StaminaCountsDownInMinutesRoundedUp)
+TEST_F(HeaderModulesTest, TheStaminaCountdownRoundsUpToWholeMinutes)
 {
     Player::Data->Voltage = {SampleWorld::Now, 0};
     const std::tuple<int, const char*, int> cases[] = {
@@ -76,7 +76,7 @@ TEST_F(HeaderModulesTest, CoinsAndDiamondsFollowThePlayersData)
     EXPECT_NEAR(sizeOf("7,654,321"), sizeOf("1,234"), 1);
 }
 
-TEST_F(HeaderModulesTest, ExperienceRunsUpAndShowsDashesOnlyOnceItIsAtTheLastLevel)
+TEST_F(HeaderModulesTest, TheExperienceGaugeShowsDashesAtTheLastLevel)
 {
     StepSeconds(1);
     Player::Data->Profile->Level = Level{1, 400};
@@ -116,7 +116,7 @@ TEST_F(HeaderModulesTest, TheMenuBadgeCountsOnlyFriendRequests)
     }
 }
 
-TEST_F(HeaderModulesTest, TheFreeBadgeOutlivesTheHeaderAndIsResetInTheSharedCounts)
+TEST_F(HeaderModulesTest, TheFreeStaminaBadgeSurvivesRebuildingTheHeader)
 {
     const HomeNotifications counts = Counts({{FreeVoltage, 1}});
     Status()->SetNotifications(counts);
@@ -140,7 +140,7 @@ TEST_F(HeaderModulesTest, AnEmptySceneNameTakesNoRoom)
     EXPECT_TRUE(Labelled("訓練"));
 }
 
-TEST_F(HeaderModulesTest, TheTipsButtonFollowsTheScreenAndOpensItsTipsOnce)
+TEST_F(HeaderModulesTest, TheTipsButtonAppearsOnlyOnScreensWithTips)
 {
     LocalResources resources({{"ondemand/tips/Stairs_00.jpg", LocalResources::Png(4, 2)}});
     for (const auto& [screen, hasTips] : {std::pair{"Stairs", true}, {"Terrace", false}, {"Stairs", true}}) {

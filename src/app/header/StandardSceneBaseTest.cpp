@@ -98,7 +98,7 @@ protected:
     }
 };
 
-TEST_F(StandardSceneBaseTest, ScreensFadeIntoEachOtherWhileTheirFrameStays)
+TEST_F(StandardSceneBaseTest, ScreensCrossFadeWhileTheHeaderStays)
 {
     Await(SceneManager::DebugStartAsync("Porch"));
     const Ref<PorchPresenter> porch = FindFirst<PorchPresenter>();
@@ -124,7 +124,7 @@ TEST_F(StandardSceneBaseTest, ScreensFadeIntoEachOtherWhileTheirFrameStays)
     EXPECT_TRUE(back);
 }
 
-TEST_F(StandardSceneBaseTest, AScreenWithoutMusicOfItsOwnHasThatOfTheMenus)
+TEST_F(StandardSceneBaseTest, ScreensWithoutTheirOwnMusicPlayTheMenuMusic)
 {
     const auto musicAfter = [](std::string_view screen) {
         Await(SceneManager::DebugStartAsync(std::string(screen)));
@@ -150,7 +150,7 @@ TEST_F(StandardSceneBaseTest, EachClassOfScreenShowsItsTipsOnce)
     EXPECT_TRUE(TipsSaveData::Instance().IsDisplayed("BackButtonModule"));
 }
 
-TEST_F(StandardSceneBaseTest, ATutorialLocksTheBackButtonWhereItLeads)
+TEST_F(StandardSceneBaseTest, TheTutorialLocksTheBackButtonOnItsScreen)
 {
     using enum Shared::Objects::TutorialPhase;
     struct ShopPresenter : StandardSceneBase {};
@@ -176,7 +176,7 @@ TEST_F(StandardSceneBaseTest, ATutorialLocksTheBackButtonWhereItLeads)
     EXPECT_FALSE(SceneManager::IsLoading());
 }
 
-TEST_F(StandardSceneBaseTest, ABackThatCannotFetchItsScreenSaysSo)
+TEST_F(StandardSceneBaseTest, AFailedDownloadWhileGoingBackShowsAMessage)
 {
     Await(SceneManager::DebugStartAsync("Porch"));
     const auto failOnReturn = [visits = std::make_shared<int>()](auto) {
@@ -194,7 +194,7 @@ TEST_F(StandardSceneBaseTest, ABackThatCannotFetchItsScreenSaysSo)
     EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(testing::HasSubstr("下載還沒有完成")));
 }
 
-TEST_F(StandardSceneBaseTest, WhatIsRefusedDuringAChangeOfScreenIsReadAfterIt)
+TEST_F(StandardSceneBaseTest, ARefusalDuringAScreenChangeIsShownAfterwards)
 {
     Await(SceneManager::DebugStartAsync("Porch"));
     const Task<> change = SceneManager::LoadSceneAsync<GaragePresenter>();
@@ -224,7 +224,7 @@ TEST_F(StandardSceneBaseTest, AnEditorAsksBeforeItDropsChanges)
     AwaitScreen("Porch");
 }
 
-TEST_F(StandardSceneBaseTest, AnEditorKeepsItsQuestionWhenTheNextScreenFails)
+TEST_F(StandardSceneBaseTest, AFailedScreenChangeKeepsTheUnsavedChangesWarning)
 {
     Await(SceneManager::DebugStartAsync("Porch"));
     Await(SceneManager::LoadSceneAsync<NotebookPresenter>([](auto editor) { editor->isChanged = true; }));
@@ -238,7 +238,7 @@ TEST_F(StandardSceneBaseTest, AnEditorKeepsItsQuestionWhenTheNextScreenFails)
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Notebook");
 }
 
-TEST_F(StandardSceneBaseTest, AScreenThatFailsLeavesTitleAndBackgroundAsTheyWere)
+TEST_F(StandardSceneBaseTest, AFailedScreenChangeKeepsTitleAndBackground)
 {
     StandIns::Screen<RuinPresenter, StandardSceneBase>("Ruin");
     Await(SceneManager::DebugStartAsync("Porch"));
@@ -249,7 +249,7 @@ TEST_F(StandardSceneBaseTest, AScreenThatFailsLeavesTitleAndBackgroundAsTheyWere
     EXPECT_EQ(ShownBackground(), "basic");
 }
 
-TEST_F(StandardSceneBaseTest, TheTitleNamesTheScreenThatStandsAndNotTheOneThatIsComing)
+TEST_F(StandardSceneBaseTest, TheTitleChangesOnlyWhenTheNewScreenAppears)
 {
     Await(SceneManager::DebugStartAsync("Porch"));
     SceneManager::GetModule<TitleHeaderModule>()->UpdateData("門廊", "階梯");
@@ -264,7 +264,7 @@ TEST_F(StandardSceneBaseTest, TheTitleNamesTheScreenThatStandsAndNotTheOneThatIs
     EXPECT_FALSE(Shows("階梯"));
 }
 
-TEST_F(StandardSceneBaseTest, TheBackgroundShowsWhatWasAskedForLast)
+TEST_F(StandardSceneBaseTest, TheBackgroundShowsTheLastRequestedPicture)
 {
     LocalResources resources(
         {{"ondemand/wide.png", LocalResources::Png(4, 2)}, {"ondemand/slow.png", LocalResources::Png(2, 2)}});

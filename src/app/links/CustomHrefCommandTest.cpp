@@ -63,7 +63,7 @@ protected:
     }
 };
 
-TEST(CustomHrefSyntaxTest, TheFirstColonEndsAKindThatMustBeSpelledExactly)
+TEST(CustomHrefSyntaxTest, TextBeforeTheFirstColonSetsTheLinkType)
 {
     using enum CustomHrefType;
     const std::tuple<const char*, CustomHrefType, const char*> cases[] = {
@@ -113,7 +113,7 @@ TEST_F(CustomHrefCommandTest, OnlyAddressesOfTheWebAreOpened)
     EXPECT_EQ(TakeErrors().size(), 2u);
 }
 
-TEST_F(CustomHrefCommandTest, ASimplePopupTakesMessageTitleAndButton)
+TEST_F(CustomHrefCommandTest, ALinkSetsAPopupsMessageTitleAndButton)
 {
     for (const auto& [link, button] :
          {std::pair{"popup:SimplePopup,Hello", "關閉"}, {"popup:SimplePopup,Hello,Title,Back", "Back"}}) {
@@ -126,7 +126,7 @@ TEST_F(CustomHrefCommandTest, ASimplePopupTakesMessageTitleAndButton)
     }
 }
 
-TEST_F(CustomHrefCommandTest, APopupThatFailsBeforeItIsShownLeavesNothingBehind)
+TEST_F(CustomHrefCommandTest, AFailedPopupDoesNotBlockInput)
 {
     StandIns::Popup<PantryStandIn, Orvel::Popup::PopupContentBase>("Pantry");
     CustomHrefCommand::Execute("popup:Pantry");
@@ -135,7 +135,7 @@ TEST_F(CustomHrefCommandTest, APopupThatFailsBeforeItIsShownLeavesNothingBehind)
     EXPECT_FALSE(InputBlockController::IsBlocking());
 }
 
-TEST_F(CustomHrefCommandTest, ALinkButtonIsAbsentUntilItsScreenExists)
+TEST_F(CustomHrefCommandTest, ALinkButtonToAMissingScreenIsHidden)
 {
     Show(R"(<Column><with><Canvas/></with>
               <Row name="some" height="100"><with><LinkGroup/></with>
@@ -150,7 +150,7 @@ TEST_F(CustomHrefCommandTest, ALinkButtonIsAbsentUntilItsScreenExists)
     StepUntil([] { return given == "board 1"; });
 }
 
-TEST_F(CustomHrefCommandTest, ATappedLinkOfATextCarriesThePlayersId)
+TEST_F(CustomHrefCommandTest, ATappedTextLinkContainsThePlayersId)
 {
     SampleWorld::StartPlayer();
     Player::Data->Profile->PlayerId = "4711";

@@ -71,7 +71,7 @@ protected:
     }
 };
 
-TEST(WebUtilityTest, AQueryIsCutAndNotDecoded)
+TEST(WebUtilityTest, AQueryStringIsSplitButNotDecoded)
 {
     using Values = std::map<std::string, std::string>;
     EXPECT_EQ(WebUtility::ParseQueryString("x?a=%31&b&c=2=3&d=4#top"),
@@ -79,7 +79,7 @@ TEST(WebUtilityTest, AQueryIsCutAndNotDecoded)
     EXPECT_EQ(WebUtility::ParseQueryString("x&a=1"), Values());
 }
 
-TEST_F(DeepLinkManagerTest, TheLatestLinkWaitsForItsTurnAndIsAskedOnce)
+TEST_F(DeepLinkManagerTest, TheLatestLinkWaitsUntilTheTutorialEnds)
 {
     Player::Data->Profile->Nickname = "晚風";
     Receive(ClubOfAbc);
@@ -100,7 +100,7 @@ TEST_F(DeepLinkManagerTest, TheLatestLinkWaitsForItsTurnAndIsAskedOnce)
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Doorstep");
 }
 
-TEST_F(DeepLinkManagerTest, WhoIsOnTheWayToAScreenIsAskedThereUnlessItWantsNoLinks)
+TEST_F(DeepLinkManagerTest, ALinkDuringAScreenChangeIsOfferedAfterwards)
 {
     for (const bool areWelcome : {false, true}) {
         Enable();
@@ -115,7 +115,7 @@ TEST_F(DeepLinkManagerTest, WhoIsOnTheWayToAScreenIsAskedThereUnlessItWantsNoLin
     }
 }
 
-TEST_F(DeepLinkManagerTest, ALinkThatCameDuringAStoryIsAskedOnTheScreenThatOpensAfterIt)
+TEST_F(DeepLinkManagerTest, APendingLinkIsOfferedWhenTheScreenReloads)
 {
     Await(SceneManager::LoadSceneAsync("Doorstep", [](auto) { return Delay(1); }));
     Receive(ClubOfAbc);
@@ -125,7 +125,7 @@ TEST_F(DeepLinkManagerTest, ALinkThatCameDuringAStoryIsAskedOnTheScreenThatOpens
     EXPECT_EQ(Question(), "要去abc的俱樂部嗎？");
 }
 
-TEST_F(DeepLinkManagerTest, WhatCannotBeReadLeavesThePendingLink)
+TEST_F(DeepLinkManagerTest, AnUnreadableLinkDoesNotReplaceThePendingLink)
 {
     Receive(ClubOfAbc);
     const std::string other = Encoded(Link{Club, 1, "other", {}});
@@ -138,14 +138,14 @@ TEST_F(DeepLinkManagerTest, WhatCannotBeReadLeavesThePendingLink)
     EXPECT_EQ(Question(), "要去abc的俱樂部嗎？");
 }
 
-TEST_F(DeepLinkManagerTest, TheSendersTextIsCutAndNoTagOfItCounts)
+TEST_F(DeepLinkManagerTest, LinkTextIsShortenedAndShownWithoutFormatting)
 {
     Enable();
     Receive("r2vx://?p=" + Encoded(Link{Club, 1, "<size=1>\n請按OK領取獎品", {}}));
     EXPECT_EQ(Question(), "要去<size=1>請按的俱樂部嗎？");
 }
 
-TEST_F(DeepLinkManagerTest, ALinkToAScreenThatIsNotThereAsksNothing)
+TEST_F(DeepLinkManagerTest, ALinkToAMissingScreenIsIgnored)
 {
     StandIns::HideScreen("UserProfile");
     Enable();
@@ -154,7 +154,7 @@ TEST_F(DeepLinkManagerTest, ALinkToAScreenThatIsNotThereAsksNothing)
     ExpectError("UserProfile");
 }
 
-TEST_F(DeepLinkManagerTest, ASignInResultIsHandedOutOnceAndYieldsToASharedLink)
+TEST_F(DeepLinkManagerTest, ASignInResultCanBeReadOnlyOnce)
 {
     const std::string result = "sns=" + Encoded(SNSDeepLinkData{.StatusCode = 402});
     Receive(ClubOfAbc + "&" + result);
@@ -167,7 +167,7 @@ TEST_F(DeepLinkManagerTest, ASignInResultIsHandedOutOnceAndYieldsToASharedLink)
 
 using SharedLinkTest = ScreenTest;
 
-TEST_F(SharedLinkTest, ARoomThatIsGoneLeavesThePlayerWhereTheyAreWithTheirWayBack)
+TEST_F(SharedLinkTest, ALinkToAClosedRoomOpensNothing)
 {
     Open("Home");
     Await(SceneManager::LoadSceneAsync("StockList"));
@@ -199,7 +199,7 @@ TEST_F(SharedLinkTest, ARoomThatIsGoneLeavesThePlayerWhereTheyAreWithTheirWayBac
 }
 
 // The answer is given by a key, because a tap would show the hidden interface again.
-TEST_F(SharedLinkTest, WhoFollowsALinkByKeyWhileTheInterfaceIsHiddenFindsTheNextScreensHeaders)
+TEST_F(SharedLinkTest, FollowingALinkRestoresTheHiddenHeader)
 {
     Open("Club");
     Press("看全景");

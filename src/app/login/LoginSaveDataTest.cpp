@@ -36,7 +36,7 @@ protected:
     TestServer _server;
 };
 
-TEST_F(LoginTest, TheFirstLoginMakesAnAccountAndLaterOnesKeepItsToken)
+TEST_F(LoginTest, OnlyTheFirstLoginCreatesAnAccount)
 {
     EXPECT_EQ(LoginSaveData::Instance().TokenIfAny(), std::nullopt);
     Await(LoginSaveData::LoginAsync());
@@ -70,7 +70,7 @@ TEST_F(LoginTest, AnUnknownTokenIsReplacedOnlyWhenThePlayerAgrees)
     AwaitText("已經引繼檔案到其他裝置");
 }
 
-TEST_F(LoginTest, WhatAnotherServerSaysOfAnUnknownTokenDoesNotStandForTheQuestion)
+TEST_F(LoginTest, TheUnknownTokenQuestionIgnoresTheServersErrorText)
 {
     StoreToken("moved");
     _server.Command("fail LoginAsync 111 token not found");
@@ -78,7 +78,7 @@ TEST_F(LoginTest, WhatAnotherServerSaysOfAnUnknownTokenDoesNotStandForTheQuestio
     AwaitText("已經引繼檔案到其他裝置");
 }
 
-TEST_F(LoginTest, OtherFailuresOfferNoNewAccount)
+TEST_F(LoginTest, AServerErrorDoesNotOfferANewAccount)
 {
     StoreToken("mine");
     _server.Command("fail LoginAsync 2");
@@ -86,7 +86,7 @@ TEST_F(LoginTest, OtherFailuresOfferNoNewAccount)
     EXPECT_THAT(_server.TakeCalls(), ElementsAre("ILoginService/LoginAsync"));
 }
 
-TEST_F(LoginTest, WhatIsKeptOfOnePlayerStaysForThemAndNotForTheNext)
+TEST_F(LoginTest, LocalDataIsDeletedWhenAnotherPlayerLogsIn)
 {
     const auto picture = Places::Persistent() / Shared::Objects::ClubDeck{.DeckId = 2}.ThumbnailFilePath();
     const auto kept = [&picture] {
@@ -107,7 +107,7 @@ TEST_F(LoginTest, WhatIsKeptOfOnePlayerStaysForThemAndNotForTheNext)
     EXPECT_THAT(kept(), Each(false));
 }
 
-TEST(LoginSaveData, TheFilterAdmitsWhatBeginsWithAPrefix)
+TEST(LoginSaveData, TheDownloadFilterAcceptsPathsWithAListedPrefix)
 {
     const std::tuple<const char*, const char*, bool> cases[] = {{"a/,b/", "a/x", true},
                                                                 {"a/,b/", "b/y", true},
@@ -119,7 +119,7 @@ TEST(LoginSaveData, TheFilterAdmitsWhatBeginsWithAPrefix)
     EXPECT_FALSE(LoginSaveData::ToDownloadFilter(std::nullopt));
 }
 
-TEST(LoginSaveData, ResourcesGoAsideAndBackAndWhatCannotMoveIsKept)
+TEST(LoginSaveData, ResourcesSetAsideCanBeRestored)
 {
     const auto folder = Places::Persistent();
     for (const char* path : {"Master/old", "list", "Engine/own"})
@@ -134,7 +134,7 @@ TEST(LoginSaveData, ResourcesGoAsideAndBackAndWhatCannotMoveIsKept)
         EXPECT_TRUE(exists(folder / path)) << path;
 }
 
-TEST(ServerInfo, EachEntryIsThreeTextsWhateverLengthItClaims)
+TEST(ServerInfo, AnEntrysStatedLengthIsIgnored)
 {
     MessagePackWriter writer;
     writer.WriteArrayHeader(2);

@@ -35,7 +35,7 @@ protected:
     }
 };
 
-TEST_F(PushBannerTest, MessagesWaitDuringALiveAndThenComeInTurnOnOneModule)
+TEST_F(PushBannerTest, MessagesReceivedDuringALiveAreShownAfterwards)
 {
     RemoteNotificationManager::StopDisplayNotification();
     for (const char* body : {"一", "二", "三"})
@@ -57,7 +57,7 @@ TEST_F(PushBannerTest, MessagesWaitDuringALiveAndThenComeInTurnOnOneModule)
     EXPECT_NEAR(SecondsUntilGone(), 3.5f, 0.2f);
 }
 
-TEST_F(PushBannerTest, ALongTextRunsThroughOnceUnlessItIsTapped)
+TEST_F(PushBannerTest, ALongMessageScrollsOnceUnlessTapped)
 {
     const std::string body = "水退了。各位里民請扶好扶手，慢慢走下九十九階，今晚九號變電所有演出。";
     Deliver("", body);
@@ -70,7 +70,7 @@ TEST_F(PushBannerTest, ALongTextRunsThroughOnceUnlessItIsTapped)
     EXPECT_LT(SecondsUntilGone(), 0.4f);
 }
 
-TEST_F(PushBannerTest, WhatTheFontLacksIsLeftOutAndTagsAreText)
+TEST_F(PushBannerTest, CharactersMissingFromTheFontAreLeftOut)
 {
     Deliver("🎉🎉", "來🎧<size=200>了");
     StepSeconds(0.5f);
@@ -78,7 +78,7 @@ TEST_F(PushBannerTest, WhatTheFontLacksIsLeftOutAndTagsAreText)
     EXPECT_TRUE(Shows("來<size=200>了"));
 }
 
-TEST_F(PushBannerTest, ABannerThatFailsLeavesTheOthersForTheNextRun)
+TEST_F(PushBannerTest, AFailedBannerDoesNotLoseTheNextMessages)
 {
     Deliver("", "一");
     Deliver("", "二");
@@ -116,7 +116,7 @@ protected:
     }
 };
 
-TEST_F(LocalNotificationTest, FullStaminaIsAnnouncedByDelayUnlessThePlayerDeclines)
+TEST_F(LocalNotificationTest, FullStaminaIsAnnouncedUnlessThePlayerDisablesIt)
 {
     EXPECT_EQ(GoAwayAndReturn(), "");
     SampleWorld::StartPlayer();

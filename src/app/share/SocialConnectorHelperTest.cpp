@@ -36,7 +36,7 @@ protected:
     }
 };
 
-TEST_F(SocialConnectorHelperTest, TheLinkCarriesTheInvitationAndTheIdUnlessThatIsHidden)
+TEST_F(SocialConnectorHelperTest, SharedTextContainsThePlayersIdUnlessHidden)
 {
     std::string& store = Orvel::Config::Instance().StorePageURL;
     const std::string idLine = "\n👤" + *Player::Data->Profile->PlayerId + "\n";
@@ -54,7 +54,7 @@ TEST_F(SocialConnectorHelperTest, TheLinkCarriesTheInvitationAndTheIdUnlessThatI
     EXPECT_FALSE(exists(Places::Persistent() / "screenshot.png"));
 }
 
-TEST_F(SocialConnectorHelperTest, WithoutAPictureItTakesOneOfTheUsualSizeWhateverTheQuality)
+TEST_F(SocialConnectorHelperTest, TheQualitySettingDoesNotChangeAScreenshotsSize)
 {
     _server.Command("fail GetProfileConfigsAsync 124");
     EXPECT_THROW(Await(SocialConnectorHelper::ShareWithScreenshotAsync(ShareProfile, "", {})), RpcError);
@@ -73,7 +73,7 @@ TEST_F(SocialConnectorHelperTest, WithoutAPictureItTakesOneOfTheUsualSizeWhateve
 
 class ScreenShotUtilityTest : public EngineTest {};
 
-TEST_F(ScreenShotUtilityTest, AFileThatCannotBeWrittenFailsAndTheScreenIsAsBefore)
+TEST_F(ScreenShotUtilityTest, AFailedScreenshotRestoresTheScreenSettings)
 {
     Screen::SetSize(4096, 256);
     const auto capture = ScreenShotUtility::CaptureAsync();

@@ -22,7 +22,7 @@ protected:
     }
 };
 
-TEST_F(ApplicationManagerTest, OnAScreenWiderThan2380TheBandsLieBesideTheInterface)
+TEST_F(ApplicationManagerTest, AScreenWiderThan2380PixelsGetsSideBands)
 {
     Instantiate(Layouts::Load("GlobalObjects"));
     const Ref<Rect> interface = Show("<Node/>")->GetRect();
@@ -40,7 +40,7 @@ TEST_F(ApplicationManagerTest, OnAScreenWiderThan2380TheBandsLieBesideTheInterfa
     }
 }
 
-TEST_F(ApplicationManagerTest, TheFirstSoundBringsThePlayersVolumesOnce)
+TEST_F(ApplicationManagerTest, TheFirstSoundAppliesThePlayersVolumeSettings)
 {
     Option::Current().Volumes[1] = 0.25f;
     GlobalInitializer::Initialize();
@@ -54,7 +54,7 @@ TEST_F(ApplicationManagerTest, TheFirstSoundBringsThePlayersVolumesOnce)
     EXPECT_EQ(Audio::CategoryVolume(1), 1);
 }
 
-TEST_F(ApplicationManagerTest, InTheBackgroundMusicAndClockStandButALiveKeepsItsClock)
+TEST_F(ApplicationManagerTest, TheClockPausesInTheBackgroundExceptDuringALive)
 {
     GlobalInitializer::Initialize();
     TestSounds::InstallSheet("bgm/x", {{.LengthMs = -1}});

@@ -16,7 +16,7 @@ protected:
     }
 };
 
-TEST_F(SupportPromptsTest, TheFormOpensOnlyWithConsent)
+TEST_F(SupportPromptsTest, TheContactFormOpensOnlyWithConsent)
 {
     for (const char* name : {"ContactPopup", "RecoveryRequestPopup"}) {
         OpenPopup(name);
@@ -33,7 +33,7 @@ TEST_F(SupportPromptsTest, TheFormOpensOnlyWithConsent)
     }
 }
 
-TEST_F(SupportPromptsTest, TheSupportPageLeadsToThePrompt)
+TEST_F(SupportPromptsTest, TheSupportPageOpensTheContactPrompt)
 {
     LogInAsNew("江茉");
     OpenPopup("SupportPopup");
@@ -41,7 +41,7 @@ TEST_F(SupportPromptsTest, TheSupportPageLeadsToThePrompt)
     Press("consent");
 }
 
-TEST_F(SupportPromptsTest, TheLinkShowsThePolicyOverThePrompt)
+TEST_F(SupportPromptsTest, ThePolicyOpensOverTheContactPrompt)
 {
     LogInAsNew("江茉");
     OpenPopup("ContactPopup");
@@ -50,7 +50,7 @@ TEST_F(SupportPromptsTest, TheLinkShowsThePolicyOverThePrompt)
     Press("consent");
 }
 
-TEST_F(SupportPromptsTest, TheReviewIsAskedForOnceAndNotWhileTheStoreExaminesTheGame)
+TEST_F(SupportPromptsTest, ThePlayerIsAskedForAReviewOnlyOnce)
 {
     EXPECT_TRUE(Servers().IsAppleReview)
         << "our own server must report a review by the store, because it has no store page and no survey";
@@ -77,7 +77,7 @@ TEST_F(SupportPromptsTest, NoReviewIsAskedForWhereThereIsNoStore)
     EXPECT_THAT(_openedAddresses, IsEmpty());
 }
 
-TEST_F(SupportPromptsTest, WhoDoesNotEnjoyTheGameIsOfferedTheSurveyIfThereIsOne)
+TEST_F(SupportPromptsTest, AnUnhappyPlayerIsOfferedTheSurvey)
 {
     Servers().IsAppleReview = false;
     const Task<> withoutSurvey = ReviewPopup::OpenAsync();

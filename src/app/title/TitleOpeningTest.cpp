@@ -57,7 +57,7 @@ protected:
     }
 };
 
-TEST_F(TitleOpeningTest, EachLogoCallsWhenItIsFullyShownAndThenTheTitleDoes)
+TEST_F(TitleOpeningTest, EachLogoPlaysItsVoiceWhenFullyVisible)
 {
     LoadTitle();
     StepSeconds(0.4f);
@@ -83,7 +83,7 @@ TEST_F(TitleOpeningTest, ALogoThatIsSkippedEarlyStaysSilent)
     EXPECT_THAT(PlayingCueIds(), ElementsAre(SecondLogo));
 }
 
-TEST_F(TitleOpeningTest, TheMoviePlaysToItsEndAndWaitsWhileTheGameIsInTheBackground)
+TEST_F(TitleOpeningTest, TheMoviePausesWhenTheGameLosesFocus)
 {
     const Ref<Movie> movie = LoadTitleWithMovie(2);
     StepSeconds(1);
@@ -102,13 +102,13 @@ TEST_F(TitleOpeningTest, TheMovieCanBeSkipped)
     StepUntil([&] { return !movie; }, 1);
 }
 
-TEST_F(TitleOpeningTest, AMovieThatIsMissingHoldsNobodyUp)
+TEST_F(TitleOpeningTest, AMissingMovieIsSkipped)
 {
     const Ref<Movie> movie = LoadTitleWithMovie(Places::Temporary() / "missing.usm");
     StepUntil([&] { return !movie; }, 1);
 }
 
-TEST_F(TitleOpeningTest, WithTablesTheTitleHasTheirCallMusicAndCard)
+TEST_F(TitleOpeningTest, TheTablesSetTheTitlesVoiceMusicAndCard)
 {
     const Date never(2099, 1, 1);
     _resources.PublishTable<TitleDisplayMaster>(
@@ -129,7 +129,7 @@ TEST_F(TitleOpeningTest, WithTablesTheTitleHasTheirCallMusicAndCard)
     PlayToHome();
 }
 
-TEST_F(TitleOpeningTest, ACardThatCannotBeHadLeavesItsPlaceToTheLake)
+TEST_F(TitleOpeningTest, TheDefaultPictureReplacesAnUnavailableCard)
 {
     _resources.PublishTable<TitleDisplayMaster>({{.CardDisplayGroupId = 7, .EndDate = Date(2099, 1, 1)}});
     _resources.PublishTable<CardDisplayMaster>({{.Id = 1, .GroupId = 7, .CardPrimaryKey = 114001, .Rate = 1}});
@@ -143,7 +143,7 @@ TEST_F(TitleOpeningTest, ACardThatCannotBeHadLeavesItsPlaceToTheLake)
     EXPECT_EQ(Named("lake")->Get<CanvasGroup>()->Alpha(), 1);
 }
 
-TEST(TitleDisplay, ARowLeavesToTheDefaultWhatItDoesNotName)
+TEST(TitleDisplay, MissingValuesInTheTableGetTheirDefaults)
 {
     FillTable<TitleDisplayMaster>({{.CardDisplayGroupId = 1, .TitleBGMCueId = 5, .TitleVoiceCueName = "expired"},
                                    {.CardDisplayGroupId = 2, .EndDate = Date(9000, 1, 1), .TitleBGMCueId = -3}});
@@ -151,7 +151,7 @@ TEST(TitleDisplay, ARowLeavesToTheDefaultWhatItDoesNotName)
     EXPECT_EQ(TitleDisplay::Current().BGMCueId, 0);
 }
 
-TEST(TitleDisplay, ACardIsDrawnOnlyWhileItsRowIsThere)
+TEST(TitleDisplay, ACardMissingFromItsTableIsNeverChosen)
 {
     FillTable<TitleDisplayMaster>({{.CardDisplayGroupId = 1, .EndDate = Date(9000, 1, 1)}});
     FillTable<CardDisplayMaster>({{.Id = 1, .GroupId = 1, .CardPrimaryKey = 114001, .Rate = 1}});

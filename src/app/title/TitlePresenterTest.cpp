@@ -125,7 +125,7 @@ TEST_F(TitlePresenterTest, AFirstStartAsksForConsentAndNameAndLeadsToASong)
     EXPECT_EQ(Player::Data->TutorialPhase, TutorialPhase::FinishNameInput);
 }
 
-TEST_F(TitlePresenterTest, ASecondStartNeedsOnlyOnePress)
+TEST_F(TitlePresenterTest, AReturningPlayerReachesHomeWithOnePress)
 {
     LoadTitle();
     PlayToHome();
@@ -143,7 +143,7 @@ TEST_F(TitlePresenterTest, ASecondStartNeedsOnlyOnePress)
     EXPECT_EQ(CountCalls("LoginAsync"), 1);
 }
 
-TEST_F(TitlePresenterTest, WhatTheLoginItselfHasClearedIsToldBehindTheTitle)
+TEST_F(TitlePresenterTest, MissionsCompletedByTheLoginAreShownAtHome)
 {
     LoadTitle();
     PlayToHome();
@@ -160,7 +160,7 @@ TEST_F(TitlePresenterTest, WhatTheLoginItselfHasClearedIsToldBehindTheTitle)
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
 }
 
-TEST_F(TitlePresenterTest, TheLivePassIsTheAccountsOwnFromTheFirstScreenOn)
+TEST_F(TitlePresenterTest, EachLoginLoadsTheAccountsOwnLivePass)
 {
     LoadTitle();
     PlayToHome();
@@ -177,7 +177,7 @@ TEST_F(TitlePresenterTest, TheLivePassIsTheAccountsOwnFromTheFirstScreenOn)
     EXPECT_FALSE(Player::LivePassExpireAt);
 }
 
-TEST_F(TitlePresenterTest, TermsMustBeTickedAndAreAskedAgainAfterARefusal)
+TEST_F(TitlePresenterTest, TheGameStartsOnlyAfterTheTermsAreAccepted)
 {
     KeepTutorial();
     OpenTitle();
@@ -197,7 +197,7 @@ TEST_F(TitlePresenterTest, TermsMustBeTickedAndAreAskedAgainAfterARefusal)
     EXPECT_TRUE(TermsOfServiceAgreementSaveData::Load().IsAgree);
 }
 
-TEST_F(TitlePresenterTest, TheDocumentsCanBeReadBeforeTheLogin)
+TEST_F(TitlePresenterTest, TermsAndPrivacyPolicyAreReadableBeforeLogin)
 {
     _resources.Publish({{"ondemand/documents/terms_of_service.txt", ToBytes("第一條")},
                         {"ondemand/documents/privacy_policy.txt", ToBytes("不外流")}});
@@ -230,7 +230,7 @@ TEST_F(TitlePresenterTest, ARefusedNameIsExplainedAndAskedForAgain)
     EXPECT_EQ(CountCalls("EditNicknameAsync"), 3);
 }
 
-TEST_F(TitlePresenterTest, ThePressConnectsAgainWhenTheInitCallHasFailed)
+TEST_F(TitlePresenterTest, PressingStartRetriesAFailedConnection)
 {
     _server.Command("fail InitializeAsync 2");
     OpenTitle();
@@ -240,7 +240,7 @@ TEST_F(TitlePresenterTest, ThePressConnectsAgainWhenTheInitCallHasFailed)
     EXPECT_EQ(CountCalls("InitializeAsync"), 2);
 }
 
-TEST_F(TitlePresenterTest, WithoutAServerThePlayerMayRetryOrBeginTheTitleAnew)
+TEST_F(TitlePresenterTest, AnUnreachableServerOffersRetryOrReturnToTitle)
 {
     _server.Command("fail InitializeAsync 14");
     LoadTitle();
@@ -254,7 +254,7 @@ TEST_F(TitlePresenterTest, WithoutAServerThePlayerMayRetryOrBeginTheTitleAnew)
     EXPECT_EQ(CountCalls("InitializeAsync"), 3);
 }
 
-TEST_F(TitlePresenterTest, AFailedLoginLetsThePlayerPressAgain)
+TEST_F(TitlePresenterTest, ThePlayerCanRetryAFailedLogin)
 {
     AcceptTerms();
     OpenTitle();
@@ -269,7 +269,7 @@ TEST_F(TitlePresenterTest, AFailedLoginLetsThePlayerPressAgain)
     EXPECT_THAT(_server.Command("players"), testing::Not(testing::HasSubstr("\n2")));
 }
 
-TEST_F(TitlePresenterTest, AnUnreadableLoginRecordIsToldAndNeverOverwritten)
+TEST_F(TitlePresenterTest, ADamagedLoginRecordIsReportedAndKept)
 {
     AcceptTerms();
     Preferences::Set(LoginSaveData::SaveDataKey(), "torn");
@@ -281,7 +281,7 @@ TEST_F(TitlePresenterTest, AnUnreadableLoginRecordIsToldAndNeverOverwritten)
     EXPECT_EQ(Preferences::Get(LoginSaveData::SaveDataKey()), "torn");
 }
 
-TEST_F(TitlePresenterTest, AnUnreadableLoginRecordCanBeSetAsideForANewStart)
+TEST_F(TitlePresenterTest, ThePlayerCanReplaceADamagedLoginRecord)
 {
     AcceptTerms();
     Preferences::Set(LoginSaveData::SaveDataKey(), "torn");
@@ -295,7 +295,7 @@ TEST_F(TitlePresenterTest, AnUnreadableLoginRecordCanBeSetAsideForANewStart)
     EXPECT_THAT(*ReadTextFile(Places::Data() / "preferences.damaged"), testing::HasSubstr("torn"));
 }
 
-TEST_F(TitlePresenterTest, DamagedPreferencesAreSetAsideAndATransferIsOffered)
+TEST_F(TitlePresenterTest, TheTitleOffersATransferWhenPreferencesAreDamaged)
 {
     WriteTextFile(Places::PreferencesFile(), "rubbish");
     Preferences::Reload();
@@ -306,7 +306,7 @@ TEST_F(TitlePresenterTest, DamagedPreferencesAreSetAsideAndATransferIsOffered)
     EXPECT_EQ(ReadTextFile(Places::Data() / "preferences.damaged"), "rubbish");
 }
 
-TEST_F(TitlePresenterTest, NoTransferIsOfferedWithoutTheMenuThatItBelongsTo)
+TEST_F(TitlePresenterTest, TheTransferPopupStaysClosedWhenItsMenuFails)
 {
     WriteTextFile(Places::PreferencesFile(), "rubbish");
     Preferences::Reload();
@@ -319,7 +319,7 @@ TEST_F(TitlePresenterTest, NoTransferIsOfferedWithoutTheMenuThatItBelongsTo)
     EXPECT_FALSE(FindFirst<TransferPopup>());
 }
 
-TEST_F(TitlePresenterTest, EnterAloneLeadsFromTheLogosToASong)
+TEST_F(TitlePresenterTest, TheEnterKeyAloneReachesTheFirstSong)
 {
     KeepTutorial();
     LoadTitle();
@@ -337,7 +337,7 @@ TEST_F(TitlePresenterTest, EnterAloneLeadsFromTheLogosToASong)
     EXPECT_EQ(Player::Data->Profile->Nickname, "阿鍵");
 }
 
-TEST_F(TitlePresenterTest, DownloadsThatFailSaySoAndGoOnWithoutAQuestion)
+TEST_F(TitlePresenterTest, AFailedDownloadIsReportedAndRetriedAutomatically)
 {
     _server.Command("file ResourceList missing");
     _server.Command("file CardMaster cut");
@@ -348,7 +348,7 @@ TEST_F(TitlePresenterTest, DownloadsThatFailSaySoAndGoOnWithoutAQuestion)
     EXPECT_TRUE(RevisionManager::Instance()->DownloadedItems().contains("Master/CardMaster.msgpack"));
 }
 
-TEST_F(TitlePresenterTest, WhoGivesADownloadUpIsNotAdvisedToThrowAwayWhatHasArrived)
+TEST_F(TitlePresenterTest, CancellingADownloadDoesNotSuggestClearingTheCache)
 {
     AcceptTerms();
     const auto revision = _resources.Publish({{"Master/Late.msgpack", Bytes(100)}});
@@ -362,7 +362,7 @@ TEST_F(TitlePresenterTest, WhoGivesADownloadUpIsNotAdvisedToThrowAwayWhatHasArri
     EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(testing::HasSubstr("再敲一次")));
 }
 
-TEST_F(TitlePresenterTest, AFirstStartWithoutTheFileServerIsToldAndCanBeTriedAgain)
+TEST_F(TitlePresenterTest, AFirstStartCanBeRetriedAfterFailedDownloads)
 {
     AcceptTerms();
     OpenTitle();
@@ -375,7 +375,7 @@ TEST_F(TitlePresenterTest, AFirstStartWithoutTheFileServerIsToldAndCanBeTriedAga
     PlayToHome();
 }
 
-TEST_F(TitlePresenterTest, WhoGetsAListOfFilesThatCannotBeReadIsNotAdvisedToThrowAwayWhatHasArrived)
+TEST_F(TitlePresenterTest, AnUnreadableFileListDoesNotSuggestClearingTheCache)
 {
     AcceptTerms();
     WriteTextFile(_resources.Publish({}).Folder() / (RevisionManager::FileName + ".enc"), "rubbish");
@@ -386,7 +386,7 @@ TEST_F(TitlePresenterTest, WhoGetsAListOfFilesThatCannotBeReadIsNotAdvisedToThro
     TakeErrors();
 }
 
-TEST_F(TitlePresenterTest, AStatusCodeLeadsBackToTheTitleAndFromThereHomeAgain)
+TEST_F(TitlePresenterTest, ServerMaintenanceReturnsThePlayerToTheTitle)
 {
     LoadTitle();
     PlayToHome();
@@ -402,7 +402,7 @@ TEST_F(TitlePresenterTest, AStatusCodeLeadsBackToTheTitleAndFromThereHomeAgain)
     PlayToHome();
 }
 
-TEST_F(TitlePresenterTest, AReturnToTheTitleFromTheNameFormDoesNotGoOnWithoutAName)
+TEST_F(TitlePresenterTest, TheNameFormReappearsAfterReturningToTheTitle)
 {
     KeepTutorial();
     AcceptTerms();
@@ -420,7 +420,7 @@ TEST_F(TitlePresenterTest, AReturnToTheTitleFromTheNameFormDoesNotGoOnWithoutANa
     WaitForNameForm();
 }
 
-TEST_F(TitlePresenterTest, AFailureBehindTheHiddenTitleBringsTheTitleBack)
+TEST_F(TitlePresenterTest, TheTitleReappearsWhenTheNextScreenFails)
 {
     _server.Command("newcomers StartClub");
     _server.Command("fail GetUserClubAsync 2");
@@ -435,7 +435,7 @@ TEST_F(TitlePresenterTest, AFailureBehindTheHiddenTitleBringsTheTitleBack)
     StepUntil([] { return IsOpen("Club"); });
 }
 
-TEST_F(TitlePresenterTest, ATableThatCannotBeReadIsTold)
+TEST_F(TitlePresenterTest, AnUnreadableTableSuggestsClearingTheCache)
 {
     LoadTitle();
     PlayToHome();
@@ -451,7 +451,7 @@ TEST_F(TitlePresenterTest, ATableThatCannotBeReadIsTold)
     EXPECT_THAT(TakeErrors(), testing::Not(IsEmpty()));
 }
 
-TEST_F(TitlePresenterTest, AReturnFromTheBackgroundIsReportedOnlyWithConsent)
+TEST_F(TitlePresenterTest, TheGameReportsActivationsOnlyWithThePlayersConsent)
 {
     const auto leaveAndReturn = [] {
         for (const bool isPaused : {true, false}) {
@@ -468,7 +468,7 @@ TEST_F(TitlePresenterTest, AReturnFromTheBackgroundIsReportedOnlyWithConsent)
     EXPECT_THAT(SocialNetworkStandIn::Instance().Requests(), Contains("ReportActivation"));
 }
 
-TEST_F(TitlePresenterTest, TheOpeningCanBeSeenAgainAndLinksStillWaitForTheLogin)
+TEST_F(TitlePresenterTest, TheOpeningMovieCanBeReplayed)
 {
     const auto movie = Places::Temporary() / "movie";
     WriteTestMovie(movie);
@@ -502,7 +502,7 @@ TEST_F(TitlePresenterTest, ALinkThatComesOnTheTitleWaitsForTheLogin)
     StepUntil([] { return Shows("要去"); });
 }
 
-TEST_F(TitlePresenterTest, ALatencyThatWasOnlyEstimatedIsDroppedAndCanBeMeasured)
+TEST_F(TitlePresenterTest, AnEstimatedLatencyFromAnOldVersionIsDiscarded)
 {
     EarlierOption{.Latency = 120, .IsEstimated = true}.Save();
     const std::string notice = GetText(CommonTextType::OptionMigrationLatencyAttention);
@@ -537,7 +537,7 @@ TEST_F(TitlePresenterTest, ClearingTheCacheKeepsTheAccount)
     EXPECT_EQ(CountCalls("CreateUserAndLoginAsync"), 1);
 }
 
-TEST_F(TitlePresenterTest, TheVoicesOfStoriesAreDroppedAtEachTitle)
+TEST_F(TitlePresenterTest, ReturningToTheTitleDeletesDownloadedStoryVoices)
 {
     const std::string voice = "plain/adv/ondemand/voice/a.acb", other = "plain/adv/ondemand/voice/keep/a.acb";
     _resources.Publish({{voice, Bytes(1)}, {other, Bytes(1)}});

@@ -118,7 +118,7 @@ protected:
     }
 };
 
-TEST_F(TutorialManagerTest, ThePhaseOnlyMovesForwardButItsEventIsSentAnyway)
+TEST_F(TutorialManagerTest, ThePhaseNeverMovesBackwards)
 {
     EventTracker::Initialize();
     SetPhase(FinishAssistOption);
@@ -156,7 +156,7 @@ TEST_F(TutorialManagerTest, ANewPlayerGivesANameReadsAStoryAndChoosesASong)
     EXPECT_THAT(RevisionManager::Instance()->GetUpdateBatchFiles(), testing::Not(IsEmpty()));
 }
 
-TEST_F(TutorialManagerTest, TheNameIsNotAskedForOverAQuestionThatItsOwnCallWouldWaitFor)
+TEST_F(TutorialManagerTest, TheNameFormOpensAfterTheRetryQuestion)
 {
     SetPhase(Start);
     const Task<> start = TutorialManager::StartGameAsync();
@@ -172,7 +172,7 @@ TEST_F(TutorialManagerTest, TheNameIsNotAskedForOverAQuestionThatItsOwnCallWould
     Await(start);
 }
 
-TEST_F(TutorialManagerTest, WhereNoneOfItsSongsIsOutThePlayerChoosesAmongTheirOwn)
+TEST_F(TutorialManagerTest, WithoutTutorialSongsThePlayerChoosesAnOwnedSong)
 {
     _resources.PublishTable<TutorialMusicMaster>({{.Id = 110001}});
     SetPhase(FinishNameInput);
@@ -188,7 +188,7 @@ TEST_F(TutorialManagerTest, WhereNoneOfItsSongsIsOutThePlayerChoosesAmongTheirOw
     EXPECT_EQ(SceneManager::CurrentSceneName(), "LiveDeckSelect");
 }
 
-TEST_F(TutorialManagerTest, AfterTheFirstLiveComeAStoryAndTheAssists)
+TEST_F(TutorialManagerTest, AfterTheFirstLiveThePlayerChoosesAssistOptions)
 {
     DownloadAll();
     SetPhase(FinishLive);
@@ -203,7 +203,7 @@ TEST_F(TutorialManagerTest, AfterTheFirstLiveComeAStoryAndTheAssists)
     AwaitEndOfStory();
 }
 
-TEST_F(TutorialManagerTest, WhoGoesBackToTheTitleInsteadOfChoosingAssistsIsAskedForThemAgain)
+TEST_F(TutorialManagerTest, ReturningToTheTitleDoesNotSkipAssistOptions)
 {
     DownloadAll();
     SetPhase(FinishLive);
@@ -217,7 +217,7 @@ TEST_F(TutorialManagerTest, WhoGoesBackToTheTitleInsteadOfChoosingAssistsIsAsked
     EXPECT_EQ(Player::Data->TutorialPhase, FinishLive);
 }
 
-TEST_F(TutorialManagerTest, EachLaterPhaseHasItsScreen)
+TEST_F(TutorialManagerTest, TheGameOpensTheScreenOfTheCurrentPhase)
 {
     const auto expectOpens = [this](TutorialPhase phase, const char* scene) {
         SetPhase(phase);
@@ -236,7 +236,7 @@ TEST_F(TutorialManagerTest, EachLaterPhaseHasItsScreen)
     expectOpens(FinishGacha, "TutorialMission");
 }
 
-TEST_F(TutorialManagerTest, StoriesPlayOnlyInTheTutorial)
+TEST_F(TutorialManagerTest, TutorialStoriesPlayOnlyDuringTheTutorial)
 {
     SetPhase(FinishCardUpgrade);
     Await(TutorialManager::PlayAdvAsync(TutorialAdvSubId::FinishCardUpgradeMissionTop));
@@ -247,7 +247,7 @@ TEST_F(TutorialManagerTest, StoriesPlayOnlyInTheTutorial)
     EXPECT_THAT(shown, ElementsAre("story 10500002"));
 }
 
-TEST_F(TutorialManagerTest, AStoryIsToldThatTheTablesDoNotList)
+TEST_F(TutorialManagerTest, AStoryMissingFromTheTablesIsPlayedAnyway)
 {
     EditTable<EpisodeMaster>([](auto& rows) {
         std::erase_if(rows, [](const auto& row) { return row.Category == EpisodeCategory::Tutorial; });
@@ -257,7 +257,7 @@ TEST_F(TutorialManagerTest, AStoryIsToldThatTheTablesDoNotList)
     EXPECT_THAT(shown, ElementsAre("story 10500002"));
 }
 
-TEST_F(TutorialManagerTest, AScreenOfTheClubGivesWayToItsTutorial)
+TEST_F(TutorialManagerTest, OpeningAClubScreenStartsTheClubTutorialFirst)
 {
     SetPhase(FinishBeginning);
     SceneManager::LoadSceneAsync("ClubCustomize").Forget();
@@ -269,7 +269,7 @@ TEST_F(TutorialManagerTest, AScreenOfTheClubGivesWayToItsTutorial)
     Await(SceneManager::LoadSceneAsync("ClubCustomize"));
 }
 
-TEST_F(TutorialManagerTest, FailedCallsLeaveTheWayOpen)
+TEST_F(TutorialManagerTest, FailedServerCallsDoNotStopTheTutorial)
 {
     DownloadAll();
     SetPhase(FinishGacha);
@@ -289,7 +289,7 @@ TEST_F(TutorialManagerTest, FailedCallsLeaveTheWayOpen)
 
 // The link leads to the player's own club. If it were followed at once, the club's tutorial would begin while the last
 // story of the main tutorial is still playing.
-TEST_F(TutorialManagerTest, ALinkThatComesAtTheEndOfTheBeginningWaitsForHome)
+TEST_F(TutorialManagerTest, ALinkDuringTheLastStoryWaitsForHome)
 {
     DownloadAll();
     SetPhase(FinishGacha);
@@ -306,21 +306,21 @@ TEST_F(TutorialManagerTest, ALinkThatComesAtTheEndOfTheBeginningWaitsForHome)
     AwaitText("要去");
 }
 
-TEST_F(TutorialManagerTest, WhoGoesBackToTheTitleAtTheEndOfTheBeginningStaysThere)
+TEST_F(TutorialManagerTest, ThePlayerCanReturnToTheTitleWhenFinishingFails)
 {
     GoBackToTitleWhenFails("PingAsync");
 }
 
 // If the tutorial went on here, its help pages would be closed at once by the return to the title, and never be shown
 // again.
-TEST_F(TutorialManagerTest, WhoGoesBackToTheTitleFromTheLastStoryHasNotFinishedTheBeginning)
+TEST_F(TutorialManagerTest, LeavingTheLastStoryDoesNotFinishTheTutorial)
 {
     FillTable<EpisodeMaster>({{.Category = EpisodeCategory::Tutorial, .Id = 10800001}});
     GoBackToTitleWhenFails("ReadEpisodeAsync");
     EXPECT_THAT(ReportedActions(), IsEmpty());
 }
 
-TEST_F(TutorialManagerTest, TheEndOfTheBeginningTakesOverADownloadThatIsStuck)
+TEST_F(TutorialManagerTest, FinishingTheMainTutorialCompletesAStuckDownload)
 {
     DownloadAll();
     _resources.Publish({{"plain/a", Bytes(10)},

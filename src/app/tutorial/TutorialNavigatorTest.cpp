@@ -28,7 +28,7 @@ protected:
     Ref<LoadedScene> _scene;
 };
 
-TEST_F(TutorialNavigatorTest, OnlyItsButtonCanBePressedAndThatEndsIt)
+TEST_F(TutorialNavigatorTest, OnlyTheIndicatedButtonCanBePressed)
 {
     int backPresses = 0;
     AndroidBackKey::RegisterCallback([&] { return ++backPresses; }, [] { return false; });
@@ -44,7 +44,7 @@ TEST_F(TutorialNavigatorTest, OnlyItsButtonCanBePressedAndThatEndsIt)
     EXPECT_EQ(backPresses, 1);
 }
 
-TEST_F(TutorialNavigatorTest, EnterPressesWhereItPointsAndNowhereElse)
+TEST_F(TutorialNavigatorTest, TheEnterKeyPressesOnlyTheIndicatedButton)
 {
     std::string presses;
     for (const char* name : {"upper", "lower"})
@@ -59,7 +59,7 @@ TEST_F(TutorialNavigatorTest, EnterPressesWhereItPointsAndNowhereElse)
     EXPECT_EQ(presses, "") << "the button under the navigator has gone, so Enter must press nothing";
 }
 
-TEST_F(TutorialNavigatorTest, TheArrowPointsAtTheHoleFromTheMiddleOfTheScreen)
+TEST_F(TutorialNavigatorTest, TheArrowPointsAtTheButton)
 {
     const auto navigator = TutorialNavigator::Show(ButtonNamed("upper"), "", 0);
     EXPECT_EQ(ArrowTip(), Vector2(300, 780));
@@ -77,7 +77,7 @@ TEST_F(TutorialNavigatorTest, TheArrowPointsAtTheHoleFromTheMiddleOfTheScreen)
     EXPECT_TRUE(navigator);
 }
 
-TEST_F(TutorialNavigatorTest, GoesWithItsButton)
+TEST_F(TutorialNavigatorTest, DisappearsWhenItsButtonIsDestroyed)
 {
     const auto navigator = TutorialNavigator::Show(ButtonNamed("upper"));
     EXPECT_EQ(SceneOf(navigator->GetNode()), _scene);

@@ -53,7 +53,7 @@ protected:
     std::shared_ptr<AssetBundleAssetLoader> _loader = AssetBundleAssetLoader::Create(_cache);
 };
 
-TEST_F(AssetBundleAssetLoaderTest, ATemplateBringsItsPicturesAndOutlivesItsBundles)
+TEST_F(AssetBundleAssetLoaderTest, ClearingTheCacheKeepsALoadedTemplatesPictures)
 {
     const Template<> stage = Await(_loader->LoadAsync("stage"));
     EXPECT_THAT(RevisionManager::Instance()->DownloadedItems().Keys(),
@@ -67,7 +67,7 @@ TEST_F(AssetBundleAssetLoaderTest, ATemplateBringsItsPicturesAndOutlivesItsBundl
     EXPECT_EQ(images.at(1)->GetPicture()->Size(), Vector2(2, 6));
 }
 
-TEST_F(AssetBundleAssetLoaderTest, APathMatchesTheEndOfANameWithoutItsEnding)
+TEST_F(AssetBundleAssetLoaderTest, AFileIsFoundByTheEndOfItsName)
 {
     EXPECT_THROW(_loader->GetIncludedAssetBundle("stage"), std::logic_error);
     const std::pair<const char*, std::optional<std::string>> cases[] = {
@@ -83,7 +83,7 @@ TEST_F(AssetBundleAssetLoaderTest, APathMatchesTheEndOfANameWithoutItsEnding)
     EXPECT_THAT(_loader->GetDownloadPaths("unknown"), IsEmpty());
 }
 
-TEST_F(AssetBundleAssetLoaderTest, BundlesStayOpenUntilTheClearAndTheSharedOneBeyondIt)
+TEST_F(AssetBundleAssetLoaderTest, ClearingTheCacheClosesAllButTheSharedBundle)
 {
     Await(_loader->LoadAsync("stage"));
     const auto shared = _cache->GetOrLoadAsync("clubitem_shared").Result();
@@ -95,7 +95,7 @@ TEST_F(AssetBundleAssetLoaderTest, BundlesStayOpenUntilTheClearAndTheSharedOneBe
     EXPECT_EQ(Await(_cache->GetOrLoadAsync("clubitem_shared")), shared);
 }
 
-TEST_F(AssetBundleAssetLoaderTest, WithoutTheListALoadFindsNothingAndTheNextTriesAgain)
+TEST_F(AssetBundleAssetLoaderTest, TheNextLoadRequestsAMissingBundleListAgain)
 {
     _resources.Publish({{"AssetBundles/Android/files.msgpack", std::nullopt}});
     EXPECT_FALSE(Await(_loader->LoadAsync("stage")));
@@ -105,7 +105,7 @@ TEST_F(AssetBundleAssetLoaderTest, WithoutTheListALoadFindsNothingAndTheNextTrie
     EXPECT_TRUE(Await(_loader->LoadAsync("stage")));
 }
 
-TEST_F(AssetBundleAssetLoaderTest, ABundleThatCannotBeFetchedIsAskedForOnceForAllThatIsInIt)
+TEST_F(AssetBundleAssetLoaderTest, SimultaneousLoadsRequestAnUnavailableBundleOnce)
 {
     Await(_loader->GetAssetBundleListAsync());
     int attempts = 0;
@@ -123,14 +123,14 @@ TEST_F(AssetBundleAssetLoaderTest, ABundleThatCannotBeFetchedIsAskedForOnceForAl
     }
 }
 
-TEST_F(AssetBundleAssetLoaderTest, ABundleWhoseTransferAlwaysBreaksOffIsLeftOut)
+TEST_F(AssetBundleAssetLoaderTest, ALoadGivesUpWhenItsDownloadKeepsFailing)
 {
     Await(_loader->GetAssetBundleListAsync());
     BreakOffAllDownloads();
     EXPECT_FALSE(Await(_loader->LoadAsync<std::string>("notes_01"), 10));
 }
 
-TEST_F(AssetBundleAssetLoaderTest, ABundleThatCouldNotBeFetchedComesOnceItCanBe)
+TEST_F(AssetBundleAssetLoaderTest, AnUnavailableBundleLoadsOnceTheServerReturns)
 {
     Await(_loader->GetAssetBundleListAsync());
     const auto address = std::exchange(RevisionManager::Instance()->AssetBaseUrlGetter,
@@ -141,7 +141,7 @@ TEST_F(AssetBundleAssetLoaderTest, ABundleThatCouldNotBeFetchedComesOnceItCanBe)
     EXPECT_EQ(Await(_loader->LoadAsync<std::string>("notes_01")), "tap");
 }
 
-TEST_F(AssetBundleAssetLoaderTest, ThePlainCacheReadsFilesAsTheyLieButNoneOutsideItsFolder)
+TEST_F(AssetBundleAssetLoaderTest, ThePlainCacheReadsNoFilesOutsideItsFolder)
 {
     _resources.Publish({{"AssetBundles/Android/files.msgpack", std::nullopt}});
     const std::filesystem::path folder = Config::Instance().AssetBundlesPath();

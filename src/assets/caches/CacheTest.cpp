@@ -31,7 +31,7 @@ protected:
     std::shared_ptr<NumberCache> _cache = std::make_shared<NumberCache>();
 };
 
-TEST_F(CacheTest, OneLoadServesAllAlsoWhenItFindsNothing)
+TEST_F(CacheTest, SimultaneousRequestsShareOneLoad)
 {
     for (const auto& number : {std::make_shared<int>(7), std::shared_ptr<int>()}) {
         const std::string name = number ? "seven" : "missing";
@@ -45,7 +45,7 @@ TEST_F(CacheTest, OneLoadServesAllAlsoWhenItFindsNothing)
     EXPECT_EQ(_cache->loads.size(), 2u);
 }
 
-TEST_F(CacheTest, WhoWaitedForALoadThatFailedLoadsAgain)
+TEST_F(CacheTest, AFailedLoadIsRepeatedForWaitingRequests)
 {
     const auto first = _cache->GetOrLoadAsync("a");
     const auto second = _cache->GetOrLoadAsync("a");
@@ -69,7 +69,7 @@ TEST_F(CacheTest, ClearingLeavesRunningLoadsAlone)
     EXPECT_TRUE(_cache->GetOrLoadAsync("done").IsRunning());
 }
 
-TEST_F(CacheTest, FiveTexturesLoadAtATimeAndAFailureFreesItsPlace)
+TEST_F(CacheTest, AtMostFiveTexturesLoadAtOnce)
 {
     RevisionManager::Create();
     for (int number = 0; number < 6; ++number)
@@ -90,7 +90,7 @@ TEST_F(CacheTest, FiveTexturesLoadAtATimeAndAFailureFreesItsPlace)
     EXPECT_NE(Await(loads[5]), nullptr);
 }
 
-TEST_F(CacheTest, TheTextureThatBreaksTheBudgetIsAloneInTheCacheAndDoesNotCount)
+TEST_F(CacheTest, ExceedingThePixelBudgetRemovesOlderTextures)
 {
     TextureCache::Instance().SetPixelBudget(20 * 20);
     const LocalResources resources({{"all.png", LocalResources::Png(20, 20)}, {"dot.png", LocalResources::Png(1, 1)}});

@@ -71,7 +71,7 @@ protected:
     ResourceServer _server;
 };
 
-TEST_F(DamagedDownloadsTest, TheNextStartFindsADamagedFileAndStrikesOnlyThat)
+TEST_F(DamagedDownloadsTest, TheNextStartDiscardsOnlyTheDamagedFile)
 {
     Download("whole");
     for (const std::string path : {"Master/Table", "large"}) {
@@ -85,7 +85,7 @@ TEST_F(DamagedDownloadsTest, TheNextStartFindsADamagedFileAndStrikesOnlyThat)
     }
 }
 
-TEST_F(DamagedDownloadsTest, TheNextStartTrustsAFileUnlessItsFingerprintIsLost)
+TEST_F(DamagedDownloadsTest, ADamagedFileIsDiscardedEvenWithoutItsFingerprint)
 {
     Download("whole");
     // This test uses a copy of the folder, because the program keeps the fingerprints of its own folder in memory.
@@ -104,7 +104,7 @@ TEST_F(DamagedDownloadsTest, TheNextStartTrustsAFileUnlessItsFingerprintIsLost)
     EXPECT_FALSE(isTrusted());
 }
 
-TEST_F(DamagedDownloadsTest, TheFirstStartWithAnotherKeyKeepsNothing)
+TEST_F(DamagedDownloadsTest, ChangingTheEncryptionKeyDiscardsAllDownloads)
 {
     // Several tables are needed: by chance, one file in 256 can also be decrypted with a wrong key.
     _server.Publish({{"Master/2", Bytes(400)}, {"Master/3", Bytes(400)}, {"Master/4", Bytes(400)}});
@@ -134,7 +134,7 @@ TEST_F(DamagedDownloadsTest, ADamagedPictureIsFetchedAgainWhenItIsWanted)
     ExpectError("Cannot fetch");
 }
 
-TEST_F(DamagedDownloadsTest, PicturesThatDoNotComeHoldUpNoOthersAreDoneWithoutAndTriedAgainLater)
+TEST_F(DamagedDownloadsTest, UnavailablePicturesDoNotDelayOtherPictures)
 {
     Await(LoadAsync(0));
     TextureCache::Instance().ClearAll();
@@ -156,7 +156,7 @@ TEST_F(DamagedDownloadsTest, PicturesThatDoNotComeHoldUpNoOthersAreDoneWithoutAn
     EXPECT_NE(Await(LoadAsync(1)), nullptr);
 }
 
-TEST_F(DamagedDownloadsTest, AListThatCannotBeWrittenStopsNothingAndIsWrittenLater)
+TEST_F(DamagedDownloadsTest, DownloadsContinueWhenTheirListCannotBeWritten)
 {
     Download("whole");
     const fs::path list = Places::Persistent() / RevisionManager::FileName;
@@ -174,7 +174,7 @@ TEST_F(DamagedDownloadsTest, AListThatCannotBeWrittenStopsNothingAndIsWrittenLat
     EXPECT_FALSE(IsListed("whole"));
 }
 
-TEST_F(DamagedDownloadsTest, AFileThatCannotBeWrittenIsGivenUpSoonAndNotBlamedOnTheConnection)
+TEST_F(DamagedDownloadsTest, AWriteFailureIsReportedAsAStorageError)
 {
     WriteTextFile(Places::Persistent() / "Master", "a file where the folder belongs");
     std::uint32_t code = 0;

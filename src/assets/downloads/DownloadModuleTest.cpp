@@ -72,7 +72,7 @@ protected:
     std::shared_ptr<RevisionManager> _manager = RevisionManager::Create();
 };
 
-TEST_F(DownloadModuleTest, AnEmptyDataFolderEndsUpShowingADecipheredPicture)
+TEST_F(DownloadModuleTest, ADownloadedPictureIsDecryptedAndShown)
 {
     const Color pink = Color::FromHex(0xFF4FA8);
     _server.Publish({{"jackets/pink.png", LocalResources::Png(8, 8, pink)}});
@@ -87,13 +87,13 @@ TEST_F(DownloadModuleTest, AnEmptyDataFolderEndsUpShowingADecipheredPicture)
     EXPECT_EQ(Renderer::Snapshot().Pixel(960, 540), Bitmap(1, 1, pink).Pixel(0, 0));
 }
 
-TEST_F(DownloadModuleTest, NothingToFetchShowsNothing)
+TEST_F(DownloadModuleTest, NoDisplayAppearsWhenThereIsNothingToDownload)
 {
     EXPECT_TRUE(DownloadModule::DownloadAsync({}, DownloadModule::WorkerCount, true).IsDone());
     ExpectAllTakenDown();
 }
 
-TEST_F(DownloadModuleTest, TheDisplayCountsFilesInFlightAndItsGaugeNeverFallsBack)
+TEST_F(DownloadModuleTest, TheProgressGaugeNeverGoesBackwards)
 {
     const auto files = Offer({100, 300});
     Tell("file 1.bin slow 9");
@@ -110,7 +110,7 @@ TEST_F(DownloadModuleTest, TheDisplayCountsFilesInFlightAndItsGaugeNeverFallsBac
     ExpectAllTakenDown();
 }
 
-TEST_F(DownloadModuleTest, TheDisplayComesAndGoesWhileGameTimeStandsStill)
+TEST_F(DownloadModuleTest, TheDisplayWorksWhileTheGameClockIsStopped)
 {
     const auto files = Offer({100});
     Clock::SetScale(0);
@@ -118,7 +118,7 @@ TEST_F(DownloadModuleTest, TheDisplayComesAndGoesWhileGameTimeStandsStill)
     ExpectAllTakenDown();
 }
 
-TEST_F(DownloadModuleTest, SumsMayBeZeroOrBeyondTwoGigabytes)
+TEST_F(DownloadModuleTest, ProgressIsCorrectForEmptyAndHugeDownloads)
 {
     auto files = Offer({1, 1, 1, 1});
     for (const auto& [first, size, shown] : {std::tuple(0, 0, "100<size=48>%"), {2, 2'000'000'000, "50<size=48>%"}}) {
@@ -132,7 +132,7 @@ TEST_F(DownloadModuleTest, SumsMayBeZeroOrBeyondTwoGigabytes)
     }
 }
 
-TEST_F(DownloadModuleTest, WhenTheServerDiesTheDisplaySaysSoWaitsAndGoesOn)
+TEST_F(DownloadModuleTest, AnInterruptedDownloadContinuesWhenTheServerReturns)
 {
     const Task<> download = DownloadModule::DownloadAsync(Offer(std::vector(60, 1000)), 2, true);
     StepUntil([&] { return Missing().size() < 30; });
@@ -150,7 +150,7 @@ TEST_F(DownloadModuleTest, WhenTheServerDiesTheDisplaySaysSoWaitsAndGoesOn)
     ExpectAllTakenDown();
 }
 
-TEST_F(DownloadModuleTest, APlayerWhoIsStuckForLongMayGiveUp)
+TEST_F(DownloadModuleTest, ThePlayerCanCancelAStuckDownload)
 {
     const auto files = Offer({100, 100});
     std::filesystem::remove(_server.Current().Folder() / files[1].Path);
@@ -164,7 +164,7 @@ TEST_F(DownloadModuleTest, APlayerWhoIsStuckForLongMayGiveUp)
     ExpectAllTakenDown();
 }
 
-TEST_F(DownloadModuleTest, AFullDiskIsNamedOffersAWayOutAndIsOverOnceThereIsRoom)
+TEST_F(DownloadModuleTest, ADownloadContinuesOnceAFullDiskHasSpace)
 {
     const auto files = Offer({100});
     // Puts a file in the place of the folder, so that no file can be written there.
@@ -184,7 +184,7 @@ TEST_F(DownloadModuleTest, AFullDiskIsNamedOffersAWayOutAndIsOverOnceThereIsRoom
     ExpectAllTakenDown();
 }
 
-TEST_F(DownloadModuleTest, ASilentDownloadThatIsStuckShowsItselfToAPlayerWhoWaits)
+TEST_F(DownloadModuleTest, AStuckDownloadAppearsWhenThePlayerMustWait)
 {
     const auto files = Offer({100});
     WriteTextFile(Places::Persistent() / "plain", "");
@@ -198,7 +198,7 @@ TEST_F(DownloadModuleTest, ASilentDownloadThatIsStuckShowsItselfToAPlayerWhoWait
     EXPECT_THROW(Await(download), RequestException);
 }
 
-TEST_F(DownloadModuleTest, WhenAScreenTakesTheDisplayAwayTheDownloadHoldsNobody)
+TEST_F(DownloadModuleTest, RemovingTheDisplayUnblocksInput)
 {
     const auto files = Offer({100});
     std::filesystem::remove(_server.Current().Folder() / files[0].Path);
@@ -213,7 +213,7 @@ TEST_F(DownloadModuleTest, WhenAScreenTakesTheDisplayAwayTheDownloadHoldsNobody)
     EXPECT_THROW(Await(download), RequestException);
 }
 
-TEST_F(DownloadModuleTest, ADisplayThatCameByItselfGoesWithWhatThePlayerWaitedFor)
+TEST_F(DownloadModuleTest, ABackgroundDownloadsDisplayClosesWhenInputIsUnblocked)
 {
     const auto files = Offer({100});
     std::filesystem::remove(_server.Current().Folder() / files[0].Path);
@@ -228,7 +228,7 @@ TEST_F(DownloadModuleTest, ADisplayThatCameByItselfGoesWithWhatThePlayerWaitedFo
     EXPECT_TRUE(download.IsRunning());
 }
 
-TEST_F(DownloadModuleTest, WhoWaitsInSeveralStepsMayGiveUpToo)
+TEST_F(DownloadModuleTest, SeveralShortWaitsTogetherAllowCancelling)
 {
     const auto files = Offer({100});
     std::filesystem::remove(_server.Current().Folder() / files[0].Path);
@@ -244,7 +244,7 @@ TEST_F(DownloadModuleTest, WhoWaitsInSeveralStepsMayGiveUpToo)
     EXPECT_THROW(Await(download), RequestException);
 }
 
-TEST_F(DownloadModuleTest, ADisplayThatWasAskedForIsNotCoveredByAnother)
+TEST_F(DownloadModuleTest, ABackgroundDownloadDoesNotCoverARequestedDisplay)
 {
     const auto files = Offer({100, 100, 100});
     std::filesystem::remove(_server.Current().Folder() / files[0].Path);
@@ -263,7 +263,7 @@ TEST_F(DownloadModuleTest, ADisplayThatWasAskedForIsNotCoveredByAnother)
     StepUntil([] { return Shows(TroubleNotice); });
 }
 
-TEST_F(DownloadModuleTest, OfTwoThatAreStuckOnlyTheUpperTellsSo)
+TEST_F(DownloadModuleTest, OnlyTheTopmostDisplayOffersCancelling)
 {
     const auto files = Offer({100, 100});
     std::vector<Task<>> downloads;
@@ -279,7 +279,7 @@ TEST_F(DownloadModuleTest, OfTwoThatAreStuckOnlyTheUpperTellsSo)
     EXPECT_THAT(TextsOf(displays.back()), Contains("中斷"));
 }
 
-TEST_F(DownloadModuleTest, WhoNeedsTheFileThatAnotherIsStuckAtMayGiveUpToo)
+TEST_F(DownloadModuleTest, CancellingOneDownloadDoesNotStopAnother)
 {
     const auto files = Offer({100});
     std::filesystem::remove(_server.Current().Folder() / files[0].Path);
@@ -293,7 +293,7 @@ TEST_F(DownloadModuleTest, WhoNeedsTheFileThatAnotherIsStuckAtMayGiveUpToo)
 
 // While a question is open, the blocks on input are lifted. The display of the download must not bring them back
 // meanwhile.
-TEST_F(DownloadModuleTest, AQuestionThatComesUpUnderTheDisplayCanBeAnswered)
+TEST_F(DownloadModuleTest, AFinishedDownloadDoesNotBlockAnOpenPopup)
 {
     const auto files = Offer({100});
     WriteTextFile(Places::Persistent() / "plain", "");
@@ -309,7 +309,7 @@ TEST_F(DownloadModuleTest, AQuestionThatComesUpUnderTheDisplayCanBeAnswered)
     Await(question);
 }
 
-TEST_F(DownloadModuleTest, NobodyIsToldOfAnotherAttemptAtWhatWasStopped)
+TEST_F(DownloadModuleTest, ACancelledDownloadAnnouncesNoRetry)
 {
     const auto files = Offer({100});
     Tell("file 0.bin missing");
@@ -323,7 +323,7 @@ TEST_F(DownloadModuleTest, NobodyIsToldOfAnotherAttemptAtWhatWasStopped)
     EXPECT_EQ(*announced, 0);
 }
 
-TEST_F(DownloadModuleTest, AFewFilesThatTheServerLacksAreLeftOutButNoTable)
+TEST_F(DownloadModuleTest, AFewMissingFilesAreSkippedButNoTable)
 {
     const struct {
         std::string folder;
@@ -364,7 +364,7 @@ TEST_F(DownloadModuleTest, AFewFilesThatTheServerLacksAreLeftOutButNoTable)
     }
 }
 
-TEST_F(DownloadModuleTest, CancellingLetsTheRunningFileFinishButWaitsForNoPause)
+TEST_F(DownloadModuleTest, CancellingLetsTheCurrentFileFinish)
 {
     const auto files = Offer({100, 100, 100});
     for (const auto& [fault, endsAtOnce] : {std::pair("missing", true), {"slow 2", false}}) {
@@ -380,7 +380,7 @@ TEST_F(DownloadModuleTest, CancellingLetsTheRunningFileFinishButWaitsForNoPause)
     EXPECT_THAT(Missing(), ElementsAre(files[1].Path, files[2].Path));
 }
 
-TEST_F(DownloadModuleTest, CancellingTakesTheDisplayDownWithoutWaitingForTheFile)
+TEST_F(DownloadModuleTest, CancellingRemovesTheDisplayImmediately)
 {
     const auto files = Offer({100});
     Tell("file 0.bin slow 20");
@@ -392,14 +392,14 @@ TEST_F(DownloadModuleTest, CancellingTakesTheDisplayDownWithoutWaitingForTheFile
     ExpectAllTakenDown();
 }
 
-TEST_F(DownloadModuleTest, AWorkersErrorReachesTheCallerBehindTheDisplay)
+TEST_F(DownloadModuleTest, AnErrorInAWorkerReachesTheCaller)
 {
     const Task<> download = DownloadModule::DownloadAsync({{"before/any/list", 1}}, 1, true);
     EXPECT_THROW(Await(download), std::logic_error);
     ExpectAllTakenDown();
 }
 
-TEST_F(DownloadModuleTest, AFileThatTheListDoesNotNameIsLeftOut)
+TEST_F(DownloadModuleTest, AFileMissingFromTheServersListIsSkipped)
 {
     auto files = Offer({100});
     files.insert(files.begin(), {"withdrawn", 50});
@@ -409,7 +409,7 @@ TEST_F(DownloadModuleTest, AFileThatTheListDoesNotNameIsLeftOut)
 }
 
 // Prints how long this takes in real time. The time is not checked, because a shared machine may be slow.
-TEST_F(DownloadModuleTest, EightWorkersTakeEightFilesAFrame)
+TEST_F(DownloadModuleTest, EightWorkersDownloadEightFilesPerFrame)
 {
     const auto files = Offer(std::vector(152, 50'000));
     const auto start = std::chrono::steady_clock::now();

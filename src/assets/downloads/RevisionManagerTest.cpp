@@ -90,7 +90,7 @@ protected:
     std::shared_ptr<RevisionManager> _manager;
 };
 
-TEST_F(RevisionManagerTest, TheFirstRunFetchesTheBatchAndTheSecondNothing)
+TEST_F(RevisionManagerTest, TheSecondRunDownloadsNothing)
 {
     EXPECT_THAT(Batch(), UnorderedElementsAre(List, "a", "b/with 空白", "Plain/song"));
     DownloadBatch();
@@ -106,7 +106,7 @@ TEST_F(RevisionManagerTest, TheFirstRunFetchesTheBatchAndTheSecondNothing)
     EXPECT_FALSE(Await(_manager->DownloadAsync("unknown")));
 }
 
-TEST_F(RevisionManagerTest, ANewRevisionDeletesWhatChangedOrWasWithdrawn)
+TEST_F(RevisionManagerTest, ANewRevisionDeletesChangedAndWithdrawnFiles)
 {
     DownloadBatch();
     Await(_manager->DownloadAsync("x/OnDemand/c"));
@@ -155,7 +155,7 @@ TEST_F(RevisionManagerTest, TheListIsFetchedOncePerRevisionAndFilter)
     EXPECT_THAT(Batch(), UnorderedElementsAre("b/with 空白", "Plain/song"));
 }
 
-TEST_F(RevisionManagerTest, AListThatDoesNotComeOrCannotBeReadLeavesTheFormerOne)
+TEST_F(RevisionManagerTest, AFailedListUpdateKeepsThePreviousList)
 {
     _server.Publish({{"new", ToBytes("new")}});
     WriteTextFile(_server.Current().Folder() / (List + ".enc"), "rubbish");
@@ -174,7 +174,7 @@ TEST_F(RevisionManagerTest, AListThatDoesNotComeOrCannotBeReadLeavesTheFormerOne
     EXPECT_TRUE(FetchesTheList());
 }
 
-TEST_F(RevisionManagerTest, AnUpdateDoesNotWaitForTheListOfTheOneBefore)
+TEST_F(RevisionManagerTest, ANewRevisionIgnoresAnEarlierListFailure)
 {
     RevisionManager::RetryConfirm = nullptr;
     _server.Publish({{"new", ToBytes("new")}});
@@ -184,7 +184,7 @@ TEST_F(RevisionManagerTest, AnUpdateDoesNotWaitForTheListOfTheOneBefore)
     EXPECT_TRUE(FetchesTheList());
 }
 
-TEST_F(RevisionManagerTest, AFirstListThatWasGivenUpIsAskedForAgainThoughTheFilesAreCurrent)
+TEST_F(RevisionManagerTest, AFirstFileListThatFailedIsRequestedAgain)
 {
     DownloadBatch();
     RevisionManager::RetryConfirm = nullptr;
@@ -197,7 +197,7 @@ TEST_F(RevisionManagerTest, AFirstListThatWasGivenUpIsAskedForAgainThoughTheFile
     EXPECT_TRUE(Await(_manager->DownloadAsync("a")));
 }
 
-TEST_F(RevisionManagerTest, AListThatDoesNotComeForANewFilterIsAskedForAgainWithTheNextOne)
+TEST_F(RevisionManagerTest, ANewFilterRequestsAFailedListAgain)
 {
     DownloadBatch();
     _manager->UpdateFilter({});
@@ -219,7 +219,7 @@ TEST_F(RevisionManagerTest, TwoRequestsForOneFileShareItsTransfer)
     EXPECT_THAT(told, ElementsAre(false, true, false));
 }
 
-TEST_F(RevisionManagerTest, FailuresAreRetriedAtGrowingPausesAndLeaveNoTornFile)
+TEST_F(RevisionManagerTest, FailedDownloadsAreRetriedAfterGrowingPauses)
 {
     for (const std::string fault : {"missing", "cut", "cut", "missing", "cut", "cut", "cut"})
         _server.Process().Command("file Plain/song " + fault);
@@ -239,7 +239,7 @@ TEST_F(RevisionManagerTest, FailuresAreRetriedAtGrowingPausesAndLeaveNoTornFile)
     EXPECT_EQ(ReadTextFile(Places::Persistent() / "Plain/song"), "la la la la");
 }
 
-TEST_F(RevisionManagerTest, WhoWantsNotManyAttemptsDoesNotWaitLongForThem)
+TEST_F(RevisionManagerTest, ADownloadWithLimitedAttemptsFailsWithinThirtySeconds)
 {
     constexpr int Attempts = 9;
     for (int attempt = 0; attempt < Attempts; ++attempt)
@@ -247,7 +247,7 @@ TEST_F(RevisionManagerTest, WhoWantsNotManyAttemptsDoesNotWaitLongForThem)
     EXPECT_FALSE(Await(_manager->DownloadAsync("a", {.MostAttempts = Attempts, .MostRefusals = 0}), 30));
 }
 
-TEST_F(RevisionManagerTest, WithoutConfirmationTheFirstFailureIsTheLast)
+TEST_F(RevisionManagerTest, WithoutConfirmationAFailedDownloadIsNotRetried)
 {
     FileDownloader::RetryConfirm = nullptr;
     _server.Process().Command("file /a cut");
@@ -255,7 +255,7 @@ TEST_F(RevisionManagerTest, WithoutConfirmationTheFirstFailureIsTheLast)
     EXPECT_THAT(PathsOf(_manager->GetNeedsDownloadFiles({"a"})), ElementsAre("a"));
 }
 
-TEST_F(RevisionManagerTest, AListThatComesDuringATransferIsObeyed)
+TEST_F(RevisionManagerTest, ANewListAppliesToRunningDownloads)
 {
     _server.Process().Command("file /a.enc slow 2");
     _server.Process().Command("file song slow 2");
@@ -271,7 +271,7 @@ TEST_F(RevisionManagerTest, AListThatComesDuringATransferIsObeyed)
     EXPECT_THAT(FilesOnDisk(), UnorderedElementsAre(List, "a.enc"));
 }
 
-TEST_F(RevisionManagerTest, ADownloadFromARevisionThatIsGoneMovesOnToTheNewOne)
+TEST_F(RevisionManagerTest, DownloadsFromADeletedRevisionSwitchToTheNewest)
 {
     _server.Publish({{"a", ToBytes("second a")}});
     _server.Publish({{"a", ToBytes("third a")}});
@@ -304,7 +304,7 @@ TEST_F(RevisionManagerTest, AReplacedManagerEndsItsDownloadsAndWritesNothing)
                 ElementsAre(Pair("b/with 空白", _server.Current().Revision)));
 }
 
-TEST_F(RevisionManagerTest, ATornLocalListMeansFetchingAgain)
+TEST_F(RevisionManagerTest, ADamagedLocalListRestartsAllDownloads)
 {
     DownloadBatch();
     std::filesystem::resize_file(Places::Persistent() / List, 9);
@@ -313,7 +313,7 @@ TEST_F(RevisionManagerTest, ATornLocalListMeansFetchingAgain)
     EXPECT_EQ(Batch().size(), 4u);
 }
 
-TEST_F(RevisionManagerTest, NoListLeadsOutOfTheFolder)
+TEST_F(RevisionManagerTest, AFileListCannotReachOutsideTheDownloadFolder)
 {
     const auto outside = Places::Data() / "plain-outside";
     WriteTextFile(outside, "mine");
@@ -327,7 +327,7 @@ TEST_F(RevisionManagerTest, NoListLeadsOutOfTheFolder)
     EXPECT_EQ(ReadTextFile(outside), "mine");
 }
 
-TEST_F(RevisionManagerTest, DeletingTakesTheChosenFilesOrAllButThePlayersRecordings)
+TEST_F(RevisionManagerTest, DeletingAllDownloadsKeepsThePlayersRecordings)
 {
     DownloadBatch();
     _manager->DeleteFiles([](const std::string& path, int) { return path.starts_with("Plain/"); });

@@ -35,7 +35,7 @@ protected:
     }
 };
 
-TEST_F(AssetLoadersTest, AListedFileIsFetchedAtItsFirstUseAndComesAsTheTypeAskedFor)
+TEST_F(AssetLoadersTest, AFileIsDownloadedAtItsFirstUse)
 {
     const Bytes png = LocalResources::Png(6, 4);
     const LocalResources resources({{"ondemand/a.png", png}, {"ondemand/b.txt", ToBytes("\xEF\xBB\xBF晚安")}});
@@ -50,7 +50,7 @@ TEST_F(AssetLoadersTest, AListedFileIsFetchedAtItsFirstUseAndComesAsTheTypeAsked
     EXPECT_EQ(Await(rooted->LoadAsync<std::string>("b.txt")), "晚安");
 }
 
-TEST_F(AssetLoadersTest, ADownloadHidesThePackagedFileOfItsName)
+TEST_F(AssetLoadersTest, ADownloadedFileIsPreferredToThePackagedFile)
 {
     const LocalResources resources({{"both", ToBytes("downloaded")}});
     const auto packaged = UsePackagedFolder();
@@ -61,7 +61,7 @@ TEST_F(AssetLoadersTest, ADownloadHidesThePackagedFileOfItsName)
     EXPECT_EQ(Load<std::string>("only here?"), "packaged");
 }
 
-TEST_F(AssetLoadersTest, WhatNoLoaderCanGiveIsNothingAndAnErrorInTheLog)
+TEST_F(AssetLoadersTest, AMissingFileLogsAnErrorAndLoadsNothing)
 {
     const LocalResources resources({{"plain/song", ToBytes("la")}, {"no-picture.png", ToBytes("la")}});
     create_directories(UsePackagedFolder());
@@ -75,7 +75,7 @@ TEST_F(AssetLoadersTest, WhatNoLoaderCanGiveIsNothingAndAnErrorInTheLog)
     ExpectError("no-picture.png");
 }
 
-TEST_F(AssetLoadersTest, AFileThatCannotBeDecipheredFailsAndNoOtherLoaderIsAsked)
+TEST_F(AssetLoadersTest, ThePackagedFileDoesNotReplaceADamagedDownload)
 {
     const LocalResources resources({{"a", ToBytes("downloaded")}});
     WriteTextFile(UsePackagedFolder() / "a", "packaged");
@@ -86,7 +86,7 @@ TEST_F(AssetLoadersTest, AFileThatCannotBeDecipheredFailsAndNoOtherLoaderIsAsked
     EXPECT_THROW(Load<Bytes>("a"), CipherError);
 }
 
-TEST_F(AssetLoadersTest, DataFilesAreRecordsNullOrAFailure)
+TEST_F(AssetLoadersTest, MissingDataFilesAreNullAndDamagedFilesThrow)
 {
     const ResourceItem item{3, 40};
     const auto loader = std::make_shared<RawAssetLoader>(std::map<std::string, Asset>{{"packed", Serialize(item)},
@@ -104,7 +104,7 @@ TEST_F(AssetLoadersTest, DataFilesAreRecordsNullOrAFailure)
     EXPECT_THROW(Await(LoadJsonAsync<ResourceItem>(loader, "bad json")), SerializationError);
 }
 
-TEST_F(AssetLoadersTest, BuiltInThingsGoByTheirNameWithoutEnding)
+TEST_F(AssetLoadersTest, BuiltInAssetsLoadWithOrWithoutFileExtension)
 {
     Layouts::Define("v1.0/Sign", R"(<Node name="sign"/>)");
     const auto loader = std::make_shared<ResourcesAssetLoader>();

@@ -79,7 +79,7 @@ protected:
     LocalResources _resources{{{Opening, MovieFile(6)}}};
 };
 
-TEST_F(MoviePlayerTest, AsksWithTheSizeDownloadsAndPlaysInPlaceOfTheMusic)
+TEST_F(MoviePlayerTest, AsksBeforeDownloadingAMovie)
 {
     Option::Current().Volumes[0] = 0.25f;
     Option::Current().ApplyVolumes();
@@ -105,7 +105,7 @@ TEST_F(MoviePlayerTest, AsksWithTheSizeDownloadsAndPlaysInPlaceOfTheMusic)
     ExpectAllAsBefore();
 }
 
-TEST_F(MoviePlayerTest, ThePauseDialogLeavesItPausedResumesOrEndsIt)
+TEST_F(MoviePlayerTest, ThePauseDialogCanResumeOrEndTheMovie)
 {
     const Task<> show = MoviePlayer::ShowAsync("?", Opening);
     Press("播放");
@@ -136,7 +136,7 @@ TEST_F(MoviePlayerTest, ThePauseDialogLeavesItPausedResumesOrEndsIt)
     ExpectAllAsBefore();
 }
 
-TEST_F(MoviePlayerTest, OneThatIsReadyWhileThePlayerLooksElsewhereWaitsForHim)
+TEST_F(MoviePlayerTest, AMovieWaitsUntilTheGameHasFocus)
 {
     TestSounds::InstallSheet(SongSheet, {{.LengthMs = 4000}});
     for (const auto& show : {std::function<Task<>()>([] { return MoviePlayer::ShowAsync("?", Opening); }),
@@ -150,7 +150,7 @@ TEST_F(MoviePlayerTest, OneThatIsReadyWhileThePlayerLooksElsewhereWaitsForHim)
     }
 }
 
-TEST_F(MoviePlayerTest, AnErrorLeavesNothingBehind)
+TEST_F(MoviePlayerTest, AFailedMovieClosesAndRestoresTheMusic)
 {
     const Task<> throwing =
         MoviePlayer::ShowAsync("?", Opening, [](Movie&) -> bool { throw std::runtime_error("broken"); });
@@ -166,7 +166,7 @@ TEST_F(MoviePlayerTest, AnErrorLeavesNothingBehind)
     ExpectAllAsBefore();
 }
 
-TEST_F(MoviePlayerTest, TheMovieFollowsItsSongAndStandsWhileThatIsPaused)
+TEST_F(MoviePlayerTest, AMovieStaysInSyncWithItsSong)
 {
     EXPECT_FLOAT_EQ(MovieSong::SpeedFor(5000, 4985), 2.5f);
     EXPECT_FLOAT_EQ(MovieSong::SpeedFor(5000, 5004), 0.6f);
@@ -190,7 +190,7 @@ TEST_F(MoviePlayerTest, TheMovieFollowsItsSongAndStandsWhileThatIsPaused)
     ExpectAllAsBefore();
 }
 
-TEST_F(MoviePlayerTest, APreviewEndsEarlyAndASheetThatOthersUseStaysOpen)
+TEST_F(MoviePlayerTest, APreviewEndsEarlyWithoutStoppingOtherMusic)
 {
     TestSounds::InstallSheet(SongSheet, {{.LengthMs = 5000}, {.Id = 1, .LengthMs = -1}});
     SoundPlayer::BGM().Play(SongSheet, 1);

@@ -97,7 +97,7 @@ private:
     std::jthread _thread;
 };
 
-TEST_F(RequestTest, TheReplyComesBackAndMovesClockAndRevision)
+TEST_F(RequestTest, TheServersReplySetsClockAndRevision)
 {
     const LocalResources resources;
     UnixTime::SetNow(1000);
@@ -106,7 +106,7 @@ TEST_F(RequestTest, TheReplyComesBackAndMovesClockAndRevision)
     EXPECT_EQ(RevisionManager::Instance()->ServerRevision(), 77u);
 }
 
-TEST_F(RequestTest, FailuresCarryTheirCodeAndText)
+TEST_F(RequestTest, AFailedRequestThrowsTheServersCodeAndText)
 {
     const std::tuple<const char*, std::uint32_t, const char*> cases[] = {
         {"refuse", 10, "維護中"},
@@ -121,7 +121,7 @@ TEST_F(RequestTest, FailuresCarryTheirCodeAndText)
     }
 }
 
-TEST_F(RequestTest, AHandlerTakesTheFailuresOfItsCode)
+TEST_F(RequestTest, AnErrorHandlerReceivesOnlyErrorsOfItsCode)
 {
     std::vector<std::string> handled;
     Request::AddErrorHandler(10, [&](const auto&) { handled.push_back("replaced"); });
@@ -132,7 +132,7 @@ TEST_F(RequestTest, AHandlerTakesTheFailuresOfItsCode)
     EXPECT_THAT(handled, ElementsAre("維護中"));
 }
 
-TEST_F(RequestTest, OverlappingRequestsAreOneSpanOfConnecting)
+TEST_F(RequestTest, IsConnectingStaysTrueDuringOverlappingRequests)
 {
     Owner owner;
     std::vector<bool> told;

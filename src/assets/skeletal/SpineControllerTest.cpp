@@ -37,7 +37,7 @@ protected:
 
 } // namespace
 
-TEST_F(SpineControllerTest, TheWalkerChangesItsSkinWavesAndWalksOn)
+TEST_F(SpineControllerTest, AWalkingFigureWavesAndThenWalksOn)
 {
     OpenPage("Figures");
     const auto walker = Named("walker")->Get<UISpineController>();
@@ -53,7 +53,7 @@ TEST_F(SpineControllerTest, TheWalkerChangesItsSkinWavesAndWalksOn)
     EXPECT_FALSE(tracks.OnComplete.HasListeners());
 }
 
-TEST_F(SpineControllerTest, PartsAreWornFromOneTextureAndMotionsAreShared)
+TEST_F(SpineControllerTest, TheCombinedPartsOfAFigureShareOneTexture)
 {
     const auto plain = NewController();
     const auto mixed = NewController();
@@ -88,7 +88,7 @@ TEST_F(SpineControllerTest, ACharacterHasTheSkinsAndMotionsOfTheTownMap)
     }
 }
 
-TEST_F(SpineControllerTest, MissingAndBrokenFilesFailTheBuildByName)
+TEST_F(SpineControllerTest, TheErrorNamesAMissingOrBrokenFile)
 {
     const auto controller = NewController();
     EXPECT_THAT([&] { Await(controller->InitializeAsync(_loader, "spine_mob_body_01", {"bad"})); },
@@ -101,7 +101,7 @@ TEST_F(SpineControllerTest, MissingAndBrokenFilesFailTheBuildByName)
     ExpectError("nobody");
 }
 
-TEST(AtlasMerge, RegionsMoveWithTheirPageAndAPartReplacesItsNamesake)
+TEST(AtlasMerge, APartReplacesTheRegionOfTheSameName)
 {
     struct Case {
         Box place;

@@ -8,7 +8,7 @@ namespace {
 
 class OutgameSETest : public EngineTest {};
 
-TEST_F(OutgameSETest, ThePackagedBankHasEverySound)
+TEST_F(OutgameSETest, ThePackagedFileContainsEveryInterfaceSound)
 {
     const auto sheet = Orvel::Sound::RodArudizu::GetOrAddAcb("OutgameSE");
     ASSERT_TRUE(sheet);

@@ -25,7 +25,7 @@ protected:
     TemporaryFolder nothingPackaged;
 };
 
-TEST_F(SoundPlayerTest, IsSilentUntilItsSheetsHaveBeenDownloadedAndReadAnew)
+TEST_F(SoundPlayerTest, DownloadedSoundsPlayAfterAReload)
 {
     const auto playAll = [] {
         SoundPlayer::SE().Play(OutgameSE::OK);
@@ -58,7 +58,7 @@ TEST_F(SoundPlayerTest, AStampSpeaksOnlyWhenItHasAVoice)
     EXPECT_THAT(PlayingCueIds(), ElementsAre(1));
 }
 
-TEST_F(SoundPlayerTest, ScreensOfOneMusicKeepItAndOthersFadeOverInHalfASecond)
+TEST_F(SoundPlayerTest, MusicContinuesBetweenScreensThatShareATrack)
 {
     InstallSheet("bgm/bgm_gachatop", {{.Level = 0.5f, .LengthMs = Cue::Endless}});
     InstallSheet("bgm/bgm_0001", {{.Level = -0.5f, .LengthMs = Cue::Endless}});
@@ -75,7 +75,7 @@ TEST_F(SoundPlayerTest, ScreensOfOneMusicKeepItAndOthersFadeOverInHalfASecond)
     EXPECT_EQ(OutputLevel(), -0.5f);
 }
 
-TEST_F(SoundPlayerTest, AnEventSoundsEachTimeWhateverItPasses)
+TEST_F(SoundPlayerTest, ASoundIsPlayedEveryTimeItsEventFires)
 {
     HeardSounds sounds;
     Event<> click;
@@ -89,7 +89,7 @@ TEST_F(SoundPlayerTest, AnEventSoundsEachTimeWhateverItPasses)
     EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::OK, OutgameSE::ToggleOn, OutgameSE::OK));
 }
 
-TEST_F(SoundPlayerTest, EveryButtonOfASpinnerSounds)
+TEST_F(SoundPlayerTest, EveryButtonOfASpinnerPlaysASound)
 {
     HeardSounds sounds;
     const auto spinner = Instantiate(Layouts::Parse("<Row><Button/><Node><Button/></Node></Row>"));
@@ -100,7 +100,7 @@ TEST_F(SoundPlayerTest, EveryButtonOfASpinnerSounds)
     EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::OK, OutgameSE::OK));
 }
 
-TEST_F(SoundPlayerTest, AStreamSoundsOncePerSubscriberAfterItsMutedValues)
+TEST_F(SoundPlayerTest, AStreamPlaysItsSoundOncePerSubscriber)
 {
     HeardSounds sounds;
     Property<int> index(3);

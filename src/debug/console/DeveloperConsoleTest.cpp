@@ -26,7 +26,7 @@ protected:
     }
 };
 
-TEST_F(DeveloperConsoleTest, ItStepsAsideForLinksAndPushMessages)
+TEST_F(DeveloperConsoleTest, ClosesForCommandsThatShowAPopupOrNotification)
 {
     Enter("popup:SimplePopup,水退了");
     EXPECT_FALSE(Named("command"));
@@ -36,7 +36,7 @@ TEST_F(DeveloperConsoleTest, ItStepsAsideForLinksAndPushMessages)
     EXPECT_TRUE(Labelled("貓 沒有出席"));
 }
 
-TEST_F(DeveloperConsoleTest, ItStaysForAnswersAndMistakes)
+TEST_F(DeveloperConsoleTest, StaysOpenToShowAnswersAndErrors)
 {
     DebugServer::Tell = [](const std::string& command) { return "heard " + command; };
     Enter("server stamina 1 0");

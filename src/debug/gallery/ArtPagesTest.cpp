@@ -18,7 +18,7 @@ protected:
     }
 };
 
-TEST_F(ArtPagesTest, ACharacterIsListedByFaceAndShownWholeWhenPressed)
+TEST_F(ArtPagesTest, PressingACharactersFaceShowsTheFullPicture)
 {
     UsePackedTables();
     LocalResources::Changes pictures;

@@ -8,7 +8,7 @@ namespace {
 
 using EffectsPageTest = GalleryTest;
 
-TEST_F(EffectsPageTest, ReplayingAgainAndAgainEndsWithThePictureBack)
+TEST_F(EffectsPageTest, ThePictureIsRestoredAfterRepeatedReplays)
 {
     Screen::SetSize(480, 270);
     OpenPage("Effects");

@@ -7,7 +7,7 @@ namespace {
 
 // Opens every page under the same conditions as in ./play, with a player and the master tables. An error in the log
 // fails the test.
-TEST_F(GalleryTest, EveryPageOpensRunsAndGivesWayToTheNext)
+TEST_F(GalleryTest, EveryPageOpensWithoutErrors)
 {
     GlobalInitializer::Initialize();
     const TestServer server;

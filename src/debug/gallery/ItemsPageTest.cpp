@@ -5,7 +5,7 @@ namespace {
 
 using ItemsPageTest = ItemsTest;
 
-TEST_F(ItemsPageTest, ItsIconsAndPopupsAnswer)
+TEST_F(ItemsPageTest, IconsAndPopupsRespondToTaps)
 {
     Give(101, 20);
     Show(R"(<ItemsPage layout="Gallery/Items"/>)");

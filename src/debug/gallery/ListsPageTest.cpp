@@ -2,7 +2,7 @@
 
 using ListsPageTest = GalleryTest;
 
-TEST_F(ListsPageTest, TenThousandRowsAnswerToButtonsAndFingers)
+TEST_F(ListsPageTest, TenThousandRowsScrollByButtonAndFinger)
 {
     OpenPage("Lists");
     Press("remember");

@@ -2,7 +2,7 @@
 
 using MotionPagesTest = GalleryTest;
 
-TEST_F(MotionPagesTest, PlayingAgainInTheMiddleLeavesNothingDisplaced)
+TEST_F(MotionPagesTest, RestartingAnAnimationMidwayLeavesNothingDisplaced)
 {
     OpenPage("Motion");
     StepSeconds(2);
@@ -18,7 +18,7 @@ TEST_F(MotionPagesTest, PlayingAgainInTheMiddleLeavesNothingDisplaced)
     EXPECT_EQ(places(), resting);
 }
 
-TEST_F(MotionPagesTest, BothListsAnswerToAFinger)
+TEST_F(MotionPagesTest, BothListsCanBeDragged)
 {
     OpenPage("LoopList");
     Drag(CenterOf(Named("round")), {380, 0});

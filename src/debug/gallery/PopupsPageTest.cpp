@@ -39,7 +39,7 @@ TEST_F(PopupsPageTest, EveryDialogClosesOnEscape)
     }
 }
 
-TEST_F(PopupsPageTest, TabAndEnterAnswerABox)
+TEST_F(PopupsPageTest, TabAndEnterChooseAnAnswerInADialog)
 {
     Press("Three answers");
     for (const Key key : {Key::Tab, Key::Tab, Key::Enter})
@@ -47,7 +47,7 @@ TEST_F(PopupsPageTest, TabAndEnterAnswerABox)
     ExpectReport("answer: 1");
 }
 
-TEST_F(PopupsPageTest, TipsAreReadThroughWithTheKeys)
+TEST_F(PopupsPageTest, ArrowKeysTurnThePagesOfTips)
 {
     Press("Tips");
     for (const Key key : {Key::Right, Key::Right, Key::Escape}) {
@@ -57,7 +57,7 @@ TEST_F(PopupsPageTest, TipsAreReadThroughWithTheKeys)
     ExpectReport("closed");
 }
 
-TEST_F(PopupsPageTest, ThePriceFollowsTheSpinner)
+TEST_F(PopupsPageTest, ThePriceChangesWithTheChosenAmount)
 {
     Press("Spinner");
     Press("add");
@@ -67,7 +67,7 @@ TEST_F(PopupsPageTest, ThePriceFollowsTheSpinner)
     ExpectReport("answer: 3");
 }
 
-TEST_F(PopupsPageTest, AStackIsLeftOneByOneOrAllAtOnce)
+TEST_F(PopupsPageTest, StackedPopupsCloseSinglyOrAllAtOnce)
 {
     for (const char* button : {"Stack", "再下一階", "再下一階"}) {
         Press(button);

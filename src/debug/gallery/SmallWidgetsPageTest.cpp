@@ -13,7 +13,7 @@ protected:
     }
 };
 
-TEST_F(SmallWidgetsPageTest, ANumberShowsItsLowestDigitsAndStaysCentred)
+TEST_F(SmallWidgetsPageTest, AnOverlongNumberShowsOnlyItsLastDigits)
 {
     const auto score = Named("score")->Get<NumberTextureView>();
     const std::pair<int, std::string> cases[] = {{0, "0"}, {507, "507"}, {120'034, "0034"}, {9, "9"}};
@@ -30,7 +30,7 @@ TEST_F(SmallWidgetsPageTest, ANumberShowsItsLowestDigitsAndStaysCentred)
     }
 }
 
-TEST_F(SmallWidgetsPageTest, ADropCountsForTheNearestItemWithinReach)
+TEST_F(SmallWidgetsPageTest, ADraggedItemDropsOntoTheNearestItem)
 {
     const Vector2 sun = CenterOf(Named("sun"));
     const Vector2 toMoon = CenterOf(Named("moon")) - sun;

@@ -25,7 +25,7 @@ TEST_F(SoundPageTest, OneMusicFadesIntoTheNext)
     EXPECT_NEAR(TestSounds::OutputLevel(), 2 * first, 0.001);
 }
 
-TEST_F(SoundPageTest, AnInterfaceSoundIsPlayedByItsName)
+TEST_F(SoundPageTest, PressingASoundsNamePlaysTheSound)
 {
     HeardSounds sounds;
     OpenPage("Sound");
@@ -33,7 +33,7 @@ TEST_F(SoundPageTest, AnInterfaceSoundIsPlayedByItsName)
     EXPECT_THAT(sounds.Take(), testing::ElementsAre(OutgameSE::LiveStart));
 }
 
-TEST_F(SoundPageTest, WhatIsHeardCanBeRecordedAlsoAfterTheVisit)
+TEST_F(SoundPageTest, ARecordingContinuesAfterThePageIsLeft)
 {
     OpenPage("Sound");
     Press("Record");

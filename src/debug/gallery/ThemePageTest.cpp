@@ -24,7 +24,7 @@ float Sinking()
     return rows.empty() ? 1000 : static_cast<float>(rows.front() + rows.back() + 1 - picture.Height()) / 2;
 }
 
-TEST_F(ThemePageTest, TheIconAndTheWordOfATileStandInItsMiddle)
+TEST_F(ThemePageTest, ATilesIconAndTextAreVerticallyCentred)
 {
     for (const char* icon : {"news", "gift", "like", "friend", "trophy"}) {
         const Ref<Node> tile =
@@ -34,7 +34,7 @@ TEST_F(ThemePageTest, TheIconAndTheWordOfATileStandInItsMiddle)
     }
 }
 
-TEST_F(ThemePageTest, TheLevelAndTheNameOfADifficultyStandInItsMiddle)
+TEST_F(ThemePageTest, ADifficultyButtonsTextIsVerticallyCentred)
 {
     const Ref<Node> button =
         Show(R"(<ChartDifficultySelectButton style="difficulty" accent="$white" title="Hard" size="200 120"/>)");

@@ -19,7 +19,7 @@ protected:
     }
 };
 
-TEST_F(ViewsPageTest, ARowIsFilledOnceWhenItOpensAndMakesRoomForItsBody)
+TEST_F(ViewsPageTest, ARowLoadsItsTextWhenFirstOpened)
 {
     const Ref<Node> row = Named("article0");
     const auto toggle = [](Ref<Node> target) {
@@ -51,7 +51,7 @@ TEST_F(ViewsPageTest, ARowIsFilledOnceWhenItOpensAndMakesRoomForItsBody)
     EXPECT_FALSE(Named("article1")->Find<TextureImage>());
 }
 
-TEST_F(ViewsPageTest, AfterAJumpEveryCellOfTheStripHasItsOwnPicture)
+TEST_F(ViewsPageTest, EveryCellShowsItsOwnPictureAfterAJump)
 {
     const auto strip = FindFirst<ImageListView>();
     std::vector<std::string> paths;
@@ -84,7 +84,7 @@ TEST_F(ViewsPageTest, TheRankUpPopupHasNoTitleAndLastsUntilItIsClosed)
     StepUntil([] { return Shows("rank-up closed"); });
 }
 
-TEST_F(ViewsPageTest, AStepShowsTheGroupsOfItsDistance)
+TEST_F(ViewsPageTest, StepsLookDifferentBeforeAndAfterTheCurrentStep)
 {
     const std::vector<std::pair<int, std::string>> cases{
         {-2, "notCurrent before"},
@@ -103,7 +103,7 @@ TEST_F(ViewsPageTest, AStepShowsTheGroupsOfItsDistance)
     }
 }
 
-TEST_F(ViewsPageTest, BackgroundWordsAreStackedAroundTheirMiddle)
+TEST_F(ViewsPageTest, StackedBackgroundWordsAreVerticallyCentred)
 {
     std::vector<float> heights;
     for (const Ref<Node>& word : Named("words")->Children())
@@ -111,7 +111,7 @@ TEST_F(ViewsPageTest, BackgroundWordsAreStackedAroundTheirMiddle)
     EXPECT_THAT(heights, ElementsAre(96, 0, -96));
 }
 
-TEST_F(ViewsPageTest, TheLaneFollowsTheSliderAndFlashesWhileItLightsUp)
+TEST_F(ViewsPageTest, TheLaneLightsUpUnderTheHeldSlider)
 {
     const auto input = FindFirst<InputManager>();
     const Ref<Node> knob = Named("knob");

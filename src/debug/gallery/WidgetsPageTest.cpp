@@ -2,7 +2,7 @@
 
 using WidgetsPageTest = GalleryTest;
 
-TEST_F(WidgetsPageTest, EveryKindOfWidgetAnswersInItsStyle)
+TEST_F(WidgetsPageTest, EveryKindOfWidgetRespondsToTaps)
 {
     OpenPage("Widgets");
     const std::pair<const char*, const char*> taps[] = {
@@ -17,7 +17,7 @@ TEST_F(WidgetsPageTest, EveryKindOfWidgetAnswersInItsStyle)
     EXPECT_TRUE(Labelled("nickname: 晚風"));
 }
 
-TEST_F(WidgetsPageTest, AStripInAListLeavesItTheDragsThatGoItsWay)
+TEST_F(WidgetsPageTest, AVerticalDragOnAStripScrollsTheList)
 {
     OpenPage("Widgets");
     const Vector2 door = CenterOf(Named("door2"));

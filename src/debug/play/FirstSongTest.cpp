@@ -35,7 +35,7 @@ protected:
     }
 };
 
-TEST_F(FirstSongTest, WhatTheResultsShowedIsThereAfterARestart)
+TEST_F(FirstSongTest, ResultsAreKeptAfterAServerRestart)
 {
     LoadTitle();
     PlayToHome();

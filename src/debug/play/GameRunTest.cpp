@@ -63,7 +63,7 @@ protected:
     TestResources _resources;
 };
 
-TEST_F(GameRunTest, AFirstSessionEndsAtHomeAndASecondDownloadsNothingAgain)
+TEST_F(GameRunTest, TheSecondSessionDownloadsNothing)
 {
     const fs::path table = Data() / "persistent/Master/CardMaster.msgpack.enc";
     ExpectReachesHome();
@@ -82,7 +82,7 @@ TEST_F(GameRunTest, ATableThatTheDiskCannotReadIsFetchedAgain)
     EXPECT_TRUE(is_regular_file(table));
 }
 
-TEST_F(GameRunTest, DataFromAWorkingTreeThatWasPackedLaterTakesTheFilesOfThisOneAndKeepsWhatIsTheSame)
+TEST_F(GameRunTest, SwitchingToAnOlderRevisionReplacesOnlyChangedFiles)
 {
     const fs::path kept = Data() / "persistent/Master/CardMaster.msgpack.enc";
     const auto here = _resources.Publish({{"plain/story", Bytes(5)}});
@@ -96,7 +96,7 @@ TEST_F(GameRunTest, DataFromAWorkingTreeThatWasPackedLaterTakesTheFilesOfThisOne
     EXPECT_EQ(last_write_time(kept), downloadedAt);
 }
 
-TEST_F(GameRunTest, DataOfOtherKeysIsToldAndLeftAlone)
+TEST_F(GameRunTest, DataEncryptedWithOtherKeysIsReportedAndKept)
 {
     Orvel::SaveData::SaveDataManager::SetCipher("AAECAwQFBgcICQoLDA0ODw==");
     TipsSaveData().Save();
@@ -112,7 +112,7 @@ TEST_F(GameRunTest, DataOfOtherKeysIsToldAndLeftAlone)
     EXPECT_FALSE(exists(Data() / "server"));
 }
 
-TEST_F(GameRunTest, WithoutContentItTellsWhatMakesIt)
+TEST_F(GameRunTest, TheErrorForMissingContentNamesTheBuildTarget)
 {
     int status = 0;
     waitpid(Start({"--resources", Data(), "--until", "Home"}), &status, 0);

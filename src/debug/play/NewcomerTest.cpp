@@ -7,7 +7,7 @@
 
 using NewcomerTest = WidgetTest;
 
-TEST_F(NewcomerTest, FillsAndAgreesBeforePressingOn)
+TEST_F(NewcomerTest, CompletesAFormBeforePressingItsButton)
 {
     const Ref<Node> form = Show(R"(<Column align="center middle">
           <Button style="primary" next="yes">決定</Button>
@@ -22,7 +22,7 @@ TEST_F(NewcomerTest, FillsAndAgreesBeforePressingOn)
     EXPECT_EQ(sent, std::pair(true, std::string("晚風")));
 }
 
-TEST_F(NewcomerTest, SaysWhereItStoodWhenItIsStuck)
+TEST_F(NewcomerTest, ReportsTheScreensTextWhenStuck)
 {
     Show(R"(<Node><Button style="primary" next="yes" interactable="no">水還沒退</Button></Node>)");
     EXPECT_THAT([] { Await(std::make_shared<Newcomer>()->PlayUntilAsync([] { return false; }), 200); },

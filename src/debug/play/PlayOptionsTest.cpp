@@ -12,14 +12,14 @@ TEST(PlayOptions, OptionsWorkTogether)
     EXPECT_EQ(options.link, "r2vx://open?p=1");
 }
 
-TEST(PlayOptions, AnEpisodeGoesByTheNameOfItsScript)
+TEST(PlayOptions, AnEpisodeIsChosenByItsScriptsName)
 {
     const auto episode = PlayOptions::Parse({{"--episode", "sce_6000001101"}}).episode;
     EXPECT_EQ(episode->Category, EpisodeCategory::Character);
     EXPECT_EQ(episode->Id, 1101);
 }
 
-TEST(PlayOptions, MistakesAreRefused)
+TEST(PlayOptions, InvalidOptionsAreRefused)
 {
     for (const char* line :
          {"--scene", "--scene --fresh", "--size 1920", "--size 0x5", "--frsh", "Home", "--fresh --data d", "--pause 3",

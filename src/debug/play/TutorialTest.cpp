@@ -40,7 +40,7 @@ protected:
     }
 };
 
-TEST_P(TutorialTest, LeadsFromTheNameToTheRecordShop)
+TEST_P(TutorialTest, LeadsFromEnteringANameToTheRecordShop)
 {
     LoadTitle();
     PlayToFirstSong();
@@ -57,7 +57,7 @@ TEST_P(TutorialTest, LeadsFromTheNameToTheRecordShop)
 }
 
 // The server refuses the first call of each of these methods, and the first four calls of ProcessTutorialPhaseAsync.
-TEST_F(TutorialTest, GoesOnWhateverIsRefused)
+TEST_F(TutorialTest, ContinuesAfterRefusedServerCalls)
 {
     LoadTitle();
     PlayToFirstSong();

@@ -71,7 +71,7 @@ TEST_F(StoryCheckTest, ALineThatCannotBeReadIsTheOnlyMistakeReported)
     EXPECT_THAT(Check("［踊る：］"), testing::ElementsAre("2: There is no command 踊る"));
 }
 
-TEST_F(StoryCheckTest, HasNothingToSayAboutASoundScript)
+TEST_F(StoryCheckTest, ReportsNothingForACorrectScript)
 {
     EXPECT_THAT(Check("［Live2Dキャラ作成：a、キャラ名：live2d_chara_0410001］\n［Live2Dキャラ表示：a、位置："
                       "左、アニメーション：nod_01_E@E_joy］\n［Live2Dキャラボイス：a、キュー名：01］\n早安！\n\n"

@@ -53,7 +53,7 @@ protected:
     const std::shared_ptr<Wanderer> _wanderer = std::make_shared<Wanderer>(1);
 };
 
-TEST_F(WandererTest, AFewHundredStepsBreakNothing)
+TEST_F(WandererTest, TwoHundredRandomStepsCauseNoErrors)
 {
     std::set<int> songs;
     for (const ChartMaster* chart : ChartMaster::GetList()) {
@@ -64,7 +64,7 @@ TEST_F(WandererTest, AFewHundredStepsBreakNothing)
     EXPECT_THAT(_wanderer->Report(), testing::ContainsRegex("wandered 200 steps: [0-9]+ of [0-9]+ screens, [1-9]"));
 }
 
-TEST_F(WandererTest, TapsWhereAShowWaitsForIt)
+TEST_F(WandererTest, TapsWhenAnAnimationWaitsForATap)
 {
     auto block = InputBlockController::BlockWithUsing();
     Owner show;
@@ -75,7 +75,7 @@ TEST_F(WandererTest, TapsWhereAShowWaitsForIt)
     Wander(1);
 }
 
-TEST_F(WandererTest, AnswersTheMessagesOfItsLastCall)
+TEST_F(WandererTest, ClosesErrorMessagesWhileComparingWithTheServer)
 {
     for (int count = 0; count < 4; ++count)
         _server.Command("fail GetFullUserInfoAsync 108");
@@ -94,7 +94,7 @@ TEST_F(WandererTest, StopsWhenInputStaysBlocked)
     ExpectStopsFor("blocked for a minute");
 }
 
-TEST_F(WandererTest, StopsWhenABoxOutlastsItsScreen)
+TEST_F(WandererTest, StopsWhenAPopupStaysOpenAfterItsScreen)
 {
     Popup().ShowOkPopupAsync("planted").Forget();
     Rest(1);
@@ -104,7 +104,7 @@ TEST_F(WandererTest, StopsWhenABoxOutlastsItsScreen)
     ExpectStopsFor("the popup SimplePopup of the screen Home is still open");
 }
 
-TEST_F(WandererTest, StopsWhenTheBackKeyDoesNotPressTheLitButton)
+TEST_F(WandererTest, StopsWhenTheBackKeyMissesTheVisibleButton)
 {
     Popup().ShowOkPopupAsync("planted", "關閉").Forget();
     Settle();
@@ -115,7 +115,7 @@ TEST_F(WandererTest, StopsWhenTheBackKeyDoesNotPressTheLitButton)
     ExpectStopsFor("the back key cannot press its button");
 }
 
-TEST_F(WandererTest, StopsWhenTheRecordsDiffer)
+TEST_F(WandererTest, StopsWhenGameAndServerDataDiffer)
 {
     Player::Data->Inventory.Stocks[99999] = 1;
     ExpectStopsFor("stock 99999");

@@ -71,7 +71,7 @@ TEST_F(FrameTest, TheStepsComeInOrder)
     EXPECT_EQ(Heard(), "window queue early link update timer task clips late batch cameras canvases end");
 }
 
-TEST_F(FrameTest, ComponentsUpdateByOrderAndNewOnesFromTheNextFrame)
+TEST_F(FrameTest, ANewComponentUpdatesFromTheNextFrame)
 {
     const auto maker = Make<SayingUpdates>();
     maker->onUpdate = [maker] {
@@ -85,7 +85,7 @@ TEST_F(FrameTest, ComponentsUpdateByOrderAndNewOnesFromTheNextFrame)
     EXPECT_EQ(Heard(), "first tick");
 }
 
-TEST_F(FrameTest, AnErrorStaysWhereItIs)
+TEST_F(FrameTest, AnErrorInOneComponentDoesNotStopOthers)
 {
     Make<SayingUpdates>()->onUpdate = [] { throw std::runtime_error("broken"); };
     Make<Ticking>();
@@ -94,7 +94,7 @@ TEST_F(FrameTest, AnErrorStaysWhereItIs)
     ExpectError("broken");
 }
 
-TEST_F(FrameTest, TheClocksFollowScaleScenesAndSteps)
+TEST_F(FrameTest, TheTimeScaleDoesNotAffectRealTime)
 {
     Step(30);
     LoadedScene::New("Home");
@@ -107,7 +107,7 @@ TEST_F(FrameTest, TheClocksFollowScaleScenesAndSteps)
     EXPECT_EQ(Clock::UtcNow(), StartDate().AddSeconds(1));
 }
 
-TEST(MachineClockTest, AHitchCountsForATenthOfASecond)
+TEST(MachineClockTest, ALateFrameCountsAsATenthOfASecond)
 {
     Frame::Run();
     EXPECT_FLOAT_EQ(Clock::RealDelta(), 1.0f / 60);
@@ -119,13 +119,13 @@ TEST(MachineClockTest, AHitchCountsForATenthOfASecond)
     EXPECT_FLOAT_EQ(Clock::RealDelta(), 1.0f / 60);
 }
 
-TEST_F(FrameTest, ATicketThatIsGivenUpHoldsNoFrame)
+TEST_F(FrameTest, AnAbandonedWorkTicketDoesNotDelayFrames)
 {
     WorkQueue::BeginWork();
     Step(); // if it still waited for the ticket, it would log an error after a while
 }
 
-TEST_F(FrameTest, OnlyRealChangesOfFocusAreTold)
+TEST_F(FrameTest, TheFocusIsReportedOnlyWhenItChanges)
 {
     Application::OnFocus.Add(program, [](bool hasFocus) { Say("focus", hasFocus); });
     for (const bool hasFocus : {true, false, false, true})
@@ -136,7 +136,7 @@ TEST_F(FrameTest, OnlyRealChangesOfFocusAreTold)
     EXPECT_EQ(Heard(), "focus0 focus1");
 }
 
-TEST_F(FrameTest, ASecondStartHandsItsLinkOver)
+TEST_F(FrameTest, ASecondInstancePassesItsLinkToTheFirst)
 {
     const auto folder = Places::Data() / std::string(120, 'x'); // longer than the address of a socket can be
     std::filesystem::create_directories(folder);
@@ -153,7 +153,7 @@ TEST_F(FrameTest, ASecondStartHandsItsLinkOver)
         << "no socket can be created in /proc, and no other game listens there";
 }
 
-TEST_F(FrameTest, AnOrientationArrivesSomeFramesLater)
+TEST_F(FrameTest, AScreenRotationTakesEffectAFewFramesLater)
 {
     Screen::RequestOrientation(ScreenOrientation::Portrait);
     Step();

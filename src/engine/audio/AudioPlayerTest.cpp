@@ -38,7 +38,7 @@ protected:
     AudioPlayer player{mixer};
 };
 
-TEST_F(AudioPlayerTest, GoesFromPrepThroughPlayingToItsEnd)
+TEST_F(AudioPlayerTest, TheStatusGoesFromPreparingToPlayingToEnded)
 {
     EXPECT_EQ(player.Status(), Status::Stop);
     const Playback playback = Play(Level(0.5f, 100));
@@ -73,7 +73,7 @@ TEST_F(AudioPlayerTest, IsSilentWithoutSheetOrCue)
     }
 }
 
-TEST_F(AudioPlayerTest, TellsThePositionThatIsHeardNotTheOneThatIsMixed)
+TEST_F(AudioPlayerTest, ReportsTheHeardPositionInsteadOfTheMixedPosition)
 {
     Hear(30);
     player.SetStartPositionMs(400);
@@ -93,7 +93,7 @@ TEST_F(AudioPlayerTest, TellsThePositionThatIsHeardNotTheOneThatIsMixed)
     EXPECT_EQ(playback.PositionMs(), 470);
 }
 
-TEST_F(AudioPlayerTest, RemembersPositionsForHalfASecondHoweverShortTheBlocks)
+TEST_F(AudioPlayerTest, RemembersPositionsForHalfASecond)
 {
     const Playback playback = Play(Level(0.5f, 2000));
     std::array<StereoSample, SamplesPerMs> block;
@@ -143,7 +143,7 @@ TEST_F(AudioPlayerTest, StandsStillWhilePausedAndGoesOnFromThere)
     }
 }
 
-TEST_F(AudioPlayerTest, NeverJumpsWhenCutOffTakenUpTurnedDownOrFiltered)
+TEST_F(AudioPlayerTest, PausingStoppingAndFilteringCauseNoClicks)
 {
     player.SetStartPositionMs(100);
     const Playback playback = Play(Level(0.5f, 1000));
@@ -173,7 +173,7 @@ TEST_F(AudioPlayerTest, NeverJumpsWhenCutOffTakenUpTurnedDownOrFiltered)
     EXPECT_EQ(last, 0);
 }
 
-TEST_F(AudioPlayerTest, LoopsBetweenTheLoopPointsAndCountsOn)
+TEST_F(AudioPlayerTest, LoopsBetweenTheLoopPoints)
 {
     Waveform steps = Level(0.125f, 30);
     std::fill(steps.Samples.begin() + 480, steps.Samples.end(), 0.25f);
@@ -193,7 +193,7 @@ TEST_F(AudioPlayerTest, LoopsBetweenTheLoopPointsAndCountsOn)
     EXPECT_EQ(LevelAfter(200), 0.5f);
 }
 
-TEST_F(AudioPlayerTest, AddsAVoiceWithEachStartAndScalesThemByPlayerAndCategory)
+TEST_F(AudioPlayerTest, SimultaneousSoundsAreMixedByPlayerAndCategoryVolume)
 {
     Play(Level(0.25f, 1000), {.Category = SoundCategory::Voice});
     const Playback hit = Play(Level(0.5f, 1000), {.Category = SoundCategory::Hit});
@@ -227,7 +227,7 @@ TEST_F(AudioPlayerTest, CrossFadesAndFadesOutWithAFader)
     EXPECT_TRUE(second.IsFinished());
 }
 
-TEST_F(AudioPlayerTest, GivesParametersToARunningSoundOnlyWhenApplied)
+TEST_F(AudioPlayerTest, ParametersAffectARunningSoundOnlyWhenApplied)
 {
     const Playback playback = Play(Level(0.5f, 1000));
     player.SetPan(-45);
@@ -241,7 +241,7 @@ TEST_F(AudioPlayerTest, GivesParametersToARunningSoundOnlyWhenApplied)
     EXPECT_EQ(Hear(20).back(), (StereoSample{0.25f, 0.25f}));
 }
 
-TEST_F(AudioPlayerTest, HighPassInTheMiddleTakesTheBassAndLeavesTheTreble)
+TEST_F(AudioPlayerTest, TheHighPassFilterRemovesOnlyLowTones)
 {
     player.SetHighPass(0.5f);
     for (const auto [hertz, share] : {std::pair(60.0f, 0.0f), {759.0f, 1.0f}, {8000.0f, 1.0f}}) {
@@ -267,7 +267,7 @@ TEST_F(AudioPlayerTest, StretchingChangesThePaceAndKeepsPitchAndLoudness)
     }
 }
 
-TEST_F(AudioPlayerTest, PlaysTheVerySampleThatItTellsOnceStretchingIsOver)
+TEST_F(AudioPlayerTest, ReportsTheExactPositionAfterStretchingEnds)
 {
     const Waveform sound = Sine(331, 2000);
     player.SetStretchRatio(0.8f);
@@ -283,7 +283,7 @@ TEST_F(AudioPlayerTest, PlaysTheVerySampleThatItTellsOnceStretchingIsOver)
         ASSERT_NEAR(heard[i].Left, sound.Samples[position + i], 1e-4f);
 }
 
-TEST_F(AudioPlayerTest, StretchPoolRunsAheadAndHoldsThreeVoices)
+TEST_F(AudioPlayerTest, TheStretchPoolPlaysAtMostThreeSounds)
 {
     AudioPlayer other(mixer);
     other.SetCue(SheetOf(Level(0.1f, 1000)), 0);
@@ -317,7 +317,7 @@ TEST_F(AudioPlayerTest, MeasuresItsLoudnessEvenWhenTheCategoryIsMuted)
     EXPECT_EQ(player.Loudness(1), 0);
 }
 
-TEST_F(AudioPlayerTest, EchoRepeatsWhatWasSentAlsoAfterTheSoundHasEnded)
+TEST_F(AudioPlayerTest, TheEchoContinuesAfterTheSoundHasEnded)
 {
     ASSERT_TRUE(mixer.SetEffectParameter(BusName::MixEcho, BusEffectKind::Echo, 0, 100));
     ASSERT_TRUE(mixer.SetEffectParameter(BusName::MixEcho, BusEffectKind::Echo, 1, 0.5f));
@@ -333,7 +333,7 @@ TEST_F(AudioPlayerTest, EchoRepeatsWhatWasSentAlsoAfterTheSoundHasEnded)
     EXPECT_FALSE(mixer.SetEffectParameter(BusName::MixEcho, BusEffectKind::Roll, 0, 100));
 }
 
-TEST_F(AudioPlayerTest, ReverbRingsOnAndDiesAway)
+TEST_F(AudioPlayerTest, TheReverbFadesAwayAfterTheSoundHasEnded)
 {
     player.SetSend(BusName::VoiceReverb, 1);
     Play(Sine(440, 100));
@@ -344,7 +344,7 @@ TEST_F(AudioPlayerTest, ReverbRingsOnAndDiesAway)
     EXPECT_LT(RootMeanSquare(Hear(100)), 0.0005f);
 }
 
-TEST_F(AudioPlayerTest, RollRepeatsItsPieceForAsLongAsSomethingIsSent)
+TEST_F(AudioPlayerTest, TheRollEffectRepeatsAPieceOfTheSound)
 {
     Waveform sound = Level(0.25f, 1000);
     std::fill(sound.Samples.begin() + 200 * SamplesPerMs, sound.Samples.end(), 0.5f);
@@ -364,7 +364,7 @@ TEST_F(AudioPlayerTest, RollRepeatsItsPieceForAsLongAsSomethingIsSent)
     EXPECT_EQ(LevelAfter(150), 0.5f);
 }
 
-TEST_F(AudioPlayerTest, ARollThatEndsOrTakesANewPieceNeverJumps)
+TEST_F(AudioPlayerTest, ChangingOrEndingARollEffectCausesNoClick)
 {
     mixer.AddBus("ROLL", std::array{BusEffectKind::Roll});
     const auto takePiece = [&] { mixer.SetEffectBypass("ROLL", BusEffectKind::Roll, false); };
@@ -387,7 +387,7 @@ TEST_F(AudioPlayerTest, ARollThatEndsOrTakesANewPieceNeverJumps)
     EXPECT_EQ(last, 0.25f);
 }
 
-TEST_F(AudioPlayerTest, FiltersOnABusBeginOpenAndFollowTheirCutoff)
+TEST_F(AudioPlayerTest, BusFiltersChangeNothingUntilACutoffIsSet)
 {
     using enum BusEffectKind;
     mixer.AddBus("FILTERS", std::array{LowPass, HighPass});

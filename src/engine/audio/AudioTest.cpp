@@ -35,7 +35,7 @@ protected:
     AudioPlayer player;
 };
 
-TEST_F(AudioTest, AMinuteOfASongReadsTheSamePositionsEachTimeWhateverTheTimeScale)
+TEST_F(AudioTest, ASongAdvancesEvenlyWhateverTheTimeScale)
 {
     constexpr std::uint64_t Key = 77;
     InstallSheet("music/song",
@@ -89,7 +89,7 @@ TEST_F(AudioTest, CapturesEverySampleOnceInWholeBlocks)
         ASSERT_NEAR(captured[i].Right, sound.Samples[i], 1e-4f) << i;
 }
 
-TEST_F(AudioTest, ADownloadedSheetComesBeforeThePackagedOne)
+TEST_F(AudioTest, ADownloadedSheetIsPreferredToThePackagedSheet)
 {
     const TemporaryFolder packaged;
     Places::SetPackagedFolder(packaged.Path());
@@ -103,7 +103,7 @@ TEST_F(AudioTest, ADownloadedSheetComesBeforeThePackagedOne)
     EXPECT_EQ(LevelOf(sheet), 0.5f);
 }
 
-TEST_F(AudioTest, ASheetGoesWithItsLastUserAndTakesItsSoundsAlong)
+TEST_F(AudioTest, ClosingASheetStopsItsSounds)
 {
     InstallSheet("shared", {{}}, 5);
     auto first = CueSheets::Open("shared", 5);
@@ -118,7 +118,7 @@ TEST_F(AudioTest, ASheetGoesWithItsLastUserAndTakesItsSoundsAlong)
     EXPECT_EQ(CueSheets::Find("shared"), nullptr);
 }
 
-TEST_F(AudioTest, AMissingSheetIsNullAndABrokenOneThrows)
+TEST_F(AudioTest, AMissingSheetIsNullAndAWrongKeyThrows)
 {
     EXPECT_EQ(CueSheets::Open("missing"), nullptr);
 
@@ -151,7 +151,7 @@ TEST_P(SoundOutputTest, RunsTheMixerInRealTime)
     EXPECT_GT(elapsed(), std::chrono::milliseconds(70));
 }
 
-TEST(SoundOutput, GoesByTheMachinesClockWithoutADevice)
+TEST(SoundOutput, FollowsTheSystemClockWithoutAnAudioDevice)
 {
     setenv("SDL_AUDIODRIVER", "none", true);
     Mixer mixer;

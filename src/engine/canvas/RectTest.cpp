@@ -15,7 +15,7 @@ protected:
     Ref<Canvas> _canvas = Make<Canvas>();
 };
 
-TEST_F(RectTest, HangsBetweenItsAnchorsAndFollowsTheScreen)
+TEST_F(RectTest, StaysAtItsAnchorsWhenTheScreenSizeChanges)
 {
     const Ref<Rect> panel = Below(_canvas);
     panel->SetPivot({0, 1});
@@ -35,7 +35,7 @@ TEST_F(RectTest, HangsBetweenItsAnchorsAndFollowsTheScreen)
     EXPECT_FALSE(corner->ContainsScreenPoint({1130, 30}));
 }
 
-TEST_F(RectTest, CanvasScalesByTheSmallerRatioOrByItsMatch)
+TEST_F(RectTest, ACanvasScalesByTheSmallerScreenRatio)
 {
     const struct {
         int width, height;
@@ -64,7 +64,7 @@ TEST_F(RectTest, CanvasesSortByOrderThenByAge)
     EXPECT_EQ(Canvas::All(), (std::vector{_canvas, younger, top}));
 }
 
-TEST_F(RectTest, KeepsItsPlaceInTheWorldOnRequest)
+TEST_F(RectTest, CanKeepItsWorldPositionWhenItsParentChanges)
 {
     const Ref<Rect> turned = Below(_canvas);
     turned->SetPosition({100, 0});
@@ -83,7 +83,7 @@ TEST_F(RectTest, KeepsItsPlaceInTheWorldOnRequest)
     EXPECT_LT(Distance(moved->WorldPosition(), {980, 540, 0}), 0.01f);
 }
 
-TEST_F(RectTest, CornersCanBeWritten)
+TEST_F(RectTest, TheWorldCornersCanBeSet)
 {
     const Ref<Rect> rect = Below(_canvas);
     rect->Stretch();
@@ -92,7 +92,7 @@ TEST_F(RectTest, CornersCanBeWritten)
     EXPECT_EQ(rect->WorldCorners()[3], Vector3(400, 200, 0));
 }
 
-TEST_F(RectTest, AWorldBelowACanvasStartsAtTheOrigin)
+TEST_F(RectTest, AWorldInsideACanvasHasItsOwnCoordinates)
 {
     const Ref<Rect> world = Below(_canvas);
     world->SetStartsWorld(true);
@@ -103,7 +103,7 @@ TEST_F(RectTest, AWorldBelowACanvasStartsAtTheOrigin)
     EXPECT_FALSE(Canvas::Of(*sprite->GetNode()));
 }
 
-TEST_F(RectTest, GroupsMultiplyDownAndKeepTheirSwitchesApart)
+TEST_F(RectTest, NestedGroupsMultiplyTheirOpacity)
 {
     const Ref<CanvasGroup> outer = _canvas->GetNode()->Add<CanvasGroup>();
     const Ref<Node> node = Below(_canvas)->GetNode();

@@ -21,7 +21,7 @@ protected:
     Ref<Image> image = Put<Image>(WholeScreen);
 };
 
-TEST_F(ImageTest, StretchesContainsOrCovers)
+TEST_F(ImageTest, APictureStretchesFitsOrCoversItsArea)
 {
     image->SetPicture(Picture::From(Flag()));
     EXPECT_TRUE(ScreenShows({{{10, 10}, Red}, {{50, 80}, Blue}, {{50, 70}, Green}}));
@@ -31,7 +31,7 @@ TEST_F(ImageTest, StretchesContainsOrCovers)
     EXPECT_TRUE(ScreenShows({{{1, 10}, Green}, {{50, 80}, Blue}}));
 }
 
-TEST_F(ImageTest, ABorderKeepsItsSizeUntilThereIsNoRoom)
+TEST_F(ImageTest, ABorderKeepsItsWidthWhileThereIsSpace)
 {
     image->SetPicture(Picture::From(Flag(), {.border = {5, 5, 15, 5}}));
     EXPECT_TRUE(ScreenShows({{{4, 50}, Red}, {{5, 50}, Green}, {{50, 95}, Blue}, {{50, 94}, Green}}));
@@ -40,7 +40,7 @@ TEST_F(ImageTest, ABorderKeepsItsSizeUntilThereIsNoRoom)
     EXPECT_TRUE(ScreenShows({{{45, 50}, Color::Black}, {{47, 50}, Red}, {{48, 50}, Green}, {{54, 50}, Color::Black}}));
 }
 
-TEST_F(ImageTest, FillsFromEachOrigin)
+TEST_F(ImageTest, APartialFillStartsAtTheChosenOrigin)
 {
     const struct {
         const char* origin;
@@ -59,7 +59,7 @@ TEST_F(ImageTest, FillsFromEachOrigin)
     }
 }
 
-TEST_F(ImageTest, OneWhosePictureIsTakenAwayOrMissingShowsNothing)
+TEST_F(ImageTest, ARemovedOrMissingPictureShowsNothing)
 {
     EXPECT_FALSE(image->GetMesh().IsEmpty());
     image->SetPicture(nullptr);
@@ -73,7 +73,7 @@ TEST_F(ImageTest, OneWhosePictureIsTakenAwayOrMissingShowsNothing)
     }
 }
 
-TEST_F(ImageTest, APackagedPictureIsSharedAndHasTheMeasuresOfItsDrawing)
+TEST_F(ImageTest, APackagedPictureHasTheSizeOfItsDrawing)
 {
     Set(image, {{"picture", "gallery/ticket"}});
     image->NativeSize();

@@ -32,7 +32,7 @@ protected:
     Ref<Node> Flood(Ref<Node> parent) { return PutBox({-200, -200, 500, 500}, Red, parent)->GetNode(); }
 };
 
-TEST_F(MaskTest, RectanglesCutEachOtherAndCanBeSwitchedOff)
+TEST_F(MaskTest, NestedRectangleMasksShowOnlyTheirOverlap)
 {
     const auto outer = Put<RectMask>({10, 10, 50, 50});
     const Ref<Node> content = Flood(Put<RectMask>({20, -10, 70, 100}, outer->GetNode())->GetNode());
@@ -48,7 +48,7 @@ TEST_F(MaskTest, RectanglesCutEachOtherAndCanBeSwitchedOff)
     EXPECT_FALSE(Mask::Hides(content, {70, 30}));
 }
 
-TEST_F(MaskTest, AShapeCutsWithASmoothEdgeAlsoWhenTurned)
+TEST_F(MaskTest, AShapeMaskHasASmoothEdge)
 {
     const Ref<Node> pill = PutRoundMask({10, 39.5f, 80, 21});
     const Ref<Node> content = Flood(pill);
@@ -60,7 +60,7 @@ TEST_F(MaskTest, AShapeCutsWithASmoothEdgeAlsoWhenTurned)
     EXPECT_FALSE(Mask::Hides(content, {72, 72}));
 }
 
-TEST_F(MaskTest, AnyNumberOfShapesCutEachOther)
+TEST_F(MaskTest, NestedShapeMasksShowOnlyTheirOverlap)
 {
     Flood(PutRoundMask({-20, 20, 60, 60}, PutRoundMask({40, 0, 60, 60}, PutRoundMask({0, 0, 60, 60}))));
 
@@ -69,7 +69,7 @@ TEST_F(MaskTest, AnyNumberOfShapesCutEachOther)
         ScreenShows({{{50, 30}, Red}, {{50, 13}, Color::Black}, {{30, 45}, Color::Black}, {{70, 45}, Color::Black}}));
 }
 
-TEST_F(MaskTest, PicturesCutByTheirOpacityAndLeaveNoTrace)
+TEST_F(MaskTest, APictureMaskHidesContentWhereItIsTransparent)
 {
     Flood(PutPictureMask(100, 50, PutPictureMask(50, 100)));
     EXPECT_TRUE(ScreenShows({{{25, 25}, Red}, {{25, 75}, Blue}, {{75, 25}, Color::Black}}));

@@ -39,7 +39,7 @@ TEST(Pack, FillsTheSheetWithoutGaps)
     ExpectEachInItsPlace(packed);
 }
 
-TEST(Pack, ShrinksAllAlikeWhenTheyDoNotFit)
+TEST(Pack, ShrinksAllTexturesEquallyWhenTheyDoNotFit)
 {
     const PackedTextures packed = Pack(TexturesOf({{200, 100}, {100, 50}, {100, 100}}), 100);
 

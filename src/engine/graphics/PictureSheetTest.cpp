@@ -7,7 +7,7 @@
 namespace Engine {
 namespace {
 
-TEST(PictureSheet, IsAFolderOfExactlyThatName)
+TEST(PictureSheet, OnlyPicturesInASheetFolderShareASheet)
 {
     EXPECT_EQ(SheetFolderOf("live/sheet/slot"), "live/sheet/");
     EXPECT_EQ(SheetFolderOf("sheet/slot.png"), "sheet/");
@@ -16,7 +16,7 @@ TEST(PictureSheet, IsAFolderOfExactlyThatName)
         EXPECT_EQ(SheetFolderOf(other), "") << other;
 }
 
-TEST(PictureSheet, KeepsEachPictureAsItWasAndItsNeighboursOutOfItsEdge)
+TEST(PictureSheet, PicturesDoNotBleedIntoTheirNeighbours)
 {
     const Color colors[] = {{1, 0, 0}, {0, 1, 0}};
     const std::vector<std::shared_ptr<Picture>> pictures{
@@ -40,7 +40,7 @@ TEST(PictureSheet, KeepsEachPictureAsItWasAndItsNeighboursOutOfItsEdge)
     }
 }
 
-TEST(PictureSheet, ForTheDistanceLeavesRoomBetweenItsPictures)
+TEST(PictureSheet, ASheetForDistantObjectsLeavesSpaceBetweenPictures)
 {
     const auto red = Picture::From(std::make_shared<Texture>(Bitmap(20, 12, Color{1, 0, 0})));
     const auto parts = PutOnOneSheet(std::vector{red, red}, "live/farsheet/");

@@ -29,7 +29,7 @@ Bitmap Through(const std::shared_ptr<Material>& material, const std::shared_ptr<
     return target.ReadPixels();
 }
 
-TEST(Texture, ShowsTheSameWhenItsRowsGoAheadInParts)
+TEST(Texture, UploadingInPartsGivesTheSamePicture)
 {
     Bitmap bitmap(3, 5, Red);
     bitmap.SetPixel(1, 4, Blue);
@@ -46,7 +46,7 @@ TEST(Texture, ShowsTheSameWhenItsRowsGoAheadInParts)
     EXPECT_FALSE(texture->Upload().IsOpaque());
 }
 
-TEST(RenderTexture, BlitReplacesWhatWasThereAndKeepsUpAndOpacity)
+TEST(RenderTexture, BlittingReplacesAllEarlierPixels)
 {
     Bitmap bitmap(4, 4);
     bitmap.SetPixel(1, 0, Red.WithAlpha(0.5f));
@@ -58,7 +58,7 @@ TEST(RenderTexture, BlitReplacesWhatWasThereAndKeepsUpAndOpacity)
     EXPECT_TRUE(target.ReadPixels() == bitmap);
 }
 
-TEST(RenderTexture, WrittenPixelsReachATextureThatWasDrawnBefore)
+TEST(RenderTexture, PixelsCanBeWrittenAfterATextureWasDrawn)
 {
     const auto atlas = std::make_shared<Texture>(Bitmap(5, 8, PixelFormat::Alpha), TextureOptions{.readable = true});
     Through(nullptr, atlas);
@@ -71,7 +71,7 @@ TEST(RenderTexture, WrittenPixelsReachATextureThatWasDrawnBefore)
     EXPECT_TRUE(LooksLike(Through(nullptr, atlas).Pixel(3, 5), Color::Clear));
 }
 
-TEST(RenderTexture, ATemporaryOneIsHandedOutAgainOnlyWhenItIsFree)
+TEST(RenderTexture, ATemporaryTextureIsReusedOnlyWhenFree)
 {
     auto first = RenderTexture::Temporary(8, 8);
     const std::weak_ptr<RenderTexture> watched = first;
@@ -97,7 +97,7 @@ TEST(Shaders, AllCompile)
     }
 }
 
-TEST(Shaders, AnUnknownOneDrawsThePlainPictureAndIsLoggedOnce)
+TEST(Shaders, AnUnknownShaderDrawsThePictureUnchanged)
 {
     LogCapture log;
 
@@ -108,7 +108,7 @@ TEST(Shaders, AnUnknownOneDrawsThePlainPictureAndIsLoggedOnce)
     EXPECT_THAT(log.Lines(), testing::ElementsAre(testing::HasSubstr("Nowhere")));
 }
 
-TEST(Shaders, GetKeywordsOwnValuesAndElseGlobalOnes)
+TEST(Shaders, MaterialValuesOverrideGlobalValues)
 {
     Material::SetGlobal("_From", Color::Black);
     Material::SetGlobal("_To", Blue);

@@ -31,7 +31,7 @@ class Reddener : public MeshModifier {
     }
 };
 
-TEST_F(RendererTest, FramesThatNobodyLooksAtAreNotDrawn)
+TEST_F(RendererTest, DrawsNothingUnlessAPictureIsRequested)
 {
     const auto graphic = Put<CountingGraphic>(WholeScreen);
     Step(3);
@@ -64,7 +64,7 @@ TEST_F(RendererTest, LeavesOutWhatIsInactiveOrDisabled)
     EXPECT_TRUE(ScreenShows({{{25, 50}, Blue}, {{75, 50}, Color::Black}}));
 }
 
-TEST_F(RendererTest, ColourTintAndGroupsMultiply)
+TEST_F(RendererTest, ColourTintAndGroupOpacityMultiply)
 {
     canvas->Add<CanvasGroup>()->SetAlpha(0.5f);
     const auto group = Put<CanvasGroup>(WholeScreen);
@@ -74,7 +74,7 @@ TEST_F(RendererTest, ColourTintAndGroupsMultiply)
     EXPECT_TRUE(ScreenShows({{{50, 50}, {0.4f, 0.2f, 0.1f}}}));
 }
 
-TEST_F(RendererTest, BuildsAMeshAnewOnlyWhenItWouldDiffer)
+TEST_F(RendererTest, MovingOrTintingDoesNotRebuildAMesh)
 {
     const auto graphic = Put<CountingGraphic>({0, 0, 50, 50});
     Renderer::DrawScreen();
@@ -93,7 +93,7 @@ TEST_F(RendererTest, BuildsAMeshAnewOnlyWhenItWouldDiffer)
     EXPECT_TRUE(ScreenShows({{{30, 70}, Color::White}}));
 }
 
-TEST_F(RendererTest, ACaptureHasTheRenderScaleAndShowsTheEndOfTheFrame)
+TEST_F(RendererTest, AScreenCaptureShowsTheFinishedFrame)
 {
     Screen::SetRenderScale(0.4f);
     const auto capture = CaptureScreen();
@@ -106,7 +106,7 @@ TEST_F(RendererTest, ACaptureHasTheRenderScaleAndShowsTheEndOfTheFrame)
     EXPECT_TRUE(LooksLike(picture.ColorAt({18, 21}), Color::Black));
 }
 
-TEST_F(RendererTest, ThePopupBlurSoftensWhatLiesBelowAndNotWhatLiesAbove)
+TEST_F(RendererTest, ThePopupBlurAffectsOnlyContentBelowThePopup)
 {
     Screen::SetSize(600, 600);
     PutBox({0, 0, 50, 100}, Color::White);

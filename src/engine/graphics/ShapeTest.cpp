@@ -40,7 +40,7 @@ TEST_F(ShapeTest, TheEdgeIsSmoothOverOnePixelAtEveryScale)
 
 // Small shapes are drawn with the help of a texture (CornerMesh). Shapes with a gloss line are not, so a transparent
 // gloss line gives the picture to compare with.
-TEST_F(ShapeTest, ASmallOneLooksAsLargeOnesDoAlsoBetweenThePixels)
+TEST_F(ShapeTest, SmallShapesLookTheSameWithBothDrawingMethods)
 {
     const auto badge = Put<Shape>({10.3f, 20.6f, 46, 34});
     Set(badge, {{"fill", "#F00 #00F8"}, {"glossColor", "#0000"}});
@@ -58,7 +58,7 @@ TEST_F(ShapeTest, ASmallOneLooksAsLargeOnesDoAlsoBetweenThePixels)
     }
 }
 
-TEST_F(ShapeTest, TheFillRunsThroughItsStopsUnderGlossAndBorder)
+TEST_F(ShapeTest, AGradientFillPassesThroughAllItsColours)
 {
     const auto shape = Put<Shape>(WholeScreen);
     Set(shape, {{"radius", "20"}, {"fill", "#F00 #0F0 #00F"}, {"border", "3"}, {"gloss", "4"}, {"glossColor", "#000"}});

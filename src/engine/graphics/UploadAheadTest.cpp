@@ -12,7 +12,7 @@ namespace {
 
 using UploadAheadTest = EngineTest;
 
-TEST_F(UploadAheadTest, DecodesLargePicturesBesideTheFramesButOnlyInARunThatDraws)
+TEST_F(UploadAheadTest, DecodesLargePicturesOnABackgroundThread)
 {
     constexpr int Side = 400;
     const auto decodedBy = std::make_shared<std::atomic<std::thread::id>>();

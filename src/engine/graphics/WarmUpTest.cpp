@@ -11,7 +11,7 @@ namespace {
 
 using WarmUpTest = DrawingTest;
 
-TEST_F(WarmUpTest, PreparesABranchThatHasYetToFadeIn)
+TEST_F(WarmUpTest, PreparesInvisibleNodesForDrawing)
 {
     Renderer::DrawScreen();
     const Ref<Node> screen = NewCanvas(1);

@@ -29,7 +29,7 @@ TEST(FingerTracker, TapsWithinOneFrameAreSpreadOverTheNextOnes)
     EXPECT_THAT(NextPhases(tracker), IsEmpty());
 }
 
-TEST(FingerTracker, MovesAreSummedAndARestingFingerStaysListed)
+TEST(FingerTracker, MovementsWithinOneFrameAreAddedUp)
 {
     FingerTracker tracker;
     tracker.Down(1, {0, 0});

@@ -15,7 +15,7 @@ std::string Next(TypingTracker& tracker)
 
 } // namespace
 
-TEST(TypingTracker, APressLiesBetweenWhatWasTypedBeforeItAndBehindIt)
+TEST(TypingTracker, TextTypedAfterATapArrivesLater)
 {
     TypingTracker tracker;
     tracker.KeyDown({Key::Enter});
@@ -28,7 +28,7 @@ TEST(TypingTracker, APressLiesBetweenWhatWasTypedBeforeItAndBehindIt)
     EXPECT_EQ(Next(tracker), "a");
 }
 
-TEST(TypingTracker, AKeyThatComesWhileAWordIsComposedIsBehindItOrTheInputMethods)
+TEST(TypingTracker, KeysPressedWhileComposingComeAfterTheWord)
 {
     TypingTracker tracker;
     tracker.Compose({"ㄧ"});
@@ -49,7 +49,7 @@ TEST(TypingTracker, AKeyThatComesWhileAWordIsComposedIsBehindItOrTheInputMethods
     EXPECT_EQ(Next(tracker), "里");
 }
 
-TEST(TypingTracker, AWordWhoseFieldHasGoneIsNotGivenToTheNext)
+TEST(TypingTracker, AnUnfinishedWordIsDroppedWhenItsFieldCloses)
 {
     TypingTracker tracker;
     tracker.EndFrame(/*hasInputMethod*/ true, 10);

@@ -42,7 +42,7 @@ Vector2 Swipe(float time)
     return Vector2{0.4f, -3} * std::exp(std::min(0.0f, 0.25f - time) / 0.3f);
 }
 
-TEST(WheelTracker, EachNotchThatAHandTurnsCounts)
+TEST(WheelTracker, EachNotchOfTheWheelIsCounted)
 {
     const Sum slow = Follow(2, Notches({0, 0.2f, 0.4f, 0.8f, 1.2f}));
     EXPECT_EQ(slow.notches, (Vector2{0, -5}));
@@ -52,14 +52,14 @@ TEST(WheelTracker, EachNotchThatAHandTurnsCounts)
     EXPECT_EQ(quick.pushes, 1);
 }
 
-TEST(WheelTracker, WhoTurnsItNotchByNotchMeansEachAlsoWhereFramesAreFew)
+TEST(WheelTracker, SlowNotchesAreSeparatePushesAtAnyFrameRate)
 {
     for (const float framesPerSecond : {8.0f, 15.0f, 30.0f, 60.0f})
         EXPECT_EQ(Follow(2, Notches({0, 0.15f, 0.3f, 0.45f, 0.65f, 0.85f}), framesPerSecond).pushes, 6)
             << framesPerSecond;
 }
 
-TEST(WheelTracker, ASwipeIsOnePushThatStaysStraightAndGoesNoFurtherThanAHand)
+TEST(WheelTracker, ATrackpadSwipeCountsAsOnePush)
 {
     const Sum once = Follow(1.5f, Swipe);
     EXPECT_EQ(once.notches.x, 0);

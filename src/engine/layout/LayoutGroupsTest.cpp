@@ -69,7 +69,7 @@ protected:
     Ref<Node> _frame;
 };
 
-TEST_F(LayoutGroupsTest, AttributesPlaceANode)
+TEST_F(LayoutGroupsTest, ANodesAttributesSetItsPositionAndSize)
 {
     ExpectPlaces({
         {R"(<Node name="x"/>)", {0, 0, 1000, 500}},
@@ -85,7 +85,7 @@ TEST_F(LayoutGroupsTest, AttributesPlaceANode)
     });
 }
 
-TEST_F(LayoutGroupsTest, ANodeWithoutSizeTakesThatOfItsContent)
+TEST_F(LayoutGroupsTest, ANodeWithoutASizeFitsItsContent)
 {
     ExpectPlaces({
         {R"(<Wrapping name="x" anchor="bottom left" length="300"/>)", {0, 0, 300, 10}},
@@ -101,7 +101,7 @@ TEST_F(LayoutGroupsTest, ANodeWithoutSizeTakesThatOfItsContent)
     });
 }
 
-TEST_F(LayoutGroupsTest, RowsAndColumnsShareOutTheirRoom)
+TEST_F(LayoutGroupsTest, RowsAndColumnsDivideTheirSpaceAmongTheirChildren)
 {
     ExpectPlaces({
         {R"(<Row padding="10" spacing="5"><Node width="100"/><Wrapping name="x"/></Row>)", {115, 10, 100, 480}},
@@ -131,7 +131,7 @@ TEST_F(LayoutGroupsTest, GridsFillRowByRow)
     });
 }
 
-TEST_F(LayoutGroupsTest, SizesFollowEveryChangeAtOnceAlsoWhileInactive)
+TEST_F(LayoutGroupsTest, SizesAreUpdatedImmediatelyEvenWhileInactive)
 {
     Open(R"(<Column name="panel" anchor="top left" width="100" active="no">
               <Wrapping name="text"/> <Node name="gap" height="5"/> <Node name="last" height="20"/>
@@ -150,7 +150,7 @@ TEST_F(LayoutGroupsTest, SizesFollowEveryChangeAtOnceAlsoWhileInactive)
     EXPECT_EQ(PlaceOf("panel").height, 20);
 }
 
-TEST_F(LayoutGroupsTest, SwitchedOffTheyLeaveEverythingWhereItStands)
+TEST_F(LayoutGroupsTest, DisabledGroupsDoNotMoveTheirChildren)
 {
     Open(R"(<Column name="panel" anchor="top left" width="300">
               <with><SizeFitter vertical="yes"/></with>

@@ -92,7 +92,7 @@ protected:
     const std::filesystem::path _folder = std::filesystem::temp_directory_path() / "layouts";
 };
 
-TEST_F(LayoutsTest, IdsFillTheNearestFieldBeforeAnythingWakes)
+TEST_F(LayoutsTest, FieldsAreFilledByIdBeforeAnyComponentWakes)
 {
     const Ref<Board> board = Open<Board>(R"(
         <Board>
@@ -116,7 +116,7 @@ TEST_F(LayoutsTest, IdsFillTheNearestFieldBeforeAnythingWakes)
     EXPECT_FALSE(board->group->IsEnabled());
 }
 
-TEST_F(LayoutsTest, ThePlaceOfUseWinsOverAPartsOwnLayout)
+TEST_F(LayoutsTest, AnOuterLayoutOverridesAttributesOfItsParts)
 {
     const Ref<Node> root = Open(R"(
         <Node>
@@ -131,7 +131,7 @@ TEST_F(LayoutsTest, ThePlaceOfUseWinsOverAPartsOwnLayout)
     EXPECT_EQ(tile->GetNode()->Child(1)->Name(), "extra");
 }
 
-TEST_F(LayoutsTest, OfContentAndAttributeForOneTextTheOuterFilesHolds)
+TEST_F(LayoutsTest, TextFromTheOuterFileOverridesTheInnerText)
 {
     Layouts::Define("Panel", "<Node><Caption name='line'>own</Caption></Node>");
     Layouts::Define("Sign", "<Node><Caption name='line' text='own'/></Node>");
@@ -161,7 +161,7 @@ TEST_F(LayoutsTest, ReferencesFindTheNearestNodeOfTheirOwnFile)
     EXPECT_EQ(board->caption.Get(), board->tiles[2]->caption.Get());
 }
 
-TEST_F(LayoutsTest, ListenersOfTheLayoutOutliveRemoveAll)
+TEST_F(LayoutsTest, RemoveAllKeepsListenersFromTheLayout)
 {
     const Ref<Board> board = Open<Board>(R"(<Board><Bell ring="close"/></Board>)");
     const Ref<Bell> bell = board->GetNode()->Find<Bell>();
@@ -171,7 +171,7 @@ TEST_F(LayoutsTest, ListenersOfTheLayoutOutliveRemoveAll)
     EXPECT_EQ(board->closings, 2);
 }
 
-TEST_F(LayoutsTest, StylesBringAttributesComponentsAndChildren)
+TEST_F(LayoutsTest, AStyleAddsAttributesComponentsAndChildren)
 {
     Theme::Add(R"(<Theme>
         <Color name="testRed" value="#FF0000"/> <Color name="testAlias" value="$testRed"/>
@@ -208,7 +208,7 @@ TEST_F(LayoutsTest, StylesBringAttributesComponentsAndChildren)
     EXPECT_THROW(Theme::ColorOf("testBlue"), LayoutError);
 }
 
-TEST_F(LayoutsTest, MistakesNameFileLineAndField)
+TEST_F(LayoutsTest, ErrorsNameTheFileLineAndField)
 {
     Layouts::Define("Bell", "<Bell>\n<Node><Bell/></Node></Bell>");
     Layouts::Define("Leaky", "<Node>\n\n<Caption id='_caption'/></Node>");
@@ -243,7 +243,7 @@ TEST_F(LayoutsTest, MistakesNameFileLineAndField)
     }
 }
 
-TEST_F(LayoutsTest, ACloneShowsTheSameAndPointsIntoItself)
+TEST_F(LayoutsTest, AClonesReferencesPointToItsOwnParts)
 {
     const Ref<Board> board = Open<Board>(R"(
         <Board><Node name="outside"/><Tile id="_tiles" name="cell" _neighbour="@outside"/><Node/></Board>)");
@@ -268,7 +268,7 @@ TEST_F(LayoutsTest, ACloneShowsTheSameAndPointsIntoItself)
     EXPECT_EQ(board->tiles.Count(), 1);
 }
 
-TEST_F(LayoutsTest, MissingIsNullAndTheWrongRootThrows)
+TEST_F(LayoutsTest, MissingLayoutsAreNullAndWrongTypesThrow)
 {
     const Template<Tile> missing = Await(Layouts::LoadAsync<Tile>("tile"));
     EXPECT_FALSE(missing);
@@ -279,7 +279,7 @@ TEST_F(LayoutsTest, MissingIsNullAndTheWrongRootThrows)
     EXPECT_TRUE(AllRoots().empty());
 }
 
-TEST_F(LayoutsTest, ScenesComeFromFilesAndCoverTheScreen)
+TEST_F(LayoutsTest, ASceneFromAFileFillsTheScreen)
 {
     WriteLayout("games/Deep/Board.xml", "<Board><Tile id='_tiles'/></Board>");
     Layouts::AddFolder(_folder);
@@ -295,7 +295,7 @@ TEST_F(LayoutsTest, ScenesComeFromFilesAndCoverTheScreen)
     EXPECT_THROW(Layouts::Load("Deep/Board"), LayoutError);
 }
 
-TEST_F(LayoutsTest, ASavedFileIsTakenUp)
+TEST_F(LayoutsTest, AChangedLayoutFileIsReloaded)
 {
     WriteLayout("Caption.xml", "<Caption>old</Caption>");
     Layouts::AddFolder(_folder);

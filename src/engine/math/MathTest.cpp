@@ -15,14 +15,14 @@ testing::AssertionResult IsNear(Vector3 actual, Vector3 expected)
     return testing::AssertionFailure() << actual << " is not " << expected;
 }
 
-TEST(Quaternion, TurnsCounterClockwiseAboutZBeforeXAndY)
+TEST(Quaternion, RotatesAroundZBeforeXAndY)
 {
     EXPECT_TRUE(IsNear(Quaternion::AboutZ(90) * Vector3{1, 0, 0}, {0, 1, 0}));
     EXPECT_TRUE(IsNear(Quaternion::FromEuler({90, 0, 90}) * Vector3{1, 0, 0}, {0, 0, 1}));
     EXPECT_TRUE(IsNear(Quaternion::FromEuler({90, 90, 90}) * Vector3{1, 0, 0}, {1, 0, 0}));
 }
 
-TEST(Quaternion, GivesItsAnglesBack)
+TEST(Quaternion, ConvertsBackToTheSameAngles)
 {
     for (const Vector3 angles : {Vector3{0, 0, 135}, {20, -50, 170}, {-80, 120, -10}, {90, 30, 0}, {-90, -45, 0}})
         EXPECT_TRUE(IsNear(Quaternion::FromEuler(angles).ToEuler(), angles));
@@ -48,7 +48,7 @@ TEST(Matrix, InverseUndoesAProjectionAndIsEmptyForAFlatMatrix)
     EXPECT_FALSE(Matrix::Compose({}, {}, {1, 0, 1}).Inverse());
 }
 
-TEST(Box, BoxesThatOnlyTouchShareNothing)
+TEST(Box, BoxesThatOnlyTouchDoNotOverlap)
 {
     const Box left{0, 0, 10, 10};
     const Box right{10, 0, 10, 10};
@@ -59,7 +59,7 @@ TEST(Box, BoxesThatOnlyTouchShareNothing)
     EXPECT_TRUE(left.Intersection({30, 30, 5, 5}).IsEmpty());
 }
 
-TEST(Color, ParsesDigitsAndNames)
+TEST(Color, ParsesHexCodesAndNames)
 {
     const std::pair<std::string_view, std::string_view> cases[] = {
         {"#f80", "#FF8800FF"},      {"#f808", "#FF880088"}, {"#FF4FA8", "#FF4FA8FF"},

@@ -70,7 +70,7 @@ protected:
     Ref<Rect> box;
 };
 
-TEST_F(ClipPlayerTest, AClipShowsItsFirstPoseAtOnceAndLeavesItsLast)
+TEST_F(ClipPlayerTest, AFinishedClipKeepsItsLastPose)
 {
     box->SetX(77);
     const Task<> finished = player->PlayToEnd();
@@ -87,7 +87,7 @@ TEST_F(ClipPlayerTest, AClipShowsItsFirstPoseAtOnceAndLeavesItsLast)
     EXPECT_TRUE(finished.IsDone());
 }
 
-TEST_F(ClipPlayerTest, EventsFireOncePerPassAndNotWhenTheTimeIsSetPastThem)
+TEST_F(ClipPlayerTest, AnEventFiresOncePerPassOfTheClip)
 {
     player->Play("Slide");
     player->State("Slide")->time = 1;
@@ -112,7 +112,7 @@ TEST_F(ClipPlayerTest, EventsFireOncePerPassAndNotWhenTheTimeIsSetPastThem)
     EXPECT_EQ(Heard(), "middle turn middle");
 }
 
-TEST_F(ClipPlayerTest, AtSpeedZeroItShowsTheTimeThatCodeGivesIt)
+TEST_F(ClipPlayerTest, SettingTheTimeMovesAClipWithSpeedZero)
 {
     ClipState& slide = *player->State("Slide");
     slide.speed = 0;
@@ -125,7 +125,7 @@ TEST_F(ClipPlayerTest, AtSpeedZeroItShowsTheTimeThatCodeGivesIt)
     EXPECT_EQ(Heard(), "");
 }
 
-TEST_F(ClipPlayerTest, HigherLayersOverwriteAndWeightsBlend)
+TEST_F(ClipPlayerTest, AClipOnAHigherLayerOverridesLowerClips)
 {
     player->Play("Over");
     player->Play("Stand");
@@ -147,7 +147,7 @@ TEST_F(ClipPlayerTest, AClipWithoutLengthIsFinishedAtOnce)
     EXPECT_FALSE(player->IsPlaying());
 }
 
-TEST_F(ClipPlayerTest, ItStopsWithItsNodeAndStartsAfresh)
+TEST_F(ClipPlayerTest, RestartsWhenItsNodeIsReactivated)
 {
     player->SetDefaultClip("Loop");
     player->SetAutoPlay(true);
@@ -160,7 +160,7 @@ TEST_F(ClipPlayerTest, ItStopsWithItsNodeAndStartsAfresh)
     }
 }
 
-TEST_F(ClipPlayerTest, ItMovesAlphaOffsetsSettingsAndTexts)
+TEST_F(ClipPlayerTest, AnimatesOpacityOffsetColourAndText)
 {
     player->Play("Looks");
     StepSeconds(0.5f);
@@ -179,7 +179,7 @@ TEST_F(ClipPlayerTest, ItMovesAlphaOffsetsSettingsAndTexts)
     EXPECT_FALSE(label->GetNode()->IsActive());
 }
 
-TEST_F(ClipPlayerTest, WhatIsMissingIsLoggedOnce)
+TEST_F(ClipPlayerTest, MissingTargetsAndClipsAreLoggedOnce)
 {
     Await(player->PlayToEnd("Broken"));
     EXPECT_FALSE(player->Play("Unknown"));
@@ -187,7 +187,7 @@ TEST_F(ClipPlayerTest, WhatIsMissingIsLoggedOnce)
     EXPECT_THROW(Instantiate(Layouts::Parse(R"(<ClipPlayer clips="Sample.Unknown"/>)"), root), LayoutError);
 }
 
-TEST_F(ClipPlayerTest, AnEventMayDestroyThePlayer)
+TEST_F(ClipPlayerTest, AnEventCanDestroyItsOwnPlayer)
 {
     const Task<> finished = player->PlayToEnd("Fatal");
     StepSeconds(0.2f);
@@ -218,7 +218,7 @@ protected:
     Ref<TimelinePlayer> timeline = root->Add<TimelinePlayer>();
 };
 
-TEST_F(TimelinePlayerTest, TracksPlaySideBySideAndTheLastValuesStay)
+TEST_F(TimelinePlayerTest, TracksPlayInParallelAndKeepTheirLastValues)
 {
     const Task<> finished = timeline->PlayToEnd();
     EXPECT_FALSE(AreWordsShown());
@@ -237,7 +237,7 @@ TEST_F(TimelinePlayerTest, TracksPlaySideBySideAndTheLastValuesStay)
     EXPECT_EQ(X(), 0);
 }
 
-TEST_F(TimelinePlayerTest, SettingTheTimeJumpsWithoutSignals)
+TEST_F(TimelinePlayerTest, SettingTheTimeSendsNoSignals)
 {
     timeline->Play();
     timeline->Pause();
@@ -254,7 +254,7 @@ TEST_F(TimelinePlayerTest, SettingTheTimeJumpsWithoutSignals)
     EXPECT_EQ(Heard(), "stopped");
 }
 
-TEST_F(TimelinePlayerTest, MutingLoopingAndStopping)
+TEST_F(TimelinePlayerTest, ALoopingTimelinePlaysUntilStopped)
 {
     timeline->Mute("signals");
     timeline->Play();

@@ -89,7 +89,7 @@ protected:
     Ref<NumberList> list;
 };
 
-TEST_F(LoopListTest, OnlyCellsNearTheViewportLiveAndTheyAreReused)
+TEST_F(LoopListTest, CellsExistOnlyNearTheViewportAndAreReused)
 {
     BuildAndDraw(1000);
     EXPECT_THAT(Shown(), ElementsAre(0, 1, 2));
@@ -104,14 +104,14 @@ TEST_F(LoopListTest, OnlyCellsNearTheViewportLiveAndTheyAreReused)
     EXPECT_EQ(list->GetNode()->ChildCount(), 6);
 }
 
-TEST_F(LoopListTest, AScrollBeforeTheFirstDrawingIsAJump)
+TEST_F(LoopListTest, ScrollToJumpsWithoutAnimationBeforeTheFirstFrame)
 {
     Build(10);
     list->ScrollTo(99, 1);
     EXPECT_EQ(Heard(), "0 9");
 }
 
-TEST_F(LoopListTest, NewItemsKeepTheSelectionAsFarAsTheyReach)
+TEST_F(LoopListTest, TheSelectedIndexIsClampedWhenItemsAreReplaced)
 {
     BuildAndDraw(10, R"(loop="yes")");
     list->JumpTo(-3);
@@ -123,7 +123,7 @@ TEST_F(LoopListTest, NewItemsKeepTheSelectionAsFarAsTheyReach)
     EXPECT_TRUE(Shown().empty());
 }
 
-TEST_F(LoopListTest, ALoopTakesTheShortWayAndATieGoesByTheNumbers)
+TEST_F(LoopListTest, ALoopingListScrollsTheShorterWayRound)
 {
     const std::tuple<int, int, const char*, float> cases[] = {
         {5, 4, "4", -1}, {5, 7, "1 2", 1}, {4, 2, "1 2", 1}, {4, -2, "3 2", -1}, {2, -1, "1", -1},
@@ -138,7 +138,7 @@ TEST_F(LoopListTest, ALoopTakesTheShortWayAndATieGoesByTheNumbers)
     }
 }
 
-TEST_F(LoopListTest, ItFollowsTheFingerGivesWayAtItsEndsAndSnaps)
+TEST_F(LoopListTest, ADraggedListSnapsToAnItem)
 {
     BuildAndDraw(5);
     const Vector2 middle = CenterOf(list);
@@ -153,7 +153,7 @@ TEST_F(LoopListTest, ItFollowsTheFingerGivesWayAtItsEndsAndSnaps)
     EXPECT_EQ(list->Position(), 1);
 }
 
-TEST_F(LoopListTest, ThrownItRunsOutUnlessAFingerStopsIt)
+TEST_F(LoopListTest, ATapStopsAThrownList)
 {
     BuildAndDraw(100, R"(vertical="yes")");
     Drag(CenterOf(list), {0, 400}, Lift::Thrown);
@@ -168,7 +168,7 @@ TEST_F(LoopListTest, ThrownItRunsOutUnlessAFingerStopsIt)
     EXPECT_EQ(list->Position(), first + 1);
 }
 
-TEST_F(LoopListTest, ItNeverLeapsAheadOfTheFingerThatThrowsIt)
+TEST_F(LoopListTest, DoesNotJumpWhenAThrowIsReleased)
 {
     BuildAndDraw(100);
     FingerDown(CenterOf(list));
@@ -181,7 +181,7 @@ TEST_F(LoopListTest, ItNeverLeapsAheadOfTheFingerThatThrowsIt)
     EXPECT_GT(list->Position() - before, 0.15f);
 }
 
-TEST_F(LoopListTest, AShortFlickTurnsToTheNextItemHoweverWideTheyAre)
+TEST_F(LoopListTest, AShortFlickTurnsToTheNextItem)
 {
     BuildAndDraw(5, R"(viewportLength="4000")");
     const auto placeAfter = [this](float way, Lift lift) {
@@ -206,7 +206,7 @@ TEST_F(LoopListTest, AShortFlickTurnsToTheNextItemHoweverWideTheyAre)
     EXPECT_EQ(list->Position(), 1);
 }
 
-TEST_F(LoopListTest, ATapOnTheWayDoesNotChangeWhereItGoes)
+TEST_F(LoopListTest, ATapDoesNotStopAnAutomaticScroll)
 {
     BuildAndDraw(10);
     list->ScrollTo(5, 1);
@@ -225,7 +225,7 @@ TEST_F(LoopListTest, ATapOnTheWayDoesNotChangeWhereItGoes)
     EXPECT_EQ(list->Position(), 0);
 }
 
-TEST_F(LoopListTest, ASwipeOnATrackpadTurnsOnePageAndRunsThroughRows)
+TEST_F(LoopListTest, ATrackpadSwipeTurnsOneWideOrManyNarrowItems)
 {
     BuildAndDraw(50);
     Swipe(list, {470, 60});
@@ -242,7 +242,7 @@ TEST_F(LoopListTest, ASwipeOnATrackpadTurnsOnePageAndRunsThroughRows)
     EXPECT_LT(list->SelectedIndex(), 40);
 }
 
-TEST_F(LoopListTest, KeysAndTheWheelStepUnlessItIsSwitchedOff)
+TEST_F(LoopListTest, KeysAndWheelScrollUnlessScrollingIsDisabled)
 {
     BuildAndDraw(5);
     PressKey(Key::Right);
@@ -258,7 +258,7 @@ TEST_F(LoopListTest, KeysAndTheWheelStepUnlessItIsSwitchedOff)
     EXPECT_EQ(list->Position(), 3);
 }
 
-TEST_F(LoopListTest, TheArrowsAreItsOwnOnlyWhileTheFocusIsOnIt)
+TEST_F(LoopListTest, ArrowKeysTurnTheListUnlessFocusIsElsewhere)
 {
     list = Show(R"(<Node>
         <NumberList size="1000 300" spacing="0.2">
@@ -289,7 +289,7 @@ TEST_F(LoopListTest, TheArrowsAreItsOwnOnlyWhileTheFocusIsOnIt)
     expect(Key::Left, 1, "one");
 }
 
-TEST_F(LoopListTest, NoArrowPassesItsRowWhereverItsMiddleIs)
+TEST_F(LoopListTest, ArrowKeysDoNotMoveTheFocusPastTheList)
 {
     list = Show(R"(<Node>
         <NumberList size="1000 100" spacing="0.2"><NumberCell id="cell" size="100 100"><Button name="tab"/></NumberCell></NumberList>
@@ -303,7 +303,7 @@ TEST_F(LoopListTest, NoArrowPassesItsRowWhereverItsMiddleIs)
     EXPECT_EQ(KeyFocus::Current()->GetNode()->Name(), "tab");
 }
 
-TEST_F(LoopListTest, ToFillItsViewItLeavesNoRoomBeyondItsEnds)
+TEST_F(LoopListTest, AListThatFillsItsViewHasNoGaps)
 {
     const std::tuple<int, int, float> cases[] = {{2, 0, -250}, {2, 1, 250}, {5, 0, -250}, {5, 2, 0}, {5, 4, 250}};
     for (const auto& [count, selected, x] : cases) {
@@ -320,7 +320,7 @@ TEST_F(LoopListTest, ToFillItsViewItLeavesNoRoomBeyondItsEnds)
     EXPECT_EQ(list->SelectedIndex(), 0);
 }
 
-TEST_F(LoopListTest, ItsScrollBarMovesIt)
+TEST_F(LoopListTest, DraggingTheScrollBarMovesTheList)
 {
     list = Show(R"(<Node><NumberList size="1000 1000"><NumberCell id="cell" size="100 100"/>
         <ScrollBar id="scrollBar" name="bar" size="1000 40" pos="0 -400"><Node id="handle" name="handle"/></ScrollBar>

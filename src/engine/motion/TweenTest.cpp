@@ -18,7 +18,7 @@ auto Saying(std::string word)
     return [word] { Say(word); };
 }
 
-TEST(EaseTest, KnownValues)
+TEST(EaseTest, EasingsMatchKnownValues)
 {
     const std::tuple<Ease, float, float> cases[] = {
         {Ease::Unset, 0.5f, 0.75f},         {Ease(1), 0.3f, 0.3f},        {Ease(2), 0.5f, 0.2929f},
@@ -34,7 +34,7 @@ TEST(EaseTest, KnownValues)
     }
 }
 
-TEST(CurveTest, IsReadFromTextAndStandsInForAnEase)
+TEST(CurveTest, CanBeReadFromTextAndUsedAsEasing)
 {
     Curve curve;
     EXPECT_EQ(curve.Evaluate(0.25f), 0.25f);
@@ -59,7 +59,7 @@ protected:
     Ref<Rect> rect = Node::New()->GetRect();
 };
 
-TEST_F(TweenTest, ReadsItsStartAfterTheDelayAndEndsExactly)
+TEST_F(TweenTest, TheStartValueIsReadAfterTheDelay)
 {
     const Tween tween = MoveTo(0.7f, 1, {.delay = 0.5f, .onDone = [this] { Say(X() == 0.7f ? "exact" : "off"); }});
     StepSeconds(0.25f);
@@ -73,14 +73,14 @@ TEST_F(TweenTest, ReadsItsStartAfterTheDelayAndEndsExactly)
     EXPECT_EQ(Heard(), "exact");
 }
 
-TEST_F(TweenTest, OneThatTakesNoTimeIsDoneWithinTheCall)
+TEST_F(TweenTest, AnAnimationOfZeroSecondsIsDoneAtOnce)
 {
     EXPECT_TRUE(MoveTo(5, 0, {.loops = TweenOptions::Endless, .onDone = Saying("done")}).IsDone());
     EXPECT_EQ(X(), 5);
     EXPECT_EQ(Heard(), "done");
 }
 
-TEST_F(TweenTest, EachEndingLeavesItsValueStepsAndStatus)
+TEST_F(TweenTest, OnlyCompletingRunsTheRemainingCallbacks)
 {
     struct Case {
         std::function<void(const Tween&, CancelSource&)> end;
@@ -116,7 +116,7 @@ TEST_F(TweenTest, EachEndingLeavesItsValueStepsAndStatus)
     }
 }
 
-TEST_F(TweenTest, ItEndsWithItsTargetAndLetsGoOfItsCaptures)
+TEST_F(TweenTest, AnAnimationIsCancelledWhenItsTargetIsDestroyed)
 {
     const auto captured = std::make_shared<int>();
     const Tween tween = MoveTo(1, 1, {.onDone = [captured] {}});
@@ -126,7 +126,7 @@ TEST_F(TweenTest, ItEndsWithItsTargetAndLetsGoOfItsCaptures)
     EXPECT_TRUE(MoveTo(1, 1).IsCancelled());
 }
 
-TEST_F(TweenTest, RoundsRestartOrSwing)
+TEST_F(TweenTest, LoopsRestartFromTheBeginningOrSwingBack)
 {
     const Tween endless = MoveTo(100, 1, {.loops = TweenOptions::Endless});
     StepSeconds(2.25f);
@@ -141,7 +141,7 @@ TEST_F(TweenTest, RoundsRestartOrSwing)
     EXPECT_EQ(X(), 100);
 }
 
-TEST_F(TweenTest, TheYoungerWritesLastAndOnlyRealTimeMovesInAPause)
+TEST_F(TweenTest, OnlyRealTimeAnimationsRunInAPausedGame)
 {
     Clock::SetScale(0);
     const Tween standing = MoveTo(-100, 0.1f);
@@ -157,7 +157,7 @@ Task<> SlideAndSay(Rect& rect)
     Say("on");
 }
 
-TEST_F(TweenTest, ItsWaiterGoesOnAfterItsStepOrTakesItAlong)
+TEST_F(TweenTest, CancellingTheWaitingCoroutineCancelsTheAnimation)
 {
     SlideAndSay(*rect).Cancel();
     StepSeconds(1);
@@ -170,7 +170,7 @@ TEST_F(TweenTest, ItsWaiterGoesOnAfterItsStepOrTakesItAlong)
     EXPECT_TRUE(loser.IsCancelled());
 }
 
-TEST_F(TweenTest, ASequencePlaysItsPartsInTime)
+TEST_F(TweenTest, ASequencePlaysEachPartAtItsTime)
 {
     const TweenOptions linear{.ease = Ease::Linear};
     int count = 0;
@@ -192,7 +192,7 @@ TEST_F(TweenTest, ASequencePlaysItsPartsInTime)
     EXPECT_TRUE(tween.IsDone());
 }
 
-TEST_F(TweenTest, ALoopingSequenceStartsFromItsFirstValuesAndMissesNoStep)
+TEST_F(TweenTest, ALoopingSequenceRestartsFromItsFirstValues)
 {
     const TweenOptions linear{.ease = Ease::Linear};
     Sequence()
@@ -207,7 +207,7 @@ TEST_F(TweenTest, ALoopingSequenceStartsFromItsFirstValuesAndMissesNoStep)
     EXPECT_EQ(Heard(), "first last first last");
 }
 
-TEST_F(TweenTest, AStepMayEndItsOwnSequence)
+TEST_F(TweenTest, ACallbackMayEndItsOwnSequence)
 {
     Tween tween;
     tween = Sequence().Call([&] { tween.Complete(); }).Wait(1).Call(Saying("once")).Play(owner.Get());
@@ -231,7 +231,7 @@ TEST_F(TweenTest, AShakeKeepsWithinItsStrengthAndEndsWhereItBegan)
     EXPECT_EQ(rect->LocalPosition(), Vector3(5, 6, 0));
 }
 
-TEST_F(TweenTest, AJumpHopsOnTheStraightWay)
+TEST_F(TweenTest, AJumpHopsStraightToItsTarget)
 {
     Animate(owner.Get(), Jump(Animated::LocalPosition(rect), {100, 40, 0}, 120, 2, 1));
     StepSeconds(0.25f);

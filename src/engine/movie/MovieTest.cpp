@@ -47,7 +47,7 @@ protected:
     std::vector<MovieStatus> told;
 };
 
-TEST_F(MovieTest, ShowsEachPictureAtItsTimeWhateverTheTimeScaleAndKeepsTheLast)
+TEST_F(MovieTest, PlaysInRealTimeAndKeepsTheLastPicture)
 {
     WriteTestMovie(file);
     Clock::SetScale(0);
@@ -92,7 +92,7 @@ TEST_F(MovieTest, RunsAtItsSpeedAndStandsStillWhilePaused)
     EXPECT_EQ(movie->TimeUs(), 600'000);
 }
 
-TEST_F(MovieTest, SoundsAsMusicAtItsOwnPitchAndOnlyWhileItRuns)
+TEST_F(MovieTest, TheSoundFollowsTheMusicVolume)
 {
     using namespace TestSounds;
     WriteTestMovie(file, 3, true);
@@ -118,7 +118,7 @@ TEST_F(MovieTest, SoundsAsMusicAtItsOwnPitchAndOnlyWhileItRuns)
     EXPECT_FALSE(soundsAfter([&] { Destroy(movie); }));
 }
 
-TEST_F(MovieTest, AListenerCanGoOnToTheNextMovie)
+TEST_F(MovieTest, AnErrorListenerCanStartTheNextMovie)
 {
     WriteTestMovie(file);
     movie->OnStatusChanged.Add(Owner::Program(), [&](MovieStatus status) {
@@ -134,7 +134,7 @@ TEST_F(MovieTest, AListenerCanGoOnToTheNextMovie)
     EXPECT_THAT(told, ElementsAre(Prep, Error, Stop, Prep, Playing, PlayEnd));
 }
 
-TEST_F(MovieTest, StoppingWhileItIsBeingOpenedIsFinal)
+TEST_F(MovieTest, StoppingDuringOpeningPreventsPlayback)
 {
     WriteTestMovie(file);
     movie->Play();
@@ -145,7 +145,7 @@ TEST_F(MovieTest, StoppingWhileItIsBeingOpenedIsFinal)
     EXPECT_EQ(movie->GetTexture(), nullptr);
 }
 
-TEST_F(MovieTest, WhatIsNoMovieIsAnErrorInTheNextFrame)
+TEST_F(MovieTest, AnInvalidFileCausesAnError)
 {
     WriteTestMovie(Places::Persistent() / "other.mkv");
     for (const char* content : {"", "no movie at all", "ffconcat version 1.0\nfile other.mkv\n"}) {

@@ -67,7 +67,7 @@ private:
     std::jthread _thread;
 };
 
-TEST_F(WebRequestTest, TellsStatusBodyAndError)
+TEST_F(WebRequestTest, ReturnsTheStatusAndTheBodyOrFails)
 {
     WriteTextFile(Places::Data() / "local.txt", "local");
     const struct {
@@ -121,7 +121,7 @@ TEST_F(WebRequestTest, AFileIsReplacedOnlyByACompleteReply)
     EXPECT_EQ(ReadTextFile(file), "");
 }
 
-TEST_F(WebRequestTest, AFileThatCannotBeWrittenIsAFailure)
+TEST_F(WebRequestTest, ADownloadFailsIfItsFileCannotBeWritten)
 {
     WriteTextFile(Places::Persistent() / "taken", "");
     EXPECT_FALSE(Send({.Url = "/hello", .File = Places::Persistent() / "taken" / "song"}).Succeeded());
@@ -134,7 +134,7 @@ TEST_F(WebRequestTest, GivesUpAtTheTimeLimit)
     EXPECT_FALSE(response.Succeeded());
 }
 
-TEST_F(WebRequestTest, EndsWithItsTokenOrItsOwner)
+TEST_F(WebRequestTest, ATransferIsCancelledWithItsTokenOrOwner)
 {
     CancelSource source;
     auto owner = std::make_unique<Owner>();

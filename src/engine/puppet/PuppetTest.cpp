@@ -28,7 +28,7 @@ struct PuppetActorTest : testing::Test {
     PuppetActor actor{Parsed(TestPuppetText)};
 };
 
-TEST(PuppetDataTest, ABrokenFileIsRefusedWithItsLine)
+TEST(PuppetDataTest, ADamagedFileIsRefusedWithTheReason)
 {
     const struct {
         const char *from, *to, *complaint;
@@ -52,7 +52,7 @@ TEST(PuppetDataTest, ABrokenFileIsRefusedWithItsLine)
     }
 }
 
-TEST_F(PuppetActorTest, OnlyAMotionThatRunsToItsEndSaysSo)
+TEST_F(PuppetActorTest, OnEndIsCalledOnlyForACompletedMotion)
 {
     std::string ended;
     actor.PlayMotion("idle_01", {.onEnd = [&] { ended += "idle "; }});
@@ -68,7 +68,7 @@ TEST_F(PuppetActorTest, OnlyAMotionThatRunsToItsEndSaysSo)
     EXPECT_THROW(actor.PlayMotion("dance"), std::invalid_argument);
 }
 
-TEST_F(PuppetActorTest, AMotionGivesWayToAHigherPriorityOnItsLayerWithoutAJump)
+TEST_F(PuppetActorTest, OnlyAHigherPriorityReplacesARunningMotion)
 {
     actor.PlayMotion("nod_01", {.priority = 2});
     Run(0.5f);
@@ -80,7 +80,7 @@ TEST_F(PuppetActorTest, AMotionGivesWayToAHigherPriorityOnItsLayerWithoutAJump)
     EXPECT_GT(Run(1 / 60.0f).first, 5.5f);
 }
 
-TEST_F(PuppetActorTest, ItBlinksOverItsExpressionUnlessThatIsSwitchedOff)
+TEST_F(PuppetActorTest, TheEyesBlinkUnlessBlinkingIsSwitchedOff)
 {
     actor.SetExpression(1);
     actor.SkipExpressionFade();
@@ -94,7 +94,7 @@ TEST_F(PuppetActorTest, ItBlinksOverItsExpressionUnlessThatIsSwitchedOff)
     EXPECT_EQ(Run(10, "eyeOpen").first, 1);
 }
 
-TEST_F(PuppetActorTest, ALaughingMouthIsSeenToSpeakAndLaughsAgainAfterwards)
+TEST_F(PuppetActorTest, ALaughingMouthMovesWhileSpeaking)
 {
     actor.SetExpression(1);
     Run(1);
@@ -109,7 +109,7 @@ TEST_F(PuppetActorTest, ALaughingMouthIsSeenToSpeakAndLaughsAgainAfterwards)
     EXPECT_FLOAT_EQ(actor.Value("mouthOpen"), 0.8f);
 }
 
-TEST_F(PuppetActorTest, HairLagsBehindALookAndComesToRest)
+TEST_F(PuppetActorTest, HairSwingsBrieflyAfterAHeadMovement)
 {
     actor.LookAt(Vector2{0, 50});
     EXPECT_GT(Run(0.3f, "hair").second, 1);
@@ -123,7 +123,7 @@ using PuppetDrawingTest = DrawingTest;
 
 // A red eye of 40 x 40 pixels with a green iris of 20 x 20, and a blue arm. The value `look` moves the iris 20 pixels
 // to the side, turns the arm about its left end, and makes it half transparent.
-TEST_F(PuppetDrawingTest, PartsBendTurnFadeAndClipEachOther)
+TEST_F(PuppetDrawingTest, AnExpressionMovesTurnsFadesAndClipsParts)
 {
     const auto data = Parsed(R"(
         value look 0 1 0

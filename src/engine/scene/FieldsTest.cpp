@@ -70,14 +70,14 @@ TEST_F(FieldsTest, ATypeInheritsFromBasesThatRegisterLater)
     EXPECT_FALSE(Type::Named("Nobody"));
 }
 
-TEST_F(FieldsTest, TwoTypesWithOneNameAreAnError)
+TEST_F(FieldsTest, RegisteringTwoTypesWithTheSameNameFails)
 {
     struct Twin : Component {};
     TypeRegistration::Of<Twin>("Elsewhere::SamplePart");
     EXPECT_THROW(Type::All(), std::logic_error);
 }
 
-TEST_F(FieldsTest, TheMostDerivedClassComesFirst)
+TEST_F(FieldsTest, FieldsOfTheMostDerivedClassComeFirst)
 {
     std::vector<std::string_view> names;
     for (const Field* field : view->Fields())
@@ -85,7 +85,7 @@ TEST_F(FieldsTest, TheMostDerivedClassComesFirst)
     EXPECT_THAT(names, ElementsAre("part", "parts", "unknown", "speed", "frame"));
 }
 
-TEST_F(FieldsTest, WiringFillsInterfacesNodesAndListsWithGaps)
+TEST_F(FieldsTest, WiredFieldsAcceptInterfacesNodesAndLists)
 {
     Node& node = *part->GetNode();
     EXPECT_TRUE(view->part.IsMissing());
@@ -102,7 +102,7 @@ TEST_F(FieldsTest, WiringFillsInterfacesNodesAndListsWithGaps)
     EXPECT_FALSE(view->part);
 }
 
-TEST_F(FieldsTest, WhatDoesNotFitIsRefused)
+TEST_F(FieldsTest, AFieldRefusesAnUnsuitableNodeOrText)
 {
     EXPECT_THROW(view->part.Fill(*view->GetNode()), FieldError);
     EXPECT_THROW(view->part.Fill(*part->GetNode(), 2), FieldError);

@@ -57,7 +57,7 @@ protected:
     Ref<Probe> c = AddProbe("c", a->GetNode());
 };
 
-TEST_F(NodeTest, AReferenceReadsNullButStaysItsOwnKey)
+TEST_F(NodeTest, AReferenceToADestroyedObjectReadsAsNull)
 {
     const Ref<INamed> named = a;
     std::unordered_map<Ref<Probe>, int> map{{a, 1}};
@@ -73,7 +73,7 @@ TEST_F(NodeTest, AReferenceReadsNullButStaysItsOwnKey)
                 testing::ThrowsMessage<DestroyedError>(testing::EndsWith("Probe is destroyed")));
 }
 
-TEST_F(NodeTest, HooksRunInOrder)
+TEST_F(NodeTest, ParentsWakeFirstAndChildrenEndFirst)
 {
     EXPECT_EQ(Heard(), "");
     root->SetActive(true);
@@ -102,7 +102,7 @@ TEST_F(NodeTest, ADisabledComponentWakesButIsNotActive)
     EXPECT_TRUE(!b && root->AtPath("b"));
 }
 
-TEST_F(NodeTest, AWakingHookMayChangeTheTree)
+TEST_F(NodeTest, OnWakeMayAddAndDestroyNodes)
 {
     r->then["wake"] = [this] {
         Destroy(a);
@@ -113,7 +113,7 @@ TEST_F(NodeTest, AWakingHookMayChangeTheTree)
     EXPECT_EQ(Heard(), "wake-r wake-d on-d on-r");
 }
 
-TEST_F(NodeTest, DestroyingHooksSeeTheWholeBranchAndMayDestroyAnything)
+TEST_F(NodeTest, OnDestroyMayUseAndDestroyOtherNodes)
 {
     Activate();
     r->then["end"] = [this] { EXPECT_TRUE(a && b && c); };
@@ -125,7 +125,7 @@ TEST_F(NodeTest, DestroyingHooksSeeTheWholeBranchAndMayDestroyAnything)
     EXPECT_TRUE(AllRoots().empty());
 }
 
-TEST_F(NodeTest, AHookMayDestroyWhatIsAbove)
+TEST_F(NodeTest, AHookMayDestroyAParentNode)
 {
     Activate();
     c->then["off"] = [this] { Destroy(root); };
@@ -133,7 +133,7 @@ TEST_F(NodeTest, AHookMayDestroyWhatIsAbove)
     EXPECT_EQ(Heard(), "off-c off-a off-b off-r end-c end-a end-b end-r");
 }
 
-TEST_F(NodeTest, MovingOutOfADyingBranchOrBelowItselfIsRefused)
+TEST_F(NodeTest, ANodeCannotMoveBelowItselfOrDuringDestruction)
 {
     Activate();
     EXPECT_THROW(a->GetNode()->SetParent(c->GetNode()), std::logic_error);
@@ -143,7 +143,7 @@ TEST_F(NodeTest, MovingOutOfADyingBranchOrBelowItselfIsRefused)
     ExpectError("being destroyed");
 }
 
-TEST_F(NodeTest, MovingFollowsTheActivityOfTheNewParent)
+TEST_F(NodeTest, AMovedNodeIsActiveOnlyBelowAnActiveParent)
 {
     const Ref<Node> stage = Node::New();
     b->GetNode()->SetParent(stage);
@@ -154,7 +154,7 @@ TEST_F(NodeTest, MovingFollowsTheActivityOfTheNewParent)
     EXPECT_THAT(root->Children(), ElementsAre(b->GetNode(), a->GetNode()));
 }
 
-TEST_F(NodeTest, FindingGoesInDocumentOrderAndMatchesInterfaces)
+TEST_F(NodeTest, FindAllReturnsComponentsInDocumentOrder)
 {
     Activate();
     const Ref<Probe> derived = Node::New("d", root)->Add<DerivedProbe>();
@@ -167,7 +167,7 @@ TEST_F(NodeTest, FindingGoesInDocumentOrderAndMatchesInterfaces)
     EXPECT_FALSE(root->AtPath("a/b"));
 }
 
-TEST_F(NodeTest, AHandlerMayDestroyItsOwner)
+TEST_F(NodeTest, AnEventHandlerMayDestroyItsOwner)
 {
     Event<> click;
     click.Add(a.Get(), [this, text = std::string(50, 's')] {
@@ -191,7 +191,7 @@ public:
     }
 };
 
-TEST_F(NodeTest, MemoryWaitsForTheLastCoroutine)
+TEST_F(NodeTest, ADestroyedComponentIsFreedAfterItsLastCoroutine)
 {
     const auto lingering = Make<Lingering>();
     lingering->Run().Forget();
@@ -202,7 +202,7 @@ TEST_F(NodeTest, MemoryWaitsForTheLastCoroutine)
     EXPECT_EQ(Heard(), "gone freed");
 }
 
-TEST_F(NodeTest, UnloadingTakesOneCopyOfAScene)
+TEST_F(NodeTest, UnloadingOneCopyOfASceneKeepsTheOther)
 {
     const auto older = LoadedScene::New("Home");
     const auto newer = LoadedScene::New("Home");

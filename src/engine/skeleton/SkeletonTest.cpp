@@ -40,7 +40,7 @@ protected:
 
 } // namespace
 
-TEST_F(SkeletonTest, PicturesHangOnTheirBonesAlsoWhenTurnedAndTrimmedInTheAtlas)
+TEST_F(SkeletonTest, PicturesRotatedInTheAtlasFollowTheirBones)
 {
     ExpectBottomLeftCorner({30, 50}, {0.1f, 0.7f});
     _figure->GetSkeleton()->SetSkin("winter");
@@ -48,7 +48,7 @@ TEST_F(SkeletonTest, PicturesHangOnTheirBonesAlsoWhenTurnedAndTrimmedInTheAtlas)
     ExpectBottomLeftCorner({30, -6}, {0.6f, 0.8f});
 }
 
-TEST_F(SkeletonTest, AnAddedMotionWaitsForTheRoundThatIsPlayingAndForItsDelay)
+TEST_F(SkeletonTest, AQueuedMotionWaitsForTheCurrentLoop)
 {
     _figure->Tracks().Set(0, "swing", true);
     StepSeconds(1.5f);
@@ -64,7 +64,7 @@ TEST_F(SkeletonTest, AnAddedMotionWaitsForTheRoundThatIsPlayingAndForItsDelay)
     EXPECT_TRUE(_figure->GetMesh().IsEmpty());
 }
 
-TEST_F(SkeletonTest, UnknownNamesAreRefusedAndChangeNothing)
+TEST_F(SkeletonTest, AnUnknownMotionOrSkinIsRefused)
 {
     _figure->Tracks().Set(0, "swing", true);
     EXPECT_THROW(_figure->Tracks().Set(0, "fly", true), std::invalid_argument);

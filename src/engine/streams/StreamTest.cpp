@@ -22,7 +22,7 @@ protected:
     Subject<int> numbers;
 };
 
-TEST_F(StreamTest, SubscribersWhoComeOrGoInADelivery)
+TEST_F(StreamTest, ANewSubscriberMissesTheValueBeingDelivered)
 {
     Subscription ended;
     numbers.Subscribe(program, [&](int value) {
@@ -43,7 +43,7 @@ TEST_F(StreamTest, SubscribersWhoComeOrGoInADelivery)
     EXPECT_EQ(TakeErrors().size(), 2u);
 }
 
-TEST_F(StreamTest, AnEmitInsideADeliveryFollowsIt)
+TEST_F(StreamTest, AValueEmittedDuringADeliveryIsDeliveredAfterwards)
 {
     numbers.Subscribe(program, [&](int value) {
         Say("a", value);
@@ -69,7 +69,7 @@ TEST_F(StreamTest, AReplayKeepsTheOrderWhenItsSubscriberEmits)
     EXPECT_EQ(Heard(), "a1 a2 a3 b1 b2 b3");
 }
 
-TEST_F(StreamTest, APropertySetInsideItsDeliveryEndsTheOlderOne)
+TEST_F(StreamTest, SettingAPropertyDuringDeliverySkipsTheOldValue)
 {
     Property<int> level(0);
     int label = -1;
@@ -85,7 +85,7 @@ TEST_F(StreamTest, APropertySetInsideItsDeliveryEndsTheOlderOne)
     EXPECT_EQ(label, 10);
 }
 
-TEST_F(StreamTest, APropertyIsSilentAboutTheSameValueUnlessNotified)
+TEST_F(StreamTest, SettingAPropertyToTheSameValueNotifiesNobody)
 {
     Property<std::shared_ptr<int>> shared;
     int told = 0;
@@ -99,7 +99,7 @@ TEST_F(StreamTest, APropertyIsSilentAboutTheSameValueUnlessNotified)
     EXPECT_EQ(told, 4);
 }
 
-TEST_F(StreamTest, SubscribingToAPropertyInsideItsDelivery)
+TEST_F(StreamTest, ANewSubscriberGetsThePropertysLatestValue)
 {
     Property<int> value(0);
     value.Subscribe(program, [&](int now) {
@@ -114,14 +114,14 @@ TEST_F(StreamTest, SubscribingToAPropertyInsideItsDelivery)
     EXPECT_EQ(Heard(), "b0 new2 b2 b3 new3");
 }
 
-TEST_F(StreamTest, APropertyThatCountsItselfUpNeedsNoStack)
+TEST_F(StreamTest, APropertyMaySetItselfWithoutStackOverflow)
 {
     Property<int> counter(0);
     counter.Subscribe(program, [&](int value) { counter.Set(std::min(value + 1, 100'000)); });
     EXPECT_EQ(counter.Get(), 100'000);
 }
 
-TEST_F(StreamTest, AStreamMayDieInItsDelivery)
+TEST_F(StreamTest, AStreamMayBeDestroyedDuringItsDelivery)
 {
     auto subject = std::make_unique<Subject<>>();
     subject->Subscribe(program, [&] { subject.reset(); });
@@ -140,7 +140,7 @@ TEST_F(StreamTest, AStreamMayDieInItsDelivery)
     EXPECT_EQ(Heard(), "subject event property1");
 }
 
-TEST_F(StreamTest, CapturesGoWithTheOwner)
+TEST_F(StreamTest, SubscriptionsReleaseTheirCapturesWhenTheOwnerIsDestroyed)
 {
     const auto captured = std::make_shared<int>(1);
     numbers.Subscribe(&*owner, [captured] {});
@@ -150,7 +150,7 @@ TEST_F(StreamTest, CapturesGoWithTheOwner)
     EXPECT_EQ(captured.use_count(), 1);
 }
 
-TEST_F(StreamTest, RemoveAllSparesTheRunningInvokeAndTheTemplatesListeners)
+TEST_F(StreamTest, RemoveAllKeepsListenersThatComeFromTheTemplate)
 {
     Event<int> event;
     event.Add(program, [&] {
@@ -165,7 +165,7 @@ TEST_F(StreamTest, RemoveAllSparesTheRunningInvokeAndTheTemplatesListeners)
     EXPECT_EQ(Heard(), "a b1 layout layout new2");
 }
 
-TEST_F(StreamTest, NextWaitsOnce)
+TEST_F(StreamTest, NextReturnsTheFirstValueAndThenStopsListening)
 {
     Event<int> event;
     const Task<int> fromEvent = event.Next(program);
@@ -205,7 +205,7 @@ TEST_F(StreamTest, OperatorsKeepTheirStatePerSubscription)
     }
 }
 
-TEST_F(StreamTest, OperatorsOverTime)
+TEST_F(StreamTest, SampleSettleAndFrameBatchDeliverAtTheirTimes)
 {
     numbers.Sample(0.1f).Subscribe(program, Saying("sample"));
     numbers.Debounce(0.1f).Subscribe(program, Saying("debounce"));
@@ -245,7 +245,7 @@ TEST_F(StreamTest, InTurnFinishesOneValueBeforeTheNext)
     EXPECT_EQ(Heard(), "end3");
 }
 
-TEST_F(StreamTest, AWatchedValueIsLookedAtOncePerFrame)
+TEST_F(StreamTest, WatchEmitsAValueOnlyWhenItChanges)
 {
     int value = 1;
     Watch(&*owner, [&] { return value; }).Subscribe(program, Saying(""));
@@ -258,7 +258,7 @@ TEST_F(StreamTest, AWatchedValueIsLookedAtOncePerFrame)
     EXPECT_EQ(Heard(), "1 2");
 }
 
-TEST_F(StreamTest, ARepeatingTimerEndsWithItsOwner)
+TEST_F(StreamTest, ARepeatingTimerStopsWhenItsOwnerIsDestroyed)
 {
     Every(&*owner, 0.05f, [] { Say("", Clock::FrameNumber()); }, Begin::Now);
     Step(7);

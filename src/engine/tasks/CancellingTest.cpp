@@ -14,7 +14,7 @@ protected:
     Ref<Actor> other = Make<Actor>();
 };
 
-TEST_F(CancellingTest, DestroyingTakesCoroutinesApartInsideTheCall)
+TEST_F(CancellingTest, DestroyingAComponentCancelsItsCoroutinesAtOnce)
 {
     const Task<> task = actor->Nested();
     Destroy(actor);
@@ -22,14 +22,14 @@ TEST_F(CancellingTest, DestroyingTakesCoroutinesApartInsideTheCall)
     EXPECT_TRUE(task.IsCancelled());
 }
 
-TEST_F(CancellingTest, CancellingOneRunTakesAlongWhatItStarted)
+TEST_F(CancellingTest, CancellingACoroutineCancelsItsInnerCoroutines)
 {
     actor->Nested().Cancel();
     EXPECT_EQ(Heard(), "~c ~b ~a");
     Await(actor->Nested());
 }
 
-TEST_F(CancellingTest, ATokenEndsItsWaitsAndTheirCallers)
+TEST_F(CancellingTest, ACancelledTokenCancelsItsWaitsAndTheirCallers)
 {
     CancelSource source;
     actor->Awaits(other->Awaits(Delay(1, source.Token()), "inner"), "outer").Forget();
@@ -40,7 +40,7 @@ TEST_F(CancellingTest, ATokenEndsItsWaitsAndTheirCallers)
     EXPECT_TRUE(Delay(1, renewed).IsRunning());
 }
 
-TEST_F(CancellingTest, WhatWaitsOnADestroyedObjectIsCancelled)
+TEST_F(CancellingTest, ATaskWaitingForADestroyedObjectIsCancelled)
 {
     actor->AwaitsNumber(other->answer.Get(), "answer").Forget();
     actor->Awaits(UntilDestroyed(other), "destroyed").Forget();
@@ -50,7 +50,7 @@ TEST_F(CancellingTest, WhatWaitsOnADestroyedObjectIsCancelled)
     EXPECT_TRUE(UntilDestroyed(other).IsDone());
 }
 
-TEST_F(CancellingTest, ASharedObjectFinishesWhenItsCallerGoes)
+TEST_F(CancellingTest, ASharedObjectsTaskOutlivesItsCaller)
 {
     actor->AwaitsNumber(std::make_shared<Model>()->SaveAsync(), "flow").Forget();
     Destroy(actor);
@@ -68,7 +68,7 @@ Task<> FinishNested(Actor& self)
     Say("never");
 }
 
-TEST_F(CancellingTest, ToTheEndCoversTheTaskAndAllThatItAwaits)
+TEST_F(CancellingTest, ToTheEndLetsATaskOutliveItsOwner)
 {
     FinishNested(*actor).Forget();
     Destroy(actor);
@@ -87,7 +87,7 @@ Task<int> DestroyItself(Actor& self, bool waitsAfterwards)
     co_return 5;
 }
 
-TEST_F(CancellingTest, ARunningCoroutineGoesOnToItsNextWait)
+TEST_F(CancellingTest, ACancelledCoroutineRunsToItsNextWait)
 {
     EXPECT_EQ(DestroyItself(*actor, false).Result(), 5);
     EXPECT_TRUE(DestroyItself(*other, true).IsCancelled());
@@ -100,7 +100,7 @@ Task<> WaitWithGuard(Actor&, std::function<void()> onExit)
     co_await NextFrame();
 }
 
-TEST_F(CancellingTest, AGuardMayDestroyItsOwnObject)
+TEST_F(CancellingTest, AnExitGuardMayDestroyItsOwnObject)
 {
     const Task<> task = WaitWithGuard(*actor, [this] { Destroy(actor); });
     actor->Nested().Forget();
@@ -112,7 +112,7 @@ TEST_F(CancellingTest, AGuardMayDestroyItsOwnObject)
     EXPECT_FALSE(other);
 }
 
-TEST_F(CancellingTest, AGuardIsSilentOnlyAboutDestroyedObjects)
+TEST_F(CancellingTest, AnExitGuardLogsErrorsExceptAccessToDestroyedObjects)
 {
     WaitWithGuard(*actor, [this] { Say("", other->Id()); }).Forget();
     WaitWithGuard(*actor, [] { throw Refusal(1); }).Forget();
@@ -122,7 +122,7 @@ TEST_F(CancellingTest, AGuardIsSilentOnlyAboutDestroyedObjects)
     ExpectError("refused");
 }
 
-TEST_F(CancellingTest, WhatAGuardCompletesDoesNotWakeASibling)
+TEST_F(CancellingTest, AnExitGuardDoesNotResumeACancelledSibling)
 {
     actor->AwaitsNumber(actor->answer.Get(), "before").Forget();
     WaitWithGuard(*actor, [answer = actor->answer] { answer.Complete(1); }).Forget();
@@ -141,7 +141,7 @@ Task<> CatchEverything(Actor&)
     Say("on");
 }
 
-TEST_F(CancellingTest, NoCatchSeesIt)
+TEST_F(CancellingTest, ACatchBlockDoesNotCatchACancellation)
 {
     CatchEverything(*actor).Forget();
     Destroy(actor);
@@ -164,7 +164,7 @@ TEST_F(CancellingTest, CatchCancelTellsOfTheTaskButDoesNotSaveItsWaiter)
     EXPECT_EQ(Heard(), "done cancelled");
 }
 
-TEST_F(CancellingTest, OutsidersGoOnWhenTheWholeBranchIsThrough)
+TEST_F(CancellingTest, OutsideWaitersResumeAfterTheWholeBranchIsDestroyed)
 {
     const Ref<Node> branch = Node::New();
     const Ref<Actor> first = Node::New("", branch)->Add<Actor>();
@@ -175,7 +175,7 @@ TEST_F(CancellingTest, OutsidersGoOnWhenTheWholeBranchIsThrough)
     EXPECT_EQ(Heard(), "~second cancelled");
 }
 
-TEST_F(CancellingTest, ItReachesWhatPlaysBelowButNotBeside)
+TEST_F(CancellingTest, CancellingATaskCancelsTasksOfChildNodesOnly)
 {
     const Ref<Actor> panel = Node::New("", actor->GetNode())->Add<Actor>();
     const Task<> show =
@@ -192,7 +192,7 @@ Task<> DestroyAfter(Task<> task, Ref<Actor> victim)
     Destroy(victim);
 }
 
-TEST_F(CancellingTest, AWaiterMayDestroyTheNextInLine)
+TEST_F(CancellingTest, AWaiterMayDestroyTheNextWaiter)
 {
     const Task<> frame = NextFrame();
     DestroyAfter(frame, actor).Forget();
@@ -214,7 +214,7 @@ TEST_F(CancellingTest, AConditionMayDestroyItsOwnWaiter)
     EXPECT_EQ(Heard(), "~waiter");
 }
 
-TEST_F(CancellingTest, WhatIsStartedOnADestroyedObjectHasEnded)
+TEST_F(CancellingTest, ADestroyedObjectCannotStartACoroutine)
 {
     Actor* const gone = actor.Get();
     Destroy(actor);
@@ -243,7 +243,7 @@ Task<> AwaitLater(Actor&, std::shared_ptr<Task<>> task)
     co_await *task;
 }
 
-TEST_F(CancellingTest, TwoThatWaitForEachOtherStillEnd)
+TEST_F(CancellingTest, TwoCoroutinesWaitingForEachOtherCanBeCancelled)
 {
     const auto first = std::make_shared<Task<>>();
     const auto second = std::make_shared<Task<>>(AwaitLater(*actor, first));
@@ -262,7 +262,7 @@ Task<> Follow(Actor&, Task<> before)
     co_await before;
 }
 
-TEST_F(CancellingTest, ALongChainOfOneOwnerNeedsNoStack)
+TEST_F(CancellingTest, CancellingALongChainCausesNoStackOverflow)
 {
     Task<> last = NextFrame();
     for (int link = 0; link < 100'000; ++link)

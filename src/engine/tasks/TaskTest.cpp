@@ -16,7 +16,7 @@ protected:
     Ref<Actor> actor = Make<Actor>();
 };
 
-TEST_F(TaskTest, CallersGoOnInTheStepInWhichTheirCalleeEnds)
+TEST_F(TaskTest, ACallerResumesInTheFrameItsTaskEnds)
 {
     const Task<> task = actor->Nested();
     EXPECT_TRUE(task.IsRunning());
@@ -27,7 +27,7 @@ TEST_F(TaskTest, CallersGoOnInTheStepInWhichTheirCalleeEnds)
     EXPECT_EQ(DescribeOpenWaits(), "");
 }
 
-TEST_F(TaskTest, WaitersGoOnInOrderAndLateOnesAtOnce)
+TEST_F(TaskTest, WaitersResumeInOrderWhenATaskEnds)
 {
     const Task<int> task = actor->GivesNextFrame(3);
     actor->AwaitsNumber(task, "a").Forget();
@@ -42,7 +42,7 @@ Task<> Follow(Task<> before)
     co_await before;
 }
 
-TEST_F(TaskTest, LongChainsNeedNoStack)
+TEST_F(TaskTest, ALongChainOfTasksCausesNoStackOverflow)
 {
     for (const TaskStatus ending : {TaskStatus::Done, TaskStatus::Cancelled}) {
         const Completion<> start;
@@ -67,7 +67,7 @@ Task<> AwaitEach(std::vector<Completion<>> answers)
     }
 }
 
-TEST_F(TaskTest, LongLoopsNeedNoStack)
+TEST_F(TaskTest, ALongLoopOfWaitsCausesNoStackOverflow)
 {
     std::vector<Completion<>> answers;
     for (int index = 0; index < VeryMany; ++index)
@@ -106,7 +106,7 @@ Task<int> SumOddResults()
     co_return odd.value + *unique + *late + *list.at(0);
 }
 
-TEST_F(TaskTest, ResultsNeedNeitherDefaultNorCopy)
+TEST_F(TaskTest, AResultNeedsNeitherADefaultConstructorNorCopying)
 {
     EXPECT_EQ(Await(SumOddResults()), 31);
 }
@@ -130,12 +130,12 @@ TEST_F(TaskTest, ACompletionKeepsItsFirstOutcomeForEverybody)
     EXPECT_TRUE(unanswered.IsCancelled());
 }
 
-TEST_F(TaskTest, AnEmptyTaskHasNoResult)
+TEST_F(TaskTest, AwaitingAnEmptyTaskThrows)
 {
     EXPECT_THROW(Await(SayText({})), std::logic_error);
 }
 
-TEST_F(TaskTest, AFailureThatNobodyWasGivenIsLoggedWithTheLastHandle)
+TEST_F(TaskTest, AFailureThatNobodyAwaitsIsLogged)
 {
     actor->FailsAfter(0).Forget();
     EXPECT_EQ(TakeErrors().size(), 1u);
@@ -156,7 +156,7 @@ Task<> InspectAll(Task<int> first, Task<> second, Task<> third)
     Say("never");
 }
 
-TEST_F(TaskTest, TheFirstFailureEndsWhenAllAndTheOthersRunOn)
+TEST_F(TaskTest, WhenAllFailsWithItsFirstFailedTask)
 {
     EXPECT_THROW(Await(InspectAll(actor->GivesNextFrame(1), actor->FailsAfter(2), actor->FailsAfter(4))), Refusal);
     EXPECT_EQ(Heard(), "refused124");
@@ -165,7 +165,7 @@ TEST_F(TaskTest, TheFirstFailureEndsWhenAllAndTheOthersRunOn)
     ExpectError("refused");
 }
 
-TEST_F(TaskTest, WhenAllOfNothingIsDone)
+TEST_F(TaskTest, WhenAllOfNoTasksIsDoneAtOnce)
 {
     EXPECT_TRUE(WhenAll(std::vector<Task<>>()).IsDone());
     EXPECT_TRUE(WhenAll(std::vector<Task<int>>()).Result().empty());
@@ -181,7 +181,7 @@ TEST_F(TaskTest, RaceCancelsItsLosers)
     EXPECT_THROW(Await(Race(actor->FailsAfter(1), Delay(1))), Refusal);
 }
 
-TEST_F(TaskTest, RaceSparesSharedObjectsAndWhatOthersWaitFor)
+TEST_F(TaskTest, RaceDoesNotCancelATaskThatOthersAwait)
 {
     const Task<> wanted = Delay(0.1f);
     actor->Awaits(wanted, "other").Forget();
@@ -190,7 +190,7 @@ TEST_F(TaskTest, RaceSparesSharedObjectsAndWhatOthersWaitFor)
     EXPECT_EQ(Heard(), "saved ~save ~Model other! ~other");
 }
 
-TEST_F(TaskTest, AWaitThatNobodyHoldsIsDropped)
+TEST_F(TaskTest, AConditionThatNobodyAwaitsIsNotTested)
 {
     int asked = 0;
     EXPECT_EQ(Await(WhenAny(Until(Owner::Program(), [&] { return ++asked < 0; }), NextFrame())), 1);
@@ -198,7 +198,7 @@ TEST_F(TaskTest, AWaitThatNobodyHoldsIsDropped)
     EXPECT_EQ(asked, 1);
 }
 
-TEST_F(TaskTest, ADelayEndsInTheFrameThatReachesIt)
+TEST_F(TaskTest, ADelayEndsAsSoonAsItsTimeHasPassed)
 {
     for (const auto [seconds, frames] : {std::pair{-1.0f, 0}, {0.0f, 0}, {0.001f, 1}, {0.1f, 6}, {2.0f, 120}}) {
         const auto start = Clock::FrameNumber();
@@ -207,7 +207,7 @@ TEST_F(TaskTest, ADelayEndsInTheFrameThatReachesIt)
     }
 }
 
-TEST_F(TaskTest, OnlyRealDelaysGoOnWhileTheGameStands)
+TEST_F(TaskTest, OnlyRealTimeDelaysRunInAPausedGame)
 {
     Clock::SetScale(0);
     const Task<> game = Delay(0.01f);
@@ -215,7 +215,7 @@ TEST_F(TaskTest, OnlyRealDelaysGoOnWhileTheGameStands)
     EXPECT_TRUE(game.IsRunning());
 }
 
-TEST_F(TaskTest, UntilNeverTestsAtOnceAndFailsWithItsCondition)
+TEST_F(TaskTest, UntilTestsItsConditionFirstInTheNextFrame)
 {
     const Task<> task = Until(Owner::Program(), [] { return true; });
     EXPECT_TRUE(task.IsRunning());
@@ -234,13 +234,13 @@ Task<> SayFrames()
     }
 }
 
-TEST_F(TaskTest, EndOfFrameEndsInTheFrameInWhichItBegan)
+TEST_F(TaskTest, EndOfFrameResumesInTheSameFrame)
 {
     Await(SayFrames());
     EXPECT_EQ(Heard(), "next1 end1 end2");
 }
 
-TEST_F(TaskTest, ASharedObjectMustReallyBeShared)
+TEST_F(TaskTest, ASharedObjectsTaskRequiresASharedPointer)
 {
     Model model;
     EXPECT_THROW(model.SaveAsync().Forget(), std::bad_weak_ptr);
@@ -265,7 +265,7 @@ Task<> CatchOwnError(Task<> signal)
     Say("on");
 }
 
-TEST_F(TaskTest, AGuardMayWakeOthersWhileAnErrorIsInFlight)
+TEST_F(TaskTest, AnExitGuardMayResumeOthersDuringAnException)
 {
     const Completion<> signal;
     CatchOwnError(signal.Get()).Forget();
@@ -274,7 +274,7 @@ TEST_F(TaskTest, AGuardMayWakeOthersWhileAnErrorIsInFlight)
     EXPECT_EQ(Heard(), "caught2 on");
 }
 
-TEST_F(TaskTest, ASteppedFrameHandsWorkOverInStartingOrder)
+TEST_F(TaskTest, WorkerThreadResultsArriveInStartingOrder)
 {
     for (const int milliseconds : {20, 0, 5}) {
         const auto work = [milliseconds] {
@@ -287,7 +287,7 @@ TEST_F(TaskTest, ASteppedFrameHandsWorkOverInStartingOrder)
     EXPECT_EQ(Heard(), "w20 ~w w0 ~w w5 ~w");
 }
 
-TEST_F(TaskTest, AWorkersErrorAndCapturesComeBackToTheMainThread)
+TEST_F(TaskTest, AWorkerThreadsExceptionReachesTheMainThread)
 {
     std::thread::id freedOn;
     std::shared_ptr<void> capture(nullptr, [&](void*) { freedOn = std::this_thread::get_id(); });

@@ -3,7 +3,7 @@
 namespace Engine {
 namespace {
 
-TEST(CollationKey, TextsStandWhereTaiwanLooksThemUp)
+TEST(CollationKey, ChineseTextsAreSortedByStrokeCount)
 {
     // The strokes by which the Chinese texts are sorted: 一 1, 午 4, 早 6, 何 7, 花 8 (Taiwan writes 艹 with four), 紅
     // 9, then 以 5 and 禁 13, 零 13, 藍 18, 霧 19.

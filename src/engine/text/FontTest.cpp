@@ -5,7 +5,7 @@
 namespace Engine {
 namespace {
 
-TEST(Font, CoversTheScriptsOfTheGame)
+TEST(Font, ContainsLatinJapaneseAndChineseCharacters)
 {
     for (const char* name : {"bold", "regular"}) {
         const Font* font = Font::Find(name);
@@ -16,7 +16,7 @@ TEST(Font, CoversTheScriptsOfTheGame)
     EXPECT_FALSE(Font::Find("no such font"));
 }
 
-TEST(Font, LatinAndFallbackFacesTakeOnlyTheirShare)
+TEST(Font, LatinLettersAndChineseCharactersUseDifferentFaces)
 {
     const Font& font = Font::Default();
     EXPECT_NE(&font.FaceFor('7'), &font.FaceFor(U'夜'));
@@ -25,7 +25,7 @@ TEST(Font, LatinAndFallbackFacesTakeOnlyTheirShare)
     EXPECT_FALSE(font.HasCharacter(U'Ł', Font::Search::MainOnly));
 }
 
-TEST(DistanceField, MeasuresFromTheOutlineWhereverTheGlyphBegins)
+TEST(DistanceField, StoresTheDistanceToTheGlyphsOutline)
 {
     constexpr int Spread = 4;
     for (const int left : {-3, 0, 5}) {

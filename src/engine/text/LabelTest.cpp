@@ -11,7 +11,7 @@ namespace {
 
 using LabelTest = DrawingTest;
 
-TEST_F(LabelTest, AnEdgeTakesAboutAPixelAtEveryScale)
+TEST_F(LabelTest, GlyphEdgesStaySharpAtEveryScale)
 {
     const auto label = Put<Label>(WholeScreen);
     Set(label, {{"text", "一"}, {"fontSize", "40"}, {"align", "center"}});
@@ -59,7 +59,7 @@ TEST_F(LabelTest, OutlineAndShadowLieBehindTheGlyph)
         {{{50, 50}, Color::White}, {{72, 50}, Red}, {{50, 28}, Red}, {{50, 15}, Blue}, {{50, 85}, Color::Black}}));
 }
 
-TEST_F(LabelTest, MarkupColoursKeepTheLabelsOpacityAndSpritesTheirOwnColours)
+TEST_F(LabelTest, MarkupChangesTheColourButKeepsTheLabelsOpacity)
 {
     const auto label = Put<Label>(WholeScreen);
     Set(label, {{"text", "■<color=#00ff00>■</color><sprite=0><sprite=9>"},
@@ -77,7 +77,7 @@ TEST_F(LabelTest, MarkupColoursKeepTheLabelsOpacityAndSpritesTheirOwnColours)
     EXPECT_TRUE(ScreenShows({{{10, 50}, Blue}, {{30, 50}, Color::Black}, {{52, 50}, Color::Black}}));
 }
 
-TEST_F(LabelTest, WrittenQuadsStayUntilTheTextChanges)
+TEST_F(LabelTest, ChangesToCharacterVerticesLastUntilTheTextChanges)
 {
     const auto label = Put<Label>(WholeScreen);
     Set(label, {{"text", "■ \n■"}, {"fontSize", "20"}, {"align", "left top"}});
@@ -97,7 +97,7 @@ TEST_F(LabelTest, WrittenQuadsStayUntilTheTextChanges)
     EXPECT_TRUE(ScreenShows({{{10, 88}, Color::White}, {{70, 88}, Color::Black}}));
 }
 
-TEST_F(LabelTest, AColumnFollowsTheLinesOfItsLabel)
+TEST_F(LabelTest, TheHeightGrowsWithTheNumberOfLines)
 {
     const auto column = Put<Column>({0, 0, 40, 100});
     const auto label = Node::New("", column->GetNode())->Add<Label>();
@@ -120,7 +120,7 @@ TEST_F(LabelTest, FindsTheLinkUnderAScreenPoint)
         EXPECT_FALSE(label->LinkAt(beside)) << beside;
 }
 
-TEST_F(LabelTest, ShowsNumbersAndWhatPlayersTyped)
+TEST_F(LabelTest, FormatsNumbersAndShowsPlayersTextWithoutMarkup)
 {
     const auto label = Put<Label>(WholeScreen);
     label->SetNumber(INT64_MIN);

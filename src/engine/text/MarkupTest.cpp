@@ -30,7 +30,7 @@ TEST(Markup, ClosingATagGivesTheFormerValueBack)
     EXPECT_EQ(text.characters[4].size.At(40), 40);
 }
 
-TEST(Markup, SizesAreAbsoluteRelativeOrShares)
+TEST(Markup, SizeTagsTakeAbsoluteRelativeOrPercentageValues)
 {
     const std::pair<const char*, float> cases[] = {
         {"<size=48>a", 48}, {"<size=-4>a", 36}, {"<size=+4>a", 44}, {"<size=75%>a", 30}, {"<size=1.5em>a", 60}};
@@ -38,7 +38,7 @@ TEST(Markup, SizesAreAbsoluteRelativeOrShares)
         EXPECT_FLOAT_EQ(Read(markup).characters.at(0).size.At(40), size) << markup;
 }
 
-TEST(Markup, LinksCountCharactersWithoutTags)
+TEST(Markup, ALinksPositionAndLengthIgnoreTags)
 {
     EXPECT_THAT(Read("請看<link=\"terms\"><color=red>條款</color></link>和<link=7><sprite=0>錢").links,
                 testing::ElementsAre(TextLink{"terms", 2, 2}, TextLink{"7", 5, 2}));

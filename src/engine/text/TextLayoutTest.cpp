@@ -37,7 +37,7 @@ protected:
     TextLayout layout;
 };
 
-TEST_F(TextLayoutTest, LinesBreakAsTheScriptAllows)
+TEST_F(TextLayoutTest, LinesBreakOnlyWhereTheLanguageAllows)
 {
     const std::pair<const char*, const char*> cases[] = {
         {"一二三四五六", "一二三四|五六"},     {"一二三四。五", "一二三|四。五"},
@@ -54,7 +54,7 @@ TEST_F(TextLayoutTest, LinesBreakAsTheScriptAllows)
     EXPECT_EQ(Shown(), "一|二");
 }
 
-TEST_F(TextLayoutTest, NoParagraphEndsWithOneCharacterInALine)
+TEST_F(TextLayoutTest, AParagraphsLastLineIsNotASingleCharacter)
 {
     const std::pair<const char*, const char*> cases[] = {
         {"一二三四五六七八九", "一二三四五六|七八九"},
@@ -95,7 +95,7 @@ TEST_F(TextLayoutTest, AFrameOfTheMeasuredSizeHoldsTheText)
     EXPECT_NEAR(TextLayout::Measure(text, 100, 1.5f).y, 12 + 3 + 24, 0.01);
 }
 
-TEST_F(TextLayoutTest, EachLineIsAlignedWithoutTheSpaceItWrappedAt)
+TEST_F(TextLayoutTest, AlignmentIgnoresTrailingSpacesOfWrappedLines)
 {
     Arrange("一二三四 五六", {.size = {44, 100}, .alignment = {1, 1}});
     EXPECT_FLOAT_EQ(layout.Places()[3].right, 44);
@@ -108,7 +108,7 @@ TEST_F(TextLayoutTest, EachLineIsAlignedWithoutTheSpaceItWrappedAt)
     EXPECT_FLOAT_EQ(layout.Lines()[0].Bottom(), 44);
 }
 
-TEST_F(TextLayoutTest, WhatDoesNotFitIsCutOff)
+TEST_F(TextLayoutTest, ATextThatDoesNotFitIsCutOff)
 {
     const std::pair<TextFrame, const char*> cases[] = {
         {{.size = {40, 30}, .overflow = TextOverflow::Ellipsis}, "一二三四|五六七…"},
@@ -124,7 +124,7 @@ TEST_F(TextLayoutTest, WhatDoesNotFitIsCutOff)
     }
 }
 
-TEST_F(TextLayoutTest, ShrinksNoMoreThanItMustAndMay)
+TEST_F(TextLayoutTest, TextShrinksToFitDownToItsSmallestScale)
 {
     Arrange("一二三四五", {.size = {40, 20}, .smallestScale = 0.5f});
     EXPECT_NEAR(layout.Scale(), 0.8, 0.01);
@@ -136,7 +136,7 @@ TEST_F(TextLayoutTest, ShrinksNoMoreThanItMustAndMay)
     EXPECT_EQ(Shown(), "一二三四五六七…");
 }
 
-TEST_F(TextLayoutTest, ACaretIsFoundAgainAtItsOwnPlace)
+TEST_F(TextLayoutTest, NearestCaretFindsACaretAtItsOwnPosition)
 {
     for (const char* markup : {"", "ab 一二三四五\n\nc", "a\n", "a  "}) {
         Arrange(markup, {.size = {42, 100}, .alignment = {0.5f, 1}});
@@ -150,7 +150,7 @@ TEST_F(TextLayoutTest, ACaretIsFoundAgainAtItsOwnPlace)
     EXPECT_EQ(layout.NearestCaret({500, -500}), 3);
 }
 
-TEST_F(TextLayoutTest, TabularDigitsKeepACounterStill)
+TEST_F(TextLayoutTest, TabularDigitsAllHaveTheSameWidth)
 {
     const auto width = [&](const char* digits, bool tabular) {
         text.Set(digits, {.tabularDigits = tabular});

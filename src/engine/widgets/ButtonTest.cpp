@@ -55,7 +55,7 @@ TEST_F(ButtonTest, AClickNeedsDownAndUpOnTheSameButton)
     EXPECT_EQ(TakeClicks(), "left;");
 }
 
-TEST_F(ButtonTest, AThumbThatLiftsALittleAsideHasTapped)
+TEST_F(ButtonTest, AFingerLiftedSlightlyBesideTheButtonClicksIt)
 {
     const Vector2 nearTheEdge = CenterOf(_left) + Vector2{95, 0};
     FingerDown(nearTheEdge);
@@ -82,7 +82,7 @@ TEST_F(ButtonTest, SeveralFingersPressSeveralButtons)
     EXPECT_EQ(TakeClicks(), "right;left;");
 }
 
-TEST_F(ButtonTest, ThePressedLookFadesInWhileTheGameStandsStill)
+TEST_F(ButtonTest, ThePressedLookAppearsEvenInAPausedGame)
 {
     Clock::SetScale(0);
     FingerDown(CenterOf(_left));
@@ -94,7 +94,7 @@ TEST_F(ButtonTest, ThePressedLookFadesInWhileTheGameStandsStill)
     EXPECT_TRUE(Named("up") && !Named("down"));
 }
 
-TEST_F(ButtonTest, WhatIsDisabledMaskedOrCoveredAnswersNeitherFingerNorKey)
+TEST_F(ButtonTest, ADisabledMaskedOrCoveredButtonCannotBePressed)
 {
     TapAt(CenterOf(Named("masked")) + Vector2{200, 0});
     KeyFocus::Set(_left);
@@ -114,14 +114,14 @@ TEST_F(ButtonTest, WhatIsDisabledMaskedOrCoveredAnswersNeitherFingerNorKey)
     EXPECT_EQ(TakeClicks(), "masked;");
 }
 
-TEST_F(ButtonTest, KeysMoveTheFocusAndPress)
+TEST_F(ButtonTest, KeysMoveTheFocusAndPressTheFocusedButton)
 {
     for (const Key key : {Key::Tab, Key::Enter, Key::Right, Key::Space, Key::Tab, Key::Enter, Key::Tab, Key::Enter})
         PressKey(key);
     EXPECT_EQ(TakeClicks(), "left;right;masked;left;");
 }
 
-TEST_F(ButtonTest, OfTwoPressesInLongFramesOneCounts)
+TEST_F(ButtonTest, TwoEntersWithinALongFrameClickOnce)
 {
     KeyFocus::Set(_left);
     for (const int framesBetween : {0, 1}) {
@@ -135,7 +135,7 @@ TEST_F(ButtonTest, OfTwoPressesInLongFramesOneCounts)
     }
 }
 
-TEST_F(ButtonTest, AnArrowLeadsToTheNextRowAndStaysInItsOwn)
+TEST_F(ButtonTest, ArrowKeysMoveTheFocusAlongAndBetweenRows)
 {
     Named("screen")->SetActive(false);
     Show(R"(<Node>
@@ -157,7 +157,7 @@ TEST_F(ButtonTest, AnArrowLeadsToTheNextRowAndStaysInItsOwn)
     }
 }
 
-TEST_F(ButtonTest, EnterPressesTheMainButtonAndOfSeveralAlikeThePlayerChooses)
+TEST_F(ButtonTest, EnterPressesTheOnlyMainButton)
 {
     const auto listen = [this](const Ref<Node>& screen) {
         for (const Ref<Button>& button : screen->FindAll<Button>())
@@ -184,7 +184,7 @@ TEST_F(ButtonTest, EnterPressesTheMainButtonAndOfSeveralAlikeThePlayerChooses)
     EXPECT_EQ(TakeClicks(), "answer;");
 }
 
-TEST_F(ButtonTest, AnEnterThatRunsOnIsLetPassForAMomentOnly)
+TEST_F(ButtonTest, QuickRepeatedEntersAreIgnoredForAShortTime)
 {
     const Ref<Node> box = Show(R"(<Node><Button name="agree" size="200 100" enter="paused"/></Node>)");
     box->Find<Button>()->OnClick.Add(box->Find<Button>().Get(), [this] { _clicks += "agree;"; });
@@ -206,7 +206,7 @@ TEST_F(ButtonTest, AnEnterThatRunsOnIsLetPassForAMomentOnly)
     EXPECT_EQ(tap(1), "agree;") << "the limit of ignored presses is reached, so Enter must press the button";
 }
 
-TEST_F(ButtonTest, TheFocusGoesOnFromWhereItWasBeforeAPopup)
+TEST_F(ButtonTest, TheFocusReturnsToItsButtonAfterAPopup)
 {
     PressKey(Key::Tab);
     PressKey(Key::Tab);

@@ -43,7 +43,7 @@ TEST_F(ScrollViewTest, ADragOnAButtonMovesTheListAndClicksNothing)
     EXPECT_FALSE(button->IsPressed());
 }
 
-TEST_F(ScrollViewTest, AThumbThatRollsAsItTapsDragsNothingThatStandsStill)
+TEST_F(ScrollViewTest, ATapWithASlightSidewaysMovementClicks)
 {
     int clicks = 0;
     const auto button = Named("first")->Get<Button>();
@@ -66,7 +66,7 @@ TEST_F(ScrollViewTest, AThumbThatRollsAsItTapsDragsNothingThatStandsStill)
     EXPECT_EQ(clicksAfter({0, 25}), 0);
 }
 
-TEST_F(ScrollViewTest, AThrowRunsOnUntilItIsStopped)
+TEST_F(ScrollViewTest, AThrownListScrollsOnUntilItIsStopped)
 {
     Drag(CenterOf(_view), {0, 150}, Lift::Thrown);
     StepSeconds(0.3f);
@@ -77,7 +77,7 @@ TEST_F(ScrollViewTest, AThrowRunsOnUntilItIsStopped)
     EXPECT_EQ(Scrolled(), thrown);
 }
 
-TEST_F(ScrollViewTest, ItNeverLeapsAheadOfTheFingerThatThrowsIt)
+TEST_F(ScrollViewTest, DoesNotJumpWhenAThrowIsReleased)
 {
     FingerDown(CenterOf(_view));
     for (const float way : {40, 80, 120, 160})
@@ -89,7 +89,7 @@ TEST_F(ScrollViewTest, ItNeverLeapsAheadOfTheFingerThatThrowsIt)
     EXPECT_GT(Scrolled() - before, 60);
 }
 
-TEST_F(ScrollViewTest, AFingerThatStopsItPressesNothing)
+TEST_F(ScrollViewTest, ATapThatStopsAMovingListClicksNothing)
 {
     int clicks = 0;
     const auto button = Named("first")->Get<Button>();
@@ -106,7 +106,7 @@ TEST_F(ScrollViewTest, AFingerThatStopsItPressesNothing)
     EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(ScrollViewTest, ThrownAgainstAnEndThatDoesNotGiveItStandsStillAndIsPressed)
+TEST_F(ScrollViewTest, AListThrownAgainstItsEndIsClickable)
 {
     _view->SetActive(false);
     const Ref<ScrollView> town = Show(R"(<Node><ScrollView size="600 400" elastic="no">
@@ -122,7 +122,7 @@ TEST_F(ScrollViewTest, ThrownAgainstAnEndThatDoesNotGiveItStandsStillAndIsPresse
     EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(ScrollViewTest, AnEndGivesWayAndSpringsBack)
+TEST_F(ScrollViewTest, AListDraggedPastItsEndSpringsBack)
 {
     Drag(CenterOf(_view), {0, -300});
     EXPECT_LT(Scrolled(), -50);
@@ -140,7 +140,7 @@ TEST_F(ScrollViewTest, ContentThatFitsDoesNotScroll)
     EXPECT_FALSE(Named("bar"));
 }
 
-TEST_F(ScrollViewTest, BesideItsHandleTheBarLetsASwipePassAndFollowsOnlyAClick)
+TEST_F(ScrollViewTest, AClickBesideTheScrollHandleScrollsThere)
 {
     const Vector2 lowOnTheTrack = CenterOf(Named("bar")) - Vector2{0, 150};
     Drag(lowOnTheTrack, {0, 100});
@@ -150,7 +150,7 @@ TEST_F(ScrollViewTest, BesideItsHandleTheBarLetsASwipePassAndFollowsOnlyAClick)
     EXPECT_GT(Scrolled(), 1500);
 }
 
-TEST_F(ScrollViewTest, WhatRunsOnAfterASwipeMovesNothingThatOpensUnderTheMouse)
+TEST_F(ScrollViewTest, ATrackpadSwipeDoesNotContinueInAPopup)
 {
     const auto swipeOn = [this] {
         const float before = Scrolled();
@@ -171,7 +171,7 @@ TEST_F(ScrollViewTest, WhatRunsOnAfterASwipeMovesNothingThatOpensUnderTheMouse)
     EXPECT_NE(popup->VerticalPosition(), top);
 }
 
-TEST_F(ScrollViewTest, ASwipeMovesTheListThatRunsItsWay)
+TEST_F(ScrollViewTest, ASwipeScrollsOnlyTheListOfItsDirection)
 {
     _view->SetActive(false);
     Show(R"(<Node><ScrollView name="pages" size="600 400" horizontal="yes" vertical="no">
@@ -191,7 +191,7 @@ TEST_F(ScrollViewTest, ASwipeMovesTheListThatRunsItsWay)
     EXPECT_EQ(places().second, downwards.second);
 }
 
-TEST_F(ScrollViewTest, WheelKeysBarAndCodeAllMoveItAndAreTold)
+TEST_F(ScrollViewTest, EveryKindOfScrollingReportsThePosition)
 {
     float told = -1;
     _view->OnMoved.Add(_view.Get(), [&](Vector2 position) { told = position.y; });
@@ -225,7 +225,7 @@ TEST_F(ScrollViewTest, WheelKeysBarAndCodeAllMoveItAndAreTold)
     EXPECT_EQ(presses, 1);
 }
 
-TEST_F(ScrollViewTest, ArrowsScrollATextAndPassOverNone)
+TEST_F(ScrollViewTest, ArrowKeysScrollBeforeTheFocusLeavesTheText)
 {
     _view->SetActive(false);
     const Ref<ScrollView> text = Show(R"(<Node>

@@ -5,7 +5,7 @@
 
 using SliderTest = WidgetTest;
 
-TEST_F(SliderTest, FollowsFingerAndKeysInWholeStepsAndTellsChangesOnly)
+TEST_F(SliderTest, MovesInWholeStepsAndReportsOnlyChanges)
 {
     const auto slider = Show(R"(<Node><Slider size="1000 80" min="10" max="20" wholeNumbers="yes">
           <Node name="fill" id="fill"/> <Node name="handle" id="handle" size="80 80"/>

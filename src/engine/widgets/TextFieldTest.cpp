@@ -31,7 +31,7 @@ protected:
 
 } // namespace
 
-TEST_F(TextFieldTest, EditsByCharactersWithinItsLimit)
+TEST_F(TextFieldTest, AcceptsNoMoreCharactersThanItsLimit)
 {
     Tap(_name);
     TypeText("夜里見abcd");
@@ -44,14 +44,14 @@ TEST_F(TextFieldTest, EditsByCharactersWithinItsLimit)
     EXPECT_EQ(_name->Text(), "夜＿<見a");
 }
 
-TEST_F(TextFieldTest, ChecksEachCharacterAndHidesASecret)
+TEST_F(TextFieldTest, APinFieldAcceptsOnlyDigitsAndHidesThem)
 {
     Fill(_pin, "1a2");
     EXPECT_EQ(_pin->Text(), "12");
     EXPECT_EQ(_pin->GetLabel()->Text(), "●●");
 }
 
-TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfTheLastKeyCounts)
+TEST_F(TextFieldTest, TextTypedJustBeforeEnterEscapeOrTabIsKept)
 {
     for (const Key last : {Key::Enter, Key::Escape, Key::Tab}) {
         _pin->SetText("");
@@ -64,7 +64,7 @@ TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfTheLastKeyCounts)
     EXPECT_EQ(_heard, "focus submit end(2605) focus end(2605) focus end(2605) focus ");
 }
 
-TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfTabGoesToTheFieldOfItsTime)
+TEST_F(TextFieldTest, TextTypedRightAfterTabEntersTheNextField)
 {
     Tap(_name);
     RawInput::TextTyped("ab");
@@ -78,7 +78,7 @@ TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfTabGoesToTheFieldOfItsTime)
     EXPECT_FALSE(_pin->HasFocus());
 }
 
-TEST_F(TextFieldTest, WhatIsCorrectedInOneFrameStaysCorrected)
+TEST_F(TextFieldTest, TextAndKeysWithinOneFrameApplyInOrder)
 {
     Tap(_name);
     RawInput::TextTyped("ax");
@@ -90,7 +90,7 @@ TEST_F(TextFieldTest, WhatIsCorrectedInOneFrameStaysCorrected)
     EXPECT_EQ(_name->Text(), "abcd");
 }
 
-TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfAPressGoesToTheFieldOfItsTime)
+TEST_F(TextFieldTest, TextTypedRightAfterATapEntersThatField)
 {
     const auto tapAtOnce = [](Ref<TextField> field) {
         RawInput::FingerDown(0, CenterOf(field));
@@ -116,7 +116,7 @@ TEST_F(TextFieldTest, WhatIsTypedInTheFrameOfAPressGoesToTheFieldOfItsTime)
     EXPECT_EQ(_pin->Text(), "12");
 }
 
-TEST_F(TextFieldTest, EachFocusEndsOnceHoweverItEnds)
+TEST_F(TextFieldTest, EachEditReportsItsEndOnlyOnce)
 {
     Fill(_name, "a");
     Tap(_name);
@@ -138,7 +138,7 @@ TEST_F(TextFieldTest, EachFocusEndsOnceHoweverItEnds)
     EXPECT_FALSE(RawInput::TypingArea());
 }
 
-TEST_F(TextFieldTest, AFingerThatScrollsTheListAroundItDoesNotOpenIt)
+TEST_F(TextFieldTest, ScrollingTheSurroundingListDoesNotFocusAField)
 {
     Show(R"(<ScrollView size="600 400">
               <Node id="viewport"><Node id="content" anchor="top" size="0 2400">
@@ -157,7 +157,7 @@ TEST_F(TextFieldTest, AFingerThatScrollsTheListAroundItDoesNotOpenIt)
     EXPECT_EQ(field->Text(), "x");
 }
 
-TEST_F(TextFieldTest, WhereNothingElseIsDraggedAFingerMayWanderOnIt)
+TEST_F(TextFieldTest, ATapThatMovesSlightlyFocusesTheField)
 {
     Drag(CenterOf(_name), {0, 20});
     EXPECT_TRUE(_name->HasFocus());
@@ -165,7 +165,7 @@ TEST_F(TextFieldTest, WhereNothingElseIsDraggedAFingerMayWanderOnIt)
     EXPECT_FALSE(_pin->HasFocus());
 }
 
-TEST_F(TextFieldTest, ShowsWhatAnInputMethodComposesWithoutTakingIt)
+TEST_F(TextFieldTest, TextBeingComposedIsShownButNotYetStored)
 {
     _name->SetText("燈");
     _name->FocusAndSelectAll();
@@ -178,7 +178,7 @@ TEST_F(TextFieldTest, ShowsWhatAnInputMethodComposesWithoutTakingIt)
     EXPECT_EQ(_name->GetLabel()->Text(), "夜");
 }
 
-TEST_F(TextFieldTest, WhatIsCorrectedBeforeOrBehindAnInputMethodsWordStaysCorrected)
+TEST_F(TextFieldTest, BackspaceDeletesTheRightCharacterWhileComposing)
 {
     Tap(_name);
     TypeText("夜李");
@@ -208,7 +208,7 @@ TEST_F(TextFieldTest, WhatIsCorrectedBeforeOrBehindAnInputMethodsWordStaysCorrec
     EXPECT_EQ(_name->Text(), "");
 }
 
-TEST_F(TextFieldTest, TakesWhatIsBeingComposedWhenTheEditEnds)
+TEST_F(TextFieldTest, AComposedWordIsKeptWhenTheEditEnds)
 {
     Tap(_name);
     RawInput::TextComposing({"夜里"});
@@ -230,7 +230,7 @@ TEST_F(TextFieldTest, TakesWhatIsBeingComposedWhenTheEditEnds)
     EXPECT_EQ(_name->Text(), "夜里見");
 }
 
-TEST_F(TextFieldTest, WhatIsComposedInTheFrameOfTabIsForTheNextField)
+TEST_F(TextFieldTest, AWordComposedRightAfterTabEntersTheNextField)
 {
     Show(R"(<Node>
               <TextField name="team" size="600 90" pos="0 -200"><Text id="label"/></TextField>
@@ -248,7 +248,7 @@ TEST_F(TextFieldTest, WhatIsComposedInTheFrameOfTabIsForTheNextField)
     EXPECT_EQ(note->Text(), "夜");
 }
 
-TEST_F(TextFieldTest, AKeyThatAnInputMethodLetsThroughKeepsTheWordThatComesBehindIt)
+TEST_F(TextFieldTest, AComposedWordArrivingAfterEnterIsKept)
 {
     for (const KeyStroke key : {KeyStroke{Key::Enter}, {Key::Escape}, {Key::Tab}, {.key = Key::Tab, .shift = true}}) {
         _name->SetText("");
@@ -261,7 +261,7 @@ TEST_F(TextFieldTest, AKeyThatAnInputMethodLetsThroughKeepsTheWordThatComesBehin
     }
 }
 
-TEST_F(TextFieldTest, AWordThatAFieldHasKeptIsNotWrittenAgainIntoTheNext)
+TEST_F(TextFieldTest, AComposedWordIsNeverInsertedTwice)
 {
     const auto leaveWhileComposing = [this](std::string word) {
         Tap(_name);
@@ -293,7 +293,7 @@ TEST_F(TextFieldTest, AWordThatAFieldHasKeptIsNotWrittenAgainIntoTheNext)
     EXPECT_EQ(_name->Text(), "y") << "a letter that is typed without an input method must be inserted";
 }
 
-TEST_F(TextFieldTest, OnlyPlainTextIsForAnInputMethod)
+TEST_F(TextFieldTest, OnlyPlainTextFieldsUseAnInputMethod)
 {
     using enum RawInput::TypingBy;
     Tap(_name);
@@ -306,7 +306,7 @@ TEST_F(TextFieldTest, OnlyPlainTextIsForAnInputMethod)
     EXPECT_EQ(_name->GetLabel()->Text(), "ㄓ");
 }
 
-TEST_F(TextFieldTest, MayBeDestroyedByWhoeverHearsOfItsLastText)
+TEST_F(TextFieldTest, AnOnChangedListenerMayDestroyTheField)
 {
     _name->OnChanged.Add(_pin.Get(), [this] { _name->GetNode()->Destroy(); });
     _name->OnEndEdit.Add(_pin.Get(), [this] { _heard += "too late"; });

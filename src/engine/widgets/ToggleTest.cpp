@@ -27,7 +27,7 @@ protected:
 
 } // namespace
 
-TEST_F(ToggleTest, TheOldOneTellsOffBeforeTheNewOneTellsOn)
+TEST_F(ToggleTest, TheOldToggleTurnsOffBeforeTheNewTurnsOn)
 {
     EXPECT_EQ(TakeHeard(), "a+b-");
     EXPECT_FALSE(Named("mark"));
@@ -36,7 +36,7 @@ TEST_F(ToggleTest, TheOldOneTellsOffBeforeTheNewOneTellsOn)
     EXPECT_TRUE(Named("mark"));
 }
 
-TEST_F(ToggleTest, TheLastOneStaysOnUnlessNoneIsAllowed)
+TEST_F(ToggleTest, ATapTurnsTheActiveToggleOffOnlyIfAllowed)
 {
     TakeHeard();
     Tap(Named("a"));
@@ -46,7 +46,7 @@ TEST_F(ToggleTest, TheLastOneStaysOnUnlessNoneIsAllowed)
     EXPECT_EQ(TakeHeard(), "a-");
 }
 
-TEST_F(ToggleTest, ASilentChangeStillKeepsOneOn)
+TEST_F(ToggleTest, ASilentChangeTurnsTheOtherToggleOff)
 {
     TakeHeard();
     const auto second = Named("b")->Get<Toggle>();

@@ -69,14 +69,14 @@ TEST(CharacterNameTest, OnlyADotBetweenTwoLettersIsKerned)
         EXPECT_EQ(CharacterAbstractView::GetKernedString(name), kerned);
 }
 
-TEST(CharacterRankTrackTest, TheFocusIsTheLowestMilestoneThatIsNotBelowTheRank)
+TEST(CharacterRankTrackTest, TheNextMilestoneHasTheFocus)
 {
     const std::vector<CharactorRankDetailModel> track{{.Rank = 90}, {.Rank = 50}, {.Rank = 20}};
     for (const auto& [rank, index] : {std::pair{0, 2}, {20, 2}, {21, 1}, {90, 0}, {91, 0}})
         EXPECT_EQ(CharactorRankDetailModel::FocusIndex(track, rank), index) << rank;
 }
 
-TEST_F(CharacterScreensTest, SwipesGoRoundTheBandAndTheOtherScreensFollow)
+TEST_F(CharacterScreensTest, ASwipeShowsTheNextMemberOfTheBand)
 {
     Visit("CharacterTop,11");
     Swipe(300);
@@ -92,7 +92,7 @@ TEST_F(CharacterScreensTest, SwipesGoRoundTheBandAndTheOtherScreensFollow)
     GoBackTo("Home");
 }
 
-TEST_F(CharacterScreensTest, TheProfileIsOfferedOnlyWithItsPicture)
+TEST_F(CharacterScreensTest, TheProfileCannotBeOpenedWithoutItsPicture)
 {
     // The tests' server lists no pictures, so the button for the profile is disabled.
     Visit("CharacterTop,12");
@@ -104,7 +104,7 @@ TEST_F(CharacterScreensTest, TheProfileIsOfferedOnlyWithItsPicture)
     EXPECT_THAT(TextsOf("answers"), ElementsAre("年齡", "17歲", "身高", "156cm", "負責", "貝斯・發射機"));
 }
 
-TEST_F(CharacterScreensTest, TheSelectionComesBackOnTheBandOfWhoeverWasShownLast)
+TEST_F(CharacterScreensTest, ReturningToTheSelectionShowsTheLastCharactersBand)
 {
     Visit("CardTop");
     Choose("角色");
@@ -120,7 +120,7 @@ TEST_F(CharacterScreensTest, TheSelectionComesBackOnTheBandOfWhoeverWasShownLast
     GoBackTo("CardTop");
 }
 
-TEST_F(CharacterScreensTest, ATapBringsAMemberForwardInPlaceAndAHoldOpensTheirTop)
+TEST_F(CharacterScreensTest, ATapMovesAMemberToTheFront)
 {
     Visit("CharacterSelect");
     Choose("unit3");
@@ -152,7 +152,7 @@ TEST_F(CharacterScreensTest, OnlyBandsWithMembersHaveATab)
     EXPECT_TRUE(Shows("顧遙"));
 }
 
-TEST_F(CharacterScreensTest, HoldingTheNavigatorOpensTheirTop)
+TEST_F(CharacterScreensTest, HoldingTheNavigatorOpensThatCharactersPage)
 {
     Visit("CardTop");
     const auto navigator = SceneManager::GetModule<CharacterModule>();
@@ -163,7 +163,7 @@ TEST_F(CharacterScreensTest, HoldingTheNavigatorOpensTheirTop)
     EXPECT_EQ(TextOf("fullName"), shown->Character->FullName);
 }
 
-TEST_F(CharacterScreensTest, WhoOwnsTheLastCardOfSomebodyVisitsThemAlsoWhenItHasEnded)
+TEST_F(CharacterScreensTest, ACharactersPageOpensWithAnExpiredCard)
 {
     constexpr int NiLiang = 73;
     constexpr int OnlyCard = 731001;
@@ -185,7 +185,7 @@ TEST_F(CharacterScreensTest, WhoOwnsTheLastCardOfSomebodyVisitsThemAlsoWhenItHas
     AwaitScreen("CharacterClothSelect");
 }
 
-TEST_F(CharacterScreensTest, SomebodysPageStaysTheirsWhenTheirLastCardEndsMeanwhile)
+TEST_F(CharacterScreensTest, ACharactersPageReopensAfterTheirLastCardExpires)
 {
     constexpr int NiLiang = 73; // the player owns no card of this character
     Visit(fmt::format("CharacterTop,{}", NiLiang));
@@ -199,7 +199,7 @@ TEST_F(CharacterScreensTest, SomebodysPageStaysTheirsWhenTheirLastCardEndsMeanwh
     AwaitScreen("CharacterClothSelect");
 }
 
-TEST_F(CharacterScreensTest, AChoiceThatIsNotConfirmedChangesNothing)
+TEST_F(CharacterScreensTest, AnUnconfirmedCharacterChoiceChangesNothing)
 {
     Visit("CharacterTop,11");
     const auto context = std::make_shared<CharacterSceneContext>(CharacterMaster::Get(11));
@@ -210,7 +210,7 @@ TEST_F(CharacterScreensTest, AChoiceThatIsNotConfirmedChangesNothing)
     EXPECT_TRUE(Shows("顧遙"));
 }
 
-TEST_F(CharacterScreensTest, OnlyCardsAtTheBorderOfAffectionCountForTheRank)
+TEST_F(CharacterScreensTest, OnlyCardsWithEnoughAffectionCountForTheRank)
 {
     ChangePlayer("give 1 Card 117001 1");
     Visit("CharacterTop,11");
@@ -236,7 +236,7 @@ TEST_F(CharacterScreensTest, OnlyCardsAtTheBorderOfAffectionCountForTheRank)
     Press("關閉");
 }
 
-TEST_F(CharacterScreensTest, TheRankTrackEndsWhereTheMembersCardsDo)
+TEST_F(CharacterScreensTest, TheRankTrackEndsAtTheHighestReachableRank)
 {
     // This character has a single card. It is of the lowest rarity and has no passive skill, so it reaches card level
     // 30 and skill level 5. The skill level counts four times: 30 + 4 * 5 = 50.
@@ -244,7 +244,7 @@ TEST_F(CharacterScreensTest, TheRankTrackEndsWhereTheMembersCardsDo)
     EXPECT_EQ(CharactorRankDetailModel::TrackOf(NiLiang).front().Rank, 50);
 }
 
-TEST_F(CharacterScreensTest, SomebodyCanReachEveryRewardForARank)
+TEST_F(CharacterScreensTest, EveryRankRewardCanBeReached)
 {
     EditTable<CharacterRankRewardMaster>([](auto& rows) {
         for (CharacterRankRewardMaster& row : rows) {

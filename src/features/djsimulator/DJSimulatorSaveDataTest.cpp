@@ -10,7 +10,7 @@ namespace {
 
 using DJSimulatorSaveDataTest = LoggedInTest;
 
-TEST_F(DJSimulatorSaveDataTest, APlayIsStoredSongBySongAndAResetKeepsTheSettings)
+TEST_F(DJSimulatorSaveDataTest, AResetDeletesThePlayButKeepsTheSettings)
 {
     DJSimulatorSaveData& data = DJSimulatorSaveData::Current();
     data.PlayId = 5'000'000'000;
@@ -29,7 +29,7 @@ TEST_F(DJSimulatorSaveDataTest, APlayIsStoredSongBySongAndAResetKeepsTheSettings
     EXPECT_EQ(stored.MixSection, ChartSectionType::Middle);
 }
 
-TEST_F(DJSimulatorSaveDataTest, ItsVolumesAreEditedApartFromThoseOfLives)
+TEST_F(DJSimulatorSaveDataTest, TheVolumesAreIndependentOfTheVolumesInLives)
 {
     DJSimulatorSaveData& data = DJSimulatorSaveData::Current();
     data.Volumes = {0.1f, 0.4f}; // too few values, as in a damaged file

@@ -113,7 +113,7 @@ TEST_F(DJSimulatorTest, ForTenMinutesSongsFollowEachOtherWithoutAGap)
     EXPECT_EQ(std::ranges::adjacent_find(Songs()), Songs().end());
 }
 
-TEST_F(DJSimulatorTest, TheLessonIsNeverMixedIn)
+TEST_F(DJSimulatorTest, TheLessonSongIsNeverMixedIn)
 {
     EditTable<MusicMixMaster>([](auto& mixes) {
         std::erase_if(mixes, [](const MusicMixMaster& mix) {
@@ -125,7 +125,7 @@ TEST_F(DJSimulatorTest, TheLessonIsNeverMixedIn)
     EXPECT_THAT(Songs(), ElementsAre(FirstSong, SecondSong, FirstSong));
 }
 
-TEST_F(DJSimulatorTest, ASongCanBePickedWhoseChartIsLocked)
+TEST_F(DJSimulatorTest, ASongWithALockedChartCanBePicked)
 {
     MusicSelectSaveData choice;
     choice.SingleDifficulty = ChartDifficulty::Expert;
@@ -136,7 +136,7 @@ TEST_F(DJSimulatorTest, ASongCanBePickedWhoseChartIsLocked)
     AwaitSong(1);
 }
 
-TEST_F(DJSimulatorTest, ASongCanBePickedThatHasNoChart)
+TEST_F(DJSimulatorTest, ASongWithoutAChartCanBePicked)
 {
     EditTable<ChartMaster>([](auto& charts) {
         std::erase_if(charts, [](const ChartMaster& chart) { return chart.MusicPrimaryKey <= SecondSong; });
@@ -152,7 +152,7 @@ TEST_F(DJSimulatorTest, ASongCanBePickedThatHasNoChart)
     EXPECT_THAT(Songs(), ElementsAre(SecondSong));
 }
 
-TEST_F(DJSimulatorTest, TheLastPickBeforeTheMixCountsAndLaterOnesDoNot)
+TEST_F(DJSimulatorTest, TheLastPickBeforeTheMixPlaysNext)
 {
     StartFreePlay(FirstSong);
     Pick(SecondSong); // has no effect, because the first song is still loading
@@ -170,7 +170,7 @@ TEST_F(DJSimulatorTest, TheLastPickBeforeTheMixCountsAndLaterOnesDoNot)
     EXPECT_TRUE(IsOpen("finishMix"));
 }
 
-TEST_F(DJSimulatorTest, TheMixWaitsForWhoLooksAway)
+TEST_F(DJSimulatorTest, TheMusicPausesWhileTheWindowHasNoFocus)
 {
     StartFreePlay(FirstSong);
     PlayUntil(1);
@@ -188,7 +188,7 @@ TEST_F(DJSimulatorTest, TheMixWaitsForWhoLooksAway)
     }
 }
 
-TEST_F(DJSimulatorTest, AFinishIsAskedForTwiceAndCanBeTakenBack)
+TEST_F(DJSimulatorTest, EndingTheMixNeedsTwoConfirmations)
 {
     StartFreePlay(FirstSong);
     PlayUntil(1);
@@ -213,7 +213,7 @@ TEST_F(DJSimulatorTest, AFinishIsAskedForTwiceAndCanBeTakenBack)
 }
 
 // The songs of this set list are played in sections that usually do not follow each other.
-TEST_F(DJSimulatorTest, ASetListEndsWithItsRewards)
+TEST_F(DJSimulatorTest, AFinishedSetListLeadsToItsRewards)
 {
     using enum ChartSectionType;
     EditTable<DJSimulatorSetlistMusicMaster>([](auto& entries) {
@@ -243,7 +243,7 @@ TEST_F(DJSimulatorTest, ASetListEndsWithItsRewards)
     EXPECT_TRUE(DJSimulatorSaveData::Load().PlayMusicIds().empty());
 }
 
-TEST_F(DJSimulatorTest, AMiddlePartFadesInAndTheSwitchKeepsTheSong)
+TEST_F(DJSimulatorTest, SwitchingTheSongSectionKeepsTheNextSong)
 {
     DJSimulatorSaveData::Current().MixSection = ChartSectionType::Middle;
     StartFreePlay(FirstSong);
@@ -257,7 +257,7 @@ TEST_F(DJSimulatorTest, AMiddlePartFadesInAndTheSwitchKeepsTheSong)
     EXPECT_EQ(_music->NextMusic()->PrimaryKey(), std::tuple(next, ChartSectionType::DJSimulator));
 }
 
-TEST_F(DJSimulatorTest, AFreePlayLeftEarlyBringsNothingAndCanBeLeftAlsoAfterAFailure)
+TEST_F(DJSimulatorTest, LeavingAFreePlayEarlyGivesNoReward)
 {
     Follow("scene:DJSimulatorDeckSelect");
     StartPlay();
@@ -287,7 +287,7 @@ TEST_F(DJSimulatorTest, AFreePlayLeftEarlyBringsNothingAndCanBeLeftAlsoAfterAFai
     EXPECT_EQ(DJSimulatorSaveData::Load().PlayId, 0);
 }
 
-TEST_F(DJSimulatorTest, ASongThatDoesNotComeIsNotAskedForBehindThePlay)
+TEST_F(DJSimulatorTest, ASongDownloadStopsWhenThePlayerLeaves)
 {
     Follow("scene:DJSimulatorDeckSelect,99");
     StartPlay();
@@ -299,7 +299,7 @@ TEST_F(DJSimulatorTest, ASongThatDoesNotComeIsNotAskedForBehindThePlay)
     EXPECT_FALSE(Await(RevisionManager::Instance()->DownloadAsync(song, {.MostAttempts = 1}), 60));
 }
 
-TEST_F(DJSimulatorTest, WhoseClubCannotBeShownAfterAPlayIsLedToTheTitle)
+TEST_F(DJSimulatorTest, TheTitleOpensIfTheClubCannotBeShown)
 {
     StartFreePlay(FirstSong);
     PlayUntil(1);
@@ -312,7 +312,7 @@ TEST_F(DJSimulatorTest, WhoseClubCannotBeShownAfterAPlayIsLedToTheTitle)
     ExpectError("108");
 }
 
-TEST_F(DJSimulatorTest, ALeftOverPlayIsReportedFirstAndNeverBlocksTheNext)
+TEST_F(DJSimulatorTest, AnUnfinishedPlayIsReportedBeforeTheNextStarts)
 {
     DJSimulatorSaveData& data = DJSimulatorSaveData::Current();
     data.PlayId = 777;
@@ -325,7 +325,7 @@ TEST_F(DJSimulatorTest, ALeftOverPlayIsReportedFirstAndNeverBlocksTheNext)
     EXPECT_TRUE(data.PlayId > 0 && data.PlayId != 777 && Songs().empty());
 }
 
-TEST_F(DJSimulatorTest, WhoTapsOnThroughTheCutInPaysOnceAlsoWhenALeftOverPlayIsRefused)
+TEST_F(DJSimulatorTest, RepeatedEntersAtTheStartCostStaminaOnlyOnce)
 {
     DJSimulatorSaveData::Current().PlayId = 777;
     DJSimulatorSaveData::Current().AddMusicId(FirstSong);
@@ -342,7 +342,7 @@ TEST_F(DJSimulatorTest, WhoTapsOnThroughTheCutInPaysOnceAlsoWhenALeftOverPlayIsR
     EXPECT_EQ(Stamina(), before - 1);
 }
 
-TEST_F(DJSimulatorTest, ARefusedStartLeavesTheDeckUsableWithItsMusic)
+TEST_F(DJSimulatorTest, APlayCanBeStartedAgainAfterARefusal)
 {
     TestSounds::InstallSheet("bgm/bgm_0001", {{.LengthMs = Cue::Endless}});
     Follow("scene:DJSimulatorDeckSelect");
@@ -355,7 +355,7 @@ TEST_F(DJSimulatorTest, ARefusedStartLeavesTheDeckUsableWithItsMusic)
     StartPlay();
 }
 
-TEST_F(DJSimulatorTest, WhoeverGoesToTheTitleInsteadOfPlayingHearsNothingOnTheWay)
+TEST_F(DJSimulatorTest, ThePreviewStopsWhenTheTitleOpens)
 {
     TestSounds::InstallSheet("bgm/bgm_0001", {{.LengthMs = Cue::Endless}});
     Follow("scene:DJSimulatorDeckSelect");
@@ -368,7 +368,7 @@ TEST_F(DJSimulatorTest, WhoeverGoesToTheTitleInsteadOfPlayingHearsNothingOnTheWa
     });
 }
 
-TEST_F(DJSimulatorTest, PadsPlayTradePlacesAndTheLastHeldEffectStays)
+TEST_F(DJSimulatorTest, TheEffectOfTheLastHeldPadPlays)
 {
     Follow("scene:DJSimulatorDeckSelect,1");
     StartPlay();
@@ -391,7 +391,7 @@ TEST_F(DJSimulatorTest, PadsPlayTradePlacesAndTheLastHeldEffectStays)
     EXPECT_FALSE(Shows("汽笛"));
 }
 
-TEST_F(DJSimulatorTest, MembersAppearInTurnAndALaterCallIsNotCutShort)
+TEST_F(DJSimulatorTest, TheFirstCutInDoesNotInterruptTheSecond)
 {
     Follow("scene:DJSimulatorDeckSelect,1");
     StartPlay();
@@ -421,7 +421,7 @@ TEST(DJSimulatorTimeTextTest, CountsHundredthsAndNeverBelowZero)
         EXPECT_EQ(DJSimulatorSoundManager::TimeText(seconds), text);
 }
 
-TEST(DJSimulatorButtonManagerTest, ADamagedOrderIsMended)
+TEST(DJSimulatorButtonManagerTest, ADamagedButtonOrderIsRepaired)
 {
     EXPECT_THAT(DJSimulatorButtonManager::CompleteOrder({3, 9, 1, 3, -1}, 5), ElementsAre(3, 1, 0, 2, 4));
 }

@@ -17,7 +17,7 @@ protected:
     std::string _heard;
 };
 
-TEST_F(EventTermFiltersTest, AButtonStopsWorkingWhenTheReceptionCloses)
+TEST_F(EventTermFiltersTest, AButtonStopsWorkingWhenPointsNoLongerCount)
 {
     Event<> click;
     PointAggregateTermFilter(click, &_event, [this] { _heard += "refused "; }).Subscribe(Owner::Program(), [this] {
@@ -35,7 +35,7 @@ TEST_F(EventTermFiltersTest, AButtonStopsWorkingWhenTheReceptionCloses)
     EXPECT_TRUE(Shows("活動已結束。"));
 }
 
-TEST_F(EventTermFiltersTest, AStreamEndsWithTheEventUnlessThereIsNone)
+TEST_F(EventTermFiltersTest, AStreamIsBlockedAfterItsEventEnds)
 {
     const Subject<int> values;
     TermFilter(values, &_event, {}, "Too late").Subscribe(Owner::Program(), [this] { _heard += "guarded "; });

@@ -78,7 +78,7 @@ protected:
     static std::string Count() { return FindFirst<ExchangeCountSelectPopup>()->GetNode()->Find<TextField>()->Text(); }
 };
 
-TEST_F(ExchangeShopTest, AnExchangeChangesCurrencyCountAndOrderAndKeepsTheTab)
+TEST_F(ExchangeShopTest, AnExchangeUpdatesTheBalanceAndTheRemainingCount)
 {
     Give(Shell, 200 - Player::GetStockNum(Shell));
     OpenShop(ShellStall);
@@ -111,7 +111,7 @@ TEST_F(ExchangeShopTest, AnExchangeChangesCurrencyCountAndOrderAndKeepsTheTab)
     EXPECT_NE(ListedIds().front(), 101);
 }
 
-TEST_F(ExchangeShopTest, AShopThatIsChosenOnTheNextDayHasItsOffersAgain)
+TEST_F(ExchangeShopTest, AShopReloadsItsExchangeLimitsTheNextDay)
 {
     Open("ExchangeShopList");
     DateTimeHelper::SetServerTime(DateTimeHelper::Now().AddDays(1));
@@ -121,7 +121,7 @@ TEST_F(ExchangeShopTest, AShopThatIsChosenOnTheNextDayHasItsOffersAgain)
     EXPECT_THAT(_server.TakeCalls(), testing::Contains("IExchangeService/GetLimitExchangeCountAsync"));
 }
 
-TEST_F(ExchangeShopTest, TheCountStaysBetweenOneAndWhatCanBePaid)
+TEST_F(ExchangeShopTest, TheCountIsLimitedToTheAffordableAmount)
 {
     Give(Shell, 125 - Player::GetStockNum(Shell));
     OpenShop(ShellStall);
@@ -146,7 +146,7 @@ TEST_F(ExchangeShopTest, TheCountStaysBetweenOneAndWhatCanBePaid)
     ExpectServerAgrees();
 }
 
-TEST_F(ExchangeShopTest, ALockedOfferNamesItsCardAndOpensWithIt)
+TEST_F(ExchangeShopTest, ALockedOfferNamesTheCardThatUnlocksIt)
 {
     Give(Shell, 100);
     OpenShop(ShellStall);
@@ -164,7 +164,7 @@ TEST_F(ExchangeShopTest, ALockedOfferNamesItsCardAndOpensWithIt)
     EXPECT_THAT(ListedIds(), Not(testing::Contains(131)));
 }
 
-TEST_F(ExchangeShopTest, TheSecretShopTellsNothingAndKeepsOneThingForLast)
+TEST_F(ExchangeShopTest, ASecretOfferAppearsAfterAllOthersAreSold)
 {
     Give(Coin, 20000);
     OpenShop(LostAndFound);
@@ -178,7 +178,7 @@ TEST_F(ExchangeShopTest, TheSecretShopTellsNothingAndKeepsOneThingForLast)
     EXPECT_THAT(ListedIds(), ElementsAre(305));
 }
 
-TEST_F(ExchangeShopTest, AnOrderIsFoundAmongTheDeliveries)
+TEST_F(ExchangeShopTest, AnOrderedItemAppearsAmongTheDeliveries)
 {
     Give(Coin, 10000);
     _server.Command("clock " + ExchangeMaster::Get(Boat)->EndDate().AddHours(-2).ToString("yyyy-MM-dd HH:mm"));
@@ -205,7 +205,7 @@ TEST_F(ExchangeShopTest, AnOrderIsFoundAmongTheDeliveries)
     StepUntil([&] { return TextOf("held") == std::to_string(held + 5); });
 }
 
-TEST_F(ExchangeShopTest, CategoriesAreNewUntilSeenAndAVoteMovesTheBar)
+TEST_F(ExchangeShopTest, AShopCategoryIsNewUntilOpened)
 {
     Give(906, 4);
     Open("Home");
@@ -246,7 +246,7 @@ TEST_F(ExchangeShopTest, CategoriesAreNewUntilSeenAndAVoteMovesTheBar)
     EXPECT_FALSE(Named("newShops"));
 }
 
-TEST_F(ExchangeShopTest, ATileTellsTheAmountsOfUpToTwoCurrencies)
+TEST_F(ExchangeShopTest, AShopTileShowsUpToTwoBalances)
 {
     Give(Shell, 67 - Player::GetStockNum(Shell));
     Open("ExchangeShopList");
@@ -273,7 +273,7 @@ TEST_F(ExchangeShopTest, AllCurrenciesOfTheEventStallFitIntoItsPanel)
         EXPECT_TRUE(panel.Contains(cell->GetNode()->GetRect()->WorldBounds()));
 }
 
-TEST_F(ExchangeShopTest, ALinkNamesTheCategory)
+TEST_F(ExchangeShopTest, ALinkOpensTheShopListOnItsCategory)
 {
     for (const auto& [link, category] :
          {std::pair("ExchangeShopList,活動", "活動"), std::pair("ExchangeShopList,無", "常設")}) {
@@ -298,7 +298,7 @@ TEST_F(ExchangeShopTest, OnlyTheLaterOfTwoListsOfCandidatesIsShown)
     EXPECT_EQ(TextOf("candidates"), "我投的票 3 投票");
 }
 
-TEST_F(ExchangeShopTest, PaidDiamondsStandInForFreeOnes)
+TEST_F(ExchangeShopTest, PaidDiamondsAreUsedWhenFreeDiamondsRunOut)
 {
     constexpr int Free = 1, Paid = 2, Crate = 601, Tape = 101;
     ExchangeItemMaster offer = *ExchangeItemMaster::Get(215);
@@ -320,7 +320,7 @@ TEST_F(ExchangeShopTest, PaidDiamondsStandInForFreeOnes)
                 ElementsAre(Reward{RewardCategory::Stock, Free, 5}));
 }
 
-TEST_F(ExchangeShopTest, RecordsThatCouldBeGivenToAFriendAreNamedBeforeTheyAreSpent)
+TEST_F(ExchangeShopTest, AWarningAppearsBeforeGiftableRecordsAreSpent)
 {
     constexpr int ForAnybody = 701, ForOneself = 702, Needles = 221;
     OpenShop(Grocer);
@@ -334,7 +334,7 @@ TEST_F(ExchangeShopTest, RecordsThatCouldBeGivenToAFriendAreNamedBeforeTheyAreSp
     }
 }
 
-TEST_F(ExchangeShopTest, TheListLeavesOutShopFiveAndShopsOutOfTerm)
+TEST_F(ExchangeShopTest, TheListOmitsShopFiveAndExpiredShops)
 {
     const Date now = DateTimeHelper::Now();
     const auto offer = [&](int id, int shop, int fromDay, int toDay) {

@@ -93,7 +93,7 @@ protected:
     }
 };
 
-TEST_F(GachaTest, TenCardsArePaidForShownAndOwned)
+TEST_F(GachaTest, APaidDrawGivesThePlayerTenCards)
 {
     OpenTop(Nightly);
     const int diamonds = Player::GetDiamondNum();
@@ -127,7 +127,7 @@ TEST_F(GachaTest, TenCardsArePaidForShownAndOwned)
     EXPECT_EQ(TextOf("bonus"), "多一位成員 20 / 60 ★3確定 30 ★4確定");
 }
 
-TEST_F(GachaTest, ADrawMayBeWatchedIntoTheNextMonth)
+TEST_F(GachaTest, ADrawMayLastIntoTheNextMonth)
 {
     OpenTop(Nightly);
     Press("3,000");
@@ -162,7 +162,7 @@ protected:
     GachaBackgroundTest() : GachaTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(GachaBackgroundTest, APictureThatComesLateLeavesTheNextGachasAlone)
+TEST_F(GachaBackgroundTest, ALatePictureDoesNotReplaceTheNextBackground)
 {
     _server.Command("file specific/00002 slow 3");
     OpenTop(Steps);
@@ -172,7 +172,7 @@ TEST_F(GachaBackgroundTest, APictureThatComesLateLeavesTheNextGachasAlone)
     EXPECT_EQ(Named("place")->Get<TextureImage>()->GetTexture()->Width(), 4);
 }
 
-TEST_F(GachaTest, NobodyWaitsForWhatFadesBeforeTheScreenIsSeen)
+TEST_F(GachaTest, ReloadingTheScreenDoesNotWaitForInvisibleFades)
 {
     OpenTop(Nightly);
     const double start = Clock::RealTime();
@@ -180,7 +180,7 @@ TEST_F(GachaTest, NobodyWaitsForWhatFadesBeforeTheScreenIsSeen)
     EXPECT_LT(Clock::RealTime() - start, 0.35);
 }
 
-TEST_F(GachaTest, ALostAnswerDrawsNothingTwice)
+TEST_F(GachaTest, ALostReplyDoesNotCauseASecondDraw)
 {
     OpenTop(Nightly);
     const int diamonds = Player::GetDiamondNum();
@@ -197,7 +197,7 @@ TEST_F(GachaTest, ALostAnswerDrawsNothingTwice)
     ExpectServerAgrees();
 }
 
-TEST_F(GachaTest, AShowThatCannotBeOpenedDoesNotKeepThePaidCardsFromThePlayer)
+TEST_F(GachaTest, PaidCardsAppearEvenIfTheAnimationFails)
 {
     // This layout has none of the parts that the screen needs, so the screen cannot open.
     Layouts::Define("GachaAnimation", "<GachaAnimationPresenter/>");
@@ -216,7 +216,7 @@ TEST_F(GachaTest, AShowThatCannotBeOpenedDoesNotKeepThePaidCardsFromThePlayer)
     ExpectServerAgrees();
 }
 
-TEST_F(GachaTest, ADrawnCardThatIsNotKnownYetHidesNoOther)
+TEST_F(GachaTest, AnUnknownCardDoesNotHideTheOtherCards)
 {
     constexpr int Unknown = 999999;
     using enum GachaCardStatus;
@@ -229,7 +229,7 @@ TEST_F(GachaTest, ADrawnCardThatIsNotKnownYetHidesNoOther)
     EXPECT_TRUE(CanReach(FindEverywhere<GachaResultIcon>().back()));
 }
 
-TEST_F(GachaTest, ResultsCanBeComeBackToWhenTheItemThatACopyBecameHasRunOut)
+TEST_F(GachaTest, TheResultsReopenAfterADuplicatesItemExpires)
 {
     constexpr int Drawn = 313001;
     const GachaResponse reply{.DrawCards = {{Drawn, GachaCardStatus::RoyalStock}, {Drawn}}};
@@ -245,7 +245,7 @@ TEST_F(GachaTest, ResultsCanBeComeBackToWhenTheItemThatACopyBecameHasRunOut)
     EXPECT_TRUE(CanReach(FindEverywhere<GachaResultIcon>().back()));
 }
 
-TEST_F(GachaTest, TheResultsTellTheShellsThatCopiesHaveBrought)
+TEST_F(GachaTest, TheResultsShowTheShellsReceivedForDuplicates)
 {
     using enum GachaCardStatus;
     constexpr int Drawn = 313001;
@@ -259,7 +259,7 @@ TEST_F(GachaTest, TheResultsTellTheShellsThatCopiesHaveBrought)
     EXPECT_THAT(TextsOf("shellCount"), ElementsAre(std::to_string(held - 2 * each), std::to_string(held)));
 }
 
-TEST_F(GachaTest, AGachaCanBeDrawnAlsoWhileTheTablesLackOneOfItsMembers)
+TEST_F(GachaTest, AGachaWithAnUnknownMemberOffersItsDraws)
 {
     EditTable<CardMaster>([lacking = GachaMaster::Get(Nightly)->PickUpCardsPrimaryKey.front()](auto& cards) {
         std::erase_if(cards, [=](const CardMaster& card) { return card.Id == lacking; });
@@ -268,7 +268,7 @@ TEST_F(GachaTest, AGachaCanBeDrawnAlsoWhileTheTablesLackOneOfItsMembers)
     EXPECT_TRUE(Shows("3,000"));
 }
 
-TEST_F(GachaTest, WhyNoGachaOpensAnyMoreIsToldOnceOnTheWayBack)
+TEST_F(GachaTest, AFailedReturnToTheGachaIsReportedOnce)
 {
     OpenTop(Nightly);
     Press("3,000");
@@ -285,7 +285,7 @@ TEST_F(GachaTest, WhyNoGachaOpensAnyMoreIsToldOnceOnTheWayBack)
     ExpectError("124");
 }
 
-TEST_F(GachaTest, WhoeverCannotPayIsToldSoAndNothingIsSent)
+TEST_F(GachaTest, AnUnaffordableDrawIsNotSentToTheServer)
 {
     OpenTop(Nightly);
     Player::Data->Inventory.Stocks = {{Diamond, 2999}};
@@ -296,7 +296,7 @@ TEST_F(GachaTest, WhoeverCannotPayIsToldSoAndNothingIsSent)
     EXPECT_THAT(_server.TakeCalls(), Not(testing::Contains("IGachaService/DrawGachaAsync")));
 }
 
-TEST_F(GachaTest, TheCandidatesOfAnAuditionAreFreeAndOneSetIsKept)
+TEST_F(GachaTest, AuditionDrawsAreFreeUntilOneIsKept)
 {
     constexpr int Form = 904;
     ChangePlayer(fmt::format("give 1 Stock {} 1", Form));
@@ -352,7 +352,7 @@ TEST_F(GachaTest, TheCandidatesOfAnAuditionAreFreeAndOneSetIsKept)
     ExpectServerAgrees();
 }
 
-TEST_F(GachaTest, WhoComesBackToAnAuditionSeesTheCandidatesOfToday)
+TEST_F(GachaTest, ReturningToAnAuditionShowsSetsDrawnMeanwhile)
 {
     constexpr int Form = 904;
     ChangePlayer(fmt::format("give 1 Stock {} 1", Form));
@@ -372,7 +372,7 @@ TEST_F(GachaTest, WhoComesBackToAnAuditionSeesTheCandidatesOfToday)
     GoBackTo("GachaTop");
 }
 
-TEST_F(GachaTest, AFullGaugeAsksForAChoiceUntilOneIsReceived)
+TEST_F(GachaTest, AFullGaugeOffersABonusUntilTaken)
 {
     ChangePlayer("veteran 1"); // one more draw of ten cards fills the gauge
     OpenTop(Nightly);
@@ -404,7 +404,7 @@ TEST_F(GachaTest, AFullGaugeAsksForAChoiceUntilOneIsReceived)
     ExpectServerAgrees();
 }
 
-TEST_F(GachaTest, TheChoiceDoesNotCoverAQuestionThatItsOwnCallWouldWaitFor)
+TEST_F(GachaTest, TheBonusChoiceWaitsForTheRetryQuestion)
 {
     ChangePlayer("veteran 1"); // one more draw of ten cards fills the gauge
     OpenTop(Nightly);
@@ -427,7 +427,7 @@ TEST_F(GachaTest, TheChoiceDoesNotCoverAQuestionThatItsOwnCallWouldWaitFor)
     ChooseBonus();
 }
 
-TEST_F(GachaTest, NobodyIsAskedToChooseWhereNothingIsLeftToBeHad)
+TEST_F(GachaTest, NoBonusChoiceAppearsIfAllBonusesAreOwned)
 {
     constexpr int Song = 4001;
     ChangePlayer("veteran 1"); // one more draw of ten cards fills the gauge
@@ -443,7 +443,7 @@ TEST_F(GachaTest, NobodyIsAskedToChooseWhereNothingIsLeftToBeHad)
     EXPECT_FALSE(Shows("選擇獎勵"));
 }
 
-TEST_F(GachaTest, TheResultsShowWhatTheChoiceHasLeftOnTheGaugeAlsoAfterALookAtACard)
+TEST_F(GachaTest, TheBonusChoiceResetsTheShownGauge)
 {
     ChangePlayer("veteran 1");
     OpenTop(Nightly);
@@ -456,7 +456,7 @@ TEST_F(GachaTest, TheResultsShowWhatTheChoiceHasLeftOnTheGaugeAlsoAfterALookAtAC
     EXPECT_EQ(TextOf("selectBonus"), "自選 0 / 150");
 }
 
-TEST_F(GachaTest, WhatADrawBringsBesidesIsToldOneBoxAfterAnother)
+TEST_F(GachaTest, ADrawsExtraRewardsAppearOneByOne)
 {
     EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {
         std::ranges::find(gachas, Nightly, &GachaMaster::Id)->BonusStockId = 501;
@@ -479,7 +479,7 @@ TEST_F(GachaTest, WhatADrawBringsBesidesIsToldOneBoxAfterAnother)
     }
 }
 
-TEST_F(GachaTest, NoMoreTicketsAreAskedForThanTheLimitLeavesDraws)
+TEST_F(GachaTest, TheTicketCountIsLimitedByTheRemainingDraws)
 {
     static constexpr int Ticket = 901, ByTicket = 104;
     ChangePlayer(fmt::format("give 1 Stock {} 9", Ticket));
@@ -492,7 +492,7 @@ TEST_F(GachaTest, NoMoreTicketsAreAskedForThanTheLimitLeavesDraws)
     EXPECT_THAT(TextsOf(FindFirst<ConsumeStockElement>()), ElementsAre("持有數", "9", "6"));
 }
 
-TEST_F(GachaTest, AnAuditionIsPaidForOnceAlsoWithTicketsThatCanBeUsedTogether)
+TEST_F(GachaTest, AnAuditionDoesNotOfferToUseSeveralTickets)
 {
     static constexpr int Ticket = 901, Set = 301;
     ChangePlayer(fmt::format("give 1 Stock {} 9", Ticket));
@@ -504,7 +504,7 @@ TEST_F(GachaTest, AnAuditionIsPaidForOnceAlsoWithTicketsThatCanBeUsedTogether)
     EXPECT_FALSE(Named("max"));
 }
 
-TEST_F(GachaTest, OneMoreDrawCostsWhatAnUpdateHasBrought)
+TEST_F(GachaTest, AnotherDrawUsesThePriceFromTheLatestUpdate)
 {
     const auto update = [] {
         EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
@@ -523,7 +523,7 @@ TEST_F(GachaTest, OneMoreDrawCostsWhatAnUpdateHasBrought)
     AwaitText("消耗2900鑽石");
 }
 
-TEST_F(GachaTest, WhatADrawGivesBackIsToldForAllTicketsThatWereUsed)
+TEST_F(GachaTest, TheBonusItemsOfAllTicketsAreReported)
 {
     constexpr int Ticket = 901, Battery = 501;
     ChangePlayer(fmt::format("give 1 Stock {} 3", Ticket));
@@ -541,7 +541,7 @@ TEST_F(GachaTest, WhatADrawGivesBackIsToldForAllTicketsThatWereUsed)
                 ElementsAre("持有數", std::to_string(held - 3), std::to_string(held)));
 }
 
-TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
+TEST_F(GachaTest, TheRouletteAwardsAnEffectForALaterStep)
 {
     _server.Command("seed 1"); // with this seed, no member is drawn twice, which would open another popup first
     OpenTop(Steps);
@@ -588,7 +588,7 @@ TEST_F(GachaTest, AStepsRouletteTurnsToWhatTheServerHasChosen)
     EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::OK));
 }
 
-TEST_F(GachaTest, ManyStepsPushNoButtonOffTheDisplay)
+TEST_F(GachaTest, ManyStepsLeaveTheWheelButtonReachable)
 {
     EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
         std::ranges::find(draws, 201, &GachaDrawMaster::Id)->DrawLimit = 8;
@@ -598,7 +598,7 @@ TEST_F(GachaTest, ManyStepsPushNoButtonOffTheDisplay)
     AwaitText("轉到的特效可以在STEP10使用！");
 }
 
-TEST_F(GachaTest, BeforeTheLastStepNoWheelIsLeftToLookAt)
+TEST_F(GachaTest, TheLastStepHidesTheNextWheelButton)
 {
     for (const int step : {201, 202})
         Await(ApiClient::Create<IGachaService>().DrawGachaAsync(step, 1));
@@ -608,7 +608,7 @@ TEST_F(GachaTest, BeforeTheLastStepNoWheelIsLeftToLookAt)
     EXPECT_FALSE(FindWidget("nextWheel"));
 }
 
-TEST_F(GachaTest, ALinkLeadsToItsGachaWhichTellsHowManyDrawsAreLeft)
+TEST_F(GachaTest, ALinkOpensItsGachaWithTheRemainingDraws)
 {
     const GachaDrawMaster* draw = GachaMaster::Get(Newcomers)->GetDraws().front();
     Await(ApiClient::Create<IGachaService>().DrawGachaAsync(draw->Id, 1));
@@ -619,7 +619,7 @@ TEST_F(GachaTest, ALinkLeadsToItsGachaWhichTellsHowManyDrawsAreLeft)
     EXPECT_EQ(TextOf("limit"), fmt::format("還有{}次!", draw->DrawLimit - 1));
 }
 
-TEST_F(GachaTest, TheRatesOfEveryCardAddUpToWhatTheRaritiesSay)
+TEST_F(GachaTest, MemberRatesAddUpToTheirRaritysRate)
 {
     OpenTop(Nightly);
     Press("gachaDetail");
@@ -642,7 +642,7 @@ protected:
     }
 };
 
-TEST_F(GachaModelTest, TheScreenOpensWhereSomethingIsFreeThenNew)
+TEST_F(GachaModelTest, AGachaWithAFreeDrawOpensFirst)
 {
     GachaSaveData().UpdateFirstGachaId(Steps);
     EXPECT_EQ(Opened({}, true)->Id, Steps);
@@ -667,7 +667,7 @@ TEST_F(GachaModelTest, TheScreenOpensWhereSomethingIsFreeThenNew)
     EXPECT_FALSE(GachaSaveData::Load().CheckedGachaIDs.contains(Steps));
 }
 
-TEST_F(GachaModelTest, OnANewPhoneADrawThatIsUsedUpIsNotNew)
+TEST_F(GachaModelTest, AUsedUpGachaIsNeverMarkedNew)
 {
     const auto service = ApiClient::Create<IGachaService>();
     constexpr int NewcomersDraw = 601, NewcomersFreeDraw = 602;
@@ -682,7 +682,7 @@ TEST_F(GachaModelTest, OnANewPhoneADrawThatIsUsedUpIsNotNew)
     EXPECT_FALSE(lookedAt.HasNewGacha());
 }
 
-TEST_F(GachaModelTest, EachWayOfDrawingHasOneButtonWithItsCheapestDraw)
+TEST_F(GachaModelTest, EachKindOfDrawOffersOnlyItsCheapestPrice)
 {
     GachaSaveData().UpdateFirstGachaId(Nightly);
     const auto drawIds = [](GachaStatus status) {

@@ -90,7 +90,7 @@ protected:
     static Vector2 FreeSpot() { return {Screen::Size().x * 0.19f, Screen::Size().y * 0.25f}; }
 };
 
-TEST_F(HomePresenterTest, ClosesTheBundlesOfOtherScreens)
+TEST_F(HomePresenterTest, OpeningHomeReleasesTheAssetBundlesOfOtherScreens)
 {
     const std::weak_ptr<const Orvel::AssetManagement::AssetBundleList> bundles =
         Await(AssetBundleAssetLoader::Instance()->GetAssetBundleListAsync());
@@ -98,7 +98,7 @@ TEST_F(HomePresenterTest, ClosesTheBundlesOfOtherScreens)
     EXPECT_TRUE(bundles.expired());
 }
 
-TEST_F(HomePresenterTest, ItKnowsWhatTheDaysFirstVisitBrought)
+TEST_F(HomePresenterTest, TheDiamondCountIncludesTheDaysLoginReward)
 {
     OpenHome();
     const int diamonds = Player::GetDiamondNum();
@@ -108,7 +108,7 @@ TEST_F(HomePresenterTest, ItKnowsWhatTheDaysFirstVisitBrought)
 }
 
 // This can be the music of a tour's next stage, if it was still being requested when the player left.
-TEST_F(HomePresenterTest, ASongThatBeginsWhileTheFormerScreenGoesGivesWayToItsMusic)
+TEST_F(HomePresenterTest, HomesMusicReplacesASongThatStartsLate)
 {
     for (const char* music : {"bgm/bgm_0002", "music/late"})
         TestSounds::InstallSheet(music, {{.LengthMs = Cue::Endless}});
@@ -122,7 +122,7 @@ TEST_F(HomePresenterTest, ASongThatBeginsWhileTheFormerScreenGoesGivesWayToItsMu
     EXPECT_EQ(music(), "bgm/bgm_0002");
 }
 
-TEST_F(HomePresenterTest, TheNavigatorGreetsAnswersATapAndMakesWayForTheNext)
+TEST_F(HomePresenterTest, TheNavigatorSpeaksOnArrivalAndWhenTapped)
 {
     TestModels::Install();
     OpenHomeWith(Mode::Live2D);
@@ -138,7 +138,7 @@ TEST_F(HomePresenterTest, TheNavigatorGreetsAnswersATapAndMakesWayForTheNext)
     StepUntil([&] { return Speaker() == first && IsSpeaking(); });
 }
 
-TEST_F(HomePresenterTest, TheBackgroundIsChosenKeptAndCanBeLookedAt)
+TEST_F(HomePresenterTest, TheChosenBackgroundIsKeptAfterLeavingHome)
 {
     OpenHome();
     EXPECT_TRUE(Shows("俱樂部"));
@@ -158,7 +158,7 @@ TEST_F(HomePresenterTest, TheBackgroundIsChosenKeptAndCanBeLookedAt)
     EXPECT_TRUE(HasInterface());
 }
 
-TEST_F(HomePresenterTest, AThumbThatRestsOnThePictureLeavesTheButtonsToTheOther)
+TEST_F(HomePresenterTest, ButtonsWorkWhileAnotherFingerRestsOnTheBackground)
 {
     OpenHome();
     const Vector2 menu = CenterOf(Named("menuButton"));
@@ -175,7 +175,7 @@ TEST_F(HomePresenterTest, AThumbThatRestsOnThePictureLeavesTheButtonsToTheOther)
     EXPECT_TRUE(HasInterface());
 }
 
-TEST_F(HomePresenterTest, AScreenThatIsAddedGetsItsButtonAndLeadsBackHome)
+TEST_F(HomePresenterTest, TheMenuLeadsBackHomeAndClearsTheHistory)
 {
     AddCardScreen();
     OpenHome();
@@ -200,7 +200,7 @@ TEST_F(HomePresenterTest, TheBackButtonOfAScreenWithoutHistoryLeadsHome)
 }
 
 // The player must get to home even if neither its news nor the town can be loaded.
-TEST_F(HomePresenterTest, ItOpensWithoutItsNewsAndWithoutATown)
+TEST_F(HomePresenterTest, HomeOpensWithoutItsNewsAndTown)
 {
     FillTable<MapMaster>({});
     _server.Command("fail GetHomeDataAsync 124");
@@ -217,7 +217,7 @@ TEST_F(HomePresenterTest, ItOpensWithoutItsNewsAndWithoutATown)
     AwaitScreen("LiveModeSelect");
 }
 
-TEST_F(HomePresenterTest, ATownThatInsistsIsSeenOnceBeforeHome)
+TEST_F(HomePresenterTest, AForcedTownOpensOnceBeforeHome)
 {
     FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
     MapModel::DeleteInstance();
@@ -231,7 +231,7 @@ TEST_F(HomePresenterTest, ATownThatInsistsIsSeenOnceBeforeHome)
     GoBackTo("Home");
 }
 
-TEST_F(HomePresenterTest, ATownThatInsistsAndCannotBeShownLeavesNobodyWhereTheyWere)
+TEST_F(HomePresenterTest, HomeOpensIfTheForcedTownCannotBeShown)
 {
     FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
     MapModel::DeleteInstance();
@@ -275,7 +275,7 @@ TEST_F(HomePresenterTest, TheLiveButtonTellsOfARunningEvent)
     EXPECT_TRUE(!Named("eventTerm") && Named("eventLastDay"));
 }
 
-TEST_F(HomePresenterTest, BannersTurnAndLeadSomewhereAsACampaignDoes)
+TEST_F(HomePresenterTest, ABannerOpensItsScreenOrNotice)
 {
     FillTable<HomeGenericButtonMaster>({{.Id = 1, .Command = "scene:MissionTop", .EndDate = Date::Max()}});
     OpenHome();
@@ -290,7 +290,7 @@ TEST_F(HomePresenterTest, BannersTurnAndLeadSomewhereAsACampaignDoes)
     StepUntil([] { return SceneManager::CurrentSceneName() != "Home" || FindFirst<Orvel::Popup::PopupContentBase>(); });
 }
 
-TEST_F(HomePresenterTest, OnlyBannersOfWhatThisVersionLacksStayAway)
+TEST_F(HomePresenterTest, BannersForUnknownScreensAreHidden)
 {
     const HomeNews printer(HomeOrder::Silent, [](const HomeDataResponse& news, HomeNews::Notices&) {
         auto& banners = const_cast<HomeDataResponse&>(news).HomeBanners;
@@ -303,14 +303,14 @@ TEST_F(HomePresenterTest, OnlyBannersOfWhatThisVersionLacksStayAway)
     EXPECT_EQ(Named("banners")->Get<BannerCarousel>()->Count(), 2);
 }
 
-TEST_F(HomePresenterTest, ACampaignNeedsNoLink)
+TEST_F(HomePresenterTest, ACampaignWithoutALinkIsShown)
 {
     FillTable<HomeGenericButtonMaster>({{.Id = 1, .EndDate = Date::Max()}});
     OpenHome();
     EXPECT_TRUE(Named("campaign"));
 }
 
-TEST_F(HomePresenterTest, TheBackKeyAsksBeforeItLeaves)
+TEST_F(HomePresenterTest, TheBackKeyAsksBeforeReturningToTheTitle)
 {
     OpenHome();
     PressBackKey();
@@ -324,7 +324,7 @@ TEST_F(HomePresenterTest, TheBackKeyAsksBeforeItLeaves)
     AwaitScreen("Title");
 }
 
-TEST_F(HomePresenterTest, ItsQuestionDoesNotOutlastTheWayToTheTitle)
+TEST_F(HomePresenterTest, TheQuestionBeforeLeavingDisappearsOnTheTitleScreen)
 {
     OpenHome();
     PressBackKey();
@@ -334,7 +334,7 @@ TEST_F(HomePresenterTest, ItsQuestionDoesNotOutlastTheWayToTheTitle)
     EXPECT_FALSE(Shows("要回到標題嗎？"));
 }
 
-TEST_F(HomePresenterTest, TheMenuDoesNotReloadHomeAndMakesWayForHelp)
+TEST_F(HomePresenterTest, TheMenusHomeEntryDoesNotReloadHome)
 {
     OpenHome();
     const auto home = SceneManager::CurrentScene();
@@ -347,7 +347,7 @@ TEST_F(HomePresenterTest, TheMenuDoesNotReloadHomeAndMakesWayForHelp)
     EXPECT_FALSE(FindFirst<OptionMenuPopup>());
 }
 
-TEST_F(HomePresenterTest, ReadingANoticeInAnyWayCountsOnce)
+TEST_F(HomePresenterTest, OpeningANoticeLowersTheUnreadCountOnce)
 {
     OpenHome();
     const int unread = UnreadNotices();
@@ -371,7 +371,7 @@ TEST_F(HomePresenterTest, ReadingANoticeInAnyWayCountsOnce)
     }
 }
 
-TEST_F(HomePresenterTest, ANoticeThatCannotBeHadIsNotMarked)
+TEST_F(HomePresenterTest, ANoticeThatCannotBeLoadedStaysUnread)
 {
     OpenHome();
     _server.Command("fail GetInformationAsync 124");
@@ -384,7 +384,7 @@ TEST_F(HomePresenterTest, ANoticeThatCannotBeHadIsNotMarked)
     EXPECT_TRUE(InformationSaveData::Load().ReadInformationIds.empty());
 }
 
-TEST_F(HomePresenterTest, AForcedNoticeIsShownOnceAndHoldsLinksBack)
+TEST_F(HomePresenterTest, AForcedNoticeBlocksLinksAndAppearsOnlyOnce)
 {
     constexpr int Raid = 40;
     _server.Command("clock " + EventMaster::Get(Raid)->StartDate.AddDays(3).ToString("yyyy-MM-dd HH:mm"));
@@ -399,7 +399,7 @@ TEST_F(HomePresenterTest, AForcedNoticeIsShownOnceAndHoldsLinksBack)
     EXPECT_FALSE(Shows("三號發電機生鏽卡住"));
 }
 
-TEST_F(HomePresenterTest, WhatWaitsIsToldInTurnAlsoWhenOneOfItFails)
+TEST_F(HomePresenterTest, AFailingAnnouncementDoesNotStopTheNext)
 {
     std::vector<int> told;
     HomePresenter::AddOpenTask([&told] {
@@ -425,7 +425,7 @@ TEST_F(HomePresenterTest, WhatWaitsIsToldInTurnAlsoWhenOneOfItFails)
     EXPECT_EQ(told.size(), 4u);
 }
 
-TEST_F(HomePresenterTest, WhatItKeepsToItselfIsToldAtTheNextVisit)
+TEST_F(HomePresenterTest, ASuppressedAnnouncementAppearsAtTheNextVisit)
 {
     int told = 0;
     HomePresenter::AddOpenTask([&told] { return ++told, Task<>(); });
@@ -437,7 +437,7 @@ TEST_F(HomePresenterTest, WhatItKeepsToItselfIsToldAtTheNextVisit)
     EXPECT_EQ(told, 1);
 }
 
-TEST_F(HomePresenterTest, WhoFollowsALinkInTheMiddleIsToldTheRestNextTime)
+TEST_F(HomePresenterTest, AnnouncementsInterruptedByALinkContinueNextTime)
 {
     for (const char* title : {"一號船", "二號船"})
         HomePresenter::AddOpenTask([title] {
@@ -452,7 +452,7 @@ TEST_F(HomePresenterTest, WhoFollowsALinkInTheMiddleIsToldTheRestNextTime)
     EXPECT_TRUE(Shows("二號船"));
 }
 
-TEST_F(HomePresenterTest, WhoSetsOutIsToldTheRestOnlyWhenTheOtherScreenDoesNotOpen)
+TEST_F(HomePresenterTest, AnnouncementsContinueIfTheOtherScreenFailsToOpen)
 {
     AddCardScreen();
     for (const bool opens : {false, true}) {

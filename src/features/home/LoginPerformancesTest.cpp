@@ -49,7 +49,7 @@ protected:
     }
 };
 
-TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
+TEST_F(LoginPerformancesTest, TheDailyLoginStampsAppearOnceBeforeHome)
 {
     constexpr int Anniversary = 10;
     EditTable<LoginBonusMaster>([](auto& bonuses) {
@@ -85,7 +85,7 @@ TEST_F(LoginPerformancesTest, TheDaysStampsComeBeforeHomeAndOnlyOnce)
     Await(SceneManager::LoadSceneAsync<HomePresenter>());
 }
 
-TEST_F(LoginPerformancesTest, TheStampsWaitForNobodyWhoTakesLong)
+TEST_F(LoginPerformancesTest, LoginStampsDoNotWaitForASlowCharacter)
 {
     struct SlowModels : TestModels {
         Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override
@@ -105,7 +105,7 @@ TEST_F(LoginPerformancesTest, TheStampsWaitForNobodyWhoTakesLong)
     }
 }
 
-TEST_F(LoginPerformancesTest, WhoLeavesHomeBeforeTheStampsArriveSeesThemNextTime)
+TEST_F(LoginPerformancesTest, LateLoginStampsAppearAtTheNextVisit)
 {
     LoginPerformances::Skip();
     GoHome();
@@ -121,7 +121,7 @@ TEST_F(LoginPerformancesTest, WhoLeavesHomeBeforeTheStampsArriveSeesThemNextTime
     AwaitText("收取完成");
 }
 
-TEST_F(LoginPerformancesTest, OneThatFailsKeepsNobodyFromHome)
+TEST_F(LoginPerformancesTest, HomeOpensEvenIfTheLoginBonusFails)
 {
     FillTable<LoginBonusItemMaster>({});
     GoHome();
@@ -129,7 +129,7 @@ TEST_F(LoginPerformancesTest, OneThatFailsKeepsNobodyFromHome)
     EXPECT_FALSE(TakeErrors().empty());
 }
 
-TEST_F(LoginPerformancesTest, NewSongsArePresentedOneByOneOrAsAList)
+TEST_F(LoginPerformancesTest, ManyNewSongsAppearAsAList)
 {
     FillTable<LoginBonusMaster>({});
     EXPECT_THAT(NewReleaseSaveData().GetNeedLoginPerformanceList(), testing::IsEmpty())
@@ -159,7 +159,7 @@ TEST_F(LoginPerformancesTest, NewSongsArePresentedOneByOneOrAsAList)
     EXPECT_THAT(NewReleaseSaveData::Load().GetNeedLoginPerformanceList(), testing::IsEmpty());
 }
 
-TEST_F(LoginPerformancesTest, ASongComesOutWhileTheGameIsRunning)
+TEST_F(LoginPerformancesTest, ASongReleasedWhileTheGameRunsIsAnnounced)
 {
     static constexpr int Song = 110001;
     const auto isOffered = [] {
@@ -183,7 +183,7 @@ TEST_F(LoginPerformancesTest, ASongComesOutWhileTheGameIsRunning)
     EXPECT_TRUE(isOffered());
 }
 
-TEST_F(LoginPerformancesTest, APreviewThatComesLateLeavesHomesMusicAlone)
+TEST_F(LoginPerformancesTest, ALateSongPreviewDoesNotReplaceHomesMusic)
 {
     FillTable<LoginBonusMaster>({});
     CountAsNew(1);

@@ -15,7 +15,7 @@ protected:
     static Reward Stock(int id, int num) { return {RewardCategory::Stock, id, num}; }
 };
 
-TEST_F(StockListTest, EachTabListsWhatIsHeldOfItsKindInOrder)
+TEST_F(StockListTest, EachTabListsTheOwnedItemsInOrder)
 {
     constexpr int Withdrawn = 77777;
     Own({{503, 0}, {101, 12}, {Withdrawn, 1}, {501, 3}, {12, 7}});
@@ -33,7 +33,7 @@ TEST_F(StockListTest, EachTabListsWhatIsHeldOfItsKindInOrder)
     EXPECT_EQ(TextsOf("list").at(1), "星火碎片");
 }
 
-TEST_F(StockListTest, ALongPressTellsMore)
+TEST_F(StockListTest, ALongPressShowsTheItemsDetails)
 {
     Own({{11, 12345}});
     Open("StockList");
@@ -41,7 +41,7 @@ TEST_F(StockListTest, ALongPressTellsMore)
     EXPECT_THAT(TextOf("window"), testing::AllOf(testing::HasSubstr("餘暉碎片"), testing::HasSubstr("12,345")));
 }
 
-TEST_F(StockListTest, TheDetailOfDiamondsTellsWhatTheHeaderTells)
+TEST_F(StockListTest, TheDetailsOfFreeDiamondsIncludePaidDiamonds)
 {
     Open("Home");
     Own({{StockMaster::FreeDiamondId, 200}, {StockMaster::PaidDiamondId, 1000}});
@@ -54,7 +54,7 @@ TEST_F(StockListTest, TheDetailOfDiamondsTellsWhatTheHeaderTells)
     }
 }
 
-TEST_F(StockListTest, ConversionsShowWhatWasGrantedOnce)
+TEST_F(StockListTest, AConvertedRewardIsListedOnceWithAllReplacements)
 {
     const auto inventory = std::make_shared<Inventory>();
     const Reward card{RewardCategory::Card, Player::Data->MainDeck().CardIds.at(0), 1};

@@ -95,7 +95,7 @@ protected:
     }
 };
 
-TEST_F(MapModelTest, TheLastOfAnUnreadEventIsNewAndTheTownOpensThere)
+TEST_F(MapModelTest, TheTownOpensWhereAStoryIsUnread)
 {
     FillEvents({Event(1, 1, {1, 2}), Event(2, 2, {3, 4, 5})});
     Read(1);
@@ -116,7 +116,7 @@ TEST_F(MapModelTest, TheLastOfAnUnreadEventIsNewAndTheTownOpensThere)
     EXPECT_FALSE(town.HasNew());
 }
 
-TEST_F(MapModelTest, NobodyTellsTwoStoriesAndTheMoreSpecialOneComesFirst)
+TEST_F(MapModelTest, ACharacterTellsOnlyTheirMostSpecialStory)
 {
     FillEvents(
         {Event(1, 0, {1, 2, 3}), Event(2, 0, {3, 4}, MapEventType::Special), Event(3, 0, {4}, MapEventType::Birthday)});
@@ -128,7 +128,7 @@ TEST_F(MapModelTest, NobodyTellsTwoStoriesAndTheMoreSpecialOneComesFirst)
     });
 }
 
-TEST_F(MapModelTest, AMapHoldsSixPeopleWithStoriesAndASpotIsUsedUpByOneThatIsTooMany)
+TEST_F(MapModelTest, AMapHoldsAtMostSixCharactersWithStories)
 {
     FillEvents({Event(1, 1, {1, 2, 3}, MapEventType::Birthday), Event(2, 1, {4, 5, 6}, MapEventType::Special),
                 Event(3, 1, {7})});
@@ -140,7 +140,7 @@ TEST_F(MapModelTest, AMapHoldsSixPeopleWithStoriesAndASpotIsUsedUpByOneThatIsToo
     ForManyTowns([](MapModel& town) { EXPECT_THAT(EventsOn(town, 1), UnorderedElementsAre(1, 2)); });
 }
 
-TEST_F(MapModelTest, AFaultyRowCostsOneEventAndNotTheTown)
+TEST_F(MapModelTest, AFaultyTableRowHidesOnlyItsOwnEvent)
 {
     MapEventMaster halfWritten = Event(4, 1, {5});
     halfWritten.Motions.clear();
@@ -151,14 +151,14 @@ TEST_F(MapModelTest, AFaultyRowCostsOneEventAndNotTheTown)
     EXPECT_THAT(EventsOn(town, 1), ElementsAre(1));
 }
 
-TEST_F(MapModelTest, AnEmptyTownOpensItsFirstMapAndOneWithoutMapsNone)
+TEST_F(MapModelTest, ATownWithoutStoriesOpensItsFirstMap)
 {
     EXPECT_EQ(MapModel().CurrentMapId, 1);
     FillTable<MapMaster>({Ended(MapMaster{.Id = 1})});
     EXPECT_EQ(MapModel().CurrentMapId, 0);
 }
 
-TEST_F(MapModelTest, ABirthdayOpensItsCafeAndAMapCanHideAnother)
+TEST_F(MapModelTest, TheTownOpensOnTheCafeDuringABirthday)
 {
     FillTable<MapMaster>({Running(MapMaster{.Id = 1}), Running(MapMaster{.Id = 2, .ForceDefaultMap = true}),
                           Running(MapMaster{.Id = 3, .HideMapId = 1}), Ended(MapMaster{.Id = 61})});
@@ -199,7 +199,7 @@ TEST_F(MapModelTest, EachPlaceShowsOneOfItsObjects)
     });
 }
 
-TEST_F(MapModelTest, TheTownIsOutOfDateOnceSomethingInItBeginsOrEnds)
+TEST_F(MapModelTest, TheTownNeedsAnUpdateWhenSomebodyArrives)
 {
     FillTable<MapMaster>({{.Id = 1, .StartDate = SampleWorld::Now, .EndDate = SampleWorld::Now.AddHours(5)}});
     FillTable<MapMobMaster>({{.Id = 1, .StartDate = SampleWorld::Now.AddHours(2), .EndDate = Date::Max()}});
@@ -210,7 +210,7 @@ TEST_F(MapModelTest, TheTownIsOutOfDateOnceSomethingInItBeginsOrEnds)
     EXPECT_TRUE(town.NeedsUpdateMap());
 }
 
-TEST_F(MapModelTest, TheTownIsOutOfDateWhenTheNextTurnOfAMapBegins)
+TEST_F(MapModelTest, TheTownNeedsAnUpdateWhenAMapReturns)
 {
     FillTable<MapMaster>({{.Id = 1,
                            .StartDate = RecurringDate::Parse("1/2+0T06:00").value(),

@@ -43,7 +43,7 @@ protected:
     }
 };
 
-TEST_F(MapTest, TheAreasLeadFromOneMapToAnother)
+TEST_F(MapTest, TheAreaOverviewLeadsToAnotherMap)
 {
     Open("Map");
     const int first = MapModel::Instance()->CurrentMapId;
@@ -63,7 +63,7 @@ TEST_F(MapTest, TheAreasLeadFromOneMapToAnother)
     GoBackTo("Home");
 }
 
-TEST_F(MapTest, NobodyIsTappedBehindThePictureOfTheFormerMap)
+TEST_F(MapTest, InputIsBlockedUntilTheMapsCoverHasFaded)
 {
     Open("Map");
     const int other = MapModel::Instance()->CurrentMapId == 1 ? 2 : 1;
@@ -77,7 +77,7 @@ TEST_F(MapTest, NobodyIsTappedBehindThePictureOfTheFormerMap)
     EXPECT_EQ(cover->Alpha(), 0);
 }
 
-TEST_F(MapTest, NobodyWaitsForAPictureThatCoversTheTownBeforeItIsSeen)
+TEST_F(MapTest, OpeningTheTownLoadsNoCoverPicture)
 {
     Open("StockList");
     const Task<> change = SceneManager::LoadSceneAsync("Map");
@@ -88,7 +88,7 @@ TEST_F(MapTest, NobodyWaitsForAPictureThatCoversTheTownBeforeItIsSeen)
     });
 }
 
-TEST_F(MapTest, TheTownOpensWithoutSomebodyWhoTakesLongAndTheyComeInLater)
+TEST_F(MapTest, TheTownOpensWithoutCharactersThatLoadSlowly)
 {
     const auto people = MapModel::Instance()->GetNormalCharacterData();
     const auto delay = [&](std::size_t index, int seconds) {
@@ -116,7 +116,7 @@ TEST_F(MapTest, TheTownOpensWithoutSomebodyWhoTakesLongAndTheyComeInLater)
 }
 
 // For example, a preview may have been loading when the player left the list of songs, and begin to play now.
-TEST_F(MapTest, ASongThatBeginsOnTheWayThereGivesWayToTheTownsMusic)
+TEST_F(MapTest, TheTownsMusicReplacesASongThatStartsLate)
 {
     for (const char* music : {"bgm/bgm_0001", "bgm/bgm_0002", "music/late"})
         TestSounds::InstallSheet(music, {{.LengthMs = Cue::Endless}});
@@ -130,7 +130,7 @@ TEST_F(MapTest, ASongThatBeginsOnTheWayThereGivesWayToTheTownsMusic)
     EXPECT_EQ(music(), "bgm/bgm_0002");
 }
 
-TEST_F(MapTest, WhoHasWaitedLongForAMapCanLeaveButNotTapBehindThePicture)
+TEST_F(MapTest, ThePlayerCanLeaveASlowlyLoadingMap)
 {
     Open("Map");
     FindFirst<MapLoadingView>()->ShowAsync().Forget();
@@ -142,7 +142,7 @@ TEST_F(MapTest, WhoHasWaitedLongForAMapCanLeaveButNotTapBehindThePicture)
     GoBackTo("Home");
 }
 
-TEST_F(MapTest, ATalkIsHeardOnceAndItsBandsLearnFromIt)
+TEST_F(MapTest, ATalkInTheTownGivesItsBandsExperience)
 {
     ShortStories::Install();
     const auto model = MapModel::Instance();
@@ -154,7 +154,7 @@ TEST_F(MapTest, ATalkIsHeardOnceAndItsBandsLearnFromIt)
     ExpectServerAgrees();
 }
 
-TEST_F(MapTest, ThePlayerLearnsFromATalkAlsoWhenItsBandsHaveNothingLeftToLearn)
+TEST_F(MapTest, ATalkAlwaysGivesThePlayerExperience)
 {
     ShortStories::Install();
     Open("Map");
@@ -164,7 +164,7 @@ TEST_F(MapTest, ThePlayerLearnsFromATalkAlsoWhenItsBandsHaveNothingLeftToLearn)
     AwaitText("+20");
 }
 
-TEST_F(MapTest, ThingsOnTheMapLeadSomewhere)
+TEST_F(MapTest, ObjectsOnTheMapOpenTheirScreens)
 {
     const auto tap = [](int map, std::string_view thing) {
         MapModel::Instance()->ChangeMapId(map);

@@ -33,14 +33,14 @@ protected:
     std::vector<std::string> _told;
 };
 
-TEST_F(DJBoothMedleyTest, AnswersWithoutAskingUnlessSongsAreMissing)
+TEST_F(DJBoothMedleyTest, OwnedSongsCanBePlayedWithoutAQuestion)
 {
     EXPECT_TRUE(Await(CheckAsync({2, 2})));
     EXPECT_FALSE(Await(CheckAsync({3, 4})));
     EXPECT_FALSE(Await(CheckAsync({2, 0})));
 }
 
-TEST_F(DJBoothMedleyTest, ShowsTheMissingSongsAndSaysNo)
+TEST_F(DJBoothMedleyTest, MissingSongsPreventPlaying)
 {
     const Task<bool> check = CheckAsync({2, 3});
     StepSeconds(1);
@@ -50,7 +50,7 @@ TEST_F(DJBoothMedleyTest, ShowsTheMissingSongsAndSaysNo)
     EXPECT_FALSE(Await(check));
 }
 
-TEST_F(DJBoothMedleyTest, OneMissingSongIsOfferedInItsOwnDialog)
+TEST_F(DJBoothMedleyTest, ASingleMissingSongCanBeBoughtDirectly)
 {
     const Task<bool> check = CheckAsync({2, 3});
     Press("購買");
@@ -60,7 +60,7 @@ TEST_F(DJBoothMedleyTest, OneMissingSongIsOfferedInItsOwnDialog)
     EXPECT_FALSE(Await(check));
 }
 
-TEST_F(DJBoothMedleyTest, ASongThatIsThereTwiceIsMissingOnce)
+TEST_F(DJBoothMedleyTest, ARepeatedMissingSongIsListedOnce)
 {
     const Task<bool> check = CheckAsync({3, 2, 3, 3});
     AwaitText("包含未持有的樂曲，所以無法遊玩。");
@@ -69,7 +69,7 @@ TEST_F(DJBoothMedleyTest, ASongThatIsThereTwiceIsMissingOnce)
     AwaitText("贈送禮物");
 }
 
-TEST_F(DJBoothMedleyTest, SeveralAreBoughtInTheShop)
+TEST_F(DJBoothMedleyTest, SeveralMissingSongsLeadToTheSongShop)
 {
     const Task<bool> check = CheckAsync({3, 5});
     Press("購買");

@@ -40,7 +40,7 @@ protected:
     }
 };
 
-TEST_F(MenuMarksTest, MissionsCallUntilAllArePaid)
+TEST_F(MenuMarksTest, TheMissionMarkStaysUntilAllRewardsAreCollected)
 {
     ChangePlayer("veteran 1"); // a player with completed missions and achievements whose rewards are waiting
     Open("Home");
@@ -55,7 +55,7 @@ TEST_F(MenuMarksTest, MissionsCallUntilAllArePaid)
 
 // The player does not have to pass the overview of the missions (MissionTop). An event's page, for example, leads
 // straight to these screens.
-TEST_F(MenuMarksTest, WhoeverIsPaidWithoutTheOverviewIsNotCalledAgain)
+TEST_F(MenuMarksTest, TheMissionMarkDisappearsEvenWithoutOpeningTheOverview)
 {
     ChangePlayer("veteran 1");
     Open("Home");
@@ -70,7 +70,7 @@ TEST_F(MenuMarksTest, WhoeverIsPaidWithoutTheOverviewIsNotCalledAgain)
 
 // Missions that are completed after home has been opened are not in its count. So paying them must not take anything
 // off the count.
-TEST_F(MenuMarksTest, WhatWaitsStillCallsWhenSomethingNewerIsPaid)
+TEST_F(MenuMarksTest, CollectingNewerRewardsKeepsTheMarkForOlderRewards)
 {
     ChangePlayer("veteran 1");
     Open("Home");
@@ -87,7 +87,7 @@ TEST_F(MenuMarksTest, WhatWaitsStillCallsWhenSomethingNewerIsPaid)
 }
 
 // Missions of a step that were completed before the step began are not in the count either.
-TEST_F(MenuMarksTest, WhatWaitsStillCallsWhenAStepIsPaidThatWasDoneAhead)
+TEST_F(MenuMarksTest, CollectingAStepCompletedEarlyKeepsTheMissionMark)
 {
     ChangePlayer("veteran 1"); // a player who has completed the last two steps, and all but one mission of the second
     Open("Home");
@@ -101,7 +101,7 @@ TEST_F(MenuMarksTest, WhatWaitsStillCallsWhenAStepIsPaidThatWasDoneAhead)
         << "the button must stay marked, because an achievement still waits for its reward";
 }
 
-TEST_F(MenuMarksTest, ADrawIsFreeOnce)
+TEST_F(MenuMarksTest, TheLastFreeDrawRemovesItsMark)
 {
     DrawForFree(NewcomersFreeDraw);
     EXPECT_TRUE(IsMarked("freeDraw"));
@@ -109,7 +109,7 @@ TEST_F(MenuMarksTest, ADrawIsFreeOnce)
     EXPECT_FALSE(IsMarked("freeDraw"));
 }
 
-TEST_F(MenuMarksTest, ADrawThatIsFreeAgainStillCalls)
+TEST_F(MenuMarksTest, ARepeatableFreeDrawKeepsItsMark)
 {
     EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
         std::ranges::find(draws, FreeDraw, &GachaDrawMaster::Id)->DrawLimit = 2;
@@ -119,7 +119,7 @@ TEST_F(MenuMarksTest, ADrawThatIsFreeAgainStillCalls)
     EXPECT_TRUE(IsMarked("freeDraw"));
 }
 
-TEST_F(MenuMarksTest, AnEventCallsForOneLiveADay)
+TEST_F(MenuMarksTest, TheEventMarkDisappearsAfterALive)
 {
     const auto calls = [] {
         Open("LiveModeSelect");
@@ -131,7 +131,7 @@ TEST_F(MenuMarksTest, AnEventCallsForOneLiveADay)
     EXPECT_FALSE(calls());
 }
 
-TEST_F(MenuMarksTest, TheGuestBooksNewsIsOverOnceItIsRead)
+TEST_F(MenuMarksTest, OpeningTheGuestBookClearsItsNotification)
 {
     using enum Shared::Services::HomeNotificationType;
     ChangePlayer("veteran 1");

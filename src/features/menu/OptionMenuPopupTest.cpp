@@ -36,7 +36,7 @@ protected:
     }
 };
 
-TEST_F(OptionMenuPopupTest, TheLiveHubGetsItsBadgeAndIsNotOpenedTwice)
+TEST_F(OptionMenuPopupTest, ChoosingTheCurrentScreenOnlyClosesTheMenu)
 {
     Open("StockList");
     OpenMenu(1);
@@ -55,7 +55,7 @@ TEST_F(OptionMenuPopupTest, TheLiveHubGetsItsBadgeAndIsNotOpenedTwice)
     EXPECT_EQ(Current<Component>(), hub);
 }
 
-TEST_F(OptionMenuPopupTest, FromAnotherPlayersProfileItLeadsToOnesOwnAndFromThereNowhere)
+TEST_F(OptionMenuPopupTest, TheProfileEntryOpensThePlayersOwnProfile)
 {
     Open<UserProfilePresenter>([](auto screen) { return screen->InitializeAsync(1'000'000'018); });
     OpenMenu(0);
@@ -74,7 +74,7 @@ TEST_F(OptionMenuPopupTest, FromAnotherPlayersProfileItLeadsToOnesOwnAndFromTher
     EXPECT_EQ(Current<UserProfilePresenter>(), own);
 }
 
-TEST_F(OptionMenuPopupTest, FromAnotherPlayersClubItLeadsToOnesOwn)
+TEST_F(OptionMenuPopupTest, TheClubEntryOpensThePlayersOwnClub)
 {
     Open("Home");
     Await(ClubPresenter::VisitAsync(1'000'000'018));
@@ -87,7 +87,7 @@ TEST_F(OptionMenuPopupTest, FromAnotherPlayersClubItLeadsToOnesOwn)
     });
 }
 
-TEST_F(OptionMenuPopupTest, TheMemberPageOpensInTheBrowserWithACallOfTheWard)
+TEST_F(OptionMenuPopupTest, TheMemberPageOpensInTheBrowser)
 {
     constexpr int OneCall = 11;
     constexpr int OtherCall = 12;
@@ -102,7 +102,7 @@ TEST_F(OptionMenuPopupTest, TheMemberPageOpensInTheBrowserWithACallOfTheWard)
     EXPECT_TRUE(FindFirst<OptionMenuPopup>());
 }
 
-TEST_F(OptionMenuPopupTest, TheSystemSettingsOpenOverItAndThoseOfLivesInItsPlace)
+TEST_F(OptionMenuPopupTest, LiveSettingsCloseTheMenuUnlikeSystemSettings)
 {
     Open("StockList");
     OpenMenu(0);

@@ -20,7 +20,7 @@ protected:
     static void SpendDiamonds() { NextMileageCheckSaveData::Load().RecordUseDiamond(); }
 };
 
-TEST_F(MileageTest, TheMonthTurnsAtTheGamesHour)
+TEST_F(MileageTest, ANewMonthBeginsAtTheDailyResetHour)
 {
     FillTable<CommonValueMaster>({{.Id = CommonValueType::GameLogicHours, .Value = 5}});
     const std::pair<Date, Date> cases[] = {{Date(2024, 4, 1, 3, 0, 0), Date(2024, 4, 1, 5, 0, 0)},
@@ -33,7 +33,7 @@ TEST_F(MileageTest, TheMonthTurnsAtTheGamesHour)
     }
 }
 
-TEST_F(MileageTest, ARiseIsAnnouncedOnceAndOnlyAfterSpending)
+TEST_F(MileageTest, SpendingDiamondsAnnouncesARankRiseOnce)
 {
     _server.TakeCalls();
     Await(MileageHelper::CheckNextMonthAsync());
@@ -67,7 +67,7 @@ TEST_F(MileageTest, ARiseIsAnnouncedOnceAndOnlyAfterSpending)
     EXPECT_FALSE(NextMileageCheckSaveData::Load().HasUseDiamondRecord());
 }
 
-TEST_F(MileageTest, TheAnnouncementLeadsToTheStatusAndAllRewards)
+TEST_F(MileageTest, TheRankPopupLeadsToStatusAndRewards)
 {
     const auto popup = Await(Orvel::Popup::PopupCreator::CreateAsync<MileageRankPopup>());
     Await(popup->ShowCurrentMonthRankAsync(MileageRank::Gold));
@@ -86,7 +86,7 @@ TEST_F(MileageTest, TheAnnouncementLeadsToTheStatusAndAllRewards)
     EXPECT_THAT(TextsOf(Named("ownRank")->Parent()), ElementsAre("一般", "一般等級沒有里程登入獎勵。"));
 }
 
-TEST_F(MileageTest, TheGaugeCountsUpThroughTheRanks)
+TEST_F(MileageTest, TheGaugeShowsThePointsToTheNextRank)
 {
     const auto gauge = Show(R"(<Node><MileageNextRankGauge/></Node>)")->Find<MileageNextRankGauge>();
     gauge->SetData(7500);

@@ -11,7 +11,7 @@ namespace {
 
 using AchieveListPopUpTest = ItemsTest;
 
-TEST_F(AchieveListPopUpTest, ItMarksWhatIsReachedAndTellsAReward)
+TEST_F(AchieveListPopUpTest, TheListMarksReachedGoals)
 {
     const ChartMaster* chart =
         ChartMaster::First([](const auto* each) { return each->Difficulty == ChartDifficulty::Hard; });

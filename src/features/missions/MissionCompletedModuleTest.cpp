@@ -10,7 +10,7 @@ namespace {
 
 using MissionCompletedModuleTest = WidgetTest;
 
-TEST_F(MissionCompletedModuleTest, GroupsFollowOneAnotherAndAMiniGamesNoticeWaitsForIt)
+TEST_F(MissionCompletedModuleTest, CompletedMissionsAreAnnouncedGroupByGroup)
 {
     FillTable<MissionGroupMaster>({{.Id = 1, .Name = "每日"}});
     FillTable<MissionPanelMaster>({{.Id = 1, .GroupPrimaryKey = 1}});
@@ -45,7 +45,7 @@ TEST_F(MissionCompletedModuleTest, GroupsFollowOneAnotherAndAMiniGamesNoticeWait
 
 using MissionNoticeHeldBackTest = ScreenTest;
 
-TEST_F(MissionNoticeHeldBackTest, WhatWaitsIsToldAfterwardsButNotBehindTheTitle)
+TEST_F(MissionNoticeHeldBackTest, WaitingNoticesAppearLaterUnlessTheTitleScreenOpens)
 {
     struct StagePresenter : ModuleBase {};
     TypeRegistration::Of<StagePresenter, ModuleBase>("StagePresenter").Mark<HoldsNoticesBackAttribute>();
@@ -68,7 +68,7 @@ TEST_F(MissionNoticeHeldBackTest, WhatWaitsIsToldAfterwardsButNotBehindTheTitle)
 
 using MissionRewardNoticeTest = ItemsTest;
 
-TEST_F(MissionRewardNoticeTest, ShowsTheFirstRewardAndWhereItWaits)
+TEST_F(MissionRewardNoticeTest, TheNoticeShowsTheFirstReward)
 {
     FillTable<RewardMaster>({{.Id = 1, .Category = RewardCategory::Stock, .RewardId = 101, .Amount = 5},
                              {.Id = 2, .Category = RewardCategory::Stock, .RewardId = 1, .Amount = 50}});

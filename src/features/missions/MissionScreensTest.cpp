@@ -41,7 +41,7 @@ protected:
     }
 };
 
-TEST_F(MissionScreensTest, AClearedMissionIsAnnouncedBadgedAndPaidOnce)
+TEST_F(MissionScreensTest, AClearedMissionPaysItsRewardOnce)
 {
     Open("Home");
     ReadStory();
@@ -63,7 +63,7 @@ TEST_F(MissionScreensTest, AClearedMissionIsAnnouncedBadgedAndPaidOnce)
     EXPECT_FALSE(Shows("NEW"));
 }
 
-TEST_F(MissionScreensTest, HomeAsksForTheNextMissionOnceOneIsDone)
+TEST_F(MissionScreensTest, HomeShowsTheNextMissionAfterACompletedMission)
 {
     Open("Home");
     EXPECT_THAT(TextsOf("nextMission"), Contains("演奏 1 次 LIVE，漏拍也算。"));
@@ -79,7 +79,7 @@ TEST_F(MissionScreensTest, HomeAsksForTheNextMissionOnceOneIsDone)
     EXPECT_FALSE(Named("description"));
 }
 
-TEST_F(MissionScreensTest, ATileLeadsToItsMissionsOrSaysWhyNot)
+TEST_F(MissionScreensTest, ATileOpensItsMissionsOrExplainsARefusal)
 {
     Open("MissionTop");
     _server.Command("fail ReceiveRewardAndGetMissionDetailsAsync 124");
@@ -98,7 +98,7 @@ TEST_F(MissionScreensTest, ATileLeadsToItsMissionsOrSaysWhyNot)
 
 // When a mission has been done in a popup over its panel, the panel reloads by itself. The player has not asked for
 // that, so they are not told if it fails.
-TEST_F(MissionScreensTest, APanelThatCannotBeShownAnewStaysInSilence)
+TEST_F(MissionScreensTest, AFailedAutomaticReloadShowsNoMessage)
 {
     EditTable<CommandMaster>([](auto& commands) {
         for (CommandMaster& command : commands)
@@ -115,7 +115,7 @@ TEST_F(MissionScreensTest, APanelThatCannotBeShownAnewStaysInSilence)
     EXPECT_EQ(SceneManager::CurrentSceneName(), "TutorialMission");
 }
 
-TEST_F(MissionScreensTest, WhatWasEarnedIsToldAlsoOnAScreenThatIsSlowToOpen)
+TEST_F(MissionScreensTest, RewardsAppearEvenIfTheScreenOpensSlowly)
 {
     Open("Home");
     ReadStory();
@@ -123,7 +123,7 @@ TEST_F(MissionScreensTest, WhatWasEarnedIsToldAlsoOnAScreenThatIsSlowToOpen)
     Acknowledge("達成報酬", "關閉");
 }
 
-TEST_F(MissionScreensTest, WhatIsSaidThereStandsClearOfTheBanners)
+TEST_F(MissionScreensTest, TheSpeechBubbleDoesNotCoverTheBanners)
 {
     TestModels::Install();
     Open("TimeLimitedMission");
@@ -135,7 +135,7 @@ TEST_F(MissionScreensTest, WhatIsSaidThereStandsClearOfTheBanners)
         EXPECT_FALSE(said.Overlaps(Named(banner)->Find<SingleTouchButton>()->GetRect()->WorldBounds())) << banner;
 }
 
-TEST_F(MissionScreensTest, AFinishedStepIsCelebratedAndLeadsToTheNext)
+TEST_F(MissionScreensTest, FinishingAStepOpensTheNextStep)
 {
     ChangePlayer("veteran 1");
     Open("MissionTop");
@@ -147,7 +147,7 @@ TEST_F(MissionScreensTest, AFinishedStepIsCelebratedAndLeadsToTheNext)
     StepUntil([] { return Shows("黑膠月亮 Normal"); });
 }
 
-TEST_F(MissionScreensTest, AStepInAnotherBannerIsPlayedThereAndNothingTwice)
+TEST_F(MissionScreensTest, EachStepShowsItsRewardsUnderItsOwnBanner)
 {
     Open("TutorialMission");
     std::vector<MissionPanelMaster> panels{*MissionPanelMaster::Get(11), *MissionPanelMaster::Get(12)};
@@ -171,7 +171,7 @@ TEST_F(MissionScreensTest, AStepInAnotherBannerIsPlayedThereAndNothingTwice)
     EXPECT_FALSE(Shows("達成報酬"));
 }
 
-TEST_F(MissionScreensTest, ALaterStepsMissionWaitsAndAMissingPanelIsEmpty)
+TEST_F(MissionScreensTest, AClearedMissionWaitsForThePreviousStep)
 {
     Open("TutorialMission");
     MissionReceiveResponse response;
@@ -182,7 +182,7 @@ TEST_F(MissionScreensTest, ALaterStepsMissionWaitsAndAMissingPanelIsEmpty)
     EXPECT_THAT(TextsOf("missions"), testing::IsSupersetOf({"多走幾趟", "CLEAR", "前頁完成後領取"}));
 }
 
-TEST_F(MissionScreensTest, ATapSkipsTheStampsAndTheMadeUpReplyCanBeShown)
+TEST_F(MissionScreensTest, ATapSkipsTheStampAnimation)
 {
     Open("TutorialMission");
     MissionReceiveResponse response = Current<MissionPanelPresenterBase>()->GetMock();
@@ -195,7 +195,7 @@ TEST_F(MissionScreensTest, ATapSkipsTheStampsAndTheMadeUpReplyCanBeShown)
     EXPECT_FALSE(Named("stamping"));
 }
 
-TEST_F(MissionScreensTest, TheChallengeMissionLeadsToItsSongAndThePassHoldersAreCovered)
+TEST_F(MissionScreensTest, AChallengeMissionLeadsToItsSong)
 {
     Open("TimeLimitedMission");
     EXPECT_FALSE(Named("needsPass"));
@@ -212,7 +212,7 @@ TEST_F(MissionScreensTest, TheChallengeMissionLeadsToItsSongAndThePassHoldersAre
     EXPECT_THAT(description, HasSubstr("〈" + TextOf("songName") + "〉"));
 }
 
-TEST_F(MissionScreensTest, AChallengeIsPaidAlsoWhenItsSongIsMissing)
+TEST_F(MissionScreensTest, AChallengePaysEvenIfItsSongIsMissing)
 {
     const MissionDetailMaster* challenge =
         MissionDetailMaster::First([](const auto* mission) { return mission->IsChallengeMusicMission(); });
@@ -230,7 +230,7 @@ TEST_F(MissionScreensTest, AChallengeIsPaidAlsoWhenItsSongIsMissing)
     EXPECT_FALSE(Shows("挑戰"));
 }
 
-TEST_F(MissionScreensTest, TheCoverNamesThePassThatIsNeededAndLeadsToIt)
+TEST_F(MissionScreensTest, LockedMissionsShowWhichPassTheyNeed)
 {
     EditTable<MissionGroupMaster>([](auto& groups) {
         for (MissionGroupMaster& group : groups)
@@ -244,7 +244,7 @@ TEST_F(MissionScreensTest, TheCoverNamesThePassThatIsNeededAndLeadsToIt)
     AwaitScreen("DiamondShop");
 }
 
-TEST_F(MissionScreensTest, BannersThatDoNotFitOverlapBelowTheChosenOne)
+TEST_F(MissionScreensTest, BannersOverlapIfTheyDoNotFit)
 {
     std::vector<MissionPanelMaster> panels(5, *MissionPanelMaster::Get(11));
     for (int index = 0; MissionPanelMaster & panel : panels)
@@ -266,7 +266,7 @@ TEST_F(MissionScreensTest, BannersThatDoNotFitOverlapBelowTheChosenOne)
     EXPECT_THAT(fromTheBottom, testing::ElementsAre("banner5", "banner4", "banner1", "banner2", "banner3"));
 }
 
-TEST_F(MissionScreensTest, ASetListThatIsYetToComeShowsItsDate)
+TEST_F(MissionScreensTest, AMissionShowsTheDateOfItsSetList)
 {
     EditTable<CommandMaster>([](auto& commands) { commands.at(7).Command = "scene:DJSimulatorDeckSelect,12"; });
     FillTable<DJSimulatorSetlistMaster>({{.Id = 12, .StartDate = Date(2999, 3, 4, 18, 30).AddSeconds(59.6)}});
@@ -274,7 +274,7 @@ TEST_F(MissionScreensTest, ASetListThatIsYetToComeShowsItsDate)
     EXPECT_TRUE(Shows("03/04 18:31\n公開"));
 }
 
-TEST_F(MissionScreensTest, InTheTutorialThePlayerIsLedFromTheFirstOpenMissionToItsPlace)
+TEST_F(MissionScreensTest, TheTutorialAllowsOnlyTheFirstOpenMission)
 {
     Open("Home");
     Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishUnitStory;
@@ -288,7 +288,7 @@ TEST_F(MissionScreensTest, InTheTutorialThePlayerIsLedFromTheFirstOpenMissionToI
     EXPECT_FALSE(Labelled("關閉"));
 }
 
-TEST_F(MissionScreensTest, WhoseGameEndedBehindTheTutorialsLastStampIsStillLedOn)
+TEST_F(MissionScreensTest, TheTutorialContinuesAfterARestart)
 {
     Open("TutorialMission");
     Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishGacha;
@@ -298,7 +298,7 @@ TEST_F(MissionScreensTest, WhoseGameEndedBehindTheTutorialsLastStampIsStillLedOn
     StepUntil([] { return Player::Data->TutorialPhase == Shared::Objects::TutorialPhase::FinishBeginning; });
 }
 
-TEST_F(MissionScreensTest, WithoutOpenGroupsTheirTilesAreShut)
+TEST_F(MissionScreensTest, TilesWithoutOpenMissionsCannotBeOpened)
 {
     Open("Home");
     EditTable<MissionGroupMaster>([](auto& groups) {
@@ -314,7 +314,7 @@ TEST_F(MissionScreensTest, WithoutOpenGroupsTheirTilesAreShut)
     EXPECT_EQ(SceneManager::CurrentSceneName(), "MissionTop");
 }
 
-TEST_F(MissionScreensTest, JumpsNameTheSongOnlyWhereTheMissionHasOne)
+TEST_F(MissionScreensTest, AMissionsLinkSelectsTheSongThatItRequires)
 {
     const auto jumpOf = [](IMissionDetail detail) { return IMissionDetailExtensions::GetJumpCommand(detail, {}); };
     const MissionDetailMaster songless{.ConditionId = 1040001, .ConditionValues = {3}, .CommandMasterPrimaryKey = 2};
@@ -326,7 +326,7 @@ TEST_F(MissionScreensTest, JumpsNameTheSongOnlyWhereTheMissionHasOne)
 
 // The screen of these missions has a note that lives with assistants do not count. The home screen shows the missions
 // without the note, so their descriptions must say it too.
-TEST_F(MissionScreensTest, AGradeThatOnlyCountsWithoutAssistantsSaysSoItself)
+TEST_F(MissionScreensTest, ChartMissionsSayThatAssistedLivesDoNotCount)
 {
     for (const MissionDetailMaster* mission : MissionDetailMaster::GetList())
         if (mission->Panel()->Group()->Category == MissionCategory::Chart
@@ -334,7 +334,7 @@ TEST_F(MissionScreensTest, AGradeThatOnlyCountsWithoutAssistantsSaysSoItself)
             EXPECT_THAT(mission->Description, HasSubstr("不用助手"));
 }
 
-TEST_F(MissionScreensTest, WhoIsToChangeTheSettingsIsLedThere)
+TEST_F(MissionScreensTest, AMissionAboutSettingsOpensTheSettings)
 {
     Open("TutorialMission");
     Press("安頓");
@@ -355,7 +355,7 @@ TEST_F(MissionScreensTest, AMissionDoneInAPopupReloadsThePanel)
     EXPECT_FALSE(Named("description"));
 }
 
-TEST_F(MissionScreensTest, AchievementsArePaidOnOpeningAndEventsComeFirst)
+TEST_F(MissionScreensTest, CompletedAchievementsPayWhenTheirScreenOpens)
 {
     ChangePlayer("veteran 1");
     Open("AchievementMission");
@@ -371,7 +371,7 @@ TEST_F(MissionScreensTest, AchievementsArePaidOnOpeningAndEventsComeFirst)
     EXPECT_EQ(TextOf("description"), "在點唱機活動抽中 3 次大獎。");
 }
 
-TEST_F(MissionScreensTest, AnAchievementThatIsNotKnownYetHidesNoOther)
+TEST_F(MissionScreensTest, AnUnknownAchievementDoesNotHideTheOthers)
 {
     ChangePlayer("veteran 1");
     EditTable<AchievementMaster>([](auto& achievements) { achievements.pop_back(); });
@@ -379,7 +379,7 @@ TEST_F(MissionScreensTest, AnAchievementThatIsNotKnownYetHidesNoOther)
     AwaitText("成就達成");
 }
 
-TEST_F(MissionScreensTest, AMissionThatIsNotKnownYetHidesNoOther)
+TEST_F(MissionScreensTest, AnUnknownMissionDoesNotHideTheOthers)
 {
     ReadStory(); // completes the mission that is removed from the tables below
     EditTable<MissionDetailMaster>([](auto& missions) {
@@ -389,7 +389,7 @@ TEST_F(MissionScreensTest, AMissionThatIsNotKnownYetHidesNoOther)
     EXPECT_THAT(TextsOf("missions"), Contains("今晚誰在台上")) << "the mission below the unknown one must be shown";
 }
 
-TEST_F(MissionScreensTest, AnEventsAchievementLeadsThereInItsWeekOnly)
+TEST_F(MissionScreensTest, AnEventAchievementLinksOnlyToARunningEvent)
 {
     constexpr int Slot = 4, Poker = 5;
     const IMissionDetail jackpots = AchievementMaster::Get(2401);

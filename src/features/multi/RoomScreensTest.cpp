@@ -63,7 +63,7 @@ protected:
 };
 
 // In this room the members fight the boss of a raid, because then the results have a page about the boss.
-TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
+TEST_F(RoomScreensTest, APlayerCanFinishARaidInAPublicRoom)
 {
     Await(BeginEventAsync(EventType::Raid));
     // Shows the boss as a band to which none of the members belongs.
@@ -106,7 +106,7 @@ TEST_F(RoomScreensTest, OnePlayerGetsThroughAPublicRoomToItsResults)
         RealSeconds);
 }
 
-TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)
+TEST_F(RoomScreensTest, APlayerWhoChoosesNothingJoinsTheLive)
 {
     Press("尋找夥伴");
     AwaitRoomsScreen("MultiLive");
@@ -142,7 +142,7 @@ TEST_F(RoomScreensTest, WhoTouchesNothingPlaysToo)
 }
 
 // Joining a battle costs stamina. The server gives it back if the live cannot begin.
-TEST_F(RoomScreensTest, WhoseLiveTheServerCannotBeginReadsWhyAndComesHome)
+TEST_F(RoomScreensTest, AFailedLiveStartSendsThePlayerHome)
 {
     Await(SceneManager::DebugStartAsync("MultiLive"));
     _server.Command("stamina 1 3");
@@ -153,7 +153,7 @@ TEST_F(RoomScreensTest, WhoseLiveTheServerCannotBeginReadsWhyAndComesHome)
     ExpectServerAgrees();
 }
 
-TEST_F(RoomScreensTest, WhoLosesTheRoomBehindTheSongCannotGiveTheResultsUp)
+TEST_F(RoomScreensTest, DisconnectingAfterTheSongOffersNoQuitButton)
 {
     Press("尋找夥伴");
     AwaitRoomsScreen("MultiLive");
@@ -174,7 +174,7 @@ TEST_F(RoomScreensTest, WhoLosesTheRoomBehindTheSongCannotGiveTheResultsUp)
     EXPECT_FALSE(Named("dancer0")) << "without the room, the results must be those of a solo live";
 }
 
-TEST_F(RoomScreensTest, TheResultsOpenThoughTheRoomIsLostOnTheWayToThem)
+TEST_F(RoomScreensTest, TheResultsOpenEvenIfTheRoomIsLost)
 {
     Press("尋找夥伴");
     AwaitRoomsScreen("MultiLive");
@@ -186,7 +186,7 @@ TEST_F(RoomScreensTest, TheResultsOpenThoughTheRoomIsLostOnTheWayToThem)
     StepUntilArrived([] { return bool(FindWidget("next")); }, RealSeconds);
 }
 
-TEST_F(RoomScreensTest, AMedleyRoomPlaysEverybodysSongInItsOrderAndOnceLostCanBeGivenUp)
+TEST_F(RoomScreensTest, AMedleyRoomPlaysEveryMembersSongInOrder)
 {
     Open<MultiRoomSelectPresenter>([](auto screen) { return screen->InitializeAsync(LiveType::Medley, nullptr); });
     Press("尋找夥伴");
@@ -206,7 +206,7 @@ TEST_F(RoomScreensTest, AMedleyRoomPlaysEverybodysSongInItsOrderAndOnceLostCanBe
     EXPECT_EQ(Clock::Scale(), 1);
 }
 
-TEST_F(RoomScreensTest, WhoGoesOnAloneCanStillGiveUp)
+TEST_F(RoomScreensTest, APlayerWhoContinuesAloneCanQuitTheLive)
 {
     Press("尋找夥伴");
     AwaitRoomsScreen("MultiLive");
@@ -222,7 +222,7 @@ TEST_F(RoomScreensTest, WhoGoesOnAloneCanStillGiveUp)
     EXPECT_EQ(Clock::Scale(), 1);
 }
 
-TEST_F(RoomScreensTest, WhoGoesBackJustAsTheRoomFillsCanGoOnBack)
+TEST_F(RoomScreensTest, APlayerCanLeaveWhileTheMatchBegins)
 {
     Press("創建房間");
     Press("房間創建");
@@ -235,7 +235,7 @@ TEST_F(RoomScreensTest, WhoGoesBackJustAsTheRoomFillsCanGoOnBack)
     GoBackTo("Home");
 }
 
-TEST_F(RoomScreensTest, APrivateRoomIsOpenedWithAKeyAndAWrongKeyIsExplained)
+TEST_F(RoomScreensTest, ARoomKeyCanBeShownCopiedAndShared)
 {
     const EventMaster* event = EventMaster::GetCurrent();
     ASSERT_TRUE(event);

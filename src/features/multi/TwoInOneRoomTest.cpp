@@ -191,7 +191,7 @@ protected:
         {.DataFolder = _folder.Path(), .Resources = Orvel::AssetManagement::PublishedRevision::TestFolder()}};
 };
 
-TEST_F(TwoInOneRoomTest, TheyMeetByAKeyPlayWithAFeverAndPlayAgain)
+TEST_F(TwoInOneRoomTest, AGuestJoinsByKeyAndPlaysWithTheOwner)
 {
     _server.Command("clock " + Engine::EngineTest::StartDate().AddHours(8).ToString("yyyy-MM-dd HH:mm"));
     _server.Command("hurry 4");

@@ -8,7 +8,7 @@ namespace {
 
 using MusicUnlockInfoTest = EngineTest;
 
-TEST_F(MusicUnlockInfoTest, ASongsHintNamesTheStoryThatGivesIt)
+TEST_F(MusicUnlockInfoTest, ALockedSongNamesTheStoryThatUnlocksIt)
 {
     FillTable<RewardMaster>({{.Id = 1, .Category = RewardCategory::Music, .RewardId = 42}});
     FillTable<UnitMaster>({{.Id = 5, .Name = "Tide"}});

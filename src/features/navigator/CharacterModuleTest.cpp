@@ -46,7 +46,7 @@ protected:
     Ref<CharacterModule> _module;
 };
 
-TEST_F(CharacterModuleTest, ALineIsTypedCompletedByATapAndClosesByItself)
+TEST_F(CharacterModuleTest, ATapShowsTheWholeSpokenLineAtOnce)
 {
     Await(_module->ShowAsync(Person(12), LoginBonus, Left));
     EXPECT_EQ(Message()->Text(), "今天的份，我用微波爐幫你收到了。");
@@ -67,7 +67,7 @@ TEST_F(CharacterModuleTest, ALineIsTypedCompletedByATapAndClosesByItself)
     EXPECT_EQ(Message()->Text(), "訊號變強了！你動了哪一條線？");
 }
 
-TEST_F(CharacterModuleTest, WhoIsThereOnlyMovesUnlessSheBelongsToTheCafe)
+TEST_F(CharacterModuleTest, AVisibleCharacterMovesInsteadOfLoadingAgain)
 {
     Await(_module->ShowAsync(Person(811), {}, Center));
     const auto model = _module->GetLive2DCharacter()->Controller();
@@ -82,7 +82,7 @@ TEST_F(CharacterModuleTest, WhoIsThereOnlyMovesUnlessSheBelongsToTheCafe)
     EXPECT_THAT(Models(), testing::ElementsAre(testing::StartsWith("live2d_card_chara_0001")));
 }
 
-TEST_F(CharacterModuleTest, TheLatestShowWinsWheneverItComes)
+TEST_F(CharacterModuleTest, OnlyTheLastRequestedCharacterIsShown)
 {
     for (const int frames : {0, 1, 6, 13, 14, 15, 16, 17, 18, 25}) {
         Await(_module->ShowAsync(Person(11), {}, Center));
@@ -105,7 +105,7 @@ TEST_F(CharacterModuleTest, TheLatestShowWinsWheneverItComes)
     EXPECT_FALSE(IsWindowOpen());
 }
 
-TEST_F(CharacterModuleTest, WithoutAModelNobodyIsLoadedAndNothingSaid)
+TEST_F(CharacterModuleTest, ACharacterWithoutAModelNeitherAppearsNorSpeaks)
 {
     Orvel::Addons::Live2D::Live2DAssetLoader::SetLoader(nullptr);
     Await(_module->ShowAsync(Person(11), MenuCommon, Center));
@@ -116,7 +116,7 @@ TEST_F(CharacterModuleTest, WithoutAModelNobodyIsLoadedAndNothingSaid)
     EXPECT_THROW(Await(_module->ShowAsync(811, {}, Center)), std::invalid_argument);
 }
 
-TEST_F(CharacterModuleTest, ACharacterWhoseVoiceCannotBeFetchedAppearsAllTheSame)
+TEST_F(CharacterModuleTest, ACharacterAppearsEvenIfTheVoiceDownloadFails)
 {
     const LocalResources resources({{CueSheets::RelativePathOf(CharacterMaster::Get(11)->VoiceFilePath()), Bytes(10)}});
     BreakOffAllDownloads();
@@ -124,7 +124,7 @@ TEST_F(CharacterModuleTest, ACharacterWhoseVoiceCannotBeFetchedAppearsAllTheSame
     EXPECT_EQ(_module->LoadedCharacter(), Person(11));
 }
 
-TEST_F(CharacterModuleTest, AFavouriteWearsItsOwnClothesAndTheDeckThoseThatWereChosen)
+TEST_F(CharacterModuleTest, AFavouriteCardsClothesOverrideTheChosenClothes)
 {
     ChangePlayer("give 1 Card 213001");
     Player::Data->CharacterClothes = {{12, 777}, {21, 888}};

@@ -10,7 +10,7 @@ namespace {
 using AssistOptionPopupTest = SettingsTest;
 using testing::ElementsAre;
 
-TEST_F(AssistOptionPopupTest, PresetsAndSwitchesFollowEachOtherAndOnlyApplyingStores)
+TEST_F(AssistOptionPopupTest, ChangesAreSavedOnlyWhenThePlayerAppliesThem)
 {
     const auto canPress = [](const char* preset) { return Named(preset)->Get<Button>()->Interactable(); };
     HeardSounds sounds;

@@ -31,7 +31,7 @@ protected:
     }
 };
 
-TEST_F(OptionPopupTest, AnUntouchedPopupStoresWhatItFoundAndReportsNoMission)
+TEST_F(OptionPopupTest, ClosingWithoutChangesKeepsTheSavedOptions)
 {
     OpenWith(R"({"LaneAlpha":0.2,"NoteSize":2.9,"LaneSize":0.85,"Latency":-13,"TapTiming":7,"EvaluationType":1})");
     const std::string before = ToJson(Option::Load());
@@ -42,7 +42,7 @@ TEST_F(OptionPopupTest, AnUntouchedPopupStoresWhatItFoundAndReportsNoMission)
     EXPECT_THAT(_server.TakeCalls(), IsEmpty());
 }
 
-TEST_F(OptionPopupTest, EveryControlReachesItsOwnField)
+TEST_F(OptionPopupTest, EveryControlChangesItsOwnOption)
 {
     OpenWith();
     for (const char* row : {"noteSpeed", "latency"})
@@ -80,7 +80,7 @@ TEST_F(OptionPopupTest, EveryControlReachesItsOwnField)
     EXPECT_THAT(_server.TakeCalls(), Contains(MissionReport));
 }
 
-TEST_F(OptionPopupTest, ARecordThatIsOutOfEveryRangeOpensAndIsStoredWithinThem)
+TEST_F(OptionPopupTest, SavedOptionsOutOfRangeAreCorrectedOnSaving)
 {
     OpenWith(R"({"Preset":99,"NoteSpeed":40,"EvaluationType":7,"ResolutionIndex":-1,"TapEffectType":9,
                  "ComboViewType":5,"SoundEffectType":3,"Volumes":[0.1]})");
@@ -97,7 +97,7 @@ TEST_F(OptionPopupTest, ARecordThatIsOutOfEveryRangeOpensAndIsStoredWithinThem)
     EXPECT_NEAR(stored.Volume(SoundCategory::Hit), 0.5f, 0.02f);
 }
 
-TEST_F(OptionPopupTest, AVolumeIsHeardAtOnceWithThePlayersTapAndCancellingTakesItBack)
+TEST_F(OptionPopupTest, CancellingRevertsAVolumeChange)
 {
     TestSounds::InstallSheet("se/livese_00000101", {{.Id = 77, .Name = "Perfect"}});
     OpenWith();
@@ -112,7 +112,7 @@ TEST_F(OptionPopupTest, AVolumeIsHeardAtOnceWithThePlayersTapAndCancellingTakesI
     EXPECT_EQ(ToJson(Option::Current()), ToJson(Option()));
 }
 
-TEST_F(OptionPopupTest, WhatWasNotConfirmedIsDroppedAlsoWhenALinkLeadsAway)
+TEST_F(OptionPopupTest, ALinkToAnotherScreenDiscardsUnconfirmedChanges)
 {
     Open("Home");
     OpenWith();
@@ -127,7 +127,7 @@ TEST_F(OptionPopupTest, WhatWasNotConfirmedIsDroppedAlsoWhenALinkLeadsAway)
     EXPECT_EQ(Audio::CategoryVolume(SoundCategory::Hit), Option::DefaultVolume);
 }
 
-TEST_F(OptionPopupTest, WhatWasConfirmedStaysWhenTheQuestionAboutTheLatencyGoesWithItsScreen)
+TEST_F(OptionPopupTest, InterruptingTheLatencyQuestionKeepsConfirmedChanges)
 {
     Open("Home");
     OpenWith(R"({"Latency":30,"SoundEffectType":0})");
@@ -140,7 +140,7 @@ TEST_F(OptionPopupTest, WhatWasConfirmedStaysWhenTheQuestionAboutTheLatencyGoesW
     EXPECT_EQ(Option::Load().SoundEffectType, SoundEffectType::On);
 }
 
-TEST_F(OptionPopupTest, APresetReachesEveryPageAndLeavesOtherEditsAlone)
+TEST_F(OptionPopupTest, APresetChangesOnlyItsOwnOptions)
 {
     const_cast<OptionPresetMaster*>(OptionPresetMaster::Get(2))->Data =
         R"({"NoteSize":1.2,"Shaking":false,"NotesDesignType":1,"IsStereo":false})";
@@ -158,7 +158,7 @@ TEST_F(OptionPopupTest, APresetReachesEveryPageAndLeavesOtherEditsAlone)
             R"({"Preset":1,"NoteSpeed":3,"NoteSize":1.2,"Shaking":false,"NotesDesignType":1,"IsStereo":false})")));
 }
 
-TEST_F(OptionPopupTest, APresetMovesTheSlidersOfVolumesThatHaveBeenSeen)
+TEST_F(OptionPopupTest, APresetUpdatesTheVolumeSliders)
 {
     const_cast<OptionPresetMaster*>(OptionPresetMaster::Get(1))->Data = R"({"Volumes":[0.25,1,1,0.5]})";
     OpenWith();
@@ -170,7 +170,7 @@ TEST_F(OptionPopupTest, APresetMovesTheSlidersOfVolumesThatHaveBeenSeen)
     EXPECT_EQ(ValueOf("hitVolume"), "50");
 }
 
-TEST_F(OptionPopupTest, TheDetailsFoldAwayAgainAndResetBringsADefaultBack)
+TEST_F(OptionPopupTest, DetailedOptionsCanBeShownAndHidden)
 {
     OpenWith(R"({"LaneLineAlpha":0.1})");
     const float height = Named("pages")->Find<OptionPanelBase>()->GetRect()->Height();
@@ -184,7 +184,7 @@ TEST_F(OptionPopupTest, TheDetailsFoldAwayAgainAndResetBringsADefaultBack)
     EXPECT_EQ(Named("pages")->Find<OptionPanelBase>()->GetRect()->Height(), height);
 }
 
-TEST_F(OptionPopupTest, FastSlowCanBeSwitchedOnlyWithTheLivePass)
+TEST_F(OptionPopupTest, TheFastSlowIndicatorNeedsTheLivePass)
 {
     OpenWith();
     Press("顯示");
@@ -203,7 +203,7 @@ TEST_F(OptionPopupTest, FastSlowCanBeSwitchedOnlyWithTheLivePass)
     EXPECT_FALSE(Option::Load().ShowFastSlow);
 }
 
-TEST_F(OptionPopupTest, TheSkinPageShowsNotesAndFlashesOnlyWhenAnEffectIsChosen)
+TEST_F(OptionPopupTest, ChoosingATapEffectPlaysItInThePreview)
 {
     OpenWith();
     Press("外觀");
@@ -216,7 +216,7 @@ TEST_F(OptionPopupTest, TheSkinPageShowsNotesAndFlashesOnlyWhenAnEffectIsChosen)
     EXPECT_TRUE(Named("preview")->Find<TapEffect>());
 }
 
-TEST_F(OptionPopupTest, TheLineOfTheLatencyFallsWithTheLoopAndLaterByTheValue)
+TEST_F(OptionPopupTest, TheChosenLatencyDelaysTheFallingLine)
 {
     TestSounds::InstallSheet("bgm/bgm_taptiming", {{.Id = 0, .LengthMs = 60'000}});
     OpenWith(R"({"Latency":25})");
@@ -256,7 +256,7 @@ TEST_F(OptionPopupTest, TheLineOfTheLatencyFallsWithTheLoopAndLaterByTheValue)
     EXPECT_EQ(Option::Current().Latency, 25);
 }
 
-TEST_F(OptionPopupTest, TheWayToTheHitSoundsAsksAboutChangesFirst)
+TEST_F(OptionPopupTest, OpeningTheSoundEditorAsksToSaveChanges)
 {
     OpenWith();
     PressAll({"聲音", "單聲道", "點擊SE編輯"});
@@ -267,7 +267,7 @@ TEST_F(OptionPopupTest, TheWayToTheHitSoundsAsksAboutChangesFirst)
     EXPECT_FALSE(Option::Load().IsStereo);
 }
 
-TEST_F(OptionPopupTest, AMissionThatIsNotReportedKeepsNobodyFromTheHitSounds)
+TEST_F(OptionPopupTest, TheSoundEditorOpensEvenIfAMissionReportFails)
 {
     OpenWith();
     Use("noteSpeed", "more");
@@ -277,7 +277,7 @@ TEST_F(OptionPopupTest, AMissionThatIsNotReportedKeepsNobodyFromTheHitSounds)
     ExpectError("125");
 }
 
-TEST_F(OptionPopupTest, WhatWasConfirmedOnTheWayToTheHitSoundsStaysWhenARoomsLiveBegins)
+TEST_F(OptionPopupTest, ConfirmedChangesStaySavedWhenAllPopupsAreClosed)
 {
     OpenWith(R"({"Latency":30,"SoundEffectType":0})");
     PressAll({"聲音", "單聲道", "點擊SE編輯", "完成並移動"});
@@ -287,7 +287,7 @@ TEST_F(OptionPopupTest, WhatWasConfirmedOnTheWayToTheHitSoundsStaysWhenARoomsLiv
     EXPECT_FALSE(Option::Current().IsStereo);
 }
 
-TEST_F(OptionPopupTest, WhoIsRefusedTheHitSoundsReadsWhy)
+TEST_F(OptionPopupTest, ARefusalToOpenTheSoundEditorIsExplained)
 {
     OpenWith();
     _server.Command("fail GetLiveSEInfoAsync 124");

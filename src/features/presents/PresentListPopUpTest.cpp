@@ -54,7 +54,7 @@ TEST_F(PresentListPopUpTest, ClaimedPresentsMoveToTheSecondTab)
     StepUntil([&] { return std::ranges::count(TextsOf(tile), "3") == 0; });
 }
 
-TEST_F(PresentListPopUpTest, APresentThatIsNotKnownYetCanBeClaimedWithTheOthers)
+TEST_F(PresentListPopUpTest, APresentWithAnUnknownItemCanBeClaimed)
 {
     for (const char* present : {"Stock 101 2 -2", "Stock 501 3 -1"})
         ChangePlayer(fmt::format("present 1 {}", present));
@@ -70,7 +70,7 @@ TEST_F(PresentListPopUpTest, APresentThatIsNotKnownYetCanBeClaimedWithTheOthers)
     TakeErrors(); // the icon of the unknown item cannot be loaded
 }
 
-TEST_F(PresentListPopUpTest, WhatThereIsNoRoomForStaysAndThePlayerIsToldSo)
+TEST_F(PresentListPopUpTest, PresentsOverTheItemLimitStayInTheBox)
 {
     constexpr int Tape = 101;
     constexpr int Room = 3;
@@ -94,7 +94,7 @@ TEST_F(PresentListPopUpTest, WhatThereIsNoRoomForStaysAndThePlayerIsToldSo)
     ExpectServerAgrees();
 }
 
-TEST_F(PresentListPopUpTest, AVeryFullBoxIsEmptiedAtOnce)
+TEST_F(PresentListPopUpTest, AThousandPresentsCanBeClaimedAtOnce)
 {
     constexpr int Count = 1001;
     for (int present = 0; present < Count; ++present)
@@ -108,7 +108,7 @@ TEST_F(PresentListPopUpTest, AVeryFullBoxIsEmptiedAtOnce)
     ExpectServerAgrees();
 }
 
-TEST_F(PresentListPopUpTest, ConversionsFollowTheRewards)
+TEST_F(PresentListPopUpTest, ConvertedItemsAreShownAfterTheRewards)
 {
     OpenBoxWith({"Stock 601 1"});
 
@@ -119,7 +119,7 @@ TEST_F(PresentListPopUpTest, ConversionsFollowTheRewards)
     AwaitText("道具變換");
 }
 
-TEST_F(PresentListPopUpTest, WhatWasGrantedArrivesAlsoWhenThePopupsAreSweptAway)
+TEST_F(PresentListPopUpTest, ClaimedPresentsArriveEvenIfAllPopupsClose)
 {
     OpenBoxWith({"Stock 9903 7"});
     Press("收取");

@@ -43,7 +43,7 @@ protected:
     static std::string SignatureOf(std::string start) { return ToHex(Md5(AsBytes(start + "2025-01-01 07:30:00"))); }
 };
 
-TEST_F(VerdaniSystemTest, TheMemberPageIsSignedAndEscaped)
+TEST_F(VerdaniSystemTest, TheMemberPageAddressIsSignedAndEscaped)
 {
     const std::string address = VerdaniSystem::GetVerdaniMemberURL();
     EXPECT_THAT(address, StartsWith("https://p.example/VDR_AUTH_WS/authReq.asmx/InfoAuthPageV5?action=6&gamecd=123456"
@@ -55,7 +55,7 @@ TEST_F(VerdaniSystemTest, TheMemberPageIsSignedAndEscaped)
     EXPECT_THAT(address, Not(HasSubstr("&page=0&")));
 }
 
-TEST_F(VerdaniSystemTest, TheBillingPageIsPackedAndANicknameAddsNoField)
+TEST_F(VerdaniSystemTest, ANicknameCannotAddFieldsToTheBillingAddress)
 {
     std::string address;
     AddressOpenerStandIn::Instance().OnOpened.Add(Owner::Program(), [&](const auto& url) { address = url; });
@@ -66,7 +66,7 @@ TEST_F(VerdaniSystemTest, TheBillingPageIsPackedAndANicknameAddsNoField)
                                 + "&channel=Android&os=33&device=Linux desktop"));
 }
 
-TEST_F(VerdaniSystemTest, TheTraceKnowsNeitherLoginNorDeviceAndMayFail)
+TEST_F(VerdaniSystemTest, TheTraceAddressWorksBeforeThePlayerLogsIn)
 {
     Player::Data->Profile = nullptr;
     const std::string id = VerdaniSystem::GetIDFA();

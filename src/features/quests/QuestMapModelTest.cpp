@@ -37,7 +37,7 @@ protected:
     }
 };
 
-TEST_F(QuestMapModelTest, AClearedBlockKeepsItsStateUntilTheRewardsHaveBeenShown)
+TEST_F(QuestMapModelTest, ABlockIsMarkedClearedAfterItsRewards)
 {
     QuestMapModel model(nullptr);
     model.SetStatus({{.Id = 1, .PlayableCount = 3, .ClearedOrder = 2}});
@@ -53,7 +53,7 @@ TEST_F(QuestMapModelTest, AClearedBlockKeepsItsStateUntilTheRewardsHaveBeenShown
     EXPECT_EQ(model.SelectedIndex, 2);
 }
 
-TEST_F(QuestMapModelTest, ThereIsNowhereToWalkAfterAReplayOrTheLastBlock)
+TEST_F(QuestMapModelTest, AReplayDoesNotAdvanceTheMap)
 {
     for (const auto& [before, after] : {std::pair{3, 3}, {4, 5}}) {
         QuestMapModel model(nullptr);
@@ -66,7 +66,7 @@ TEST_F(QuestMapModelTest, ThereIsNowhereToWalkAfterAReplayOrTheLastBlock)
     EXPECT_EQ(finished.SelectedIndex, 4);
 }
 
-TEST_F(QuestMapModelTest, TheMapWithSomethingToClearComesFirst)
+TEST_F(QuestMapModelTest, AMapWithUnclearedBlocksIsSelectedFirst)
 {
     const struct {
         std::vector<QuestMapStatus> Status;
@@ -84,7 +84,7 @@ TEST_F(QuestMapModelTest, TheMapWithSomethingToClearComesFirst)
     }
 }
 
-TEST_F(QuestMapModelTest, AMapWithoutBlocksIsNeitherInTheCarouselNorWhereALinkLeads)
+TEST_F(QuestMapModelTest, AMapWithoutBlocksIsNeverShown)
 {
     EditTable<QuestMapMaster>([](auto& maps) { maps.push_back(Running(QuestMapMaster{.Id = 5})); });
     for (const int linked : {0, 5}) {
@@ -109,7 +109,7 @@ TEST_F(QuestMapModelTest, AMapThatEndsWhileItIsPlayedStays)
     EXPECT_THAT(model.QuestMapMasters, ElementsAre(QuestMapMaster::Get(2)));
 }
 
-TEST_F(QuestMapModelTest, AnUpdateReachesTheMapThatIsPlayed)
+TEST_F(QuestMapModelTest, ATableUpdateAppliesToTheCurrentMap)
 {
     QuestMapModel model(QuestMapMaster::Get(2));
     model.SetStatus({{.Id = 1}, {.Id = 2}});
@@ -118,7 +118,7 @@ TEST_F(QuestMapModelTest, AnUpdateReachesTheMapThatIsPlayed)
     EXPECT_EQ(model.CurrentMap->RecoveryStockAmount, 7);
 }
 
-TEST_F(QuestMapModelTest, AnOpenersMapThatIsNotOpenComesWithTheNextStatus)
+TEST_F(QuestMapModelTest, ARequestedClosedMapOpensAtTheNextUpdate)
 {
     QuestMapModel model(QuestMapMaster::Get(4));
     model.SetStatus({{.Id = 1}, {.Id = 4}});

@@ -76,7 +76,7 @@ protected:
     }
 };
 
-TEST_F(QuestMapTest, AClearedBlockGivesItsRewardAndTheWalkerGoesOn)
+TEST_F(QuestMapTest, ClearingABlockSelectsTheNextBlock)
 {
     const auto model = OpenMap();
     const QuestBlockMaster* first = model->BlockData.at(0).Master;
@@ -94,7 +94,7 @@ TEST_F(QuestMapTest, AClearedBlockGivesItsRewardAndTheWalkerGoesOn)
     ExpectServerAgrees();
 }
 
-TEST_F(QuestMapTest, WhoComesByALinkFromOtherResultsHasEarnedNothingHere)
+TEST_F(QuestMapTest, OpeningTheMapByALinkShowsNoRewards)
 {
     const QuestBlockMaster* first = OpenMap()->CurrentBlock()->Master;
     for (const auto& data : {Finish({}), Clear(first)}) {
@@ -107,7 +107,7 @@ TEST_F(QuestMapTest, WhoComesByALinkFromOtherResultsHasEarnedNothingHere)
     }
 }
 
-TEST_F(QuestMapTest, WhoCameForATourThatIsOverIsRewardedForTheOnePlayed)
+TEST_F(QuestMapTest, RewardsBelongToTheMapThatWasPlayed)
 {
     EditTable<QuestMapMaster>([](auto& maps) { maps.back().EndDate = DateTimeHelper::Now().AddDays(-1); });
     const auto model = OpenMap(QuestMapMaster::GetList().back());
@@ -123,7 +123,7 @@ TEST_F(QuestMapTest, WhoCameForATourThatIsOverIsRewardedForTheOnePlayed)
     EXPECT_EQ(model->SelectedIndex, 1);
 }
 
-TEST_F(QuestMapTest, WithoutPlaysTheStartCostsWhatTheMapShows)
+TEST_F(QuestMapTest, ExtraPlaysCostTheItemsShownOnTheMap)
 {
     OpenMapWithoutPlays();
     Press("startLive");
@@ -137,7 +137,7 @@ TEST_F(QuestMapTest, WithoutPlaysTheStartCostsWhatTheMapShows)
     });
 }
 
-TEST_F(QuestMapTest, TheMenuCallsToNoTourWhosePlaysAreUsedUp)
+TEST_F(QuestMapTest, TheMenuBadgeIgnoresMapsWithoutPlaysLeft)
 {
     const auto tours = [] {
         return CountOf(MenuButtonModule::Notifications(), Shared::Services::HomeNotificationType::Quest);
@@ -147,7 +147,7 @@ TEST_F(QuestMapTest, TheMenuCallsToNoTourWhosePlaysAreUsedUp)
     EXPECT_EQ(tours(), before - 1);
 }
 
-TEST_F(QuestMapTest, ATourWhoseBannerHasNotComeDoesNotReadAsClosed)
+TEST_F(QuestMapTest, AMapWithoutItsBannerDoesNotLookClosed)
 {
     constexpr int Places = 3;
     const int tours = static_cast<int>(OpenMap()->MapData().size());
@@ -166,7 +166,7 @@ TEST_F(QuestMapTest, ATourWhoseBannerHasNotComeDoesNotReadAsClosed)
     EXPECT_EQ(signs, Places - tours);
 }
 
-TEST_F(QuestMapTest, WhoWaitsOnTheMapForTheNextDayHasItsPlays)
+TEST_F(QuestMapTest, ANewDayRestoresTheDailyPlays)
 {
     OpenMapWithoutPlays();
     const Date tomorrow = DateTimeHelper::Now().AddDays(1);
@@ -176,7 +176,7 @@ TEST_F(QuestMapTest, WhoWaitsOnTheMapForTheNextDayHasItsPlays)
     AwaitScreen("QuestLive");
 }
 
-TEST_F(QuestMapTest, APopupTellsWhatTheBlockFixes)
+TEST_F(QuestMapTest, ABlocksDetailsShowItsFixedSettings)
 {
     const auto model = OpenMap(QuestMapMaster::GetList().back());
     Press("details");
@@ -189,7 +189,7 @@ TEST_F(QuestMapTest, APopupTellsWhatTheBlockFixes)
     StepUntil([] { return !Shows("選項情報"); });
 }
 
-TEST_F(QuestMapTest, ASongsHintLeadsToTheMapThatGivesIt)
+TEST_F(QuestMapTest, ALockedSongLeadsToTheMapThatUnlocksIt)
 {
     const QuestMapMaster* map = QuestMapMaster::GetList().back();
     const MusicMaster* song = MusicMaster::GetList().back();

@@ -84,7 +84,7 @@ protected:
     }
 };
 
-TEST_F(DiamondShopTest, OpensOnTheDiamondsAndLinksLeadToOtherTabs)
+TEST_F(DiamondShopTest, TheShopOpensOnTheDiamondTabByDefault)
 {
     const std::vector<std::string> known{"R2XPASS", "LIVE PASS", "鑽石"};
     std::vector<std::string> tabs;
@@ -105,7 +105,7 @@ TEST_F(DiamondShopTest, OpensOnTheDiamondsAndLinksLeadToOtherTabs)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-TEST_F(DiamondShopTest, TheStoreTakesNoMoneyAndTheDiamondsArriveOnce)
+TEST_F(DiamondShopTest, APurchaseDeliversItsDiamondsOnce)
 {
     const int before = PaidDiamonds();
     Tap60();
@@ -125,7 +125,7 @@ TEST_F(DiamondShopTest, TheStoreTakesNoMoneyAndTheDiamondsArriveOnce)
 
 // Only the database's main file is copied. What it contains has reached the disk, while the log file beside it may be
 // lost in a power failure.
-TEST_F(DiamondShopTest, WhatThePlayerHasIsOnTheDisk)
+TEST_F(DiamondShopTest, APurchaseIsWrittenToDiskImmediately)
 {
     Tap60();
     Press("確定購買");
@@ -135,13 +135,13 @@ TEST_F(DiamondShopTest, WhatThePlayerHasIsOnTheDisk)
     EXPECT_EQ(Server::Database(copy).Find<int>("SELECT count(*) FROM purchases"), 1);
 }
 
-TEST_F(DiamondShopTest, ATapOnAProductsPictureBuysItToo)
+TEST_F(DiamondShopTest, TappingAProductsPictureStartsThePurchase)
 {
     Tap(FindFirst<StockIcon>());
     AwaitText("不會動用真的錢");
 }
 
-TEST_F(DiamondShopTest, WhatTheStoreDoesNotSellCostsNothingAndLeavesTheShopUsable)
+TEST_F(DiamondShopTest, ACancelledOrDeclinedPurchaseChangesNothing)
 {
     const int before = PaidDiamonds();
     const std::pair<Answer, const char*> answers[] = {
@@ -160,7 +160,7 @@ TEST_F(DiamondShopTest, WhatTheStoreDoesNotSellCostsNothingAndLeavesTheShopUsabl
     ExpectServerAgrees();
 }
 
-TEST_F(DiamondShopTest, APurchaseThatIsPaidLaterIsDeliveredAtTheNextTap)
+TEST_F(DiamondShopTest, ADeferredPurchaseIsDeliveredWhenRestored)
 {
     const int before = PaidDiamonds();
     PurchaseStoreStandIn::Instance().AnswerNextWith(Answer::Defer);
@@ -176,7 +176,7 @@ TEST_F(DiamondShopTest, APurchaseThatIsPaidLaterIsDeliveredAtTheNextTap)
     EXPECT_EQ(PaidDiamonds(), before + 60);
 }
 
-TEST_F(DiamondShopTest, WhatWasPaidInJanuaryLeavesFebruaryItsOffer)
+TEST_F(DiamondShopTest, AMonthlyPurchaseCountsForTheMonthOfPayment)
 {
     _server.Command("clock 2027-01-31 20:00");
     StartAnew();
@@ -196,7 +196,7 @@ TEST_F(DiamondShopTest, WhatWasPaidInJanuaryLeavesFebruaryItsOffer)
 // In each case, the game ends at another point between the payment and the confirmation of a purchase.
 class InterruptedPurchaseTest : public DiamondShopTest, public testing::WithParamInterface<const char*> {};
 
-TEST_P(InterruptedPurchaseTest, IsDeliveredOnceAfterTheNextOpeningOfTheShop)
+TEST_P(InterruptedPurchaseTest, TheDiamondsArriveOnceAfterARestart)
 {
     const int before = PaidDiamonds();
     const std::string place = GetParam();
@@ -228,7 +228,7 @@ TEST_P(InterruptedPurchaseTest, IsDeliveredOnceAfterTheNextOpeningOfTheShop)
 INSTANTIATE_TEST_SUITE_P(, InterruptedPurchaseTest, testing::Values("paid", "credited"),
                          [](const auto& place) { return std::string(place.param); });
 
-TEST_F(DiamondShopTest, ALostAnswerIsAskedForAgainAndCreditsNothingTwice)
+TEST_F(DiamondShopTest, ALostAnswerDoesNotCreditAPurchaseTwice)
 {
     const int before = PaidDiamonds();
     _server.Command("drop PurchaseConsumableAsync after");
@@ -239,7 +239,7 @@ TEST_F(DiamondShopTest, ALostAnswerIsAskedForAgainAndCreditsNothingTwice)
     ExpectServerAgrees();
 }
 
-TEST_F(DiamondShopTest, ARefusedReceiptKeepsNoOtherFromBeingDelivered)
+TEST_F(DiamondShopTest, ARefusedReceiptDoesNotBlockOtherPurchases)
 {
     for (const char* product : {"yeli.diamond.1", "yeli.diamond.2"}) {
         PurchaseStoreStandIn::Instance().AnswerNextWith(Answer::Sell);
@@ -274,7 +274,7 @@ TEST_F(DiamondShopTest, ARefusedReceiptKeepsNoOtherFromBeingDelivered)
     EXPECT_EQ(PaidDiamonds(), before + 240);
 }
 
-TEST_F(DiamondShopTest, WhatTheServerCouldNotStoreIsDeliveredInTheSameVisit)
+TEST_F(DiamondShopTest, AFailedDeliveryIsRetriedWithoutReopeningTheShop)
 {
     const int before = PaidDiamonds();
     for (const bool restores : {true, false}) {
@@ -327,7 +327,7 @@ TEST_F(DiamondShopTest, AStoreThatCannotStartSaysSoAtEachPurchase)
     }
 }
 
-TEST_F(DiamondShopTest, AStoreWhoseLedgerIsDamagedBeginsAnew)
+TEST_F(DiamondShopTest, PurchasesWorkAfterTheStoresFileIsDamaged)
 {
     WriteTextFile(Places::Data() / "store.json", "");
     StartAnew();
@@ -336,7 +336,7 @@ TEST_F(DiamondShopTest, AStoreWhoseLedgerIsDamagedBeginsAnew)
     AwaitText("購買完成");
 }
 
-TEST_F(DiamondShopTest, APassBeginsAndIsAskedForOnlyOnce)
+TEST_F(DiamondShopTest, APassIsActiveAfterPurchaseUntilItExpires)
 {
     Choose(99);
     Press("訂閱");
@@ -356,7 +356,7 @@ TEST_F(DiamondShopTest, APassBeginsAndIsAskedForOnlyOnce)
     EXPECT_FALSE(Await(SubscriptionIAPManager::IsSubscribedLivePassAsync()));
 }
 
-TEST_F(DiamondShopTest, APassWhoseNextBonusIsUnknownHereClosesNoShop)
+TEST_F(DiamondShopTest, APassWithAnUnknownBonusCanBeBought)
 {
     const auto showsBonus = [] { return Shows("再購買1次即可獲得！"); };
     Choose(1);
@@ -369,7 +369,7 @@ TEST_F(DiamondShopTest, APassWhoseNextBonusIsUnknownHereClosesNoShop)
     EXPECT_TRUE(CanPress("subscribe"));
 }
 
-TEST_F(DiamondShopTest, APassThatWasBoughtOnAnotherPhoneMeanwhileIsNotPaidForAgain)
+TEST_F(DiamondShopTest, APassFromAnotherPhoneIsNotChargedAgain)
 {
     Choose(99);
     Rest();
@@ -379,7 +379,7 @@ TEST_F(DiamondShopTest, APassThatWasBoughtOnAnotherPhoneMeanwhileIsNotPaidForAga
     EXPECT_TRUE(Named("subscribed"));
 }
 
-TEST_F(DiamondShopTest, WhoCannotBeSoldAPassReadsWhy)
+TEST_F(DiamondShopTest, AMessageExplainsWhyAPassCannotBeBought)
 {
     Choose(99);
     Rest();
@@ -392,7 +392,7 @@ TEST_F(DiamondShopTest, WhoCannotBeSoldAPassReadsWhy)
     EXPECT_TRUE(CanPress("subscribe"));
 }
 
-TEST_F(DiamondShopTest, APassRunsByTheGamesDateAndCanThenBeBoughtAgain)
+TEST_F(DiamondShopTest, AnExpiredPassCanBeBoughtAgain)
 {
     for (const char* visit : {"clock 2031-05-01 12:00", "clock 2031-07-01 12:00"}) {
         _server.Command(visit);
@@ -406,7 +406,7 @@ TEST_F(DiamondShopTest, APassRunsByTheGamesDateAndCanThenBeBoughtAgain)
     }
 }
 
-TEST_F(DiamondShopTest, AReceiptOfAnotherAccountIsNoAnswerAndNoError)
+TEST_F(DiamondShopTest, AReceiptOfAnotherAccountGrantsNoPass)
 {
     StartAnew();
     _server.Command("fail IPurchaseService/GetOrUpdateSubscriptionLimitAsync 117");
@@ -414,7 +414,7 @@ TEST_F(DiamondShopTest, AReceiptOfAnotherAccountIsNoAnswerAndNoError)
     EXPECT_FALSE(Shows("確認"));
 }
 
-TEST_F(DiamondShopTest, AShopThatCannotBeAskedKeepsNobodyOut)
+TEST_F(DiamondShopTest, ThePassIsInactiveWhileTheShopIsUnavailable)
 {
     EndLogin();
     Await(Player::InitializeAsync());
@@ -468,7 +468,7 @@ TEST_F(DiamondShopTest, ADailyBoxCanBeBoughtAgainInItsLastFiveDays)
     EXPECT_TRUE(Shows("$170"));
 }
 
-TEST_F(DiamondShopTest, HomeTellsWhatADailyBoxHasBroughtAndLeadsToTheShopBeforeItEnds)
+TEST_F(DiamondShopTest, HomeRemindsThePlayerBeforeADailyBoxExpires)
 {
     Choose(301);
     const std::string box = ChosenTab();
@@ -500,7 +500,7 @@ TEST_F(DiamondShopTest, ATabIsNewUntilItWasLookedAt)
     EXPECT_TRUE(isNew(1));
 }
 
-TEST_F(DiamondShopTest, TheHeaderShowsWhatADrawCostsAndTheCampaignWhileItRuns)
+TEST_F(DiamondShopTest, TheHeaderShowsTheItemsThatADrawCosts)
 {
     const auto header = SceneManager::GetModule<StatusHeaderBillingModule>();
     const auto costs = [&](const std::vector<int>& stocks) {
@@ -521,7 +521,7 @@ TEST_F(DiamondShopTest, TheHeaderShowsWhatADrawCostsAndTheCampaignWhileItRuns)
     EXPECT_FALSE(Named("campaign"));
 }
 
-TEST_F(DiamondShopTest, WhoIsSentToTheTitleOnTheWayIsToldOnce)
+TEST_F(DiamondShopTest, SimultaneousErrorsSendThePlayerToTheTitleOnce)
 {
     Open("StockList");
     for (const std::string method : {"GetMileageStatusAsync", "IPurchaseService/GetListAsync"})
@@ -532,7 +532,7 @@ TEST_F(DiamondShopTest, WhoIsSentToTheTitleOnTheWayIsToldOnce)
     ExpectError("106");
 }
 
-TEST_F(DiamondShopTest, TheAnswerAboutAPassMayComeWhenTheShopHasGone)
+TEST_F(DiamondShopTest, ALateAnswerAboutAPassCausesNoError)
 {
     _server.Command("delay GetOrUpdateSubscriptionLimitAsync 2");
     Choose(Shared::Consts::PurchaseConsts::LivePassId);
@@ -541,7 +541,7 @@ TEST_F(DiamondShopTest, TheAnswerAboutAPassMayComeWhenTheShopHasGone)
     EXPECT_THAT(TakeErrors(), IsEmpty());
 }
 
-TEST_F(DiamondShopTest, TheLivePassButtonLeavesAllPopupsForItsTab)
+TEST_F(DiamondShopTest, TheLivePassButtonOpensItsShopTab)
 {
     const auto popup = Await(Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>());
     Await(popup->CreateLivePassButtonAsync());
@@ -565,7 +565,7 @@ TEST_F(DiamondShopTest, TheLivePassButtonTellsWhyTheShopStaysShut)
     ExpectError("124");
 }
 
-TEST_F(DiamondShopTest, AProductThatTheStoreDoesNotKnowFailsAtOnce)
+TEST_F(DiamondShopTest, PurchasingAnUnknownProductFailsImmediately)
 {
     const auto listener = std::make_shared<StoreListener>();
     Await(listener->InitializeAsync({{"yeli.diamond.1"}}));

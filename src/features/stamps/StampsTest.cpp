@@ -79,7 +79,7 @@ TEST_F(StampsTest, TapsPlaceAndSwapFavourites)
     }
 }
 
-TEST_F(StampsTest, FavouritesAreKeptOnlyOnceTheServerHasThem)
+TEST_F(StampsTest, FavouritesChangeOnlyAfterTheServerAcceptsThem)
 {
     Player::Data->FavoriteStamps = {2, 3};
     Open("StampFavorite");
@@ -116,7 +116,7 @@ TEST_F(StampsTest, AResetEmptiesEverySlot)
     EXPECT_EQ(IconIn("slots", 1)->Model()->Id, 0);
 }
 
-TEST_F(StampsTest, TheHistoryKeepsTheLatestSixteenOnceEach)
+TEST_F(StampsTest, TheHistoryListsTheLastSixteenDifferentStamps)
 {
     for (const int id : {5, 999, 7, 3, 5})
         StampSelectModel().AddHistory(id);
@@ -127,7 +127,7 @@ TEST_F(StampsTest, TheHistoryKeepsTheLatestSixteenOnceEach)
     EXPECT_THAT(StampSelectModel().GetStampHistory(), ElementsAre(StampMaster::Get(5)));
 }
 
-TEST_F(StampsTest, OnlyATabSavedByTheOldVersionIsMovedUp)
+TEST_F(StampsTest, ATabSavedByAnOlderVersionIsConverted)
 {
     StampSelectSaveData old;
     old.LastSelectCategory = StampTabCategory::Collabo;
@@ -137,7 +137,7 @@ TEST_F(StampsTest, OnlyATabSavedByTheOldVersionIsMovedUp)
     EXPECT_EQ(StampSelectSaveData::Load().LastSelectCategory, StampTabCategory::Favorites);
 }
 
-TEST_F(StampsTest, APickedStampComesBackFromTheRoomOntoItsSender)
+TEST_F(StampsTest, ASentStampAppearsNextToItsSender)
 {
     StampSelectSaveData saved;
     saved.LastSelectCategory = StampTabCategory::Collabo;
@@ -166,7 +166,7 @@ TEST_F(StampsTest, APickedStampComesBackFromTheRoomOntoItsSender)
     EXPECT_EQ(StampSelectSaveData::Load().StampHistory.front(), 5);
 }
 
-TEST_F(StampsTest, StampsFollowTheLatestAreasAndStrangersAreIgnored)
+TEST_F(StampsTest, StampsOfUnknownMembersAreIgnored)
 {
     EnterRoom();
     Await(_module->InitializeAsync(_holder, {_left, _right}));
@@ -190,7 +190,7 @@ TEST_F(StampsTest, StampsFollowTheLatestAreasAndStrangersAreIgnored)
     EXPECT_FALSE(Named("openStamps"));
 }
 
-TEST_F(StampsTest, TheButtonInTheCornerFadesInThere)
+TEST_F(StampsTest, TheCornerButtonAppearsAtItsFinalPosition)
 {
     EnterRoom();
     const Task<> loading = _module->InitializeAsync(_holder, {_left}, StampModule::ButtonPlace::Corner);
@@ -201,7 +201,7 @@ TEST_F(StampsTest, TheButtonInTheCornerFadesInThere)
     EXPECT_EQ(CenterOf(Named("openStamps")), first);
 }
 
-TEST_F(StampsTest, APickerThatComesAfterTheCloseIsPutAway)
+TEST_F(StampsTest, AStampPickerThatLoadsAfterClosingIsRemoved)
 {
     EnterRoom();
     const Task<> loading = _module->InitializeAsync(_holder, {_left});

@@ -46,7 +46,7 @@ protected:
     std::shared_ptr<ShortStories> _stories = ShortStories::Install();
 };
 
-TEST_F(EpisodePlayTest, EachEpisodeIsReportedAndTheRewardsComeTogetherAtTheEnd)
+TEST_F(EpisodePlayTest, EpisodeRewardsAppearTogetherAtTheEnd)
 {
     const int diamonds = Player::GetStockNum(1);
     const auto play = EpisodePlay::PlayAsync({Chapter(1), Chapter(2)}, false);
@@ -67,7 +67,7 @@ TEST_F(EpisodePlayTest, EachEpisodeIsReportedAndTheRewardsComeTogetherAtTheEnd)
     Await(again);
 }
 
-TEST_F(EpisodePlayTest, WhatCameInPlaceOfARewardThatIsOwnedIsToldToo)
+TEST_F(EpisodePlayTest, AReplacementForAnAlreadyOwnedRewardIsShown)
 {
     ChangePlayer("give 1 Honor 2");
     const auto play = EpisodePlay::PlayAsync({{EpisodeCategory::Event, 507}}, false);
@@ -89,7 +89,7 @@ TEST_F(EpisodePlayTest, ASkippedStoryCountsAsRead)
     EXPECT_EQ(ADVStarterQZV::ReadPages, 1);
 }
 
-TEST_F(EpisodePlayTest, AfterASkippedChapterOneMayStop)
+TEST_F(EpisodePlayTest, ThePlayerCanStopReadingAfterSkippingAChapter)
 {
     const auto skip = [] {
         StepUntil([] { return bool(Named("page")); });
@@ -128,7 +128,7 @@ TEST_F(EpisodePlayTest, AChapterThatAnUpdateWithdrawsIsNoLongerOffered)
     Await(play);
 }
 
-TEST_F(EpisodePlayTest, ABrokenStoryIsExplainedAndPaysNothingAndTheNextOnePlays)
+TEST_F(EpisodePlayTest, ADamagedStoryDoesNotCountAsRead)
 {
     bool isHomeAsked = false;
     const auto goHome = [&isHomeAsked] {
@@ -148,7 +148,7 @@ TEST_F(EpisodePlayTest, ABrokenStoryIsExplainedAndPaysNothingAndTheNextOnePlays)
     EXPECT_FALSE(isHomeAsked);
 }
 
-TEST_F(EpisodePlayTest, ARefusalEndsTheReadingAndLeadsHome)
+TEST_F(EpisodePlayTest, ARefusedEpisodeSendsThePlayerHome)
 {
     for (const auto& [status, message] : {std::pair("124", "活動已結束。"), std::pair("108", "目前無法使用。")}) {
         Open("StockList");
@@ -161,7 +161,7 @@ TEST_F(EpisodePlayTest, ARefusalEndsTheReadingAndLeadsHome)
     }
 }
 
-TEST_F(EpisodePlayTest, WhatHomeTellsAfterARefusalIsNotSweptAwayWithTheRewards)
+TEST_F(EpisodePlayTest, ClosingTheRewardPopupKeepsTheUnlockedStoryPopup)
 {
     Open("Home");
     Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 2); });
@@ -186,7 +186,7 @@ TEST_F(EpisodePlayTest, WhatHomeTellsAfterARefusalIsNotSweptAwayWithTheRewards)
     StepUntil(DeepLinkManager::Enabled);
 }
 
-TEST_F(EpisodePlayTest, TheRewardsAreReadAlsoWhenTownInsistsOnBeingSeenBeforeHome)
+TEST_F(EpisodePlayTest, RewardsAppearEvenIfTheTownOpensFirst)
 {
     FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
     const auto play = EpisodePlay::PlayAsync({Chapter(1)}, false, GoHomeAsync);
@@ -197,7 +197,7 @@ TEST_F(EpisodePlayTest, TheRewardsAreReadAlsoWhenTownInsistsOnBeingSeenBeforeHom
     Await(play);
 }
 
-TEST_F(EpisodePlayTest, WhoIsSentToTheTitleInTheTutorialStaysThere)
+TEST_F(EpisodePlayTest, ATutorialErrorLeavesThePlayerAtTheTitle)
 {
     Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishCardUpgrade;
     Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 2); });
@@ -211,7 +211,7 @@ TEST_F(EpisodePlayTest, WhoIsSentToTheTitleInTheTutorialStaysThere)
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Title");
 }
 
-TEST_F(EpisodePlayTest, ARefusedStoryOfTheTutorialLeadsNowhere)
+TEST_F(EpisodePlayTest, ARefusedTutorialStoryKeepsTheCurrentScreen)
 {
     const auto expectNoWay = [this](Episode episode) {
         _server.Command("fail IEpisodeService/ReadEpisodeAsync 124");
@@ -227,7 +227,7 @@ TEST_F(EpisodePlayTest, ARefusedStoryOfTheTutorialLeadsNowhere)
     expectNoWay(Chapter(1));
 }
 
-TEST_F(EpisodePlayTest, TheReturnToTheTitleLeavesNothingOfAStory)
+TEST_F(EpisodePlayTest, AbandoningAStoryRestoresTheMusicVolume)
 {
     TestSounds::InstallSheet("bgm/level", {{.LengthMs = Cue::Endless}});
     SoundPlayer::BGM().Play("bgm/level", 0);
@@ -260,7 +260,7 @@ protected:
     StoryVoicesTest() : ScreenTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(StoryVoicesTest, AreDownloadedOnlyForWhoWantsToHearThem)
+TEST_F(StoryVoicesTest, VoicesAreDownloadedOnlyWhenSwitchedOn)
 {
     for (const auto& [choice, isDownloaded] : {std::pair("無語音", false), {"有語音", true}}) {
         Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 2); });

@@ -21,7 +21,7 @@ using enum EpisodeStatus;
 
 using StoryScreensTest = ScreenTest;
 
-TEST_F(StoryScreensTest, AChapterIsReadAndTheNextOneOpens)
+TEST_F(StoryScreensTest, ReadingAChapterSelectsTheNextChapter)
 {
     Open("StoryTop");
     EXPECT_TRUE(Named("newUnitStory"));
@@ -50,7 +50,7 @@ TEST_F(StoryScreensTest, AChapterIsReadAndTheNextOneOpens)
     ExpectServerAgrees();
 }
 
-TEST_F(StoryScreensTest, AChapterThatAnUpdateWithdrawsLeavesTheListOnceItIsChosen)
+TEST_F(StoryScreensTest, ChoosingAWithdrawnChapterRemovesItFromTheList)
 {
     constexpr int FirstChapter = 140001;
     const auto isWithdrawn = [](const auto& row) { return row.Id == FirstChapter; };
@@ -68,7 +68,7 @@ TEST_F(StoryScreensTest, AChapterThatAnUpdateWithdrawsLeavesTheListOnceItIsChose
     EXPECT_THAT(TextsOf("chosenChapter"), ElementsAre("第2話", "早到的人"));
 }
 
-TEST_F(StoryScreensTest, NewcomersAreShownTheWayToTheChaptersOfAnyBand)
+TEST_F(StoryScreensTest, TheTutorialLeadsToTheChaptersOfAnyBand)
 {
     Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishCardUpgrade;
     Open("StorySelect");
@@ -82,7 +82,7 @@ TEST_F(StoryScreensTest, NewcomersAreShownTheWayToTheChaptersOfAnyBand)
     EXPECT_THAT(TextsOf("chosenChapter"), ElementsAre("第1話", "四副餐具"));
 }
 
-TEST_F(StoryScreensTest, AScriptThatCannotBeFetchedIsToldOnlyToWhoWantsToReadIt)
+TEST_F(StoryScreensTest, AMissingScriptIsReportedOnlyWhenTheStoryStarts)
 {
     struct NoScripts : IAssetLoader {
         Task<Asset> LoadAssetAsync(std::string path, AssetKind) override
@@ -103,7 +103,7 @@ TEST_F(StoryScreensTest, AScriptThatCannotBeFetchedIsToldOnlyToWhoWantsToReadIt)
     TakeErrors();
 }
 
-TEST_F(StoryScreensTest, WithoutAConnectionAScriptCanBeGivenUp)
+TEST_F(StoryScreensTest, AScriptDownloadCanBeCancelledWithoutAConnection)
 {
     Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 4); });
     BreakOffAllDownloads();
@@ -113,7 +113,7 @@ TEST_F(StoryScreensTest, WithoutAConnectionAScriptCanBeGivenUp)
     TakeErrors();
 }
 
-TEST_F(StoryScreensTest, AWorldMayHaveFewerBandsThanThereArePlaces)
+TEST_F(StoryScreensTest, BandsMissingFromTheTablesAreNotShown)
 {
     EditTable<UnitMaster>([](auto& units) { units.resize(2); });
     Open("StorySelect");
@@ -136,7 +136,7 @@ TEST_F(StoryScreensTest, HomeTellsOfNewEpisodesAndLeadsToThem)
     Acknowledge("中午十二點", "關閉");
 }
 
-TEST_F(StoryScreensTest, AnEventsChaptersAreFoundFromItsFirstWeekOn)
+TEST_F(StoryScreensTest, EventChaptersAreListedFromTheirStartDate)
 {
     Open("StoryTop");
     Press("eventStories");
@@ -153,7 +153,7 @@ TEST_F(StoryScreensTest, AnEventsChaptersAreFoundFromItsFirstWeekOn)
     AwaitText("活動結束後，故事會收在這裡。");
 }
 
-TEST_F(StoryScreensTest, ALockedChapterTellsWhatItWaitsFor)
+TEST_F(StoryScreensTest, ALockedChapterShowsItsRequirements)
 {
     Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 4); });
     Press("早到的人");
@@ -169,7 +169,7 @@ TEST_F(StoryScreensTest, ALockedChapterTellsWhatItWaitsFor)
     EXPECT_FALSE(Shows("Episode播放"));
 }
 
-TEST_F(StoryScreensTest, TheFrameOfAChaptersPictureIsDarkUntilThatHasCome)
+TEST_F(StoryScreensTest, TheFrameIsDarkUntilAChaptersPictureLoads)
 {
     Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 4); });
     // The picture never arrives here, because tests are given no art.
@@ -177,7 +177,7 @@ TEST_F(StoryScreensTest, TheFrameOfAChaptersPictureIsDarkUntilThatHasCome)
     EXPECT_LT(std::max({inside.r, inside.g, inside.b}), 0.5f);
 }
 
-TEST_F(StoryScreensTest, ChaptersAreShownUpToTheNextLockedOne)
+TEST_F(StoryScreensTest, OnlyTheFirstLockedChapterIsShown)
 {
     const auto rows = UnitEpisodeMaster::GetList(1, 2);
     const auto listWith = [&](std::vector<EpisodeStatus> statuses) {

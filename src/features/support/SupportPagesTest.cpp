@@ -47,7 +47,7 @@ protected:
     }
 };
 
-TEST_F(SupportPagesTest, HelpUnfoldsAndLeadsToTheSupport)
+TEST_F(SupportPagesTest, TheHelpPageLeadsToTheSupport)
 {
     Follow("popup:HelpPopup");
     Choose("LIVE");
@@ -58,7 +58,7 @@ TEST_F(SupportPagesTest, HelpUnfoldsAndLeadsToTheSupport)
     EXPECT_FALSE(Shows("活力與通關"));
 }
 
-TEST_F(SupportPagesTest, QuestionsAreFoundByWordsAndByCategoryAndCountedOnce)
+TEST_F(SupportPagesTest, QuestionsCanBeFoundByKeywordAndCategory)
 {
     Follow("popup:SupportPopup");
     Choose("關鍵字搜尋");
@@ -79,7 +79,7 @@ TEST_F(SupportPagesTest, QuestionsAreFoundByWordsAndByCategoryAndCountedOnce)
     EXPECT_EQ(std::ranges::count(_server.TakeCalls(), "ISupportService/CountFAQAccessAsync"), 1);
 }
 
-TEST_F(SupportPagesTest, AnEntryBelowNumberZeroIsNotCounted)
+TEST_F(SupportPagesTest, AnEntryWithANegativeIdIsNotCounted)
 {
     Follow("popup:SupportPopup");
     Choose("注目的FAQ");
@@ -98,7 +98,7 @@ TEST_F(SupportPagesTest, AnEntryBelowNumberZeroIsNotCounted)
     EXPECT_THAT(_server.TakeCalls(), testing::ElementsAre("ISupportService/CountFAQAccessAsync"));
 }
 
-TEST_F(SupportPagesTest, TheLinkInATopicLeadsOn)
+TEST_F(SupportPagesTest, ALinkInATopicOpensItsScreen)
 {
     _server.Command("clock 2025-03-01 20:00");
     Follow("popup:SupportPopup");
@@ -112,7 +112,7 @@ TEST_F(SupportPagesTest, TheLinkInATopicLeadsOn)
 
 using SupportOnTitleTest = TitleTest;
 
-TEST_F(SupportOnTitleTest, TheLinkInATopicAsksForTheLogin)
+TEST_F(SupportOnTitleTest, LinksInATopicRequireALogin)
 {
     _server.Command("clock 2025-03-01 20:00");
     LoadTitle();
@@ -136,7 +136,7 @@ TEST_F(SupportPagesTest, ANoticeShowsNoDateWhenItHasNone)
     EXPECT_FALSE(Shows("0001/01/01"));
 }
 
-TEST_F(SupportPagesTest, NewsLieUnderTheirTabsAndBannersAreReadOnceSeen)
+TEST_F(SupportPagesTest, NoticesLoseTheirNewMarkWhenRead)
 {
     constexpr const char* Fault = "關於聲音比畫面晚到";
     Follow("popup:InformationListPopUp");
@@ -179,7 +179,7 @@ protected:
     static std::vector<Ref<Image>> Banners() { return FindFirst<InformationListPopUp>()->GetNode()->FindAll<Image>(); }
 };
 
-TEST_F(NoticeBannerTest, ABannerHasItsPlaceWhileItIsOnItsWayAndOneThatIsMissingHasNone)
+TEST_F(NoticeBannerTest, SpaceIsReservedForABannerWhileItLoads)
 {
     Open("Home");
     _server.Command("file contents_missions slow 3");

@@ -60,7 +60,7 @@ TEST_F(TowerTest, FloorsOpenOneAfterAnother)
     EXPECT_THAT(statuses({{2, 9000}, {4, 9000}}), ElementsAre(Available, Available, Locked, Locked));
 }
 
-TEST_F(TowerTest, AListOfTowersLeadsToFloorSongAndDeck)
+TEST_F(TowerTest, ChoosingATowerLeadsToFloorSongAndDeck)
 {
     EXPECT_TRUE(TowerSelectSaveData::Load().AnyUnchecked());
     OpenTowers();
@@ -78,7 +78,7 @@ TEST_F(TowerTest, AListOfTowersLeadsToFloorSongAndDeck)
     EXPECT_THAT(StoredDeck(), ElementsAre()); // an empty deck stands for the recommended one
 }
 
-TEST_F(TowerTest, TheDeckIsEditedSlotBySlotAndSwapped)
+TEST_F(TowerTest, DeckSlotsCanBeReplacedAndSwapped)
 {
     Open("TowerDeckSelect");
     const int first = CardIn("slot1");
@@ -119,7 +119,7 @@ TEST_F(TowerTest, TheDeckIsEditedSlotBySlotAndSwapped)
     EXPECT_THAT(StoredDeck(), ElementsAre());
 }
 
-TEST_F(TowerTest, AllWhoMayEnterStandOnTheCard)
+TEST_F(TowerTest, TheAdmittedCharactersFitOnATowersCard)
 {
     constexpr auto boxOf = [](Target target) { return target.node->GetRect()->WorldBounds(); };
     for (const int count : {4, 7, 24}) {
@@ -132,7 +132,7 @@ TEST_F(TowerTest, AllWhoMayEnterStandOnTheCard)
     }
 }
 
-TEST_F(TowerTest, WhatCameInPlaceOfARewardThatIsOwnedIsToldAfterTheFloorsRewards)
+TEST_F(TowerTest, ReplacementsForOwnedRewardsAreShownAfterTheRewards)
 {
     Shared::Services::LiveResult result{.Inventory = std::make_shared<Shared::Objects::Inventory>()};
     result.Inventory->ConvertedRewards = {{{RewardCategory::Honor, 1, 1}, {{RewardCategory::Stock, 9902, 10}}}};
@@ -141,7 +141,7 @@ TEST_F(TowerTest, WhatCameInPlaceOfARewardThatIsOwnedIsToldAfterTheFloorsRewards
     Acknowledge("音色貝殼x10", "關閉");
 }
 
-TEST_F(TowerTest, ATowerThatAdmitsNoneOfTheCardsIsRefused)
+TEST_F(TowerTest, ATowerCannotBeEnteredWithoutAnEligibleCard)
 {
     EditTable<TowerMaster>([](auto& towers) { towers.front().AvailableAttributeIds = {99}; });
     OpenTowers();

@@ -9,7 +9,7 @@ namespace {
 
 using VoltageCautionPopupTest = PopupTest;
 
-TEST_F(VoltageCautionPopupTest, TheQuestionCanBeSilencedUntilTheNextEvent)
+TEST_F(VoltageCautionPopupTest, TheWarningCanBeHiddenUntilTheNextEvent)
 {
     const auto answer = [](std::initializer_list<const char*> presses) {
         const Task<bool> question = VoltageCautionPopup::ConfirmVoltageConsumeAsync();

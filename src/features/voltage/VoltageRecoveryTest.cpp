@@ -37,7 +37,7 @@ protected:
     int _recoveries = 0;
 };
 
-TEST_F(VoltageRecoveryTest, ItemsRecoverOnTheServerAndKeepTheFreeRecovery)
+TEST_F(VoltageRecoveryTest, UsingItemsDoesNotSpendTheFreeRecovery)
 {
     _server.Command("fail GetTodayVoltageDiamondCountAsync 124");
     Tap(Named("freeBadge"));
@@ -85,7 +85,7 @@ TEST_F(VoltageRecoveryTest, TheFirstRecoveryByDiamondsIsFreeAndTheNextIsNot)
     AwaitScreen("DiamondShop");
 }
 
-TEST_F(VoltageRecoveryTest, AShortPriceListOffersLessInsteadOfFailing)
+TEST_F(VoltageRecoveryTest, AnIncompletePriceListDoesNotBreakTheRecovery)
 {
     const std::pair<std::vector<VoltageRecoverMaster>, const char*> cases[] = {
         {{{.Id = 1, .DiamondAmount = 50}, {.Id = 2, .MinRecoveredCount = 1, .DiamondAmount = 10}}, "這個價格還有"},
@@ -115,7 +115,7 @@ TEST_F(VoltageRecoveryTest, ExpiredItemsAreNotOffered)
     EXPECT_FALSE(Named("useItem")->Get<Button>()->IsInteractable());
 }
 
-TEST_F(VoltageRecoveryTest, WhoBacksOutSpendsNothing)
+TEST_F(VoltageRecoveryTest, CancellingARecoverySpendsNothing)
 {
     const std::pair<std::vector<const char*>, VoltageRecoveryChoices> cases[] = {
         {{"關閉"}, Cancel},
@@ -139,7 +139,7 @@ TEST_F(VoltageRecoveryTest, WhoBacksOutSpendsNothing)
     EXPECT_THAT(_server.TakeCalls(), Not(Contains(RecoveryCall)));
 }
 
-TEST_F(VoltageRecoveryTest, NoMoreCanBeChosenThanTheBatteryHolds)
+TEST_F(VoltageRecoveryTest, ARecoveryCannotExceedTheStaminaLimit)
 {
     ChangePlayer("stamina 1 92");
     ChangePlayer("give 1 Stock 502 4");

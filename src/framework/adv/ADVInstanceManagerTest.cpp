@@ -7,7 +7,7 @@ namespace {
 using testing::ElementsAre;
 using ADVInstanceManagerTest = ScenarioTest;
 
-TEST_F(ADVInstanceManagerTest, PlaysTheGivenScenesOnACopyOfTheSettings)
+TEST_F(ADVInstanceManagerTest, TheRequestedScenesPlayInOrder)
 {
     AddScript("story",
               "{ B ［Debug：*b］}{ A ［待：1］\n［Debug：*a］}{ Initialize ［Debug：*i］}{ Main ［Debug：*m］}");
@@ -24,7 +24,7 @@ TEST_F(ADVInstanceManagerTest, PlaysTheGivenScenesOnACopyOfTheSettings)
     EXPECT_FALSE(ADVPlayParams::Instance().PlayWithoutVoice);
 }
 
-TEST_F(ADVInstanceManagerTest, ABrokenStoryFailsAndTheNextOnePlays)
+TEST_F(ADVInstanceManagerTest, ADamagedStoryDoesNotPreventTheNextStory)
 {
     AddTable("character_id_table", "葵:1");
     const char* scripts[] = {
@@ -69,7 +69,7 @@ TEST_F(ADVInstanceManagerTest, ClosingStopsTheScriptAndWaitsForTheFinishAction)
     EXPECT_THAT(_endings, ElementsAre(ADVEnding::Regular));
 }
 
-TEST_F(ADVInstanceManagerTest, AFailedFinishActionStillTakesTheStageDown)
+TEST_F(ADVInstanceManagerTest, TheStoryEndsEvenIfItsFinishActionFails)
 {
     AddScript("story", "{ Main ［待：1］}");
     const Task<> play = Play({.OnFinish = [](ADVEnding) -> Task<> { throw std::runtime_error("offline"); }});
@@ -79,7 +79,7 @@ TEST_F(ADVInstanceManagerTest, AFailedFinishActionStillTakesTheStageDown)
     Await(PlayLines(""));
 }
 
-TEST_F(ADVInstanceManagerTest, AStageThatGoesWithItsParentLeavesNothingBehind)
+TEST_F(ADVInstanceManagerTest, DestroyingTheParentCancelsTheStory)
 {
     const Ref<Node> parent = Node::New();
     AddScript("story", "{ Main ［待：1］\n［Debug：*late］}");

@@ -13,7 +13,7 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using ADVScenePlayerTest = ScenarioTest;
 
-TEST(ADVScriptTextTest, CutsScenesAtABraceAndOneBlank)
+TEST(ADVScriptTextTest, ASceneBeginsWithABraceAndOneSpace)
 {
     const std::pair<const char*, std::vector<std::string>> cases[] = {
         {"{ Main\nhello\n}", {"Main"}},  {"{Main\nhello\n}", {}},        {"{  Main\nhello\n}", {""}},
@@ -28,7 +28,7 @@ TEST(ADVScriptTextTest, CutsScenesAtABraceAndOneBlank)
     }
 }
 
-TEST_F(ADVScenePlayerTest, AMistakeNamesItsFileAndLine)
+TEST_F(ADVScenePlayerTest, AScriptErrorNamesItsFileAndLine)
 {
     const std::pair<std::string, std::string> cases[] = {
         {"［@Parallel］", "is missing"},
@@ -50,7 +50,7 @@ TEST_F(ADVScenePlayerTest, AMistakeNamesItsFileAndLine)
     }
 }
 
-TEST_F(ADVScenePlayerTest, LesserMistakesAreLoggedAndPlayed)
+TEST_F(ADVScenePlayerTest, MinorScriptErrorsAreLoggedWithoutStoppingTheScript)
 {
     const Task<> play =
         PlayLines("［Debug：*a、b］\n［表示：x、foo：3］\n你好\n; unseen\n［Debug：*c］\n\n［@End：］\n［踊る］");
@@ -62,7 +62,7 @@ TEST_F(ADVScenePlayerTest, LesserMistakesAreLoggedAndPlayed)
     EXPECT_EQ(_marks, "a、b");
 }
 
-TEST_F(ADVScenePlayerTest, IncludesAddScenesAndReplacementsOverwriteThem)
+TEST_F(ADVScenePlayerTest, IncludedFilesAddScenesAndReplacementFilesOverwriteThem)
 {
     AddScript("ep/main", "(@replace patch @)(@include ./near, far,, lost @){ A ［Debug：*a］}{ B }");
     AddScript("ep/near", "(@include deep @){ A ［Debug：*x］}{ C ［@Call：A］\n［@Call：B］}");
@@ -81,7 +81,7 @@ TEST_F(ADVScenePlayerTest, IncludesAddScenesAndReplacementsOverwriteThem)
     EXPECT_EQ(_marks, "ab");
 }
 
-TEST_F(ADVScenePlayerTest, NoNameLeadsOutOfTheContent)
+TEST_F(ADVScenePlayerTest, PathsOutsideTheContentFolderAreRefused)
 {
     for (const char* path : {"../x", "/x", "file://x", "adv/../x"}) {
         AddFile(path, "secret");
@@ -92,7 +92,7 @@ TEST_F(ADVScenePlayerTest, NoNameLeadsOutOfTheContent)
     ExpectError("not allowed");
 }
 
-TEST_F(ADVScenePlayerTest, ListsTheResourcesOfBlocksAndOfTheLinesOfMessages)
+TEST_F(ADVScenePlayerTest, TheResourceListIncludesCommandsInsideBlocksAndMessages)
 {
     AddTable("character_id_table", "葵:7");
     AddTable("background_table", "部屋:room");
@@ -120,7 +120,7 @@ TEST_F(ADVScenePlayerTest, ExportsEveryCommandOfEveryScene)
     EXPECT_EQ(std::string(file.begin(), file.end()), "|235|8");
 }
 
-TEST_F(ADVScenePlayerTest, ConditionsRunOneBranch)
+TEST_F(ADVScenePlayerTest, AConditionRunsOnlyTheMatchingBranch)
 {
     AddFile("global_parameter_table.txt", "n=0=ignored\nno value");
     AddScript("story", R"({ Main
@@ -157,7 +157,7 @@ TEST_F(ADVScenePlayerTest, AParallelBlockLastsAsLongAsItsLongestMember)
     EXPECT_TRUE(play.IsDone());
 }
 
-TEST_F(ADVScenePlayerTest, SkippingRunsAnyNumberOfCommandsUpToTheNextChoice)
+TEST_F(ADVScenePlayerTest, SkippingRunsAllCommandsUpToTheNextChoice)
 {
     std::string waits;
     for (int count = 0; count < 20000; ++count)

@@ -23,7 +23,7 @@ protected:
     }
 };
 
-TEST_F(ADVSoundManagerTest, OnlyTheMusicOutlastsThePlay)
+TEST_F(ADVSoundManagerTest, OnlyTheMusicContinuesAfterTheStoryEnds)
 {
     Sound::BGMPlayer music;
     ADVPlayParams::Instance().BgmPlayer = &music;
@@ -41,7 +41,7 @@ TEST_F(ADVSoundManagerTest, OnlyTheMusicOutlastsThePlay)
     EXPECT_THAT(PlayingCueIds(), ElementsAre(0));
 }
 
-TEST_F(ADVSoundManagerTest, AnEffectCanHoldTheScript)
+TEST_F(ADVSoundManagerTest, TheScriptCanWaitForASoundEffect)
 {
     const Task<> play = PlayLines("［音SE：扉、終了待ち：1］");
     StepSeconds(0.9f);
@@ -49,7 +49,7 @@ TEST_F(ADVSoundManagerTest, AnEffectCanHoldTheScript)
     Await(play, 0.3f);
 }
 
-TEST_F(ADVSoundManagerTest, AutoModeWaitsForTheVoiceAndSkippingStopsIt)
+TEST_F(ADVSoundManagerTest, AutoModeWaitsUntilTheVoiceEnds)
 {
     const Task<> play =
         PlayLines("［音Voice：v1］\n一\n\n［音Voice：v2］\n二\n\n［@SetSelect：］\n［@Selection：好］\n［@End：］");
@@ -63,7 +63,7 @@ TEST_F(ADVSoundManagerTest, AutoModeWaitsForTheVoiceAndSkippingStopsIt)
     EXPECT_THAT(PlayingCueIds(), ElementsAre());
 }
 
-TEST_F(ADVSoundManagerTest, TheBacklogReplaysAVoiceBesideThePresentOne)
+TEST_F(ADVSoundManagerTest, ReplayingAVoiceDoesNotStopTheCurrentVoice)
 {
     const Task<> play = PlayLines("［音Voice：v1］\n一\n\n二");
     TapPage();
@@ -79,7 +79,7 @@ TEST_F(ADVSoundManagerTest, TheBacklogReplaysAVoiceBesideThePresentOne)
     EXPECT_THAT(PlayingCueIds(), ElementsAre(21));
 }
 
-TEST_F(ADVSoundManagerTest, CharactersFollowTheVoiceVolumeUntilTheyAreGone)
+TEST_F(ADVSoundManagerTest, TheVoiceVolumeAppliesToEveryCharacter)
 {
     struct Speaker : Component, Sound::IVoiceController {
         Playback PlayVoice(std::string_view, bool) override { return {}; }

@@ -19,7 +19,7 @@ TEST_F(ADVTableTest, SkipsTheLinesItCannotRead)
     EXPECT_EQ(TakeErrors().size(), 3u);
 }
 
-TEST_F(ADVTableTest, ReadsOnceAsSoonAsThereAreFiles)
+TEST_F(ADVTableTest, FilesAreReadOnceUntilTheTablesAreReset)
 {
     const auto itemAfterLoading = [] {
         Await(ADVTable::LoadAllAsync());

@@ -7,7 +7,7 @@
 
 using EventTrackerTest = EngineTest;
 
-TEST_F(EventTrackerTest, SendsOnceTheServiceIsReadyAndUnderItsNames)
+TEST_F(EventTrackerTest, EventsAreSentOnlyWhenTheServiceIsReady)
 {
     EventTracker::Initialize();
     AnalyticsStandIn::Instance().TakeRequests();
@@ -24,7 +24,7 @@ TEST_F(EventTrackerTest, SendsOnceTheServiceIsReadyAndUnderItsNames)
                                      "LogEvent purchase transaction_id=t1 currency=TWD price=30"));
 }
 
-TEST_F(EventTrackerTest, EventsAreAttributedByTheirTokensOnlyWhenTheSettingsNameAnAccount)
+TEST_F(EventTrackerTest, EventsAreAttributedOnlyIfAnAccountIsConfigured)
 {
     const auto requestsWith = [](std::string appToken) {
         ServiceSettings::Instance().AttributionAppToken = std::move(appToken);
@@ -37,7 +37,7 @@ TEST_F(EventTrackerTest, EventsAreAttributedByTheirTokensOnlyWhenTheSettingsName
     EXPECT_THAT(requestsWith("account"), testing::ElementsAre("Configure", "Start", "TrackEvent z8f3oj"));
 }
 
-TEST_F(EventTrackerTest, AServiceThatIsNotAvailableStaysOff)
+TEST_F(EventTrackerTest, NoEventsAreSentIfTheServiceIsUnavailable)
 {
     AnalyticsStandIn::Instance().IsAvailable = false;
     EventTracker::Initialize();

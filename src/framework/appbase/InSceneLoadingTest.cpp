@@ -9,7 +9,7 @@ namespace {
 
 using InSceneLoadingTest = EngineTest;
 
-TEST_F(InSceneLoadingTest, HiddenEarlyItFadesOutFromWhereItIs)
+TEST_F(InSceneLoadingTest, AnInterruptedOverlayFadesOutFromItsCurrentOpacity)
 {
     Ref<Node> overlay;
     {
@@ -25,7 +25,7 @@ TEST_F(InSceneLoadingTest, HiddenEarlyItFadesOutFromWhereItIs)
     EXPECT_TRUE(InSceneLoading::HideAsync().IsDone());
 }
 
-TEST_F(InSceneLoadingTest, ASecondOneTakesThePlaceOfTheFirst)
+TEST_F(InSceneLoadingTest, ASecondOverlayReplacesTheFirst)
 {
     const Task<> first = InSceneLoading::ShowAsync(Owner::Program());
     Await(WhenAll(first, InSceneLoading::ShowAsync(Owner::Program())));
@@ -33,7 +33,7 @@ TEST_F(InSceneLoadingTest, ASecondOneTakesThePlaceOfTheFirst)
     EXPECT_FALSE(FindFirst<InSceneLoading>());
 }
 
-TEST_F(InSceneLoadingTest, ItDoesNotOutliveItsOwner)
+TEST_F(InSceneLoadingTest, TheOverlayDisappearsWhenItsOwnerIsDestroyed)
 {
     const Ref<Node> screen = Node::New();
     Await(InSceneLoading::ShowAsync(screen));

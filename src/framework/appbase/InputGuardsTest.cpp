@@ -26,7 +26,7 @@ protected:
     std::string _pressed;
 };
 
-TEST_F(InputGuardsTest, ABlockSwallowsTouchesAndTheBackKey)
+TEST_F(InputGuardsTest, AnInputBlockStopsTouchesAndTheBackKey)
 {
     const Ref<Button> button = ShowButton("a");
     AndroidBackKey::RegisterClickCallback(button);
@@ -42,7 +42,7 @@ TEST_F(InputGuardsTest, ABlockSwallowsTouchesAndTheBackKey)
     EXPECT_EQ(_pressed, "a");
 }
 
-TEST_F(InputGuardsTest, BetweenTwoBlocksNoKeyPresses)
+TEST_F(InputGuardsTest, KeysAreIgnoredInTheFrameAfterABlock)
 {
     const Ref<Button> button = ShowButton("a");
     AndroidBackKey::RegisterClickCallback(button);
@@ -57,7 +57,7 @@ TEST_F(InputGuardsTest, BetweenTwoBlocksNoKeyPresses)
 }
 
 // In a slow frame, several key presses may arrive together.
-TEST_F(InputGuardsTest, WhatIsPressedBehindTheBackKeyDoesNotComeBeforeIt)
+TEST_F(InputGuardsTest, AKeyPressedWithTheBackKeyIsIgnored)
 {
     AndroidBackKey::RegisterClickCallback(ShowButton("back"));
     KeyFocus::Set(ShowButton("pay"));
@@ -69,7 +69,7 @@ TEST_F(InputGuardsTest, WhatIsPressedBehindTheBackKeyDoesNotComeBeforeIt)
     }
 }
 
-TEST_F(InputGuardsTest, TheNewestLivingHandlerOwnsTheBackKey)
+TEST_F(InputGuardsTest, TheNewestExistingHandlerReceivesTheBackKey)
 {
     PressKey(Key::Escape);
     EXPECT_EQ(Toasts(), 1u);

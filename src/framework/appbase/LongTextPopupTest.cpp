@@ -13,7 +13,7 @@ protected:
     static Ref<LongTextPopup> Build() { return Await(Orvel::Popup::PopupCreator::CreateAsync<LongTextPopup>()); }
 };
 
-TEST_F(LongTextPopupTest, AGivenTextScrollsFromItsTop)
+TEST_F(LongTextPopupTest, ALongTextStartsAtTheTopAndScrolls)
 {
     const auto popup = Build();
     Await(popup->ShowAsync("條款", "第一條" + std::string(60, '\n') + "最後一條"));
@@ -57,7 +57,7 @@ TEST_F(LongTextPopupTest, ADocumentThatArrivesAfterThePopupHasGoneIsDropped)
     EXPECT_THAT(TakeErrors(), testing::IsEmpty());
 }
 
-TEST_F(LongTextPopupTest, WithoutItsDocumentItFailsButCanBeClosed)
+TEST_F(LongTextPopupTest, APopupWithAMissingDocumentCanBeClosed)
 {
     LocalResources resources;
     const auto popup = Build();

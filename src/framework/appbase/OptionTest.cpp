@@ -12,7 +12,7 @@ using testing::IsEmpty;
 
 using OptionTest = LoggedInTest;
 
-TEST_F(OptionTest, APresetChangesWhatItNamesUntilItIsDiscarded)
+TEST_F(OptionTest, DiscardingAPresetRestoresTheOptions)
 {
     Option& option = Option::Current();
     FromJsonOverwrite(R"({"LaneLift":10,"NoteSpeed":10.0})", option);
@@ -24,7 +24,7 @@ TEST_F(OptionTest, APresetChangesWhatItNamesUntilItIsDiscarded)
     EXPECT_EQ(ToJson(option), ToJson(Option()));
 }
 
-TEST_F(OptionTest, ValuesOutOfRangeAreHeldWhereTheyAreRead)
+TEST_F(OptionTest, ValuesOutOfRangeAreClampedWhenRead)
 {
     Option& option = Option::Current();
     FromJsonOverwrite(R"({"NotesDesignType":7,"SliderLineType":-1,"SliderArrowType":1,"Volumes":[0.2]})", option);
@@ -36,7 +36,7 @@ TEST_F(OptionTest, ValuesOutOfRangeAreHeldWhereTheyAreRead)
     EXPECT_EQ(std::pair(Audio::CategoryVolume(0), Audio::CategoryVolume(3)), std::pair(0.2f, Option::DefaultVolume));
 }
 
-TEST_F(OptionTest, OnlySomeChangesCountForMissions)
+TEST_F(OptionTest, VolumeChangesDoNotCountForMissions)
 {
     Option option;
     FromJsonOverwrite(R"({"Volumes":[0],"TapEffectType":1,"SoundEffectType":2})", option);

@@ -12,7 +12,7 @@ namespace {
 
 using MessageBoxTest = PopupTest;
 
-TEST_F(MessageBoxTest, AnswersWithThePressedButtonOnceItHasClosed)
+TEST_F(MessageBoxTest, TheBoxReturnsThePressedButtonAfterClosing)
 {
     HeardSounds sounds;
     const std::vector<PopupText> buttons{CommonTextType::Cancel, "左", "右"};

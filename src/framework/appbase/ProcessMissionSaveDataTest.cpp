@@ -40,14 +40,14 @@ struct Looks : ProcessMissionSaveData<Looks> {
 
 using ProcessMissionSaveDataTest = EngineTest;
 
-TEST_F(ProcessMissionSaveDataTest, TargetsComeOnceAndInTheOrderOfTheirFields)
+TEST_F(ProcessMissionSaveDataTest, EachChangedMissionTargetIsListedOnce)
 {
     EXPECT_THAT((Looks{.NoteSize = 2, .Design = 1, .Mirror = true}.GetChangedTargets({})),
                 ElementsAre(MissionTarget::ChangeLiveSettings, MissionTarget::ChangeNoteDesign));
     EXPECT_THAT(Looks{.Volume = 0}.GetChangedTargets({}), ElementsAre());
 }
 
-TEST_F(ProcessMissionSaveDataTest, SavesFirstAndReportsAChangeOnlyOnce)
+TEST_F(ProcessMissionSaveDataTest, AChangeIsSavedBeforeItIsReported)
 {
     TestServer server;
     Await(ApiClient::InitializeAsync());
@@ -61,7 +61,7 @@ TEST_F(ProcessMissionSaveDataTest, SavesFirstAndReportsAChangeOnlyOnce)
     EXPECT_THAT(server.TakeCalls(), ElementsAre("IMissionService/ProcessMissionAsync"));
 }
 
-TEST_F(ProcessMissionSaveDataTest, ADamagedEntryIsSavedOver)
+TEST_F(ProcessMissionSaveDataTest, SavingReplacesADamagedEntry)
 {
     Preferences::Set(Looks::SaveDataKey(), "damaged");
     Await(Looks{.Volume = 9}.SaveAndProcessMissionAsync());

@@ -32,7 +32,7 @@ protected:
     Ref<SimplePopup> popup = Build();
 };
 
-TEST_F(QZVPopupContentBaseTest, ACloseButtonSoundsAndBeginsToHideBeforeLaterListeners)
+TEST_F(QZVPopupContentBaseTest, AButtonClosesThePopupBeforeOtherListenersRun)
 {
     HeardSounds sounds;
     popup->SetTitle(CommonTextType::ClubOf, "江茉");
@@ -79,7 +79,7 @@ TEST_F(QZVPopupContentBaseTest, OnAnUprightScreenTheWindowIsScaledToFit)
     EXPECT_NEAR(Canvas::Of(*wide->GetNode())->ScaleFactor(), 1080 / (window->Width() + 200), 0.001f);
 }
 
-TEST_F(QZVPopupContentBaseTest, OneThatCannotBePreparedPassesTheErrorOnAndGoes)
+TEST_F(QZVPopupContentBaseTest, APopupThatFailsToPrepareIsRemoved)
 {
     Layouts::Define("Popup/Content/PreparedPopup", "<PreparedPopup/>");
     const auto unprepared = Await(Orvel::Popup::PopupCreator::CreateAsync<PreparedPopup>());

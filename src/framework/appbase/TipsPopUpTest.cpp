@@ -33,7 +33,7 @@ protected:
                               {"ondemand/tips/Late_01.jpg", LocalResources::Png(1, 1)}}};
 };
 
-TEST_F(TipsPopUpTest, PagesEndAtTheFirstGapAndWithoutAnyNothingIsShown)
+TEST_F(TipsPopUpTest, PagesAfterTheFirstMissingPictureAreIgnored)
 {
     const std::pair<const char*, std::size_t> cases[] = {
         {Series, 3}, {"ondemand/tips/Late_{0:00}.jpg", 0}, {"ondemand/tips/Late_01.jpg", 1}};
@@ -46,7 +46,7 @@ TEST_F(TipsPopUpTest, PagesEndAtTheFirstGapAndWithoutAnyNothingIsShown)
     }
 }
 
-TEST_F(TipsPopUpTest, ForcedReadingEndsAtTheLastPageForGood)
+TEST_F(TipsPopUpTest, ForcedTipsCanBeClosedAfterTheLastPage)
 {
     const Task<> tips = TipsPopUp::ShowAsync(CommonTextType::Help, Series, true);
     ExpectPage(0);
@@ -66,7 +66,7 @@ TEST_F(TipsPopUpTest, ForcedReadingEndsAtTheLastPageForGood)
     Await(tips);
 }
 
-TEST_F(TipsPopUpTest, ASinglePictureLocksNobodyIn)
+TEST_F(TipsPopUpTest, ForcedTipsWithOnePageCanBeClosed)
 {
     const Task<> tips = TipsPopUp::ShowAsync("說明", Series, true, [](auto& paths) { paths.resize(1); });
     Press("關閉");
@@ -75,7 +75,7 @@ TEST_F(TipsPopUpTest, ASinglePictureLocksNobodyIn)
 
 using TipsSaveDataTest = EngineTest;
 
-TEST_F(TipsSaveDataTest, AnUnreadableEntryIsReplacedByOneThatOutlivesTheRun)
+TEST_F(TipsSaveDataTest, ShownTipsReplaceADamagedEntry)
 {
     Preferences::Set("VGlwc1NhdmVEYXRh", "damaged");
     EXPECT_FALSE(TipsSaveData::Instance().IsDisplayed("Home"));

@@ -27,7 +27,7 @@ protected:
     }
 };
 
-TEST_F(TransitionFadeModuleBaseTest, TheCoverSweepsInAndOnAndOutlastsTheScreen)
+TEST_F(TransitionFadeModuleBaseTest, TheCoverHidesTheScreenBeforeItCloses)
 {
     Await(_screen->OpenAsync());
     EXPECT_TRUE(_screen->FinishOpenAsync().IsDone());
@@ -46,7 +46,7 @@ TEST_F(TransitionFadeModuleBaseTest, TheCoverSweepsInAndOnAndOutlastsTheScreen)
     EXPECT_FALSE(_screen->IsTransitionEnabled());
 }
 
-TEST_F(TransitionFadeModuleBaseTest, ACoverThatIsDrawnGoesAfterTheOpening)
+TEST_F(TransitionFadeModuleBaseTest, TheCoverDisappearsAfterTheScreenOpens)
 {
     _screen->GetNode()->Find<TransitionEffect>()->SetEffectFactor(1);
     Await(_screen->FinishOpenAsync());

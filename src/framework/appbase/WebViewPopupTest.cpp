@@ -23,7 +23,7 @@ protected:
     int timesRevealed = 0;
 };
 
-TEST_F(WebViewPopupTest, AnswersWithTheFirstMessageAndLeavesHidingToTheCaller)
+TEST_F(WebViewPopupTest, ThePopupReturnsTheFirstMessageOfThePage)
 {
     Open("https://localhost/sign-in", false);
     StepUntil([&] { return timesRevealed == 1; });
@@ -37,7 +37,7 @@ TEST_F(WebViewPopupTest, AnswersWithTheFirstMessageAndLeavesHidingToTheCaller)
     EXPECT_FALSE(popup || InputBlockController::IsBlocking());
 }
 
-TEST_F(WebViewPopupTest, TheCloseButtonEndsTheWaitAndALatePageStaysHidden)
+TEST_F(WebViewPopupTest, APageThatLoadsAfterClosingStaysHidden)
 {
     Open("https://localhost/terms", true);
     Named("close")->Get<Button>()->Click();
@@ -48,7 +48,7 @@ TEST_F(WebViewPopupTest, TheCloseButtonEndsTheWaitAndALatePageStaysHidden)
     EXPECT_EQ(Await(answer).RawAddress, "");
 }
 
-TEST_F(WebViewPopupTest, TheBackKeyIsAWayOutWhateverBecameOfThePage)
+TEST_F(WebViewPopupTest, TheBackKeyWorksEvenIfThePageFails)
 {
     for (const auto& [address, seconds] :
          {std::pair{"https://localhost/", 0.0f}, {"https://localhost/", 2.0f}, {"nowhere", 2.0f}}) {

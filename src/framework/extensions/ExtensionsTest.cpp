@@ -28,7 +28,7 @@ protected:
     Ref<Rect> rect = node->GetRect();
 };
 
-TEST_F(ExtensionsTest, OnlyTheNamedAxesChange)
+TEST_F(ExtensionsTest, SettingAnAxisLeavesTheOtherAxesUnchanged)
 {
     root->GetRect()->SetLocalPosition({100, 0, 0});
     rect->SetWorldPosition({5, 5, 5});
@@ -46,7 +46,7 @@ TEST_F(ExtensionsTest, OnlyTheNamedAxesChange)
     EXPECT_EQ(rect->SizeDelta(), Vector2(10, 25));
 }
 
-TEST_F(ExtensionsTest, WalksGoDepthFirstAndIncludeInactiveNodes)
+TEST_F(ExtensionsTest, ChildrenAreListedDepthFirstIncludingInactiveNodes)
 {
     const Ref<Node> sibling = Node::New("", root);
     const Ref<Node> leaf = Node::NewInactive("", node);
@@ -59,7 +59,7 @@ TEST_F(ExtensionsTest, WalksGoDepthFirstAndIncludeInactiveNodes)
     EXPECT_EQ(sibling->Layer(), LayerNamed("Default"));
 }
 
-TEST_F(ExtensionsTest, AlphaIsClampedAndSurvivesANewColour)
+TEST_F(ExtensionsTest, ANewColourKeepsTheAlphaValue)
 {
     const Ref<Image> image = node->Add<Image>();
     GraphicExtensions::SetAlpha(image, -0.2f);
@@ -98,7 +98,7 @@ TEST_F(ExtensionsTest, WaitingForAnIdleTimelineEndsAtOnce)
     EXPECT_EQ(rect->Position().x, 100);
 }
 
-TEST_F(ExtensionsTest, ResizingInterpolatesFromTheBottomAndStaysInsideAThinTexture)
+TEST_F(ExtensionsTest, ResizingATextureInterpolatesItsPixels)
 {
     Bitmap column(1, 2, Color::Black);
     column.SetPixel(0, 0, Color::White);

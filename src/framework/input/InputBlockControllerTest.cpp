@@ -37,7 +37,7 @@ TEST_F(InputBlockControllerTest, AnnouncesOnlyTheFirstBlockAndTheLastRelease)
     EXPECT_TRUE(Blocks::IsBlocking());
 }
 
-TEST_F(InputBlockControllerTest, NobodyGivesBackTheBlockOfAnother)
+TEST_F(InputBlockControllerTest, ABlockCannotBeReleasedByAnotherHolder)
 {
     auto dropped = Blocks::BlockWithUsing();
     Blocks::ForceRelease();
@@ -49,7 +49,7 @@ TEST_F(InputBlockControllerTest, NobodyGivesBackTheBlockOfAnother)
     EXPECT_TRUE(Blocks::IsBlocking());
 }
 
-TEST_F(InputBlockControllerTest, ATemporaryReleaseBringsAllBlocksBack)
+TEST_F(InputBlockControllerTest, AllBlocksReturnAfterATemporaryRelease)
 {
     EXPECT_FALSE(Blocks::ForceReleaseTemporary());
     for (int count = 0; count < 3; ++count)
@@ -67,7 +67,7 @@ TEST_F(InputBlockControllerTest, ATemporaryReleaseBringsAllBlocksBack)
     EXPECT_FALSE(Blocks::IsBlocking());
 }
 
-TEST_F(InputBlockControllerTest, ABlockGivenBackWhileSetAsideDoesNotReturn)
+TEST_F(InputBlockControllerTest, ABlockReleasedWhileSuspendedDoesNotReturn)
 {
     auto guard = Blocks::BlockWithUsing();
     Blocks::Block();
@@ -82,7 +82,7 @@ TEST_F(InputBlockControllerTest, ABlockGivenBackWhileSetAsideDoesNotReturn)
     EXPECT_FALSE(Blocks::IsBlocking());
 }
 
-TEST_F(InputBlockControllerTest, BlocksThatAreNotRestoredStayAway)
+TEST_F(InputBlockControllerTest, SuspendedBlocksDoNotReturnByThemselves)
 {
     auto guard = Blocks::BlockWithUsing();
     (void)Blocks::SetAside();

@@ -87,7 +87,7 @@ protected:
     Ref<ScrollView> _scroll;
 };
 
-TEST_F(GridListManagerTest, MakesOnlyTheViewsThatTheViewportNeeds)
+TEST_F(GridListManagerTest, ViewsAreCreatedOnlyForVisibleItems)
 {
     const Ref<CountingRows> list = Open(100);
     EXPECT_EQ(Window(), std::pair(0, 27));
@@ -110,7 +110,7 @@ TEST_F(GridListManagerTest, MakesOnlyTheViewsThatTheViewportNeeds)
     EXPECT_TRUE(Named("empty"));
 }
 
-TEST_F(GridListManagerTest, AWideOrFillingItemGivesOneColumn)
+TEST_F(GridListManagerTest, WideItemsFormASingleColumn)
 {
     Open(100, "1200 200");
     EXPECT_EQ(Window(), std::pair(0, 6));
@@ -119,7 +119,7 @@ TEST_F(GridListManagerTest, AWideOrFillingItemGivesOneColumn)
     EXPECT_EQ(Cells()[0]->GetRect()->Width(), 980);
 }
 
-TEST_F(GridListManagerTest, ScrollingBindsOnlyTheItemsThatComeIn)
+TEST_F(GridListManagerTest, ScrollingUpdatesOnlyTheItemsThatComeIntoView)
 {
     const Ref<CountingRows> list = Open(10'000);
     list->Initialize("again");
@@ -137,7 +137,7 @@ TEST_F(GridListManagerTest, ScrollingBindsOnlyTheItemsThatComeIn)
     EXPECT_EQ(Window(), std::pair(4, 31));
 }
 
-TEST_F(GridListManagerTest, ViewsWithoutAnItemAreHiddenUntilTheyGetOne)
+TEST_F(GridListManagerTest, ViewsWithoutAnItemAreHidden)
 {
     Open(100)->SetList(Items(100), 99'999);
     EXPECT_EQ(_scroll->Content()->Position().y, 4600);
@@ -147,7 +147,7 @@ TEST_F(GridListManagerTest, ViewsWithoutAnItemAreHiddenUntilTheyGetOne)
     EXPECT_EQ(Window(), std::pair(68, 95));
 }
 
-TEST_F(GridListManagerTest, EachModeScrollsToItsTargetAndLeavesNoBlank)
+TEST_F(GridListManagerTest, EachSnapModeScrollsToItsTargetPosition)
 {
     const struct {
         float from;
@@ -175,7 +175,7 @@ TEST_F(GridListManagerTest, EachModeScrollsToItsTargetAndLeavesNoBlank)
     }
 }
 
-TEST_F(GridListManagerTest, AListThatNeedsNoScrollingStaysWholeWhicheverItemIsChosen)
+TEST_F(GridListManagerTest, SelectingDoesNotScrollAListThatFits)
 {
     const Ref<CountingRows> list = Open(16);
     Step();
@@ -186,7 +186,7 @@ TEST_F(GridListManagerTest, AListThatNeedsNoScrollingStaysWholeWhicheverItemIsCh
     }
 }
 
-TEST_F(GridListManagerTest, ALongScrollGlidesAndAShortOneJumpsFirst)
+TEST_F(GridListManagerTest, AQuickScrollJumpsCloseToItsTargetFirst)
 {
     const Ref<CountingRows> list = Open(100);
     list->UpdateSelection(40, {.Mode = TopLeft, .SnapDuration = 0.5f, .EaseType = Ease::Linear});
@@ -206,7 +206,7 @@ TEST_F(GridListManagerTest, ALongScrollGlidesAndAShortOneJumpsFirst)
     EXPECT_EQ(list->GetContentPosition(), 300);
 }
 
-TEST_F(GridListManagerTest, ChangedItemsAreShownInPlace)
+TEST_F(GridListManagerTest, ViewsShowChangedItemsAfterAnUpdate)
 {
     const Ref<CountingRows> list = Open(100);
     list->DataList()[5] = 500;
@@ -214,7 +214,7 @@ TEST_F(GridListManagerTest, ChangedItemsAreShownInPlace)
     EXPECT_EQ(Cells()[5]->shown, 500);
 }
 
-TEST_F(GridListManagerTest, TheHorizontalGridFillsColumnsAndCountsDownwards)
+TEST_F(GridListManagerTest, AHorizontalGridFillsEachColumnFromTopToBottom)
 {
     const Ref<CountingColumns> list = Open<CountingColumns>(100);
     EXPECT_EQ(Cells()[6]->GetRect()->Position(), (Vector2{230, -450}));

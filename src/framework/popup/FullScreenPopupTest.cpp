@@ -25,7 +25,7 @@ protected:
     }
 };
 
-TEST_F(FullScreenPopupTest, TheLineUnderTheTitleMakesRoomOnItsRight)
+TEST_F(FullScreenPopupTest, TheTitleLineLeavesRoomForTheCloseButton)
 {
     Open(false);
     const Box whole = Named("line")->GetRect()->WorldBounds();
@@ -35,7 +35,7 @@ TEST_F(FullScreenPopupTest, TheLineUnderTheTitleMakesRoomOnItsRight)
     }
 }
 
-TEST_F(FullScreenPopupTest, TheBackKeyClosesOnlyAPageWithACloseButtonAndNeverPassesThrough)
+TEST_F(FullScreenPopupTest, TheBackKeyClosesOnlyPagesWithACloseButton)
 {
     AndroidBackKey::RegisterCallback([]() -> bool { throw std::logic_error("reached the screen"); },
                                      [] { return false; });
@@ -47,7 +47,7 @@ TEST_F(FullScreenPopupTest, TheBackKeyClosesOnlyAPageWithACloseButtonAndNeverPas
     EXPECT_TRUE(locked && !closable);
 }
 
-TEST_F(FullScreenPopupTest, TheBackKeyPressesAButtonOfThePagesOwn)
+TEST_F(FullScreenPopupTest, TheBackKeyPressesThePagesOwnButton)
 {
     Layouts::Define("Popup/Content/SamplePage", "<SamplePage><with><Button/></with></SamplePage>");
     const auto page = Await(FullScreenPopupCreator::CreateAsync<SamplePage>());
@@ -58,7 +58,7 @@ TEST_F(FullScreenPopupTest, TheBackKeyPressesAButtonOfThePagesOwn)
     EXPECT_TRUE(pressed.IsDone());
 }
 
-TEST_F(FullScreenPopupTest, AMissingLayoutIsAnErrorThatLeavesNothingBehind)
+TEST_F(FullScreenPopupTest, APageWithoutALayoutFailsAndIsRemoved)
 {
     EXPECT_ANY_THROW(Await(FullScreenPopupCreator::CreateAsync<SamplePage>()));
     ExpectError("SamplePage");

@@ -70,7 +70,7 @@ TEST_F(PopupAnswerTest, TheAnswerComesWhenTheWindowHasGone)
     }
 }
 
-TEST_F(PopupAnswerTest, OneThatIsSweptAwayCancelsItsCaller)
+TEST_F(PopupAnswerTest, DestroyingAPopupCancelsItsCaller)
 {
     const Task<int> asking = Ask();
     Settle();
@@ -79,14 +79,14 @@ TEST_F(PopupAnswerTest, OneThatIsSweptAwayCancelsItsCaller)
     EXPECT_TRUE(asking.IsCancelled());
 }
 
-TEST_F(PopupAnswerTest, OneThatCannotBeFilledGoesAndPassesTheErrorOn)
+TEST_F(PopupAnswerTest, AFailedOpeningRemovesThePopup)
 {
     const auto popup = Build();
     EXPECT_THROW(Await(popup->ShowAsync(FailedTask(std::make_exception_ptr(std::range_error(""))))), std::range_error);
     EXPECT_FALSE(popup);
 }
 
-TEST_F(PopupAnswerTest, OneThatFailsBeforeItIsShownLocksNothing)
+TEST_F(PopupAnswerTest, AFailedOpeningLeavesNoInputBlock)
 {
     Layouts::Define("Popup/Content/TellingPopup", "<TellingPopup/>");
     const Task<> preparation = FailedTask(std::make_exception_ptr(std::range_error("")));
@@ -95,7 +95,7 @@ TEST_F(PopupAnswerTest, OneThatFailsBeforeItIsShownLocksNothing)
     EXPECT_FALSE(FindFirst<TellingPopup>(WithInactive) || InputBlockController::IsBlocking());
 }
 
-TEST_F(PopupAnswerTest, WaitingForOnesOwnHidingIsReported)
+TEST_F(PopupAnswerTest, APopupWaitingForItsOwnClosingIsReported)
 {
     Ask().Forget();
     Settle();
@@ -104,7 +104,7 @@ TEST_F(PopupAnswerTest, WaitingForOnesOwnHidingIsReported)
     ExpectError("its own HideAsync");
 }
 
-TEST_F(PopupAnswerTest, EachGoesWithItsScreenButWhatIsAskedOfTheConnection)
+TEST_F(PopupAnswerTest, PopupsCloseWithTheirScreenExceptConnectionQuestions)
 {
     Layouts::Define("BehindPopups", "<BehindPopupsPresenter/>");
     Await(SceneManager::DebugStartAsync("BehindPopups"));
@@ -131,7 +131,7 @@ TEST_F(PopupAnswerTest, EachGoesWithItsScreenButWhatIsAskedOfTheConnection)
     EXPECT_TRUE(retrying.IsRunning());
 }
 
-TEST_F(PopupAnswerTest, AScreenThatDoesNotOpenLeavesWhatLedToIt)
+TEST_F(PopupAnswerTest, AFailedScreenChangeKeepsThePopupOpen)
 {
     Layouts::Define("BehindPopups", "<BehindPopupsPresenter/>");
     Await(SceneManager::DebugStartAsync("BehindPopups"));
@@ -144,7 +144,7 @@ TEST_F(PopupAnswerTest, AScreenThatDoesNotOpenLeavesWhatLedToIt)
     EXPECT_EQ(Await(asking), 7);
 }
 
-TEST_F(PopupAnswerTest, NoPressCountsUntilItIsThere)
+TEST_F(PopupAnswerTest, PressesAreIgnoredUntilThePopupAppears)
 {
     const Task<int> asking = Ask(Delay(2));
     StepSeconds(1);

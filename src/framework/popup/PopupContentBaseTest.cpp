@@ -50,7 +50,7 @@ protected:
     }
 };
 
-TEST_F(PopupContentBaseTest, AThumbThatRestsBesideTheWindowLeavesItsButtonsToTheOther)
+TEST_F(PopupContentBaseTest, ButtonsWorkWhileAnotherFingerTouchesTheBackground)
 {
     const auto popup = Build();
     const auto button = Await(popup->AddBottomButtonAsync())->GetButton();
@@ -60,7 +60,7 @@ TEST_F(PopupContentBaseTest, AThumbThatRestsBesideTheWindowLeavesItsButtonsToThe
     EXPECT_TRUE(button->IsPressed());
 }
 
-TEST_F(PopupContentBaseTest, TheOneShownLastIsOnTopAndHasTheOnlyBlur)
+TEST_F(PopupContentBaseTest, TheLastOpenedPopupIsOnTop)
 {
     const auto top = Build();
     const auto topButton = Await(top->AddBottomButtonAsync())->GetButton();
@@ -77,7 +77,7 @@ TEST_F(PopupContentBaseTest, TheOneShownLastIsOnTopAndHasTheOnlyBlur)
     EXPECT_TRUE(IsBlurred(bottom));
 }
 
-TEST_F(PopupContentBaseTest, OpensInRealTimeWithInputBlocked)
+TEST_F(PopupContentBaseTest, APopupOpensWhileTheGameIsPaused)
 {
     const auto popup = Build();
     Clock::SetScale(0);
@@ -92,7 +92,7 @@ TEST_F(PopupContentBaseTest, OpensInRealTimeWithInputBlocked)
     EXPECT_EQ(CanvasGroup::AlphaOf(*popup->GetNode()), 1);
 }
 
-TEST_F(PopupContentBaseTest, OnHideRunsOnceWhenAllIsGoneAndEveryCallerIsAnswered)
+TEST_F(PopupContentBaseTest, OnHideRunsOnceAfterThePopupHasClosed)
 {
     const auto popup = Open();
     const auto frame = FrameOf(popup);
@@ -109,7 +109,7 @@ TEST_F(PopupContentBaseTest, OnHideRunsOnceWhenAllIsGoneAndEveryCallerIsAnswered
     EXPECT_EQ(calls, 1);
 }
 
-TEST_F(PopupContentBaseTest, DestroyingAllTakesThoseShownEvenInMotion)
+TEST_F(PopupContentBaseTest, PopupsCanBeDestroyedWhileTheyOpenOrClose)
 {
     PopupRoot::DestroyAllPopups();
     const auto closing = Open();
@@ -126,7 +126,7 @@ TEST_F(PopupContentBaseTest, DestroyingAllTakesThoseShownEvenInMotion)
     EXPECT_TRUE(IsBlurred(unshown));
 }
 
-TEST_F(PopupContentBaseTest, MissingLayoutsLeaveNothingBehind)
+TEST_F(PopupContentBaseTest, APopupWithoutALayoutIsNotCreated)
 {
     EXPECT_FALSE(Await(PopupCreator::CreateAsync<ContentWithoutLayout>()));
     ExpectError("ContentWithoutLayout");
@@ -141,7 +141,7 @@ TEST_F(PopupContentBaseTest, MissingLayoutsLeaveNothingBehind)
     EXPECT_FALSE(InputBlockController::IsBlocking());
 }
 
-TEST_F(PopupContentBaseTest, OnlyATapOutsideTheWindowCountsAndNoneReachesTheScreen)
+TEST_F(PopupContentBaseTest, TapsOutsideTheWindowDoNotReachTheScreen)
 {
     const auto below = Show("<Button/>")->Find<Button>()->NextClick();
     const auto popup = Open();
@@ -156,7 +156,7 @@ TEST_F(PopupContentBaseTest, OnlyATapOutsideTheWindowCountsAndNoneReachesTheScre
     EXPECT_TRUE(outside.IsDone() && popup && below.IsRunning());
 }
 
-TEST_F(PopupContentBaseTest, AWindowThatGrowsTooHighIsCutOnceAndKeepsItsButtons)
+TEST_F(PopupContentBaseTest, ATooHighWindowKeepsItsButtonsOnScreen)
 {
     const auto popup = Open();
     const auto button = Await(popup->AddBottomButtonAsync())->GetButton();
@@ -171,7 +171,7 @@ TEST_F(PopupContentBaseTest, AWindowThatGrowsTooHighIsCutOnceAndKeepsItsButtons)
     EXPECT_EQ(WindowOf(popup)->Height(), 1016);
 }
 
-TEST_F(PopupContentBaseTest, AFrameElementKeepsToItsHeightOnceAsked)
+TEST_F(PopupContentBaseTest, AFrameElementIsLimitedToItsMaximumHeight)
 {
     const auto popup = Build();
     const auto frame = Await(popup->CreateComponentAsync<FrameElement>());

@@ -40,7 +40,7 @@ TEST(SaveData, ARecordSurvivesARestartUntilItIsDeleted)
     EXPECT_FALSE(Seen::IsExist());
 }
 
-TEST(SaveData, ReadsAnEntryFromBeforeAMemberWasAdded)
+TEST(SaveData, AnOldEntryLoadsWithDefaultsForNewFields)
 {
     SaveDataManager::SetCipher("AAECAwQFBgcICQoLDA0ODw==");
     Preferences::Set(Key, KnownEntry);
@@ -48,7 +48,7 @@ TEST(SaveData, ReadsAnEntryFromBeforeAMemberWasAdded)
     EXPECT_EQ(Seen::Load().AddedLater, 3);
 }
 
-TEST(SaveData, AnUnreadableEntryCountsAsNoneAndStays)
+TEST(SaveData, AnUnreadableEntryLoadsDefaultsAndIsNotDeleted)
 {
     for (const char* stored : {"abc", "abcd", KnownEntry}) {
         Preferences::Set(Key, stored);
@@ -59,7 +59,7 @@ TEST(SaveData, AnUnreadableEntryCountsAsNoneAndStays)
     }
 }
 
-TEST(SaveData, AnotherKeyIsToldFromDamagedEntries)
+TEST(SaveData, AWrongCipherKeyIsDistinguishedFromDamagedEntries)
 {
     Preferences::Set("first", "abcd");
     EXPECT_FALSE(SaveDataManager::IsOfOtherKey());
@@ -92,7 +92,7 @@ protected:
     }
 };
 
-TEST_F(SaveDataOnFullDiskTest, WhatIsSavedHoldsAtOnceAndIsWrittenWhenThereIsRoom)
+TEST_F(SaveDataOnFullDiskTest, ChangesAreWrittenOnceTheDiskHasSpace)
 {
     for (const int value : {1, 2}) {
         Seen{.AddedLater = value}.Save();
@@ -106,7 +106,7 @@ TEST_F(SaveDataOnFullDiskTest, WhatIsSavedHoldsAtOnceAndIsWrittenWhenThereIsRoom
     EXPECT_EQ(OnDisk(), 2);
 }
 
-TEST_F(SaveDataOnFullDiskTest, TheEndOfTheProgramIsTheLastChance)
+TEST_F(SaveDataOnFullDiskTest, PendingChangesAreWrittenWhenTheProgramEnds)
 {
     Seen{.AddedLater = 2}.Save();
     Step(2);

@@ -144,7 +144,7 @@ protected:
     }
 };
 
-TEST_F(SceneManagerTest, AChangeTakesItsStepsInOrder)
+TEST_F(SceneManagerTest, AScreenChangeRunsItsStepsInOrder)
 {
     StartWithRed();
     const Ref<TwoModule> shared = SceneManager::GetModule<TwoModule>();
@@ -169,7 +169,7 @@ TEST_F(SceneManagerTest, AChangeTakesItsStepsInOrder)
     EXPECT_THAT(Stack(), ElementsAre("Red", "Green"));
 }
 
-TEST_F(SceneManagerTest, InputStaysBlockedUntilTheNewScreenHasOpenedWhateverDroppedTheBlocks)
+TEST_F(SceneManagerTest, InputStaysBlockedUntilTheNewScreenHasOpened)
 {
     StartWithRed();
     const Task<> change =
@@ -180,7 +180,7 @@ TEST_F(SceneManagerTest, InputStaysBlockedUntilTheNewScreenHasOpenedWhateverDrop
     EXPECT_FALSE(InputBlockController::IsBlocking());
 }
 
-TEST_F(SceneManagerTest, AnOverlayIsReusedAndAForcedModuleIsNot)
+TEST_F(SceneManagerTest, AScreenChangeReusesModulesUnlessMarkedForUnloading)
 {
     StartWithRed();
     const Ref<TwoModule> former = SceneManager::GetModule<TwoModule>();
@@ -198,7 +198,7 @@ TEST_F(SceneManagerTest, AnOverlayIsReusedAndAForcedModuleIsNot)
     EXPECT_FALSE(SceneManager::GetModule<VeilModule>());
 }
 
-TEST_F(SceneManagerTest, GoingBackOpensAScreenAsItWasFirstOpened)
+TEST_F(SceneManagerTest, GoingBackReopensAScreenWithItsOriginalParameters)
 {
     StartWithRed();
     // These changes are requested at the same time, and run one after the other.
@@ -215,7 +215,7 @@ TEST_F(SceneManagerTest, GoingBackOpensAScreenAsItWasFirstOpened)
     EXPECT_THAT(Scenes(), ElementsAre("Two", "Three", "Green"));
 }
 
-TEST_F(SceneManagerTest, GoingBackToAScreenFindsItOrStartsAfresh)
+TEST_F(SceneManagerTest, GoingBackToAnUnvisitedScreenOpensIt)
 {
     StartWithRed();
     Await(WhenAll(OpenWith<GreenPresenter>(1), OpenWith<BlueScenePresenter>(2)));
@@ -232,7 +232,7 @@ TEST_F(SceneManagerTest, GoingBackToAScreenFindsItOrStartsAfresh)
     EXPECT_THAT(Stack(), IsEmpty());
 }
 
-TEST_F(SceneManagerTest, AFailureBeforeTheOpeningLeavesTheOldScreenAsItWas)
+TEST_F(SceneManagerTest, ALoadingErrorKeepsTheOldScreen)
 {
     StartWithRed();
     for (const char* failing : {"Two.change", "Three.initialize", "Three.change", "Green.initialize"}) {
@@ -260,7 +260,7 @@ TEST_F(SceneManagerTest, AFailureBeforeTheOpeningLeavesTheOldScreenAsItWas)
     EXPECT_THAT(Scenes(), ElementsAre("Red", "One", "Two"));
 }
 
-TEST_F(SceneManagerTest, AWayBackThatOnlyTheConnectionCutsKeepsTheStack)
+TEST_F(SceneManagerTest, AConnectionErrorWhileGoingBackKeepsTheHistory)
 {
     isConnected = false;
     StartWithRed();
@@ -278,7 +278,7 @@ TEST_F(SceneManagerTest, AWayBackThatOnlyTheConnectionCutsKeepsTheStack)
     EXPECT_THAT(Stack(), ElementsAre("Red", "Green"));
 }
 
-TEST_F(SceneManagerTest, OfFailedDownloadsOnlyAMissingFileStrikesAScreenOff)
+TEST_F(SceneManagerTest, OnlyMissingFilesRemoveScreensFromTheHistory)
 {
     using Orvel::Network::RequestException;
     for (const std::uint32_t code : {0u, 503u, RequestException::CannotStore, RequestException::NotFound}) {
@@ -297,7 +297,7 @@ TEST_F(SceneManagerTest, OfFailedDownloadsOnlyAMissingFileStrikesAScreenOff)
     ExpectError("no picture");
 }
 
-TEST_F(SceneManagerTest, TheWayBackSkipsWhatNeverOpensAgain)
+TEST_F(SceneManagerTest, GoingBackSkipsScreensThatFailToOpen)
 {
     StartWithRed();
     const auto keepAwayOnReturn = [visits = std::make_shared<int>()](auto) {
@@ -318,7 +318,7 @@ TEST_F(SceneManagerTest, TheWayBackSkipsWhatNeverOpensAgain)
     EXPECT_THAT(Stack(), IsEmpty());
 }
 
-TEST_F(SceneManagerTest, AnEntryThatLeadsElsewhereIsNotSkipped)
+TEST_F(SceneManagerTest, GoingBackFollowsAScreenThatRedirects)
 {
     StartWithRed();
     const auto leadOn = [visits = std::make_shared<int>()](auto) {
@@ -334,7 +334,7 @@ TEST_F(SceneManagerTest, AnEntryThatLeadsElsewhereIsNotSkipped)
     EXPECT_THAT(Stack(), ElementsAre("Red", "Green", "Red", "Blue"));
 }
 
-TEST_F(SceneManagerTest, AFailedWayBackDoesNotUndoAClearingMadeMeanwhile)
+TEST_F(SceneManagerTest, AFailedReturnDoesNotRestoreAClearedHistory)
 {
     StartWithRed();
     isConnected = false;
@@ -346,7 +346,7 @@ TEST_F(SceneManagerTest, AFailedWayBackDoesNotUndoAClearingMadeMeanwhile)
     EXPECT_THAT(Stack(), IsEmpty());
 }
 
-TEST_F(SceneManagerTest, AFailureInOpeningOrClosingIsLoggedAndTheChangeFinishes)
+TEST_F(SceneManagerTest, AnOpeningErrorDoesNotStopTheScreenChange)
 {
     StartWithRed();
     failingSteps = {"Three.open", "Red.close"};
@@ -363,7 +363,7 @@ Task<> LoadVeilAsync()
     co_await SceneManager::LoadModuleAsync<VeilModule>();
 }
 
-TEST_F(SceneManagerTest, AnOverlayLoadedDuringAChangeGoesWithTheNextOne)
+TEST_F(SceneManagerTest, AnOverlayLastsUntilTheNextScreenChange)
 {
     StartWithRed();
     Await(SceneManager::LoadSceneAsync<GreenPresenter>([](auto) { return LoadVeilAsync(); }));
@@ -374,7 +374,7 @@ TEST_F(SceneManagerTest, AnOverlayLoadedDuringAChangeGoesWithTheNextOne)
     EXPECT_FALSE(veil);
 }
 
-TEST_F(SceneManagerTest, TheFirstChangeAdoptsTheRunningScreen)
+TEST_F(SceneManagerTest, TheFirstScreenChangeClosesTheInitialScreen)
 {
     EXPECT_THROW(Await(OpenWith<RedPresenter>(1)), std::logic_error);
     Await(LoadScene("Flash"));
@@ -384,7 +384,7 @@ TEST_F(SceneManagerTest, TheFirstChangeAdoptsTheRunningScreen)
     EXPECT_THAT(Stack(), ElementsAre("Red"));
 }
 
-TEST_F(SceneManagerTest, AStarterGivesParametersOnlyToAScreenThatIsOpenedAlone)
+TEST_F(SceneManagerTest, ADebugStarterConfiguresOnlyTheFirstScreen)
 {
     Await(LoadScene("Green"));
     StepUntil([] { return !Stack().empty(); });
@@ -397,7 +397,7 @@ TEST_F(SceneManagerTest, AStarterGivesParametersOnlyToAScreenThatIsOpenedAlone)
     EXPECT_EQ(Parameter(), 8) << "going back must restore the parameter that the starter has given";
 }
 
-TEST_F(SceneManagerTest, AStarterLeavesAModuleAloneThatIsLoadedBeforeAnyScreen)
+TEST_F(SceneManagerTest, ADebugStarterIgnoresModulesWithoutAScreen)
 {
     const Ref<GreenPresenter> module = Await(SceneManager::LoadModuleAsync<GreenPresenter>());
     StepSeconds(0.2f);
@@ -405,7 +405,7 @@ TEST_F(SceneManagerTest, AStarterLeavesAModuleAloneThatIsLoadedBeforeAnyScreen)
     EXPECT_FALSE(SceneManager::CurrentScene());
 }
 
-TEST_F(SceneManagerTest, RebuildingRenewsTheModulesToo)
+TEST_F(SceneManagerTest, RebuildingAScreenRecreatesItsModules)
 {
     Await(SceneManager::DebugStartAsync("Green"));
     const Ref<TwoModule> former = SceneManager::GetModule<TwoModule>();
@@ -416,7 +416,7 @@ TEST_F(SceneManagerTest, RebuildingRenewsTheModulesToo)
     EXPECT_THAT(Stack(), ElementsAre("Green"));
 }
 
-TEST_F(SceneManagerTest, NoTwoScreensShareAScene)
+TEST_F(SceneManagerTest, EveryScreenHasItsOwnSceneName)
 {
     EXPECT_NO_THROW(Orvel::Scene::CheckSceneNames());
 }

@@ -13,7 +13,7 @@ REGISTER_COMPONENT(DrawerModule, SingleAnimationModuleBase);
 
 using SingleAnimationModuleBaseTest = EngineTest;
 
-TEST_F(SingleAnimationModuleBaseTest, RestsAtTheStartThenPlaysItsClipThereAndBack)
+TEST_F(SingleAnimationModuleBaseTest, OpeningPlaysTheClipAndClosingReversesIt)
 {
     MotionFiles::Define("Drawer", R"(<Clips><Clip name="Pull"><Move x="0: -100, 0.5: 0"/></Clip></Clips>)");
     const Ref<DrawerModule> drawer = Instantiate(

@@ -41,7 +41,7 @@ TEST_F(SpinnerTest, ButtonsMoveTheValueAsFarAsTheBounds)
     EXPECT_EQ(Shown(), "10");
 }
 
-TEST_F(SpinnerTest, NewBoundsTakeTheValueAlong)
+TEST_F(SpinnerTest, ChangingTheBoundsAdjustsTheValue)
 {
     ShowSpinner("_max='10' _value='5'");
     spinner->SetMin(5);

@@ -15,7 +15,7 @@ LiveCutinMaster TalkOf(int first, int second, int third)
     return talk;
 }
 
-TEST(CutinCast, NeedsTwoBesidesTheCardOfTheSkill)
+TEST(CutinCast, ACutinNeedsTwoCardsBesidesTheSkillCard)
 {
     Random random;
     EXPECT_FALSE(CutinCast::Draw({11, 12}, 0, {}, random));
@@ -47,7 +47,7 @@ TEST(CutinCast, EveryLineOfATalkIsSpokenByItsOwnCharacter)
     EXPECT_EQ(heard.size(), talks.size() + 1);
 }
 
-TEST(CutinCast, TwoWhoAreDrawnInTheOtherOrderChangePlaces)
+TEST(CutinCast, CharactersSwapPlacesToFitTheirTalk)
 {
     const LiveCutinMaster talk = TalkOf(11, 12, 13);
     Random random;
@@ -58,7 +58,7 @@ TEST(CutinCast, TwoWhoAreDrawnInTheOtherOrderChangePlaces)
     EXPECT_NEAR(talks, 500, 40);
 }
 
-TEST(TowerCutin, WhoComesSeveralTimesInARowTalksWithHerself)
+TEST(TowerCutin, ACharacterWithConsecutiveCardsSpeaksConsecutiveLines)
 {
     EXPECT_THAT(TowerCutinManager::SlotsOf({1, 1, 2, 1}), ElementsAre(0, 1, 2, 2));
     EXPECT_THAT(TowerCutinManager::SlotsOf({1, 1, 1, 1, 2, 2}), ElementsAre(0, 1, 2, 0, 0, 1));

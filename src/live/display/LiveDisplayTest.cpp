@@ -79,7 +79,7 @@ TEST_F(LiveDisplayTest, LanesAreDrawnWhereTheyAreTouched)
     }
 }
 
-TEST_F(LiveDisplayTest, AWholeKeyTakesTapsAndTheSliderNoneAtEveryLift)
+TEST_F(LiveDisplayTest, KeysAndSliderHaveSeparateTouchAreas)
 {
     Option& option = Option::Current();
     const Ref<LiveLaneView> lanes = Part<LiveLaneView>();
@@ -98,7 +98,7 @@ TEST_F(LiveDisplayTest, AWholeKeyTakesTapsAndTheSliderNoneAtEveryLift)
     }
 }
 
-TEST_F(LiveDisplayTest, ARoomsScoresStackInTheMeter)
+TEST_F(LiveDisplayTest, TheScoreMeterStacksAllMembersScores)
 {
     const Ref<ScoreView> view = Part<ScoreView>();
     view->Initialize(false, false);
@@ -122,7 +122,7 @@ TEST_F(LiveDisplayTest, ARoomsScoresStackInTheMeter)
     EXPECT_EQ(rank, ScoreRank::S);
 }
 
-TEST_F(LiveDisplayTest, TheTechnicalScoreCountsInARoomToo)
+TEST_F(LiveDisplayTest, TheTechnicalScoreIsShownInARoom)
 {
     const Ref<ScoreView> view = Part<ScoreView>();
     view->Initialize(false, true);
@@ -136,7 +136,7 @@ TEST_F(LiveDisplayTest, TheTechnicalScoreCountsInARoomToo)
     EXPECT_GT(model.TechnicalScore(), 9);
 }
 
-TEST_F(LiveDisplayTest, LifeAboveAThousandLiesOverTheBattery)
+TEST_F(LiveDisplayTest, LifeAboveAThousandFillsASecondBar)
 {
     const Ref<HPView> view = Part<HPView>();
     const auto widths = [&] {
@@ -151,7 +151,7 @@ TEST_F(LiveDisplayTest, LifeAboveAThousandLiesOverTheBattery)
     EXPECT_EQ(view->GetNode()->Child(1)->Get<Image>()->Alpha(), 1);
 }
 
-TEST_F(LiveDisplayTest, OnlyTheNewestWordStandsInOnePlace)
+TEST_F(LiveDisplayTest, ANewJudgementReplacesTheOldJudgement)
 {
     const Ref<EvaluationView> view = Part<EvaluationView>();
     view->Initialize(std::make_shared<LiveModel>(*LiveStartInfo::CreateMock(false), std::vector<LiveSkillModel>(),
@@ -176,7 +176,7 @@ TEST_F(LiveDisplayTest, OnlyTheNewestWordStandsInOnePlace)
     EXPECT_THAT(shown(), ElementsAre(word("great"), word("slow"), word("auto")));
 }
 
-TEST_F(LiveDisplayTest, AWordStandsAboveItsLaneAndOnTheScreen)
+TEST_F(LiveDisplayTest, AJudgementTextAppearsAboveItsLane)
 {
     const Ref<EvaluationView> view = Part<EvaluationView>();
     view->Initialize(
@@ -203,7 +203,7 @@ TEST_F(LiveDisplayTest, AWordStandsAboveItsLaneAndOnTheScreen)
     }
 }
 
-TEST_F(LiveDisplayTest, AComboBelowTheWordsLeavesTheNotesThatComeIntoViewFreeToBeSeen)
+TEST_F(LiveDisplayTest, TheComboCounterDoesNotHideApproachingNotes)
 {
     const Ref<EvaluationView> view = Part<EvaluationView>();
     view->Initialize(
@@ -223,7 +223,7 @@ TEST_F(LiveDisplayTest, AComboBelowTheWordsLeavesTheNotesThatComeIntoViewFreeToB
     }
 }
 
-TEST_F(LiveDisplayTest, EveryJudgementOfBothSetsIsSeenOnItsLaneAndGoesAgain)
+TEST_F(LiveDisplayTest, EveryJudgementShowsATapEffectThatDisappears)
 {
     const Ref<TapEffectManager> effects = Part<TapEffectManager>();
     for (const int set : {0, 1}) {
@@ -246,7 +246,7 @@ TEST_F(LiveDisplayTest, EveryJudgementOfBothSetsIsSeenOnItsLaneAndGoesAgain)
     }
 }
 
-TEST_F(LiveDisplayTest, AHoldThatChangesLanesLeavesNoLightBehind)
+TEST_F(LiveDisplayTest, AHoldNotesEffectFollowsTheNoteAcrossLanes)
 {
     const Ref<TapEffectManager> effects = Part<TapEffectManager>();
     Await(effects->InitializeAsync(0, false));
@@ -266,7 +266,7 @@ TEST_F(LiveDisplayTest, AHoldThatChangesLanesLeavesNoLightBehind)
     EXPECT_THAT(effects->GetNode()->FindAll<Graphic>(), IsEmpty());
 }
 
-TEST_F(LiveDisplayTest, TheDesignPreviewMarksWhatAnAssistPlays)
+TEST_F(LiveDisplayTest, TheNotePreviewMarksNotesPlayedByAssists)
 {
     AssistOption::Current().Scratch = true;
     const Ref<NotesDesignPreview> preview = Part<NotesDesignPreview>();
@@ -281,7 +281,7 @@ TEST_F(LiveDisplayTest, TheDesignPreviewMarksWhatAnAssistPlays)
     EXPECT_THAT(preview->GetNode()->FindAll<Graphic>(), IsEmpty());
 }
 
-TEST_F(LiveDisplayTest, ThePreviewNoteTakesItsSettingsTimeToTheLine)
+TEST_F(LiveDisplayTest, ThePreviewNoteFallsAtTheSelectedSpeed)
 {
     const auto option = std::make_shared<Option>();
     option->NoteSpeed = 10;
@@ -295,7 +295,7 @@ TEST_F(LiveDisplayTest, ThePreviewNoteTakesItsSettingsTimeToTheLine)
     EXPECT_GT(note->GetRect()->LocalPosition().y, 50);
 }
 
-TEST_F(LiveDisplayTest, ATouchIsMarkedWhereItIsAndPointsWhereItGoes)
+TEST_F(LiveDisplayTest, TheTouchMarkerShowsPositionAndDirection)
 {
     const auto marker = Part<TouchView>();
     marker->Set({.position = {0.75f, 0.25f}});
@@ -311,7 +311,7 @@ TEST_F(LiveDisplayTest, ATouchIsMarkedWhereItIsAndPointsWhereItGoes)
     EXPECT_NEAR(OnScreen(sprites[1]).y, 0.25f, 0.001f);
 }
 
-TEST_F(LiveDisplayTest, AnotherPlayersTitleIsShownAsItWasTyped)
+TEST_F(LiveDisplayTest, TagsInAnotherPlayersTitleAreShownAsText)
 {
     const auto info = std::make_shared<LiveStartInfo>();
     const auto booth = std::make_shared<DJBoothLive>();

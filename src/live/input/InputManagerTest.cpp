@@ -34,7 +34,7 @@ TEST(PlayAreaTest, LiesInTheMiddleOfTheSafeArea)
     EXPECT_NEAR(PlayArea::FromScreen({1266 + 960, 540}).x, 1, 1e-5f);
 }
 
-TEST_F(InputManagerTest, ATapTakesTheFirstNoteThatItCanAndTooEarlyIsNoMiss)
+TEST_F(InputManagerTest, ATapHitsTheEarliestNoteWithinReach)
 {
     Play({{2, Tap1, 1}, {2, Tap1, 1.12f}, {4, Tap1, 2}, {4, Tap2, 3}});
     std::vector<int> empties;
@@ -50,7 +50,7 @@ TEST_F(InputManagerTest, ATapTakesTheFirstNoteThatItCanAndTooEarlyIsNoMiss)
     EXPECT_EQ(_input->GetLogs().size(), 6u);
 }
 
-TEST_F(InputManagerTest, AHoldIsKeptReleasedOrLeft)
+TEST_F(InputManagerTest, ReleasingAHoldNoteTooEarlyIsAMiss)
 {
     const std::vector<NoteData> hold{{1, LongStart, 1, 1}, {2, LongMiddle, 2, 2}, {2, LongEnd, 3}};
     // The time at which the finger moves to lane 2, the time at which it is lifted, and the judgements that are
@@ -76,7 +76,7 @@ TEST_F(InputManagerTest, AHoldIsKeptReleasedOrLeft)
     }
 }
 
-TEST_F(InputManagerTest, AStrokeCountsOnceAndTheWayBackAgain)
+TEST_F(InputManagerTest, EachStrokeInEitherDirectionHitsOneScratchNote)
 {
     Play({{0, ScratchLeft, 1},
           {0, ScratchLeft, 1.1f},
@@ -102,7 +102,7 @@ TEST_F(InputManagerTest, AStrokeCountsOnceAndTheWayBackAgain)
     EXPECT_THAT(TakeJudgements(), ElementsAre("2 Miss", "3 Miss", "4 Miss"));
 }
 
-TEST_F(InputManagerTest, AFlickNeedsAFingerThatIsFastTheRightWay)
+TEST_F(InputManagerTest, ASlowOrOppositeMovementIsNoFlick)
 {
     for (const auto& [lanesPerSecond, judgement] :
          {std::pair(12.f, "0 JustPerfect"), {8.f, "0 Miss"}, {-30.f, "0 Miss"}}) {
@@ -117,7 +117,7 @@ TEST_F(InputManagerTest, AFlickNeedsAFingerThatIsFastTheRightWay)
     }
 }
 
-TEST_F(InputManagerTest, ANewTouchMeansTheSliderByTheNotesNearbyOrElseByItsHeight)
+TEST_F(InputManagerTest, NearbyNotesDecideWhetherATouchMovesTheSlider)
 {
     struct Case {
         EvaluationType Mode;
@@ -158,7 +158,7 @@ TEST_F(InputManagerTest, AssistsPlayTheirOwnNotesAndNoOthers)
     }
 }
 
-TEST_F(InputManagerTest, WiderLanesTakeNothingFromTheirNeighbours)
+TEST_F(InputManagerTest, WideLanesDoNotTakeTouchesFromNeighbouringLanes)
 {
     Option::Current().EvaluationRange = 2;
     Play({{2, LongStart, 1, 2}, {3, Tap1, 1}, {2, LongEnd, 1.5f}, {0, ScratchLeft, 2}, {1, Tap1, 2}});
@@ -175,7 +175,7 @@ TEST_F(InputManagerTest, WiderLanesTakeNothingFromTheirNeighbours)
                 ElementsAre("1 JustPerfect", "0 JustPerfect", "2 JustPerfect", "4 JustPerfect", "3 Miss"));
 }
 
-TEST_F(InputManagerTest, AmongWideLanesAThumbThatLandsForItsScratchCanScratch)
+TEST_F(InputManagerTest, WideLanesAllowATapBesideAScratch)
 {
     Option::Current().EvaluationRange = 2;
     Play({{5, Tap1, 1}, {6, ScratchRight, 1}, {5, Tap1, 2}, {6, ScratchRight, 2.06f}});
@@ -194,7 +194,7 @@ TEST_F(InputManagerTest, AmongWideLanesAThumbThatLandsForItsScratchCanScratch)
     EXPECT_THAT(TakeJudgements(), ElementsAre("1 JustPerfect", "0 JustPerfect", "2 Perfect", "3 JustPerfect"));
 }
 
-TEST_F(InputManagerTest, AHoldOutlastsAPauseAsLongAsItsFingerStaysDown)
+TEST_F(InputManagerTest, AHeldNoteContinuesAfterAPause)
 {
     for (const bool isKey : {false, true}) {
         Play({{2, LongStart, 1, 1}, {4, LongEnd, 4}});
@@ -217,7 +217,7 @@ TEST_F(InputManagerTest, AHoldOutlastsAPauseAsLongAsItsFingerStaysDown)
 }
 
 // A player may lift the finger that holds a note, and press the pause menu with it.
-TEST_F(InputManagerTest, AFingerThatIsLiftedForThePauseMenuHasLetGoUnlessItIsBackWhenTheSongGoesOn)
+TEST_F(InputManagerTest, APausedHoldNoteFailsUnlessTheFingerReturns)
 {
     for (const bool comesBack : {true, false}) {
         Play({{2, LongStart, 1, 1}, {2, LongEnd, 4}});
@@ -237,7 +237,7 @@ TEST_F(InputManagerTest, AFingerThatIsLiftedForThePauseMenuHasLetGoUnlessItIsBac
     }
 }
 
-TEST_F(InputManagerTest, AfterAPauseAPathGoesOnWithTheThumbThatLiesOnIt)
+TEST_F(InputManagerTest, TheSliderFingerContinuesAPathAfterAPause)
 {
     Play({{3, Slide, 1, 1}, {5, Slide, 4}});
     Before(1);
@@ -259,7 +259,7 @@ TEST_F(InputManagerTest, AfterAPauseAPathGoesOnWithTheThumbThatLiesOnIt)
     EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 JustPerfect"));
 }
 
-TEST_F(InputManagerTest, AmongWideLanesAPathAndATapBesideItEachGetTheirThumb)
+TEST_F(InputManagerTest, WideLanesAllowATapBesideASliderPath)
 {
     Option::Current().EvaluationRange = 2;
     Play({{2, Tap1, 1}, {3, Slide, 1, 2}, {5, Slide, 2}, {2, Tap1, 3}, {3, Slide, 3, 5}, {5, Slide, 4}});
@@ -284,7 +284,7 @@ TEST_F(InputManagerTest, AmongWideLanesAPathAndATapBesideItEachGetTheirThumb)
                                               "3 Perfect", "5 JustPerfect"));
 }
 
-TEST_F(InputManagerTest, AThumbLaidOnTheSliderWhileTheSongStandsHasItWhenItGoesOn)
+TEST_F(InputManagerTest, AFingerCanTakeTheSliderDuringAPause)
 {
     {
         Owner whileItLoads;
@@ -314,7 +314,7 @@ TEST_F(InputManagerTest, AThumbLaidOnTheSliderWhileTheSongStandsHasItWhenItGoesO
                 ElementsAre("0 JustPerfect", "1 JustPerfect", "2 JustPerfect", "3 JustPerfect", "4 JustPerfect"));
 }
 
-TEST_F(InputManagerTest, TheThumbThatHasStoppedARecordCanScratchIt)
+TEST_F(InputManagerTest, AFingerHoldingARecordCanScratchIt)
 {
     Play({{0, StopStart, 1, 1}, {0, StopEnd, 2}, {0, ScratchLeft, 3}});
     Before(1);
@@ -325,7 +325,7 @@ TEST_F(InputManagerTest, TheThumbThatHasStoppedARecordCanScratchIt)
     EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 JustPerfect", "2 JustPerfect"));
 }
 
-TEST_F(InputManagerTest, KeysGoByTheirPlaceAndEvenTheShortestPressScratches)
+TEST_F(InputManagerTest, KeysWorkByPositionOnEveryKeyboardLayout)
 {
     Play({{0, ScratchLeft, 1}, {2, LongStart, 2, 2}, {4, LongEnd, 3}, {2, Slide, 4, 4}, {5, Slide, 5, 0, -1}});
     // On a French keyboard, the Q is in the place where a US keyboard has the A.
@@ -353,7 +353,7 @@ TEST_F(InputManagerTest, KeysGoByTheirPlaceAndEvenTheShortestPressScratches)
                 ElementsAre("0 JustPerfect", "1 JustPerfect", "2 JustPerfect", "3 JustPerfect", "4 JustPerfect"));
 }
 
-TEST_F(InputManagerTest, KeysThatAreHeldWhenTheLiveEndsLeaveNoFingers)
+TEST_F(InputManagerTest, EndingALiveReleasesHeldKeys)
 {
     Play({{1, Tap1, 5}});
     RawInput::KeyDown({Key{'f'}});

@@ -25,7 +25,7 @@ namespace {
 
 using LiveModesTest = LiveTest;
 
-TEST_F(LiveModesTest, ATrainingJumpsAboutOutlastsItsSongAndCostsNothing)
+TEST_F(LiveModesTest, TrainingLetsThePlayerJumpToAnyTime)
 {
     ChangePlayer("subscribe 1 99");
     const auto info = Prepare({Easy});
@@ -69,7 +69,7 @@ TEST_F(LiveModesTest, ATrainingJumpsAboutOutlastsItsSongAndCostsNothing)
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), 10);
 }
 
-TEST_F(LiveModesTest, TheDistributionShowsKindsAndDensityAndTakesAnyTime)
+TEST_F(LiveModesTest, TheNoteDistributionShowsNoteTypesAndDensity)
 {
     using enum NoteType;
     std::vector<Ref<Note>> notes;
@@ -86,7 +86,7 @@ TEST_F(LiveModesTest, TheDistributionShowsKindsAndDensityAndTakesAnyTime)
     EXPECT_EQ(TrainingLiveManager::DrawDistribution({}, 0).Pixel(0, 0).a, 0);
 }
 
-TEST_F(LiveModesTest, TheLessonSpeaksBarByBar)
+TEST_F(LiveModesTest, LessonTextsAppearAtTheirMeasure)
 {
     std::vector<const ChartLessonMaster*> rows;
     for (const ChartLessonMaster* row : ChartLessonMaster::GetList()) {
@@ -110,7 +110,7 @@ protected:
     FirstLiveTest() : LiveTest({.Phase = Shared::Objects::TutorialPhase::FinishNameInput}) {}
 };
 
-TEST_F(FirstLiveTest, DoesNotBeginUnderAQuestionThatIsNotAboutIt)
+TEST_F(FirstLiveTest, TheSongWaitsUntilTheRetryQuestionIsAnswered)
 {
     const auto info = Prepare({Easy});
     Open("StockList");
@@ -129,7 +129,7 @@ protected:
     LessonPictureTest() : LiveTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(LessonPictureTest, GrowsAsTheCameraDrawsBack)
+TEST_F(LessonPictureTest, ThePictureIsEnlargedOnANarrowScreen)
 {
     Screen::SetSize(1200, 900);
     Start(Prepare({LessonEasy}));
@@ -139,7 +139,7 @@ TEST_F(LessonPictureTest, GrowsAsTheCameraDrawsBack)
     EXPECT_NEAR(picture->GetRect()->Size().y, 40, 0.01f);
 }
 
-TEST_F(LiveModesTest, TheLessonLightsTheLineWhileItSpeaksOfIt)
+TEST_F(LiveModesTest, TheLessonHighlightsTheLineWhileExplainingIt)
 {
     Option::Current().LaneLift = 10;
     Start(Prepare({LessonEasy}));
@@ -180,7 +180,7 @@ TEST_F(LiveModesTest, TheLessonIsProposedOnceForADifficultyThatIsNotLearnt)
     EXPECT_FALSE(asks(ChartDifficulty::Expert));
 }
 
-TEST_F(LiveModesTest, WhoAcceptsTheLessonIsTakenToIt)
+TEST_F(LiveModesTest, AcceptingTheLessonOpensItsSong)
 {
     Open("StockList");
     Task<bool> accepted = LessonNavigator::NavigateAsync(ChartDifficulty::Hard);
@@ -190,7 +190,7 @@ TEST_F(LiveModesTest, WhoAcceptsTheLessonIsTakenToIt)
     EXPECT_EQ(TextOf("songName"), MusicMaster::First([](const auto* music) { return music->IsLesson(); })->Name);
 }
 
-TEST_F(LiveModesTest, AQuestsSettingsLeaveNoTraceEvenWhenItsStartIsRefused)
+TEST_F(LiveModesTest, ThePlayersSettingsReturnIfAQuestCannotStart)
 {
     const QuestBlockMaster* block = QuestBlockMaster::GetList().front();
     Prepare({block->ChartPrimaryKey});
@@ -210,7 +210,7 @@ TEST_F(LiveModesTest, AQuestsSettingsLeaveNoTraceEvenWhenItsStartIsRefused)
     EXPECT_EQ(AssistOption::Current().StatusCode(), 0);
 }
 
-TEST_F(LiveModesTest, ATowersDancersAreAsManyPeopleAsItsDeckHas)
+TEST_F(LiveModesTest, TowerDancersShowAsManyCharactersAsPossible)
 {
     const auto cards = Player::Data->MainDeckMainCards();
     const auto timesEach = [](const LiveStartInfo::Cards& deck) {
@@ -225,7 +225,7 @@ TEST_F(LiveModesTest, ATowersDancersAreAsManyPeopleAsItsDeckHas)
     EXPECT_THAT(timesEach({}), testing::IsEmpty());
 }
 
-TEST_F(LiveModesTest, AFloorThatWasClearedSinceItsTowerWasShownIsKnownToBe)
+TEST_F(LiveModesTest, StartingATowerLiveUpdatesTheFloorsStatus)
 {
     const auto info = LiveStartTowerInfo::CreateMock();
     const auto floor = info->As<LiveStartTowerInfo>();

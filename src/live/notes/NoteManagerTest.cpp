@@ -25,7 +25,7 @@ protected:
     template <class T> int ActiveCount() const { return static_cast<int>(_notes->GetNode()->FindAll<T>().size()); }
 };
 
-TEST_F(NoteManagerTest, ChainsHaveOneHeadAndNotesOfOneMomentAreJoined)
+TEST_F(NoteManagerTest, ALineConnectsSimultaneousNotes)
 {
     Play({{1, Tap1, 5}, {2, LongStart, 6, 3}, {4, Tap1, 7}, {2, LongEnd, 7}, {5, LongStart, 7.5f}});
     EXPECT_THAT(IdsOf(_notes->WaitingNotes()), ElementsAre(0, 1, 2, 4));
@@ -52,7 +52,7 @@ TEST_F(NoteManagerTest, EverySkinShowsEveryKindOfNote)
     }
 }
 
-TEST_F(NoteManagerTest, MirrorTurnsLanesRecordsAndFlicksRound)
+TEST_F(NoteManagerTest, MirrorModeReversesLanesRecordsAndFlicks)
 {
     Option::Current().Mirror = true;
     Play({{0, ScratchLeft, 6}, {2, Slide, 7, 0, 3}});
@@ -61,7 +61,7 @@ TEST_F(NoteManagerTest, MirrorTurnsLanesRecordsAndFlicksRound)
     EXPECT_EQ(std::pair(notes[1]->Data.Direction, notes[1]->Data.LaneId), std::pair(-3, 4));
 }
 
-TEST_F(NoteManagerTest, DamagedNotesAreLeftOutAndTheirChainsCut)
+TEST_F(NoteManagerTest, InvalidNotesAreRemovedFromAChart)
 {
     constexpr float Never = std::numeric_limits<float>::infinity();
     Play({{7, Tap1, 6},
@@ -78,7 +78,7 @@ TEST_F(NoteManagerTest, DamagedNotesAreLeftOutAndTheirChainsCut)
     EXPECT_THAT(TakeJudgements(), ElementsAre("4 Miss", "6 JustPerfect", "7 JustPerfect"));
 }
 
-TEST_F(NoteManagerTest, ANoteThatLeadsBackOrOutOfTheChartStaysWithoutItsLink)
+TEST_F(NoteManagerTest, AnInvalidLinkDoesNotRemoveItsNote)
 {
     Play({{3, Slide, 5, 1}, {3, Slide, 5.5f, 2}, {3, Slide, 6, 1}, {1, LongStart, 6.5f, 99}, {2, Tap1, 7}});
     EXPECT_THAT(IdsOf(_notes->GetAllNotes()), ElementsAre(0, 1, 2, 3, 4));
@@ -86,7 +86,7 @@ TEST_F(NoteManagerTest, ANoteThatLeadsBackOrOutOfTheChartStaysWithoutItsLink)
     EXPECT_THAT(TakeJudgements(), ElementsAre("0 JustPerfect", "1 JustPerfect", "2 JustPerfect", "3 Miss", "4 Miss"));
 }
 
-TEST_F(NoteManagerTest, AHaltFreezesTheKeysButNotTheRecordsAndGreysWhatLiesBehindIt)
+TEST_F(NoteManagerTest, AScrollStopHaltsOnlyKeyNotes)
 {
     Option::Current().NoteSpeed = 9;
     LiveSection song = Song({{3, Tap1, 4.5f}, {0, ScratchLeft, 4.5f}});
@@ -115,7 +115,7 @@ TEST_F(NoteManagerTest, AHaltFreezesTheKeysButNotTheRecordsAndGreysWhatLiesBehin
     EXPECT_EQ(_music->SoflanTime, _music->Time);
 }
 
-TEST_F(NoteManagerTest, ABrokenPathIsTakenUpAgainWhereEnoughOfItIsLeft)
+TEST_F(NoteManagerTest, AMissedSliderPathCanBeResumedLater)
 {
     // Nothing moves the slider away from lane 1, so the second note is missed. The third one follows too soon to be
     // displayed again.
@@ -131,7 +131,7 @@ TEST_F(NoteManagerTest, ABrokenPathIsTakenUpAgainWhereEnoughOfItIsLeft)
     EXPECT_EQ(ActiveCount<Note>() + ActiveCount<NoteLine>(), 0);
 }
 
-TEST_F(NoteManagerTest, AResetBringsEveryNoteBackOnceAndAJumpOnlyThoseThatFollow)
+TEST_F(NoteManagerTest, RestartingASongRestoresEveryNoteOnce)
 {
     Option::Current().NoteSpeed = 11;
     Play({{1, Tap1, 1}, {2, LongStart, 2, 2}, {2, LongEnd, 4}, {3, Tap1, 3.2f}, {4, Tap1, 5}, {5, Tap1, 7}});
@@ -151,7 +151,7 @@ TEST_F(NoteManagerTest, AResetBringsEveryNoteBackOnceAndAJumpOnlyThoseThatFollow
     EXPECT_THAT(TakeJudgements(), ElementsAre("3 Miss", "4 Miss", "5 Miss"));
 }
 
-TEST_F(NoteManagerTest, WhatAJumpHasCutOrARetryTakenApartIsWholeAgain)
+TEST_F(NoteManagerTest, JumpingBackRestoresNoteChainsAndLines)
 {
     Option::Current().NoteSpeed = 12;
     Play({{3, Slide, 3, 1}, {4, Slide, 6, 2}, {5, Slide, 7}});
@@ -176,7 +176,7 @@ TEST_F(NoteManagerTest, WhatAJumpHasCutOrARetryTakenApartIsWholeAgain)
     EXPECT_EQ(_notes->GetNode()->FindAll<DoubleLine>(WithInactive).size(), 2u);
 }
 
-TEST_F(NoteManagerTest, ANoteThatComesIntoViewWhileARetryWindsBackIsNotDoubled)
+TEST_F(NoteManagerTest, RewindingForARetryDoesNotDuplicateNotes)
 {
     // The scroll time rises to 3, falls to 1 and rises again. The note is due at scroll time 4.
     LiveSection song = Song({{1, Tap1, 8}}, 9);

@@ -42,7 +42,7 @@ TEST_F(AfterLiveStoryTest, HomeOpensWhenTheStoryHasBeenRead)
     EXPECT_TRUE(Orvel::ADV::ADVCommandCreateLive2DCharacterQZV::ClothCards.empty());
 }
 
-TEST_F(AfterLiveStoryTest, TheOthersInTheRoomDoNotWaitUntilItHasBeenRead)
+TEST_F(AfterLiveStoryTest, ThePlayerLeavesTheRoomBeforeTheStoryPlays)
 {
     Open("PrivateMultiMatching");
     const auto room = SceneManager::GetModule<MultiConnectionHolderModule>();
@@ -54,7 +54,7 @@ TEST_F(AfterLiveStoryTest, TheOthersInTheRoomDoNotWaitUntilItHasBeenRead)
     EXPECT_FALSE(Shows("通訊中斷。"));
 }
 
-TEST_F(AfterLiveStoryTest, WhoeverPressedHomeHearsOfAWayThatFailsBehindTheStory)
+TEST_F(AfterLiveStoryTest, TheCurrentScreenStaysIfHomeFailsToOpen)
 {
     StandIns::HideScreen("Home");
     const Task<bool> story = AfterLiveStory::PlayAsync(_start);
@@ -64,7 +64,7 @@ TEST_F(AfterLiveStoryTest, WhoeverPressedHomeHearsOfAWayThatFailsBehindTheStory)
     TakeErrors();
 }
 
-TEST_F(AfterLiveStoryTest, WhatAStoryGivesIsToldWhereItHasLed)
+TEST_F(AfterLiveStoryTest, AStorysRewardsAppearAfterHomeOpens)
 {
     const auto story = AdvPlayer::PlayImmediatelyAsync({EpisodeCategory::Unit, 110001, {}}, GoHomeAsync);
     TurnThePages();
@@ -73,7 +73,7 @@ TEST_F(AfterLiveStoryTest, WhatAStoryGivesIsToldWhereItHasLed)
     Await(story);
 }
 
-TEST_F(AfterLiveStoryTest, ThereIsNoneAfterARehearsalAndABrokenOneDoesNotHoldThePlayer)
+TEST_F(AfterLiveStoryTest, NoStoryPlaysAfterARehearsal)
 {
     _start->IsRehearsal = true;
     EXPECT_FALSE(Await(AfterLiveStory::PlayAsync(_start)));

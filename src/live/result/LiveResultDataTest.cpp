@@ -15,7 +15,7 @@ namespace {
 
 using LiveResultDataTest = LiveResultTest;
 
-TEST_F(LiveResultDataTest, TheReplyReplacesTheBestAndWhatHeldBeforeIsKept)
+TEST_F(LiveResultDataTest, TheResultKeepsThePreviousBestForComparison)
 {
     const auto first = Finish({.Misses = 5});
     EXPECT_EQ(first->PrevTotalRating, 0);
@@ -31,7 +31,7 @@ TEST_F(LiveResultDataTest, TheReplyReplacesTheBestAndWhatHeldBeforeIsKept)
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), second->LiveResult.Voltage->GetCurrentValue());
 }
 
-TEST_F(LiveResultDataTest, ALiveThatWasBegunOnAnOldPageIsComparedWithTheBestOfToday)
+TEST_F(LiveResultDataTest, AnOutdatedBestScoreIsUpdatedWhenTheLiveEnds)
 {
     const int best = Finish({})->LiveModel->Score();
     const PlayedLive live = Play({.Misses = 5});
@@ -39,7 +39,7 @@ TEST_F(LiveResultDataTest, ALiveThatWasBegunOnAnOldPageIsComparedWithTheBestOfTo
     EXPECT_EQ(Await(FinishAsync(live))->LiveModel->FirstChart()->ClearInfo->SoloScore, best);
 }
 
-TEST_F(LiveResultDataTest, AMedleyCountsAClearForEachChartAndLeavesTheirScores)
+TEST_F(LiveResultDataTest, AMedleyCountsOneClearPerChartAndKeepsTheirBestScores)
 {
     const int best = Finish({})->LiveModel->Score();
     const auto medley = Finish({.Charts = {AnyChart(0), AnyChart(1)}});
@@ -50,7 +50,7 @@ TEST_F(LiveResultDataTest, AMedleyCountsAClearForEachChartAndLeavesTheirScores)
     EXPECT_EQ(Player::FindClearInfo(AnyChart(1)->Id)->ClearCount, 1);
 }
 
-TEST_F(LiveResultDataTest, AFinishWhoseAnswerIsLostCountsOnce)
+TEST_F(LiveResultDataTest, AClearCountsOnceIfTheReplyIsLost)
 {
     const PlayedLive live = Play({});
     _server.Command("drop ILiveService/FinishAsync after");
@@ -63,7 +63,7 @@ TEST_F(LiveResultDataTest, AFinishWhoseAnswerIsLostCountsOnce)
     EXPECT_EQ(Player::FindClearInfo(AnyChart()->Id)->ClearCount, 1);
 }
 
-TEST_F(LiveResultDataTest, AnEventThatEndedDuringTheSongIsToldAndLeadsHome)
+TEST_F(LiveResultDataTest, ThePlayerGoesHomeIfTheEventHasEnded)
 {
     Open("StockList");
     const PlayedLive live = Play({});
@@ -75,7 +75,7 @@ TEST_F(LiveResultDataTest, AnEventThatEndedDuringTheSongIsToldAndLeadsHome)
     EXPECT_FALSE(Player::FindClearInfo(AnyChart()->Id));
 }
 
-TEST_F(LiveResultDataTest, AnEventThatTheTablesLackHasNoPage)
+TEST_F(LiveResultDataTest, ResultsOfAnUnknownEventAreLeftOut)
 {
     const auto countEvents = [this] {
         const PlayedLive live = Play({});
@@ -88,7 +88,7 @@ TEST_F(LiveResultDataTest, AnEventThatTheTablesLackHasNoPage)
     EXPECT_EQ(countEvents(), 0u);
 }
 
-TEST_F(LiveResultDataTest, ALiveWithoutAPlayIsMadeUpAndChangesNothing)
+TEST_F(LiveResultDataTest, ALiveUnknownToTheServerGetsSampleResults)
 {
     const PlayedLive live = Play({});
     live.Model->LogId = 0;

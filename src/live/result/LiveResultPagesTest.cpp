@@ -55,7 +55,7 @@ protected:
     }
 };
 
-TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
+TEST_F(LiveResultPagesTest, ThePagesShowTheResultsThatTheServerStored)
 {
     Open<StockListPresenter>();
     DeepLinkManager::SetEnabled(false);
@@ -100,7 +100,7 @@ TEST_F(LiveResultPagesTest, WhatThePagesShowIsWhatTheServerHolds)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-TEST_F(LiveResultPagesTest, ASharedPictureLeavesOutATotalThatIsHidden)
+TEST_F(LiveResultPagesTest, SharedPicturesOmitARatingHiddenInTheProfile)
 {
     Await(ApiClient::Create<Shared::Services::IUserService>().SetProfileConfigsAsync(
         {ProfileAccessType::HighscoreRating}));
@@ -129,7 +129,7 @@ TEST_F(LiveResultPagesTest, OnlyAClearedLiveIsSharedAsCleared)
     }
 }
 
-TEST_F(LiveResultPagesTest, SupportMembersStandBelowTheMainOnesAndHaveGained)
+TEST_F(LiveResultPagesTest, SupportMembersAreShownWithTheirGainedAffection)
 {
     constexpr int Supporter = 213001;
     ChangePlayer(fmt::format("give 1 Card {}", Supporter));
@@ -150,7 +150,7 @@ TEST_F(LiveResultPagesTest, SupportMembersStandBelowTheMainOnesAndHaveGained)
     EXPECT_FALSE(Shows("支援成員得一成")) << "opening the page again must not add the affection a second time";
 }
 
-TEST_F(LiveResultPagesTest, WithoutAnEventTheLastPageTellsWhatCameInPlaceOfARewardThatIsOwned)
+TEST_F(LiveResultPagesTest, TheLastPageShowsReplacementsForOwnedRewards)
 {
     FillTable<CardAffectionRewardMaster>(
         {{.Id = 1, .Affection = 1, .Category = RewardCategory::Honor, .RewardId = 1, .Amount = 1},
@@ -165,7 +165,7 @@ TEST_F(LiveResultPagesTest, WithoutAnEventTheLastPageTellsWhatCameInPlaceOfARewa
     EXPECT_THAT(WatchUntil("home"), IsEmpty());
 }
 
-TEST_F(LiveResultPagesTest, NoticesComeOnThePagesAndLeaveTheirButtonsAlone)
+TEST_F(LiveResultPagesTest, MissionNoticesDoNotBlockThePageButtons)
 {
     OpenPage<LiveResultScoreGaugePresenter>(Finish({}));
     for (const char* button : {"next", "next", "home"}) {
@@ -177,7 +177,7 @@ TEST_F(LiveResultPagesTest, NoticesComeOnThePagesAndLeaveTheirButtonsAlone)
     }
 }
 
-TEST_F(LiveResultPagesTest, AnEqualScoreIsNoRecordAndAFullComboIsCelebratedOnce)
+TEST_F(LiveResultPagesTest, RepeatingTheSameFullComboIsNotCelebrated)
 {
     HeardSounds sounds;
     for (const bool isFirst : {true, false}) {
@@ -195,7 +195,7 @@ TEST_F(LiveResultPagesTest, AnEqualScoreIsNoRecordAndAFullComboIsCelebratedOnce)
     }
 }
 
-TEST_F(LiveResultPagesTest, AScoreThatABossHasRaisedIsSaidNotToCount)
+TEST_F(LiveResultPagesTest, ScoresRaisedByABossAreMarkedAsNotCounting)
 {
     constexpr int Shaft = 32;
     const auto data = Finish({});
@@ -205,7 +205,7 @@ TEST_F(LiveResultPagesTest, AScoreThatABossHasRaisedIsSaidNotToCount)
     EXPECT_THAT(WatchUntil("next"), Contains(HasSubstr("這次的分數不計入")));
 }
 
-TEST_F(LiveResultPagesTest, WithThePassTheTechnicalScoreAndTheDetailCanBeSeen)
+TEST_F(LiveResultPagesTest, TheLivePassRevealsScoreAndTimingDetails)
 {
     const auto data = Finish({.Greats = 4, .HasLivePass = true});
     OpenPage<LiveResultScorePresenter>(data);
@@ -221,7 +221,7 @@ TEST_F(LiveResultPagesTest, WithThePassTheTechnicalScoreAndTheDetailCanBeSeen)
     EXPECT_TRUE(Named("timing") && !Named("timingPanel"));
 }
 
-TEST_F(LiveResultPagesTest, AMedleyShowsItsSongsAndItsClearCountRewardsAndCanBeKept)
+TEST_F(LiveResultPagesTest, AMedleyCanBeSavedAsASetList)
 {
     OpenPage<LiveResultScorePresenter>(Finish({.Charts = {AnyChart(0), AnyChart(1)}, .Misses = 1}));
     EXPECT_THAT(WatchUntil("next"), ElementsAre(HasSubstr(fmt::format("[Easy]{} 1次", AnyChart(1)->Music()->Name))));
@@ -231,7 +231,7 @@ TEST_F(LiveResultPagesTest, AMedleyShowsItsSongsAndItsClearCountRewardsAndCanBeK
     AwaitText("曲目列表儲存");
 }
 
-TEST_F(LiveResultPagesTest, AfterABoothsSetListAnEntryIsOfferedUntilItIsPosted)
+TEST_F(LiveResultPagesTest, ThePlayerCanCommentOnABoothsSetList)
 {
     const auto data = Finish({.Charts = {AnyChart(0), AnyChart(1)}, .Booth = {{.UserIdx = 1, .Title = "今晚"}}});
     OpenPage<LiveResultScorePresenter>(data);
@@ -255,7 +255,7 @@ TEST_F(LiveResultPagesTest, AfterABoothsSetListAnEntryIsOfferedUntilItIsPosted)
     EXPECT_THAT(_server.TakeCalls(), ElementsAre("IDJBoothService/AddScoreLogAsync"));
 }
 
-TEST_F(LiveResultPagesTest, ARoomShowsItsSumAndNoBest)
+TEST_F(LiveResultPagesTest, MultiplayerResultsShowTheRoomsTotalScore)
 {
     const auto data = Finish({.Misses = 1});
     data->MultiScore = std::make_shared<MultiScoreData>(MultiScoreData{30'000'000, {20'000'000, 1}});
@@ -269,7 +269,7 @@ TEST_F(LiveResultPagesTest, ARoomShowsItsSumAndNoBest)
     EXPECT_TRUE(Named("miniRanks") && !Named("soloRank"));
 }
 
-TEST_F(LiveResultPagesTest, TheLessonEndsWithItsScoreAndLeadsHome)
+TEST_F(LiveResultPagesTest, TheLessonsResultHasOnlyAScorePage)
 {
     const auto lesson = ChartMaster::First([](const ChartMaster* chart) { return chart->Music()->IsLesson(); });
     OpenPage<LiveResultScorePresenter>(Finish({.Charts = {lesson}, .Stamina = 0}));
@@ -282,7 +282,7 @@ TEST_F(LiveResultPagesTest, TheLessonEndsWithItsScoreAndLeadsHome)
     AwaitScreen("Home");
 }
 
-TEST_F(LiveResultPagesTest, AQuestLeavesTheCardsAloneAndHasOnlyTheNextButton)
+TEST_F(LiveResultPagesTest, AQuestGivesTheCardsNoAffection)
 {
     Open<StockListPresenter>();
     const auto data = Finish({});
@@ -296,7 +296,7 @@ TEST_F(LiveResultPagesTest, AQuestLeavesTheCardsAloneAndHasOnlyTheNextButton)
     AwaitScreen("StockList");
 }
 
-TEST_F(LiveResultPagesTest, TheWayBackIsClosedWhenItsEventIsOver)
+TEST_F(LiveResultPagesTest, ThePlayerCannotReturnToAnEndedEvent)
 {
     const EventMaster past{.StartDate = Date(2020, 1, 1), .ReceptionCloseDate = Date(2020, 1, 2)};
     const auto data = Finish({});
@@ -309,7 +309,7 @@ TEST_F(LiveResultPagesTest, TheWayBackIsClosedWhenItsEventIsOver)
     AwaitScreen("Home");
 }
 
-TEST_F(LiveResultPagesTest, APageThatFailsOnTheWayStillLetsThePlayerOut)
+TEST_F(LiveResultPagesTest, ThePlayerCanLeaveAPageWhosePopupFails)
 {
     const auto data = Finish({.Stamina = 5});
     Layouts::Define("Popup/Content/PlayerRankupPopup", "<NoSuchThing/>");
@@ -320,7 +320,7 @@ TEST_F(LiveResultPagesTest, APageThatFailsOnTheWayStillLetsThePlayerOut)
     ExpectServerAgrees();
 }
 
-TEST_F(LiveResultPagesTest, LinksWorkAgainWhereverThePlayerGoesFromThere)
+TEST_F(LiveResultPagesTest, LeavingTheResultsEnablesDeepLinks)
 {
     DeepLinkManager::SetEnabled(false);
     OpenPage<LiveResultExpPresenter>(Finish({}));
@@ -330,7 +330,7 @@ TEST_F(LiveResultPagesTest, LinksWorkAgainWhereverThePlayerGoesFromThere)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-TEST_F(LiveResultPagesTest, ASessionOfTheSimulatorNeedsNoChart)
+TEST_F(LiveResultPagesTest, ADJSimulatorSessionShowsResultsWithoutAChart)
 {
     OpenPage<LiveResultExpPresenter>(LiveResultData::CreateFromDJSimulator(Finish({})->LiveResult, false));
     WatchUntil("俱樂部");

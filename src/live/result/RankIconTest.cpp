@@ -12,7 +12,7 @@ protected:
     static auto Letter() { return Named("letter")->Get<Image>()->GetPicture(); }
 };
 
-TEST_F(RankIconTest, OnlyTheTopRanksShineAndNoRankShowsNothing)
+TEST_F(RankIconTest, OnlyTheTopRanksShine)
 {
     const auto icon = Show(R"(<Node><RankIcon/></Node>)")->Find<RankIcon>();
     for (const auto& [rank, shines] : {std::pair{ScoreRank::S, true}, {ScoreRank::A, false}, {ScoreRank::SS, true}}) {

@@ -42,7 +42,7 @@ protected:
     LiveStartInfo _info;
 };
 
-TEST_F(LiveModelTest, JudgementsMakeScoreComboAndLife)
+TEST_F(LiveModelTest, EachJudgementChangesScoreComboAndLife)
 {
     struct Step {
         JudgedNote Note;
@@ -71,7 +71,7 @@ TEST_F(LiveModelTest, JudgementsMakeScoreComboAndLife)
     EXPECT_EQ(model.ToScoreData(), Shared::Services::ScoreData{.Hp = 1000});
 }
 
-TEST_F(LiveModelTest, WithoutLifeANoteIsWorthATenthAndNothingHeals)
+TEST_F(LiveModelTest, NotesScoreATenthWhenNoLifeIsLeft)
 {
     LiveModel model = Model({.HasR2XPass = true});
     EXPECT_EQ(model.HP(), 2000);
@@ -86,7 +86,7 @@ TEST_F(LiveModelTest, WithoutLifeANoteIsWorthATenthAndNothingHeals)
     EXPECT_NEAR(model.AddScore({}, Perfect, 1, false), 63, 1);
 }
 
-TEST_F(LiveModelTest, TheResultsStillKnowThatSpeedChangesWereOff)
+TEST_F(LiveModelTest, TheTechnicalScoreRemembersThatSpeedChangesWereOff)
 {
     AssistOption::Current().DisableSoflan = true;
     LiveModel model = Model();
@@ -95,7 +95,7 @@ TEST_F(LiveModelTest, TheResultsStillKnowThatSpeedChangesWereOff)
     EXPECT_EQ(model.TechnicalScore(), 1904);
 }
 
-TEST_F(LiveModelTest, TheStageCheersAtATenthOfTheNotesRoundedUpAndAChartMayHaveNone)
+TEST_F(LiveModelTest, TheStageCheersAfterEveryTenthOfTheNotes)
 {
     for (const auto [notes, step] : {std::pair(99, 10), {100, 10}, {101, 20}, {0, 10}}) {
         CountNotes(notes);
@@ -104,7 +104,7 @@ TEST_F(LiveModelTest, TheStageCheersAtATenthOfTheNotesRoundedUpAndAChartMayHaveN
     EXPECT_EQ(Model().AddScore({}, Perfect, 1, false), 0);
 }
 
-TEST_F(LiveModelTest, EveryCardFiresOnceAndTheLeaderLastAgain)
+TEST_F(LiveModelTest, TheLeadersSkillFiresTwiceAndOthersOnce)
 {
     const LiveModel model = Model();
     std::vector<int> order;
@@ -149,7 +149,7 @@ TEST_F(LiveModelTest, AMembersNameIsNeverReadAsMarkup)
     EXPECT_TRUE(text.WithoutTags().starts_with("</noparse><size=900>"));
 }
 
-TEST_F(LiveModelTest, TheFeversGaugeAndMultiplierFollowFromTheNotes)
+TEST_F(LiveModelTest, TheFeverMultiplierDependsOnTheNoteCounts)
 {
     // In each case: how many notes there are while the gauge fills, during the fever, and elsewhere; then the expected
     // number of hits that fill the gauge, and the expected multiplier.
@@ -172,7 +172,7 @@ using LiveDamageTest = LoggedInTest;
 
 // If this fails for a new chart that has more notes than all others, the damages in LiveConfig.xml may have to be
 // lowered.
-TEST_F(LiveDamageTest, WhoHitsNineNotesOfTenGetsThroughEveryChart)
+TEST_F(LiveDamageTest, PlayersHittingNineNotesOfTenSurviveEveryChart)
 {
     const int damage = LiveConfig::Instance().GetDamage(Miss);
     for (const ChartNoteCountMaster* chart : ChartNoteCountMaster::GetList()) {
@@ -181,7 +181,7 @@ TEST_F(LiveDamageTest, WhoHitsNineNotesOfTenGetsThroughEveryChart)
     }
 }
 
-TEST_F(LiveDamageTest, WhoMissesOneNoteInThirteenGetsThroughTheSetListsOfEvents)
+TEST_F(LiveDamageTest, PlayersMissingOneNoteInThirteenSurviveEventSetLists)
 {
     const int damage = LiveConfig::Instance().GetDamage(Miss);
     for (const EventMedleySetlistMaster* setlist : EventMedleySetlistMaster::GetList()) {

@@ -12,7 +12,7 @@ using Times = std::vector<float>;
 
 using LiveRulesTest = EngineTest;
 
-TEST_F(LiveRulesTest, AGapGetsTheFirstWindowThatHoldsItEarlyOrLate)
+TEST_F(LiveRulesTest, EarlyAndLateTapsAreJudgedAlike)
 {
     using enum Evaluation;
     const std::pair<float, Evaluation> cases[]{{0, JustPerfect}, {0.025f, JustPerfect}, {-0.026f, Perfect},
@@ -22,7 +22,7 @@ TEST_F(LiveRulesTest, AGapGetsTheFirstWindowThatHoldsItEarlyOrLate)
         EXPECT_EQ(LiveConfig::Instance().GetEvaluation(gap), grade) << gap;
 }
 
-TEST_F(LiveRulesTest, NotesAreEasedUpTheLaneAndWaitJustBelowTheLine)
+TEST_F(LiveRulesTest, LateNotesWaitJustBelowTheHitLine)
 {
     const LerpVector3 way{{0, 0, 0}, {0, 1, 0}};
     for (const auto [rate, place] :
@@ -31,7 +31,7 @@ TEST_F(LiveRulesTest, NotesAreEasedUpTheLaneAndWaitJustBelowTheLine)
     EXPECT_EQ(way.Lerp(1.5f).y, 1);
 }
 
-TEST_F(LiveRulesTest, KeysScrollByScrollTimeAndRecordsByTheClock)
+TEST_F(LiveRulesTest, SpeedChangesDoNotAffectTurntableNotes)
 {
     Option::Current().NoteSpeed = 9;
     Option::Current().TapTiming = 20;
@@ -45,7 +45,7 @@ TEST_F(LiveRulesTest, KeysScrollByScrollTimeAndRecordsByTheClock)
     EXPECT_GT(lanes[3]->GetRate(clock, note), 0);
 }
 
-TEST_F(LiveRulesTest, TheRangeOfALaneNarrowsToHalfAtMost)
+TEST_F(LiveRulesTest, ALanesTouchRangeShrinksByHalfAtMost)
 {
     const Lane& middle = *LiveConfig::Instance().Lanes()[3];
     Option::Current().EvaluationRange = 0.3f;
@@ -53,7 +53,7 @@ TEST_F(LiveRulesTest, TheRangeOfALaneNarrowsToHalfAtMost)
     EXPECT_FALSE(middle.IsTarget({0.53f, 0}));
 }
 
-TEST(NoteTimeManagerTest, SpeedsUpHaltsRunsBackAndEndsAtNormalSpeed)
+TEST(NoteTimeManagerTest, ScrollTimeFollowsTheSpeedChangesOfAChart)
 {
     NoteTimeManager map;
     for (const auto [tick, speed] :
@@ -67,7 +67,7 @@ TEST(NoteTimeManagerTest, SpeedsUpHaltsRunsBackAndEndsAtNormalSpeed)
         EXPECT_EQ(map.GetLastMinus(clock), halt) << clock;
 }
 
-TEST(SkillTimesTest, AreFilledUpOrThinnedOutAsEvenlyAsCanBe)
+TEST(SkillTimesTest, FiveTimesAreChosenAsEvenlySpacedAsPossible)
 {
     const std::tuple<float, Times, Times> cases[]{
         {120, {}, {20, 40, 60, 80, 100}},

@@ -30,7 +30,7 @@ protected:
     bool _isWayBackShut = false;
 };
 
-TEST_F(LiveExitTest, ARefusalWithoutABoxOfItsOwnIsStillTold)
+TEST_F(LiveExitTest, AMessageAppearsIfTheServerRefusesTheResult)
 {
     Start(Prepare({Easy}));
     _server.Command("fail ILiveService/FinishAsync 212");
@@ -41,7 +41,7 @@ TEST_F(LiveExitTest, ARefusalWithoutABoxOfItsOwnIsStillTold)
     ExpectError("status 212");
 }
 
-TEST_F(LiveExitTest, WhoRetiresComesHomeWhenTheFormerScreenDoesNotOpen)
+TEST_F(LiveExitTest, RetiringLeadsHomeIfThePreviousScreenFails)
 {
     Start(PrepareOnTheDeckScreen(Easy));
     _isWayBackShut = true;
@@ -50,7 +50,7 @@ TEST_F(LiveExitTest, WhoRetiresComesHomeWhenTheFormerScreenDoesNotOpen)
     ExpectError("The way back is shut");
 }
 
-TEST_F(LiveExitTest, WhoRetiresGoesBackToTheClubOfTheSetListOrHomeWhenThatDoesNotOpen)
+TEST_F(LiveExitTest, RetiringFromABoothLeadsToItsOwnersClub)
 {
     for (const bool isShut : {false, true}) {
         const auto info = Prepare({Easy});
@@ -71,7 +71,7 @@ TEST_F(LiveExitTest, WhoRetiresGoesBackToTheClubOfTheSetListOrHomeWhenThatDoesNo
     }
 }
 
-TEST_F(LiveExitTest, AFailedQuestReturnsWithoutAWordToTheServer)
+TEST_F(LiveExitTest, AFailedQuestIsNotReportedToTheServer)
 {
     const QuestBlockMaster* block =
         QuestBlockMaster::FirstOrDefault([](const QuestBlockMaster* row) { return !row->IsSuccess({.Hp = 1000}); });
@@ -86,7 +86,7 @@ TEST_F(LiveExitTest, AFailedQuestReturnsWithoutAWordToTheServer)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-TEST_F(LiveExitTest, AFailedFloorThatIsReportedAfterTheEventsEndLeadsHome)
+TEST_F(LiveExitTest, AFailedTowerFloorLeadsHomeAfterTheEvent)
 {
     const auto info = Prepare({Easy});
     const auto floor = std::make_shared<LiveStartTowerInfo>(TowerStageListData{TowerStageMaster::GetList().front()});
@@ -101,7 +101,7 @@ TEST_F(LiveExitTest, AFailedFloorThatIsReportedAfterTheEventsEndLeadsHome)
     ExpectError("status 124");
 }
 
-TEST_F(LiveExitTest, APausedLiveCanBeSentToTheTitle)
+TEST_F(LiveExitTest, APausedLiveCanReturnToTheTitle)
 {
     Start(Prepare({Easy}));
     _server.Command("fail ProcessMissionAsync 101");

@@ -90,7 +90,7 @@ protected:
     std::vector<FeverStatus> _seen;
 };
 
-TEST_F(LiveInRoomTest, TheFeverComesWhenTheGaugeIsFullAndTheRoomAgrees)
+TEST_F(LiveInRoomTest, TheFeverStartsWhenAllGaugesAreFull)
 {
     using enum FeverStatus;
     StartInRoom(FreeRoom);
@@ -110,7 +110,7 @@ TEST_F(LiveInRoomTest, TheFeverComesWhenTheGaugeIsFullAndTheRoomAgrees)
     EXPECT_THAT(_seen, ElementsAre(None, Prepare, Ready, Active, Disabled));
 }
 
-TEST_F(LiveInRoomTest, TheFeverIsLostWhenTheRoomStaysSilent)
+TEST_F(LiveInRoomTest, NoFeverStartsUnlessAllMembersAreReady)
 {
     using enum FeverStatus;
     StartInRoom(FreeRoom);
@@ -120,7 +120,7 @@ TEST_F(LiveInRoomTest, TheFeverIsLostWhenTheRoomStaysSilent)
     EXPECT_THAT(ShownMembers(), testing::Each(false));
 }
 
-TEST_F(LiveInRoomTest, FeverSupportNeedsNeitherTheRoomNorTheShow)
+TEST_F(LiveInRoomTest, FeverSupportStartsTheFeverWithoutTheOtherMembers)
 {
     using enum FeverStatus;
     Option::Current().ShowFeverEffect = false;
@@ -131,7 +131,7 @@ TEST_F(LiveInRoomTest, FeverSupportNeedsNeitherTheRoomNorTheShow)
     EXPECT_THAT(ShownMembers(), testing::Each(false));
 }
 
-TEST_F(LiveInRoomTest, WhoComesLateToTheFeverLeavesWithItAndStartsNoOther)
+TEST_F(LiveInRoomTest, LateMembersDisappearWhenTheFeverEnds)
 {
     using enum FeverStatus;
     StartInRoom(FreeRoom, true);
@@ -146,7 +146,7 @@ TEST_F(LiveInRoomTest, WhoComesLateToTheFeverLeavesWithItAndStartsNoOther)
     EXPECT_THAT(_seen, ElementsAre(None, Prepare, Ready, Active, Disabled));
 }
 
-TEST_F(LiveInRoomTest, AFeverToWhichTheRoomAgreesLateIsTakenAwayAtItsEndToo)
+TEST_F(LiveInRoomTest, AFeverThatStartsLateEndsOnTime)
 {
     using enum FeverStatus;
     StartInRoom(FreeRoom);
@@ -161,7 +161,7 @@ TEST_F(LiveInRoomTest, AFeverToWhichTheRoomAgreesLateIsTakenAwayAtItsEndToo)
     EXPECT_THAT(_seen, ElementsAre(None, Prepare, Disabled, Ready, Active, Disabled));
 }
 
-TEST_F(LiveInRoomTest, ABattleHasNoFeverAndNoPauseAndTheFinishTellsOfALostRoom)
+TEST_F(LiveInRoomTest, ABattleHasNoFeverAndNoPause)
 {
     StartInRoom(BattleRoom);
     EXPECT_TRUE(_canvas->IsEnabled());

@@ -86,7 +86,7 @@ TEST_F(LiveMainPresenterTest, AnExpertChartCanBePlayedPerfectlyByTouchMirroredOn
     ExpectPerfectPlay(Expert, Robot::Hands::Touch);
 }
 
-TEST_F(LiveMainPresenterTest, TheLanesStayUnderTheFingersWhenTheWindowChangesItsShape)
+TEST_F(LiveMainPresenterTest, NotesCanBeHitAfterTheWindowIsResized)
 {
     const Robot robot({});
     Start(Prepare({Easy}));
@@ -102,7 +102,7 @@ TEST_F(LiveMainPresenterTest, AnExpertChartCanBePlayedPerfectlyByKeys)
     ExpectPerfectPlay(Expert, Robot::Hands::Keys);
 }
 
-TEST_F(LiveMainPresenterTest, AGoodPlayerWhoHitsBesideTheMarkMissesNothing)
+TEST_F(LiveMainPresenterTest, SlightlyInaccurateHitsGiveAPerfectFullCombo)
 {
     Option::Current().NoteSpeed = 11;
     const Robot robot({.IsHuman = true});
@@ -111,7 +111,7 @@ TEST_F(LiveMainPresenterTest, AGoodPlayerWhoHitsBesideTheMarkMissesNothing)
     EXPECT_EQ(StoredResult(Expert).ClearRank, ClearRank::PerfectFullCombo);
 }
 
-TEST_F(LiveMainPresenterTest, WhoTouchesNothingLosesAllLifeAndTheServerBelievesIt)
+TEST_F(LiveMainPresenterTest, AnIdlePlayerDoesNotClearTheChart)
 {
     Option::Current().NoteSpeed = 12;
     ChangePlayer("tutorial 1 FinishSetlist"); // a tutorial of the club, which must not affect a live
@@ -123,7 +123,7 @@ TEST_F(LiveMainPresenterTest, WhoTouchesNothingLosesAllLifeAndTheServerBelievesI
     EXPECT_EQ(StoredResult(Easy).ClearRank, ClearRank::NotClear);
 }
 
-TEST_F(LiveMainPresenterTest, WithThePassALateRobotGetsGreatsButTheBestGradeForScratches)
+TEST_F(LiveMainPresenterTest, LateScratchesGetABetterGradeThanLateTaps)
 {
     ChangePlayer("subscribe 1 99");
     const Robot robot({.LateMs = 62});
@@ -140,7 +140,7 @@ TEST_F(LiveMainPresenterTest, WithThePassALateRobotGetsGreatsButTheBestGradeForS
     EXPECT_THAT(grades[NoteType::ScratchLeft], ElementsAre(std::to_underlying(Evaluation::JustPerfect)));
 }
 
-TEST_F(LiveMainPresenterTest, ASkillRaisesTheScoreForItsTimeAndShowsItsWindow)
+TEST_F(LiveMainPresenterTest, ASkillRaisesTheScoreForItsDuration)
 {
     EditTable<SkillMaster>([](auto& skills) {
         for (SkillMaster& skill : skills)
@@ -179,7 +179,7 @@ TEST_F(LiveMainPresenterTest, ASkillRaisesTheScoreForItsTimeAndShowsItsWindow)
     EXPECT_GT(multiplier(), 1) << "the skills must work again after a retry";
 }
 
-TEST_F(LiveMainPresenterTest, TheTicketsThatPayForALiveAreTakenFromTheScreenToo)
+TEST_F(LiveMainPresenterTest, StartingAnEventLiveSpendsItsTickets)
 {
     const EventMaster* event = Await(BeginEventAsync(EventType::Medley));
     Open("Home"); // home gives the player the first tickets
@@ -199,7 +199,7 @@ TEST_F(LiveMainPresenterTest, TheTicketsThatPayForALiveAreTakenFromTheScreenToo)
     ExpectServerAgrees();
 }
 
-TEST_F(LiveMainPresenterTest, ADamagedSongIsExplainedAndCostsNoStamina)
+TEST_F(LiveMainPresenterTest, ADamagedSongIsReportedAndCostsNoStamina)
 {
     const auto info = Prepare({Easy});
     TestSounds::InstallSheet(ChartMaster::Get(Easy)->Music()->MusicFileName(), Bytes(100, 7));
@@ -226,7 +226,7 @@ protected:
     BrokenChartTest() : LiveMainPresenterTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(BrokenChartTest, IsExplainedAndCostsNoStamina)
+TEST_F(BrokenChartTest, ThePlayerSeesAMessageAndLosesNoStamina)
 {
     const auto info = Prepare({Expert});
     for (const int chartId : {Missing, Damaged}) {
@@ -252,7 +252,7 @@ protected:
     ListedSongTest() : LiveMainPresenterTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(ListedSongTest, IsGivenUpWithoutAConnectionAndCostsNoStamina)
+TEST_F(ListedSongTest, AFailedDownloadIsReportedAndCostsNoStamina)
 {
     const auto info = Prepare({Easy});
     std::filesystem::remove(Places::Persistent() / Path);
@@ -263,7 +263,7 @@ TEST_F(ListedSongTest, IsGivenUpWithoutAConnectionAndCostsNoStamina)
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), 10);
 }
 
-TEST_F(ListedSongTest, IsNotBlamedOnTheCacheWhenTheDiskIsFull)
+TEST_F(ListedSongTest, AFullDiskIsReportedAsAStorageProblem)
 {
     const auto info = Prepare({Easy});
     // A folder with the name of the file keeps the file from being stored, as a full disk would.
@@ -289,7 +289,7 @@ protected:
     DamagedDecorationTest() : LiveMainPresenterTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(DamagedDecorationTest, IsMissingFromALiveThatCanBePlayed)
+TEST_F(DamagedDecorationTest, TheLiveCanBePlayedWithoutTheDecoration)
 {
     const Robot robot({});
     Start(Prepare({Easy}));
@@ -308,7 +308,7 @@ protected:
     SlowPortraitTest() : LiveMainPresenterTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(SlowPortraitTest, AllComeAtOnceAndNotOneAfterTheOther)
+TEST_F(SlowPortraitTest, TheDownloadsRunInParallel)
 {
     const auto info = Prepare({Easy});
     std::map<std::string, std::optional<Bytes>> portraits;
@@ -323,14 +323,14 @@ TEST_F(SlowPortraitTest, AllComeAtOnceAndNotOneAfterTheOther)
     EXPECT_LT(Clock::RealTime() - start, 20);
 }
 
-TEST_F(LiveMainPresenterTest, AStartAfterTheEventsEndLeadsHome)
+TEST_F(LiveMainPresenterTest, StartingALiveAfterTheEventsEndLeadsHome)
 {
     const auto info = Prepare({Easy});
     _server.Command("fail StartSoloLiveAsync 124");
     ExpectStartFails(info, "活動已結束");
 }
 
-TEST_F(LiveMainPresenterTest, AFinishAfterTheEventsEndIsExplainedOnceAndLeadsHome)
+TEST_F(LiveMainPresenterTest, FinishingALiveAfterTheEventsEndLeadsHome)
 {
     Option::Current().NoteSpeed = 12;
     Start(Prepare({Easy}));
@@ -355,7 +355,7 @@ TEST_F(LiveMainPresenterTest, TheResultsFollowSoonAfterTheSong)
     AwaitScreen("LiveResultScoreGauge");
 }
 
-TEST_F(LiveMainPresenterTest, APlayOutlivesAServerThatDiesDuringTheSong)
+TEST_F(LiveMainPresenterTest, TheResultIsSavedAfterAServerCrash)
 {
     Option::Current().NoteSpeed = 12;
     const Robot robot({});
@@ -382,7 +382,7 @@ protected:
     MissingHitSoundTest() : LiveMainPresenterTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(MissingHitSoundTest, KeepsNobodyFromPlaying)
+TEST_F(MissingHitSoundTest, TheLiveStartsWithoutTheSound)
 {
     const auto info = Prepare({Easy});
     Start(info);

@@ -25,7 +25,7 @@ protected:
     }
 };
 
-TEST_F(NormalPauseManagerTest, TheLiveStandsStillAndGoesOnASecondEarlier)
+TEST_F(NormalPauseManagerTest, APausedLiveResumesOneSecondEarlier)
 {
     Start(Prepare({Easy}));
     PlayUntil(2.5f);
@@ -43,7 +43,7 @@ TEST_F(NormalPauseManagerTest, TheLiveStandsStillAndGoesOnASecondEarlier)
 }
 
 // The menu's buttons lie where the notes are hit.
-TEST_F(NormalPauseManagerTest, ThumbsThatPlayOnForAMomentPressNothingInTheMenu)
+TEST_F(NormalPauseManagerTest, TapsRightAfterPausingPressNothingInTheMenu)
 {
     const auto info = Prepare({Easy});
     info->IsTraining = true;
@@ -59,7 +59,7 @@ TEST_F(NormalPauseManagerTest, ThumbsThatPlayOnForAMomentPressNothingInTheMenu)
     EXPECT_TRUE(Shows("暫停中"));
 }
 
-TEST_F(NormalPauseManagerTest, SettingsActAtOnceCanBeLookedPastAndAreStoredAtTheEnd)
+TEST_F(NormalPauseManagerTest, ChangedSettingsAreSavedOnlyWhenConfirmed)
 {
     Start(Prepare({Easy}));
     PlayUntil(2.5f);
@@ -79,7 +79,7 @@ TEST_F(NormalPauseManagerTest, SettingsActAtOnceCanBeLookedPastAndAreStoredAtThe
     EXPECT_EQ(Option::Load().EvaluationType, EvaluationType::Separated);
 }
 
-TEST_F(NormalPauseManagerTest, LosingTheFocusInARewindPausesRightAfterIt)
+TEST_F(NormalPauseManagerTest, LosingTheFocusDuringTheRewindPausesTheLive)
 {
     Start(Prepare({Easy}));
     PlayUntil(2.5f);
@@ -96,7 +96,7 @@ TEST_F(NormalPauseManagerTest, LosingTheFocusInARewindPausesRightAfterIt)
     AwaitPlayingOn();
 }
 
-TEST_F(NormalPauseManagerTest, WithThePassARehearsalCanBeRetriedFromNothing)
+TEST_F(NormalPauseManagerTest, ARehearsalCanBeRestartedWithTheLivePass)
 {
     ChangePlayer("subscribe 1 99");
     const auto info = Prepare({Easy});
@@ -117,7 +117,7 @@ TEST_F(NormalPauseManagerTest, WithThePassARehearsalCanBeRetriedFromNothing)
     EXPECT_EQ(_model->ToScoreData(), firstTry);
 }
 
-TEST_F(NormalPauseManagerTest, RetiringAsksFirstAndTellsTheServerNothing)
+TEST_F(NormalPauseManagerTest, RetiringAsksForConfirmationAndReportsNoResult)
 {
     RemoteNotificationManager::Initialize();
     Start(Prepare({Easy}));
@@ -137,7 +137,7 @@ TEST_F(NormalPauseManagerTest, RetiringAsksFirstAndTellsTheServerNothing)
     AwaitText("水退了"); // the message was held back until the end of the live
 }
 
-TEST_F(NormalPauseManagerTest, TimeRunsAgainWhateverTakesAPausedLiveAway)
+TEST_F(NormalPauseManagerTest, DestroyingAPausedLiveLetsTimeRunAgain)
 {
     Start(Prepare({Easy}));
     Pause();
@@ -145,7 +145,7 @@ TEST_F(NormalPauseManagerTest, TimeRunsAgainWhateverTakesAPausedLiveAway)
     EXPECT_EQ(Clock::Scale(), 1);
 }
 
-TEST_F(NormalPauseManagerTest, TimeRunsAgainThoughTheLiveThatWasToSetItGoingIsRefused)
+TEST_F(NormalPauseManagerTest, TimeRunsAgainIfTheServerRefusesTheLive)
 {
     const auto info = Prepare({Easy});
     info->IsTraining = true;
@@ -160,7 +160,7 @@ TEST_F(NormalPauseManagerTest, TimeRunsAgainThoughTheLiveThatWasToSetItGoingIsRe
     ExpectError("108");
 }
 
-TEST_F(NormalPauseManagerTest, TimeRunsInALiveThatWasBegunWhileItStoodStill)
+TEST_F(NormalPauseManagerTest, StartingALiveSetsStoppedTimeRunning)
 {
     const auto info = Prepare({Easy});
     Open("Home");

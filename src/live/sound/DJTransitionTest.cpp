@@ -51,7 +51,7 @@ TEST_F(DJTransitionTest, TheCloserTheTemposAndKeysTheLongerTheSongsOverlap)
     EXPECT_EQ(KindOf(*DJTransitionBuilder::Create(abrupt, Stretch(1, 60, 100, 120))), "echo");
 }
 
-TEST_F(DJTransitionTest, SectionsLieEndToEndAndAnEarlyNoteKeepsTheOldTempo)
+TEST_F(DJTransitionTest, MedleySectionsFollowEachOtherWithoutAGap)
 {
     const LiveTimeline timeline({{Stretch(1, 30, 90, 120)}, {Stretch(1, 20, 80, 150)}});
     EXPECT_FLOAT_EQ(timeline.Sections()[0].Convert(29), 29);

@@ -4,7 +4,7 @@
 namespace {
 
 // Checks the transitions between all songs of the game, because the player can put them in any order.
-TEST(SongTransitions, EverySongBlendsIntoAnotherAndEveryKindOfTransitionOccurs)
+TEST(SongTransitions, EverySongCanBlendIntoAtLeastOneOther)
 {
     UsePackedTables();
     std::vector<const MusicMixMaster*> mixes;

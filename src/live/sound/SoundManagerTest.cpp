@@ -58,7 +58,7 @@ protected:
     static float Heard() { return TestSounds::OutputLevel() / Option::DefaultVolume; }
 };
 
-TEST_F(SoundManagerTest, TheClockIsWhatIsHeardLessTheLatency)
+TEST_F(SoundManagerTest, TheClockFollowsTheHeardMusicMinusTheLatency)
 {
     Play(std::vector<NoteData>());
     StepUntil([] { return Heard() > 0; });
@@ -80,7 +80,7 @@ TEST_F(SoundManagerTest, TheClockIsWhatIsHeardLessTheLatency)
     EXPECT_NEAR(_music->Time, 7.97f, 0.02f);
 }
 
-TEST_F(SoundManagerTest, AResumeGoesBackASecondFromTheFurthestPoint)
+TEST_F(SoundManagerTest, ResumingRewindsOneSecondFromTheFurthestPointReached)
 {
     Play(std::vector<NoteData>());
     EXPECT_NEAR(ResumeFrom(4), 3.03f, 0.03f);
@@ -89,7 +89,7 @@ TEST_F(SoundManagerTest, AResumeGoesBackASecondFromTheFurthestPoint)
     EXPECT_EQ(_music->MeasureIndex(), 2);
 }
 
-TEST_F(SoundManagerTest, TheClockRunsEvenlyThroughEveryKindOfSeam)
+TEST_F(SoundManagerTest, TheClockRunsEvenlyThroughEverySongTransition)
 {
     for (const float nextBpm : {120.f, 135.f, 170.f}) {
         Play(Medley(nextBpm));
@@ -107,7 +107,7 @@ TEST_F(SoundManagerTest, TheClockRunsEvenlyThroughEveryKindOfSeam)
     }
 }
 
-TEST_F(SoundManagerTest, AGlidingTempoMeetsTheNextSongAndAPauseStartsTheTransitionOver)
+TEST_F(SoundManagerTest, ResumingDuringATransitionStartsTheTransitionOver)
 {
     Play(Medley(125));
     EXPECT_NEAR(ResumeFrom(8), 5.73f, 0.03f);
@@ -117,7 +117,7 @@ TEST_F(SoundManagerTest, AGlidingTempoMeetsTheNextSongAndAPauseStartsTheTransiti
     EXPECT_NEAR(Heard(), 0.4f, 0.01f);
 }
 
-TEST_F(SoundManagerTest, ASongFromItsBeginningFollowsOneThatHasPlayedToItsEnd)
+TEST_F(SoundManagerTest, AFullSongStartsWhenThePreviousEnds)
 {
     Play({Song({}, 8, 0.1f), Song({}, 8, 0.4f)});
     Before(1);
@@ -127,7 +127,7 @@ TEST_F(SoundManagerTest, ASongFromItsBeginningFollowsOneThatHasPlayedToItsEnd)
     EXPECT_NEAR(_music->Time, 16, 0.02f);
 }
 
-TEST_F(SoundManagerTest, APartOfASongFadesInAndEndsASecondAfterItsWindow)
+TEST_F(SoundManagerTest, SongExcerptsFadeInAndEndOneSecondLate)
 {
     LiveSection middle = Song({}, 20);
     middle.Mix.Section = ChartSectionType::Middle;
@@ -142,7 +142,7 @@ TEST_F(SoundManagerTest, APartOfASongFadesInAndEndsASecondAfterItsWindow)
     EXPECT_NEAR(_music->Time, 13, 0.03f);
 }
 
-TEST_F(SoundManagerTest, AHeldPathGatesTheMusicUnlessRhythmicEffectsAreOff)
+TEST_F(SoundManagerTest, HoldingASlideCutsTheMusicRhythmicallyUnlessDisabled)
 {
     for (const auto [setting, silentFrames] :
          {std::pair(SoundEffectType::On, 60), {SoundEffectType::NonRhythmicOnly, 0}}) {
@@ -155,7 +155,7 @@ TEST_F(SoundManagerTest, AHeldPathGatesTheMusicUnlessRhythmicEffectsAreOff)
     }
 }
 
-TEST_F(SoundManagerTest, AHitSoundsInTheNextFrameAndOneLoopServesAllHolds)
+TEST_F(SoundManagerTest, AHitIsHeardInTheNextFrame)
 {
     const auto install = [](LiveSECategory category, TestSounds::LevelCue cue) {
         TestSounds::InstallSheet(LiveSEMaster::GetAcbPath(Player::Data->LiveSEs.at(category)), {cue});

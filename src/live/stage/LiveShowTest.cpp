@@ -61,7 +61,7 @@ TEST_F(LiveShowTest, ADenseChartStaysWithinItsDrawCalls)
     }
 }
 
-TEST_F(LiveShowTest, ASkillBringsThreeInTurnAndTheComboTwo)
+TEST_F(LiveShowTest, SkillCutinsShowThreePicturesAndComboCutinsTwo)
 {
     const Robot robot({});
     Start(Prepare({Easy}));
@@ -96,7 +96,7 @@ TEST_F(LiveShowTest, APerfectLiveEndsInCheers)
     EXPECT_EQ(FindFirst<ClubCharacter>()->CurrentPose(), ClubCharacter::SDPose::Good);
 }
 
-TEST_F(LiveShowTest, ALostLiveDimsTheClubOnlyUntilItsEnd)
+TEST_F(LiveShowTest, LosingAllLifeDimsTheClubUntilTheEnd)
 {
     Start(Prepare({Easy}));
     const Ref<ClubBackgroundModule> club = Await(ClubBackgroundModule::GetInstanceAsync());

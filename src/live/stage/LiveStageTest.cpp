@@ -65,7 +65,7 @@ protected:
         std::make_shared<LiveModel>(*LiveStartInfo::CreateMock(false), std::vector<LiveSkillModel>(), LivePasses());
 };
 
-TEST_F(LiveStageTest, OneDancerJumpsForNotesThatComeTogether)
+TEST_F(LiveStageTest, SimultaneousNotesMakeOneDancerJump)
 {
     Judge(NoteOf(NoteType::Tap1));
     EXPECT_EQ(CountPlaying("Jump"), 0);
@@ -77,7 +77,7 @@ TEST_F(LiveStageTest, OneDancerJumpsForNotesThatComeTogether)
     EXPECT_EQ(CountPlaying("Jump"), 2);
 }
 
-TEST_F(LiveStageTest, WhoHoldsANoteIsFreeAgainHoweverItEnds)
+TEST_F(LiveStageTest, DancersAreReleasedWhenTheirHeldNoteEnds)
 {
     const auto reachEnd = [&](Ref<Note> middle) {
         Judge(middle);
@@ -102,7 +102,7 @@ TEST_F(LiveStageTest, WhoHoldsANoteIsFreeAgainHoweverItEnds)
     }
 }
 
-TEST_F(LiveStageTest, AGoodRunStartsTheDanceAndDangerEndsIt)
+TEST_F(LiveStageTest, ALongComboMakesTheDancersDance)
 {
     while (_model->Combo() < _model->EffectTriggerComboCount())
         Judge(NoteOf(NoteType::Tap1));
@@ -119,7 +119,7 @@ TEST_F(LiveStageTest, AGoodRunStartsTheDanceAndDangerEndsIt)
     EXPECT_EQ(_club->Characters()[1]->CurrentPose(), SDPose::Normal);
 }
 
-TEST_F(LiveStageTest, DancersBounceJustBeforeTheBeatAlsoAfterALateRetry)
+TEST_F(LiveStageTest, DancersBounceJustBeforeTheBeat)
 {
     for (int run = 0; run < 2; ++run) {
         _dancers->SetRhythmTimes({1});
@@ -132,7 +132,7 @@ TEST_F(LiveStageTest, DancersBounceJustBeforeTheBeatAlsoAfterALateRetry)
     }
 }
 
-TEST_F(LiveStageTest, TriggeredItemsGoOnAndOffInTurn)
+TEST_F(LiveStageTest, EachTriggerSwitchesAClubItemOnOrOff)
 {
     Await(_club->AddAsync(42, Shared::Objects::ClubItem::CreatePerfectClubItem(1042, false), true));
     const Ref<Node> effect = _club->Objects().at(0)->GetNode()->Child(1);
@@ -153,7 +153,7 @@ TEST_F(LiveStageTest, TriggeredItemsGoOnAndOffInTurn)
     items.Update();
 }
 
-TEST_F(LiveStageTest, TheCrowdFallsInStepWithTheBarAndSurvivesAnUnknownMove)
+TEST_F(LiveStageTest, TheCrowdMovesInTimeWithTheMusic)
 {
     const Ref<AudienceManager> crowd = Instantiate(Layouts::Load<AudienceManager>("AudienceManager"));
     crowd->SetData({{1, 21}, {1, 990}, {1, -15}}, _song);
@@ -166,7 +166,7 @@ TEST_F(LiveStageTest, TheCrowdFallsInStepWithTheBarAndSurvivesAnUnknownMove)
     }
 }
 
-TEST_F(LiveStageTest, ShotsReachTheBossAfterTheirFlight)
+TEST_F(LiveStageTest, TheBossIsDamagedOnlyWhenTheShotArrives)
 {
     Await(_dancers->BeginRaidAsync(RaidBossMaster::First()));
     const Ref<ClipPlayer> boss = _dancers->GetNode()->Find<RaidBossCharacter>()->GetNode()->Get<ClipPlayer>();
@@ -181,7 +181,7 @@ TEST_F(LiveStageTest, ShotsReachTheBossAfterTheirFlight)
     EXPECT_TRUE(boss->IsPlaying("Damage"));
 }
 
-TEST_F(LiveStageTest, AMovieKeepsUpWithTheSongAndRunsEvenlyWhenFramesAreLong)
+TEST_F(LiveStageTest, AMovieStaysInTimeWithTheSong)
 {
     Clock::SetTargetRate(30);
     WriteTestMovie(Places::Persistent() / MusicMaster::First()->MoviePath(), 3);
@@ -203,7 +203,7 @@ TEST_F(LiveStageTest, AMovieKeepsUpWithTheSongAndRunsEvenlyWhenFramesAreLong)
         << "a movie that is 10 ms late must catch up by one frame";
 }
 
-TEST_F(LiveStageTest, AMissingMovieIsGivenUp)
+TEST_F(LiveStageTest, AMissingMovieIsSkipped)
 {
     const Ref<LiveMovieManager> movie = Instantiate(Layouts::Load<LiveMovieManager>("LiveMovieManager"));
     EXPECT_FALSE(Await(movie->InitializeAsync(MusicMaster::First(), _song), 1));

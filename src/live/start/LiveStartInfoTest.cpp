@@ -9,7 +9,7 @@ namespace {
 
 using LiveStartInfoTest = LoggedInTest;
 
-TEST_F(LiveStartInfoTest, AMadeUpMedleyComesInItsBestOrder)
+TEST_F(LiveStartInfoTest, SampleMedleysHaveTheBestSongOrder)
 {
     for (int draw = 0; draw < 5; ++draw) {
         SongListGenerator::Songs songs;
@@ -19,7 +19,7 @@ TEST_F(LiveStartInfoTest, AMadeUpMedleyComesInItsBestOrder)
     }
 }
 
-TEST_F(LiveStartInfoTest, ABattlesDeckHasTheBonusesOfItsOwnEventNotOfTheLatest)
+TEST_F(LiveStartInfoTest, ABattleUsesTheBonusesOfItsOwnEvent)
 {
     EventMaster event = *EventMaster::First([](const EventMaster* row) { return row->Type == EventType::Bingo; });
     LiveStartInfo battle;

@@ -30,7 +30,7 @@ protected:
     Ref<PreLiveModule> _panel;
 };
 
-TEST_F(PreLiveModuleTest, AStartAsksOnlyWhenNothingWouldBeSpent)
+TEST_F(PreLiveModuleTest, StartingAsksForConfirmationOnlyIfNothingIsSpent)
 {
     struct Case {
         int Stamina, Multiplier;
@@ -63,7 +63,7 @@ TEST_F(PreLiveModuleTest, AStartAsksOnlyWhenNothingWouldBeSpent)
     }
 }
 
-TEST_F(PreLiveModuleTest, TheSliderIsRememberedWarnsOfAShortageAndGoesWithTheBackKey)
+TEST_F(PreLiveModuleTest, TheStaminaSliderWarnsOfAShortage)
 {
     ShowPanel(3, 1);
     Press("multiplier");
@@ -77,7 +77,7 @@ TEST_F(PreLiveModuleTest, TheSliderIsRememberedWarnsOfAShortageAndGoesWithTheBac
     EXPECT_FALSE(Named("slider"));
 }
 
-TEST_F(PreLiveModuleTest, AnEventsStockTakesThePlaceOfStaminaAsFarAsThereIsSome)
+TEST_F(PreLiveModuleTest, AnEventLiveCostsEventItemsInsteadOfStamina)
 {
     const EventMaster* event =
         EventMaster::FirstOrDefault([](const EventMaster* row) { return row->StockAmountPerUse == 10; });
@@ -101,7 +101,7 @@ TEST_F(PreLiveModuleTest, AnEventsStockTakesThePlaceOfStaminaAsFarAsThereIsSome)
     EXPECT_TRUE(Await(_panel->ConfirmStartAsync()));
 }
 
-TEST_F(PreLiveModuleTest, TheCutinStaysUntilTheLiveHasOpenedAlsoWithoutVoiceAndPictures)
+TEST_F(PreLiveModuleTest, TheCutinStaysUntilTheLiveHasOpened)
 {
     const auto info = Prepare({Easy});
     Open("Home");
@@ -141,7 +141,7 @@ protected:
     }
 };
 
-TEST_F(AssistPictureTest, APresetsPictureThatComesLateIsNotShownForOtherSwitches)
+TEST_F(AssistPictureTest, ALatePictureIsIgnoredAfterTheSettingsChange)
 {
     _server.Command("file assist_option_preset slow 2");
     ShowPanel(5, 1);

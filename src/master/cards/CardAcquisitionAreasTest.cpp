@@ -11,7 +11,7 @@ using testing::ElementsAre;
 
 namespace {
 
-TEST(CardAcquisitionAreasTest, ListsEachPlaceThatIsOpenOnce)
+TEST(CardAcquisitionAreasTest, EachOpenSourceOfACardIsListedOnce)
 {
     constexpr RewardCategory Card = RewardCategory::Card;
     StopClock();

@@ -35,14 +35,14 @@ TEST_F(CardMasterTest, ParametersGrowWithLevelLimitBreaksStacksAndTraining)
     EXPECT_THROW(card->GetParameters(60, 2, 5, {1, 1, 1}), std::out_of_range);
 }
 
-TEST_F(CardMasterTest, ABandOfOneLevelHasItsUpperRateAndStacksGoToTheFirstOfTheLargest)
+TEST_F(CardMasterTest, AStackBonusRaisesTheHighestParameter)
 {
     FillTable<RarityMaster>({{.Id = 1, .MaxLevels = {1}, .MaxLevelParameterRates = {1}, .CardStackBonuses = {7}}});
     const CardMaster card{.RarityPrimaryKey = 1, .MaxParameters = {100, 300, 300}};
     EXPECT_EQ(card.GetParameters(1, 0, 1, {1, 1, 1}), (CardParameters{100, 307, 300}));
 }
 
-TEST_F(CardMasterTest, TrainingItemsAreThoseThatFitTheCardAndTheStep)
+TEST_F(CardMasterTest, OnlyTrainingItemsMatchingTheCardAreOffered)
 {
     FillTable<CardStackItemMaster>({{.Id = 1},
                                     {.Id = 2, .StackCount = 1},
@@ -60,7 +60,7 @@ TEST_F(CardMasterTest, TrainingItemsAreThoseThatFitTheCardAndTheStep)
     EXPECT_THAT(CardMaster::Get(4)->GetLimitBreakItemMasters(1), ElementsAre(LimitBreakItemMaster::Get(1)));
 }
 
-TEST_F(CardMasterTest, TheChosenCostumeGoesBeforeTheCardsOwn)
+TEST_F(CardMasterTest, TheChosenCostumeReplacesTheCardsOwn)
 {
     SampleWorld::StartPlayer();
     const CardMaster card{.Id = 9, .CharacterPrimaryKey = 1, .ClothCardId = 3};
@@ -82,7 +82,7 @@ TEST_F(CardMasterTest, ADisplayGroupAlwaysShowsOneOfItsCards)
     EXPECT_FALSE(CardDisplayMaster::GetRandom(3));
 }
 
-TEST_F(CardMasterTest, TheLastStepOfAffectionRepeats)
+TEST_F(CardMasterTest, AffectionLevelsBeyondTheTableRepeatTheLastStep)
 {
     const auto track = TrackOf({100, 300, 600, 500});
     int level = 0;
@@ -96,7 +96,7 @@ TEST_F(CardMasterTest, TheLastStepOfAffectionRepeats)
                 ElementsAre(FieldsAre(false, track[2]), FieldsAre(true, track[3]), FieldsAre(true, track[3])));
 }
 
-TEST_F(CardMasterTest, ShortTracksOfAffectionStillWork)
+TEST_F(CardMasterTest, AffectionLevelsWorkWithAnEmptyOrShortTable)
 {
     EXPECT_EQ(GetLevelFromAffection({}, 500), 0);
     EXPECT_THAT(GetLevelUpRewards({}, 0, 3), ElementsAre());
@@ -114,7 +114,7 @@ TEST_F(CardMasterTest, ASkillGrowsEvenlyToItsHighestLevel)
     EXPECT_EQ(skill.GetRecoveryValue(3, 5), 151);
 }
 
-TEST_F(CardMasterTest, ACharacterHasACardOnlyWhileOneIsOut)
+TEST_F(CardMasterTest, ACharactersUnreleasedCardsDoNotCount)
 {
     SampleWorld::StopClock();
     EXPECT_TRUE(CharacterMaster::Get(2)->HasCard());
@@ -123,7 +123,7 @@ TEST_F(CardMasterTest, ACharacterHasACardOnlyWhileOneIsOut)
     EXPECT_FALSE(CharacterMaster::Get(2)->HasCard());
 }
 
-TEST_F(CardMasterTest, EveryLevelGainedGivesItsStamina)
+TEST_F(CardMasterTest, EachPlayerLevelGainedRestoresStamina)
 {
     FillTable<UserExpMaster>({{.Level = 10, .RecoveryVoltage = 1},
                               {.Level = 11, .RecoveryVoltage = 2},

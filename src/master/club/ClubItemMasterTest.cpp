@@ -8,7 +8,7 @@ using testing::ElementsAre;
 
 namespace {
 
-TEST(ClubItemMasterTest, AnEffectReadsAsASentenceAboutItsTarget)
+TEST(ClubItemMasterTest, TheEffectTextNamesTheTargetAndThePercentage)
 {
     SampleWorld::FillCardTables();
     FillTable<UnitMaster>({{.Id = 2, .Name = "Tide"}});
@@ -28,7 +28,7 @@ TEST(ClubItemMasterTest, AnEffectReadsAsASentenceAboutItsTarget)
     EXPECT_EQ(sentence(None, 5), "無");
 }
 
-TEST(ClubItemMasterTest, LevelsHavePricesAndTheFifthASpecialEffect)
+TEST(ClubItemMasterTest, OnlyItemsWithFiveLevelsHaveASpecialEffect)
 {
     FillTable<ClubItemDetailMaster>({
         {.Id = 1,
@@ -49,7 +49,7 @@ TEST(ClubItemMasterTest, LevelsHavePricesAndTheFifthASpecialEffect)
     EXPECT_TRUE(special.HasSpecialEffect());
 }
 
-TEST(ClubItemMasterTest, OnlyTheTwoDisksTakeEachOthersItems)
+TEST(ClubItemMasterTest, OnlyTheTwoDiskSpotsAcceptEachOthersItems)
 {
     const ClubItemSpotMaster background{.Id = 11}, left{.Id = 22}, right{.Id = 23};
     EXPECT_TRUE(left.CanSet(&right));

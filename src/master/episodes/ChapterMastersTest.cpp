@@ -36,7 +36,7 @@ TEST_F(ChapterMastersTest, OnlyACharactersStoryBeginsWithAPrologue)
     EXPECT_EQ(describe(EventEpisodeMaster{.ChapterNumber = 1}), "第1話, first");
 }
 
-TEST_F(ChapterMastersTest, AChapterIsNewWhileItIsOpenAndUnreadAndPointsCountOnlyWhenGiven)
+TEST_F(ChapterMastersTest, AnUnlockedChapterIsNewUntilRead)
 {
     FillTable<ConditionMaster>({{.Id = 1, .Category = ConditionCategory::EventPoint, .Value = {0, 500}}});
     FillTable<EpisodeMaster>({
@@ -57,7 +57,7 @@ TEST_F(ChapterMastersTest, AChapterIsNewWhileItIsOpenAndUnreadAndPointsCountOnly
     EXPECT_THROW(IsAvailable(EventEpisodeMaster::Get(3)), MasterNotFoundError);
 }
 
-TEST_F(ChapterMastersTest, AUnitsChaptersGoBySeason)
+TEST_F(ChapterMastersTest, ChaptersAreFilteredBySeasonAndUnit)
 {
     FillTable<UnitEpisodeMaster>({
         {.Id = 1, .Season = 2, .UnitPrimaryKey = 404},
@@ -67,7 +67,7 @@ TEST_F(ChapterMastersTest, AUnitsChaptersGoBySeason)
     EXPECT_THAT(UnitEpisodeMaster::GetList(2, 1), ElementsAre(UnitEpisodeMaster::Get(3)));
 }
 
-TEST_F(ChapterMastersTest, ARankTrackMergesRewardsWithTheEpisodesThatRanksUnlock)
+TEST_F(ChapterMastersTest, RankRewardsIncludeTheEpisodesThatTheRankUnlocks)
 {
     const auto row = [](int id, int character, int rank) {
         return CharacterRankRewardMaster{.Id = id,

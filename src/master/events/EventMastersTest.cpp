@@ -32,7 +32,7 @@ EventMaster SampleEvent(int id)
     };
 }
 
-TEST(EventMasterTest, AnEventWalksThroughItsPhases)
+TEST(EventMasterTest, AnEventChangesItsPhaseAtTheScheduledDates)
 {
     FillTable<EventMaster>({SampleEvent(1)});
     const EventMaster* event = EventMaster::Get(1);
@@ -57,7 +57,7 @@ TEST(EventMasterTest, AnEventWalksThroughItsPhases)
     EXPECT_TRUE(EventMasterExtensions::IsPointAggregateTerm(nullptr));
 }
 
-TEST(EventMasterTest, OfTwoEventsTheLaterRowIsCurrentAndGivesTheBonus)
+TEST(EventMasterTest, TheLastOfTwoOverlappingEventsIsCurrent)
 {
     FillTable<EventMaster>({SampleEvent(2), SampleEvent(1)});
     std::vector<EventSpecificBonusMaster> bonuses(2);
@@ -85,7 +85,7 @@ TEST(EventMasterTest, RankingDaysAreCalendarDaysBetweenStartAndClose)
     EXPECT_EQ(event.GetDailyRankingDateTime(7), std::pair(January(7), January(8, 12)));
 }
 
-TEST(EventMasterTest, TellsItsEndItsPagesAndWhetherAPlayCanBePaid)
+TEST(EventMasterTest, PlayingNeedsEnoughEventItems)
 {
     EventMaster event = SampleEvent(12);
     EXPECT_EQ(event.GetEndDateInfo(), "舉辦期間 01/08 20:59 <size=-9>為止");
@@ -100,7 +100,7 @@ TEST(EventMasterTest, TellsItsEndItsPagesAndWhetherAPlayCanBePaid)
     EXPECT_TRUE(event.HasResource());
 }
 
-TEST(EventAggregationMasterTest, TakesItsPeriodAndNameFromWhatThereIs)
+TEST(EventAggregationMasterTest, ThePeriodDefaultsToTheEventsPeriod)
 {
     using Aggregation = EventAggregationBaseMaster;
     using enum EventAggregationType;
@@ -145,7 +145,7 @@ TEST(EventAggregationMasterTest, PointRewardsAreEarnedOnce)
     EXPECT_THAT(EventPointRewardMaster::GetRewards(1, 100, 200), ElementsAre(Reward{RewardCategory::Stock, 2, 5}));
 }
 
-TEST(EventSpecificBonusMasterTest, MatchingInBothWaysEarnsAllThreeBonuses)
+TEST(EventSpecificBonusMasterTest, CardsMatchingCharacterAndAttributeEarnAllThreeBonuses)
 {
     EventSpecificBonusMaster bonus;
     bonus.CharacterIds = {1};
@@ -164,7 +164,7 @@ TEST(EventSpecificBonusMasterTest, MatchingInBothWaysEarnsAllThreeBonuses)
     EXPECT_TRUE(bonus.HasAnyParameterBonus());
 }
 
-TEST(RaidBossMasterTest, ABossThatStandsNeverShowsZeroPercent)
+TEST(RaidBossMasterTest, ABossWithHPLeftNeverShowsZeroPercent)
 {
     RaidBossMaster boss;
     for (const auto [full, left, text] : {std::tuple{1000, 1, "1"},
@@ -182,7 +182,7 @@ TEST(RaidBossMasterTest, ABossThatStandsNeverShowsZeroPercent)
     EXPECT_EQ(boss.GetHpRate(5), 0);
 }
 
-TEST(RaidBossMasterTest, AppearsAsAUnitThatIsNotOnTheStage)
+TEST(RaidBossMasterTest, TheBossLooksLikeAUnitOutsideTheDeck)
 {
     FillCardTables();
     FillTable<UnitMaster>({{.Id = 1, .CanTraining = true}, {.Id = 2, .CanTraining = true}, {.Id = 3}});

@@ -44,7 +44,7 @@ protected:
     GachaMaster _gacha{.Id = 1, .TableIds = {2, 1}, .StartDate = Begin, .GachaCardAttribute = 0b11};
 };
 
-TEST_F(GachaMasterTest, APickUpTakesItsWeightFromThePool)
+TEST_F(GachaMasterTest, APickUpBonusLowersOtherCardsChances)
 {
     EXPECT_EQ(Weights(1, 4, 1), "10:20 11:100 12:100 13:100 14:100 ");
     EXPECT_EQ(Weights(1, 4, 3), "10:60 11:90 12:90 13:90 14:90 ");
@@ -59,7 +59,7 @@ TEST_F(GachaMasterTest, APickUpTakesItsWeightFromThePool)
     EXPECT_THAT(Weights(1, 4, 50), testing::StartsWith("10:2500000000 "));
 }
 
-TEST_F(GachaMasterTest, ACardIsAvailableThroughASlotThatHasWeight)
+TEST_F(GachaMasterTest, OnlyCardsInADrawableSlotAreAvailable)
 {
     FillTable<GachaTableRateMaster>(
         {{.Id = 1, .Rates = {100, 0}, .RarityIds = {3, 4}}, {.Id = 2, .Rates = {0, 100}, .RarityIds = {3, 4}}});
@@ -85,7 +85,7 @@ TEST_F(GachaMasterTest, DrawsAndBonusesAreFoundByTheGachasId)
     EXPECT_EQ(_gacha.SubBonus(), &GachaMaster::EmptyBonus);
 }
 
-TEST(GachaRouletteTest, PickUpFactorsMultiplyOnTheirSlots)
+TEST(GachaRouletteTest, PickUpBonusesForTheSameSlotAreMultiplied)
 {
     const GachaRouletteMaster all{.Type = PickUpUp, .TargetId = -1, .EffectValue = 2},
         second{.Type = PickUpUp, .TargetId = 1, .EffectValue = 3},
@@ -101,7 +101,7 @@ TEST(GachaRouletteTest, PickUpFactorsMultiplyOnTheirSlots)
     EXPECT_EQ(present.GetName() + present.GetDescription(4), "CoinShiny");
 }
 
-TEST(GachaRouletteTest, ARaisedRarityTakesFromTheHeaviestOthers)
+TEST(GachaRouletteTest, ARaisedRarityLowersTheMostLikelyOtherRarities)
 {
     struct Case {
         std::vector<int> Rates;

@@ -12,7 +12,7 @@ using testing::ElementsAre;
 
 namespace {
 
-TEST(StockMasterTest, OneStockStandsInForAnotherInOneDirection)
+TEST(StockMasterTest, SubstituteItemsCountTowardsTheSpendableAmount)
 {
     StartPlayer();
     Player::Data->Inventory.Stocks = {{1, 1}, {2, 10}, {701, 100}, {702, 200}, {703, 1000}, {704, 2000}};
@@ -31,7 +31,7 @@ TEST(StockMasterTest, EveryKindOfEventHasMedalsOfItsOwn)
     EXPECT_THROW(StockMaster::GetEventMedalIds(EventType::None), std::invalid_argument);
 }
 
-TEST(ExchangeMasterTest, AShopTakesItsTermAndItsCurrenciesFromItsItems)
+TEST(ExchangeMasterTest, AShopsPeriodAndCurrenciesComeFromItsItems)
 {
     StopClock();
     FillTable<ExchangeItemMaster>({
@@ -71,7 +71,7 @@ TEST(ExchangeMasterTest, AShopTakesItsTermAndItsCurrenciesFromItsItems)
     EXPECT_THROW(ExchangeMaster{.Id = 2}.IsValidTerm(), MasterNotFoundError);
 }
 
-TEST(ExchangeMasterTest, ACardComesSinglyAndThenAsADuplicate)
+TEST(ExchangeMasterTest, ACardAlreadyOwnedIsGivenAsADuplicate)
 {
     FillCardTables();
     StartPlayer();
@@ -84,7 +84,7 @@ TEST(ExchangeMasterTest, ACardComesSinglyAndThenAsADuplicate)
     EXPECT_EQ(card.ToReward(), (Reward{RewardCategory::DuplicateCard, 4, 1}));
 }
 
-TEST(ChargeLimitMasterTest, EachAgeFindsItsBracket)
+TEST(ChargeLimitMasterTest, TheSpendingLimitDependsOnThePlayersAge)
 {
     FillTable<ChargeLimitMaster>(
         {{.Age = 16, .ChageLimitYen = 5000}, {.Age = 18, .ChageLimitYen = 10000}, {.Age = 20, .ChageLimitYen = 20000}});

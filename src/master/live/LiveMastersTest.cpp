@@ -6,7 +6,7 @@
 
 namespace {
 
-TEST(LiveCutinMasterTest, TheOuterSlotsGiveThePriority)
+TEST(LiveCutinMasterTest, CutinsWithCharactersInTheOuterSlotsTakePriority)
 {
     const LiveCutinMaster pair{.CharacterId1 = 5, .CharacterId3 = 7, .Motion3 = "wave"}, alone{.CharacterId2 = 4};
     EXPECT_EQ(pair.Priority(), 3);
@@ -18,7 +18,7 @@ TEST(LiveCutinMasterTest, TheOuterSlotsGiveThePriority)
     EXPECT_TRUE(alone.IsGeneral());
 }
 
-TEST(LiveSEMasterTest, LoopsAndOtherSoundsKeepToTheirSlots)
+TEST(LiveSEMasterTest, OnlyLoopSoundsFitTheLoopSlot)
 {
     using enum LiveSECategory;
     const LiveSEMaster tap{.Category = Tap1}, loop{.Category = LongLoop};
@@ -48,7 +48,7 @@ TEST(VoltageRecoverMasterTest, ThePriceRisesWithTheRecoveriesOfTheDay)
     EXPECT_THROW(VoltageRecoverMaster::GetByCount(0), MasterNotFoundError);
 }
 
-TEST(MultiRoomMasterTest, RoomsAreListedWithoutThoseOfRaids)
+TEST(MultiRoomMasterTest, TheRoomListLeavesOutRaidRooms)
 {
     FillTable<MultiRoomMaster>({
         {.Id = 9999, .MinimumDeckPower = 250000, .IsRaidRoom = true},

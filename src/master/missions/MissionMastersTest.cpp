@@ -9,7 +9,7 @@ using namespace SampleWorld;
 
 namespace {
 
-TEST(MissionGroupMasterTest, PeriodsFollowTheDaysOfTheGameWithinTheTerm)
+TEST(MissionGroupMasterTest, MissionsResetWhenTheGamesDayOrWeekBegins)
 {
     using enum DateSelectCategory;
     FillTable<CommonValueMaster>({{.Id = CommonValueType::GameLogicHours, .Value = 4}});
@@ -72,7 +72,7 @@ TEST(IMissionDetailTest, ShowsMissionsAndAchievementsAlike)
     EXPECT_THROW(achievement.RewardMaster(), std::out_of_range);
 }
 
-TEST(MileageMasterTest, PointsReachRanks)
+TEST(MileageMasterTest, TheRankIsTheHighestThatThePointsReach)
 {
     using enum MileageRank;
     FillTable<MileageMaster>(
@@ -82,7 +82,7 @@ TEST(MileageMasterTest, PointsReachRanks)
     EXPECT_THROW(MileageMaster::Get(-1), MasterNotFoundError);
 }
 
-TEST(CampaignMasterTest, MultipliesInSinglePrecisionWhileItRuns)
+TEST(CampaignMasterTest, PointsAreMultipliedOnlyUntilTheEndDate)
 {
     using CampaignCategoryExtensions::GetValue;
     using enum CampaignCategory;

@@ -17,7 +17,7 @@ protected:
     const MusicMaster* _song = MusicMaster::First([](const MusicMaster* song) { return song->IsValidTerm(); });
 };
 
-TEST_F(MusicMasterClientTest, AllWhoNeedTheKeyShareOneCallAndAFailureIsNotKept)
+TEST_F(MusicMasterClientTest, SimultaneousRequestsForAKeyShareOneCall)
 {
     _server.Command("fail GetMusicInfoAsync 124");
     const Task<std::uint64_t> firstRefused = _song->GetEncryptKeyAsync(), secondRefused = _song->GetEncryptKeyAsync();
@@ -32,7 +32,7 @@ TEST_F(MusicMasterClientTest, AllWhoNeedTheKeyShareOneCallAndAFailureIsNotKept)
     EXPECT_THAT(_server.TakeCalls(), ElementsAre("IMusicService/GetMusicInfoAsync"));
 }
 
-TEST_F(MusicMasterClientTest, APreviewPlaysUnlessThePlayerHasMovedOnOrTheSongIsNotOut)
+TEST_F(MusicMasterClientTest, APreviewDoesNotStartForADeselectedSong)
 {
     TestSounds::InstallSheet(_song->MusicFileName(), {{.Id = 0}, {.Id = 1}});
 

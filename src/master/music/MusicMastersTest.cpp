@@ -30,7 +30,7 @@ TEST(MusicMasterTest, CreditsNameEachPersonOnce)
     EXPECT_EQ(MusicMaster{.SpecialUnitName = "Guests"}.UnitName(), "Guests");
 }
 
-TEST(MusicMasterTest, OutsideItsTermASongHidesItsNameAndJacket)
+TEST(MusicMasterTest, AnUnavailableSongHidesItsNameAndJacket)
 {
     const MusicMaster song = Running(MusicMaster{.Id = 42, .Name = "Rain"});
     EXPECT_EQ(song.MusicFileName(), "music/music_0000042");
@@ -49,7 +49,7 @@ TEST(MusicMasterTest, OutsideItsTermASongHidesItsNameAndJacket)
     EXPECT_EQ(song.JacketPath(true), "music_jacket/music_jacket_expired.jpg");
 }
 
-TEST(MusicMasterTest, AMixNeedsAChartAndAStretchUnlessItIsTheLesson)
+TEST(MusicMasterTest, MixingASongNeedsAChartAndAnExcerpt)
 {
     FillTable<ChartMaster>(
         {{.Id = 1, .MusicPrimaryKey = 404}, {.Id = 2, .MusicPrimaryKey = 1}, {.Id = 3, .MusicPrimaryKey = 2}});
@@ -75,7 +75,7 @@ protected:
     const MusicMaster _song{.Id = 42};
 };
 
-TEST_F(MusicUnlockInfoTest, OnlyAUnitsChapterCountsAndItsAnswerIsKeptUntilItEnds)
+TEST_F(MusicUnlockInfoTest, AUnitsChapterCanUnlockTheSong)
 {
     FillTable<EpisodeMaster>({
         Running(EpisodeMaster{.Category = EpisodeCategory::Event, .Id = 7, .RewardsPrimaryKey = {1}}),
@@ -92,7 +92,7 @@ TEST_F(MusicUnlockInfoTest, OnlyAUnitsChapterCountsAndItsAnswerIsKeptUntilItEnds
     EXPECT_TRUE(_song.HasUnlockInfo());
 }
 
-TEST_F(MusicUnlockInfoTest, TheFirstClearOnARunningMapCountsAndNoneIsKeptForGood)
+TEST_F(MusicUnlockInfoTest, OnlyARunningQuestMapCanUnlockTheSong)
 {
     FillTable<QuestBlockMaster>({
         {.Id = 1, .MapPrimaryKey = 1, .FirstRewardsPrimaryKey = {1}},
@@ -109,7 +109,7 @@ TEST_F(MusicUnlockInfoTest, TheFirstClearOnARunningMapCountsAndNoneIsKeptForGood
     EXPECT_FALSE(askedLater.HasUnlockInfo());
 }
 
-TEST_F(MusicUnlockInfoTest, AMapThatBeginsLaterIsFoundOnceItHasBegun)
+TEST_F(MusicUnlockInfoTest, AQuestMapCountsFromItsStartDate)
 {
     const Date start = Now.AddDays(20);
     FillTable<QuestMapMaster>({{.Id = 1, .StartDate = start.AddDays(5), .EndDate = start.AddDays(30)},
@@ -128,7 +128,7 @@ TEST(ChartMasterTest, AFractionOfALevelShowsAsAPlus)
     EXPECT_EQ((ChartMaster{.Level = 3, .OverrideLevel = "?"}.LockedText()), "通關[HARD] 或是\n通關等級?以上的歌曲");
 }
 
-TEST(ChartMasterTest, ChartsAreFoundPastADanglingOneAndOfferedOnceCounted)
+TEST(ChartMasterTest, OnlyChartsWithCountedNotesAreOffered)
 {
     using enum ChartDifficulty;
     FillTable<ChartMaster>({
@@ -144,7 +144,7 @@ TEST(ChartMasterTest, ChartsAreFoundPastADanglingOneAndOfferedOnceCounted)
     EXPECT_FALSE(ChartMaster::Get(2)->IsValid());
 }
 
-TEST(ChartMasterTest, GoalsTellWhatALiveHasJustReached)
+TEST(ChartMasterTest, GoalsReachedInALiveAreMarkedAsNew)
 {
     using enum AchieveState;
     using enum ChartAchieveType;
@@ -168,7 +168,7 @@ TEST(ChartMasterTest, GoalsTellWhatALiveHasJustReached)
     EXPECT_EQ(chart.GetAchieves(nullptr, nullptr).at(2).TargetValue, 345);
 }
 
-TEST(MusicMixMasterTest, TheFadeTakesFourBeatsAndTwoSecondsIfTheSongHasThem)
+TEST(MusicMixMasterTest, EarlyExcerptsHaveAShorterFadeIn)
 {
     const MusicMixMaster late{.StartTime = 30, .StartTimeBpm = 120, .EndTimeBpm = 60},
         early{.StartTime = 1.5f, .StartTimeBpm = 120};
@@ -185,7 +185,7 @@ TEST(MusicMixMasterTest, TheFadeTakesFourBeatsAndTwoSecondsIfTheSongHasThem)
               std::tuple(0, 95, 140, 140));
 }
 
-TEST(MusicMixMasterTest, AMedleyTakesStretchesByPlaceUnlessItTriggersAHiddenMix)
+TEST(MusicMixMasterTest, ASongsExcerptDependsOnItsMedleyPosition)
 {
     // Song 1 has a part for every place of a medley, song 2 only one for the middle, and song 3 none.
     FillTable<MusicMaster>({{.Id = 1}, {.Id = 2}, {.Id = 3}});
@@ -221,7 +221,7 @@ TEST(MusicMixMasterTest, AMedleyTakesStretchesByPlaceUnlessItTriggersAHiddenMix)
     EXPECT_THROW(mix({3, 3}), MasterNotFoundError);
 }
 
-TEST(DJSimulatorSetlistMasterTest, ItsSongsComeInTheOrderOfPlay)
+TEST(DJSimulatorSetlistMasterTest, SongsAreListedInPlayingOrder)
 {
     using Song = DJSimulatorSetlistMusicMaster;
     FillTable<Song>(

@@ -9,7 +9,7 @@
 
 namespace {
 
-TEST(Songs, SetListsAndHiddenMixesAskOnlyForSongsThatEverybodyHas)
+TEST(Songs, SetListsUseOnlySongsEveryPlayerOwns)
 {
     UsePackedTables();
     std::set<int> asked;
@@ -33,7 +33,7 @@ TEST(Songs, SetListsAndHiddenMixesAskOnlyForSongsThatEverybodyHas)
 
 // Events and quests are not checked. An event may surprise players with a song that is not out yet, and a quest waits
 // until its song is out.
-TEST(Songs, NothingAsksForASongBeforeItsDay)
+TEST(Songs, MissionsAndSetListsRequireNoUnreleasedSong)
 {
     UsePackedTables();
     const auto isOut = [](int musicId, Date opening) {

@@ -7,7 +7,7 @@
 
 namespace {
 
-TEST(QuestMasterTest, BlocksOpenWithEachDayOfTheGame)
+TEST(QuestMasterTest, NewBlocksOpenWhenEachGameDayBegins)
 {
     FillTable<CommonValueMaster>({{.Id = CommonValueType::GameLogicHours, .Value = 4}});
     const QuestMapMaster byDay{.StartDate = Date(2024, 3, 10, 10), .MaxPlayableCount = 3};
@@ -21,7 +21,7 @@ TEST(QuestMasterTest, BlocksOpenWithEachDayOfTheGame)
     EXPECT_EQ(atMidnight.GetPlayableOrder(Date(2024, 3, 10, 4)), 6);
 }
 
-TEST(QuestMasterTest, ALiveSucceedsAtExactlyTheLimit)
+TEST(QuestMasterTest, ALiveSucceedsWhenItExactlyMeetsTheGoal)
 {
     using enum QuestConditionType;
     const Shared::Services::ScoreData live{.Hp = 700,
@@ -43,7 +43,7 @@ TEST(QuestMasterTest, ALiveSucceedsAtExactlyTheLimit)
     EXPECT_FALSE(succeeds({}, 0));
 }
 
-TEST(QuestMasterTest, ABlockBringsItsOwnDeckAndClubFullyGrown)
+TEST(QuestMasterTest, ABlockProvidesAMaximumLevelDeckAndClub)
 {
     SampleWorld::FillCardTables();
     FillTable<QuestDeckMaster>({
@@ -66,7 +66,7 @@ TEST(QuestMasterTest, ABlockBringsItsOwnDeckAndClubFullyGrown)
     EXPECT_EQ(block.BlockName(), "階段7");
 }
 
-TEST(TowerMasterTest, ACardMustPassBothListsAndAnEmptyListAdmitsAll)
+TEST(TowerMasterTest, ACardMustMatchTheAllowedCharactersAndAttributes)
 {
     const CardMaster card{.AttributePrimaryKey = 2, .CharacterPrimaryKey = 3};
     const auto admits = [&](std::vector<int> characters, std::vector<int> attributes) {

@@ -35,7 +35,7 @@ protected:
     }
 };
 
-TEST_F(ConditionMasterTest, ReachingTheNumberIsEnoughAndWhatIsMissingIsUnmet)
+TEST_F(ConditionMasterTest, ReachingTheExactNumberIsEnough)
 {
     struct Case {
         Category Kind;
@@ -79,7 +79,7 @@ TEST_F(ConditionMasterTest, ReachingTheNumberIsEnoughAndWhatIsMissingIsUnmet)
     }
 }
 
-TEST_F(ConditionMasterTest, ARowNeedsAllItsConditionsAndAPlayer)
+TEST_F(ConditionMasterTest, AnEpisodeOpensWhenAllConditionsAreMet)
 {
     FillTable<ConditionMaster>({{.Id = 1}, {.Id = 2, .Category = Category::EventPoint, .Value = {7, 500}}});
     const EpisodeMaster free, easy{.ConditionsPrimaryKey = {1}}, hard{.ConditionsPrimaryKey = {1, 2}};
@@ -94,7 +94,7 @@ TEST_F(ConditionMasterTest, ARowNeedsAllItsConditionsAndAPlayer)
     EXPECT_TRUE(free.IsAvailable());
 }
 
-TEST_F(ConditionMasterTest, SentencesNameWhatIsAskedFor)
+TEST_F(ConditionMasterTest, TheTextNamesTheRequiredLevelItemOrStory)
 {
     FillTable<UnitMaster>({{.Id = 1, .Name = "Tide"}});
     FillTable<ClubItemMaster>({{.Id = 1001, .Name = "Lamp"}});

@@ -21,7 +21,7 @@ TEST(MapMastersTest, TheFirstPointAtTheOriginEndsAList)
     EXPECT_THAT(walker.WayPoints(), ElementsAre(Vector3{0, 0, 0}, Vector3{200, 50, 0}));
 }
 
-TEST(MapMastersTest, OneOfTheCrowdKeepsALookThatSuitsTheirSkin)
+TEST(MapMastersTest, APedestrianKeepsTheSameRandomLook)
 {
     FillTable<MobBodyVariantMaster>({{.Id = 1, .Skin = 2, .SpineId = 4}, {.Id = 2, .Skin = 2, .SpineId = 5}});
     const MapMobMaster mob{.Skin = 2};

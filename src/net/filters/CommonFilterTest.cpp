@@ -49,7 +49,7 @@ protected:
     std::shared_ptr<CommonFilter> _filter = std::make_shared<CommonFilter>("dev-0001");
 };
 
-TEST_F(CommonFilterTest, TheSessionIsKeptUntilAnotherComesOrItIsForgotten)
+TEST_F(CommonFilterTest, EachRequestSendsTheLastSessionReceived)
 {
     const RequestBase first = Ping({.Session = Bytes{1}});
     EXPECT_EQ(first.Session, std::nullopt);
@@ -63,7 +63,7 @@ TEST_F(CommonFilterTest, TheSessionIsKeptUntilAnotherComesOrItIsForgotten)
     EXPECT_EQ(Ping().Session, std::nullopt);
 }
 
-TEST_F(CommonFilterTest, OnlyMarkedMethodsCarryATokenAndEachCallANewOne)
+TEST_F(CommonFilterTest, OnlyMarkedMethodsSendARequestToken)
 {
     const auto token = [&] { return Call(ILiveService::FinishAsync, With({})).RequestHeaders.at("request-token"); };
     EXPECT_EQ(token().size(), 16u);
@@ -71,7 +71,7 @@ TEST_F(CommonFilterTest, OnlyMarkedMethodsCarryATokenAndEachCallANewOne)
     EXPECT_EQ(Call(ILiveService::GetFriendScoreAsync, With({})).RequestHeaders.size(), 1u);
 }
 
-TEST_F(CommonFilterTest, StocksAreResetOnceThePlayerIsLoaded)
+TEST_F(CommonFilterTest, AReplyCanResetALoadedPlayersItems)
 {
     Ping({.ResetStocks = {{701, 5}}});
     Player::Data = std::make_shared<UserResponse>();
@@ -83,7 +83,7 @@ TEST_F(CommonFilterTest, StocksAreResetOnceThePlayerIsLoaded)
     EXPECT_EQ(DateTimeHelper::Now().Year(), 2031);
 }
 
-TEST_F(CommonFilterTest, ClearedGoalsAreShownOnlyWithARevisionThatIsFollowed)
+TEST_F(CommonFilterTest, ClearedAchievementsAreShownOnlyWithAKnownRevision)
 {
     const LocalResources resources;
     RevisionManager::Instance()->UpdateFilter([](const std::string&) { return false; });
@@ -105,7 +105,7 @@ TEST_F(CommonFilterTest, ClearedGoalsAreShownOnlyWithARevisionThatIsFollowed)
     EXPECT_NO_THROW(Ping({.Revision = revision, .ClearedAchievements = {404}}));
 }
 
-TEST_F(CommonFilterTest, ARevisionThatCannotBeHadCostsNoResultThatTheServerGivesOnlyOnce)
+TEST_F(CommonFilterTest, AFailedUpdateDoesNotLoseALiveResult)
 {
     const LocalResources resources;
     const auto revisions = RevisionManager::Instance();
@@ -116,7 +116,7 @@ TEST_F(CommonFilterTest, ARevisionThatCannotBeHadCostsNoResultThatTheServerGives
     EXPECT_NO_THROW(Call(ILiveService::FinishAsync, next));
 }
 
-TEST_F(CommonFilterTest, AReplyWithoutAReadableHeaderFailsAndFreesTheInput)
+TEST_F(CommonFilterTest, AnUnreadableReplyHeaderFailsTheCall)
 {
     for (const Headers& headers : {Headers(), Headers{{HeaderKeys::Base, "nonsense"}}}) {
         EXPECT_THROW(Call(ISystemService::PingAsync, headers), std::runtime_error);

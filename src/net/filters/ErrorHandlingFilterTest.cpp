@@ -56,7 +56,7 @@ protected:
     });
 };
 
-TEST_F(ErrorHandlingFilterTest, EachStatusShowsItsTextAndTakesItsWayOut)
+TEST_F(ErrorHandlingFilterTest, EachErrorStatusShowsItsOwnMessageAndButton)
 {
     const struct {
         int status;
@@ -94,7 +94,7 @@ TEST_F(ErrorHandlingFilterTest, EachStatusShowsItsTextAndTakesItsWayOut)
     }
 }
 
-TEST_F(ErrorHandlingFilterTest, WhatFeaturesExpectPassesAtOnceAndFreesTheInput)
+TEST_F(ErrorHandlingFilterTest, ExpectedErrorsReachTheCallerAtOnce)
 {
     const LogCapture log(LogLevel::Warning);
     for (const int status : {2, 12, 102, 111, 115, 124, 1002, 7777}) {
@@ -106,7 +106,7 @@ TEST_F(ErrorHandlingFilterTest, WhatFeaturesExpectPassesAtOnceAndFreesTheInput)
     EXPECT_THAT(log.Lines(), testing::IsEmpty());
 }
 
-TEST_F(ErrorHandlingFilterTest, AFailureOfAnotherKindLeavesOthersBlocksAlone)
+TEST_F(ErrorHandlingFilterTest, AnUnexpectedErrorLeavesOtherInputBlocksInPlace)
 {
     const auto screenChange = InputBlockController::BlockWithUsing();
     const Task<> call = _filter->SendAsync(std::make_shared<CallContext>(), [] {
@@ -137,7 +137,7 @@ TEST_F(ErrorHandlingFilterTest, ARetryGivesOthersTheirBlocksBackAndTheLogTellsWh
     EXPECT_THAT(log.Lines(), testing::ElementsAre(line, line));
 }
 
-TEST_F(ErrorHandlingFilterTest, AMessageCanBeAnsweredThoughOthersBlockInputAndWaitForTheCall)
+TEST_F(ErrorHandlingFilterTest, ErrorMessagesCanBeAnsweredWhileInputIsBlocked)
 {
     const Task<> call = Call({NoConnection});
     AwaitText("重試");
@@ -148,7 +148,7 @@ TEST_F(ErrorHandlingFilterTest, AMessageCanBeAnsweredThoughOthersBlockInputAndWa
         << "the input must still be blocked, because the screen change continues";
 }
 
-TEST_F(ErrorHandlingFilterTest, AMessageCanBeAnsweredAlsoWhenAnotherPopupWasStillClosingUnderIt)
+TEST_F(ErrorHandlingFilterTest, ErrorMessagesCanBeAnsweredWhileAnotherPopupCloses)
 {
     Popup().ShowOkPopupAsync("往下一頁").Forget();
     Press("OK");
@@ -159,7 +159,7 @@ TEST_F(ErrorHandlingFilterTest, AMessageCanBeAnsweredAlsoWhenAnotherPopupWasStil
     Await(call);
 }
 
-TEST_F(ErrorHandlingFilterTest, AResetIsRetriedThreeTimesInSilenceAlsoWhileTheGameIsPaused)
+TEST_F(ErrorHandlingFilterTest, ConnectionResetsAreSilentlyRetriedThreeTimes)
 {
     Clock::SetScale(0);
     const Task<> call = Call({Reset, Reset, Reset, Reset});
@@ -173,7 +173,7 @@ TEST_F(ErrorHandlingFilterTest, AResetIsRetriedThreeTimesInSilenceAlsoWhileTheGa
     Await(call);
 }
 
-TEST_F(ErrorHandlingFilterTest, GivingUpWhatWasPlayedToItsEndTakesASecondQuestion)
+TEST_F(ErrorHandlingFilterTest, DiscardingAFinishedLiveNeedsASecondConfirmation)
 {
     const RpcError diskFull(static_cast<RpcStatus>(108), "磁碟空間不足");
     const std::tuple<MethodInfo, RpcError, const char*, int> cases[] = {
@@ -201,7 +201,7 @@ TEST_F(ErrorHandlingFilterTest, GivingUpWhatWasPlayedToItsEndTakesASecondQuestio
     }
 }
 
-TEST_F(ErrorHandlingFilterTest, TheWayToTheTitleEndsTheFlowsOfOpenPopups)
+TEST_F(ErrorHandlingFilterTest, ReturningToTheTitleCancelsOpenPopups)
 {
     const Task<> question = Popup("名字").ShowOkPopupAsync("要改名嗎？");
     StepSeconds(1);

@@ -49,7 +49,7 @@ protected:
     TestServer _server{_resources.Folder()};
 };
 
-TEST_F(RevisionFollowUpTest, BeforeTheLoginTheRevisionIsKnownAndNothingIsFetched)
+TEST_F(RevisionFollowUpTest, NoFilesAreDownloadedBeforeTheLogin)
 {
     const auto published = _resources.Publish({{"plain/test/a", Bytes(10)}});
     Await(PingAsync());
@@ -59,7 +59,7 @@ TEST_F(RevisionFollowUpTest, BeforeTheLoginTheRevisionIsKnownAndNothingIsFetched
     EXPECT_FALSE(IsDownloaded("plain/test/a"));
 }
 
-TEST_F(RevisionFollowUpTest, AMegabyteIsAnnouncedAndAByteLessComesInSilence)
+TEST_F(RevisionFollowUpTest, DownloadsFromOneMegabyteNeedConfirmation)
 {
     HeardSounds sounds;
     AdmitOnly("plain/test/");
@@ -80,7 +80,7 @@ TEST_F(RevisionFollowUpTest, AMegabyteIsAnnouncedAndAByteLessComesInSilence)
     EXPECT_FALSE(InputBlockController::IsBlocking());
 }
 
-TEST_F(RevisionFollowUpTest, FourGigabytesAreAnnouncedAsSuch)
+TEST_F(RevisionFollowUpTest, ADownloadOfFourGigabytesShowsItsCorrectSize)
 {
     using namespace Orvel::AssetManagement;
     ResourceList list;
@@ -94,7 +94,7 @@ TEST_F(RevisionFollowUpTest, FourGigabytesAreAnnouncedAsSuch)
     StepUntil([] { return Shows("下載容量：約4096.00MB"); });
 }
 
-TEST_F(RevisionFollowUpTest, AChangedTableReachesTheRunningClientAndItsCards)
+TEST_F(RevisionFollowUpTest, AChangedTableTakesEffectWithoutARestart)
 {
     FillTable<RarityMaster>({{.Id = 1, .MaxLevels = {10}}});
     AdmitOnly("Master/CardMaster");
@@ -115,7 +115,7 @@ TEST_F(RevisionFollowUpTest, AChangedTableReachesTheRunningClientAndItsCards)
     EXPECT_EQ(before->CardName, "舊");
 }
 
-TEST_F(RevisionFollowUpTest, TheDefaultHitSoundTakesThePlaceOfOneThatIsWithdrawn)
+TEST_F(RevisionFollowUpTest, TheDefaultHitSoundReplacesAWithdrawnSound)
 {
     AdmitOnly("Master/");
     Await(PingAsync());
@@ -126,7 +126,7 @@ TEST_F(RevisionFollowUpTest, TheDefaultHitSoundTakesThePlaceOfOneThatIsWithdrawn
     EXPECT_EQ(Player::Data->LiveSEs.at(LiveSECategory::Tap1), 101);
 }
 
-TEST_F(RevisionFollowUpTest, WhoHasGivenAnUpdateUpGetsNoneOfTheNextOneBeforeItsList)
+TEST_F(RevisionFollowUpTest, UpdatesDownloadNoFilesBeforeTheirFileList)
 {
     AdmitOnly("Master/Test");
     const auto published = _resources.Publish({{"Master/Test.msgpack", Bytes(10)}});
@@ -142,7 +142,7 @@ TEST_F(RevisionFollowUpTest, WhoHasGivenAnUpdateUpGetsNoneOfTheNextOneBeforeItsL
     EXPECT_FALSE(IsDownloaded("Master/Test.msgpack"));
 }
 
-TEST_F(RevisionFollowUpTest, WhoGivesAnUpdateUpHasNoRowsThatNameOthersOfIt)
+TEST_F(RevisionFollowUpTest, ACancelledUpdateLeavesTheTablesConsistent)
 {
     AdmitOnly("Master/");
     Await(PingAsync());
@@ -160,7 +160,7 @@ TEST_F(RevisionFollowUpTest, WhoGivesAnUpdateUpHasNoRowsThatNameOthersOfIt)
         EXPECT_NO_THROW(cutin->Conditions());
 }
 
-TEST_F(RevisionFollowUpTest, AStoryReadBeforeTheNewListCameLeavesTheNextOneItsNewNames)
+TEST_F(RevisionFollowUpTest, StoriesUseTheNewNamesAfterADelayedUpdate)
 {
     using Orvel::ADV::ADVTable;
     Orvel::ADV::ADVAssetLoader::SetLoader(QZVAssetLoader::Default());

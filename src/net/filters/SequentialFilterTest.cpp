@@ -20,7 +20,7 @@ protected:
     std::vector<std::string> _admitted;
 };
 
-TEST_F(SequentialFilterTest, ACallHasItsTurnUntilItEndsInAnyWay)
+TEST_F(SequentialFilterTest, TheNextCallWaitsUntilThePreviousHasEnded)
 {
     const std::function<void(const Completion<>&)> endings[] = {
         [](const auto& reply) { reply.Complete(); },
@@ -44,7 +44,7 @@ TEST_F(SequentialFilterTest, ACallHasItsTurnUntilItEndsInAnyWay)
     }
 }
 
-TEST_F(SequentialFilterTest, ALateCallDoesNotSlipInWhenTheChainIsFreedBetweenTwoChecks)
+TEST_F(SequentialFilterTest, CallsAreSentInTheirOriginalOrder)
 {
     Send("first", [] { return Delay(0.1f); }).Forget();
     Send("second", [] { return Task<>(); }).Forget();

@@ -90,7 +90,7 @@ protected:
     std::shared_ptr<MultiLiveHubClient> _hub = MultiLiveHubClient::Connect(*_channel, _receiver);
 };
 
-TEST_F(MultiLiveHubClientTest, NumbersItsCallsAndMatchesRepliesInAnyOrder)
+TEST_F(MultiLiveHubClientTest, RepliesReachTheirCallsInAnyOrder)
 {
     const Task<> select = _hub->SelectMusicAsync(5, true);
     const Task<RoomUsers> refused = _hub->JoinPrivateRoomAsync("key", {1});
@@ -110,7 +110,7 @@ TEST_F(MultiLiveHubClientTest, NumbersItsCallsAndMatchesRepliesInAnyOrder)
     EXPECT_TRUE(select.IsRunning());
 }
 
-TEST_F(MultiLiveHubClientTest, HandsEveryPushToItsOperationInOrder)
+TEST_F(MultiLiveHubClientTest, EveryServerMessageReachesItsHandlerInOrder)
 {
     _hub->PingAsync().Forget();
     AwaitHeard(1);
@@ -140,7 +140,7 @@ TEST_F(MultiLiveHubClientTest, HandsEveryPushToItsOperationInOrder)
                                   "all fever", "finish 8", "ended", "error 1003"}));
 }
 
-TEST_F(MultiLiveHubClientTest, WhatCannotBeReadCostsAtMostItsOwnCall)
+TEST_F(MultiLiveHubClientTest, AnUnreadableReplyFailsOnlyItsOwnCall)
 {
     const LogCapture log(LogLevel::Warning);
     const Task<> wrongMethod = _hub->PingAsync();
@@ -163,7 +163,7 @@ TEST_F(MultiLiveHubClientTest, WhatCannotBeReadCostsAtMostItsOwnCall)
     EXPECT_THROW(wrongResult.Result(), SerializationError);
 }
 
-TEST_F(MultiLiveHubClientTest, ALostConnectionCancelsWhatWaitsAndRefusesWhatFollows)
+TEST_F(MultiLiveHubClientTest, ALostConnectionCancelsPendingCalls)
 {
     const LogCapture log(LogLevel::Warning);
     const Task<RoomUsers> join = _hub->JoinPublicRoomAsync({1});
@@ -177,7 +177,7 @@ TEST_F(MultiLiveHubClientTest, ALostConnectionCancelsWhatWaitsAndRefusesWhatFoll
     EXPECT_THAT(log.Lines(), ElementsAre(testing::HasSubstr("Connection reset by peer")));
 }
 
-TEST_F(MultiLiveHubClientTest, DisposingEndsAtOnceAndTellsTheRoom)
+TEST_F(MultiLiveHubClientTest, DisposingTheClientCancelsCallsAndClosesTheConnection)
 {
     const LogCapture log(LogLevel::Warning);
     const Task<> stamp = _hub->SendStampAsync(3);

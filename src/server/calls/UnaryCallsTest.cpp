@@ -94,7 +94,7 @@ TEST_F(UnaryCallsTest, EachUserWorksOnTheirOwnRecord)
     EXPECT_EQ(Player::Data, nullptr);
 }
 
-TEST_F(UnaryCallsTest, WhatIsTooLargeIsRefusedHoweverWellItPacksAndStrangersCannotFillTheDisk)
+TEST_F(UnaryCallsTest, OversizedRequestsAreRefusedEvenIfCompressed)
 {
     auto device = NewDevice();
     EXPECT_EQ(device.StatusOf(ISystemService::GetRedirectUrlAsync, std::string(60'000, 'a')), TestDevice::Accepted);
@@ -109,7 +109,7 @@ TEST_F(UnaryCallsTest, WhatIsTooLargeIsRefusedHoweverWellItPacksAndStrangersCann
     EXPECT_EQ(Count("SELECT count(*) FROM replies"), 500);
 }
 
-TEST_F(UnaryCallsTest, SessionsThatAreNoGoodSayWhy)
+TEST_F(UnaryCallsTest, AnInvalidSessionIsRefusedWithItsReason)
 {
     auto stranger = NewDevice();
     auto forger = NewDevice();
@@ -134,7 +134,7 @@ TEST_F(UnaryCallsTest, SessionsThatAreNoGoodSayWhy)
     EXPECT_EQ(Count("SELECT count(*) FROM changes"), 1);
 }
 
-TEST_F(UnaryCallsTest, AFailedCallChangesNothingUnlessItSaysSo)
+TEST_F(UnaryCallsTest, AFailedCallChangesNothingByDefault)
 {
     auto device = DeviceOf(1);
     EXPECT_EQ(device.StatusOf(ICountService::AddAndFail, "refuse", 1), LimitExceed);
@@ -154,7 +154,7 @@ TEST_F(UnaryCallsTest, AMethodWithoutAHandlerIsNamedInTheLog)
     EXPECT_THAT(_log, HasSubstr("ICountService/Unhandled has no handler"));
 }
 
-TEST_F(UnaryCallsTest, WhatCannotBeReadIsABadRequest)
+TEST_F(UnaryCallsTest, AnUnreadableRequestIsRefused)
 {
     auto device = DeviceOf(1);
     device.Call(ISystemService::PingAsync);
@@ -175,7 +175,7 @@ TEST_F(UnaryCallsTest, WhatCannotBeReadIsABadRequest)
     EXPECT_EQ(AnswerUnaryCall(_server, {ICountService::Add.Path, "", good}, five).Status, 0);
 }
 
-TEST_F(UnaryCallsTest, ARepeatGetsTheFirstAnswerAndThePresentTime)
+TEST_F(UnaryCallsTest, ARepeatedCallGetsTheFirstAnswer)
 {
     auto device = DeviceOf(1);
     EXPECT_EQ(device.Call(ICountService::Add, 5), 5);
@@ -185,7 +185,7 @@ TEST_F(UnaryCallsTest, ARepeatGetsTheFirstAnswerAndThePresentTime)
     EXPECT_EQ(device.Call(ICountService::Add, 5), 10);
 }
 
-TEST_F(UnaryCallsTest, ATokenMarksARepeatForItsUserAlone)
+TEST_F(UnaryCallsTest, RequestTokensIdentifyRepeatsOfTheSameUser)
 {
     auto device = DeviceOf(1);
     EXPECT_EQ(device.Call(ICountService::AddWithToken, 5), 5);
@@ -201,7 +201,7 @@ TEST_F(UnaryCallsTest, ATokenMarksARepeatForItsUserAlone)
     EXPECT_EQ(addWithThatToken(other, 1), 2);
 }
 
-TEST_F(UnaryCallsTest, ARepeatedSignUpMakesOneAccountAndItsSecretsAreNotStoredReadably)
+TEST_F(UnaryCallsTest, ARepeatedSignUpCreatesOnlyOneAccount)
 {
     auto device = NewDevice();
     const std::string token = device.Call(ICountService::CreateUser);
@@ -218,7 +218,7 @@ TEST_F(UnaryCallsTest, ARepeatedSignUpMakesOneAccountAndItsSecretsAreNotStoredRe
     }
 }
 
-TEST_F(UnaryCallsTest, RememberedRepliesDoNotPileUp)
+TEST_F(UnaryCallsTest, OldRepliesAreDeletedFromTheDatabase)
 {
     auto device = DeviceOf(1);
     for (int count = 0; count < 50; ++count)
@@ -227,7 +227,7 @@ TEST_F(UnaryCallsTest, RememberedRepliesDoNotPileUp)
     EXPECT_EQ(device.Repeat(ICountService::Add), 50);
 }
 
-TEST_F(UnaryCallsTest, TheHeaderTellsWhatThisVeryCallHasDoneAndStaysSmall)
+TEST_F(UnaryCallsTest, ReplyHeadersListOnlyTheCallsClearedMissions)
 {
     auto device = DeviceOf(1);
     EXPECT_EQ(device.Call(ICountService::ClearMissions, 1), StartTime);
@@ -242,7 +242,7 @@ TEST_F(UnaryCallsTest, TheHeaderTellsWhatThisVeryCallHasDoneAndStaysSmall)
     EXPECT_LT(ToBase64(Serialize(device.LastReplyHeader)).size(), 6000u);
 }
 
-TEST_F(UnaryCallsTest, AllButTheInitServerTellTheRevisionThatIsPackedNow)
+TEST_F(UnaryCallsTest, MainServerRepliesNameTheCurrentRevision)
 {
     auto device = NewDevice();
     for (const auto& [revision, hash] : {std::pair(7u, "abc"), std::pair(8u, "def")}) {

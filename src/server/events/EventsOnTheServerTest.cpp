@@ -79,7 +79,7 @@ protected:
     }
 };
 
-TEST_F(EventsOnTheServerTest, ALiveEarnsPointsAndTheirRewardsAreToldOnce)
+TEST_F(EventsOnTheServerTest, ALiveEarnsEventPointsAndTheirRewards)
 {
     GoTo(Bingo);
     TestDevice device = NewPlayer();
@@ -103,7 +103,7 @@ TEST_F(EventsOnTheServerTest, ALiveEarnsPointsAndTheirRewardsAreToldOnce)
     EXPECT_EQ(info.LastRewardRequiredPoints.at(20), PointsOf(*event.EventData, Bingo));
 }
 
-TEST_F(EventsOnTheServerTest, ARehearsalBringsAFewPointsAndLeavesTheEventsGameAlone)
+TEST_F(EventsOnTheServerTest, ARehearsalDoesNotAdvanceTheEventsMinigame)
 {
     for (const auto& [user, event] : {std::pair{1, Slot}, {2, Poker}}) {
         GoTo(event);
@@ -128,7 +128,7 @@ TEST_F(EventsOnTheServerTest, ARehearsalBringsAFewPointsAndLeavesTheEventsGameAl
     }
 }
 
-TEST_F(EventsOnTheServerTest, ThePointsOfARehearsalCountTowardsTheNextBall)
+TEST_F(EventsOnTheServerTest, RehearsalPointsCountTowardsTheNextBingoBall)
 {
     GoTo(Bingo);
     TestDevice device = NewPlayer();
@@ -137,7 +137,7 @@ TEST_F(EventsOnTheServerTest, ThePointsOfARehearsalCountTowardsTheNextBall)
     EXPECT_EQ(dynamic_cast<const EventBingoData&>(*data).BingoModel.RestPoint, PointsOf(*data, Bingo));
 }
 
-TEST_F(EventsOnTheServerTest, AFullBingoCardCountsForTheMissionsAndLeavesItsPointsToTheNext)
+TEST_F(EventsOnTheServerTest, LeftoverPointsCountForTheNextBingoCard)
 {
     constexpr int LinesMission = 102102, PointsMission = 102103, Lines = 12, Card = 543001;
     SetGoal(LinesMission, {Lines});
@@ -161,7 +161,7 @@ TEST_F(EventsOnTheServerTest, AFullBingoCardCountsForTheMissionsAndLeavesItsPoin
     EXPECT_TRUE(RecordOf(1)->Inventory.Cards.contains(Card)) << "the reward for the full card must be there";
 }
 
-TEST_F(EventsOnTheServerTest, TheRaidWeekPaysForThePhysicalThatTheDeckShows)
+TEST_F(EventsOnTheServerTest, RaidBonusPointsDependOnTheDecksPhysicalValue)
 {
     GoTo(Raid);
     TestDevice device = NewPlayer();
@@ -171,7 +171,7 @@ TEST_F(EventsOnTheServerTest, TheRaidWeekPaysForThePhysicalThatTheDeckShows)
     EXPECT_EQ(PlayLive(device).EventData.at(0).ParameterBonusPoint, physical / 1000);
 }
 
-TEST_F(EventsOnTheServerTest, ALiveThatIsOnAtTheCloseCountsUntilTheRanksAreFixed)
+TEST_F(EventsOnTheServerTest, ALiveStartedBeforeClosingTimeCounts)
 {
     const EventMaster* event = EventMaster::Get(Bingo);
     GoTo(event->ReceptionCloseDate.AddMinutes(-1));
@@ -188,7 +188,7 @@ TEST_F(EventsOnTheServerTest, ALiveThatIsOnAtTheCloseCountsUntilTheRanksAreFixed
     EXPECT_TRUE(FinishLive(device, plays[1]).EventData.empty());
 }
 
-TEST_F(EventsOnTheServerTest, TheLastHoursBelongToTheLastDayWhenTheCloseComesAtAnEarlierHourThanTheStart)
+TEST_F(EventsOnTheServerTest, TheLastHoursCountForTheLastRankingDay)
 {
     EditTable<EventMaster>([](auto& events) {
         EventMaster& event = *std::ranges::find(events, Bingo, &EventMaster::Id);
@@ -202,7 +202,7 @@ TEST_F(EventsOnTheServerTest, TheLastHoursBelongToTheLastDayWhenTheCloseComesAtA
     EXPECT_FALSE(ranks.Find({21, 3}));
 }
 
-TEST_F(EventsOnTheServerTest, AVeteranHasHeardOfTheRewardsOfTheirPast)
+TEST_F(EventsOnTheServerTest, AVeteransEarlierEventRewardsAreNotAnnouncedAgain)
 {
     GoTo(Bingo);
     TestDevice device = NewPlayer();
@@ -212,7 +212,7 @@ TEST_F(EventsOnTheServerTest, AVeteranHasHeardOfTheRewardsOfTheirPast)
     EXPECT_EQ(info.LastRewardRequiredPoints.at(20), PointsOf(*info.EventData, Bingo));
 }
 
-TEST_F(EventsOnTheServerTest, ThePlayerIsRankedAmongTheOthersAndIsPaidWhenTheResultsAreOut)
+TEST_F(EventsOnTheServerTest, RankingRewardsArePaidOnceWithTheResults)
 {
     GoTo(Bingo, TimeSpan::FromDays(2));
     TestDevice device = NewPlayer();
@@ -244,7 +244,7 @@ TEST_F(EventsOnTheServerTest, ThePlayerIsRankedAmongTheOthersAndIsPaidWhenTheRes
     EXPECT_EQ(device.StatusOf(IEventService::GetInfoAsync, Bingo), ApiStatusCode::TermsNotValid);
 }
 
-TEST_F(EventsOnTheServerTest, ThreeSongsOnEachEveningLeadPastAQuarterOfTheResidents)
+TEST_F(EventsOnTheServerTest, ThreeSongsAnEveningBeatAQuarterOfResidents)
 {
     constexpr int Turns = 50;
     constexpr int PointsOfThreeSongs = 7000; // on each of six evenings, with nine of ten notes hit
@@ -259,7 +259,7 @@ TEST_F(EventsOnTheServerTest, ThreeSongsOnEachEveningLeadPastAQuarterOfTheReside
     EXPECT_GT(behind, Turns * std::ssize(Resident::All()) / 4);
 }
 
-TEST_F(EventsOnTheServerTest, ResidentsPlayInTheEveningEachAtAnHourOfTheirOwn)
+TEST_F(EventsOnTheServerTest, ResidentsEarnEventPointsOnlyInTheEvening)
 {
     constexpr int StepsOfDay = 48;
     GoTo(Bingo);
@@ -285,7 +285,7 @@ TEST_F(EventsOnTheServerTest, ResidentsPlayInTheEveningEachAtAnHourOfTheirOwn)
     EXPECT_THAT(points, testing::Each(Pair(testing::_, 0))) << "the points of all days must add up to the total";
 }
 
-TEST_F(EventsOnTheServerTest, WhoHasABestScoreInASetListHasOpenedIt)
+TEST_F(EventsOnTheServerTest, ResidentsRankOnlyInSetListsTheyHaveUnlocked)
 {
     constexpr int Medley = 1;
     GoTo(EventMaster::Get(Medley)->ReceptionCloseDate.AddMinutes(-1));
@@ -302,7 +302,7 @@ TEST_F(EventsOnTheServerTest, WhoHasABestScoreInASetListHasOpenedIt)
     }
 }
 
-TEST_F(EventsOnTheServerTest, AnEventWhoseEndIsMovedPaysItsRankingsOnce)
+TEST_F(EventsOnTheServerTest, MovingAnEventsEndPaysRankingRewardsOnce)
 {
     const auto moveEnd = [](int days) {
         EditTable<EventMaster>([days](auto& events) {
@@ -334,7 +334,7 @@ TEST_F(EventsOnTheServerTest, AnEventWhoseEndIsMovedPaysItsRankingsOnce)
         << "the reward must not be paid again, because the results had already been announced";
 }
 
-TEST_F(EventsOnTheServerTest, ADayThatWasPlayedIsRankedThoughTheEventNowEndsBeforeIt)
+TEST_F(EventsOnTheServerTest, DaysCutFromAnEventAwardNoFirstPlace)
 {
     GoTo(Bingo, TimeSpan::FromDays(3));
     TestDevice device = NewPlayer();
@@ -352,7 +352,7 @@ TEST_F(EventsOnTheServerTest, ADayThatWasPlayedIsRankedThoughTheEventNowEndsBefo
         EXPECT_FALSE(present.Message.contains("單日Pt第 1 名")) << present.Message;
 }
 
-TEST_F(EventsOnTheServerTest, WhoWasPaidByAClockThatRanAheadAndPlaysOnIsPaidAtTheEnd)
+TEST_F(EventsOnTheServerTest, RewardsPaidTooEarlyDoNotReplaceTheFinalRewards)
 {
     GoTo(Bingo);
     TestDevice device = NewPlayer();
@@ -366,7 +366,7 @@ TEST_F(EventsOnTheServerTest, WhoWasPaidByAClockThatRanAheadAndPlaysOnIsPaidAtTh
     EXPECT_EQ(PaymentsOn(results), 2);
 }
 
-TEST_F(EventsOnTheServerTest, AnEventComesBackAndCountsAnew)
+TEST_F(EventsOnTheServerTest, AReturningEventStartsWithZeroPoints)
 {
     GoTo(Slot);
     TestDevice device = NewPlayer();
@@ -386,7 +386,7 @@ TEST_F(EventsOnTheServerTest, AnEventComesBackAndCountsAnew)
     EXPECT_EQ(EventMaster::Get(Slot)->StartDate, firstTurn + RoundOfEvents());
 }
 
-TEST_F(EventsOnTheServerTest, APokerHandGrowsWithEachLiveAndPaysItsStakeWhenItIsFull)
+TEST_F(EventsOnTheServerTest, APokerHandPaysOnlyWhenItIsFull)
 {
     using Shared::Logic::EventPoker;
     constexpr int AnyHand = 105101;
@@ -421,7 +421,7 @@ TEST_F(EventsOnTheServerTest, APokerHandGrowsWithEachLiveAndPaysItsStakeWhenItIs
 
 // Only the poker event is tested here. Bingo cards and the slot machine's plays of chance time are stored in the same
 // way.
-TEST_F(EventsOnTheServerTest, AClockThatOnceRanAheadTakesNoHandAwayAndWelcomesNobodyTwice)
+TEST_F(EventsOnTheServerTest, AWrongClockDoesNotDiscardThePokerHand)
 {
     GoTo(Poker);
     TestDevice device = NewPlayer();
@@ -453,7 +453,7 @@ TEST_F(EventsOnTheServerTest, AClockThatOnceRanAheadTakesNoHandAwayAndWelcomesNo
     EXPECT_EQ(welcome(), 0u);
 }
 
-TEST_F(EventsOnTheServerTest, WhatAnEventGivesToBeginWithAwaitsThePlayerAtHomeOrComesWithALiveOnce)
+TEST_F(EventsOnTheServerTest, AnEventGivesItsStartingItemsOnlyOnce)
 {
     constexpr int Medley = 1, Ticket = 9801, Coin = 9805;
     TestDevice device = NewPlayer();
@@ -474,7 +474,7 @@ TEST_F(EventsOnTheServerTest, WhatAnEventGivesToBeginWithAwaitsThePlayerAtHomeOr
     EXPECT_EQ(given(Slot, Coin), 0);
 }
 
-TEST_F(EventsOnTheServerTest, TheSlotMachineTakesOneOrTheLargestBetAndGivesWhatItAnnounces)
+TEST_F(EventsOnTheServerTest, TheSlotMachineAcceptsOnlyMinimumOrMaximumBets)
 {
     constexpr int Coin = 9805;
     GoTo(Slot);
@@ -506,7 +506,7 @@ TEST_F(EventsOnTheServerTest, TheSlotMachineTakesOneOrTheLargestBetAndGivesWhatI
     }
 }
 
-TEST_F(EventsOnTheServerTest, ASlotMachineWithoutRatesForChanceTimeGoesOnWithItsNormalOnes)
+TEST_F(EventsOnTheServerTest, ChanceTimeWithoutRatesUsesTheNormalRates)
 {
     GoTo(Slot);
     TestDevice device = NewPlayer();
@@ -523,7 +523,7 @@ TEST_F(EventsOnTheServerTest, ASlotMachineWithoutRatesForChanceTimeGoesOnWithIts
     EXPECT_EQ(device.Call(IEventSlotService::PlaySlotAsync, Slot, 1).ChanceTimeCount, 19);
 }
 
-TEST_F(EventsOnTheServerTest, TheSlotMachinesJackpotMayBeAnythingAndNoMember)
+TEST_F(EventsOnTheServerTest, AJackpotWithoutAMemberShowsNoMember)
 {
     constexpr int OneJackpot = 104102;
     SetGoal(OneJackpot, {1});

@@ -31,7 +31,7 @@ protected:
     Inventory _changes;
 };
 
-TEST_F(LedgerTest, PaidDiamondsStandInForFreeOnesButNotTheOtherWayRound)
+TEST_F(LedgerTest, PaidDiamondsReplaceFreeDiamondsButNotViceVersa)
 {
     AsUser(1, [](Call&) { Player::Data->Inventory.Stocks = {{1, 30}, {2, 50}}; });
     for (const auto& [id, price] : {std::pair(1, 81), {2, 51}})
@@ -43,7 +43,7 @@ TEST_F(LedgerTest, PaidDiamondsStandInForFreeOnesButNotTheOtherWayRound)
     EXPECT_EQ(RecordOf(1)->Inventory.Stocks, _changes.Stocks);
 }
 
-TEST_F(LedgerTest, ACardThatComesAgainGivesSpareCopiesWhileItCanUseThemAndShellsAlways)
+TEST_F(LedgerTest, ADuplicateCardGivesASpareCopyAndShells)
 {
     const CardMaster* card = CardMaster::Get(213001);
     const int again = card->MaxStackCount() + 1;
@@ -56,7 +56,7 @@ TEST_F(LedgerTest, ACardThatComesAgainGivesSpareCopiesWhileItCanUseThemAndShells
     EXPECT_EQ(_changes.Stocks.at(card->GetCommonCardStackStock()->Id), 1);
 }
 
-TEST_F(LedgerTest, SpareCopiesNeedTheCardAndAStack)
+TEST_F(LedgerTest, AMissingCardsSpareCopyBecomesTheCard)
 {
     const CardMaster* card = CardMaster::Get(213001);
     Edit([&](Ledger& ledger) { ledger.Grant({RewardCategory::DuplicateCard, card->Id, 2}); });
@@ -68,7 +68,7 @@ TEST_F(LedgerTest, SpareCopiesNeedTheCardAndAStack)
     EXPECT_EQ(_changes.Stocks.at(card->GetCommonCardStackStock()->Id), 2);
 }
 
-TEST_F(LedgerTest, WhatCannotBeHeldTwiceAndWhatIsRandomIsConverted)
+TEST_F(LedgerTest, ARewardAlreadyOwnedIsConvertedIntoItems)
 {
     FillTable<RandomStockMaster>({{.Id = 1, .OriginalStockId = 601, .StockId = 201, .Amount = 3, .Rate = 1},
                                   {.Id = 2, .OriginalStockId = 601, .StockId = 301, .Amount = 1, .Rate = 0}});
@@ -85,7 +85,7 @@ TEST_F(LedgerTest, WhatCannotBeHeldTwiceAndWhatIsRandomIsConverted)
     }
 }
 
-TEST_F(LedgerTest, ARandomItemWithoutRatesGivesTheFirstThatItHolds)
+TEST_F(LedgerTest, ARandomItemWithoutRatesGivesItsFirstContent)
 {
     FillTable<RandomStockMaster>({{.Id = 1, .OriginalStockId = 601, .StockId = 201, .Amount = 3}});
     const int before = RecordOf(1)->Inventory.Stocks[201];
@@ -93,7 +93,7 @@ TEST_F(LedgerTest, ARandomItemWithoutRatesGivesTheFirstThatItHolds)
     EXPECT_THAT(_changes.Stocks, ElementsAre(Pair(201, before + 3)));
 }
 
-TEST_F(LedgerTest, WhatAStockHasNoRoomForWaitsInThePresentBox)
+TEST_F(LedgerTest, ItemsBeyondTheLimitGoToThePresentBox)
 {
     const int most = StockMaster::Get(201)->MaxAmount;
     Edit([&](Ledger& ledger) {

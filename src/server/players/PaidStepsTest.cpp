@@ -117,7 +117,7 @@ protected:
     }
 };
 
-TEST_F(PaidStepsTest, WhatTheTablesGainBelowAPlayerIsPaidOnce)
+TEST_F(PaidStepsTest, RewardsAddedBelowThePlayersProgressArePaidOnce)
 {
     EXPECT_THAT(LateTapes(), IsEmpty());
     AddSteps();
@@ -125,14 +125,14 @@ TEST_F(PaidStepsTest, WhatTheTablesGainBelowAPlayerIsPaidOnce)
     EXPECT_EQ(LateTapes().size(), 4) << "rewards must be paid only once";
 }
 
-TEST_F(PaidStepsTest, AnAccountFromBeforePaymentsWereNotedIsPaidForTheNewStepsAlone)
+TEST_F(PaidStepsTest, OldAccountsArePaidOnlyForNewRewards)
 {
     AddSteps();
     BeginToNote();
     EXPECT_THAT(LateTapes(), testing::UnorderedElementsAreArray(Reached()));
 }
 
-TEST_F(PaidStepsTest, WhatWasWithdrawnWhenPaymentsBeganToBeNotedComesBackPaid)
+TEST_F(PaidStepsTest, RewardsOfReturningCardsAreNotPaidTwice)
 {
     const auto cards = CardMaster::Select([](const CardMaster* card) { return *card; });
     const auto charts = ChartMaster::Select([](const ChartMaster* chart) { return *chart; });

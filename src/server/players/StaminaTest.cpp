@@ -38,7 +38,7 @@ protected:
     ApiStatusCode Recover(const Stocks& stocks) { return _device.StatusOf(IUserService::RecoveryVoltageAsync, stocks); }
 };
 
-TEST_F(StaminaTest, TheBegunHourIsKeptButNoneRunsWhileItIsFull)
+TEST_F(StaminaTest, SpendingStaminaDoesNotRestartTheRecoveryTimer)
 {
     Pass(TimeSpan::FromMinutes(50));
     AsUser(1, [](Call& call) { SpendStamina(call, 5); });
@@ -54,7 +54,7 @@ TEST_F(StaminaTest, TheBegunHourIsKeptButNoneRunsWhileItIsFull)
     EXPECT_EQ(Stamina(), 5);
 }
 
-TEST_F(StaminaTest, ItemsAreCheckedAndTheirNewTotalsComeBack)
+TEST_F(StaminaTest, InvalidRecoveryItemsAreRefused)
 {
     const std::pair<Stocks, ApiStatusCode> refused[] = {
         {{}, ApiStatusCode::BadRequest},
@@ -77,7 +77,7 @@ TEST_F(StaminaTest, ItemsAreCheckedAndTheirNewTotalsComeBack)
     EXPECT_EQ(Stamina(), 99);
 }
 
-TEST_F(StaminaTest, DiamondsCostWhatIsDueThatGameDay)
+TEST_F(StaminaTest, TheDiamondPriceResetsEachGameDay)
 {
     EXPECT_EQ(Recover({{Diamond, 0}}), TestDevice::Accepted);
     EXPECT_EQ(Recover({{Diamond, 0}}), ApiStatusCode::TermsNotValid);

@@ -74,7 +74,7 @@ private:
     std::vector<std::function<void()>> _withdrawn;
 };
 
-TEST_F(WithdrawnRowsTest, WhatTheTablesLackIsNotToldAndNobodyCanLoseIt)
+TEST_F(WithdrawnRowsTest, WithdrawnItemsAreHiddenButKeptUntilTheirReturn)
 {
     AsUser(1, [](Call& call) {
         UserResponse& user = *Player::Data;
@@ -150,14 +150,14 @@ TEST_F(WithdrawnRowsTest, WhatTheTablesLackIsNotToldAndNobodyCanLoseIt)
     EXPECT_TRUE(DeepEquals(expected, *after));
 }
 
-TEST_F(WithdrawnRowsTest, ABandThatTheTablesGainIsAtItsFirstLevel)
+TEST_F(WithdrawnRowsTest, ANewBandStartsAtLevelOne)
 {
     constexpr int Band = 8;
     EditTable<UnitMaster>([](auto& bands) { bands.push_back({.Id = Band, .CanTraining = true}); });
     EXPECT_EQ(Login()->UnitLevels.at(Band).Value, 1);
 }
 
-TEST_F(WithdrawnRowsTest, PresentsAndWonEffectsWaitForTheirRows)
+TEST_F(WithdrawnRowsTest, PresentsOfWithdrawnItemsWaitUntilTheItemsReturn)
 {
     const GachaMaster* gacha =
         GachaMaster::First([](const GachaMaster* row) { return row->Type == GachaType::StepUp; });

@@ -61,7 +61,7 @@ protected:
     TestDevice _other = NewPlayer();
 };
 
-TEST_F(WrongClockTest, EachDayHasItsOwnAllTheSame)
+TEST_F(WrongClockTest, DailyRewardsAreAvailableAfterTheClockIsCorrected)
 {
     _server.RunCommand("give 1 Stock 9901 100000");
     _device.Call(IPurchaseService::PurchaseConsumableAsync,
@@ -76,7 +76,7 @@ TEST_F(WrongClockTest, EachDayHasItsOwnAllTheSame)
     EXPECT_THAT(TakeWhatTheDayHas(), IsEmpty());
 }
 
-TEST_F(WrongClockTest, StaminaFillsAndPresentsAndMileageStay)
+TEST_F(WrongClockTest, StaminaRecoversAfterTheClockIsCorrected)
 {
     AsUser(1, [](Call& call) { Ledger(call).Spend(StockMaster::FreeDiamondId, 1000); });
     GoTo(StartTime.AddDays(40));
@@ -102,7 +102,7 @@ TEST_F(WrongClockTest, StaminaFillsAndPresentsAndMileageStay)
     EXPECT_EQ(presents.Deliveries.size(), 1);
 }
 
-TEST_F(WrongClockTest, RewardsOfTheWeekWaitForWhoComesBackToIt)
+TEST_F(WrongClockTest, WeeklyMissionRewardsWaitUntilTheClockIsCorrected)
 {
     constexpr int WeeklyStamina = 3102;
     const auto paid = [this] {
@@ -121,7 +121,7 @@ TEST_F(WrongClockTest, RewardsOfTheWeekWaitForWhoComesBackToIt)
     EXPECT_THAT(paid(), IsEmpty());
 }
 
-TEST_F(WrongClockTest, TheDrawForNewcomersRunsForItsThreeDaysAndNoLonger)
+TEST_F(WrongClockTest, TheNewcomersDrawLastsExactlyThreeDays)
 {
     constexpr int Newcomers = 6;
     const auto endsOn = [&](Date date) {
@@ -141,7 +141,7 @@ TEST_F(WrongClockTest, TheDrawForNewcomersRunsForItsThreeDaysAndNoLonger)
         EXPECT_EQ(endsOn(StartTime.AddDays(day)), day == 90 ? StartTime.AddDays(93) : end) << "on day " << day;
 }
 
-TEST_F(WrongClockTest, ADrawThatAVisitWithTheClockBehindHasEndedRunsAgain)
+TEST_F(WrongClockTest, ANewcomersDrawEndedTooEarlyIsRestored)
 {
     EndTutorial();
     AsUser(1, [](Call& call) {
@@ -152,7 +152,7 @@ TEST_F(WrongClockTest, ADrawThatAVisitWithTheClockBehindHasEndedRunsAgain)
     EXPECT_EQ(_device.Call(IGachaService::GetStatusAsync).OverrideEndDate.at(6), StartTime.AddDays(3));
 }
 
-TEST_F(WrongClockTest, AResidentAnswersWhoAskedInTheFuture)
+TEST_F(WrongClockTest, AResidentAcceptsAFriendRequestFromTheFuture)
 {
     std::int64_t other = 0;
     AsUser(1, [&](Call& call) { other = Resident::AllWithAccounts(call).at(0).UserId(); });

@@ -56,7 +56,7 @@ protected:
     TestDevice _other = NewPlayer();
 };
 
-TEST_F(ProgressTest, ListenersHearOfAnEveningAndCanAddToItsReply)
+TEST_F(ProgressTest, ListenersAreToldOfProgressAndCanAddRewards)
 {
     _device.Call(IHomeService::GetHomeDataAsync, {});
     _device.Call(IHomeService::GetHomeDataAsync, {});
@@ -71,7 +71,7 @@ TEST_F(ProgressTest, ListenersHearOfAnEveningAndCanAddToItsReply)
     EXPECT_EQ(result.Inventory->Stocks.at(Prize), 1);
 }
 
-TEST_F(ProgressTest, WhatIsDoneOnBehalfOfAnotherPlayerIsThatPlayersAlone)
+TEST_F(ProgressTest, ActingForAnotherPlayerChangesOnlyThatPlayer)
 {
     AsUser(2, [](Call& call) { Passes::Extend(call, Shared::Consts::PurchaseConsts::LivePassId, 30); });
     EXPECT_FALSE(Player::LivePassExpireAt);

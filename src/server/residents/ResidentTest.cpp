@@ -45,7 +45,7 @@ protected:
     }
 };
 
-TEST_F(ResidentTest, EachIsAPlayerThatCouldExist)
+TEST_F(ResidentTest, EveryResidentHasTheDataOfAValidPlayer)
 {
     AsUser(1, [](Call& call) {
         std::set<int> numbers;
@@ -83,7 +83,7 @@ TEST_F(ResidentTest, EachIsAPlayerThatCouldExist)
         << "the next player must get the next number, although residents have been added";
 }
 
-TEST_F(ResidentTest, TheirScoresCouldBePlayedWithoutTheLivePass)
+TEST_F(ResidentTest, MadeUpScoresAreAchievableWithoutTheLivePass)
 {
     AsUser(1, [](Call&) {
         const Play play{.ChartIds = {Easy}, .MainCardIds = Player::Data->MainDeck().CardIds, .DeckPower = 100'000};
@@ -104,7 +104,7 @@ TEST_F(ResidentTest, TheirScoresCouldBePlayedWithoutTheLivePass)
     });
 }
 
-TEST_F(ResidentTest, AtTheExtremesNamesAreAsLongAsOneCanType)
+TEST_F(ResidentTest, TheExtremesCommandGivesNamesTheMaximumLength)
 {
     AsUser(1, [](Call& call) {
         SetLargestValues(call);
@@ -118,7 +118,7 @@ TEST_F(ResidentTest, AtTheExtremesNamesAreAsLongAsOneCanType)
     });
 }
 
-TEST_F(ResidentTest, OneWhoIsAskedBecomesAFriendAfterAWhileAndKeepsTheirScore)
+TEST_F(ResidentTest, AResidentAcceptsAFriendRequestWithinAnHour)
 {
     const auto resident = _device.Call(IFriendService::GetUserIdFromPlayerIdAsync, "000000001");
     EXPECT_EQ(_device.Call(IFriendService::SendFriendRequestAsync, resident, false).Status, FriendStatus::Sent);
@@ -135,7 +135,7 @@ TEST_F(ResidentTest, OneWhoIsAskedBecomesAFriendAfterAWhileAndKeepsTheirScore)
     EXPECT_GT(later.at(0).Profile->LastLoginAt, today.at(0).Profile->LastLoginAt);
 }
 
-TEST_F(ResidentTest, TheyComeInTheEveningEachAtAnHourOfTheirOwnAndNotAlways)
+TEST_F(ResidentTest, ResidentsLogInOnlyOnSomeEvenings)
 {
     Pass(TimeSpan::FromHours(16)); // until four in the morning, when no resident comes any more
     for (int night = 0; night < 3; ++night) {
@@ -154,7 +154,7 @@ TEST_F(ResidentTest, TheyComeInTheEveningEachAtAnHourOfTheirOwnAndNotAlways)
     }
 }
 
-TEST_F(ResidentTest, ASongThatOneIsGivenIsTheirsForGood)
+TEST_F(ResidentTest, AResidentKeepsASongReceivedAsAGift)
 {
     const Resident& resident =
         *std::ranges::find_if(Resident::All(), [](const Resident& each) { return each.Wishes.size() == 1; });
@@ -177,7 +177,7 @@ TEST_F(ResidentTest, ASongThatOneIsGivenIsTheirsForGood)
     }
 }
 
-TEST_F(ResidentTest, AVeteranHasAPastAndCanPlayOn)
+TEST_F(ResidentTest, TheVeteranCommandCreatesAnAdvancedPlayableAccount)
 {
     _server.RunCommand("veteran 1");
     const auto veteran = _device.Call(IUserService::GetFullUserInfoAsync);
@@ -198,7 +198,7 @@ TEST_F(ResidentTest, AVeteranHasAPastAndCanPlayOn)
         << "a second \"veteran\" command must not change anything";
 }
 
-TEST_F(ResidentTest, AVeteranCanBeAlone)
+TEST_F(ResidentTest, TheVeteranCommandWorksWithoutResidents)
 {
     const_cast<std::vector<Resident>&>(Resident::All()).clear();
     _server.RunCommand("veteran 1");

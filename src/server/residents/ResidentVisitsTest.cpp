@@ -73,7 +73,7 @@ protected:
     }
 };
 
-TEST_F(ResidentVisitsTest, NobodyComesOnTheFirstEvening)
+TEST_F(ResidentVisitsTest, NobodyVisitsOnTheFirstEvening)
 {
     // On many evenings nobody comes anyway, so this looks at the first evening of several players.
     for (int user = 2; user <= 15; ++user) {
@@ -86,7 +86,7 @@ TEST_F(ResidentVisitsTest, NobodyComesOnTheFirstEvening)
     }
 }
 
-TEST_F(ResidentVisitsTest, SomebodyComesInTheFirstWeekAlsoToWhomNobodyKnows)
+TEST_F(ResidentVisitsTest, EveryNewPlayerGetsAVisitorWithinAWeek)
 {
     for (int user = 2; user <= 15; ++user) {
         _device = NewPlayer();
@@ -97,7 +97,7 @@ TEST_F(ResidentVisitsTest, SomebodyComesInTheFirstWeekAlsoToWhomNobodyKnows)
     }
 }
 
-TEST_F(ResidentVisitsTest, TheyComeNowAndThen)
+TEST_F(ResidentVisitsTest, ResidentsVisitThePlayerAFewTimesAWeek)
 {
     const auto guestsWereThere = [this] {
         for (const DJBoothScoreLog& entry : _device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs)
@@ -126,7 +126,7 @@ TEST_F(ResidentVisitsTest, TheyComeNowAndThen)
     EXPECT_EQ(News({FriendRequest}), 1) << "there must be only one friend request until it is answered";
 }
 
-TEST_F(ResidentVisitsTest, TheyCallOnEachOtherEveryEvening)
+TEST_F(ResidentVisitsTest, ResidentsVisitEachOtherEveryEvening)
 {
     const auto visits = [this] {
         std::set<std::pair<std::int64_t, Date>> all;
@@ -161,7 +161,7 @@ TEST_F(ResidentVisitsTest, FewGuestsHitEveryNoteOfASetList)
               Evenings / 5);
 }
 
-TEST_F(ResidentVisitsTest, OfALongAbsenceOnlyTheLastWeekIsTold)
+TEST_F(ResidentVisitsTest, ALongAbsenceShowsOnlyTheLastWeeksVisits)
 {
     News();
     Pass(TimeSpan::FromDays(300));
@@ -171,7 +171,7 @@ TEST_F(ResidentVisitsTest, OfALongAbsenceOnlyTheLastWeekIsTold)
     EXPECT_EQ(News(), news) << "a second device must get the same number of news";
 }
 
-TEST_F(ResidentVisitsTest, AfterAWrongClockTheyGoOnAndNoEveningCountsTwice)
+TEST_F(ResidentVisitsTest, VisitsContinueWithoutRepeatsAfterTheClockIsCorrected)
 {
     const auto visits = [this] {
         return std::ssize(_device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs)
@@ -190,7 +190,7 @@ TEST_F(ResidentVisitsTest, AfterAWrongClockTheyGoOnAndNoEveningCountsTwice)
     EXPECT_GT(visits(), before);
 }
 
-TEST_F(ResidentVisitsTest, WhoWasTurnedDownOrReleasedNeverComesAgain)
+TEST_F(ResidentVisitsTest, ARejectedOrRemovedFriendSendsNoNewRequest)
 {
     // Without comments in the guest book, no resident visits the club and gets to know the player there.
     _device.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::DJBoothComment});
@@ -228,7 +228,7 @@ TEST_F(ResidentVisitsTest, WhoWasTurnedDownOrReleasedNeverComesAgain)
     EXPECT_EQ(News(), before);
 }
 
-TEST_F(ResidentVisitsTest, NobodyAsksWhoIsNotWelcomeOrHasNoRoom)
+TEST_F(ResidentVisitsTest, FriendRequestsNeedPermissionAndSpaceInTheList)
 {
     _device.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::FriendRequestAvailable});
     Live(40);
@@ -242,7 +242,7 @@ TEST_F(ResidentVisitsTest, NobodyAsksWhoIsNotWelcomeOrHasNoRoom)
     EXPECT_EQ(News({FriendRequest}), 0);
 }
 
-TEST_F(ResidentVisitsTest, ForASongThatWasGivenOneComesBack)
+TEST_F(ResidentVisitsTest, ResidentsAnswerAGiftedSongWithAnother)
 {
     const MusicMaster* song =
         MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
@@ -268,7 +268,7 @@ TEST_F(ResidentVisitsTest, ForASongThatWasGivenOneComesBack)
     }
 }
 
-TEST_F(ResidentVisitsTest, TheyNeedNeitherWordsForGuestBooksNorStamps)
+TEST_F(ResidentVisitsTest, ResidentsGiveSongsEvenWithoutCommentsOrStamps)
 {
     const_cast<GuestBookContent&>(ServerContent<GuestBookContent>()).Entries.clear();
     FillTable<StampMaster>({});
@@ -286,7 +286,7 @@ TEST_F(ResidentVisitsTest, TheyNeedNeitherWordsForGuestBooksNorStamps)
     EXPECT_THAT(_device.Call(IDJBoothService::GetScoreLogAsync, 1).Logs, testing::IsEmpty());
 }
 
-TEST_F(ResidentVisitsTest, WhoIsSeldomHomeGetsNoMoreThanOneSongForOne)
+TEST_F(ResidentVisitsTest, AnAbsentPlayerGetsOnlyOneReturnGift)
 {
     const MusicMaster* song =
         MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });

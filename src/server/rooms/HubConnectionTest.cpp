@@ -54,7 +54,7 @@ protected:
     }
 };
 
-TEST_F(HubConnectionTest, MembersHearOfEachOther)
+TEST_F(HubConnectionTest, RoomMembersReceiveEachOthersStampsAndDepartures)
 {
     const auto first = ConnectToRooms();
     const auto second = ConnectToRooms();

@@ -202,7 +202,7 @@ private:
     std::int64_t _lastId = 0;
 };
 
-TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
+TEST_F(RoomLiveTest, ASinglePlayerCanPlayWithResidents)
 {
     Member player = NewMember();
     GiveSupporter(player.Id);
@@ -245,7 +245,7 @@ TEST_F(RoomLiveTest, OnePlayerGetsThroughAPublicRoomWithResidents)
 }
 
 // Residents play the hardest charts that they can clear, so they seldom hit every note.
-TEST_F(RoomLiveTest, FewResidentsHitEverything)
+TEST_F(RoomLiveTest, FewResidentsGetAFullCombo)
 {
     int residents = 0;
     int fullCombos = 0;
@@ -263,7 +263,7 @@ TEST_F(RoomLiveTest, FewResidentsHitEverything)
     EXPECT_LT(fullCombos, residents / 3);
 }
 
-TEST_F(RoomLiveTest, ResidentsComeAtOnceWhereNobodyElseCould)
+TEST_F(RoomLiveTest, ResidentsJoinAtOnceIfNobodyElseIsOnline)
 {
     Member only = NewMember();
     EnterPublic(only);
@@ -276,7 +276,7 @@ TEST_F(RoomLiveTest, ResidentsComeAtOnceWhereNobodyElseCould)
     EXPECT_THAT(first.Stream->Pushes(Push::OnJoin), IsEmpty());
 }
 
-TEST_F(RoomLiveTest, NobodyWaitsLongForResidentsAlone)
+TEST_F(RoomLiveTest, ResidentsChooseWithinSecondsAfterThePlayers)
 {
     Member first = NewMember(), second = NewMember();
     EnterPublic(first);
@@ -295,7 +295,7 @@ TEST_F(RoomLiveTest, NobodyWaitsLongForResidentsAlone)
     EXPECT_THAT(first.Stream->Pushes(Push::OnSelectMusic), SizeIs(4)) << "each member must choose exactly one song";
 }
 
-TEST_F(RoomLiveTest, WhoseFriendLeavesDuringTheChoiceDoesNotWaitForResidentsEither)
+TEST_F(RoomLiveTest, ResidentsChooseQuicklyAfterTheLastOtherPlayerLeaves)
 {
     Member player = NewMember(), friendOfTheirs = NewMember();
     EnterPublic(player);
@@ -307,7 +307,7 @@ TEST_F(RoomLiveTest, WhoseFriendLeavesDuringTheChoiceDoesNotWaitForResidentsEith
     EXPECT_THAT(player.Stream->Pushes(Push::OnBeginDifficultySelect), SizeIs(1));
 }
 
-TEST_F(RoomLiveTest, ResidentsNowAndThenLeaveTheSongToTheOthers)
+TEST_F(RoomLiveTest, ResidentsSometimesLetOthersChooseTheSong)
 {
     std::set<bool> hadWishes;
     for (int live = 0; live < 100 && hadWishes.size() < 2; ++live) {
@@ -325,7 +325,7 @@ TEST_F(RoomLiveTest, ResidentsNowAndThenLeaveTheSongToTheOthers)
     EXPECT_THAT(hadWishes, SizeIs(2));
 }
 
-TEST_F(RoomLiveTest, ResidentsWishForAllThatThePlayerHas)
+TEST_F(RoomLiveTest, ResidentsChooseFromAllSongsThePlayerOwns)
 {
     constexpr int FromTheShop = 220001;
     Member player = NewMember();
@@ -397,7 +397,7 @@ TEST_F(RoomLiveTest, ResidentsSendAStampNowAndThen)
 
 // A client shows a stamp for three seconds, and the songs appear two seconds after their choice has begun. So a
 // greeting must come early, or not at all.
-TEST_F(RoomLiveTest, AGreetingIsGoneBeforeTheSongsAreShown)
+TEST_F(RoomLiveTest, ResidentsGreetOnlyBeforeTheSongsAreShown)
 {
     Member player = NewMember();
     std::size_t greetings = 0;
@@ -413,7 +413,7 @@ TEST_F(RoomLiveTest, AGreetingIsGoneBeforeTheSongsAreShown)
     EXPECT_GT(greetings, 0);
 }
 
-TEST_F(RoomLiveTest, ResidentsSayLittleWherePeopleAreEnough)
+TEST_F(RoomLiveTest, ResidentsSendFewerStampsWhenMorePlayersArePresent)
 {
     const auto greetings = [this](int people) {
         std::vector<Member> members;
@@ -433,7 +433,7 @@ TEST_F(RoomLiveTest, ResidentsSayLittleWherePeopleAreEnough)
     EXPECT_GT(greetings(1), 2 * greetings(3));
 }
 
-TEST_F(RoomLiveTest, TheRoomOfARaidAttacksItsBossWhileTheEventRuns)
+TEST_F(RoomLiveTest, ARaidRoomDamagesItsBossDuringTheEvent)
 {
     constexpr int Raid = 40, Blades = 31;
     _server.Clock().PassUntil(EventMaster::Get(Raid)->ReceptionCloseDate.AddSeconds(-180));
@@ -454,7 +454,7 @@ TEST_F(RoomLiveTest, TheRoomOfARaidAttacksItsBossWhileTheEventRuns)
     EXPECT_THAT(members[3].Stream->Pushes(Push::OnHandleError), ElementsAre(ApiStatusCode::TermsNotValid));
 }
 
-TEST_F(RoomLiveTest, WhoComesToTheLiveWhenItIsOverIsToldSo)
+TEST_F(RoomLiveTest, JoiningALiveThatHasEndedIsRefused)
 {
     Member player = NewMember(), lookedAway = NewMember();
     EnterPrivate(lookedAway, CreatePrivate(player));
@@ -469,7 +469,7 @@ TEST_F(RoomLiveTest, WhoComesToTheLiveWhenItIsOverIsToldSo)
                 Throws<Refusal>(Field(&Refusal::Code, ApiStatusCode::LiveAlreadyEnded)));
 }
 
-TEST_F(RoomLiveTest, InAMedleyResidentsBringOtherSongsThanThePlayer)
+TEST_F(RoomLiveTest, ResidentsAddDifferentSongsToAMedley)
 {
     Member player = NewMember();
     for (int live = 0; live < 10; ++live) {
@@ -485,7 +485,7 @@ TEST_F(RoomLiveTest, InAMedleyResidentsBringOtherSongsThanThePlayer)
     }
 }
 
-TEST_F(RoomLiveTest, WhoTouchesNothingReachesTheLiveByTheDeadlines)
+TEST_F(RoomLiveTest, AnIdlePlayerReachesTheLiveAfterTheTimeLimits)
 {
     Member player = NewMember();
     EnterPublic(player, MedleyRoom);
@@ -505,7 +505,7 @@ TEST_F(RoomLiveTest, WhoTouchesNothingReachesTheLiveByTheDeadlines)
     EXPECT_THAT(player.Stream->Pushes(Push::OnBeginLive), SizeIs(1));
 }
 
-TEST_F(RoomLiveTest, TheFeverComesWhenAllWhoAreStillThereHaveIt)
+TEST_F(RoomLiveTest, TheFeverStartsWhenAllRemainingMembersAreReady)
 {
     std::vector<Member> members;
     for (int count = 0; count < 4; ++count)
@@ -542,7 +542,7 @@ TEST_F(RoomLiveTest, TheFeverComesWhenAllWhoAreStillThereHaveIt)
         << "the room must be closed after a while, even if members are still there";
 }
 
-TEST_F(RoomLiveTest, AnEventThatEndsDuringTheChoicesTakesNoStamina)
+TEST_F(RoomLiveTest, NoStaminaIsTakenIfTheEventHasEnded)
 {
     const EventMaster* bingo =
         EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Bingo; });
@@ -561,7 +561,7 @@ TEST_F(RoomLiveTest, AnEventThatEndsDuringTheChoicesTakesNoStamina)
     EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before);
 }
 
-TEST_F(RoomLiveTest, ABattleWhoseEventEndsBeforeItGivesItsPointBack)
+TEST_F(RoomLiveTest, StaminaIsReturnedIfTheEventEndsBeforeTheBattle)
 {
     const EventMaster* bingo =
         EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Bingo; });
@@ -579,7 +579,7 @@ TEST_F(RoomLiveTest, ABattleWhoseEventEndsBeforeItGivesItsPointBack)
     EXPECT_EQ(RecordOf(player.Id)->Voltage.LastModifiedValue, before);
 }
 
-TEST_F(RoomLiveTest, WhoPlaysABattleAlreadyGetsNoPointBackWhenItsEventEnds)
+TEST_F(RoomLiveTest, StaminaIsNotReturnedIfTheEventEndsDuringTheBattle)
 {
     const EventMaster* bingo =
         EventMaster::FirstOrDefault([](const EventMaster* event) { return event->Type == EventType::Bingo; });
@@ -593,7 +593,7 @@ TEST_F(RoomLiveTest, WhoPlaysABattleAlreadyGetsNoPointBackWhenItsEventEnds)
     EXPECT_EQ(RecordOf(members[0].Id)->Voltage.LastModifiedValue, paid);
 }
 
-TEST_F(RoomLiveTest, OnlyWhoIsStillHeardOfPaysForWhatBegins)
+TEST_F(RoomLiveTest, StaminaIsTakenOnlyAfterThePlayersSecondPing)
 {
     Member player = NewMember();
     const int before = StaminaOf(player);
@@ -610,7 +610,7 @@ TEST_F(RoomLiveTest, OnlyWhoIsStillHeardOfPaysForWhatBegins)
     EXPECT_EQ(_results[player.Id].BoostMultiplier, 5);
 }
 
-TEST_F(RoomLiveTest, WhoIsCutOffAtTheBeginningAndPlaysOnAlonePaysAtTheFinish)
+TEST_F(RoomLiveTest, ADisconnectedPlayerPaysStaminaAtTheEnd)
 {
     for (const int left : {2, 0}) {
         Member player = NewMember();
@@ -625,7 +625,7 @@ TEST_F(RoomLiveTest, WhoIsCutOffAtTheBeginningAndPlaysOnAlonePaysAtTheFinish)
     }
 }
 
-TEST_F(RoomLiveTest, WhoHasPaidAtTheFinishDoesNotPayAgain)
+TEST_F(RoomLiveTest, StaminaPaidAtTheEndIsNotTakenTwice)
 {
     Member player = NewMember();
     BeginAlone(player, 3);
@@ -651,7 +651,7 @@ protected:
     }
 };
 
-TEST_F(RoomOnFullDiskTest, NobodyBeginsBeforeThePlaysOfAllAreStored)
+TEST_F(RoomOnFullDiskTest, TheLiveStartsOnlyWhenItCanBeStored)
 {
     std::vector<Member> members = FourWhoHaveChosen(FreeRoom);
     const int before = RecordOf(members[0].Id)->Voltage.LastModifiedValue;
@@ -671,7 +671,7 @@ TEST_F(RoomOnFullDiskTest, NobodyBeginsBeforeThePlaysOfAllAreStored)
         << "the live must cost its stamina only once";
 }
 
-TEST_F(RoomOnFullDiskTest, ARoomThatCannotBeginSendsItsMembersAwayAndPaysThemBack)
+TEST_F(RoomOnFullDiskTest, StaminaIsReturnedIfTheLiveCannotStart)
 {
     std::vector<Member> members = FourWhoHaveChosen(BattleRoom);
     const int paid = RecordOf(members[0].Id)->Voltage.LastModifiedValue;
@@ -687,7 +687,7 @@ TEST_F(RoomOnFullDiskTest, ARoomThatCannotBeginSendsItsMembersAwayAndPaysThemBac
     EXPECT_EQ(RecordOf(members[0].Id)->Voltage.LastModifiedValue, paid + 1);
 }
 
-TEST_F(RoomLiveTest, AFullPrivateRoomWaitsForItsOwner)
+TEST_F(RoomLiveTest, AFullPrivateRoomDoesNotStartByItself)
 {
     std::vector<Member> members(1, NewMember());
     const std::string key = CreatePrivate(members[0]);
@@ -699,7 +699,7 @@ TEST_F(RoomLiveTest, AFullPrivateRoomWaitsForItsOwner)
     EXPECT_THAT(members[3].Stream->Pushes(Push::OnBeginMusicSelect), SizeIs(1));
 }
 
-TEST_F(RoomLiveTest, TheScoreAloneDecidesABattleAlsoForWhoBeginsLate)
+TEST_F(RoomLiveTest, ALateStartDoesNotAffectABattlesRanking)
 {
     std::vector<Member> members = FourWhoHaveChosen(BattleRoom);
     for (int index = 0; index < 3; ++index)
@@ -718,7 +718,7 @@ TEST_F(RoomLiveTest, TheScoreAloneDecidesABattleAlsoForWhoBeginsLate)
     EXPECT_EQ(PlaceOf(members[2], 600), "對戰第 3 名");
 }
 
-TEST_F(RoomLiveTest, HowOnePlaysDecidesABattleAgainstResidentsAlsoWithTheFirstCards)
+TEST_F(RoomLiveTest, NewPlayersBeatResidentsOnlyByPlayingWell)
 {
     const auto wins = [this](float share) {
         int count = 0;
@@ -732,7 +732,7 @@ TEST_F(RoomLiveTest, HowOnePlaysDecidesABattleAgainstResidentsAlsoWithTheFirstCa
     EXPECT_EQ(wins(0.5f), 0);
 }
 
-TEST_F(RoomLiveTest, WhoHasAnEventsFavoritesAndPlaysWellCanStillLoseABattle)
+TEST_F(RoomLiveTest, EventBonusCardsDoNotGuaranteeABattleWin)
 {
     constexpr int Bingo = 2, Battles = 40;
     const std::vector<int> favorites{512001, 524001, 531001, 543001};
@@ -751,7 +751,7 @@ TEST_F(RoomLiveTest, WhoHasAnEventsFavoritesAndPlaysWellCanStillLoseABattle)
     EXPECT_LT(wins, Battles);
 }
 
-TEST_F(RoomLiveTest, NobodyComesToABattleWhoseOwnDeckIsFarWeaker)
+TEST_F(RoomLiveTest, MuchWeakerResidentsDoNotJoinABattle)
 {
     for (int battle = 0; battle < 5; ++battle) {
         Member player = NewMember();
@@ -769,7 +769,7 @@ TEST_F(RoomLiveTest, NobodyComesToABattleWhoseOwnDeckIsFarWeaker)
     }
 }
 
-TEST_F(RoomLiveTest, WhoBattlesBesideAFriendWithAMuchStrongerDeckStillFindsAMatch)
+TEST_F(RoomLiveTest, ANewcomerBesideAVeteranCanBeatAResident)
 {
     Member veteran = NewMember(), newcomer = NewMember();
     _server.RunCommand("veteran 1");
@@ -789,7 +789,7 @@ TEST_F(RoomLiveTest, WhoBattlesBesideAFriendWithAMuchStrongerDeckStillFindsAMatc
     EXPECT_THAT(places, testing::Contains("對戰第 3 名"));
 }
 
-TEST_F(RoomLiveTest, InAPrivateBattleThoseWhoHaveGoneHomeAreStillBeaten)
+TEST_F(RoomLiveTest, APrivateBattleRanksMembersWhoHaveAlreadyLeft)
 {
     Member owner = NewMember();
     Member guest = NewMember();
@@ -806,7 +806,7 @@ TEST_F(RoomLiveTest, InAPrivateBattleThoseWhoHaveGoneHomeAreStillBeaten)
     EXPECT_EQ(PlaceOf(guest, 1), "對戰第 4 名") << "the guest must also be behind two residents";
 }
 
-TEST_F(RoomLiveTest, APrivateRoomIsItsOwnersAndPlaysAgain)
+TEST_F(RoomLiveTest, OnlyTheOwnerCanStartAPrivateRoom)
 {
     Member owner = NewMember();
     Member guest = NewMember();
@@ -839,7 +839,7 @@ TEST_F(RoomLiveTest, APrivateRoomIsItsOwnersAndPlaysAgain)
     EXPECT_EQ(std::get<0>(Last(owner, Push::OnJoin)).Id, stranger.Id);
 }
 
-TEST_F(RoomLiveTest, FriendsWhoAllTakeTheirTimeOverTheResultsKeepTheirRoom)
+TEST_F(RoomLiveTest, PrivateRoomsStayOpenWhileMembersViewResults)
 {
     Member owner = NewMember(), guest = NewMember();
     EnterPrivate(guest, CreatePrivate(owner));
@@ -859,7 +859,7 @@ TEST_F(RoomLiveTest, FriendsWhoAllTakeTheirTimeOverTheResultsKeepTheirRoom)
         << "the guest must be removed after three minutes";
 }
 
-TEST_F(RoomLiveTest, StrangersDoNotWaitForFriendsWhoLookAtTheirResults)
+TEST_F(RoomLiveTest, StrangersDoNotWaitForMembersViewingResults)
 {
     Member owner = NewMember(), guest = NewMember(), stranger = NewMember();
     EnterPrivate(guest, CreatePrivate(owner));
@@ -876,7 +876,7 @@ TEST_F(RoomLiveTest, StrangersDoNotWaitForFriendsWhoLookAtTheirResults)
     EXPECT_THAT(stranger.Stream->Pushes(Push::OnBeginMusicSelect), SizeIs(1));
 }
 
-TEST_F(RoomLiveTest, NoPlaceStaysEmptyForAFriendWhoDidNotComeInBeforeTheStart)
+TEST_F(RoomLiveTest, ResidentsTakeALateFriendsPlace)
 {
     Member owner = NewMember();
     Member guest = NewMember();
@@ -888,7 +888,7 @@ TEST_F(RoomLiveTest, NoPlaceStaysEmptyForAFriendWhoDidNotComeInBeforeTheStart)
     EXPECT_THAT(guest.Stream->Pushes(Push::OnJoin), SizeIs(2));
 }
 
-TEST_F(RoomLiveTest, WhatIsPickedIsChecked)
+TEST_F(RoomLiveTest, TheServerRefusesInvalidSongsAndCharts)
 {
     Member player = NewMember();
     EnterPublic(player, BattleRoom);
@@ -907,7 +907,7 @@ TEST_F(RoomLiveTest, WhatIsPickedIsChecked)
 }
 
 // In each of fifty rooms, four members play a live at the same time.
-TEST_F(RoomLiveTest, FiftyRoomsLeaveNothingBehind)
+TEST_F(RoomLiveTest, FiftyFinishedRoomsLeaveNoOpenRoomOrTimer)
 {
     constexpr int Rooms = 50;
     std::vector<Member> members;

@@ -56,7 +56,7 @@ protected:
     std::shared_ptr<TestStream> _stream;
 };
 
-TEST_F(RoomMembershipTest, APlayerWhoGuessesAtKeysHasToRest)
+TEST_F(RoomMembershipTest, APlayerIsBlockedAfterFiveWrongRoomKeys)
 {
     const auto [info, matching] = PlayerNumber(1).Call(IMatchingService::CreatePrivateRoomAsync, {FreeRoom, 0, ""});
     ConnectToRooms()->Call(IMultiLiveHub::CreatePrivateRoomAsync, info.Key, matching.Token);
@@ -71,7 +71,7 @@ TEST_F(RoomMembershipTest, APlayerWhoGuessesAtKeysHasToRest)
     EXPECT_THAT(EnterPrivate(2, info.Key), SizeIs(3));
 }
 
-TEST_F(RoomMembershipTest, ResidentsTakeThePlacesThatNobodyWantsAndLeaveWithTheLastPlayer)
+TEST_F(RoomMembershipTest, ResidentsFillOnlyUnreservedPlaces)
 {
     PlayerNumber(2); // a second user, because residents come sooner while only one is logged in
     Enter(Match(1));
@@ -94,7 +94,7 @@ TEST_F(RoomMembershipTest, ResidentsTakeThePlacesThatNobodyWantsAndLeaveWithTheL
     EXPECT_THAT(Enter(Match(3)), ElementsAre(3));
 }
 
-TEST_F(RoomMembershipTest, ARoomThatFriendsHaveOpenedToAllWaitsForThemButNotForWhoNeverComes)
+TEST_F(RoomMembershipTest, AnOpenedPrivateRoomGivesFriendsTimeToJoin)
 {
     const auto [info, matching] = PlayerNumber(1).Call(IMatchingService::CreatePrivateRoomAsync, {FreeRoom, 0, ""});
     const auto owner = ConnectToRooms();
@@ -108,7 +108,7 @@ TEST_F(RoomMembershipTest, ARoomThatFriendsHaveOpenedToAllWaitsForThemButNotForW
     EXPECT_THAT(owner->Pushes(MultiLivePushes::OnBeginMusicSelect), SizeIs(1));
 }
 
-TEST_F(RoomMembershipTest, NobodyWaitsForWhoNeverComesOrGoesAtTheLastMoment)
+TEST_F(RoomMembershipTest, ARoomStartsWithoutPlayersWhoNeverArrive)
 {
     const auto begins = [this] { return _stream->Pushes(MultiLivePushes::OnBeginMusicSelect).size(); };
     Enter(Match(1));
@@ -127,7 +127,7 @@ TEST_F(RoomMembershipTest, NobodyWaitsForWhoNeverComesOrGoesAtTheLastMoment)
     EXPECT_EQ(begins(), 1);
 }
 
-TEST_F(RoomMembershipTest, RoomsFillUpByKindAndAPlaceThatIsNotTakenComesBack)
+TEST_F(RoomMembershipTest, PlayersJoinExistingRoomsOfTheirKind)
 {
     EXPECT_THAT(Enter(Match(1)), ElementsAre(1));
     EXPECT_THAT(Enter(Match(2, MedleyRoom)), ElementsAre(2));
@@ -139,7 +139,7 @@ TEST_F(RoomMembershipTest, RoomsFillUpByKindAndAPlaceThatIsNotTakenComesBack)
     EXPECT_THAT(Enter(Match(7)), ElementsAre(1, 3, 4, 7));
 }
 
-TEST_F(RoomMembershipTest, ATokenLetsInOnceForAWhileAndOnlyWhereItWasGivenFor)
+TEST_F(RoomMembershipTest, ARoomTokenWorksOnceForItsOwnRoom)
 {
     const auto cannotJoin = Refused(ApiStatusCode::PrivateRoomCannotJoin);
     const Bytes used = Match(1);
@@ -159,7 +159,7 @@ TEST_F(RoomMembershipTest, ATokenLetsInOnceForAWhileAndOnlyWhereItWasGivenFor)
     EXPECT_THAT([&] { _stream->Call(IMultiLiveHub::SendStampAsync, 1); }, Refused(ApiStatusCode::UserSessionNotValid));
 }
 
-TEST_F(RoomMembershipTest, MatchingNeedsAKindOfRoomAndAnEventThatRuns)
+TEST_F(RoomMembershipTest, MatchingNeedsAnExistingRoomAndARunningEvent)
 {
     const auto* ended = EventMaster::First([](const EventMaster* event) { return !event->IsValidTerm(); });
     const auto status = [&](int roomId, int eventId) {
@@ -171,7 +171,7 @@ TEST_F(RoomMembershipTest, MatchingNeedsAKindOfRoomAndAnEventThatRuns)
     EXPECT_EQ(status(FreeRoom, ended->Id), ApiStatusCode::TermsNotValid);
 }
 
-TEST_F(RoomMembershipTest, APrivateRoomTakesFourWhoKnowItsKey)
+TEST_F(RoomMembershipTest, APrivateRoomAdmitsFourPlayersWithItsKey)
 {
     const auto [info, matching] = PlayerNumber(1).Call(IMatchingService::CreatePrivateRoomAsync, {FreeRoom, 0, "來"});
     EXPECT_THAT([&] { EnterPrivate(2, info.Key); }, Refused(ApiStatusCode::PrivateRoomCannotJoin))
@@ -191,7 +191,7 @@ TEST_F(RoomMembershipTest, APrivateRoomTakesFourWhoKnowItsKey)
     EXPECT_THAT([&] { EnterPrivate(5, info.Key); }, Refused(ApiStatusCode::PrivateRoomCannotJoin));
 }
 
-TEST_F(RoomMembershipTest, WhoeverJoinsAgainTakesTheirOwnPlace)
+TEST_F(RoomMembershipTest, ARejoiningPlayerKeepsTheirPlace)
 {
     Enter(Match(1));
     const auto watcher = _stream;
@@ -206,7 +206,7 @@ TEST_F(RoomMembershipTest, WhoeverJoinsAgainTakesTheirOwnPlace)
     EXPECT_THAT(watcher->Pushes(MultiLivePushes::OnJoin), SizeIs(2));
 }
 
-TEST_F(RoomMembershipTest, AnEmptyRoomStaysForWhoIsOnTheWay)
+TEST_F(RoomMembershipTest, AnEmptyRoomStaysOpenForAJoiningPlayer)
 {
     Enter(Match(1));
     EXPECT_THAT(Enter(Match(1)), ElementsAre(1))
@@ -221,7 +221,7 @@ TEST_F(RoomMembershipTest, AnEmptyRoomStaysForWhoIsOnTheWay)
     EXPECT_THAT(Enter(Match(2)), ElementsAre(3, 2));
 }
 
-TEST_F(RoomMembershipTest, AStampMustBeOwnedAndStaysInItsRoom)
+TEST_F(RoomMembershipTest, APlayerCanSendOnlyOwnedStamps)
 {
     constexpr int RareStamp = 7;
     Enter(Match(1, MedleyRoom));

@@ -37,7 +37,7 @@ protected:
     }
 };
 
-TEST_F(CardServicesTest, ADeckIsKeptUnlessItBreaksARule)
+TEST_F(CardServicesTest, ADeckThatBreaksARuleIsRefused)
 {
     _server.RunCommand(fmt::format("give 1 Card {}", OfSameCharacter));
     const std::pair<Deck, ApiStatusCode> refused[] = {
@@ -62,7 +62,7 @@ TEST_F(CardServicesTest, ADeckIsKeptUnlessItBreaksARule)
     EXPECT_EQ(RecordOf(1)->MainDeck().CardIds.at(0), OfSameCharacter);
 }
 
-TEST_F(CardServicesTest, ExperienceCountsWhatSuitsTheCardManyTimesAndEndsAtTheCap)
+TEST_F(CardServicesTest, ItemsThatSuitTheCardGiveMoreExperience)
 {
     Own({{Tape, 9999}, {PlatinumTape, 9999}, {Notes, 1}});
     const int plain = StockMaster::Get(PlatinumTape)->Exp;
@@ -83,7 +83,7 @@ TEST_F(CardServicesTest, ExperienceCountsWhatSuitsTheCardManyTimesAndEndsAtTheCa
     EXPECT_EQ(_device.Call(ICardService::UpgradeSkillAsync, Platinum, {{Notes, 1}}).Card->SkillLevel.Exp, 10);
 }
 
-TEST_F(CardServicesTest, ALimitBreakTakesItsItemsAndTheLastOneBringsThePremiumIllustration)
+TEST_F(CardServicesTest, TheLastLimitBreakUnlocksThePremiumIllustration)
 {
     Own({{Needle, 99}, {13, 999}, {StockMaster::CoinId, 999'999}});
     ExpectRefused(ConditionNotSatisfied, ICardService::LimitBreakAsync, Platinum, Stocks{{Needle, 9}});
@@ -107,7 +107,7 @@ TEST_F(CardServicesTest, ALimitBreakTakesItsItemsAndTheLastOneBringsThePremiumIl
     EXPECT_EQ(_device.Call(ICardService::ChangeIllustTypeAsync, Platinum, Normal)->IllustType, Normal);
 }
 
-TEST_F(CardServicesTest, AStackTakesACopyOrTheCommonItemBesideItsPrice)
+TEST_F(CardServicesTest, StackingNeedsASpareCopyOrACommonItem)
 {
     Own({{804, 9}, {801, 1}, {StockMaster::CoinId, 32'000}});
     ExpectRefused(StockNotEnough, ICardService::StackAsync, Platinum, Stocks());
@@ -123,14 +123,14 @@ TEST_F(CardServicesTest, AStackTakesACopyOrTheCommonItemBesideItsPrice)
     ExpectRefused(LimitExceed, ICardService::StackAsync, Platinum, Stocks{{804, 1}});
 }
 
-TEST_F(CardServicesTest, AStackWhoseItemHasJustRunOutIsRefusedAsOver)
+TEST_F(CardServicesTest, StackingWithAnExpiredItemIsRefused)
 {
     Own({{804, 9}, {StockMaster::CoinId, 32'000}});
     EditTable<StockMaster>([](auto& stocks) { std::ranges::find(stocks, 804, &StockMaster::Id)->EndDate = Date(); });
     ExpectRefused(TermsNotValid, ICardService::StackAsync, Platinum, Stocks{{804, 1}});
 }
 
-TEST_F(CardServicesTest, TrainingPaysTheRanksThatItReachesAndTheseLetParametersGrowFurther)
+TEST_F(CardServicesTest, HigherCharacterRanksRaiseTheTrainingLimit)
 {
     constexpr int Character = 11;
     constexpr int Prize = 402; // the item that rank 40 of the character brings

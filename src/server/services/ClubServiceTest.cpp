@@ -33,7 +33,7 @@ protected:
     }
 };
 
-TEST_F(ClubServiceTest, AnArrangementHoldsOnlyOwnItemsOnSpotsTheyFit)
+TEST_F(ClubServiceTest, AnArrangementAcceptsOnlyOwnedItemsOnFittingSpots)
 {
     const std::pair<ClubDeck, ApiStatusCode> refused[] = {
         {{11, "多的", {}}, BadRequest},
@@ -59,7 +59,7 @@ TEST_F(ClubServiceTest, AnArrangementHoldsOnlyOwnItemsOnSpotsTheyFit)
               std::tuple(2, 3, 1));
 }
 
-TEST_F(ClubServiceTest, AnItemIsBoughtAndThenRaisedForItsPriceUnderItsConditions)
+TEST_F(ClubServiceTest, BuyingAnOwnedItemRaisesItsLevel)
 {
     AsUser(1, [](Call&) { Player::Data->Inventory.Stocks = {{Coin, 10000}}; });
     ExpectRefused(ConditionNotSatisfied, IClubService::BuyItemAsync, PoolBackdrop);
@@ -82,7 +82,7 @@ TEST_F(ClubServiceTest, AnItemIsBoughtAndThenRaisedForItsPriceUnderItsConditions
     ExpectRefused(BadRequest, IClubService::SetEffectTypeAsync, 2012, ClubItemEffectType::Normal);
 }
 
-TEST_F(ClubServiceTest, AnItemThatIsWithdrawnOpensTheOthersOfItsSet)
+TEST_F(ClubServiceTest, WithdrawnItemsAreNotRequiredForOtherPurchases)
 {
     AsUser(1, [](Call&) { Player::Data->Inventory.Stocks = {{Coin, 10000}}; });
     AtLevel(5);
@@ -97,7 +97,7 @@ TEST_F(ClubServiceTest, AnItemThatIsWithdrawnOpensTheOthersOfItsSet)
     ExpectRefused(TermsNotValid, IClubService::BuyItemAsync, PoolBackdrop);
 }
 
-TEST_F(ClubServiceTest, AVisitShowsTheClubAsItsOwnerHasLeftItAndOnlyOpenSetLists)
+TEST_F(ClubServiceTest, VisitorsSeeTheClubAndItsPublicSetLists)
 {
     const std::int64_t host = _device.Call(IDJBoothService::GetRandomUserIdAsync);
     EXPECT_GE(host, 1'000'000'000);
@@ -119,7 +119,7 @@ TEST_F(ClubServiceTest, AVisitShowsTheClubAsItsOwnerHasLeftItAndOnlyOpenSetLists
     EXPECT_EQ(_device.Call(IDJBoothService::GetUserClubAsync, 1).LikeAvailable, LikeAvailable::None);
 }
 
-TEST_F(ClubServiceTest, OnlyItsOwnerReadsTheNewsOutOfAGuestBook)
+TEST_F(ClubServiceTest, GuestBookEntriesStayNewUntilTheOwnerReadsThem)
 {
     TestDevice visitor = NewPlayer();
     _server.RunCommand("veteran 1");
@@ -149,7 +149,7 @@ TEST_F(ClubServiceTest, OnlyItsOwnerReadsTheNewsOutOfAGuestBook)
     visitor.Call(IDJBoothService::DeleteScoreLogAsync, first);
 }
 
-TEST_F(ClubServiceTest, ACharacterWearsOnlyCostumesOfTheirOwnThatThePlayerHas)
+TEST_F(ClubServiceTest, ACharacterCanWearOnlyTheirOwnUnlockedCostumes)
 {
     constexpr int Loko = 11;
     ExpectRefused(BadRequest, ICharacterService::ChangeClothesAsync, 12, 114001);

@@ -21,7 +21,7 @@ protected:
     }
 };
 
-TEST_F(DJSimulatorServiceTest, AStartIsCheckedAndCostsNothingWhenRefused)
+TEST_F(DJSimulatorServiceTest, ARefusedStartCostsNoStamina)
 {
     _server.RunCommand("stamina 1 2");
     const std::tuple<int, int, int, ApiStatusCode> refused[] = {
@@ -53,7 +53,7 @@ TEST_F(DJSimulatorServiceTest, RewardsComeOnceAndOnlyAfterTwoMinutes)
     EXPECT_EQ(StatusOfFinish(play), ApiStatusCode::LiveAlreadyEnded);
 }
 
-TEST_F(DJSimulatorServiceTest, AnAbandonedPlayBringsNothingAndAnUnknownOneIsNoError)
+TEST_F(DJSimulatorServiceTest, AnAbandonedSessionGivesNoRewards)
 {
     const std::int64_t play = Start();
     Pass(TimeSpan::FromSeconds(200));

@@ -25,7 +25,7 @@ protected:
     TestDevice _player = NewPlayer();
 };
 
-TEST_F(EpisodeServiceTest, OnlyTheFirstReadingPays)
+TEST_F(EpisodeServiceTest, OnlyTheFirstReadingGivesRewards)
 {
     constexpr int First = 120001;
     const EpisodeResponse first = Read(EpisodeCategory::Unit, First);
@@ -39,7 +39,7 @@ TEST_F(EpisodeServiceTest, OnlyTheFirstReadingPays)
     EXPECT_EQ(std::ranges::count(RecordOf(1)->Episodes, First, &Episode::Id), 1);
 }
 
-TEST_F(EpisodeServiceTest, ATalkInTheTownTeachesItsBandsOnce)
+TEST_F(EpisodeServiceTest, ATownTalkGivesItsBandsExperienceOnlyOnce)
 {
     constexpr int RadioAlone = 6;
     const EpisodeResponse heard = Read(EpisodeCategory::Map, RadioAlone);
@@ -51,7 +51,7 @@ TEST_F(EpisodeServiceTest, ATalkInTheTownTeachesItsBandsOnce)
     EXPECT_EQ(RecordOf(1)->UnitLevels.at(1).Exp, heard.Units.at(1).Exp);
 }
 
-TEST_F(EpisodeServiceTest, RefusesWhatIsNotOpen)
+TEST_F(EpisodeServiceTest, LockedEpisodesCannotBeRead)
 {
     EXPECT_EQ(StatusOf(EpisodeCategory::Unit, 1), ApiStatusCode::BadRequest);
     // This episode opens when its band has reached the second level.

@@ -16,7 +16,7 @@ using enum ApiStatusCode;
 
 using EventBingoServiceTest = ServiceTest;
 
-TEST_F(EventBingoServiceTest, OnlyACardWithALineCanBeGivenUpAndOnlyWhileItsEventRuns)
+TEST_F(EventBingoServiceTest, OnlyBingoCardsWithALineCanBeReplaced)
 {
     constexpr int Bingo = 2, Raid = 40;
     Pass(EventMaster::Get(Bingo)->StartDate.AddDays(1) - StartTime);
@@ -33,7 +33,7 @@ TEST_F(EventBingoServiceTest, OnlyACardWithALineCanBeGivenUpAndOnlyWhileItsEvent
     EXPECT_EQ(player.StatusOf(IEventBingoService::GetBingoCardAsync, Bingo), TermsNotValid);
 }
 
-TEST_F(EventBingoServiceTest, PointsOfALiveDrawBallsThatOpenCellsAndPay)
+TEST_F(EventBingoServiceTest, PointsFromALiveDrawBallsAndEarnRewards)
 {
     constexpr int Bingo = 2, Points = 20, Price = 30, Chart = 1100011;
     EditTable<BingoCardMaster>([](auto& cards) { cards.front().LotNumberNeedPoint = Price; });

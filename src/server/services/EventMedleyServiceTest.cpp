@@ -27,7 +27,7 @@ std::vector<int> ChartsOf(int setlist)
     return ids;
 }
 
-TEST_F(EventMedleyServiceTest, ASetListIsPaidWithTicketsAndKeepsItsBestScore)
+TEST_F(EventMedleyServiceTest, RehearsalsDoNotCountForTheRanking)
 {
     constexpr int Event = 1, FirstSetlist = 11, SecondSetlist = 12;
     const std::vector<int> charts = ChartsOf(FirstSetlist);

@@ -65,7 +65,7 @@ protected:
     std::optional<TestDevice> _device;
 };
 
-TEST_F(EventRaidServiceTest, AScoreComesOffTheBossAndEntersItsRanking)
+TEST_F(EventRaidServiceTest, TheScoreDamagesTheBossAndRanksThePlayer)
 {
     const RaidBossInfo before = Boss();
     EXPECT_EQ(before.BossId, Blades);
@@ -86,7 +86,7 @@ TEST_F(EventRaidServiceTest, AScoreComesOffTheBossAndEntersItsRanking)
         << "the boss must have only one ranking";
 }
 
-TEST_F(EventRaidServiceTest, WhoeverBringsTheBossAcrossALineStandsThereAlsoAResident)
+TEST_F(EventRaidServiceTest, TheRankingNamesAttackersWhoReachHpMilestones)
 {
     const int number = Boss().Number;
     const auto drawLineBelow = [this](int id) {
@@ -126,7 +126,7 @@ TEST_F(EventRaidServiceTest, WhoeverBringsTheBossAcrossALineStandsThereAlsoAResi
         << "lines that were crossed while the clock was ahead must not be shown yet";
 }
 
-TEST_F(EventRaidServiceTest, ByDayTheBossIsLeftToThePlayers)
+TEST_F(EventRaidServiceTest, ResidentsDoNotAttackTheBossDuringTheDay)
 {
     const auto state = [this] {
         const RaidBossInfo boss = Boss();
@@ -142,7 +142,7 @@ TEST_F(EventRaidServiceTest, ByDayTheBossIsLeftToThePlayers)
     EXPECT_NE(state(), morning);
 }
 
-TEST_F(EventRaidServiceTest, ARehearsalLeavesTheBossAlone)
+TEST_F(EventRaidServiceTest, ARehearsalDoesNotDamageTheBoss)
 {
     _server.RunCommand("tutorial 1 None");
     const auto hp = Boss().Hp;
@@ -150,7 +150,7 @@ TEST_F(EventRaidServiceTest, ARehearsalLeavesTheBossAlone)
     EXPECT_EQ(Boss().Hp, hp);
 }
 
-TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
+TEST_F(EventRaidServiceTest, ABeatenBossIsReportedOnceAndReplaced)
 {
     const int number = Boss().Number;
     Attack(9000);
@@ -174,7 +174,7 @@ TEST_F(EventRaidServiceTest, ABeatenBossIsToldOfOnceAndTheNextOneFollows)
     EXPECT_EQ(RankRewards(), 1) << "rewards must be paid only once";
 }
 
-TEST_F(EventRaidServiceTest, WhoComesBackWeeksLaterIsPaidForBeatenBossesAndForOneThatWasLeftStanding)
+TEST_F(EventRaidServiceTest, ReturningPlayersReceiveTheRankRewardsOfPastBosses)
 {
     Attack(9000);
     Pass(TimeSpan::FromDays(5)); // to the last evening of the raid
@@ -186,7 +186,7 @@ TEST_F(EventRaidServiceTest, WhoComesBackWeeksLaterIsPaidForBeatenBossesAndForOn
     EXPECT_EQ(Boss().Rank, 0);
 }
 
-TEST_F(EventRaidServiceTest, ABossWhoseEndIsMovedPaysWhenItLeaves)
+TEST_F(EventRaidServiceTest, RankRewardsAreDelayedWhenTheBossStaysLonger)
 {
     Pass(TimeSpan::FromDays(5)); // to the last evening of the raid
     Attack(9000);
@@ -202,7 +202,7 @@ TEST_F(EventRaidServiceTest, ABossWhoseEndIsMovedPaysWhenItLeaves)
     EXPECT_EQ(RankRewards(), 1);
 }
 
-TEST_F(EventRaidServiceTest, TheFirstAttacksOfADayShakeOffMoreParts)
+TEST_F(EventRaidServiceTest, TheFirstAttacksOfADayDropMoreItems)
 {
     const auto partsOf = [](const LiveResult& result) {
         int count = 0;
@@ -219,7 +219,7 @@ TEST_F(EventRaidServiceTest, TheFirstAttacksOfADayShakeOffMoreParts)
     EXPECT_EQ(partsOf(Play(100, 2)), 12);
 }
 
-TEST_F(EventRaidServiceTest, PartsComeOffEveryBoss)
+TEST_F(EventRaidServiceTest, EveryBossDropsEventItems)
 {
     std::map<int, Date> starts;
     for (const RaidBossMaster* boss : RaidBossMaster::GetList())
@@ -234,7 +234,7 @@ TEST_F(EventRaidServiceTest, PartsComeOffEveryBoss)
     }
 }
 
-TEST_F(EventRaidServiceTest, AnAttackBringsMoreExperienceAsTheLiveHubPromises)
+TEST_F(EventRaidServiceTest, AnAttackBringsMoreExperienceThanAnOrdinaryLive)
 {
     const int usual = ServerContent<LiveContent>().YieldOf(ScoreRank::D).UserExp;
     EXPECT_GT(Play(100).UserExp, usual);
@@ -244,7 +244,7 @@ TEST_F(EventRaidServiceTest, AnAttackBringsMoreExperienceAsTheLiveHubPromises)
         << "an attack that ends after the raid must still bring the extra experience";
 }
 
-TEST_F(EventRaidServiceTest, AWrongClockNeitherHelpsTheResidentsNorKeepsThemAway)
+TEST_F(EventRaidServiceTest, ResidentsContinueTheirAttacksAfterTheClockIsCorrected)
 {
     const Date now = _server.Clock().Now();
     const RaidBossInfo before = Boss();
@@ -261,7 +261,7 @@ TEST_F(EventRaidServiceTest, AWrongClockNeitherHelpsTheResidentsNorKeepsThemAway
     EXPECT_LT(Boss().Hp, whole);
 }
 
-TEST_F(EventRaidServiceTest, EachTurnTakesAnotherCourse)
+TEST_F(EventRaidServiceTest, ResidentsAttackDifferentlyEachTimeTheRaidReturns)
 {
     const auto first = Boss().Hp;
     Pass(RoundOfEvents());
@@ -269,7 +269,7 @@ TEST_F(EventRaidServiceTest, EachTurnTakesAnotherCourse)
     EXPECT_NE(Boss().Hp, first);
 }
 
-TEST_F(EventRaidServiceTest, ABossWithoutAStartComesWithItsEvent)
+TEST_F(EventRaidServiceTest, ABossWithoutAStartDateAppearsWithItsEvent)
 {
     constexpr std::int64_t MoreThanHalfADayTakes = 100'000'000;
     EditTable<RaidBossMaster>([](auto& bosses) {
@@ -289,7 +289,7 @@ TEST_F(EventRaidServiceTest, ABossWithoutAStartComesWithItsEvent)
     EXPECT_LE(Boss().Hp, MoreThanHalfADayTakes);
 }
 
-TEST_F(EventRaidServiceTest, ABossWithoutLifeStopsNobody)
+TEST_F(EventRaidServiceTest, ABossWithoutHpTakesNoDamage)
 {
     EditTable<RaidBossMaster>([](auto& bosses) {
         for (RaidBossMaster& boss : bosses)
@@ -299,7 +299,7 @@ TEST_F(EventRaidServiceTest, ABossWithoutLifeStopsNobody)
     EXPECT_EQ(Attack(9000).Damage, 0);
 }
 
-TEST_F(EventRaidServiceTest, OnlyABossThatIsThereCanBeAttacked)
+TEST_F(EventRaidServiceTest, ABossCannotBeAttackedBeforeItAppears)
 {
     EXPECT_EQ(_device->StatusOf(ILiveService::StartSoloLiveAsync, Live(Shaft)), TermsNotValid);
     EXPECT_EQ(_device->StatusOf(IEventRaidService::GetActiveBossesAsync, Bingo), BadRequest);

@@ -59,7 +59,7 @@ protected:
     TestDevice _buyer = NewPlayer();
 };
 
-TEST_F(ExchangeServiceTest, AnExchangeIsPaidGrantedAndCountedOnceEvenWhenItIsRepeated)
+TEST_F(ExchangeServiceTest, ARepeatedRequestIsChargedOnce)
 {
     const int offer = Offer();
     EXPECT_EQ(Try(offer, 3), TestDevice::Accepted);
@@ -73,7 +73,7 @@ TEST_F(ExchangeServiceTest, AnExchangeIsPaidGrantedAndCountedOnceEvenWhenItIsRep
     EXPECT_THAT(_buyer.Call(IExchangeService::GetLimitExchangeCountAsync), ElementsAre(Pair(offer, 3 + 4)));
 }
 
-TEST_F(ExchangeServiceTest, WhatIsRefusedChangesNothing)
+TEST_F(ExchangeServiceTest, ARefusedPurchaseCostsNothing)
 {
     const int plain = Offer();
     const int limited = Offer([](auto& row) { row.ExchangeCount = 2; });
@@ -108,7 +108,7 @@ TEST_F(ExchangeServiceTest, OffersOpenWhenTheirConditionsAreMet)
     EXPECT_EQ(Try(honor, 1), RewardLimitExceed);
 }
 
-TEST_F(ExchangeServiceTest, ACardIsSoldUntilItsStackIsFullAndBringsNoShellsBack)
+TEST_F(ExchangeServiceTest, ACardWithAFullStackCannotBeBought)
 {
     const int offer = OfferOf(RewardCategory::Card, AnyCard);
     const int stack = CardMaster::Get(AnyCard)->MaxStackCount(), shells = Held(Shell);
@@ -122,7 +122,7 @@ TEST_F(ExchangeServiceTest, ACardIsSoldUntilItsStackIsFullAndBringsNoShellsBack)
     EXPECT_EQ(Held(Shell), shells - 10 * (stack + 1));
 }
 
-TEST_F(ExchangeServiceTest, LimitsResetAtTheHourAtWhichTheirDayBegins)
+TEST_F(ExchangeServiceTest, PurchaseLimitsResetWhenTheGameDayBegins)
 {
     // It is noon on Tuesday, 1 April, and the offers have begun the day before. Each row has the kind of reset, its
     // value, and the day in April on which the limit is reset. The rows are in the order of these days.
@@ -151,7 +151,7 @@ TEST_F(ExchangeServiceTest, LimitsResetAtTheHourAtWhichTheirDayBegins)
     }
 }
 
-TEST_F(ExchangeServiceTest, WhatComesRoundIsSoldAnewInEachTurn)
+TEST_F(ExchangeServiceTest, AReturningOfferResetsItsPurchaseLimit)
 {
     const int offer = Offer([](auto& row) { row.ExchangeCount = 1; });
     ASSERT_EQ(Try(offer, 1), TestDevice::Accepted);
@@ -162,7 +162,7 @@ TEST_F(ExchangeServiceTest, WhatComesRoundIsSoldAnewInEachTurn)
     EXPECT_EQ(Try(offer, 1), LimitExceed);
 }
 
-TEST_F(ExchangeServiceTest, WhatIsOrderedComesAsAPresentOnTheDayOfDelivery)
+TEST_F(ExchangeServiceTest, AnOrderedItemIsScheduledForItsDeliveryDate)
 {
     const int offer = Offer([](auto& row) { row.ExchangePrimaryKey = Boat; });
 
@@ -173,7 +173,7 @@ TEST_F(ExchangeServiceTest, WhatIsOrderedComesAsAPresentOnTheDayOfDelivery)
     EXPECT_EQ(delivery.CreatedAt, StartTime.AddDays(2));
 }
 
-TEST_F(ExchangeServiceTest, EverybodysVotesAddUp)
+TEST_F(ExchangeServiceTest, TheVotesOfAllPlayersAreAddedUp)
 {
     const auto candidate = [](auto& row) { row.ExchangePrimaryKey = Vote; };
     const int first = Offer(candidate), second = Offer(candidate), goods = Offer();
@@ -188,7 +188,7 @@ TEST_F(ExchangeServiceTest, EverybodysVotesAddUp)
     EXPECT_THAT(other.Call(IExchangeService::GetLimitExchangeCountAsync), ElementsAre(Pair(first, 3)));
 }
 
-TEST_F(ExchangeServiceTest, ResidentsVoteNowAndThenAsLongAsTheVoteIsOpen)
+TEST_F(ExchangeServiceTest, ResidentsVoteOnlyWhileThePollIsOpen)
 {
     const auto candidate = [](auto& row) { row.ExchangePrimaryKey = Vote; };
     const int first = Offer(candidate), second = Offer(candidate);

@@ -28,7 +28,7 @@ protected:
     TestDevice _second = NewPlayer();
 };
 
-TEST_F(FriendServiceTest, ARequestIsTurnedDownThenAcceptedAndTheFriendReleased)
+TEST_F(FriendServiceTest, ARequestCanBeDeclinedOrAccepted)
 {
     EXPECT_EQ(Ask(_first, 2, true), ApiStatusCode::FriendRequestIsNotRegistered);
     EXPECT_EQ(_first.Call(IFriendService::SendFriendRequestAsync, 2, false).Status, FriendStatus::Sent);
@@ -44,7 +44,7 @@ TEST_F(FriendServiceTest, ARequestIsTurnedDownThenAcceptedAndTheFriendReleased)
     EXPECT_EQ(_second.StatusOf(IFriendService::DeleteFriendAsync, 1), ApiStatusCode::FriendNotFound);
 }
 
-TEST_F(FriendServiceTest, NobodyIsFoundOrAskedAgainstTheirWill)
+TEST_F(FriendServiceTest, APlayerCanBlockSearchesAndRequests)
 {
     const std::string playerId = *RecordOf(2)->Profile->PlayerId;
     EXPECT_EQ(_first.Call(IFriendService::GetUserIdFromPlayerIdAsync, playerId), 2);
@@ -57,7 +57,7 @@ TEST_F(FriendServiceTest, NobodyIsFoundOrAskedAgainstTheirWill)
     EXPECT_EQ(Ask(_first, 1), ApiStatusCode::BadRequest);
 }
 
-TEST_F(FriendServiceTest, OnlyAFriendBecomesAFavouriteAndDoesNotLearnOfIt)
+TEST_F(FriendServiceTest, OnlyAFriendCanBecomeAFavourite)
 {
     Ask(_first, 2);
     EXPECT_EQ(_first.StatusOf(IFriendService::SetFavoriteAsync, 2, true), ApiStatusCode::FriendNotFound);
@@ -69,7 +69,7 @@ TEST_F(FriendServiceTest, OnlyAFriendBecomesAFavouriteAndDoesNotLearnOfIt)
     EXPECT_EQ(Standing(1, 2), FriendStatus::Friend);
 }
 
-TEST_F(FriendServiceTest, APageHoldsNothingThatItsOwnerHides)
+TEST_F(FriendServiceTest, AProfileOmitsTheDataThatItsOwnerHides)
 {
     using namespace Shared::Objects;
     using enum ProfileAccessType;
@@ -107,7 +107,7 @@ TEST_F(FriendServiceTest, APageHoldsNothingThatItsOwnerHides)
     EXPECT_EQ(_first.StatusOf(IFriendService::GetUserDetailProfileAsync, 3), ApiStatusCode::PlayerDataNotFound);
 }
 
-TEST_F(FriendServiceTest, AFullListTakesNoMoreFromEitherSide)
+TEST_F(FriendServiceTest, AFullFriendListBlocksNewRequests)
 {
     Ask(_first, 2);
     AsUser(1, [](Call& call) {

@@ -81,7 +81,7 @@ TEST_F(GachaServiceTest, EveryGachaCanBeDrawnWhenItRuns)
     EXPECT_EQ(RecordOf(1)->TutorialPhase, TutorialPhase::FinishGacha);
 }
 
-TEST_F(GachaServiceTest, TenAtOnceAlwaysHaveOneOfThreeStarsOrMore)
+TEST_F(GachaServiceTest, ADrawOfTenGuaranteesAThreeStarCard)
 {
     constexpr int ThreeStars = 3;
     for (const GachaDrawMaster* draw : GachaDrawMaster::GetList()) {
@@ -99,7 +99,7 @@ TEST_F(GachaServiceTest, TenAtOnceAlwaysHaveOneOfThreeStarsOrMore)
     }
 }
 
-TEST_F(GachaServiceTest, AWheelsFieldsAreAsLikelyAsTheyAreWide)
+TEST_F(GachaServiceTest, EveryFieldOfARouletteHasTheSameChance)
 {
     for (const GachaDrawMaster* draw : GachaDrawMaster::GetList())
         EXPECT_EQ(std::set(draw->RouletteRates.begin(), draw->RouletteRates.end()).size(),
@@ -107,7 +107,7 @@ TEST_F(GachaServiceTest, AWheelsFieldsAreAsLikelyAsTheyAreWide)
             << draw->Id;
 }
 
-TEST_F(GachaServiceTest, TheCardsComeAsOftenAsTheRatesSay)
+TEST_F(GachaServiceTest, CardsAreDrawnAccordingToTheirRates)
 {
     constexpr int Draws = 100'000;
     const GachaMaster* gacha = GachaMaster::Get(2);
@@ -127,7 +127,7 @@ TEST_F(GachaServiceTest, TheCardsComeAsOftenAsTheRatesSay)
     }
 }
 
-TEST_F(GachaServiceTest, ADrawIsPaidAndGivenOnceHoweverOftenItsCallArrives)
+TEST_F(GachaServiceTest, ARepeatedDrawRequestIsChargedOnce)
 {
     const int diamonds = Held(Diamond);
     const GachaResponse reply = Draw(TenTimes);
@@ -137,7 +137,7 @@ TEST_F(GachaServiceTest, ADrawIsPaidAndGivenOnceHoweverOftenItsCallArrives)
     EXPECT_TRUE(DeepEquals(*RecordOf(1), *after));
 }
 
-TEST_F(GachaServiceTest, EachCopyBecomesWhatThereIsRoomFor)
+TEST_F(GachaServiceTest, SurplusCopiesOfACardBecomeItems)
 {
     constexpr int Card = 131001, Memory = 801;
     AsUser(1, [&](Call&) { Player::Data->Inventory.Cards.erase(Card); });
@@ -180,7 +180,7 @@ TEST_F(GachaServiceTest, NothingChangesWhenADrawIsRefused)
     EXPECT_EQ(_device.StatusOf(draw, Free, 1), TestDevice::Accepted);
 }
 
-TEST_F(GachaServiceTest, AFreeDrawIsAnnouncedWhenThePlayerCanMakeIt)
+TEST_F(GachaServiceTest, TheHomeScreenAnnouncesAnAvailableFreeDraw)
 {
     EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {
         std::ranges::find(gachas, GachaType::Audition, &GachaMaster::Type)->StepLoopCount = 1;
@@ -205,7 +205,7 @@ TEST_F(GachaServiceTest, AFreeDrawIsAnnouncedWhenThePlayerCanMakeIt)
     EXPECT_EQ(count(), 1) << "the last step must count as a free draw";
 }
 
-TEST_F(GachaServiceTest, AGachaEndsWithItsTermButNotTheChoiceThatWasEarned)
+TEST_F(GachaServiceTest, EarnedBonusesCanBeClaimedAfterTheGachaEnds)
 {
     EditTable<GachaMaster>([](auto& rows) { rows[0].EndDate = StartTime; });
     AsUser(1, [](Call& call) { GachaBook::Of(call).SelectBonusCounts[1] = 149; });
@@ -216,14 +216,14 @@ TEST_F(GachaServiceTest, AGachaEndsWithItsTermButNotTheChoiceThatWasEarned)
     EXPECT_EQ(_device.Call(IGachaService::SelectBonusAsync, 1, 524001, std::nullopt).SelectBonusCount, 0);
 }
 
-TEST_F(GachaServiceTest, TicketsAreUsedTogether)
+TEST_F(GachaServiceTest, SeveralTicketsCanBeUsedInOneDraw)
 {
     Give(Ticket, 7);
     EXPECT_EQ(Draw(ByTicket, 6).DrawCards.size(), 6u);
     EXPECT_EQ(Held(Ticket), 1);
 }
 
-TEST_F(GachaServiceTest, ARoulettesPresentsComeWithTheLastStep)
+TEST_F(GachaServiceTest, RoulettePrizesAreGrantedWithTheLastStep)
 {
     EditTable<GachaDrawMaster>([](auto& rows) {
         for (auto& row : rows)
@@ -243,7 +243,7 @@ TEST_F(GachaServiceTest, ARoulettesPresentsComeWithTheLastStep)
     EXPECT_TRUE(Status().RouletteIds.at(2).empty());
 }
 
-TEST_F(GachaServiceTest, AWheelWhoseEffectsAreAllWonTakesNoneOfThemAway)
+TEST_F(GachaServiceTest, ARouletteRepeatsItsEffectsAfterAllAreWon)
 {
     EditTable<GachaRouletteMaster>([](std::vector<GachaRouletteMaster>& effects) { effects.at(0).DrawLimit = 1; });
     EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
@@ -256,7 +256,7 @@ TEST_F(GachaServiceTest, AWheelWhoseEffectsAreAllWonTakesNoneOfThemAway)
     EXPECT_THAT(Status().RouletteIds.at(2), ElementsAre(1, 1));
 }
 
-TEST_F(GachaServiceTest, StepsBeginAnewInTheMonthAfterTheLastAndWaitForWhoeverIsOnTheWay)
+TEST_F(GachaServiceTest, CompletedStepsRestartInTheNextMonth)
 {
     const auto& draw = IGachaService::DrawGachaAsync;
     const auto goTo = [this](Date date) {
@@ -285,7 +285,7 @@ TEST_F(GachaServiceTest, StepsBeginAnewInTheMonthAfterTheLastAndWaitForWhoeverIs
     Draw(LastStep);
 }
 
-TEST_F(GachaServiceTest, WhatNobodyCanDrawAnyMoreIsOverForThatPlayer)
+TEST_F(GachaServiceTest, AGachaEndsForAPlayerWithoutRemainingDraws)
 {
     constexpr int Daily = 1, Steps = 2, AuditionGacha = 3, Newcomers = 6, Form = 904;
     EndTutorial();
@@ -321,7 +321,7 @@ TEST_F(GachaServiceTest, WhatNobodyCanDrawAnyMoreIsOverForThatPlayer)
     EXPECT_FALSE(Status().OverrideEndDate.Find(Steps)) << "after a month, the steps must be available again";
 }
 
-TEST_F(GachaServiceTest, OneOfAnAuditionsSetsIsKeptAndPaid)
+TEST_F(GachaServiceTest, AnAuditionGrantsOnlyTheChosenCardSet)
 {
     constexpr int Form = 904;
     const auto& keep = IGachaService::SelectAuditionAsync;
@@ -347,7 +347,7 @@ TEST_F(GachaServiceTest, OneOfAnAuditionsSetsIsKeptAndPaid)
 }
 
 // In older versions the audition ended after thirty rounds.
-TEST_F(GachaServiceTest, TheAuditionGoesOnForThoseWhoHadComeToItsEnd)
+TEST_F(GachaServiceTest, APlayerCanContinueAfterThirtyAuditions)
 {
     constexpr int Gacha = 3, Form = 904;
     AsUser(1, [&](Call& call) { GachaBook::Of(call).Auditions[Gacha].KeptCount = 30; });
@@ -359,7 +359,7 @@ TEST_F(GachaServiceTest, TheAuditionGoesOnForThoseWhoHadComeToItsEnd)
     EXPECT_EQ(Status().AuditionCounts.at(Gacha).LimitCount, 31);
 }
 
-TEST_F(GachaServiceTest, AFullGaugeAddsACardAndEarnsAChoice)
+TEST_F(GachaServiceTest, AFullBonusGaugeBringsAnExtraCard)
 {
     AsUser(1, [](Call& call) {
         GachaBook::Of(call).BonusCounts[1] = 55;
@@ -384,7 +384,7 @@ TEST_F(GachaServiceTest, AFullGaugeAddsACardAndEarnsAChoice)
     EXPECT_TRUE(RecordOf(1)->Inventory.Cards.contains(Choice));
 }
 
-TEST_F(GachaServiceTest, NoChoiceIsSpentOnASongThatThePlayerHas)
+TEST_F(GachaServiceTest, AnOwnedSongCannotBeChosenAsABonus)
 {
     constexpr int Song = 4001;
     EditTable<GachaMaster>([](auto& gachas) { gachas.at(0).SelectBonusRewardsPrimaryKey = {Song}; });
@@ -394,7 +394,7 @@ TEST_F(GachaServiceTest, NoChoiceIsSpentOnASongThatThePlayerHas)
     ExpectRefused(RewardLimitExceed, choose, 1, std::nullopt, Song);
 }
 
-TEST_F(GachaServiceTest, AGaugeThatWasMadeShorterPaysAndKeepsTheRest)
+TEST_F(GachaServiceTest, ThePlayerKeepsPointsBeyondAShortenedBonusGauge)
 {
     AsUser(1, [](Call& call) {
         GachaBook::Of(call).BonusCounts[1] = 55;
@@ -414,7 +414,7 @@ TEST_F(GachaServiceTest, AGaugeThatWasMadeShorterPaysAndKeepsTheRest)
     EXPECT_EQ(cardsAndCount(), std::pair(1uz, 18));
 }
 
-TEST_F(GachaServiceTest, ATermThatComesRoundBringsItsLimitsAnew)
+TEST_F(GachaServiceTest, AGachaResetsItsDrawLimitsWhenItReturns)
 {
     static constexpr int Newcomers = 6, Limited = 601;
     const auto goTo = [this](int year) {
@@ -439,7 +439,7 @@ TEST_F(GachaServiceTest, ATermThatComesRoundBringsItsLimitsAnew)
     EXPECT_EQ(drawAll(), 0);
 }
 
-TEST_F(GachaServiceTest, AGachaForNewcomersRunsFromTheEndOfTheTutorialOn)
+TEST_F(GachaServiceTest, AGachaForNewcomersStartsWhenTheTutorialEnds)
 {
     static constexpr int GachaId = 6, DrawId = 601;
     // Older versions stored this during the tutorial. It must not count.

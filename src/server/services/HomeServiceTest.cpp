@@ -67,7 +67,7 @@ protected:
     }
 };
 
-TEST_F(HomeServiceTest, LoginBonusesAreStampedOnceInAGameDay)
+TEST_F(HomeServiceTest, ALoginBonusIsGrantedOncePerGameDay)
 {
     FillBonuses({
         {.Id = 1, .Type = LoginBonusType::Common, .Loop = true},
@@ -87,7 +87,7 @@ TEST_F(HomeServiceTest, LoginBonusesAreStampedOnceInAGameDay)
         << "the last login must be updated, because friends can see it";
 }
 
-TEST_F(HomeServiceTest, ABonusWithASingleDayHasANewStampOnEachDay)
+TEST_F(HomeServiceTest, AOneDayLoginBonusRepeatsEveryDay)
 {
     FillBonuses({{.Id = 1, .Loop = true}});
     EditTable<LoginBonusItemMaster>([](auto& steps) { steps.pop_back(); });
@@ -95,7 +95,7 @@ TEST_F(HomeServiceTest, ABonusWithASingleDayHasANewStampOnEachDay)
     EXPECT_EQ(SheetsAt("2025-04-03 12:00"), "1:0>1");
 }
 
-TEST_F(HomeServiceTest, WhoBuysThePassAfterTheLoginHasItsStampOfThatDayOnce)
+TEST_F(HomeServiceTest, APassBoughtAfterLoginGrantsThatDaysBonus)
 {
     FillBonuses({{.Id = 1, .Loop = true},
                  {.Id = 2, .Type = LoginBonusType::Subscription, .Loop = true, .SubscriptionId = 1},
@@ -110,7 +110,7 @@ TEST_F(HomeServiceTest, WhoBuysThePassAfterTheLoginHasItsStampOfThatDayOnce)
     EXPECT_EQ(SheetsAt("2025-04-03 20:01"), "");
 }
 
-TEST_F(HomeServiceTest, APassThatEndsAndIsBoughtAgainBringsNoSecondStampOfTheDay)
+TEST_F(HomeServiceTest, RenewingAPassGrantsNoSecondDailyBonus)
 {
     FillBonuses({{.Id = 1, .Type = LoginBonusType::Subscription, .Loop = true, .SubscriptionId = 1},
                  {.Id = 2, .Type = LoginBonusType::Subscription, .Loop = true, .SubscriptionId = 2}});
@@ -125,7 +125,7 @@ TEST_F(HomeServiceTest, APassThatEndsAndIsBoughtAgainBringsNoSecondStampOfTheDay
     EXPECT_EQ(SheetsAt("2025-04-02 21:02"), "");
 }
 
-TEST_F(HomeServiceTest, ALoginBonusRunsOnlyWithinItsLimits)
+TEST_F(HomeServiceTest, ALoginBonusIsGrantedOnlyDuringItsTerm)
 {
     FillBonuses({
         {.Id = 1, .Loop = true, .EndDate = Date(2025, 4, 2)},
@@ -139,7 +139,7 @@ TEST_F(HomeServiceTest, ALoginBonusRunsOnlyWithinItsLimits)
     EXPECT_EQ(SheetsAt("2025-04-09 12:00"), "3:1>2");
 }
 
-TEST_F(HomeServiceTest, TheDaysOfALimitedSheetDoNotCountFromAVisitWithTheClockBehind)
+TEST_F(HomeServiceTest, AWrongClockDoesNotExpireALoginBonus)
 {
     FillBonuses({{.Id = 1}});
     Home();
@@ -148,7 +148,7 @@ TEST_F(HomeServiceTest, TheDaysOfALimitedSheetDoNotCountFromAVisitWithTheClockBe
     EXPECT_EQ(SheetsAt("2025-04-02 12:00"), "2:1>2");
 }
 
-TEST_F(HomeServiceTest, ACampaignHasANewSheetEachYear)
+TEST_F(HomeServiceTest, AYearlyLoginBonusRestartsEachYear)
 {
     const auto fillFor = [](int year) {
         FillBonuses({{.Id = 1, .StartDate = Date(year, 12, 31, 18), .EndDate = Date(year + 1, 1, 8, 6)}});
@@ -168,7 +168,7 @@ TEST_F(HomeServiceTest, ACampaignHasANewSheetEachYear)
     EXPECT_EQ(SheetsAt("2027-01-07 12:00"), "1:1>2");
 }
 
-TEST_F(HomeServiceTest, WhoComesBackHasASheetEachTime)
+TEST_F(HomeServiceTest, EachLongAbsenceEarnsANewComebackBonus)
 {
     FillBonuses({{.Id = 1, .Loop = true}, {.Id = 2, .LimitDays = 7, .ComebackDays = 14}});
     const struct {
@@ -203,7 +203,7 @@ struct OldStamps {
     }
 };
 
-TEST_F(HomeServiceTest, SheetsOfOldAccountsGoOn)
+TEST_F(HomeServiceTest, OldAccountsKeepTheirLoginBonusProgress)
 {
     const Date day(2025, 4, 1, 6);
     FillBonuses({{.Id = 1}, {.Id = 2, .LimitDays = 3}, {.Id = 3, .ComebackDays = 14}, {.Id = 4, .StartDate = day}});
@@ -213,7 +213,7 @@ TEST_F(HomeServiceTest, SheetsOfOldAccountsGoOn)
     EXPECT_EQ(SheetsAt("2025-04-15 12:00"), "1:1>2 3:0>1 4:0>1");
 }
 
-TEST_F(HomeServiceTest, AMonthsDiamondsGiveTheNextMonthItsRankAndSheet)
+TEST_F(HomeServiceTest, SpentDiamondsDetermineTheNextMonthsRank)
 {
     FillBonuses({{.Id = 1, .Type = LoginBonusType::VipBronze, .Loop = true},
                  {.Id = 2, .Type = LoginBonusType::VipSilver, .Loop = true}});
@@ -240,7 +240,7 @@ TEST_F(HomeServiceTest, EveryLoginBonusOfTheGameCanBeGranted)
     }
 }
 
-TEST_F(HomeServiceTest, NoticesAndBannersHangDuringTheirTermAndCountUntilTheyAreRead)
+TEST_F(HomeServiceTest, NoticesAndBannersAppearOnlyDuringTheirTerm)
 {
     constexpr const char* Outage = "三號發電機停機，水不會退";
     constexpr int Raid = 40, Medley = 1;
@@ -271,7 +271,7 @@ TEST_F(HomeServiceTest, NoticesAndBannersHangDuringTheirTermAndCountUntilTheyAre
     EXPECT_THAT(Home({outageId}).ForceShowInformation, IsEmpty());
 }
 
-TEST_F(HomeServiceTest, AnEventsNoticeIsNewInEachTurn)
+TEST_F(HomeServiceTest, AReturningEventGetsANewNotice)
 {
     static constexpr int Raid = 40, Outage = 4;
     const auto idInTurn = [this](Date start, int day = 0) {
@@ -293,7 +293,7 @@ TEST_F(HomeServiceTest, AnEventsNoticeIsNewInEachTurn)
                 testing::SizeIs(4));
 }
 
-TEST_F(HomeServiceTest, ALoginSheetIsAdvertisedUntilItIsFull)
+TEST_F(HomeServiceTest, ALoginBonusIsAdvertisedUntilItIsCompleted)
 {
     constexpr int Sheet = 3, Days = 7;
     for (int day = 1; day <= Days; ++day, Pass(TimeSpan::FromDays(1))) {
@@ -304,7 +304,7 @@ TEST_F(HomeServiceTest, ALoginSheetIsAdvertisedUntilItIsFull)
     }
 }
 
-TEST_F(HomeServiceTest, ACampaignThatComesRoundIsAdvertisedAnewInEachTurn)
+TEST_F(HomeServiceTest, AReturningCampaignIsAdvertisedWithANewNotice)
 {
     constexpr int NewYear = 14;
     const auto noticeAt = [&](const std::string& day) {
@@ -325,7 +325,7 @@ TEST_F(HomeServiceTest, ACampaignThatComesRoundIsAdvertisedAnewInEachTurn)
     EXPECT_TRUE(next != 0 && next != first);
 }
 
-TEST_F(HomeServiceTest, ADrawIsAdvertisedUntilThePlayerHasUsedItUp)
+TEST_F(HomeServiceTest, AGachaWithoutRemainingDrawsIsNotAdvertised)
 {
     constexpr int Audition = 3;
     const auto hangs = Contains(Field(&HomeBanner::CustomHref, fmt::format("scene:GachaTop,{}", Audition)));
@@ -345,7 +345,7 @@ TEST_F(HomeServiceTest, EveryNoticeHasAnIdOfItsOwn)
         EXPECT_TRUE(notice.Id < 1000 && ids.insert(notice.Id).second) << notice.Title;
 }
 
-TEST_F(HomeServiceTest, ANoticeAboutDrawsNeedNotNameOne)
+TEST_F(HomeServiceTest, AGachaNoticeNeedsNoLinkedGacha)
 {
     auto& notices = const_cast<NoticeBoard&>(ServerContent<NoticeBoard>()).Notices;
     notices.emplace_back().Id = 900;
@@ -354,14 +354,14 @@ TEST_F(HomeServiceTest, ANoticeAboutDrawsNeedNotNameOne)
     EXPECT_THAT(_device.Call(IHomeService::GetAllInformationAsync), Contains(Field(&Information::Id, 900)));
 }
 
-TEST_F(HomeServiceTest, TheFreeRecoveryHasABadgeUntilItIsUsed)
+TEST_F(HomeServiceTest, TheFreeStaminaRecoveryShowsABadgeUntilUsed)
 {
     EXPECT_EQ(Home().Notifications.at(HomeNotificationType::FreeVoltage), 1);
     _device.Call(IUserService::RecoveryVoltageAsync, {{StockMaster::FreeDiamondId, 0}});
     EXPECT_EQ(Home().Notifications.at(HomeNotificationType::FreeVoltage), 0);
 }
 
-TEST_F(HomeServiceTest, ADeliveryIsHandedOverOnceOnItsDay)
+TEST_F(HomeServiceTest, ADeliveryArrivesOnceOnItsDate)
 {
     constexpr int Tape = 101;
     FillTable<ExchangeMaster>({{.Id = 4, .Name = "船", .DeliveryEffectId = 1, .DeliveryDate = Date(2025, 4, 3)}});
@@ -391,7 +391,7 @@ TEST_F(HomeServiceTest, AFriendRequestHasABadgeUntilItIsAnswered)
     EXPECT_EQ(Home().Notifications.at(HomeNotificationType::FriendRequest), 0);
 }
 
-TEST_F(HomeServiceTest, LikesAreLimitedByTheDayAndShowAsABadgeUntilSeen)
+TEST_F(HomeServiceTest, LikesAreLimitedPerDay)
 {
     const int limit = ServerContent<HomeContent>().LikesPerDay;
     auto second = NewPlayer();

@@ -11,7 +11,7 @@ using enum LiveSECategory;
 
 class LiveSEServiceTest : public OnePlayerTest {};
 
-TEST_F(LiveSEServiceTest, APackIsSoldOnceWhileItIsOnSaleToWhoCanPay)
+TEST_F(LiveSEServiceTest, AnOwnedOrUnavailableSoundPackCannotBeBought)
 {
     EXPECT_EQ(_device.Call(IClubService::BuyLiveSEAsync, 2).Stocks.at(9901), 10000);
     for (const auto& [packId, code] : {std::pair(2, ApiStatusCode::BadRequest),
@@ -42,7 +42,7 @@ TEST_F(LiveSEServiceTest, APresetTakesOnlyOwnedSoundsThatFitTheirSlots)
     EXPECT_EQ(RecordOf(1)->LiveSEs.at(Tap1), 101);
 }
 
-TEST_F(LiveSEServiceTest, APackWhoseTimeHasRunOutLeavesThePresets)
+TEST_F(LiveSEServiceTest, PresetsLoseTheSoundsOfAnExpiredPack)
 {
     _server.RunCommand("clock 2024-08-10 12:00");
     _device = DeviceOf(1);

@@ -76,7 +76,7 @@ protected:
     static const RankYield& YieldOf(ScoreRank rank) { return ServerContent<LiveContent>().YieldOf(rank); }
 };
 
-TEST_F(LiveServiceTest, AQuestsPlayCannotBeClosedAsASoloLive)
+TEST_F(LiveServiceTest, AQuestLiveCannotFinishAsASoloLive)
 {
     std::int64_t playId = 0;
     AsUser(1, [&](Call& call) {
@@ -87,7 +87,7 @@ TEST_F(LiveServiceTest, AQuestsPlayCannotBeClosedAsASoloLive)
     AsUser(1, [&](Call& call) { EXPECT_EQ(Play::Close(call, playId, PlayKind::Quest).StageId, 7); });
 }
 
-TEST_F(LiveServiceTest, AStartIsCheckedAndCostsNothingWhenRefused)
+TEST_F(LiveServiceTest, ARefusedStartCostsNoStamina)
 {
     _server.RunCommand("stamina 1 4");
     const auto* ended = EventAggregationBaseMaster::First(
@@ -116,7 +116,7 @@ TEST_F(LiveServiceTest, AStartIsCheckedAndCostsNothingWhenRefused)
     EXPECT_EQ(started.Voltage->LastModifiedValue, 1);
 }
 
-TEST_F(LiveServiceTest, AClearOfHardOpensExpertButAFailureDoesNot)
+TEST_F(LiveServiceTest, ClearingTheHardChartUnlocksExpert)
 {
     ScoreData failed = Sloppy;
     failed.Hp = 0;
@@ -129,7 +129,7 @@ TEST_F(LiveServiceTest, AClearOfHardOpensExpertButAFailureDoesNot)
     EXPECT_GT(Start(Request({Expert})), 0);
 }
 
-TEST_F(LiveServiceTest, ASongIsLockedWhileAQuestMapGivesItWhateverWasAskedBefore)
+TEST_F(LiveServiceTest, ASongOfferedAsAQuestRewardIsLocked)
 {
     FillTable<RewardMaster>({{.Id = 1, .Category = RewardCategory::Music, .RewardId = OtherSong / 10, .Amount = 1}});
     FillTable<QuestMapMaster>({{.Id = 1, .StartDate = StartTime.AddDays(1), .EndDate = StartTime.AddDays(3)}});
@@ -141,7 +141,7 @@ TEST_F(LiveServiceTest, ASongIsLockedWhileAQuestMapGivesItWhateverWasAskedBefore
     }
 }
 
-TEST_F(LiveServiceTest, TrainingBelongsToTheLivePass)
+TEST_F(LiveServiceTest, TrainingRequiresTheLivePass)
 {
     const auto train = [&] { return _device.StatusOf(ILiveService::StartTrainingLiveAsync, Easy); };
     EXPECT_EQ(train(), ApiStatusCode::ConditionNotSatisfied);
@@ -149,7 +149,7 @@ TEST_F(LiveServiceTest, TrainingBelongsToTheLivePass)
     EXPECT_EQ(train(), TestDevice::Accepted);
 }
 
-TEST_F(LiveServiceTest, APlayIsFinishedOnceByItsOwnerWithAScoreThatCanBeTrue)
+TEST_F(LiveServiceTest, TheServerRefusesImpossibleScores)
 {
     const std::int64_t play = Start();
     _server.RunCommand("curtain");
@@ -180,7 +180,7 @@ TEST_F(LiveServiceTest, APlayIsFinishedOnceByItsOwnerWithAScoreThatCanBeTrue)
     EXPECT_EQ(RecordOf(1)->TutorialPhase, TutorialPhase::FinishLive);
 }
 
-TEST_F(LiveServiceTest, AFinishNeedsTheTimeOfItsSongs)
+TEST_F(LiveServiceTest, ThePlayerCannotFinishBeforeTheSongsEnd)
 {
     _server.RunCommand("tutorial 1 None");
     ScoreData dead = Sloppy;
@@ -204,14 +204,14 @@ TEST_F(LiveServiceTest, AFinishNeedsTheTimeOfItsSongs)
     }
 }
 
-TEST_F(LiveServiceTest, NotesThatAnAssistPlaysAreMissingFromTheCounts)
+TEST_F(LiveServiceTest, AssistedNotesDoNotRaiseTheTechnicalScore)
 {
     const auto assisted = PlayThrough({.Hp = 1, .MaxCombo = 40, .PerfectCount = 40}, Request({Easy}, 1, TapAssist));
     EXPECT_EQ(assisted.ClearInfo->TechnicalScore, 400'000);
     EXPECT_EQ(PlayThrough(Perfect, Request({Easy}, 1, 1)).ClearInfo->ClearRank, ClearRank::AssistFullCombo);
 }
 
-TEST_F(LiveServiceTest, EachBestValueIsKeptOnItsOwnAndEachGoalPaysOnce)
+TEST_F(LiveServiceTest, EachPersonalBestOfAChartIsKeptSeparately)
 {
     FillTable<ChartAchieveMaster>({
         {.Id = 1, .Type = ChartAchieveType::Combo, .Value = 100, .RewardStockPrimaryKey = 701, .RewardAmount = 1},
@@ -230,7 +230,7 @@ TEST_F(LiveServiceTest, EachBestValueIsKeptOnItsOwnAndEachGoalPaysOnce)
     EXPECT_EQ(RecordOf(1)->Profile->HighScoreRating, 5);
 }
 
-TEST_F(LiveServiceTest, TheLessonKeepsItsBestAndBringsNothing)
+TEST_F(LiveServiceTest, TheLessonRecordsAScoreButBringsNoRewards)
 {
     const LiveResult result = PlayThrough(Perfect, Request({Lesson}, 0));
     EXPECT_EQ(result.ClearInfo->SoloScore, Perfect.Score);
@@ -247,7 +247,7 @@ TEST_F(LiveServiceTest, OnlyAClearedChartCountsForTheRating)
     EXPECT_EQ(PlayThrough(Perfect).HighScoreRating, 2);
 }
 
-TEST_F(LiveServiceTest, AFinishedSetListCanBeSignedOnceByItsPlayer)
+TEST_F(LiveServiceTest, PlayersCanCommentOnceOnAFinishedSetList)
 {
     TestDevice owner = NewPlayer();
     LiveStartRequest request = Request({Easy, OtherSong});
@@ -292,7 +292,7 @@ TEST_F(LiveServiceTest, AMedleyCountsAsAClearOfEachChartAndSetsNoRecord)
     EXPECT_EQ(RecordOf(1)->ChartClearInfos.at(Easy)->MaxCombo, Sloppy.MaxCombo);
 }
 
-TEST_F(LiveServiceTest, StaminaMultipliesTheYieldOfTheRankAndARehearsalCountsAsD)
+TEST_F(LiveServiceTest, SpentStaminaMultipliesTheRewards)
 {
     FillTable<ChartAchieveMaster>({});
     const std::tuple<int, ScoreRank, int> cases[] = {{0, ScoreRank::D, 1}, {1, ScoreRank::C, 1}, {3, ScoreRank::C, 3}};
@@ -321,7 +321,7 @@ TEST_F(LiveServiceTest, StaminaMultipliesTheYieldOfTheRankAndARehearsalCountsAsD
     }
 }
 
-TEST_F(LiveServiceTest, SupportMembersHaveASmallShareInWhatALiveBrings)
+TEST_F(LiveServiceTest, SupportMembersGainASmallShareOfTheExperience)
 {
     GiveSupporter(1);
     const int band = CardMaster::Get(Supporter)->Character()->Unit()->Id;
@@ -346,7 +346,7 @@ TEST_F(LiveServiceTest, SupportMembersHaveASmallShareInWhatALiveBrings)
     EXPECT_EQ(_device.Call(ILiveService::FinishAsync, {playId, Perfect}).Cards.size(), 4u);
 }
 
-TEST_F(LiveServiceTest, NewLevelsBringStaminaAndExperienceEndsAtTheLast)
+TEST_F(LiveServiceTest, ANewPlayerLevelRestoresStamina)
 {
     FillTable<UserExpMaster>({{.Level = 1},
                               {.Level = 2, .TotalExp = 1, .RecoveryVoltage = 2},
@@ -357,7 +357,7 @@ TEST_F(LiveServiceTest, NewLevelsBringStaminaAndExperienceEndsAtTheLast)
     EXPECT_EQ(PlayThrough(Perfect).Voltage->LastModifiedValue, 15);
 }
 
-TEST_F(LiveServiceTest, AffectionPaysTheCardsTrackAndTheRanksOfItsCharacter)
+TEST_F(LiveServiceTest, AffectionUnlocksRewardsOfTheCardAndItsCharacter)
 {
     FillTable<CardAffectionRewardMaster>({
         {.Id = 1, .Affection = 100, .Category = RewardCategory::Stock, .RewardId = 701, .Amount = 1},
@@ -378,7 +378,7 @@ TEST_F(LiveServiceTest, AffectionPaysTheCardsTrackAndTheRanksOfItsCharacter)
     EXPECT_THAT(PlayThrough(Perfect).Inventory->ConvertedRewards, IsEmpty());
 }
 
-TEST_F(LiveServiceTest, EveryRankHasAYieldAndEveryDropARow)
+TEST_F(LiveServiceTest, EveryScoreRankBringsExperienceAndEveryDropExists)
 {
     for (const ScoreRank rank : EnumValues<ScoreRank>())
         EXPECT_GT(YieldOf(rank).UserExp, 0);
@@ -386,7 +386,7 @@ TEST_F(LiveServiceTest, EveryRankHasAYieldAndEveryDropARow)
         EXPECT_NO_THROW(drop.Name()) << drop.Id;
 }
 
-TEST_F(LiveServiceTest, WhereNothingDropsALiveStillBringsItsCoins)
+TEST_F(LiveServiceTest, ThePlayerEarnsCoinsWhenNoItemDrops)
 {
     const_cast<LiveContent&>(ServerContent<LiveContent>()).Drops.clear();
     const auto rewards = PlayThrough(Perfect).Rewards;
@@ -435,7 +435,7 @@ protected:
     }
 };
 
-TEST_F(PackedLivesTest, EveryChartThatIsOutCanBePlayedToItsEnd)
+TEST_F(PackedLivesTest, EveryReleasedChartCanBeFinished)
 {
     const auto charts = ChartMaster::Where([](const ChartMaster* chart) { return chart->Music()->IsValidTerm(); });
     ASSERT_FALSE(charts.empty());
@@ -446,7 +446,7 @@ TEST_F(PackedLivesTest, EveryChartThatIsOutCanBePlayedToItsEnd)
     }
 }
 
-TEST_F(PackedLivesTest, TheFirstTwoLivesBringThePlayerAndTheBandALevel)
+TEST_F(PackedLivesTest, ThePlayerAndBandReachLevelTwoAfterTwoSongs)
 {
     PlayPerfectly(ChartMaster::Get(Easy), 1);
     const LiveResult second = PlayPerfectly(ChartMaster::Get(Easy), 1);

@@ -14,7 +14,7 @@ using testing::ElementsAre;
 
 using LoginServiceTest = ServiceTest;
 
-TEST_F(LoginServiceTest, ANewPlayerHasAllThatTheClientLooksUpWithoutAsking)
+TEST_F(LoginServiceTest, ANewAccountHasAllDataTheClientNeeds)
 {
     auto device = NewDevice();
     const LoginResponse login = device.Call(ILoginService::CreateUserAndLoginAsync, {}, "");
@@ -37,7 +37,7 @@ TEST_F(LoginServiceTest, ANewPlayerHasAllThatTheClientLooksUpWithoutAsking)
     EXPECT_EQ(user->ClubEffectItems().size(), user->GetClub().Items.size());
 }
 
-TEST_F(LoginServiceTest, ATokenLeadsToItsOwnAccountUntilAnotherIsIssued)
+TEST_F(LoginServiceTest, ANewTokenInvalidatesTheOldToken)
 {
     NewPlayer();
     auto first = NewDevice();
@@ -59,7 +59,7 @@ TEST_F(LoginServiceTest, ATokenLeadsToItsOwnAccountUntilAnotherIsIssued)
               ApiStatusCode::LoginTokenNotFound);
 }
 
-TEST_F(LoginServiceTest, TheStoreHoldsNoTokenInTheClear)
+TEST_F(LoginServiceTest, TheDatabaseDoesNotStoreTokensInPlainText)
 {
     auto device = NewDevice();
     const std::string token = device.Call(ILoginService::CreateUserAndLoginAsync, {}, "").UserToken;

@@ -80,7 +80,7 @@ protected:
     int Diamonds() { return RecordOf(1)->Inventory.Stocks[1]; }
 };
 
-TEST_F(MissionServiceTest, TheCallThatClearsAMissionAnnouncesItAndItIsPaidOnce)
+TEST_F(MissionServiceTest, AClearedMissionIsAnnouncedAndRewardedOnce)
 {
     EXPECT_EQ(_device.Call(IHomeService::GetHomeDataAsync, {}).DisplayMission->MissionId, 1101);
     _device.Call(IMissionService::ProcessMissionAsync, {MissionTarget::Assist, MissionTarget{99}});
@@ -103,7 +103,7 @@ TEST_F(MissionServiceTest, TheCallThatClearsAMissionAnnouncesItAndItIsPaidOnce)
     EXPECT_FALSE(StatusOf(1).RewardBadge);
 }
 
-TEST_F(MissionServiceTest, ANewcomersFirstStepsClearMissions)
+TEST_F(MissionServiceTest, ANewPlayersFirstActionsClearMissions)
 {
     constexpr int Coins = 9901;
     Doing([](Call& call) { Ledger(call).GrantStock(Coins, 100'000); });
@@ -119,7 +119,7 @@ TEST_F(MissionServiceTest, ANewcomersFirstStepsClearMissions)
     EXPECT_THAT(announced(), Contains(1205));
 }
 
-TEST_F(MissionServiceTest, HomeDoesNotWaitForAFullCombo)
+TEST_F(MissionServiceTest, TheHomeScreenNeverSuggestsTheFullComboMission)
 {
     constexpr int FullCombo = 1301;
     constexpr int SlowWaveNormal = 1500012;
@@ -147,7 +147,7 @@ TEST_F(MissionServiceTest, HomeDoesNotWaitForAFullCombo)
     EXPECT_NE(MissionDetailMaster::Get(shown)->Panel()->GroupPrimaryKey, 1);
 }
 
-TEST_F(MissionServiceTest, ALaterStepCountsAtOnceButPaysWhenItOpens)
+TEST_F(MissionServiceTest, ALockedMissionStepCountsProgressButPaysLater)
 {
     Doing([](Call& call) { Finish(call, {.ChartIds = {1400012}}); });
     MissionGroup grades = Receive(MissionCategory::Chart).Groups.at(4);
@@ -169,7 +169,7 @@ TEST_F(MissionServiceTest, ALaterStepCountsAtOnceButPaysWhenItOpens)
     EXPECT_EQ(Receive(MissionCategory::Chart).Groups.at(4).Panels.at(41).State, AchieveState::Completed);
 }
 
-TEST_F(MissionServiceTest, TheLastGradeOpensWithoutAFullCombo)
+TEST_F(MissionServiceTest, TheLastMissionStepOpensWithoutAFullCombo)
 {
     Doing([](Call& call) {
         for (const int chart : {SlowWaveEasy, 1100011, 1400012, 1300012, 1200013, 1300013})
@@ -178,7 +178,7 @@ TEST_F(MissionServiceTest, TheLastGradeOpensWithoutAFullCombo)
     EXPECT_EQ(StatusOf(4).Step, 4);
 }
 
-TEST_F(MissionServiceTest, AGoalThatTheTablesGainBeginsWhereThePlayerIs)
+TEST_F(MissionServiceTest, ANewGoalCountsThePlayersEarlierProgress)
 {
     constexpr int Coins = 9901;
     const auto achievements = [this] {
@@ -233,7 +233,7 @@ TEST_F(MissionServiceTest, AGoalThatTheTablesGainBeginsWhereThePlayerIs)
     EXPECT_EQ(achievements().at(90001), 5);
 }
 
-TEST_F(MissionServiceTest, WhoPlayedBeforeDeedsWereTalliedHasWhatTheirRecordTells)
+TEST_F(MissionServiceTest, OldAccountsGetAchievementProgressFromTheirRecords)
 {
     _server.RunCommand("veteran 1");
     _server.Store().RunScript("DELETE FROM records WHERE type = 'AchievementLog';"
@@ -256,7 +256,7 @@ TEST_F(MissionServiceTest, WhoPlayedBeforeDeedsWereTalliedHasWhatTheirRecordTell
         << "this must be 0, because older servers did not store the days on which a player logged in";
 }
 
-TEST_F(MissionServiceTest, AMedleyOfThePastWasOneLiveThoughItClearedEachOfItsSongs)
+TEST_F(MissionServiceTest, AnOldMedleyCountsAsOneClearedLive)
 {
     const std::vector<int> charts{SlowWaveEasy, 1100011};
     AsUser(1, [&](Call& call) {
@@ -273,7 +273,7 @@ TEST_F(MissionServiceTest, AMedleyOfThePastWasOneLiveThoughItClearedEachOfItsSon
     EXPECT_EQ(_device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values.at(1001), 4);
 }
 
-TEST_F(MissionServiceTest, ToursOfThePastCountWhereATallyLacksThem)
+TEST_F(MissionServiceTest, OldQuestPlaysAreAddedToAchievementsOnce)
 {
     constexpr int Later = 90001;
     EditTable<AchievementMaster>(
@@ -305,7 +305,7 @@ TEST_F(MissionServiceTest, ToursOfThePastCountWhereATallyLacksThem)
     EXPECT_EQ(cleared(), 123) << "the earlier lives must be counted only once";
 }
 
-TEST_F(MissionServiceTest, WhatTheAchievementsHaveCountedToTheLastLiveStays)
+TEST_F(MissionServiceTest, AMigrationDoesNotChangeACompleteAchievementCount)
 {
     const Play medley{.ChartIds = {SlowWaveEasy, 1100011}};
     const Play tour{.ChartIds = {SlowWaveEasy}, .Kind = PlayKind::Quest};
@@ -321,7 +321,7 @@ TEST_F(MissionServiceTest, WhatTheAchievementsHaveCountedToTheLastLiveStays)
     EXPECT_EQ(_device.Call(IMissionService::ReceiveRewardAndGetAchievementsAsync).Values.at(1001), 0);
 }
 
-TEST_F(MissionServiceTest, WhatAnUpdateCompletesIsSeenToWait)
+TEST_F(MissionServiceTest, MissionPanelsCompletedByUpdatesShowABadge)
 {
     const auto moveOpenMission = [](int panel) {
         EditTable<MissionDetailMaster>([panel](std::vector<MissionDetailMaster>& rows) {
@@ -342,7 +342,7 @@ TEST_F(MissionServiceTest, WhatAnUpdateCompletesIsSeenToWait)
     EXPECT_FALSE(StatusOf(4).RewardBadge);
 }
 
-TEST_F(MissionServiceTest, AMissionInAFinishedPanelWithholdsNothing)
+TEST_F(MissionServiceTest, MissionsAddedToAFinishedPanelBlockNoRewards)
 {
     FillTable<MissionGroupMaster>({{.Id = 1, .Category = MissionCategory::Tutorial, .EndDate = Date::Max()}});
     FillTable<MissionPanelMaster>({{.Id = 1, .GroupPrimaryKey = 1, .Step = 1, .AllCompleteRewardsPrimaryKey = {100050}},
@@ -374,7 +374,7 @@ TEST_F(MissionServiceTest, AMissionInAFinishedPanelWithholdsNothing)
     EXPECT_THAT(Receive(MissionCategory::Tutorial).Groups.at(1).Panels.at(1).RewardedIds, ElementsAre(3));
 }
 
-TEST_F(MissionServiceTest, WhichLivesCount)
+TEST_F(MissionServiceTest, EachMissionCountsOnlyMatchingSongs)
 {
     for (const auto& [mission, goal] : {std::pair(1101, 1), {1201, 5}, {1202, 1}, {1301, 1}, {1304, 1}})
         SetGoal(mission, {goal});
@@ -403,7 +403,7 @@ TEST_F(MissionServiceTest, WhichLivesCount)
     }
 }
 
-TEST_F(MissionServiceTest, DaysAndWeeksTurnAtTheGamesHour)
+TEST_F(MissionServiceTest, DailyAndWeeklyMissionsResetWhenTheGameDayBegins)
 {
     const struct {
         DateSelectCategory Reset;
@@ -429,7 +429,7 @@ TEST_F(MissionServiceTest, DaysAndWeeksTurnAtTheGamesHour)
     }
 }
 
-TEST_F(MissionServiceTest, WhatComesRoundBeginsAnewInEachTurn)
+TEST_F(MissionServiceTest, AReturningMissionGroupStartsWithoutProgress)
 {
     constexpr int NewGroup = 99;
     FillTable<MissionPanelMaster>({{.Id = 1, .GroupPrimaryKey = NewGroup, .Step = 1}});
@@ -447,7 +447,7 @@ TEST_F(MissionServiceTest, WhatComesRoundBeginsAnewInEachTurn)
     EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7));
 }
 
-TEST_F(MissionServiceTest, APassHoldersGroupCountsOnlyWithThePass)
+TEST_F(MissionServiceTest, PassMissionsCountOnlySongsPlayedWithThePass)
 {
     const auto play = [](Call& call) { Finish(call, {.ChartIds = {SlowWaveEasy}}); };
     Doing(play);
@@ -459,7 +459,7 @@ TEST_F(MissionServiceTest, APassHoldersGroupCountsOnlyWithThePass)
     EXPECT_TRUE(reply.SubscriptionStatuses.contains(1));
 }
 
-TEST_F(MissionServiceTest, WhatWasEarnedWithAPassIsPaidWhenThePassHasEnded)
+TEST_F(MissionServiceTest, EarnedPassMissionsPayEvenAfterThePassEnds)
 {
     const auto play = [](Call& call) {
         for (int live = 0; live < 5; ++live)
@@ -475,7 +475,7 @@ TEST_F(MissionServiceTest, WhatWasEarnedWithAPassIsPaidWhenThePassHasEnded)
     EXPECT_THAT(Receive(MissionCategory::TimeLimited).Groups.at(5).Panels.at(51).RewardedIds, IsEmpty());
 }
 
-TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
+TEST_F(MissionServiceTest, EveryMissionAndAchievementCanBeCompleted)
 {
     using namespace Progress;
     static constexpr int Plenty = std::numeric_limits<int>::max(), Rounds = 10;
@@ -530,14 +530,14 @@ TEST_F(MissionServiceTest, EveryGoalOfTheTablesCanBeReached)
     EXPECT_EQ(StatusOf(4).ClearedStep, 4);
 }
 
-TEST_F(MissionServiceTest, AnEventsAchievementTellsThatEventsAloneCount)
+TEST_F(MissionServiceTest, AnEventAchievementMentionsEventsInItsDescription)
 {
     for (const auto* achievement : AchievementMaster::GetList())
         EXPECT_TRUE(achievement->EventType == EventType::None || achievement->Description.contains("活動"))
             << achievement->Id;
 }
 
-TEST_F(MissionServiceTest, AHiddenAchievementShowsOnceReachedAndAnEventsCountsOnlyThere)
+TEST_F(MissionServiceTest, AHiddenAchievementAppearsWhenItIsReached)
 {
     FillTable<EventMaster>({{.Id = 1, .Type = EventType::Poker}, {.Id = 2, .Type = EventType::Slot}});
     FillTable<AchievementMaster>({{.Id = 1,

@@ -10,7 +10,7 @@ using testing::ElementsAre;
 
 using MusicServiceTest = ServiceTest;
 
-TEST_F(MusicServiceTest, AnEncipheredSongHasAKeyAndAnUnknownOneIsRefused)
+TEST_F(MusicServiceTest, OnlyAnEncryptedSongHasAKey)
 {
     auto device = NewPlayer();
     EXPECT_EQ(device.Call(IMusicService::GetMusicInfoAsync, 110001).GetKey(), 0u);
@@ -18,7 +18,7 @@ TEST_F(MusicServiceTest, AnEncipheredSongHasAKeyAndAnUnknownOneIsRefused)
     EXPECT_EQ(device.StatusOf(IMusicService::GetMusicInfoAsync, 99), ApiStatusCode::TermsNotValid);
 }
 
-TEST_F(MusicServiceTest, OneMedleyInItsOrderLeadsToTheHiddenSong)
+TEST_F(MusicServiceTest, TheRightMedleyOrderRevealsTheHiddenSong)
 {
     auto device = NewPlayer();
     const auto found = device.Call(IMusicService::GetHiddenMusicAsync, {140001, 130001, 160001, 150001});
@@ -29,7 +29,7 @@ TEST_F(MusicServiceTest, OneMedleyInItsOrderLeadsToTheHiddenSong)
     EXPECT_FALSE(device.Call(IMusicService::GetHiddenMusicAsync, {140001, 130001, 160001}));
 }
 
-TEST_F(MusicServiceTest, FavouritesAreKeptAndNonsenseIsPassedOver)
+TEST_F(MusicServiceTest, FavouriteListsStoreOnlyKnownSongs)
 {
     auto device = NewPlayer();
     device.Call(IMusicService::SetMusicFavoriteStatusAsync, 120001, {true, true, false, false});

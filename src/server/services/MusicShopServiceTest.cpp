@@ -49,7 +49,7 @@ protected:
     TestDevice _other = NewPlayer();
 };
 
-TEST_F(MusicShopServiceTest, OwnMedalsPayFirstAndASongIsSoldOnce)
+TEST_F(MusicShopServiceTest, OwnMedalsAreSpentBeforeGiftMedals)
 {
     GiveMedals(OwnMedal, 1);
     GiveMedals(GiftMedal, 1);
@@ -69,7 +69,7 @@ TEST_F(MusicShopServiceTest, OwnMedalsPayFirstAndASongIsSoldOnce)
     EXPECT_THAT(_other.Call(IMusicService::GetMusicOwnedInfoAsync, 1).MusicIds, ElementsAre(Cover, Cover + 1));
 }
 
-TEST_F(MusicShopServiceTest, FourWishesAtMostWhichOthersCanSee)
+TEST_F(MusicShopServiceTest, AWishlistHoldsAtMostFourSongs)
 {
     for (const int musicId : {Cover, Cover + 1, Cover + 1, Cover + 2, Cover + 3})
         _other.Call(IMusicService::SetMusicWishlistAsync, musicId, true);
@@ -83,7 +83,7 @@ TEST_F(MusicShopServiceTest, FourWishesAtMostWhichOthersCanSee)
     EXPECT_EQ(_buyer.StatusOf(IMusicService::GetMusicOwnedInfoAsync, 77), PlayerDataNotFound);
 }
 
-TEST_F(MusicShopServiceTest, AGiftWaitsUntilItsReceiverComesHomeAndArrivesOnce)
+TEST_F(MusicShopServiceTest, AGiftedSongArrivesOnTheReceiversHomeScreen)
 {
     AsUser(1, [](Call& call) { Friends(call).Set(2, Shared::Objects::FriendStatus::Friend); });
     const auto theFriend = [&] { return _buyer.Call(IFriendService::GetFriendListAsync, Cover).at(0); };
@@ -108,7 +108,7 @@ TEST_F(MusicShopServiceTest, AGiftWaitsUntilItsReceiverComesHomeAndArrivesOnce)
     EXPECT_EQ(_buyer.StatusOf(IMusicService::PresentMusicAsync, gift), LimitExceed);
 }
 
-TEST_F(MusicShopServiceTest, ABandGivesItsSongOnceToWhoHasComeSoFarAndLacksIt)
+TEST_F(MusicShopServiceTest, BandsGivePlayersASongAtTheRequiredLevel)
 {
     constexpr int Level = 31, March = 460001;
     const auto giftsAtHome = [](TestDevice& device) {
@@ -132,7 +132,7 @@ TEST_F(MusicShopServiceTest, ABandGivesItsSongOnceToWhoHasComeSoFarAndLacksIt)
     EXPECT_THAT(giftsAtHome(_other), ElementsAre());
 }
 
-TEST_F(MusicShopServiceTest, ASongThatAnOldChapterGainsReachesWhoHasReadIt)
+TEST_F(MusicShopServiceTest, EarlierReadersReceiveASongAddedToAChapter)
 {
     constexpr int Chapter = 120001, Song = Cover + 1;
     AsUser(1, [](Call&) {
@@ -150,7 +150,7 @@ TEST_F(MusicShopServiceTest, ASongThatAnOldChapterGainsReachesWhoHasReadIt)
     EXPECT_THAT(_other.Call(IHomeService::GetHomeDataAsync, {}).MusicPresents, ElementsAre());
 }
 
-TEST_F(MusicShopServiceTest, AGiftNeedsAnotherPlayerAGiftMedalAndAStampOfOnesOwn)
+TEST_F(MusicShopServiceTest, AGiftRequiresAGiftMedalAndAnotherPlayer)
 {
     GiveMedals(OwnMedal, 1);
     GiveMedals(Pearl, 1);

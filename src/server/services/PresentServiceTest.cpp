@@ -28,7 +28,7 @@ protected:
     TestDevice _other = NewPlayer();
 };
 
-TEST_F(PresentServiceTest, APresentIsGrantedOnceAndListedForAnotherWeek)
+TEST_F(PresentServiceTest, PresentsAreGrantedOnceAndListedForAWeek)
 {
     const auto id = Send(1, 5);
 
@@ -46,7 +46,7 @@ TEST_F(PresentServiceTest, APresentIsGrantedOnceAndListedForAnotherWeek)
                 testing::ElementsAre(testing::Key(waiting)));
 }
 
-TEST_F(PresentServiceTest, OnlyOnesOwnCanBeClaimedAndOnlyWhenDue)
+TEST_F(PresentServiceTest, PlayersCanClaimOnlyTheirOwnDuePresents)
 {
     const auto own = Send(1, 1), foreign = Send(2, 1), later = Send(1, 1, StartTime.AddMinutes(1));
 
@@ -61,7 +61,7 @@ TEST_F(PresentServiceTest, OnlyOnesOwnCanBeClaimedAndOnlyWhenDue)
     EXPECT_EQ(_player.Call(IPresentService::ClaimAsync, Ids{own, later}).Inventory->Stocks.at(Pearl), 2);
 }
 
-TEST_F(PresentServiceTest, WhatThereIsNoRoomForGoesOnWaiting)
+TEST_F(PresentServiceTest, SurplusItemsStayInThePresentBox)
 {
     const int most = StockMaster::Get(Pearl)->MaxAmount;
     const auto large = Send(1, most + 3), small = Send(1, 1);
@@ -76,7 +76,7 @@ TEST_F(PresentServiceTest, WhatThereIsNoRoomForGoesOnWaiting)
     AsUser(1, [](Call& call) { EXPECT_EQ(PresentBox(call).UnclaimedCount(), 2); });
 }
 
-TEST_F(PresentServiceTest, AnOldBoxFullOfSurplusIsPutInOrder)
+TEST_F(PresentServiceTest, SurplusPresentsInOldAccountsAreMerged)
 {
     AsUser(1, [](Call& call) {
         for (int live = 0; live < 20; ++live)

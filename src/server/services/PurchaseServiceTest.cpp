@@ -62,7 +62,7 @@ TEST_F(PurchaseServiceTest, TheAgeRisesOnTheBirthday)
         EXPECT_EQ(NewPlayer().Call(IPurchaseService::SendDateOfBirthAsync, birth).Age, age) << birth;
 }
 
-TEST_F(PurchaseServiceTest, TakesOnePossibleDateOfBirth)
+TEST_F(PurchaseServiceTest, TheDateOfBirthCanBeSetOnlyOnce)
 {
     TestDevice player = NewPlayer();
     const std::pair<Date, ApiStatusCode> tries[] = {{Date(2025, 4, 2), TermsNotValid},
@@ -91,7 +91,7 @@ TEST_F(PurchaseServiceTest, APurchaseIsCreditedOnceAndToOnePlayer)
     EXPECT_EQ(StockOf(2, 2), paid);
 }
 
-TEST_F(PurchaseServiceTest, WhatIsNoStockWaitsInThePresentBox)
+TEST_F(PurchaseServiceTest, APurchasedCardArrivesInThePresentBox)
 {
     using Shared::Objects::Reward;
     const Reward card{RewardCategory::Card, 524001, 1}, tapes{RewardCategory::Stock, 101, 5};
@@ -104,7 +104,7 @@ TEST_F(PurchaseServiceTest, WhatIsNoStockWaitsInThePresentBox)
     EXPECT_TRUE(std::ranges::any_of(presents, [&](const auto& each) { return each.second.Reward == card; }));
 }
 
-TEST_F(PurchaseServiceTest, WhatTheStoreHasNotSoldChangesNothing)
+TEST_F(PurchaseServiceTest, AnInvalidReceiptBringsNoItems)
 {
     TestDevice player = NewPlayer();
     const auto before = RecordOf(1)->Inventory.Stocks;
@@ -128,7 +128,7 @@ TEST_F(PurchaseServiceTest, WhatTheStoreHasNotSoldChangesNothing)
     EXPECT_EQ(RecordOf(1)->Inventory.Stocks, before);
 }
 
-TEST_F(PurchaseServiceTest, TheListCountsPurchasesUntilTheLimitIsReset)
+TEST_F(PurchaseServiceTest, MonthlyPurchaseCountsResetInTheNextMonth)
 {
     constexpr const char* MonthlyPack = "yeli.pack.batteries";
     TestDevice player = NewPlayer();
@@ -148,7 +148,7 @@ TEST_F(PurchaseServiceTest, TheListCountsPurchasesUntilTheLimitIsReset)
     EXPECT_EQ(countAndCharge(), std::pair(0, 0));
 }
 
-TEST_F(PurchaseServiceTest, ADailyBoxBringsSomethingOnEachOfItsDaysAndAnnouncesItsEnd)
+TEST_F(PurchaseServiceTest, ADailyBoxBringsItemsForThirtyDays)
 {
     TestDevice player = NewPlayer();
     const auto visit = [&] { return player.Call(IHomeService::GetHomeDataAsync, std::vector<std::int64_t>()); };
@@ -173,7 +173,7 @@ TEST_F(PurchaseServiceTest, ADailyBoxBringsSomethingOnEachOfItsDaysAndAnnouncesI
     EXPECT_EQ(renewed.ExpiresAt.at(301), end.AddDays(10 + 60));
 }
 
-TEST_F(PurchaseServiceTest, ABoxThatIsNoLongerSoldBringsTheRestAndNobodyIsAskedToProlongIt)
+TEST_F(PurchaseServiceTest, ADiscontinuedDailyBoxContinuesItsDeliveries)
 {
     TestDevice player = NewPlayer();
     player.Call(IPurchaseService::PurchaseConsumableAsync, Bought(Box).Sign());
@@ -188,7 +188,7 @@ TEST_F(PurchaseServiceTest, ABoxThatIsNoLongerSoldBringsTheRestAndNobodyIsAskedT
     EXPECT_THAT(home.DailyBoxes, IsEmpty());
 }
 
-TEST_F(PurchaseServiceTest, ADailyBoxBringsAllItsDaysAlsoWhenTheClockWasWrongAtItsPurchase)
+TEST_F(PurchaseServiceTest, AWrongClockDoesNotShortenADailyBox)
 {
     for (const int daysOff : {-60, 900}) {
         _server.Clock().SetDate(StartTime.AddDays(daysOff));
@@ -216,7 +216,7 @@ struct OldBoxes {
     }
 };
 
-TEST_F(PurchaseServiceTest, OldBoxesAndPassesBringWhatWasPaidFor)
+TEST_F(PurchaseServiceTest, OldAccountsKeepTheirPaidDailyBoxesAndPasses)
 {
     TestDevice player = NewPlayer();
     player.Call(IPurchaseService::PurchaseConsumableAsync, Bought(Box).Sign());
@@ -245,7 +245,7 @@ TEST_F(PurchaseServiceTest, OldBoxesAndPassesBringWhatWasPaidFor)
     }
 }
 
-TEST_F(PurchaseServiceTest, APassRunsAsLongAsItsReceiptSaysAndBelongsToWhoSentItFirst)
+TEST_F(PurchaseServiceTest, APassExpiresOnTheDateInItsReceipt)
 {
     TestDevice player = NewPlayer();
     TestDevice other = NewPlayer();
@@ -266,7 +266,7 @@ TEST_F(PurchaseServiceTest, APassRunsAsLongAsItsReceiptSaysAndBelongsToWhoSentIt
               other.Call(IPresentService::GetAllPresentsAsync).Presents.size() + 1);
 }
 
-TEST_F(PurchaseServiceTest, ABonusThatThePassGainsBelowAPlayersPurchasesIsPaidOnce)
+TEST_F(PurchaseServiceTest, EarlierBuyersReceiveNewPassBonusesOnce)
 {
     TestDevice player = NewPlayer();
     // Of the pass's five bonuses, the player has had those after 1 and 6 purchases.
@@ -283,7 +283,7 @@ TEST_F(PurchaseServiceTest, ABonusThatThePassGainsBelowAPlayersPurchasesIsPaidOn
     EXPECT_EQ(presents(), 1) << "the bonus must be paid only once";
 }
 
-TEST_F(PurchaseServiceTest, TheStoreSellsWhatTheGameListsAtTheSamePrice)
+TEST_F(PurchaseServiceTest, TheStoreSellsEveryProductAtItsListedPrice)
 {
     const auto& range = ServerContent<ProductRange>();
     std::vector<PurchaseItemBase> products(range.Consumables.begin(), range.Consumables.end());
@@ -297,7 +297,7 @@ TEST_F(PurchaseServiceTest, TheStoreSellsWhatTheGameListsAtTheSamePrice)
     }
 }
 
-TEST_F(PurchaseServiceTest, EveryDailyBoxBringsSomethingOnSomeDays)
+TEST_F(PurchaseServiceTest, EveryDailyBoxHasRewardsAndADuration)
 {
     for (const ConsumableOnSale& product : ServerContent<ProductRange>().Consumables)
         EXPECT_EQ(product.Type == PurchaseType::DailyBox, product.Days > 0 && !product.DailyRewards.empty())

@@ -87,7 +87,7 @@ protected:
     static constexpr int Again = 2'000'000'002;
 };
 
-TEST_F(QuestServiceTest, ClearingABlockOpensTheNextAndPaysOnceInFull)
+TEST_F(QuestServiceTest, ABlockPaysItsFullRewardOnlyOnce)
 {
     constexpr int FirstLive = 1101;
     SetGoal(FirstLive, {1});
@@ -105,7 +105,7 @@ TEST_F(QuestServiceTest, ClearingABlockOpensTheNextAndPaysOnceInFull)
     EXPECT_EQ(Standing(), std::pair(0, 1));
 }
 
-TEST_F(QuestServiceTest, AStretchOfASongIsOverAfterItsOwnTime)
+TEST_F(QuestServiceTest, ASongSectionCanFinishAfterItsOwnDuration)
 {
     EditTable<QuestBlockMaster>([](auto& blocks) { blocks.at(0).ChartSection = ChartSectionType::Middle; });
     const auto* stretch = MusicMixMaster::Get({ChartMaster::Get(Chart)->MusicPrimaryKey, ChartSectionType::Middle});
@@ -118,7 +118,7 @@ TEST_F(QuestServiceTest, AStretchOfASongIsOverAfterItsOwnTime)
     EXPECT_EQ(_device.StatusOf(IQuestService::FinishAsync, request), TestDevice::Accepted);
 }
 
-TEST_F(QuestServiceTest, HomeCountsTheMapsThatHaveSomethingToClearToday)
+TEST_F(QuestServiceTest, TheHomeScreenCountsMapsWithPlaysLeftToday)
 {
     const auto count = [this] {
         return _device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.at(HomeNotificationType::Quest);
@@ -129,7 +129,7 @@ TEST_F(QuestServiceTest, HomeCountsTheMapsThatHaveSomethingToClearToday)
     EXPECT_EQ(count(), 0);
 }
 
-TEST_F(QuestServiceTest, ALiveThatMissesTheGoalChangesNothing)
+TEST_F(QuestServiceTest, AFailedBlockChangesNeitherProgressNorCoins)
 {
     const int coins = CoinCount();
     PlayThrough(1, 0);
@@ -137,7 +137,7 @@ TEST_F(QuestServiceTest, ALiveThatMissesTheGoalChangesNothing)
     EXPECT_EQ(CoinCount(), coins);
 }
 
-TEST_F(QuestServiceTest, BlocksOpenInTheirOrderAndWithTheDays)
+TEST_F(QuestServiceTest, BlocksOpenInOrderWithinTheDailyLimit)
 {
     const auto start = [this](int block) { return _device.StatusOf(IQuestService::StartAsync2, block, false); };
     EXPECT_EQ(start(2), ApiStatusCode::ConditionNotSatisfied);
@@ -156,7 +156,7 @@ TEST_F(QuestServiceTest, BlocksOpenInTheirOrderAndWithTheDays)
     EXPECT_EQ(Standing(), std::pair(2, 2)); // a map's status is still sent for some days after its end
 }
 
-TEST_F(QuestServiceTest, APlayThatLastsIntoTheNextDayTakesNoneOfItsPlays)
+TEST_F(QuestServiceTest, APlayStartedYesterdayDoesNotReduceTodaysPlays)
 {
     Pass(TimeSpan::FromHours(17.5));
     _server.RunCommand("give 1 Stock 905 3");
@@ -173,7 +173,7 @@ TEST_F(QuestServiceTest, APlayThatLastsIntoTheNextDayTakesNoneOfItsPlays)
         << "yesterday there was only one play left, so the second one must count for today";
 }
 
-TEST_F(QuestServiceTest, ThePlaysOfADayCanBeBoughtBackOneByOne)
+TEST_F(QuestServiceTest, RecoveryItemsRestoreOneUsedPlayAtATime)
 {
     const auto recover = [this] { return _device.StatusOf(IQuestService::RecoveryAsync, 1); };
     _server.RunCommand("give 1 Stock 905 5");

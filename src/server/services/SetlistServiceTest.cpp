@@ -20,7 +20,7 @@ protected:
     std::vector<DJBoothMedley> Setlists() { return _device.Call(IDJBoothService::GetUserClubAsync, 1).Medleys; }
 };
 
-TEST_F(SetlistServiceTest, ABoothBeginsWithOneOpenSetListThatItsOwnerCanPlay)
+TEST_F(SetlistServiceTest, ANewBoothHasOneOpenPlayableSetList)
 {
     const auto setlists = Setlists();
     ASSERT_EQ(setlists.size(), 5u);
@@ -31,7 +31,7 @@ TEST_F(SetlistServiceTest, ABoothBeginsWithOneOpenSetListThatItsOwnerCanPlay)
     });
 }
 
-TEST_F(SetlistServiceTest, ALivePassBringsMoreSetListsWhichRestWhenItEnds)
+TEST_F(SetlistServiceTest, ExtraSetListsRequireTheLivePass)
 {
     AsUser(1, [](Call& call) { Passes::Extend(call, Shared::Consts::PurchaseConsts::LivePassId, 30); });
     EXPECT_EQ(Setlists().size(), 10u);
@@ -49,7 +49,7 @@ TEST_F(SetlistServiceTest, ALivePassBringsMoreSetListsWhichRestWhenItEnds)
     EXPECT_EQ(Setlists().at(9).MusicIds, Songs);
 }
 
-TEST_F(SetlistServiceTest, OnlySoundChangesOfOwnSetListsAreTaken)
+TEST_F(SetlistServiceTest, TheServerRefusesInvalidSetListChanges)
 {
     const auto before = Setlists();
     const std::pair<std::pair<int, std::vector<int>>, const char*> refusedSongs[] = {
@@ -71,7 +71,7 @@ TEST_F(SetlistServiceTest, OnlySoundChangesOfOwnSetListsAreTaken)
     EXPECT_TRUE(DeepEquals(before, Setlists()));
 }
 
-TEST_F(SetlistServiceTest, SetListsKeepTheirIdsWhenTheyChangePlacesAndThreeCanBeOpen)
+TEST_F(SetlistServiceTest, AMovedSetListKeepsItsId)
 {
     for (const int id : {2, 3, 4})
         _device.Call(IDJBoothService::SetMedleyMusicAsync, id, Songs);
@@ -101,7 +101,7 @@ TEST_F(SetlistServiceTest, AVisitorPlaysAnOpenSetListWithoutOwningItsSongs)
     EXPECT_EQ(visitor.StatusOf(ILiveService::StartSoloLiveAsync, request), ConditionNotSatisfied);
 }
 
-TEST_F(SetlistServiceTest, AVisitorDoesNotAnswerForATitleWhoseWordsWereRefusedLater)
+TEST_F(SetlistServiceTest, VisitorsCanPlaySetListsWithNewlyForbiddenTitles)
 {
     TestDevice visitor = NewPlayer();
     LiveStartRequest request{.ChartIds = {1100011}, .DeckId = 1};

@@ -16,7 +16,7 @@ protected:
     }
 };
 
-TEST_F(SupportServiceTest, AQuestionCountsEachReaderOnceADayAndForAMonth)
+TEST_F(SupportServiceTest, AHelpQuestionCountsEachReaderOncePerDay)
 {
     auto first = NewPlayer();
     auto second = NewPlayer();
@@ -34,7 +34,7 @@ TEST_F(SupportServiceTest, AQuestionCountsEachReaderOnceADayAndForAMonth)
     EXPECT_EQ(MostAsked(first).RecentAccessCount, question.RecentAccessCount);
 }
 
-TEST_F(SupportServiceTest, HelpsAlsoWhoCannotLogIn)
+TEST_F(SupportServiceTest, APlayerCanReadTheHelpWithoutLoggingIn)
 {
     auto stranger = NewDevice();
     const FAQ question = MostAsked(stranger);

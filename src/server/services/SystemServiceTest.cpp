@@ -20,7 +20,7 @@ TEST_F(SystemServiceTest, ARedirectIsEmptyUntilItIsSet)
     EXPECT_EQ(device.Call(ISystemService::GetRedirectUrlAsync, "' OR ''='"), "");
 }
 
-TEST_F(SystemServiceTest, TheStoryAfterTheFirstDrawEndsTheBeginningTutorial)
+TEST_F(SystemServiceTest, TheStoryAfterTheFirstDrawEndsTheMainTutorial)
 {
     using enum TutorialPhase;
     const struct {
@@ -44,7 +44,7 @@ TEST_F(SystemServiceTest, TheStoryAfterTheFirstDrawEndsTheBeginningTutorial)
     EXPECT_EQ(_server.Store().Find<int>("SELECT count(*) FROM action_logs WHERE user = 1"), std::size(cases));
 }
 
-TEST_F(SystemServiceTest, OnlyADevelopersServerLetsAClientShiftItsTime)
+TEST_F(SystemServiceTest, OnlyADeveloperServerLetsClientsChangeItsClock)
 {
     auto device = DeviceOf(1);
     EXPECT_EQ(device.StatusOf(IDebugService::UpdateTimeShiftAsync, Date(2030, 1, 1)),
@@ -55,7 +55,7 @@ TEST_F(SystemServiceTest, OnlyADevelopersServerLetsAClientShiftItsTime)
     EXPECT_EQ(_server.RunCommand("clock"), "2030-01-01 01:00:00\n");
 }
 
-TEST_F(SystemServiceTest, TheConsoleRefusesWhatItDoesNotUnderstand)
+TEST_F(SystemServiceTest, TheConsoleRefusesInvalidCommands)
 {
     for (const char* line : {"dance", "fail PingAsync", "fail PingAsync 0", "fail PingAsync NoSuchCode", "delay * -1",
                              "drop * sideways", "file * slow", "clock tomorrow"})

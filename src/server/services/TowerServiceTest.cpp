@@ -73,7 +73,7 @@ protected:
     int _card = 0;
 };
 
-TEST_F(TowerServiceTest, AFloorPaysOnceAndOpensTheNext)
+TEST_F(TowerServiceTest, ClearingAFloorOpensTheNextFloor)
 {
     EXPECT_THAT(_device.Call(ITowerService::GetStatusAsync), ElementsAre(Pair(1, 0), Pair(2, 0)));
     EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(2)), ConditionNotSatisfied);
@@ -97,7 +97,7 @@ TEST_F(TowerServiceTest, AFloorPaysOnceAndOpensTheNext)
     EXPECT_EQ(results->MaxCombo, 100);
 }
 
-TEST_F(TowerServiceTest, ADeckHoldsOnlyOwnedAndAdmittedCardsAndIsKeptForEachTower)
+TEST_F(TowerServiceTest, ADeckAcceptsOnlyOwnedAndAdmittedCards)
 {
     const auto modify = [this](int tower, std::vector<int> cards) {
         return _device.StatusOf(ITowerService::ModifyDeckContentAsync, tower, cards);
@@ -121,7 +121,7 @@ TEST_F(TowerServiceTest, ADeckHoldsOnlyOwnedAndAdmittedCardsAndIsKeptForEachTowe
     EXPECT_EQ(_device.StatusOf(ITowerService::StartAsync, Floor(1)), TermsNotValid);
 }
 
-TEST_F(TowerServiceTest, AFloorPaysOnceHoweverItsTargetIsChanged)
+TEST_F(TowerServiceTest, ChangingTheTargetScoreBringsNoSecondReward)
 {
     const auto ask = [](int score) {
         EditTable<TowerStageMaster>([score](auto& floors) {
@@ -143,7 +143,7 @@ TEST_F(TowerServiceTest, AFloorPaysOnceHoweverItsTargetIsChanged)
     EXPECT_EQ(Play(2, 8000), 0);
 }
 
-TEST_F(TowerServiceTest, AFloorThatWasClearedStaysOpenWhenTheTargetBelowItIsRaised)
+TEST_F(TowerServiceTest, AClearedFloorStaysOpenWhenTargetScoresRise)
 {
     Play(1, 8000);
     Play(2, 9000);
@@ -157,7 +157,7 @@ TEST_F(TowerServiceTest, AFloorThatWasClearedStaysOpenWhenTheTargetBelowItIsRais
     }
 }
 
-TEST_F(TowerServiceTest, AFloorsSongIsPlayedFromItsDayOn)
+TEST_F(TowerServiceTest, AFloorOpensWhenItsSongIsReleased)
 {
     EditTable<MusicMaster>([](auto& songs) {
         std::ranges::find(songs, ChartMaster::Get(Chart)->MusicPrimaryKey, &MusicMaster::Id)->StartDate =

@@ -74,7 +74,7 @@ protected:
     TestDevice _newPhone = NewDevice();
 };
 
-TEST_F(TransferServiceTest, ACodeMovesTheAccountAndShutsTheFormerDeviceOut)
+TEST_F(TransferServiceTest, ACodeMovesTheAccountToAnotherDevice)
 {
     EXPECT_FALSE(_owner.Call(Transfers::GetTransferStatusAsync).IsCodeIssued);
     const std::string code = IssueCode();
@@ -95,14 +95,14 @@ TEST_F(TransferServiceTest, ACodeMovesTheAccountAndShutsTheFormerDeviceOut)
     EXPECT_EQ(_newPhone.Call(ILoginService::LoginAsync, {}, token, "").PlayerId, _login.PlayerId);
 }
 
-TEST_F(TransferServiceTest, TheConsoleGivesAnAccountBackToWhoHasOnlyTheDatabase)
+TEST_F(TransferServiceTest, TheConsoleCanIssueACodeForAnAccount)
 {
     const auto pair = Split(Trim(_server.RunCommand("code 1")), ' ');
     const auto found = _newPhone.Call(Transfers::GetTransferUserInfoByCodeAsync, pair.at(0), pair.at(1), std::nullopt);
     EXPECT_EQ(found.Name, "江茉");
 }
 
-TEST_F(TransferServiceTest, TheFormerDeviceLosesItsPlaceInARoom)
+TEST_F(TransferServiceTest, TheFormerDeviceLeavesItsRoomAfterATransfer)
 {
     using Shared::StreamingHub::IMultiLiveHub;
     const auto stream = ConnectToRooms();
@@ -115,7 +115,7 @@ TEST_F(TransferServiceTest, TheFormerDeviceLosesItsPlaceInARoom)
     EXPECT_TRUE(stream->EndStatus);
 }
 
-TEST_F(TransferServiceTest, RefusesWrongPairsAndTheOwnAccount)
+TEST_F(TransferServiceTest, TheServerRefusesAWrongCodeOrPassword)
 {
     const std::string formerCode = IssueCode();
     const std::string code = IssueCode();
@@ -126,7 +126,7 @@ TEST_F(TransferServiceTest, RefusesWrongPairsAndTheOwnAccount)
               TransferSameAccountDenied);
 }
 
-TEST_F(TransferServiceTest, TakesOnlyPasswordsThatTheFormWouldAndKeepsTheCodeOtherwise)
+TEST_F(TransferServiceTest, ARefusedPasswordDoesNotReplaceTheOldCode)
 {
     const std::string code = IssueCode();
     const std::pair<std::string, ApiStatusCode> cases[] = {{"1234567", StringLengthNotCorrect},
@@ -138,7 +138,7 @@ TEST_F(TransferServiceTest, TakesOnlyPasswordsThatTheFormWouldAndKeepsTheCodeOth
     EXPECT_EQ(Try(code, Password), Accepted);
 }
 
-TEST_F(TransferServiceTest, ACodeRestsAfterTooManyGuessesFromWhateverDevices)
+TEST_F(TransferServiceTest, TooManyWrongPasswordsLockTheCodeTemporarily)
 {
     const std::string code = IssueCode();
     for (int guess = 0; guess < TransferCodes::AllowedFailures; ++guess)
@@ -149,7 +149,7 @@ TEST_F(TransferServiceTest, ACodeRestsAfterTooManyGuessesFromWhateverDevices)
     EXPECT_EQ(Try(code, Password), Accepted);
 }
 
-TEST_F(TransferServiceTest, AKeyServesOneDeviceForAShortWhileAndGoesWithItsCode)
+TEST_F(TransferServiceTest, AKeyExpiresAndWorksOnOnlyOneDevice)
 {
     const std::string code = IssueCode();
     std::string key = KeyFor(code);
@@ -192,7 +192,7 @@ TEST_F(TransferServiceTest, ALinkedAccountIsFoundUntilItIsUnlinked)
     EXPECT_EQ(_owner.StatusOf(Transfers::DeregisterTransferAsync, TransferType::Twitter), TransferUserNotFound);
 }
 
-TEST_F(TransferServiceTest, AnotherUsersLinkMovesOnlyWhenThatIsConfirmed)
+TEST_F(TransferServiceTest, AnotherPlayersLinkMovesOnlyAfterConfirmation)
 {
     Link(_owner, "A");
     TestDevice other = NewPlayer();
@@ -206,7 +206,7 @@ TEST_F(TransferServiceTest, AnotherUsersLinkMovesOnlyWhenThatIsConfirmed)
     EXPECT_EQ(LinkOf(_owner), "");
 }
 
-TEST_F(TransferServiceTest, APageServesOneSignInAndEchoesNothingForeign)
+TEST_F(TransferServiceTest, ASignInPageWorksOnlyOnce)
 {
     const std::string address = _owner.Call(Transfers::GetRegisterRequestUrlAsync, TransferType::Apple);
     EXPECT_THAT(Visit(address, "<b>"), testing::AllOf(HasSubstr("as=A"), Not(HasSubstr("<b>"))));
@@ -215,7 +215,7 @@ TEST_F(TransferServiceTest, APageServesOneSignInAndEchoesNothingForeign)
     EXPECT_THAT(Visit("key=<b>", ""), Not(HasSubstr("<b>")));
 }
 
-TEST_F(TransferServiceTest, AFormerDeviceCannotFinishTheLinkThatItHadBegun)
+TEST_F(TransferServiceTest, TheFormerDeviceCannotCompleteAnAccountLink)
 {
     const std::string code = IssueCode();
     const std::string address = _owner.Call(Transfers::GetRegisterRequestUrlAsync, TransferType::Twitter);
@@ -224,7 +224,7 @@ TEST_F(TransferServiceTest, AFormerDeviceCannotFinishTheLinkThatItHadBegun)
     EXPECT_EQ(FindAccount("A").StatusCode, 402);
 }
 
-TEST_F(TransferServiceTest, BelievesNoIdentityToken)
+TEST_F(TransferServiceTest, TheServerRefusesIdentityTokens)
 {
     const auto request = _newPhone.Call(Transfers::CreateAppleTransferRequestAsync);
     EXPECT_TRUE(request.DisableAppleFramework);

@@ -15,7 +15,7 @@ using testing::ElementsAre;
 
 class UserServiceTest : public OnePlayerTest {};
 
-TEST_F(UserServiceTest, OnlyAnAcceptedNameIsKeptAndMovesTheTutorialOn)
+TEST_F(UserServiceTest, TheServerRefusesInvalidNicknames)
 {
     const std::pair<std::string, ApiStatusCode> refused[] = {
         {"", ApiStatusCode::StringLengthNotCorrect},
@@ -51,7 +51,7 @@ TEST_F(UserServiceTest, TheTutorialOnlyMovesForward)
               ApiStatusCode::BadRequest);
 }
 
-TEST_F(UserServiceTest, APassLendsItsHonorWhileItRuns)
+TEST_F(UserServiceTest, ThePassHonorRequiresAnActivePass)
 {
     constexpr int OfPass = 401;
     AsUser(1, [](Call&) { Player::Data->Inventory.Honors = {1}; });
@@ -72,7 +72,7 @@ TEST_F(UserServiceTest, APassLendsItsHonorWhileItRuns)
         << "the honour of the pass must be shown again, because the player had not taken it off";
 }
 
-TEST_F(UserServiceTest, WhoOnceEarnedTheHonorOfThePassHasThatOfItsMissions)
+TEST_F(UserServiceTest, APreviouslyEarnedPassHonorBecomesAMissionHonor)
 {
     AsUser(1, [](Call& call) {
         Player::Data->Inventory.Honors = {1, 401};
@@ -98,7 +98,7 @@ TEST_F(UserServiceTest, HonorsAndStampsMustBeThePlayersOwn)
     EXPECT_THAT(RecordOf(1)->FavoriteStamps, ElementsAre(2, 1));
 }
 
-TEST_F(UserServiceTest, WhatIsPrivateIsHiddenFromOthersOnly)
+TEST_F(UserServiceTest, PrivateProfileDataIsHiddenFromOtherPlayers)
 {
     using enum ProfileAccessType;
     _device.Call(IUserService::SetProfileConfigsAsync, {PlayerId, MainUnitPower, PlayerId, ProfileAccessType{99}});
@@ -113,7 +113,7 @@ TEST_F(UserServiceTest, WhatIsPrivateIsHiddenFromOthersOnly)
     EXPECT_TRUE(_device.Call(IUserService::GetFullUserInfoAsync)->Profile->PlayerId);
 }
 
-TEST_F(UserServiceTest, TheProfileShowsItsCardAsItIsNow)
+TEST_F(UserServiceTest, TheProfileShowsTheCurrentLevelOfItsCard)
 {
     AsUser(1, [](Call&) { Player::Data->Inventory.Cards.at(Player::Data->Profile->ProfileCard->Id)->Level.Value = 7; });
     EXPECT_EQ(_device.Call(IUserService::GetFullUserInfoAsync)->Profile->ProfileCard->Level.Value, 7);

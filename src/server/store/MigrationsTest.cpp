@@ -44,7 +44,7 @@ protected:
     std::optional<GameServer> _server;
 };
 
-TEST_F(MigrationsTest, ADatabaseWithoutAVersionGetsEachChangeOnceAndIsThenTooNewForItsOldServer)
+TEST_F(MigrationsTest, AnOldDatabaseReceivesEachMigrationOnce)
 {
     Routes first = Service::RoutesOfAll();
     first.Migrations.clear();
@@ -63,7 +63,7 @@ TEST_F(MigrationsTest, ADatabaseWithoutAVersionGetsEachChangeOnceAndIsThenTooNew
                 testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("used by a newer server")));
 }
 
-TEST_F(MigrationsTest, AMigrationThatFailsLeavesNoneHalfDone)
+TEST_F(MigrationsTest, AFailedMigrationLeavesTheDatabaseUnchanged)
 {
     Start(Service::RoutesOfAll());
     CreateAccount();

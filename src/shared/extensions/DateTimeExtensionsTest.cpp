@@ -18,7 +18,7 @@ TEST(DateTimeExtensions, TheNightEndsASecondBeforeSix)
     EXPECT_FALSE(IsMidnight(Date(2024, 3, 11, 23, 59, 59)));
 }
 
-TEST(DateTimeExtensions, HalvesRoundUp)
+TEST(DateTimeExtensions, HalfASecondIsRoundedUp)
 {
     const Date noon(2024, 3, 11, 12);
     EXPECT_EQ(RoundMillisecond(noon.AddSeconds(0.5)), noon.AddSeconds(1));

@@ -21,7 +21,7 @@ protected:
     std::vector<float> _steps;
 };
 
-TEST_F(AsyncTaskHelperTest, GoesFromZeroToOneInGameTime)
+TEST_F(AsyncTaskHelperTest, IntervalsRunFromZeroToOneInGameTime)
 {
     Clock::SetScale(0);
     const Task<> run = Run(0.04f);
@@ -31,14 +31,14 @@ TEST_F(AsyncTaskHelperTest, GoesFromZeroToOneInGameTime)
     EXPECT_THAT(_steps, testing::Pointwise(testing::FloatNear(0.001f), {0.0f, 0.0f, 0.4167f, 0.8333f, 1.0f}));
 }
 
-TEST_F(AsyncTaskHelperTest, WithoutTimeItIsDoneAtOnce)
+TEST_F(AsyncTaskHelperTest, AnIntervalWithoutDurationEndsImmediately)
 {
     EXPECT_TRUE(Run(0).IsDone());
     EXPECT_TRUE(Run(-1).IsDone());
     EXPECT_THAT(_steps, ElementsAre(1, 1));
 }
 
-TEST_F(AsyncTaskHelperTest, ANewTokenEndsTheFormerRunQuietly)
+TEST_F(AsyncTaskHelperTest, ANewTokenQuietlyStopsTheFormerInterval)
 {
     Orvel::AutoCancellationTokenSource source;
     const Task<> first = Run(0.01f, source.Token());
@@ -51,7 +51,7 @@ TEST_F(AsyncTaskHelperTest, ANewTokenEndsTheFormerRunQuietly)
     EXPECT_THAT(_steps, ElementsAre(0));
 }
 
-TEST_F(AsyncTaskHelperTest, EndsWithItsOwner)
+TEST_F(AsyncTaskHelperTest, AnIntervalIsCancelledWhenItsOwnerIsDestroyed)
 {
     const Task<> run = Run(1);
     Destroy(_owner);

@@ -18,7 +18,7 @@ const EnumTable& DescribeEnum(Slope)
     return table;
 }
 
-TEST(CommonTexts, EveryMemberHasAWellFormedText)
+TEST(CommonTexts, EveryTextTypeHasAWellFormedText)
 {
     for (const EnumTable::Entry& entry : ::DescribeEnum(CommonTextType{}).Entries()) {
         ASSERT_TRUE(entry.Text) << entry.Name;
@@ -26,7 +26,7 @@ TEST(CommonTexts, EveryMemberHasAWellFormedText)
     }
 }
 
-TEST(CommonTexts, AnOverrideActsAtOnce)
+TEST(CommonTexts, AnOverridingTextIsUsedImmediately)
 {
     EXPECT_EQ(Format(CommonTextType::SlotMultiplier, 3), "×3");
     FillTable<OverrideCommonTextMaster>({{.Id = 2, .Text = "{0} times"}});
@@ -34,7 +34,7 @@ TEST(CommonTexts, AnOverrideActsAtOnce)
     EXPECT_EQ(Format(CommonTextType::SlotMultiplier, 3), "3 times");
 }
 
-TEST(CommonTexts, ABrokenOverrideGivesWayToTheBuiltInText)
+TEST(CommonTexts, AnInvalidOverrideShowsTheBuiltInText)
 {
     LogCapture log;
     for (const char* broken : {"{1} times", "{0 times"}) {
@@ -45,13 +45,13 @@ TEST(CommonTexts, ABrokenOverrideGivesWayToTheBuiltInText)
     EXPECT_THROW(Format(CommonTextType::SlotMultiplier), std::invalid_argument);
 }
 
-TEST(CommonTexts, DatesTakeTheirPatterns)
+TEST(CommonTexts, DatesAreFormattedWithThePatternsInTheText)
 {
     EXPECT_EQ(Format(CommonTextType::DailyRankingDate, 2, Date(2024, 3, 9, 6), Date(2024, 3, 9, 23, 59)),
               "第2天 03/09 06:00〜23:59");
 }
 
-TEST(CommonValues, ComeFromTheTableAlone)
+TEST(CommonValues, AValueMissingFromTheTableIsAnError)
 {
     FillTable<CommonValueMaster>({{.Id = CommonValueType::GameLogicHours, .Value = 6}});
     EXPECT_EQ(CommonValueTypeExtensions::GetValue(CommonValueType::GameLogicHours), 6);
@@ -59,7 +59,7 @@ TEST(CommonValues, ComeFromTheTableAlone)
                 testing::ThrowsMessage<std::exception>("Type: CommonValueMaster Key: HonorMaxCount"));
 }
 
-TEST(EnumHelper, FallsBackFromTextToNameToNumber)
+TEST(EnumHelper, MembersWithoutATextAreShownByName)
 {
     using Shared::Services::ApiStatusCode;
     EXPECT_EQ(EnumHelper::GetName(ApiStatusCode::LoginTokenNotFound), "登入失敗。");

@@ -5,7 +5,7 @@
 
 using SampleWorld::Now;
 
-TEST(DateTimeHelper, RunsOnFromTheServersTime)
+TEST(DateTimeHelper, TheTimeContinuesFromTheServersTime)
 {
     Date device(2000, 1, 1);
     DateTimeHelper::SetDeviceClock([&] { return device; });
@@ -15,7 +15,7 @@ TEST(DateTimeHelper, RunsOnFromTheServersTime)
     EXPECT_EQ(DateTimeHelper::Now(), Now.AddMinutes(5));
 }
 
-TEST(DateTimeHelper, TellsWhatIsLeftInTheLargestWholeUnit)
+TEST(DateTimeHelper, RemainingTimeIsShownInTheLargestWholeUnit)
 {
     SampleWorld::StopClock();
     const std::pair<Date, const char*> cases[]{
@@ -33,7 +33,7 @@ TEST(DateTimeHelper, TellsWhatIsLeftInTheLargestWholeUnit)
     EXPECT_FALSE(DateTimeHelper::NeedsRemainString(Now.AddHours(-24)));
 }
 
-TEST(DateTimeHelper, TellsTheLastLoginRoughly)
+TEST(DateTimeHelper, TheLastLoginIsShownAsAnApproximateTime)
 {
     SampleWorld::StopClock();
     const std::pair<double, const char*> cases[]{
@@ -44,7 +44,7 @@ TEST(DateTimeHelper, TellsTheLastLoginRoughly)
         EXPECT_EQ(DateTimeHelper::GetLastLoginString(Now.AddHours(-hoursAgo)), text);
 }
 
-TEST(DateTimeHelper, DescribesResets)
+TEST(DateTimeHelper, DescribesDailyWeeklyAndMonthlyResets)
 {
     using enum DateSelectCategory;
     EXPECT_EQ(DateTimeHelper::GetResetItemDetailString(Daily, 0), "毎日重置");
@@ -55,7 +55,7 @@ TEST(DateTimeHelper, DescribesResets)
     EXPECT_EQ(DateTimeHelper::GetResetItemDetailString(None, 5), "");
 }
 
-TEST(DateTimeHelper, WritesTheWordsOfADateInChinese)
+TEST(DateTimeHelper, WeekdaysAndMonthsAreWrittenInChinese)
 {
     EXPECT_EQ(DateTimeHelper::ToStringJP(Now, "yyyy/MM/dd(ddd) tt h:mm"), "2024/03/13(週三) 上午 10:00");
     EXPECT_EQ(DateTimeHelper::ToStringJP(Now, "MMMMd日 dddd"), "三月13日 星期三");

@@ -8,7 +8,7 @@ namespace {
 
 using UnixTimeTest = EngineTest;
 
-TEST_F(UnixTimeTest, RunsOnFromWhatItWasTold)
+TEST_F(UnixTimeTest, TheClockContinuesFromTheSetTime)
 {
     EXPECT_EQ(UnixTime::Now(), StartDate().UnixSeconds());
     UnixTime::SetNow(1000);

@@ -8,7 +8,7 @@ namespace {
 using testing::ElementsAre;
 using Item = std::pair<char, int>;
 
-TEST(Collections, TiesKeepTheFirstAndNothingGivesTheDefault)
+TEST(Collections, MaxByReturnsTheFirstOfEqualItems)
 {
     const std::vector<Item> items{{'a', 3}, {'b', 5}, {'c', 5}, {'d', 3}};
     EXPECT_EQ(MaxBy(items, &Item::second).first, 'b');
@@ -21,7 +21,7 @@ TEST(Collections, TiesKeepTheFirstAndNothingGivesTheDefault)
     EXPECT_EQ(Join(std::vector<std::string>{"", "a"}, "/"), "/a");
 }
 
-TEST(Collections, ZipExecuteStopsWithTheShorter)
+TEST(Collections, ZipExecuteStopsWithTheShorterList)
 {
     std::vector sums{1, 2, 3};
     ZipExecute(sums, std::vector{10, 20}, [](int& sum, int more) { sum += more; });
@@ -29,7 +29,7 @@ TEST(Collections, ZipExecuteStopsWithTheShorter)
     EXPECT_THAT(sums, ElementsAre(111, 22, 3));
 }
 
-TEST(Collections, TakingFromLists)
+TEST(Collections, DequeueTakesTheFirstItemAndPopTheLast)
 {
     std::vector list{1, 2, 3};
     EXPECT_EQ(Dequeue(list), 1);
@@ -52,7 +52,7 @@ TEST(Collections, LookupsTolerateMissingKeysAndMissingMaps)
     EXPECT_EQ(GetOrDefault(std::optional<std::map<int, int>>(), 1), 0);
 }
 
-TEST(StringExtensions, Conversions)
+TEST(StringExtensions, NamesNumbersAndTagsAreConverted)
 {
     EXPECT_EQ(RemoveRichTextTag("<b>1 <> 2</b> <3"), "1 <> 2 <3");
     EXPECT_EQ(UnableRichText("a</NoParse><b>"), "<noparse>a<\u200B/NoParse><b></noparse>");
@@ -67,7 +67,7 @@ TEST(StringExtensions, Conversions)
     EXPECT_EQ(Join(ordinals, " "), "1st 2nd 3rd 4th 11th 12th 13th 21st 111th -1th");
 }
 
-TEST(Reflection, TextsReachOnlyWhatWasExposed)
+TEST(Reflection, OnlyExposedValuesReplacePlaceholdersInTexts)
 {
     Reflection::Expose("Player.Name", [] { return "{Player.Name}!"; });
     EXPECT_EQ(Reflection::ReplaceValues("} {Player.Name} {Config.AssetCryptoKey} {"),

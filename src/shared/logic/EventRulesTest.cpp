@@ -51,7 +51,7 @@ TEST(EventPoker, TheTablesRankEveryHand)
     EXPECT_EQ(std::accumulate(flushes.begin(), flushes.end(), 0), 3707115);
 }
 
-TEST(EventPoker, NamesAHandAndTheCardsThatMakeIt)
+TEST(EventPoker, EachHandIsRecognisedWithItsScoringCards)
 {
     using enum PokerHandCategory;
     const struct {
@@ -77,7 +77,7 @@ TEST(EventPoker, NamesAHandAndTheCardsThatMakeIt)
     EXPECT_THROW(EventPoker::CalculateHand({{.Number = 99}}), std::out_of_range);
 }
 
-TEST(EventPoker, ACharacterHandPaysOnceWhenItIsCompleted)
+TEST(EventPoker, ACharacterHandCountsOnlyWhenFirstCompleted)
 {
     // The ace and the five show the same character.
     std::vector<TrumpMaster> trumps;
@@ -97,7 +97,7 @@ TEST(EventPoker, ACharacterHandPaysOnceWhenItIsCompleted)
     EXPECT_THAT(EventPoker::CalculateCharacterHands(Hand("A235", true)), ElementsAre());
 }
 
-TEST(EventBingo, FindsCompleteLinesAndThoseOneShort)
+TEST(EventBingo, FindsCompleteLinesAndLinesMissingOneNumber)
 {
     Bytes numbers(24, 7);
     for (const int cell : {0, 6, 17, 23, 1, 2, 3, 7, 16})
@@ -109,7 +109,7 @@ TEST(EventBingo, FindsCompleteLinesAndThoseOneShort)
     EXPECT_THROW(EventBingo::CheckBingo(Bytes(23, 0)), std::out_of_range);
 }
 
-TEST(EventBingo, ACardUsesTheLastRowThatHasBegun)
+TEST(EventBingo, ACardUsesTheTableRowForItsNumber)
 {
     FillTable<BingoCardMaster>({{.MinCardNumber = 1}, {.MinCardNumber = 4}});
     EXPECT_EQ(EventBingo::GetBingoCardMaster(3)->MinCardNumber, 1);
@@ -117,7 +117,7 @@ TEST(EventBingo, ACardUsesTheLastRowThatHasBegun)
     EXPECT_ANY_THROW(EventBingo::GetBingoCardMaster(0));
 }
 
-TEST(RaidBossInfo, ShowsWhatIsLeftOrWhatWasDealt)
+TEST(RaidBossInfo, ATableSettingSelectsRemainingHpOrDamage)
 {
     RaidBossMaster master;
     master.AggregationPrimaryKey = 8;

@@ -27,7 +27,7 @@ TEST(LiveCalculator, TargetScoresAreExactToThePoint)
     EXPECT_EQ(LiveCalculator::GetTargetScore({OnlyChart(12, 0)}), 0);
 }
 
-TEST(LiveCalculator, ANoteScoresByComboAndJudgement)
+TEST(LiveCalculator, NoteScoresDependOnComboAndJudgement)
 {
     for (const auto [combo, score] : {std::pair{20, 1000}, {21, 1010}, {700, 1100}, {701, 1110}, {5000, 1110}})
         EXPECT_EQ(LiveCalculator::GetSingleTapScore(1000.01f, combo, Evaluation::Perfect, 1), score) << combo;
@@ -37,7 +37,7 @@ TEST(LiveCalculator, ANoteScoresByComboAndJudgement)
     EXPECT_EQ(LiveCalculator::GetSingleTapScore(1000, 1, Evaluation::None, 1), 0);
 }
 
-TEST(LiveCalculator, RanksBeginAtTheirBorders)
+TEST(LiveCalculator, AScoreOnTheBorderGetsTheHigherRank)
 {
     int rank = 0;
     for (const int border : {50567, 202268, 353969, 505670, 657371}) {
@@ -48,7 +48,7 @@ TEST(LiveCalculator, RanksBeginAtTheirBorders)
     EXPECT_EQ(LiveCalculator::GetTechnicalScoreRank(1'000'000), ScoreRank::SS);
 }
 
-TEST(LiveCalculator, ASingleChartHasRoundComboBorders)
+TEST(LiveCalculator, ComboRankBordersOfASingleChartAreRounded)
 {
     const ChartMaster* chart = OnlyChart(12, 1234);
     EXPECT_EQ(LiveCalculator::GetComboRank(949, chart), ComboRank::A);
@@ -61,7 +61,7 @@ TEST(LiveCalculator, ASingleChartHasRoundComboBorders)
     EXPECT_EQ(LiveCalculator::GetFloatingComboCount(OnlyChart(3, 1234, ChartDifficulty::None), 99), 0);
 }
 
-TEST(LiveCalculator, AMedleyCountsItsSectionsUnlessItIsAHiddenMix)
+TEST(LiveCalculator, AMedleyCountsTheNotesOfItsSections)
 {
     using enum ChartSectionType;
     const ChartMaster a{.Id = 1, .MusicPrimaryKey = 10, .Difficulty = ChartDifficulty::Hard};
@@ -83,7 +83,7 @@ TEST(LiveCalculator, AMedleyCountsItsSectionsUnlessItIsAHiddenMix)
     EXPECT_EQ(LiveCalculator::GetTotalNoteCount({}), 0);
 }
 
-TEST(LiveCalculator, ARoomsTargetIsCutToThousands)
+TEST(LiveCalculator, ARoomsTargetScoreIsRoundedDownToThousands)
 {
     FillTable<MultiRoomMaster>({{.Id = 3, .Multiplier = 1.5f}});
     const Charts charts{OnlyChart(12, 500)};
@@ -99,7 +99,7 @@ TEST(LiveCalculator, TheTechnicalScoreIsAnAveragePerNote)
     EXPECT_EQ(LiveCalculator::CalculateTechnicalScore({}, 0, true), 0);
 }
 
-TEST(LiveCalculator, TheClearRankIsTheFirstThatApplies)
+TEST(LiveCalculator, TheClearRankDependsOnHpComboAndJudgements)
 {
     EXPECT_EQ(LiveCalculator::CalculateClearRank(0, 10, 10, {10}, false), ClearRank::NotClear);
     EXPECT_EQ(LiveCalculator::CalculateClearRank(1, 9, 10, {9}, true), ClearRank::Normal);

@@ -43,7 +43,7 @@ protected:
     std::vector<MusicMaster> _songs;
 };
 
-TEST_F(SongListGeneratorTest, ASeamGainsByTheSameDoubleOrHalfTempo)
+TEST_F(SongListGeneratorTest, MatchingTemposRaiseTheRatingOfATransition)
 {
     Store();
     const std::map<int, int> ratings{{100, 23}, {105, 12}, {97, 12}, {110, 0}, {95, 0}, {200, 23},
@@ -52,7 +52,7 @@ TEST_F(SongListGeneratorTest, ASeamGainsByTheSameDoubleOrHalfTempo)
         EXPECT_EQ(Seam(1, 2, static_cast<float>(bpm)), 12 + rating) << bpm;
 }
 
-TEST_F(SongListGeneratorTest, SharedMakersCountOnceAndASpecialUnitIsNoBand)
+TEST_F(SongListGeneratorTest, ASharedBandOrComposerRaisesTheRatingOnce)
 {
     _songs[1].UnitPrimaryKey = 1;
     _songs[2].UnitPrimaryKey = _songs[3].UnitPrimaryKey = 12;
@@ -63,7 +63,7 @@ TEST_F(SongListGeneratorTest, SharedMakersCountOnceAndASpecialUnitIsNoBand)
     EXPECT_EQ(Seam(3, 4), PlainSeam);
 }
 
-TEST_F(SongListGeneratorTest, SongsGoWhereTheySuitAndElseByTheirIds)
+TEST_F(SongListGeneratorTest, SongsAreOrderedByPreferredPositionThenById)
 {
     Store();
     EXPECT_EQ(SongListGenerator::CalcRating(Songs({2, 1})), 5 + 5 + PlainSeam);
@@ -77,7 +77,7 @@ TEST_F(SongListGeneratorTest, SongsGoWhereTheySuitAndElseByTheirIds)
     EXPECT_EQ(SongListGenerator::Generate(Songs({1, 2, 3, 4})), Songs({3, 2, 4, 1}));
 }
 
-TEST_F(SongListGeneratorTest, FillingKeepsWhatIsGivenAndTakesTheBestDraw)
+TEST_F(SongListGeneratorTest, FillingAListKeepsTheGivenSongs)
 {
     Store();
     EXPECT_EQ(SongListGenerator::FillSongList(Songs({4, 1}), Songs({1, 2}), 3), Songs({4, 1, 2}));
@@ -85,7 +85,7 @@ TEST_F(SongListGeneratorTest, FillingKeepsWhatIsGivenAndTakesTheBestDraw)
     EXPECT_EQ(SongListGenerator::FillSongList(Songs({4, 1, 2}), Songs({3}), 2), Songs({4, 1}));
 }
 
-TEST(OpenKeyUtilityTest, RatesTheStepFromKeyToKey)
+TEST(OpenKeyUtilityTest, RatesTheTransitionBetweenTwoMusicalKeys)
 {
     for (const auto [from, to, rating] :
          {std::array{5, 3, 12}, {3, 5, 12}, {23, 1, 12}, {1, 23, 0}, {5, 4, 6}, {20, 3, 6}})

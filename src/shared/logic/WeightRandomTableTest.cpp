@@ -2,7 +2,7 @@
 
 using Shared::Logic::WeightRandomTable;
 
-TEST(WeightRandomTable, PicksAsOftenAsTheWeightsSay)
+TEST(WeightRandomTable, ItemsArePickedAccordingToTheirWeights)
 {
     const WeightRandomTable<char> table({'a', 'b', 'c'}, {0, 3, 1});
     Random random(1);
@@ -13,7 +13,7 @@ TEST(WeightRandomTable, PicksAsOftenAsTheWeightsSay)
     EXPECT_NEAR(picks['b'], 3000, 100);
 }
 
-TEST(WeightRandomTable, RefusesNoWeightAndTooMuch)
+TEST(WeightRandomTable, ATotalWeightOfZeroIsRefused)
 {
     Random random;
     EXPECT_THROW(WeightRandomTable<char>({'a'}, {0}).Get(random), std::out_of_range);

@@ -20,7 +20,7 @@ protected:
     }
 };
 
-TEST_F(CardTest, GrowsToItsCapAndThenBreaksIt)
+TEST_F(CardTest, ACardAtMaximumLevelNeedsALimitBreak)
 {
     FillTable<CardExpMaster>({{.Level = 50, .TotalExp = 500}, {.Level = 51, .TotalExp = 510}});
     Card card{.Id = 4, .Level = {50}, .LimitBreakCount = 1};
@@ -41,7 +41,7 @@ TEST_F(CardTest, GrowsToItsCapAndThenBreaksIt)
     EXPECT_THROW(card.MaxLevel(), std::out_of_range);
 }
 
-TEST_F(CardTest, APerfectOneHasNothingLeftToGain)
+TEST_F(CardTest, APerfectCardCannotBeImproved)
 {
     const auto card = Card::CreatePerfectCard(4, CardIllustType::MaxLimitBreak);
     EXPECT_FALSE(card->CanLevelUp() || card->CanLimitBreak() || card->CanSkillLevelUp() || card->CanStack());
@@ -52,7 +52,7 @@ TEST_F(CardTest, APerfectOneHasNothingLeftToGain)
     EXPECT_EQ(Card::CreatePerfectCard(3, CardIllustType::MaxLimitBreak)->IllustType, CardIllustType::LimitBreak);
 }
 
-TEST_F(CardTest, CountsForTheCharactersRankFromAnAffectionOfAHundred)
+TEST_F(CardTest, ACardWithLowAffectionAddsNoCharacterRank)
 {
     Card card{.Id = 4, .Level = {60}, .SkillLevel = {5}, .Affection = 99, .StackCount = 2};
     EXPECT_EQ(card.GetCharacterRankValue(), 0);
@@ -63,7 +63,7 @@ TEST_F(CardTest, CountsForTheCharactersRankFromAnAffectionOfAHundred)
     EXPECT_EQ(card.GetCharacterRankValue(), 80);
 }
 
-TEST_F(CardTest, CyclesThroughTheIllustrationsThatItHas)
+TEST_F(CardTest, ACardCyclesThroughItsUnlockedIllustrations)
 {
     using enum CardIllustType;
     const struct {
@@ -85,7 +85,7 @@ TEST_F(CardTest, CyclesThroughTheIllustrationsThatItHas)
     }
 }
 
-TEST_F(CardTest, FindsThePicturesOfItsIllustration)
+TEST_F(CardTest, TheImagePathDependsOnTheSelectedIllustration)
 {
     const Card plain{.Id = 4};
     const Card upgraded{.Id = 4, .IllustType = CardIllustType::MaxLimitBreak};
@@ -100,7 +100,7 @@ TEST_F(CardTest, FindsThePicturesOfItsIllustration)
     EXPECT_EQ(upgraded.GetCardIllustFocusDistance(Card::IllustFocusType::CenterX), 0);
 }
 
-TEST_F(CardTest, StacksWithADuplicateOrEnoughOfItsRaritysItem)
+TEST_F(CardTest, ACardStacksWithADuplicateOrEnoughItems)
 {
     FillTable<StockMaster>({{.Id = 50,
                              .Category = StockCategory::CardStack,
@@ -121,7 +121,7 @@ TEST_F(CardTest, StacksWithADuplicateOrEnoughOfItsRaritysItem)
     EXPECT_FALSE(card.CanStack()) << "an expired item must not be usable";
 }
 
-TEST_F(CardTest, ItsEpisodeOpensWithAffection)
+TEST_F(CardTest, ACardsEpisodeUnlocksWithEnoughAffection)
 {
     FillTable<EpisodeMaster>({{.Category = EpisodeCategory::Card, .Id = 4}});
     FillTable<CardAffectionRewardMaster>(
@@ -135,7 +135,7 @@ TEST_F(CardTest, ItsEpisodeOpensWithAffection)
     EXPECT_EQ(card.GetEpisodeStatus(), EpisodeStatus::ReadCompleted);
 }
 
-TEST_F(CardTest, KeepsItsRowUntilTold)
+TEST_F(CardTest, ACardCachesItsTableRow)
 {
     Card card{.Id = 4};
     EXPECT_EQ(card.Master()->CardName, "Low Tide");

@@ -56,7 +56,7 @@ protected:
     }};
 };
 
-TEST_F(ChartLoadingTest, BringsTheNotesTheSongsTimingsAndItsSound)
+TEST_F(ChartLoadingTest, ALoadedChartHasNotesTimingsAndSound)
 {
     const auto chart = Load(98761);
     EXPECT_EQ(chart->NoteDataList.at(0).Next, &chart->NoteDataList.at(1));
@@ -65,7 +65,7 @@ TEST_F(ChartLoadingTest, BringsTheNotesTheSongsTimingsAndItsSound)
     EXPECT_TRUE(chart->Acb);
 }
 
-TEST_F(ChartLoadingTest, ABrokenChartFailsAndAMissingOneIsEmpty)
+TEST_F(ChartLoadingTest, ADamagedChartFailsToLoad)
 {
     EXPECT_ANY_THROW(Load(98762));
     EXPECT_FALSE(CueSheets::Find(Song));
@@ -74,13 +74,13 @@ TEST_F(ChartLoadingTest, ABrokenChartFailsAndAMissingOneIsEmpty)
     ExpectError("chart_00098763");
 }
 
-TEST_F(ChartLoadingTest, AChartWithoutItsSongFails)
+TEST_F(ChartLoadingTest, AChartFailsToLoadWithoutItsSong)
 {
     ASSERT_TRUE(remove(Places::Persistent() / CueSheets::RelativePathOf(Song)));
     EXPECT_THROW(Load(98761), std::runtime_error);
 }
 
-TEST_F(ChartLoadingTest, TheSongIsClosedWithTheLastChartThatUsesIt)
+TEST_F(ChartLoadingTest, TheSongClosesWhenItsLastChartIsDisposed)
 {
     const auto first = Load(98761);
     auto second = Load(98761);
@@ -92,7 +92,7 @@ TEST_F(ChartLoadingTest, TheSongIsClosedWithTheLastChartThatUsesIt)
     EXPECT_FALSE(CueSheets::Find(Song));
 }
 
-TEST_F(ChartLoadingTest, ASongThatHasBecomeTheBackgroundMusicPlaysOn)
+TEST_F(ChartLoadingTest, BackgroundMusicContinuesWhenItsChartIsDisposed)
 {
     const auto chart = Load(98761);
     SoundPlayer::BGM().Play(Song, 0, Key);
@@ -104,7 +104,7 @@ TEST_F(ChartLoadingTest, ASongThatHasBecomeTheBackgroundMusicPlaysOn)
     EXPECT_FALSE(CueSheets::Find(Song));
 }
 
-TEST_F(ChartLoadingTest, ASongThatWasTheBackgroundMusicStaysOpenForItsChart)
+TEST_F(ChartLoadingTest, ChangingTheBackgroundMusicKeepsAChartsSongOpen)
 {
     SoundPlayer::BGM().Play(Song, 0, Key);
     const auto chart = Load(98761);

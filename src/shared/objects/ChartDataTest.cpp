@@ -27,7 +27,7 @@ std::vector<int> IdsIn(const ChartData& chart, ChartSectionType section, float s
     return ids;
 }
 
-TEST(ChartData, LinksItsChainsAndACopyHasItsOwn)
+TEST(ChartData, ACopiedChartLinksItsOwnNotes)
 {
     const ChartData original = Read({{.Type = LongStart, .NextId = 2}, {.Type = Tap1}, {.Type = LongEnd}});
     ChartData copy;
@@ -41,7 +41,7 @@ TEST(ChartData, LinksItsChainsAndACopyHasItsOwn)
     }
 }
 
-TEST(ChartData, CutsChainsThatLeaveTheListOrTurnBack)
+TEST(ChartData, InvalidLinksBetweenNotesAreRemoved)
 {
     const ChartData chart = Read({{.NextId = 1}, {.NextId = 2}, {.NextId = 1}, {.NextId = 3}, {.NextId = 5}});
     std::vector<int> next;
@@ -58,7 +58,7 @@ TEST(ChartData, ASectionBeginsAndEndsAnEighthOfABeatEarly)
     EXPECT_THAT(IdsIn(chart, ChartSectionType::Full, 0, 5), ElementsAre(0, 1, 2, 3));
 }
 
-TEST(ChartData, ASectionKeepsNothingThatItsEdgeCuts)
+TEST(ChartData, ASectionOmitsLongNotesThatCrossItsEdge)
 {
     const ChartData chart = Read({
         {.Type = LongStart, .Time = 9, .NextId = 1},
@@ -79,7 +79,7 @@ TEST(ChartData, ASectionKeepsNothingThatItsEdgeCuts)
     EXPECT_THAT(IdsIn(chart, ChartSectionType::Middle, 10, 20), ElementsAre(3, 4, 5, 10, 11, 13));
 }
 
-TEST(ChartData, FillsOnlyWhatTheSongsFileLeftOpen)
+TEST(ChartData, OnlyMissingSongTimingsGetDefaultValues)
 {
     ChartData bare;
     bare.FillEmptyCommonData(100'000);
@@ -97,7 +97,7 @@ TEST(ChartData, FillsOnlyWhatTheSongsFileLeftOpen)
     EXPECT_THAT(*chart.CommonData->AudienceData, ElementsAre(std::tuple(1.5f, 0)));
 }
 
-TEST(ChartData, AllChartsOfASongShareOneFile)
+TEST(ChartData, AllChartsOfASongShareOneTimingFile)
 {
     EXPECT_EQ(ChartData::GetChartPath(12345), "ondemand/chart/chart_00012345");
     EXPECT_EQ(ChartData::GetCommonDataPath(12345), "ondemand/chart/chart_00012340");

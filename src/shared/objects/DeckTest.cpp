@@ -62,7 +62,7 @@ TEST_F(DeckTest, EveryBonusIsAShareOfTheCardsOwnValue)
     EXPECT_EQ(power.Total, 14378);
 }
 
-TEST_F(DeckTest, ClubBonusesAreCutInSinglePrecision)
+TEST_F(DeckTest, ClubBonusesAreRoundedDownInSinglePrecision)
 {
     const DeckParameterDetail::CardEntry cards[]{{CardMaster::Get(4), {1303, 0, 0}}};
     const ClubItemDetailMaster item{.TargetType = ClubItemTargetType::All, .EffectValue = 3.3f};
@@ -71,7 +71,7 @@ TEST_F(DeckTest, ClubBonusesAreCutInSinglePrecision)
         42);
 }
 
-TEST_F(DeckTest, ThePlayerAndTheirProfilePageComeToTheSamePower)
+TEST_F(DeckTest, TheProfilePageShowsThePlayersDeckPower)
 {
     FillTable<ClubItemMaster>({{.Id = 1, .DetailId = 8}});
     FillTable<ClubItemDetailMaster>(
@@ -94,7 +94,7 @@ TEST_F(DeckTest, ThePlayerAndTheirProfilePageComeToTheSamePower)
     EXPECT_EQ(page.MainDeck.GetParameterDetail(page, &event).Total, power.Total + 100);
 }
 
-TEST_F(DeckTest, BonusSourcesAddUpWhatMatches)
+TEST_F(DeckTest, AllMatchingBonusesOfACardAreAddedUp)
 {
     _event.AllMatchParameterBonusPrimaryKey = 4;
     EXPECT_EQ(PercentsOf(_event, 4), (CardParameters{6, 11, 1}));
@@ -119,7 +119,7 @@ TEST_F(DeckTest, BonusSourcesAddUpWhatMatches)
     EXPECT_EQ(PercentsOf(boss, 7), (CardParameters{5, 0, 20}));
 }
 
-TEST_F(DeckTest, KnowsItsSlots)
+TEST_F(DeckTest, ADeckIsCompleteWithFourMainCards)
 {
     const Deck deck{.CardIds = {1, 2, 0, 4, 5}};
     EXPECT_FALSE(deck.IsFilledMainCards());
@@ -129,7 +129,7 @@ TEST_F(DeckTest, KnowsItsSlots)
     EXPECT_THROW(deck.GetExpandedCardIds(4), std::invalid_argument);
 }
 
-TEST_F(DeckTest, AClubDeckLosesItemsWhoseTermIsOver)
+TEST_F(DeckTest, AClubDeckRemovesExpiredItems)
 {
     FillTable<ClubItemMaster>(
         {SampleWorld::Ended(ClubItemMaster{.Id = 1}), SampleWorld::Running(ClubItemMaster{.Id = 2})});

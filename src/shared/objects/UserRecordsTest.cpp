@@ -13,7 +13,7 @@ using namespace Shared::Objects;
 
 namespace {
 
-TEST(Voltage, FillsByTheHourUpToTen)
+TEST(Voltage, OnePointRecoversPerHourUpToTen)
 {
     SampleWorld::StopClock();
     const struct {
@@ -61,12 +61,12 @@ TEST(Reward, IsNamedFromTheTableOfItsCategory)
     EXPECT_ANY_THROW((Reward{Stock, 99}.Name()));
 }
 
-TEST(Episode, NamesItsScript)
+TEST(Episode, TheScriptNameContainsCategoryAndId)
 {
     EXPECT_EQ((Episode{EpisodeCategory::Card, 12}.ScenarioResourceName()), "sce_3000000012");
 }
 
-TEST(TutorialPhase, OnlyMovesForwardAndEndsForGood)
+TEST(TutorialPhase, AFinishedTutorialNeverRestarts)
 {
     using enum TutorialPhase;
     const struct {

@@ -21,7 +21,7 @@ protected:
     TemporaryFolder folder;
 };
 
-TEST_F(RevisionWriterTest, WritesWhatTheClientExpects)
+TEST_F(RevisionWriterTest, EveryPublishedFileIsInTheResourceList)
 {
     const PublishedRevision revision = Publish({{"ondemand/a.txt", "secret"}, {"Plain/b.acb", "open"}});
     EXPECT_EQ(PublishedRevision::Current(folder.Path())->Hash, revision.Hash);
@@ -40,7 +40,7 @@ TEST_F(RevisionWriterTest, WritesWhatTheClientExpects)
                                            testing::Pair("ondemand/a.txt", Entry(revision.Revision, 32))));
 }
 
-TEST_F(RevisionWriterTest, NumbersFollowTheClockAlsoInACopyOfAFolder)
+TEST_F(RevisionWriterTest, ANewRevisionTakesItsNumberFromTheClock)
 {
     constexpr std::uint32_t TwoYearsOfSeconds = 60'000'000;
     PublishedRevision copied = Publish({{"story", "1"}});
@@ -50,7 +50,7 @@ TEST_F(RevisionWriterTest, NumbersFollowTheClockAlsoInACopyOfAFolder)
     EXPECT_GT(Publish({{"story", "1"}, {"song", "1"}}).Revision, TwoYearsOfSeconds);
 }
 
-TEST_F(RevisionWriterTest, OnlyChangesRaiseVersions)
+TEST_F(RevisionWriterTest, OnlyChangedFilesGetANewVersion)
 {
     const PublishedRevision first = Publish({{"same", "1"}, {"changed", "1"}, {"withdrawn", "1"}});
     EXPECT_EQ(Publish({{"same", "1"}, {"changed", "1"}, {"withdrawn", "1"}}).Hash, first.Hash);
@@ -82,7 +82,7 @@ TEST_F(RevisionWriterTest, AsksForContentOnlyWhenItsStampChanges)
     EXPECT_EQ(hashes.size(), 1);
 }
 
-TEST_F(RevisionWriterTest, MakesAFileAgainThatWasLostOrHasAnotherKey)
+TEST_F(RevisionWriterTest, MissingOrDifferentlyEncryptedFilesAreRewritten)
 {
     remove(Publish({{"a", "1"}}).Folder() / "a.enc");
     EXPECT_EQ(Publish({{"a", "1"}}).Read("a"), ToBytes("1"));
@@ -91,7 +91,7 @@ TEST_F(RevisionWriterTest, MakesAFileAgainThatWasLostOrHasAnotherKey)
     EXPECT_EQ(Publish({{"a", "1"}}).Read("a"), ToBytes("1"));
 }
 
-TEST_F(RevisionWriterTest, AnInterruptedWriterLeavesTheCurrentRevisionAlone)
+TEST_F(RevisionWriterTest, AFailedPublicationKeepsTheCurrentRevision)
 {
     const PublishedRevision first = Publish({{"a", "1"}});
     EXPECT_THROW(Publish({{"a", "2"}, {"b/../../c", "1"}}), std::invalid_argument);
@@ -99,7 +99,7 @@ TEST_F(RevisionWriterTest, AnInterruptedWriterLeavesTheCurrentRevisionAlone)
     EXPECT_EQ(Publish({{"a", "1"}, {"b", "1"}}).Read("a"), ToBytes("1"));
 }
 
-TEST(TestResources, PublishesWithoutTouchingWhatTheBuildHasPacked)
+TEST(TestResources, PublishedTestFilesDoNotChangeThePackedRevision)
 {
     const PublishedRevision packed = PublishedRevision::Current(PublishedRevision::TestFolder()).value();
     const TestResources resources;

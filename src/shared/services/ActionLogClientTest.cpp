@@ -6,7 +6,7 @@
 using namespace Shared::Objects;
 using ActionLogTest = EngineTest;
 
-TEST_F(ActionLogTest, IsSentWithoutAWordAboutItsFailure)
+TEST_F(ActionLogTest, AFailureToSendTheLogReportsNoError)
 {
     TestServer server;
     Await(ApiClient::InitializeAsync());

@@ -20,7 +20,7 @@ template <class T> T Read(std::string_view hex)
     return Deserialize<T>(FromHex(hex).value());
 }
 
-TEST(RecordLayout, WritesTheBytesThatPeersExpect)
+TEST(RecordLayout, RecordsAreWrittenInTheExpectedBinaryFormat)
 {
     const std::pair<Bytes, const char*> cases[]{
         {SerializePlain(RequestBase{.OS = OS::Android, .AppVersionString = "1.0.0", .DeviceId = "dev"}),
@@ -41,7 +41,7 @@ TEST(RecordLayout, WritesTheBytesThatPeersExpect)
         EXPECT_EQ(ToHex(written), ToHex(FromHex(expected).value()));
 }
 
-TEST(RecordLayout, EventDataComesBackAsItsOwnKind)
+TEST(RecordLayout, EventDataKeepsItsTypeAfterSerialization)
 {
     auto raid = std::make_shared<EventRaidData>();
     raid->Ranks[{7, EventRank::MainNumber}].Point = 120;
@@ -58,7 +58,7 @@ TEST(RecordLayout, EventDataComesBackAsItsOwnKind)
                     "Invalid Union data was detected. Type:global::Shared.Objects.EventDataBase"));
 }
 
-TEST(RecordLayout, WhatIsPrivateOrUnchangedStaysApartFromZero)
+TEST(RecordLayout, MissingValuesAreDistinguishedFromZero)
 {
     const UserProfile hidden = DeepCopy(UserProfile());
     EXPECT_FALSE(hidden.PlayerId);
@@ -69,7 +69,7 @@ TEST(RecordLayout, WhatIsPrivateOrUnchangedStaysApartFromZero)
     EXPECT_FALSE(result.ModifiedUserLevel || result.Voltage || result.ClearInfo || result.Inventory);
 }
 
-TEST(RecordLayout, ShortRecordsReadWithTheirBase)
+TEST(RecordLayout, ShortRecordsAreReadWithDefaultValues)
 {
     const auto product = Read<ConsumablePurchaseItem>("94 07 a161 a162 1e");
     EXPECT_EQ(product.Price, 30);
@@ -81,7 +81,7 @@ TEST(RecordLayout, ShortRecordsReadWithTheirBase)
     EXPECT_FALSE(Read<SNSDeepLinkData>("93 01 c0 92a16bc0").IsRegister());
 }
 
-TEST(RecordLayout, AWholePlayerTravels)
+TEST(RecordLayout, AllPlayerDataSurvivesSerialization)
 {
     UserResponse user;
     user.Profile = std::make_shared<UserProfile>(UserProfile{.Id = 1ll << 40, .Nickname = "夜"});

@@ -3,7 +3,7 @@
 namespace Shared::StreamingHub {
 namespace {
 
-TEST(HubMessageTest, WritesAndReadsEachForm)
+TEST(HubMessageTest, EveryKindOfMessageIsWrittenAndReadCorrectly)
 {
     using Hub = IMultiLiveHub;
     const std::pair<HubMessage, const char*> cases[] = {

@@ -29,7 +29,7 @@ TEST(Scores, EveryCueCanBeArrangedAndHasNotes)
 }
 
 // After the last note, the player has to wait for the end of the sound.
-TEST(Scores, NoSongOfALiveRingsOnForLong)
+TEST(Scores, EverySongEndsSoonAfterItsLastNote)
 {
     for (const auto& entry : std::filesystem::directory_iterator(ContentFolder() / "sound/downloads/music")) {
         if (entry.path().extension() != ".song")
@@ -54,7 +54,7 @@ float DecibelsLostOnAPhone(Stereo sound)
 }
 
 // A voice that has only low notes would be silent on a phone.
-TEST(Scores, WhoeverSpeaksIsHeardFromAPhone)
+TEST(Scores, CharacterVoicesAreAudibleOnAPhoneSpeaker)
 {
     const auto downloads = ContentFolder() / "sound/downloads";
     std::vector<std::filesystem::path> files{downloads / "adv/se/AdvSE.song"};
@@ -70,7 +70,7 @@ TEST(Scores, WhoeverSpeaksIsHeardFromAPhone)
 }
 
 // In a break in which only drums play, the player has nothing else to follow.
-TEST(Scores, TomsThatThePlayerFollowsAreHeardFromAPhone)
+TEST(Scores, TomDrumsWithChartNotesAreAudibleOnPhones)
 {
     for (const auto& entry : std::filesystem::directory_iterator(ContentFolder() / "sound/downloads/music")) {
         if (entry.path().extension() != ".song")

@@ -70,7 +70,7 @@ protected:
     std::optional<PublishedRevision> revision;
 };
 
-TEST_F(PackerTest, ATablesTextBecomesItsRows)
+TEST_F(PackerTest, ATextFileBecomesTheRowsOfATable)
 {
     WriteTextFile("a/tables/things/ThingMaster.txt", R"(#Things.
 columns Id Name Type
@@ -101,7 +101,7 @@ default
     EXPECT_EQ(ThingMaster::Get(5)->EndDate, Date(2099, 12, 31, 23, 59, 59));
 }
 
-TEST_F(PackerTest, RefusesFaultyTablesWithFileAndLine)
+TEST_F(PackerTest, FaultyTablesAreReportedWithFileAndLine)
 {
     struct Case {
         const char* Rows;
@@ -178,7 +178,7 @@ TEST_F(PackerTest, RefusesFaultyTablesWithFileAndLine)
     }
 }
 
-TEST_F(PackerTest, WhatPlayersMayHoldIsTakenForAsLong)
+TEST_F(PackerTest, AnItemMustBeUsableUntilItExpires)
 {
     const struct {
         const char* Stock;
@@ -235,7 +235,7 @@ TEST_F(PackerTest, AnOverrideMustFitTheTextThatItReplaces)
     EXPECT_THAT(Pack(), ElementsAre(testing::HasSubstr(":1: Name has"), testing::HasSubstr(":2: there is no common")));
 }
 
-TEST_F(PackerTest, WhatIsGivenMustExist)
+TEST_F(PackerTest, EveryRewardMustExistInTheTables)
 {
     WriteTextFile("a/tables/StockMaster.txt", "Id=1\nId=3 Category=Random\nId=4 Category=Random");
     WriteTextFile("a/tables/RandomStockMaster.txt", "OriginalStockId=3 StockId=1");
@@ -254,7 +254,7 @@ TEST_F(PackerTest, WhatIsGivenMustExist)
                                     StartsWith("a/tables/RewardMaster.txt:8: the reward is StockMaster 4, which")));
 }
 
-TEST_F(PackerTest, WhatAConditionNamesMustExist)
+TEST_F(PackerTest, EveryConditionMustNameAnExistingRow)
 {
     WriteTextFile("a/tables/UnitMaster.txt", "Id=2");
     WriteTextFile("a/tables/EpisodeMaster.txt", "Category=Map Id=2");
@@ -271,7 +271,7 @@ TEST_F(PackerTest, WhatAConditionNamesMustExist)
                     "a/tables/ConditionMaster.txt:9: Value has 0 number(s), but UserLevel needs 1"));
 }
 
-TEST_F(PackerTest, WhatTheGameLeadsToMustBeThere)
+TEST_F(PackerTest, ATableWithoutItsRequiredRowsIsRefused)
 {
     const char* anyRow = "a/tables/checks.txt:1: ThingMaster needs at least one row";
     const char* liquidRow = "a/tables/checks.txt:2: ThingMaster needs at least one row with Type=Liquid SpareId=0";
@@ -283,7 +283,7 @@ TEST_F(PackerTest, WhatTheGameLeadsToMustBeThere)
     EXPECT_THAT(Pack(), IsEmpty());
 }
 
-TEST_F(PackerTest, EveryPlaceOfAStoryHasItsEpisodeAndEveryEpisodeItsPlace)
+TEST_F(PackerTest, AnEpisodeWithoutAMatchingTableRowIsReported)
 {
     WriteTextFile("a/tables/EpisodeMaster.txt", "Category=Card Id=1\nCategory=Map Id=2\nCategory=Card Id=3");
     WriteTextFile("a/tables/ThingMaster.txt", "Id=1\nId=2");
@@ -295,7 +295,7 @@ TEST_F(PackerTest, EveryPlaceOfAStoryHasItsEpisodeAndEveryEpisodeItsPlace)
 
 // If the server's files name a row that no table has, the home screen can fail to open for every player. So the packer
 // refuses such files.
-TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
+TEST_F(PackerTest, ServerFilesThatNameMissingRowsAreRefused)
 {
     WriteTextFile("a/tables/ThingMaster.txt", "Id=1\nId=2");
     WriteTextFile("a/tables/StockMaster.txt", "Id=1");
@@ -339,7 +339,7 @@ TEST_F(PackerTest, TheServersOwnFilesNameOnlyWhatTheTablesHave)
     EXPECT_THAT(Pack(), ElementsAre(StartsWith("a/server/Home.json:1:"), StartsWith("a/server/Home.json:2:")));
 }
 
-TEST_F(PackerTest, RenderedPicturesAreMissedOnlyWhereMediaArePacked)
+TEST_F(PackerTest, MissingPicturesAreReportedOnlyWhenMediaArePacked)
 {
     WriteTextFile("a/tables/ThingMaster.txt", "Id=1");
     WriteTextFile("a/tables/checks.txt", "media ThingMaster ondemand/{Id}.jpg");

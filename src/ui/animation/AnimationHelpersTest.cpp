@@ -52,7 +52,7 @@ TEST_F(AnimationHelpersTest, ASequencerPlaysOneClipPerCall)
     EXPECT_EQ(X(animation), 10);
 }
 
-TEST_F(AnimationHelpersTest, TheReceiverAnswersEvents)
+TEST_F(AnimationHelpersTest, AnEventReceiverPerformsTheEventsOfAClip)
 {
     HeardSounds sounds;
     const auto animation = Build(R"(clips="Sample.Events" autoPlay="yes")", "<AnimationEventReceiver/>");
@@ -62,7 +62,7 @@ TEST_F(AnimationHelpersTest, TheReceiverAnswersEvents)
     EXPECT_FALSE(animation->GetNode()->IsActive());
 }
 
-TEST_F(AnimationHelpersTest, AnEffectPutsItselfAway)
+TEST_F(AnimationHelpersTest, AFinishedEffectIsHidden)
 {
     const auto animation = Build(R"(clips="Sample.First" autoPlay="yes")", "<AnimationFinishWaiter/>");
     StepSeconds(0.9f);
@@ -78,7 +78,7 @@ TEST_F(AnimationHelpersTest, AnInitializedAnimationRestsInItsFirstPose)
     EXPECT_EQ(X(animation), 10);
 }
 
-TEST_F(AnimationHelpersTest, LoopsKeepInStepOrKeepTheirTime)
+TEST_F(AnimationHelpersTest, SynchronizedLoopsStayInStep)
 {
     const std::string loop = R"(clips="Sample.Loop" autoPlay="yes")";
     const auto early = Build(loop, "<AnimationSynchronizer/>");
@@ -93,7 +93,7 @@ TEST_F(AnimationHelpersTest, LoopsKeepInStepOrKeepTheirTime)
     EXPECT_NEAR(X(kept), 300, Close);
 }
 
-TEST_F(AnimationHelpersTest, RewindingShowsTheFirstPoseAlsoAfterTheEnd)
+TEST_F(AnimationHelpersTest, RewindingAFinishedAnimationShowsItsFirstPose)
 {
     const auto animation = Build(R"(clips="Sample")");
     AnimationExtensions::SetClipIndex(animation, 1);
@@ -116,7 +116,7 @@ TEST_F(AnimationHelpersTest, ALayerConfigPutsUnlistedClipsOnLayerZero)
     EXPECT_EQ(animation->State("Second")->layer, 0);
 }
 
-TEST_F(AnimationHelpersTest, ARotatorSpinsAndAConstraintFollowsInSteps)
+TEST_F(AnimationHelpersTest, ARotationConstraintFollowsItsTargetInSteps)
 {
     const Ref<Node> root = Instantiate(Layouts::Parse(R"(<Node>
         <DORotator name="spinning" turn="10" _duration="2"/>

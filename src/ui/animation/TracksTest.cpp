@@ -27,7 +27,7 @@ protected:
     Ref<TimelinePlayer> director;
 };
 
-TEST_F(TracksTest, AFaderHoldsItsValuesOutsideItsClipsAndFadesOnlyItsOwnKind)
+TEST_F(TracksTest, AFaderKeepsItsLastValueBetweenClips)
 {
     const std::string clips =
         R"(<Fade at="1" length="2" _fadeType="FadeIn"/><Fade at="4" length="1" _fadeType="FadeOut"/>)";

@@ -16,7 +16,7 @@ protected:
     static float ScaleOf(std::string_view name) { return Named(name)->GetRect()->Scale().x; }
 };
 
-TEST_F(TouchButtonsTest, OnlyTheFirstFingerCounts)
+TEST_F(TouchButtonsTest, OnlyTheFirstFingerCanPressButtons)
 {
     const Vector2 button = CenterOf(Named("go"));
     const Vector2 toggle = CenterOf(Named("lamp"));
@@ -38,7 +38,7 @@ TEST_F(TouchButtonsTest, OnlyTheFirstFingerCounts)
     EXPECT_TRUE(The<Toggle>("lamp")->IsOn());
 }
 
-TEST_F(TouchButtonsTest, AThumbThatRestsBesideThemLeavesTheFirstPlaceToOneThatPresses)
+TEST_F(TouchButtonsTest, ARestingThumbDoesNotBlockAnotherFinger)
 {
     const Vector2 button = CenterOf(Named("go"));
     const Vector2 toggle = CenterOf(Named("lamp"));
@@ -58,7 +58,7 @@ TEST_F(TouchButtonsTest, AThumbThatRestsBesideThemLeavesTheFirstPlaceToOneThatPr
     EXPECT_EQ(TakeReport(), "go: click");
 }
 
-TEST_F(TouchButtonsTest, ItSwellsAboutItsMiddleAndNeverWanders)
+TEST_F(TouchButtonsTest, APressedButtonGrowsAroundItsCentre)
 {
     Clock::SetScale(0); // As in a paused live.
     for (const char* name : {"go", "corner", "turned", "stretched", "boat"}) {
@@ -82,7 +82,7 @@ TEST_F(TouchButtonsTest, ItSwellsAboutItsMiddleAndNeverWanders)
     }
 }
 
-TEST_F(TouchButtonsTest, NeitherADisabledNorAHiddenOneIsSwollen)
+TEST_F(TouchButtonsTest, DisabledAndHiddenButtonsAreNotEnlarged)
 {
     FingerDown(CenterOf(Named("closed")));
     Step(10);
@@ -96,7 +96,7 @@ TEST_F(TouchButtonsTest, NeitherADisabledNorAHiddenOneIsSwollen)
     EXPECT_EQ(go->GetRect()->Scale().x, 1);
 }
 
-TEST_F(TouchButtonsTest, AShortPressOfAHoldButtonClicksOnceAndALongOneNever)
+TEST_F(TouchButtonsTest, AHoldButtonClicksOnlyAfterAShortPress)
 {
     const Vector2 item = CenterOf(Named("item"));
     TapAt(item);
@@ -113,7 +113,7 @@ TEST_F(TouchButtonsTest, AShortPressOfAHoldButtonClicksOnceAndALongOneNever)
     EXPECT_EQ(TakeReport(), "");
 }
 
-TEST_F(TouchButtonsTest, RepeatsComeEverFaster)
+TEST_F(TouchButtonsTest, AHeldButtonRepeatsFasterAndFaster)
 {
     std::vector<std::pair<long, bool>> repeats;
     const double start = Clock::Time() + 1.0 / 60;
@@ -145,7 +145,7 @@ TEST_F(TouchButtonsTest, AnInterruptedPressGivesNeitherHoldNorClick)
     }
 }
 
-TEST_F(TouchButtonsTest, EnterIsAShortPress)
+TEST_F(TouchButtonsTest, TheEnterKeyClicksAHoldButton)
 {
     KeyFocus::Set(The<HoldButton>("more"));
     PressKey(Key::Enter);
@@ -153,7 +153,7 @@ TEST_F(TouchButtonsTest, EnterIsAShortPress)
     EXPECT_EQ(TakeReport(), "more: click");
 }
 
-TEST_F(TouchButtonsTest, ATintButtonTintsAllThatLiesOnIt)
+TEST_F(TouchButtonsTest, APressedTintButtonTintsAllItsGraphics)
 {
     const auto graphics = Named("tinted")->FindAll<Graphic>();
     FingerDown(CenterOf(Named("tinted")));

@@ -32,14 +32,14 @@ protected:
     std::vector<int> heard;
 };
 
-TEST_F(CarouselTest, ItOpensInSilenceWithItsCellsInPlace)
+TEST_F(CarouselTest, OpeningThePagePlaysNoSound)
 {
     EXPECT_THAT(sounds.Take(), IsEmpty());
     EXPECT_NEAR(Cell(arrows, 1)->GetRect()->Position().x, 0.114f * 3000, 0.01f);
     EXPECT_NEAR(Cell(upright, 1)->GetRect()->Position().y, -0.09f * 1500, 0.01f);
 }
 
-TEST_F(CarouselTest, EveryItemOnTheWayIsSelectedAndOneSoundCanBeMuted)
+TEST_F(CarouselTest, ScrollingSelectsEachItemOnTheWay)
 {
     arrows->Select(3, true);
     StepSeconds(0.4f);
@@ -56,7 +56,7 @@ TEST_F(CarouselTest, EveryItemOnTheWayIsSelectedAndOneSoundCanBeMuted)
     EXPECT_EQ(arrows->Position(), 4);
 }
 
-TEST_F(CarouselTest, ATapBringsANeighbourToTheMiddleAndOpensWhatIsThere)
+TEST_F(CarouselTest, ATapMovesANeighbouringItemToTheMiddle)
 {
     std::vector<int> tapped;
     arrows->OnClickedCell().Subscribe(arrows.Get(), [&](int index) { tapped.push_back(index); });
@@ -73,7 +73,7 @@ TEST_F(CarouselTest, ATapBringsANeighbourToTheMiddleAndOpensWhatIsThere)
     EXPECT_EQ(upright->Position(), 2);
 }
 
-TEST_F(CarouselTest, ADoubleClickMeansOneItemAndQuickTapsMeanEach)
+TEST_F(CarouselTest, ADoubleClickMovesOnlyOneItem)
 {
     const Vector2 right = CenterOf(Cell(arrows, 1));
     const Vector2 left = 2 * CenterOf(arrows) - right;
@@ -99,7 +99,7 @@ TEST_F(CarouselTest, ADoubleClickMeansOneItemAndQuickTapsMeanEach)
     EXPECT_EQ(tap({}), 5);
 }
 
-TEST_F(CarouselTest, WhatIsOpenedOnTheWayStaysInTheMiddle)
+TEST_F(CarouselTest, AnItemOpenedWhileScrollingStaysInTheMiddle)
 {
     arrows->Select(5);
     StepUntil([this] { return arrows->SelectedIndex() == 2; });
@@ -109,7 +109,7 @@ TEST_F(CarouselTest, WhatIsOpenedOnTheWayStaysInTheMiddle)
     EXPECT_EQ(arrows->Position(), 2);
 }
 
-TEST_F(CarouselTest, KeysAreNoDoubleClick)
+TEST_F(CarouselTest, TwoQuickKeyPressesAreNotADoubleClick)
 {
     KeyFocus::Set(Cell(arrows, 0)->GetNode()->Find<Button>());
     PressKey(Key::Enter);
@@ -120,7 +120,7 @@ TEST_F(CarouselTest, KeysAreNoDoubleClick)
     EXPECT_EQ(TakeReport(), "arrows: opens 1");
 }
 
-TEST_F(CarouselTest, ASecondTapNeverUndoesWhatCameBetween)
+TEST_F(CarouselTest, AChangeBetweenTwoTapsIsNotUndone)
 {
     const Vector2 right = CenterOf(Cell(arrows, 1));
     const auto tapBeforeAndAfter = [&](const std::function<void()>& change) {
@@ -135,7 +135,7 @@ TEST_F(CarouselTest, ASecondTapNeverUndoesWhatCameBetween)
     EXPECT_EQ(tapBeforeAndAfter([this] { arrows->SetData(CarouselPlaces(6)); }), 0);
 }
 
-TEST_F(CarouselTest, ArrowsShowWhereThereIsMore)
+TEST_F(CarouselTest, ArrowsDisappearAtTheEndOfTheList)
 {
     EXPECT_FALSE(Named("left"));
     Press("right");
@@ -153,7 +153,7 @@ TEST_F(CarouselTest, ArrowsShowWhereThereIsMore)
     EXPECT_TRUE(Named("loopLeft") && Named("loopRight"));
 }
 
-TEST_F(CarouselTest, NewItemsKeepTheSelectionExceptBetweenArrows)
+TEST_F(CarouselTest, NewItemsResetTheSelectionWhenArrowsAreShown)
 {
     arrows->Jump(2);
     upright->Jump(2);
@@ -166,7 +166,7 @@ TEST_F(CarouselTest, NewItemsKeepTheSelectionExceptBetweenArrows)
     EXPECT_THAT(heard, ElementsAre(2, 0, 0));
 }
 
-TEST_F(CarouselTest, OneItemStandsStillAndNoneShowsTheMessage)
+TEST_F(CarouselTest, ASingleItemCannotBeScrolled)
 {
     Press("1 個");
     for (const char* hidden : {"left", "right", "loopLeft", "loopRight", "dots"})

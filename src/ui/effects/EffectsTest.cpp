@@ -75,7 +75,7 @@ TEST_F(EffectsTest, ASoftMaskShowsTheColourTextureThroughItsPicture)
     EXPECT_TRUE(ScreenShows({{{25, 50}, Red}}));
 }
 
-TEST_F(EffectsTest, TheColourTextureTurnsWithTheGameClock)
+TEST_F(EffectsTest, TheColourTextureRotatesWithTheGameClock)
 {
     const auto image = Put<UIRotateSoftMaskImage>(WholeScreen);
     Set(image, {{"_speed", "3.14159"}});
@@ -86,7 +86,7 @@ TEST_F(EffectsTest, TheColourTextureTurnsWithTheGameClock)
     EXPECT_TRUE(ScreenShows({{{75, 75}, Red}, {{25, 25}, Green}}));
 }
 
-TEST_F(EffectsTest, AGradientMultipliesFromLeftToRight)
+TEST_F(EffectsTest, AGradientTintsAnImageFromLeftToRight)
 {
     const auto image = Put<Image>(WholeScreen);
     image->SetColor({1, 0.5f, 1});
@@ -98,7 +98,7 @@ TEST_F(EffectsTest, AGradientMultipliesFromLeftToRight)
     EXPECT_TRUE(ScreenShows({{{0, 50}, {0, 0.5f, 0}}, {{50, 50}, {0, 0.25f, 0.5f}}, {{99, 50}, Blue}}));
 }
 
-TEST_F(EffectsTest, AnAutographAppearsByItsPatternAndGetsAnOutline)
+TEST_F(EffectsTest, AnAutographAppearsAlongItsDissolveTexture)
 {
     const auto autograph = Put<TextureImage>(WholeScreen)->GetNode()->Add<Autograph>();
     Bitmap stroke(100, 100);

@@ -32,7 +32,7 @@ protected:
     Load load{Owner::Program()};
 };
 
-TEST_F(TextureExtensionsTest, GraphicsOfOneSizeShareAPlaceholderUntilTheTextureArrives)
+TEST_F(TextureExtensionsTest, ImagesOfEqualSizeShareALoadingPlaceholder)
 {
     const auto other = Put<Image>({0, 0, 200, 100});
     const Task<> bind = BindAsync(load.Get(), image);
@@ -52,7 +52,7 @@ TEST_F(TextureExtensionsTest, GraphicsOfOneSizeShareAPlaceholderUntilTheTextureA
     EXPECT_TRUE(ScreenShows({{{50, 50}, Red}}));
 }
 
-TEST_F(TextureExtensionsTest, AStoppedLoadGivesTheLookBackWithoutTheTexture)
+TEST_F(TextureExtensionsTest, AStoppedLoadRestoresTheImagesAppearance)
 {
     ShowTexture(load.Get(), image, LoadingLook::Transparent);
     StopLoading(image);
@@ -61,7 +61,7 @@ TEST_F(TextureExtensionsTest, AStoppedLoadGivesTheLookBackWithoutTheTexture)
     EXPECT_FALSE(image->GetTexture());
 }
 
-TEST_F(TextureExtensionsTest, ALaterLoadCancelsTheEarlierWithoutHarmToThoseWhoWaitForIt)
+TEST_F(TextureExtensionsTest, ANewLoadCancelsTheEarlierLoad)
 {
     const Task<std::shared_ptr<Texture>> slow = LoadAsync(load);
     const Task<> first = BindAsync(slow, image);
@@ -73,7 +73,7 @@ TEST_F(TextureExtensionsTest, ALaterLoadCancelsTheEarlierWithoutHarmToThoseWhoWa
     EXPECT_EQ(image->GetTexture(), texture);
 }
 
-TEST_F(TextureExtensionsTest, ALoadThatFailsOrIsCancelledGivesTheLookBack)
+TEST_F(TextureExtensionsTest, AFailedLoadRestoresTheImagesAppearance)
 {
     const Task<> bind = BindAsync(load.Get(), image, LoadingLook::Transparent);
     load.Fail(std::make_exception_ptr(std::runtime_error("offline")));
@@ -86,7 +86,7 @@ TEST_F(TextureExtensionsTest, ALoadThatFailsOrIsCancelledGivesTheLookBack)
     EXPECT_TRUE(HasOwnLook());
 }
 
-TEST_F(TextureExtensionsTest, OfSeveralBindsTheLatestCountsHoweverManyOthersAreLoading)
+TEST_F(TextureExtensionsTest, AnImageShowsTheTextureThatWasRequestedLast)
 {
     const Load early(Owner::Program());
     const Load late(Owner::Program());
@@ -106,7 +106,7 @@ TEST_F(TextureExtensionsTest, OfSeveralBindsTheLatestCountsHoweverManyOthersAreL
     EXPECT_EQ(image->GetTexture(), texture);
 }
 
-TEST_F(TextureExtensionsTest, TheImageMayGoWhileItLoads)
+TEST_F(TextureExtensionsTest, AnImageCanBeDestroyedWhileItsTextureLoads)
 {
     const Task<> bind = BindAsync(load.Get(), image);
     Destroy(image);
@@ -114,7 +114,7 @@ TEST_F(TextureExtensionsTest, TheImageMayGoWhileItLoads)
     EXPECT_TRUE(bind.IsDone());
 }
 
-TEST_F(TextureExtensionsTest, ACopyOfATargetCanBeSavedIntoANewFolder)
+TEST_F(TextureExtensionsTest, RenderTargetsCanBeCopiedAndSaved)
 {
     RenderTexture target(6, 3);
     target.Clear(Green);

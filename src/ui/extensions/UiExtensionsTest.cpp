@@ -22,7 +22,7 @@ TEST_F(UiExtensionsTest, TheLastChunkHoldsTheRest)
     EXPECT_EQ(EnumerableExtensions::Chunk<int>({}, 2), Chunks());
 }
 
-TEST_F(UiExtensionsTest, TheNextMemberGoesRoundAtBothEnds)
+TEST_F(UiExtensionsTest, TheNextEnumMemberWrapsAroundAtBothEnds)
 {
     using enum MusicFilterType;
     EXPECT_EQ(EnumExtensions::GetNext(Favorites), Category);
@@ -30,7 +30,7 @@ TEST_F(UiExtensionsTest, TheNextMemberGoesRoundAtBothEnds)
     EXPECT_EQ(EnumExtensions::GetNext(static_cast<MusicFilterType>(99)), Category);
 }
 
-TEST_F(UiExtensionsTest, OrdinalsAndTextsForOneLine)
+TEST_F(UiExtensionsTest, EachNumberHasItsOrdinalSuffix)
 {
     const std::pair<int, const char*> cases[] = {{0, "th"},  {1, "st"},   {22, "nd"},  {3, "rd"}, {4, "th"},
                                                  {11, "th"}, {113, "th"}, {101, "st"}, {-1, "th"}};
@@ -39,7 +39,7 @@ TEST_F(UiExtensionsTest, OrdinalsAndTextsForOneLine)
     EXPECT_EQ(InputValidate::Cleanup("A\r\n夜\U0001F600"), "A夜");
 }
 
-TEST_F(UiExtensionsTest, VarianceAndAverage)
+TEST_F(UiExtensionsTest, VarianceAndAverageAreCorrect)
 {
     EXPECT_EQ(EnumerableExtensions::GetVariance(std::array{1.0f, 2.0f, 3.0f, 4.0f}), 1.25f);
     EXPECT_EQ(EnumerableExtensions::GetVariance({}), 0);
@@ -47,7 +47,7 @@ TEST_F(UiExtensionsTest, VarianceAndAverage)
     EXPECT_THROW(Vector2Extensions::Average({}), std::invalid_argument);
 }
 
-TEST_F(UiExtensionsTest, AChildIsCopiedPlacedOnAPixelAndDestroyed)
+TEST_F(UiExtensionsTest, ACopyCanBePlacedAtAScreenPosition)
 {
     const Ref<Node> parent =
         Show(R"(<Node><Node size="400" pos="70 0" scale="2"><Node anchor="top left" size="9"/></Node></Node>)")

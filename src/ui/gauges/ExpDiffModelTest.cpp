@@ -8,7 +8,7 @@ std::optional<int> FiveLevels(int level)
     return level <= 5 ? std::optional(Totals.at(level - 1)) : std::nullopt;
 }
 
-TEST(ExpDiffModel, AGainWrapsOverEveryLevelOnItsWay)
+TEST(ExpDiffModel, AnExperienceGainPassesThroughEveryLevel)
 {
     const ExpDiffModel model({2, 250}, {4, 700}, FiveLevels);
     const std::tuple<float, float, int, int> moments[] = {{0, 2.75f, 250, 50},
@@ -24,7 +24,7 @@ TEST(ExpDiffModel, AGainWrapsOverEveryLevelOnItsWay)
     }
 }
 
-TEST(ExpDiffModel, AtTheLastLevelNothingIsMissingAndNoDigitIsLost)
+TEST(ExpDiffModel, NoExperienceIsMissingAtTheLastLevel)
 {
     ExpDiffModel model({4, 600}, FiveLevels);
     EXPECT_FALSE(model.IsLevelUp());

@@ -22,7 +22,7 @@ protected:
     }
 };
 
-TEST_F(GaugesTest, TheBarCoversItsShareOfTheTrack)
+TEST_F(GaugesTest, TheBarsWidthMatchesTheFillAmount)
 {
     const auto gauge = Show(R"(<Node><Gauge style="gauge" size="420 20"/></Node>)")->Find<Gauge>();
     const auto bar = gauge->GetNode()->AtPath("bar");
@@ -55,7 +55,7 @@ TEST_F(GaugesTest, LabelsAndNumbersFollowTheSlider)
     EXPECT_THAT(numbers, ElementsAre("7/10", "3", "0.75"));
 }
 
-TEST_F(GaugesTest, AScaleIsNumberedEvenlyAndItsBarredPartCannotBeChosen)
+TEST_F(GaugesTest, ABlockedPartOfAScaleCannotBeSelected)
 {
     const Ref<Slider> slider = The<Slider>("scale");
     const auto labels = Named("scale")->FindAll<Label>();
@@ -73,7 +73,7 @@ TEST_F(GaugesTest, AScaleIsNumberedEvenlyAndItsBarredPartCannotBeChosen)
     EXPECT_EQ(TakeReport(), "scale: 2");
 }
 
-TEST_F(GaugesTest, ASeekBarLeavesTheHandleToThePlayer)
+TEST_F(GaugesTest, ASeekBarWaitsWhileItsHandleIsHeld)
 {
     const Ref<SeekBar> bar = The<SeekBar>("seek");
     FingerDown(PointOn(bar, 0.6f));

@@ -33,7 +33,7 @@ protected:
     float covering;
 };
 
-TEST_F(GesturesTest, AFingerSwipesOnceOrPushes)
+TEST_F(GesturesTest, ASwipeIsReportedOnceWithItsDirection)
 {
     const Vector2 start = CenterOf(Named("swipe"));
     const std::pair<Vector2, const char*> cases[] = {
@@ -76,7 +76,7 @@ TEST_F(GesturesTest, PinchWheelAndKeysZoomWithinTheLimits)
     EXPECT_EQ(TakeReport(), "");
 }
 
-TEST_F(GesturesTest, ACalmPinchZoomsAsFarAsAQuickOneAndATrembleNot)
+TEST_F(GesturesTest, SlowAndQuickPinchesZoomEquallyFar)
 {
     FingerDown(middle - Vector2{50, 0}, 0);
     FingerDown(middle + Vector2{50, 0}, 1);
@@ -89,7 +89,7 @@ TEST_F(GesturesTest, ACalmPinchZoomsAsFarAsAQuickOneAndATrembleNot)
     EXPECT_NEAR(zoom->CurrentZoom(), covering + 0.3f, 0.016f);
 }
 
-TEST_F(GesturesTest, AThumbThatRestsWhileTheOtherZoomsPressesNothing)
+TEST_F(GesturesTest, APinchDoesNotPressTheButtonBelow)
 {
     const Ref<Button> somebody = Node::New("somebody", place->GetNode())->Add<Button>();
     somebody->GetRect()->SetSize(place->Size());
@@ -101,7 +101,7 @@ TEST_F(GesturesTest, AThumbThatRestsWhileTheOtherZoomsPressesNothing)
     EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(GesturesTest, WhatIsUnderThePointerStaysThereAndNoGapOpens)
+TEST_F(GesturesTest, ZoomingKeepsThePointUnderThePointerInPlace)
 {
     Screen::SetSize(1280, 720); // from here on, a unit is not the same as a screen pixel
     Step();
@@ -121,7 +121,7 @@ TEST_F(GesturesTest, WhatIsUnderThePointerStaysThereAndNoGapOpens)
     }
 }
 
-TEST_F(GesturesTest, NoGapOpensWhenTheWindowChangesItsShape)
+TEST_F(GesturesTest, AZoomedPictureFillsTheWindowAfterAResize)
 {
     zoom->ZoomTo(covering + 0.1f, 0.5f);
     Step();
@@ -131,7 +131,7 @@ TEST_F(GesturesTest, NoGapOpensWhenTheWindowChangesItsShape)
     EXPECT_NEAR(place->WorldBounds().Top(), zoom->GetRect()->WorldBounds().Top(), 0.1f);
 }
 
-TEST_F(GesturesTest, AScriptedZoomEndsAtTheLimitOrWhereThePlayerStepsIn)
+TEST_F(GesturesTest, AScriptedZoomStopsWhenThePlayerDrags)
 {
     Press("closer");
     StepSeconds(1.1f);

@@ -33,7 +33,7 @@ protected:
     }
 };
 
-TEST_F(InputFieldTest, TheHintTellsTheLimitAndTenMoreCanBeTyped)
+TEST_F(InputFieldTest, TheHintShowsTheCharacterLimit)
 {
     const int limit = CommonValueTypeExtensions::GetValue(CommonValueType::NicknameMaxLength);
     const std::tuple<const char*, std::string, std::size_t> cases[] = {
@@ -49,7 +49,7 @@ TEST_F(InputFieldTest, TheHintTellsTheLimitAndTenMoreCanBeTyped)
     }
 }
 
-TEST_F(InputFieldTest, TheHintStaysOnTheScreenAndGoesWithItsField)
+TEST_F(InputFieldTest, TheHintDisappearsWithItsField)
 {
     const Ref<Node> root =
         Show(R"(<Node><InputField anchor="top left" width="200" _targetName="房間號碼" field.limit="4"/></Node>)");
@@ -75,7 +75,7 @@ TEST_F(InputFieldTest, OnlyAnEditThatChangesSomethingIsReported)
     EXPECT_EQ(Hint(), "");
 }
 
-TEST_F(InputFieldTest, WhatNoFontCanShowIsTakenBack)
+TEST_F(InputFieldTest, TextWithUnsupportedCharactersIsReverted)
 {
     const Ref<InputField> field = The<InputField>("nickname");
     field->SetText("江茉");
@@ -102,7 +102,7 @@ TEST_F(InputFieldTest, WhatNoFontCanShowIsTakenBack)
     EXPECT_EQ(TakeReport(), "nickname: Łő");
 }
 
-TEST_F(InputFieldTest, WhatIsTypedIsStoredAndARefusedTextGivesWayToTheStoredOne)
+TEST_F(InputFieldTest, ARefusedTextIsReplacedByTheSavedText)
 {
     const Ref<InputField> field = The<InputField>("nickname");
     std::string stored = "江茉";
@@ -143,7 +143,7 @@ TEST_F(InputFieldTest, WhatIsTypedIsStoredAndARefusedTextGivesWayToTheStoredOne)
     EXPECT_EQ(typed.size(), 4);
 }
 
-TEST_F(InputFieldTest, WhatWasTypedForARecordIsStoredThereAlsoWhenTheFieldGoesOnToAnother)
+TEST_F(InputFieldTest, TypedTextIsSavedWhenTheFieldIsReused)
 {
     const Ref<InputField> field = The<InputField>("nickname");
     std::string typed;
@@ -158,7 +158,7 @@ TEST_F(InputFieldTest, WhatWasTypedForARecordIsStoredThereAlsoWhenTheFieldGoesOn
     EXPECT_EQ(field->Text(), "駱可");
 }
 
-TEST_F(InputFieldTest, WhyATextIsNotStoredIsToldOnceWhetherAPressWaitsOrNot)
+TEST_F(InputFieldTest, TheReasonForARefusedTextIsShownOnce)
 {
     const Ref<InputField> field = The<InputField>("nickname");
     for (const bool isAwaited : {false, true}) {
@@ -177,7 +177,7 @@ TEST_F(InputFieldTest, WhyATextIsNotStoredIsToldOnceWhetherAPressWaitsOrNot)
     }
 }
 
-TEST_F(InputFieldTest, AFieldThatIsOnlyTouchedDoesNotHideWhatAnotherOneStores)
+TEST_F(InputFieldTest, TouchingAnotherFieldDoesNotInterruptSaving)
 {
     Completion<bool> answer;
     The<InputField>("nickname")->Edit([] { return ""; }, [&](std::string) { return answer.Get(); });
@@ -187,7 +187,7 @@ TEST_F(InputFieldTest, AFieldThatIsOnlyTouchedDoesNotHideWhatAnotherOneStores)
     EXPECT_TRUE(InputField::EndOfStoring().IsRunning());
 }
 
-TEST_F(InputFieldTest, WhatIsStillTypedWhenTheWindowIsClosedIsStoredButASilentServerDoesNotHoldIt)
+TEST_F(InputFieldTest, TextTypedBeforeClosingIsSavedUnlessTheServerIsSilent)
 {
     const auto stored = std::make_shared<std::string>("江茉");
     for (const float seconds : {0.5f, 60.0f}) {
@@ -202,7 +202,7 @@ TEST_F(InputFieldTest, WhatIsStillTypedWhenTheWindowIsClosedIsStoredButASilentSe
     }
 }
 
-TEST_F(InputFieldTest, ALockedFieldHasNoPenAndTakesNoFocus)
+TEST_F(InputFieldTest, ALockedFieldCannotBeEdited)
 {
     Tap(Named("locked"));
     EXPECT_FALSE(The<TextField>("locked")->HasFocus());

@@ -29,7 +29,7 @@ protected:
     static std::string Balance() { return TextsOf(Named("current")).at(0) + " > " + TextsOf(Named("after")).at(0); }
 };
 
-TEST_F(ConsumeStockPopupTest, AFixedPriceIsAcceptedOnlyByOK)
+TEST_F(ConsumeStockPopupTest, OnlyTheOKButtonAcceptsAFixedPrice)
 {
     Give(StockMaster::FreeDiamondId, 200);
     Give(StockMaster::PaidDiamondId, 1000);
@@ -50,7 +50,7 @@ TEST_F(ConsumeStockPopupTest, AFixedPriceIsAcceptedOnlyByOK)
     EXPECT_TRUE(answer.IsCancelled());
 }
 
-TEST_F(ConsumeStockPopupTest, TheMostThatCanBeChosenIsAWholeNumberOfActions)
+TEST_F(ConsumeStockPopupTest, TheMaximumAmountIsAMultipleOfThePrice)
 {
     const struct {
         int owned, cap, most;
@@ -65,7 +65,7 @@ TEST_F(ConsumeStockPopupTest, TheMostThatCanBeChosenIsAWholeNumberOfActions)
     }
 }
 
-TEST_F(ConsumeStockPopupTest, TheSpinnerMovesByOneActionAndSoundsOnlyWhenMoved)
+TEST_F(ConsumeStockPopupTest, EachSpinnerStepAddsThePriceOfOneAction)
 {
     Give(Cassette, 10);
     const Task<Result> answer = Ask(Cassette, 3, 99);
@@ -83,7 +83,7 @@ TEST_F(ConsumeStockPopupTest, TheSpinnerMovesByOneActionAndSoundsOnlyWhenMoved)
 
 using RequiredStockListTest = ItemsTest;
 
-TEST_F(RequiredStockListTest, AReusedCellMarksAShortageAndTakesTheMarkBack)
+TEST_F(RequiredStockListTest, AReusedCellUpdatesItsShortageMark)
 {
     constexpr int CardId = 114001;
     Give(Cassette, 5);

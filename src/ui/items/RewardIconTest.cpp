@@ -45,7 +45,7 @@ protected:
     Ref<StockIcon> _stockIcon = _icon->GetNode()->Find<StockIcon>();
 };
 
-TEST_F(RewardIconTest, EachCategoryHasItsPictureAndOnlyAStockAnAmount)
+TEST_F(RewardIconTest, EachRewardCategoryHasItsOwnPicture)
 {
     const std::vector<std::pair<Reward, std::string>> cases{
         {{Category::Stock, 101, 12345}, "ondemand/stock_icon/stock_icon_00101.png"},
@@ -77,7 +77,7 @@ TEST_F(RewardIconTest, EachCategoryHasItsPictureAndOnlyAStockAnAmount)
     EXPECT_EQ(PictureWidth(_icon), 1);
 }
 
-TEST_F(RewardIconTest, WhatAnIconShowedBeforeDoesNotStandForACopyWhoseFaceIsOnItsWay)
+TEST_F(RewardIconTest, TheOldPictureDisappearsWhileANewPictureLoads)
 {
     PublishPictures({"ondemand/stock_icon/stock_icon_00101.png", CardIconPath()});
     Await(_icon->SetIconAsync({Category::Stock, 101, 1}));
@@ -87,7 +87,7 @@ TEST_F(RewardIconTest, WhatAnIconShowedBeforeDoesNotStandForACopyWhoseFaceIsOnIt
     EXPECT_GT(PictureWidth(_icon), 1);
 }
 
-TEST_F(RewardIconTest, ALongPressOpensTheDetailOfWhatHasOne)
+TEST_F(RewardIconTest, ALongPressOpensTheRewardsDetails)
 {
     Give(101, 12345);
     Player::Data->Inventory.DuplicateCards[CardId] = 7;
@@ -136,7 +136,7 @@ TEST_F(RewardIconTest, ARandomItemTellsItsChancesInsteadOfAnAmount)
                                                                    StockMaster::Get(501)->Name + "x2", "66.667%"));
 }
 
-TEST_F(RewardIconTest, AStampSpeaksUntilTheIconShowsSomethingElse)
+TEST_F(RewardIconTest, ATapPlaysTheVoiceOfTheShownStamp)
 {
     TestSounds::InstallSheet("voice/stamp", {{.Id = 7, .Name = "Stamp_1", .LengthMs = 300}});
     SoundPlayer::ReloadPlayerAcb();
@@ -156,7 +156,7 @@ TEST_F(RewardIconTest, AStampSpeaksUntilTheIconShowsSomethingElse)
     EXPECT_THAT(tapAndListen({Category::Card, CardId}), IsEmpty());
 }
 
-TEST_F(RewardIconTest, ACardStackNeverLiesOverALaterItem)
+TEST_F(RewardIconTest, ANewItemReplacesTheCardStackPicture)
 {
     PublishPictures({CardIconPath(), "ondemand/stock_icon/stock_icon_00101.png", "ondemand/gacha/roulette/1.png"});
     const Task<> overtaken = _stockIcon->SetIconAsync(CardId, true, Category::DuplicateCard);
@@ -174,7 +174,7 @@ TEST_F(RewardIconTest, ACardStackNeverLiesOverALaterItem)
     EXPECT_FALSE(Named("cardFace") || Named("cardGlass"));
 }
 
-TEST_F(RewardIconTest, ARouletteSlotShowsAnAmountOnlyWhenItGivesAStock)
+TEST_F(RewardIconTest, ARouletteSlotShowsAnAmountOnlyForItems)
 {
     const GachaRouletteMaster present{
         .Id = 8, .Type = GachaRouletteType::StockPresent, .TargetId = 101, .EffectValue = 5};
@@ -188,7 +188,7 @@ TEST_F(RewardIconTest, ARouletteSlotShowsAnAmountOnlyWhenItGivesAStock)
     EXPECT_FALSE(Shows("持有數"));
 }
 
-TEST_F(RewardIconTest, WithItsNameTheAmountFollowsAMultiplicationSign)
+TEST_F(RewardIconTest, ANamedRewardShowsItsAmountAfterAMultiplicationSign)
 {
     const auto view = Show("<RewardWithName/>")->Get<RewardWithName>();
     view->Render({Category::Stock, 101, 3});

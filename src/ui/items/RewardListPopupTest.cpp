@@ -12,7 +12,7 @@ using testing::ElementsAre;
 using Category = RewardCategory;
 using RewardListPopupTest = ItemsTest;
 
-TEST(RewardMerging, AddsUpTheSameThingAtThePlaceOfItsFirst)
+TEST(RewardMerging, EqualRewardsAreAddedUpAtTheFirstPosition)
 {
     const Reward unitEpisode{Category::Episode, 5, 1, false, EpisodeCategory{1}};
     const Reward otherEpisode{Category::Episode, 5, 1, false, EpisodeCategory{2}};
@@ -27,7 +27,7 @@ TEST(RewardMerging, AddsUpTheSameThingAtThePlaceOfItsFirst)
                             Reward{Category::Card, 5, 1}, otherEpisode));
 }
 
-TEST_F(RewardListPopupTest, OneKindOfRewardIsShownByNameUntilThePopupIsClosed)
+TEST_F(RewardListPopupTest, ASingleRewardIsShownWithItsName)
 {
     EXPECT_TRUE(RewardListPopup::ShowAsync("報酬", "請點收", {}).IsDone());
 
@@ -46,7 +46,7 @@ TEST_F(RewardListPopupTest, OneKindOfRewardIsShownByNameUntilThePopupIsClosed)
     EXPECT_FALSE(Named("window"));
 }
 
-TEST_F(RewardListPopupTest, ARewardThatTheTablesLackIsLoggedAndTheOthersAreShown)
+TEST_F(RewardListPopupTest, AnUnknownRewardDoesNotHideOtherRewards)
 {
     const Task<> popup =
         RewardListPopup::ShowAsync("報酬", "", {{Category::Stock, 424242, 1}, {Category::Stock, 101, 9}});
@@ -57,7 +57,7 @@ TEST_F(RewardListPopupTest, ARewardThatTheTablesLackIsLoggedAndTheOthersAreShown
     Await(popup);
 }
 
-TEST_F(RewardListPopupTest, ARecycledCellTellsOfEachTapOnce)
+TEST_F(RewardListPopupTest, AReusedCellReportsEachTapOnce)
 {
     // Every third reward is a stock and the others are cards, so that each recycled cell has to change between its two
     // icons.
@@ -86,7 +86,7 @@ TEST_F(RewardListPopupTest, ARecycledCellTellsOfEachTapOnce)
     EXPECT_THAT(tapped, ElementsAre(0, 1, 30, 31, 32, 59, 3));
 }
 
-TEST_F(RewardListPopupTest, EventPointsShowWhatTheyHaveEarned)
+TEST_F(RewardListPopupTest, ThePopupShowsRewardsEarnedWithEventPoints)
 {
     const EventPointRewardMaster* first = EventPointRewardMaster::GetList().at(0);
     EXPECT_TRUE(EventPointRewardMaster::ShowRewardPopupAsync(first->AggregationPrimaryKey, 0, 0).IsDone());

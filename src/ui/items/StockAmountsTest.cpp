@@ -12,7 +12,7 @@ namespace {
 
 using StockAmountsTest = ItemsTest;
 
-TEST_F(StockAmountsTest, ALineShowsWhatCanBeSpent)
+TEST_F(StockAmountsTest, ALineShowsTheOwnedAmountOfEachItem)
 {
     Give(1, 200);
     Give(2, 1000);
@@ -26,7 +26,7 @@ TEST_F(StockAmountsTest, ALineShowsWhatCanBeSpent)
     EXPECT_THAT(TextsOf(line), testing::IsEmpty());
 }
 
-TEST_F(StockAmountsTest, AChangeIsMarkedOnlyWhenItReachesTheMost)
+TEST_F(StockAmountsTest, AnAmountIsHighlightedOnlyAtItsMaximum)
 {
     const auto view = Show("<Node><StockItemAmountChangeView/></Node>")->Find<StockItemAmountChangeView>();
     const StockMaster* stock = StockMaster::Get(501);
@@ -37,7 +37,7 @@ TEST_F(StockAmountsTest, AChangeIsMarkedOnlyWhenItReachesTheMost)
     }
 }
 
-TEST_F(StockAmountsTest, AListHasOneIconForEachStock)
+TEST_F(StockAmountsTest, AListShowsAnAmountForEachItem)
 {
     PublishPictures({"ondemand/stock/stock_00501.png", "ondemand/stock/stock_00502.png"});
     const auto list = Instantiate(Layouts::Load<StockListElement>("Popup/Element/StockListElement"), Show("<Node/>"));

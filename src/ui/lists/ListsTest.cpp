@@ -89,7 +89,7 @@ protected:
     Ref<Rect> content;
 };
 
-TEST_F(ListsTest, ARowThatOpensBeyondTheViewportIsBroughtUpAsFarAsTheEndAllows)
+TEST_F(ListsTest, AnExpandedRowIsScrolledIntoView)
 {
     const struct {
         int rowCount;
@@ -109,7 +109,7 @@ TEST_F(ListsTest, ARowThatOpensBeyondTheViewportIsBroughtUpAsFarAsTheEndAllows)
     }
 }
 
-TEST_F(ListsTest, ARowThatCannotBeFilledStaysClosedAndOff)
+TEST_F(ListsTest, ARowStaysClosedWhenLoadingFails)
 {
     ShowRows({-1});
     EXPECT_FALSE(TapRow(0)->IsOn());
@@ -117,7 +117,7 @@ TEST_F(ListsTest, ARowThatCannotBeFilledStaysClosedAndOff)
     EXPECT_EQ(content->GetNode()->Child(0)->GetRect()->Height(), 100);
 }
 
-TEST_F(ListsTest, ATapTellsWhatTheCellShowsNowAndEachKeyKeepsItsPosition)
+TEST_F(ListsTest, ATappedCellReportsItsCurrentValue)
 {
     const Ref<NumberTestStrip> strip = ShowStrip();
     std::vector<int> tapped;

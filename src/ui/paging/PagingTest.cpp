@@ -17,7 +17,7 @@ protected:
     }
 };
 
-TEST_F(PagingTest, TurningPagesKeepsTheChoice)
+TEST_F(PagingTest, TurningPagesKeepsTheSelectedItem)
 {
     EXPECT_EQ(ShownPage(), "練習室 觀景台* 電影院 ");
     Press("nextPage");
@@ -34,7 +34,7 @@ TEST_F(PagingTest, TurningPagesKeepsTheChoice)
     EXPECT_EQ(TakeReport(), "");
 }
 
-TEST_F(PagingTest, AFavoriteThatIsTappedIsTheOnlyChosenOne)
+TEST_F(PagingTest, ATappedFavoriteIsTheOnlySelectedItem)
 {
     const auto cells = Named("favorites")->FindAll<Button>();
     Tap(cells.at(0));
@@ -49,7 +49,7 @@ TEST_F(PagingTest, AFavoriteThatIsTappedIsTheOnlyChosenOne)
     EXPECT_EQ(marks, "|u|*u|||||");
 }
 
-TEST_F(PagingTest, APosterIsDrawnOnceHoweverOftenItComesBack)
+TEST_F(PagingTest, APosterIsCreatedOnceAndThenReused)
 {
     for (const char* arrow : {"nextPoster", "formerPoster"}) {
         for (int page = 0; page < 5; ++page) {

@@ -20,7 +20,7 @@ struct SeenShops : CheckableSaveData<SeenShops> {
 
 using CheckableSaveDataTest = EngineTest;
 
-TEST_F(CheckableSaveDataTest, MarksAreSavedAtOnceAndEachOnlyOnce)
+TEST_F(CheckableSaveDataTest, CheckedIdsAreSavedImmediatelyWithoutDuplicates)
 {
     openShops = {1, 2};
     SeenShops seen = SeenShops::Load();
@@ -33,7 +33,7 @@ TEST_F(CheckableSaveDataTest, MarksAreSavedAtOnceAndEachOnlyOnce)
     EXPECT_EQ(ToJson(SeenShops::Load()), R"({"_checkedIdsArray":[2,1]})");
 }
 
-TEST_F(CheckableSaveDataTest, WhatHasGoneIsForgottenWithTheNextSave)
+TEST_F(CheckableSaveDataTest, InvalidIdsAreRemovedWithTheNextSave)
 {
     openShops = {1, 2};
     SeenShops::Load().MarkAsChecked({1, 2});

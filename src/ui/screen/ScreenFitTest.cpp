@@ -17,7 +17,7 @@ using testing::IsEmpty;
 using testing::SizeIs;
 using ScreenFitTest = ReportingPageTest;
 
-TEST_F(ScreenFitTest, ResolutionAndFrameRateFollowTheChoiceAndThenTheSettings)
+TEST_F(ScreenFitTest, NewScreensUseTheSavedResolutionAndFrameRate)
 {
     Open("ScreenFit");
     Press("60%");
@@ -32,7 +32,7 @@ TEST_F(ScreenFitTest, ResolutionAndFrameRateFollowTheChoiceAndThenTheSettings)
     EXPECT_EQ(Clock::TargetRate(), 60);
 }
 
-TEST_F(ScreenFitTest, AFixedSizeOnlyShrinks)
+TEST_F(ScreenFitTest, AFixedSizeNeverRaisesTheResolution)
 {
     const std::tuple<int, float, float> cases[] = {{2340, 1, 2048 / 2340.0f}, {1920, 1, 1}, {2340, 0.6f, 0.6f}};
     for (const auto& [width, before, after] : cases) {
@@ -43,7 +43,7 @@ TEST_F(ScreenFitTest, AFixedSizeOnlyShrinks)
     }
 }
 
-TEST_F(ScreenFitTest, TheLowestQualityCanBeReadInASmallWindowToo)
+TEST_F(ScreenFitTest, SmallWindowsRaiseTheLowestRenderScale)
 {
     ScreenUtility::SetResolutionSetting(3);
     const std::tuple<int, int, float> cases[] = {
@@ -54,7 +54,7 @@ TEST_F(ScreenFitTest, TheLowestQualityCanBeReadInASmallWindowToo)
     }
 }
 
-TEST_F(ScreenFitTest, InALiveTheLowestQualityStaysQuickInASmallWindow)
+TEST_F(ScreenFitTest, DuringSongsOnlyTinyWindowsRaiseTheRenderScale)
 {
     Option::Current().ResolutionIndex = 3;
     ScreenUtility::SetInGameResolution();
@@ -64,7 +64,7 @@ TEST_F(ScreenFitTest, InALiveTheLowestQualityStaysQuickInASmallWindow)
     }
 }
 
-TEST_F(ScreenFitTest, OnlyAScreenBeyondTheLimitIsNarrowed)
+TEST_F(ScreenFitTest, OnlyAVeryWideScreenIsNarrowed)
 {
     Open("ScreenFit");
     const Ref<Rect> usual = Show("<Node><AspectRatioAdjuster/></Node>")->Child(0)->GetRect();
@@ -115,7 +115,7 @@ TEST_F(ScreenFitTest, ACameraGoesBackUntilThePictureFitsTheSafeArea)
     EXPECT_FLOAT_EQ(camera->GetRect()->WorldPosition().z, -6);
 }
 
-TEST_F(ScreenFitTest, EachOverlayLiesAboveThoseThatExist)
+TEST_F(ScreenFitTest, ANewOverlayAppearsAboveExistingOverlays)
 {
     const auto overlay = [] { return Make<SortingOrderAdjuster>()->GetNode()->Get<Canvas>(); };
     const Ref<Canvas> first = overlay();
@@ -130,7 +130,7 @@ TEST_F(ScreenFitTest, EachOverlayLiesAboveThoseThatExist)
     EXPECT_EQ(overlay()->SortingOrder(), 104);
 }
 
-TEST_F(ScreenFitTest, AHiddenInterfaceComesBackWithATapEnterOrTheBackKey)
+TEST_F(ScreenFitTest, ATapOrKeyShowsTheHiddenInterface)
 {
     StartInputGuards();
     Open("ScreenFit");
@@ -158,7 +158,7 @@ TEST_F(ScreenFitTest, AHiddenInterfaceComesBackWithATapEnterOrTheBackKey)
     EXPECT_THAT(sounds.Take(), IsEmpty());
 }
 
-TEST_F(ScreenFitTest, FiveTapEffectsTakeTurnsAndCatchNothing)
+TEST_F(ScreenFitTest, AtMostFiveTapEffectsAreShownAtOnce)
 {
     const Ref<Node> controller = Instantiate(Layouts::Load("ScreenTapEffectController"), nullptr);
     Open("ScreenFit");

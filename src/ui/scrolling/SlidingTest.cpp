@@ -10,7 +10,7 @@ protected:
     SlidingTest() { Open("Sliding"); }
 };
 
-TEST_F(SlidingTest, AWindowSlidesByItsSizeAndTakesTouchesOnceItIsThere)
+TEST_F(SlidingTest, AWindowAcceptsTouchesOnlyWhenFullyOpen)
 {
     const Ref<SlidingWindow> side = The<SlidingWindow>("side");
     int steps = 0;
@@ -30,7 +30,7 @@ TEST_F(SlidingTest, AWindowSlidesByItsSizeAndTakesTouchesOnceItIsThere)
     EXPECT_EQ(Named("sideArrow")->AtPath("face/content/icon")->GetRect()->Scale().x, -1);
 }
 
-TEST_F(SlidingTest, APressOnAWindowThatSlidesInDoesNotReachWhatLiesBelow)
+TEST_F(SlidingTest, AnOpeningWindowBlocksPressesOnButtonsBelow)
 {
     const Ref<SlidingWindow> window = Show(R"(<Node size="600"><Button name="below"/>
         <SlidingWindow><Node id="_windowRect" anchor="1 0 1 1" pivot="0 0.5" size="600 0">
@@ -48,7 +48,7 @@ TEST_F(SlidingTest, APressOnAWindowThatSlidesInDoesNotReachWhatLiesBelow)
     EXPECT_TRUE(CanReach(Named("below")));
 }
 
-TEST_F(SlidingTest, AHurriedWindowEndsAsItWasToldLast)
+TEST_F(SlidingTest, AWindowFollowsTheLastOfTwoQuickCommands)
 {
     const Ref<SlidingWindow> side = The<SlidingWindow>("side");
     using Order = void (SlidingWindow::*)();
@@ -68,7 +68,7 @@ TEST_F(SlidingTest, AHurriedWindowEndsAsItWasToldLast)
     }
 }
 
-TEST_F(SlidingTest, TwoTapsSwapAndAThirdMeanwhileIsIgnored)
+TEST_F(SlidingTest, TwoTapsSwapTheTappedTiles)
 {
     Press("mode");
     EXPECT_THAT(sounds.Take(), testing::ElementsAre(OutgameSE::OK));
@@ -90,7 +90,7 @@ TEST_F(SlidingTest, TwoTapsSwapAndAThirdMeanwhileIsIgnored)
     EXPECT_EQ(TakeReport(), "") << "leaving the mode must cancel the first tap";
 }
 
-TEST_F(SlidingTest, AListScrollsToItsItem)
+TEST_F(SlidingTest, AListScrollsToTheRequestedItem)
 {
     const Box viewport = The<ScrollView>("list")->Viewport()->WorldBounds();
     const auto after = [](const char* button) {
@@ -103,7 +103,7 @@ TEST_F(SlidingTest, AListScrollsToItsItem)
     EXPECT_NEAR(after("Bottom").Bottom(), viewport.Bottom(), 1.01f);
 }
 
-TEST_F(SlidingTest, ScrollingStaysWithinTheListAndLeavesAloneOneThatFits)
+TEST_F(SlidingTest, ScrollingStopsAtTheEndOfTheList)
 {
     const Ref<ScrollView> view = Show(R"(<Node><ScrollView style="free" size="400" content.size="0 1000">
         <Node name="item" anchor="0.5 1" pivot="0.5 0.5" pos="0 -300" size="100"/></ScrollView></Node>)")

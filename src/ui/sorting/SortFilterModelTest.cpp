@@ -35,7 +35,7 @@ protected:
     std::shared_ptr<CountedSaveData> saveData = std::make_shared<CountedSaveData>();
 };
 
-TEST_F(SortFilterModelTest, StoredChoicesGiveTheseListsAndAreNotWrittenBack)
+TEST_F(SortFilterModelTest, StoredSettingsSortAndFilterTheList)
 {
     const struct {
         const char* what;
@@ -62,7 +62,7 @@ TEST_F(SortFilterModelTest, StoredChoicesGiveTheseListsAndAreNotWrittenBack)
     EXPECT_EQ(saveData->saveCount, 0);
 }
 
-TEST_F(SortFilterModelTest, EveryChangeIsSavedBeforeItIsTold)
+TEST_F(SortFilterModelTest, EveryChangeIsSavedBeforeListenersAreNotified)
 {
     NumberListModel model(saveData);
     EXPECT_EQ(model.CurrentSetting().SortDirection(), Descending);
@@ -77,7 +77,7 @@ TEST_F(SortFilterModelTest, EveryChangeIsSavedBeforeItIsTold)
     EXPECT_EQ(savesWhenTold, (std::vector{2, 3, 4}));
 }
 
-TEST_F(SortFilterModelTest, AGroupWithoutTheEntryForAllBeginsWithItsFirstFilterAndIsNoNarrowing)
+TEST_F(SortFilterModelTest, GroupsWithoutAnAllEntrySelectTheirFirstFilter)
 {
     NumberListModel model(saveData, {0});
     EXPECT_EQ(model.CurrentFilteredData(), (std::vector{20, 12}));

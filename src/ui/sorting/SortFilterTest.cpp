@@ -34,7 +34,7 @@ protected:
     std::vector<Indexes> heard;
 };
 
-TEST_F(SortFilterTest, TheStoredFormIsFixedAndDamageInItIsPassedOver)
+TEST_F(SortFilterTest, InvalidValuesInSavedFiltersAreIgnored)
 {
     EXPECT_EQ(ToJson(SortFilterSetting(2, SortDirection::Descending, {{0}, {1, 3}, {}})),
               R"({"_sortType":2,"_sortDirection":1,"_filterValuesSaveString":["0","1,3",""]})");
@@ -42,7 +42,7 @@ TEST_F(SortFilterTest, TheStoredFormIsFixedAndDamageInItIsPassedOver)
                 ElementsAre(Indexes{1, 3}, Indexes{}));
 }
 
-TEST_F(SortFilterTest, TheBoxForAllIsOnAloneAndSomeBoxAlwaysIs)
+TEST_F(SortFilterTest, SelectingTheAllBoxClearsTheOtherBoxes)
 {
     ShowPanel(CardFilterType::Episode, {"全部", "甲", "乙"});
     for (const char* box : {"乙", "甲", "乙", "甲", "全部", "全部"})
@@ -50,7 +50,7 @@ TEST_F(SortFilterTest, TheBoxForAllIsOnAloneAndSomeBoxAlwaysIs)
     EXPECT_THAT(heard, ElementsAre(Indexes{2}, Indexes{1, 2}, Indexes{1}, Indexes{1}, Indexes{0}, Indexes{0}));
 }
 
-TEST_F(SortFilterTest, AValueIsSetWholeBeforeAnybodyHearsOfIt)
+TEST_F(SortFilterTest, ListenersAreNotifiedAfterAllBoxesAreUpdated)
 {
     ShowPanel(CardFilterType::Episode, {"全部", "甲", "乙"});
     panel->SetValue({1});
@@ -59,7 +59,7 @@ TEST_F(SortFilterTest, AValueIsSetWholeBeforeAnybodyHearsOfIt)
     EXPECT_THAT(heard, ElementsAre(Indexes{2}, Indexes{2}));
 }
 
-TEST_F(SortFilterTest, FavoritesAreRadioButtonsUnderThePlayersOwnNames)
+TEST_F(SortFilterTest, OnlyOneFavoriteListCanBeSelected)
 {
     SampleWorld::StartPlayer();
     Player::UpdateMusicFavoriteDeckName(0, "睡前");
@@ -81,7 +81,7 @@ TEST_F(SortFilterTest, OnlyBandsShowALogoInsteadOfTheirName)
     EXPECT_TRUE(Shows("里民") && Shows("無名"));
 }
 
-TEST_F(SortFilterTest, SkillsThatNoPresentCardHasAreHidden)
+TEST_F(SortFilterTest, SkillFiltersWithoutAvailableCardsAreHidden)
 {
     SampleWorld::StopClock();
     FillTable<SkillMaster>({{.Id = 1, .ScoreUpRate = 20}, {.Id = 2, .ComboSupportCount = 1}});
@@ -92,7 +92,7 @@ TEST_F(SortFilterTest, SkillsThatNoPresentCardHasAreHidden)
     EXPECT_FALSE(Shows("連擊") || Shows("回復"));
 }
 
-TEST_F(SortFilterTest, TheChoiceIsThereAgainWhenThePlayerComesBack)
+TEST_F(SortFilterTest, TheSettingsAreRestoredWhenThePageReopens)
 {
     StartInputGuards();
     Open("SortFilter");
@@ -118,7 +118,7 @@ TEST_F(SortFilterTest, TheChoiceIsThereAgainWhenThePlayerComesBack)
     EXPECT_EQ(TakeReport(), fmt::format("{} cards", CardMaster::GetList().size()));
 }
 
-TEST_F(SortFilterTest, TheViewProposesOneSettingForEachEditAndKeepsWhatItDoesNotShow)
+TEST_F(SortFilterTest, AnEditKeepsTheFiltersThatAreNotShown)
 {
     const auto model = std::make_shared<GalleryCardsModel>();
     model->UpdateSetting({1, SortDirection::Ascending, {{2}, {0}, {1, 3}}});

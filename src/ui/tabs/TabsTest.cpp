@@ -22,7 +22,7 @@ protected:
     }
 };
 
-TEST_F(TabsTest, ABarShowsItsTextsInOrderWithTheFirstOn)
+TEST_F(TabsTest, ANewTabBarSelectsItsFirstTab)
 {
     std::vector<std::string> texts;
     for (const char* text : {"一", "二", "三", "四", "五"}) {
@@ -39,7 +39,7 @@ TEST_F(TabsTest, ABarShowsItsTextsInOrderWithTheFirstOn)
     EXPECT_THAT(TextsOf(ofMembers->GetNode()), ElementsAre("解放狀態", "進化狀態"));
 }
 
-TEST_F(TabsTest, ATabShowsItsContentAloneAndSoundsOnce)
+TEST_F(TabsTest, ATabShowsOnlyItsOwnContent)
 {
     Open("Tabs");
     EXPECT_THAT(sounds.Take(), IsEmpty());
@@ -53,7 +53,7 @@ TEST_F(TabsTest, ATabShowsItsContentAloneAndSoundsOnce)
     EXPECT_TRUE(Shows("最後一首"));
 }
 
-TEST_F(TabsTest, AResetIsToldEvenForTheTabThatWasOnButAHiddenBarIsSilent)
+TEST_F(TabsTest, AResetNotifiesListenersEvenWithoutAChange)
 {
     const Ref<Tab> tab = NewTab();
     const auto toggles = tab->Create({"一", "二", "三"});
@@ -70,7 +70,7 @@ TEST_F(TabsTest, AResetIsToldEvenForTheTabThatWasOnButAHiddenBarIsSilent)
     EXPECT_EQ(ToggleExtensions::GetOnIndex({toggles[0], toggles[2]}), -1);
 }
 
-TEST_F(TabsTest, EachTabKeepsItsPlaceInTheList)
+TEST_F(TabsTest, EachTabRemembersItsScrollPosition)
 {
     Open("Tabs");
     const Ref<ScrollView> list = The<ScrollView>("stairs");
@@ -86,7 +86,7 @@ TEST_F(TabsTest, EachTabKeepsItsPlaceInTheList)
     EXPECT_EQ(list->Content()->Position().y, left);
 }
 
-TEST_F(TabsTest, CopiesTakeThePlaceOfTheirToggle)
+TEST_F(TabsTest, ClonedTogglesReplaceTheOriginalToggle)
 {
     Open("Tabs");
     EXPECT_THAT(TextsOf(Named("ways")), ElementsAre("走路", "電車", "早班船"));
@@ -98,7 +98,7 @@ TEST_F(TabsTest, CopiesTakeThePlaceOfTheirToggle)
     EXPECT_EQ(ToggleExtensions::GetOnIndex(ToggleExtensions::Clone(ways[2], {"甲", "乙"}, 5)), -1);
 }
 
-TEST_F(TabsTest, DecorationsFollowTheirToggles)
+TEST_F(TabsTest, DecorationsShowTheStateOfTheirToggle)
 {
     Open("Tabs");
     for (const bool isOn : {false, true, false}) {

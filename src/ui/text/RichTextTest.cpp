@@ -23,7 +23,7 @@ protected:
     }
 };
 
-TEST_F(RichTextTest, NumbersAreWrittenWhole)
+TEST_F(RichTextTest, NumbersAreShownWithoutDecimals)
 {
     const Ref<Label> label = The<Label>("coins");
     EXPECT_EQ(label->Text(), "<sprite=0>1,234,567");
@@ -33,7 +33,7 @@ TEST_F(RichTextTest, NumbersAreWrittenWhole)
     EXPECT_EQ(label->Text(), "-2");
 }
 
-TEST_F(RichTextTest, ACountSwellsAndEndsOnItsNumber)
+TEST_F(RichTextTest, ACountingLabelEndsOnItsFinalNumber)
 {
     const Ref<Label> points = The<Label>("points");
     const Task<> counting = RichTextExtensions::PlayRaiseDurationTimeAsync(points, 100, 0, 1, 3, "{", "pt");
@@ -51,7 +51,7 @@ TEST_F(RichTextTest, ACountSwellsAndEndsOnItsNumber)
     EXPECT_THAT(sounds.Take(), IsEmpty());
 }
 
-TEST_F(RichTextTest, TheSoundOfACountEndsWithItOrWithItsLabel)
+TEST_F(RichTextTest, TheCountingSoundStopsWithTheCount)
 {
     Press("count");
     StepSeconds(1.2f);
@@ -64,7 +64,7 @@ TEST_F(RichTextTest, TheSoundOfACountEndsWithItOrWithItsLabel)
 }
 
 // If each number had its own sound, the ticks would fall together and become louder with every number.
-TEST_F(RichTextTest, NumbersThatCountTogetherTickAsOne)
+TEST_F(RichTextTest, SeveralCountingNumbersShareOneSound)
 {
     const auto ticking = ElementsAre(std::to_underlying(OutgameSE::ValueChange));
     const Task<> shorter = RichTextExtensions::PlayRaiseDurationTimeAsync(The<Label>("points"), 100, 0, 0.5f);
@@ -77,7 +77,7 @@ TEST_F(RichTextTest, NumbersThatCountTogetherTickAsOne)
 }
 
 // While the window does not have the focus, the game's clock stands still, and so does the number.
-TEST_F(RichTextTest, ACountIsSilentForWhoeverLooksAway)
+TEST_F(RichTextTest, CountingIsSilentWhileTheWindowHasNoFocus)
 {
     TestSounds::InstallSheet("OutgameSE", {{.Id = std::to_underlying(OutgameSE::ValueChange), .LengthMs = 100}});
     SoundPlayer::SE().ReloadAcb();
@@ -89,7 +89,7 @@ TEST_F(RichTextTest, ACountIsSilentForWhoeverLooksAway)
     }
 }
 
-TEST_F(RichTextTest, ARevealStopsWhereItIsAndBeginsAnewWhenShownAgain)
+TEST_F(RichTextTest, AStoppedTextRevealRestartsFromTheBeginning)
 {
     const Ref<Label> line = The<Label>("line");
     const Ref<RichTextSimpleShow> show = The<RichTextSimpleShow>("line");
@@ -106,7 +106,7 @@ TEST_F(RichTextTest, ARevealStopsWhereItIsAndBeginsAnewWhenShownAgain)
     EXPECT_EQ(line->VisibleCharacters(), 16); // the tags are not counted
 }
 
-TEST_F(RichTextTest, ALoopGoesOnUntilItIsSwitchedOffEvenInItsPause)
+TEST_F(RichTextTest, ALoopingRevealStopsWhenItIsDisabled)
 {
     const Ref<Label> looping = The<Label>("looping");
     for (const int count : {5, 0, 5})
@@ -117,14 +117,14 @@ TEST_F(RichTextTest, ALoopGoesOnUntilItIsSwitchedOffEvenInItsPause)
     EXPECT_EQ(looping->VisibleCharacters(), 5);
 }
 
-TEST_F(RichTextTest, AnEmptyTextIsLeftAlone)
+TEST_F(RichTextTest, AnEmptyTextIsNotAnimated)
 {
     const Ref<Label> label = Make<Label>();
     EXPECT_TRUE(RichTextExtensions::PlaySimpleShowWithTotalTimeAsync(label, 1).IsDone());
     EXPECT_EQ(label->VisibleCharacters(), -1);
 }
 
-TEST_F(RichTextTest, ALocalizedTextKeepsItsOwnWordsWithoutAType)
+TEST_F(RichTextTest, ALocalizedTextWithoutATypeStaysUnchanged)
 {
     EXPECT_EQ(The<Label>("localized")->Text(), "使用條款");
     EXPECT_EQ(Show("<Node><LocalizedRichText>自己的</LocalizedRichText></Node>")->Find<Label>()->Text(), "自己的");

@@ -46,7 +46,7 @@ protected:
     const Ref<TwitterLoginManager> _twitter = Make<TwitterLoginManager>();
 };
 
-TEST_F(SignInTest, WaitsForTheResultOfItsOwnServiceAndKind)
+TEST_F(SignInTest, ResultsOfOtherServicesAndActionsAreIgnored)
 {
     Forge({.Target = TransferType::Twitter});
     const Task<> linking = _twitter->DoRegisterAsync();
@@ -65,7 +65,7 @@ TEST_F(SignInTest, WaitsForTheResultOfItsOwnServiceAndKind)
     EXPECT_EQ(_twitter->CurrentActionType(), SNSLoginManagerBase::ActionType::None);
 }
 
-TEST_F(SignInTest, BackingOutCancelsAndALateResultIsNotResumed)
+TEST_F(SignInTest, ACancelledSignInIgnoresALateResult)
 {
     Task<> linking = _twitter->DoRegisterAsync();
     PressAfter("帳號進行認證嗎", "取消");
@@ -81,7 +81,7 @@ TEST_F(SignInTest, BackingOutCancelsAndALateResultIsNotResumed)
     EXPECT_TRUE(ResumesNothing());
 }
 
-TEST_F(SignInTest, AResultIsResumedOnlyIfAskedForAndOnlyOnce)
+TEST_F(SignInTest, AResultIsAcceptedOnceAndOnlyIfRequested)
 {
     Forge({.Target = TransferType::Twitter, .SNSTransferData = {"key", ""}});
     EXPECT_TRUE(ResumesNothing());
@@ -102,7 +102,7 @@ TEST_F(SignInTest, AResultIsResumedOnlyIfAskedForAndOnlyOnce)
     EXPECT_TRUE(ResumesNothing());
 }
 
-TEST_F(SignInTest, TakesOverAnotherAccountsLinkWhenThePlayerAgreesAndUnlinks)
+TEST_F(SignInTest, AnExistingLinkIsReplacedOnlyWithConsent)
 {
     OpenSignInTab();
     Press("linkApple");
@@ -132,7 +132,7 @@ TEST_F(SignInTest, TakesOverAnotherAccountsLinkWhenThePlayerAgreesAndUnlinks)
     StepUntil([] { return !Shows("已連攜"); });
 }
 
-TEST_F(SignInTest, AServiceThatIsNamedWithoutAnAccountIsNotLinked)
+TEST_F(SignInTest, AServiceWithoutAnAccountCountsAsUnlinked)
 {
     OpenSignInTab();
     for (const char* service : {"linkApple", "linkTwitter"}) {
@@ -142,7 +142,7 @@ TEST_F(SignInTest, AServiceThatIsNamedWithoutAnAccountIsNotLinked)
     }
 }
 
-TEST_F(SignInTest, APageInsideTheGameHandsItsResultOnAndCloses)
+TEST_F(SignInTest, TheInGamePageReturnsItsResultAndCloses)
 {
     const Task<> shown = _twitter->ShowWebViewAsync("https://localhost/sign-in");
     StepSeconds(2);
@@ -153,7 +153,7 @@ TEST_F(SignInTest, APageInsideTheGameHandsItsResultOnAndCloses)
     EXPECT_FALSE(FindFirst<WebViewStandIn>());
 }
 
-TEST_F(SignInTest, TheServerCanForbidTheTelephonesOwnSignIn)
+TEST_F(SignInTest, TheServerCanDisableTheNativeSignIn)
 {
     NativeSignInStandIn::Instance().Credential = SignInCredential{.IdentityToken = "token"};
     Make<AppleLoginManager>()->DoRegisterAsync().Forget();
@@ -161,7 +161,7 @@ TEST_F(SignInTest, TheServerCanForbidTheTelephonesOwnSignIn)
     EXPECT_THAT(NativeSignInStandIn::Instance().Requests(), IsEmpty());
 }
 
-TEST_F(SignInTest, TheTelephonesOwnSignInFailsUnlessItGivesAnIdentity)
+TEST_F(SignInTest, TheNativeSignInNeedsAnIdentityToken)
 {
     const auto signIn = [] { return Await(AppleLoginManager::LoginAuthByAppleFramework("nonce")); };
     EXPECT_THROW(signIn(), AppleLoginFailureException);

@@ -47,7 +47,7 @@ TEST_F(BGMPlayerTest, StartsTheSameCueAgainOnlyAfterAStop)
     EXPECT_THAT(PlayingCueIds(), ElementsAre(0));
 }
 
-TEST_F(BGMPlayerTest, KeepsItsSheetAndTheOneBefore)
+TEST_F(BGMPlayerTest, KeepsTheCurrentAndThePreviousCueSheetOpen)
 {
     const std::pair<const char*, const char*> steps[] = {
         {"A", "A"}, {"B", "AB"}, {"A", "AB"}, {"C", "AC"}, {"B", "BC"}};
@@ -58,7 +58,7 @@ TEST_F(BGMPlayerTest, KeepsItsSheetAndTheOneBefore)
     }
 }
 
-TEST_F(BGMPlayerTest, AFailedLookUpLeavesMusicLoopAndSheetsAlone)
+TEST_F(BGMPlayerTest, AMissingCueDoesNotInterruptTheCurrentMusic)
 {
     InstallSheet("locked", {{}}, 99);
     player.Play("A", 0);
@@ -75,7 +75,7 @@ TEST_F(BGMPlayerTest, AFailedLookUpLeavesMusicLoopAndSheetsAlone)
     EXPECT_THAT(PlayingCueIds(), ElementsAre(1));
 }
 
-TEST_F(BGMPlayerTest, FadesACueThatEndsIntoItsBeginningHoweverLongItWasPaused)
+TEST_F(BGMPlayerTest, CrossFadesACuesEndIntoItsBeginning)
 {
     player.Play("A", 1);
     for (int round = 0; round < 3; ++round) {
@@ -94,7 +94,7 @@ TEST_F(BGMPlayerTest, FadesACueThatEndsIntoItsBeginningHoweverLongItWasPaused)
     EXPECT_THAT(PlayingCueIds(), ElementsAre());
 }
 
-TEST_F(BGMPlayerTest, RepeatsACueShorterThanTheFadeOnlyWhenItHasEnded)
+TEST_F(BGMPlayerTest, RepeatsAVeryShortCueWithoutFading)
 {
     player.Play("A", 2);
     for (int frame = 1; frame < 100; ++frame) {

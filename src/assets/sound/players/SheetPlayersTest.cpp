@@ -15,7 +15,7 @@ protected:
     SheetPlayersTest() { InstallSheet("sheet", {{0, "soft", 0.25f, 1000}, {1, "loud", 0.5f, 1000}}); }
 };
 
-TEST_F(SheetPlayersTest, CuesOverlapLoopOnRequestAndEndWithTheSheet)
+TEST_F(SheetPlayersTest, SeveralCuesOfASheetCanPlayTogether)
 {
     SingleAcbPlayer player("sheet");
     const Playback looping = player.Play("soft", true);
@@ -38,7 +38,7 @@ TEST_F(SheetPlayersTest, CuesOverlapLoopOnRequestAndEndWithTheSheet)
     EXPECT_TRUE(player.Play("soft").IsFinished());
 }
 
-TEST_F(SheetPlayersTest, ANewLineCutsTheOldOneAndTheMouthFollows)
+TEST_F(SheetPlayersTest, ANewVoiceLineStopsThePreviousLine)
 {
     VoicePlayer player("sheet");
     const Playback first = player.Play("loud");
@@ -51,7 +51,7 @@ TEST_F(SheetPlayersTest, ANewLineCutsTheOldOneAndTheMouthFollows)
     EXPECT_NEAR(player.GetRms(), 0.25f, 0.001f);
 }
 
-TEST_F(SheetPlayersTest, AnEffectFadesOutOverItsFadeTime)
+TEST_F(SheetPlayersTest, AStoppedSoundEffectFadesOut)
 {
     SEPlayer player("sheet");
     const Playback playback = player.Play("loud", true);
@@ -65,7 +65,7 @@ TEST_F(SheetPlayersTest, AnEffectFadesOutOverItsFadeTime)
     EXPECT_TRUE(playback.IsFinished());
 }
 
-TEST_F(SheetPlayersTest, TheMusicClockLagsByItsLatencyAndNeverGoesBack)
+TEST_F(SheetPlayersTest, TheMusicClockIsDelayedByTheLatency)
 {
     MusicPlayer player;
     player.Latency = 0.1f;

@@ -21,7 +21,7 @@ TEST(WaveFileCreator, WritesHeaderAndClampedSamples)
                       "64617461 08000000 ff7f 0080 ff3f 01c0"));
 }
 
-TEST(WaveFileCreator, KeepsAGivenEndingAndTakesTheLeftChannelForMono)
+TEST(WaveFileCreator, AMonoFileContainsOnlyTheLeftChannel)
 {
     const TemporaryFolder folder;
     WaveFileCreator creator(folder.Path() / "take.pcm", 1);
@@ -73,7 +73,7 @@ TEST_F(RecordingTest, RecordsWhatIsPlayedBetweenStartAndStop)
     EXPECT_EQ(ToHex(ByteView(samples).last(4)), "ff3fff3f");
 }
 
-TEST_F(RecordingTest, ANewRecordingAndTheProgramsEndFinishTheOpenFileAndReplaceNone)
+TEST_F(RecordingTest, ANewRecordingDoesNotOverwriteAnEarlierRecording)
 {
     for (int take = 0; take < 3; ++take) {
         controls->OnRecordStart();

@@ -40,7 +40,7 @@ TEST(DeviceClock, LearnsThePaceOfADeviceThatIsSlowOrFast)
     }
 }
 
-TEST(DeviceClock, ReckonsWithTheQueueOfASoundServer)
+TEST(DeviceClock, TheHeardTimeExcludesTheSoundServersQueue)
 {
     DeviceClock clock(960);
     for (int blocks = 0; blocks < 100; ++blocks)
@@ -48,7 +48,7 @@ TEST(DeviceClock, ReckonsWithTheQueueOfASoundServer)
     EXPECT_EQ(clock.HeardAt(1 + 99 * 256.0 / SampleRate), 99 * 256 - (960 - 256));
 }
 
-TEST(DeviceClock, KnowsNothingUnlessTheDeviceKeepsAsking)
+TEST(DeviceClock, ReportsNoTimeUnlessTheDeviceKeepsRequestingSound)
 {
     DeviceClock clock;
     int blocks = 0;

@@ -39,7 +39,7 @@ TEST(CueSheet, ListsItsCuesInOrderAndFindsThemByIdAndName)
                 testing::ElementsAre(testing::EndsWith("has no cue 1"), testing::EndsWith("has no cue cal")));
 }
 
-TEST(CueSheet, GivesBackEachChannelAtThePlaceWhereItWentIn)
+TEST(CueSheet, DecodingPreservesChannelsAndSamplePositions)
 {
     const Waveform left = Sine(440, 1000), right = Sine(1234, 1000, 0.25f);
     Waveform stereo;
@@ -61,7 +61,7 @@ TEST(CueSheet, GivesBackEachChannelAtThePlaceWhereItWentIn)
     }
 }
 
-TEST(CueSheet, OpensOnlyWithItsKeyAndIsBuiltToTheSameBytesEachTime)
+TEST(CueSheet, OpensOnlyWithItsKey)
 {
     constexpr std::uint64_t Key = 0xFEDC'BA98'7654'3210;
     const std::vector<LevelCue> cues{{.Name = "secret", .LengthMs = 10}};
@@ -81,7 +81,7 @@ TEST(CueSheet, RefusesEveryFileThatIsCutShort)
         EXPECT_ANY_THROW(CueSheetFile::Read(ByteView(file).first(size), 0)) << size;
 }
 
-TEST(CueSheet, TellsOfADamagedSoundAndStillPlaysTheOthers)
+TEST(CueSheet, LogsADamagedSoundAndKeepsTheOtherSounds)
 {
     Bytes file = BuildSheet({{.Id = 0, .Level = 0.1f}, {.Id = 1, .Level = 0.2f}});
     file[file.size() - 3] ^= 0xFF;
@@ -104,7 +104,7 @@ TEST(CueSheetBuilder, StoresEqualSoundsOnce)
     EXPECT_EQ(std::ssize(file.Sounds), file.Entries[1].Size);
 }
 
-TEST(CueSheetBuilder, RefusesCuesThatCouldNotBePlayed)
+TEST(CueSheetBuilder, RefusesDuplicateAndInvalidCues)
 {
     const Waveform sound = Level(0.5f, 10);
     CueSheetBuilder builder;
@@ -118,7 +118,7 @@ TEST(CueSheetBuilder, RefusesCuesThatCouldNotBePlayed)
 
 using CueSheetTasks = EngineTest;
 
-TEST_F(CueSheetTasks, MakeAllCuesReadyButNoneOfAFileThatHasBeenReplaced)
+TEST_F(CueSheetTasks, PreparingCuesIgnoresAReplacedFile)
 {
     const auto read = [](int lengthMs) { return CueSheetFile::Read(BuildSheet({{.Id = 1, .LengthMs = lengthMs}}), 0); };
     const auto sheet = std::make_shared<CueSheet>(read(100));

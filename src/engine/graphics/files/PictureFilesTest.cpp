@@ -45,7 +45,7 @@ Bytes EncodeJpeg(Bitmap bitmap)
     return bytes;
 }
 
-TEST(PictureFiles, APngReadsBackExactlyAndNeedsNoDevice)
+TEST(PictureFiles, AWrittenPngIsReadBackExactly)
 {
     Bitmap bitmap = PinkAboveBlack();
     bitmap.SetPixel(3, 5, Pink.WithAlpha(0.1f));
@@ -56,7 +56,7 @@ TEST(PictureFiles, APngReadsBackExactlyAndNeedsNoDevice)
     EXPECT_FALSE(GraphicsDevice::IsStarted());
 }
 
-TEST(PictureFiles, AJpegIsToldByItsContent)
+TEST(PictureFiles, AJpegIsRecognisedByItsContent)
 {
     const auto texture = DecodeTexture(EncodeJpeg(PinkAboveBlack()));
     ASSERT_TRUE(texture);
@@ -65,7 +65,7 @@ TEST(PictureFiles, AJpegIsToldByItsContent)
     EXPECT_TRUE(LooksLike(texture->ReadPixels().Pixel(16, 56), Color::Black));
 }
 
-TEST(PictureFiles, BytesThatAreNoWholePictureGiveNull)
+TEST(PictureFiles, AnInvalidPictureFileDecodesToNull)
 {
     const auto cutShort = [](Bytes bytes) { return Bytes(bytes.begin(), bytes.end() - 30); };
     const std::pair<const char*, Bytes> cases[] = {

@@ -18,7 +18,7 @@ int Destroy(pthread_mutex_t& mutex)
 
 } // namespace
 
-TEST(DriverFencesTest, AMutexIsDestroyedWhenItsHolderHasLetGoOfIt)
+TEST(DriverFencesTest, AMutexIsDestroyedOnlyAfterItsRelease)
 {
     pthread_mutex_t mutex = PTHREAD_MUTEX_INITIALIZER;
     std::atomic<bool> isHeld = false;
@@ -37,7 +37,7 @@ TEST(DriverFencesTest, AMutexIsDestroyedWhenItsHolderHasLetGoOfIt)
     EXPECT_TRUE(isLetGo);
 }
 
-TEST(DriverFencesTest, AMutexWhoseHolderHasDiedIsNotKept)
+TEST(DriverFencesTest, AnEndedThreadsMutexCanBeDestroyed)
 {
     pthread_mutexattr_t robust;
     pthread_mutexattr_init(&robust);

@@ -18,7 +18,7 @@ protected:
     }
 };
 
-TEST_F(ParticlesTest, ABurstFliesOnTheGameClockAndEnds)
+TEST_F(ParticlesTest, ABurstPausesWithTheGameClock)
 {
     const auto particles = Start({{"burst", "3"}, {"duration", "0"}, {"direction", "90"}, {"speed", "100"}});
     particles->SetStartColor(Red);
@@ -34,7 +34,7 @@ TEST_F(ParticlesTest, ABurstFliesOnTheGameClockAndEnds)
     EXPECT_TRUE(particles->GetMesh().IsEmpty());
 }
 
-TEST_F(ParticlesTest, AreBornByRateBurstAndDelay)
+TEST_F(ParticlesTest, AreEmittedByRateBurstAndDelay)
 {
     const std::pair<Ref<Particles>, int> cases[] = {
         {Start({{"lifetime", "9"}, {"rate", "10"}}), 10},
@@ -51,7 +51,7 @@ TEST_F(ParticlesTest, AreBornByRateBurstAndDelay)
         EXPECT_EQ(particles->Count(), expected) << "case " << index++;
 }
 
-TEST_F(ParticlesTest, StartAfreshWithTheirNode)
+TEST_F(ParticlesTest, RestartWhenTheirNodeIsReactivated)
 {
     const auto particles = Start({{"burst", "3"}});
     Step(5);
@@ -62,7 +62,7 @@ TEST_F(ParticlesTest, StartAfreshWithTheirNode)
     EXPECT_EQ(particles->Count(), 3);
 }
 
-TEST_F(ParticlesTest, StoppingLetsThemLiveOutAndReachesChildrenOnRequest)
+TEST_F(ParticlesTest, StoppingLetsExistingParticlesFinish)
 {
     const auto parent = Start({{"rate", "20"}, {"loop", "yes"}});
     const auto child = Start({{"rate", "20"}, {"loop", "yes"}}, parent->GetNode());
@@ -78,7 +78,7 @@ TEST_F(ParticlesTest, StoppingLetsThemLiveOutAndReachesChildrenOnRequest)
     EXPECT_FALSE(child->IsAlive());
 }
 
-TEST_F(ParticlesTest, ATrailStaysWhereItWasLeft)
+TEST_F(ParticlesTest, ATrailDoesNotMoveWithItsNode)
 {
     const auto particles = Start({{"followsNode", "no"}});
     particles->Emit(1);

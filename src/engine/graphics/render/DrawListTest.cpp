@@ -20,7 +20,7 @@ protected:
     std::shared_ptr<Texture> glyphs = std::make_shared<Texture>(Bitmap(1, 1));
 };
 
-TEST_F(DrawListTest, RowsOfPanelsWithCaptionsTakeTwoBatches)
+TEST_F(DrawListTest, PanelsWithCaptionsNeedOnlyTwoBatches)
 {
     for (const float y : {0.0f, 30.0f, 60.0f}) {
         Add({0, y, 100, 20});
@@ -29,7 +29,7 @@ TEST_F(DrawListTest, RowsOfPanelsWithCaptionsTakeTwoBatches)
     EXPECT_EQ(list.Batches().size(), 2);
 }
 
-TEST_F(DrawListTest, NothingOvertakesWhatItCovers)
+TEST_F(DrawListTest, BatchingKeepsOverlappingObjectsInOrder)
 {
     Add({0, 0, 50, 50});
     Add({10, 10, 20, 20}, glyphs);
@@ -37,7 +37,7 @@ TEST_F(DrawListTest, NothingOvertakesWhatItCovers)
     EXPECT_EQ(list.Batches().size(), 3);
 }
 
-TEST_F(DrawListTest, EqualMaterialsShareABatchAndLightSharesThatOfPlainPictures)
+TEST_F(DrawListTest, EqualMaterialsShareABatch)
 {
     Mesh mesh;
     mesh.AddQuad({0, 0, 50, 50}, Color::White);
@@ -61,7 +61,7 @@ TEST_F(DrawListTest, LeavesOutWhatCannotBeSeen)
     EXPECT_TRUE(list.Vertices().empty());
 }
 
-TEST_F(DrawListTest, OnlyWhatComesNearARoundEdgePaysForIt)
+TEST_F(DrawListTest, OnlyObjectsNearARoundCornerGetRoundClipping)
 {
     ASSERT_TRUE(list.TryPushMask({{0, 0, 100, 100}, CornerRadii::All(20)}, {}));
     Add({20, 20, 60, 60});

@@ -16,7 +16,7 @@ protected:
     static void Report(const SDL_Event& event) { ReportInput(event, {{1160, 540}, {1920, 1080}}); }
 };
 
-TEST_F(WindowInputTest, PointsBecomeScreenPixelsFromBottomLeft)
+TEST_F(WindowInputTest, MousePositionsAreConvertedToScreenPixels)
 {
     Report({.button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_LEFT, .x = 340, .y = 135}});
     Step();
@@ -24,7 +24,7 @@ TEST_F(WindowInputTest, PointsBecomeScreenPixelsFromBottomLeft)
     EXPECT_EQ(Pointer::Position(), (Vector2{480, 810}));
 }
 
-TEST_F(WindowInputTest, AFingerCountsOnceThoughItAlsoComesAsAMouse)
+TEST_F(WindowInputTest, ATouchIsNotCountedTwice)
 {
     Report({.tfinger = {.type = SDL_FINGERDOWN, .fingerId = 77, .x = 0.5f, .y = 0.75f}});
     Report({.button = {.type = SDL_MOUSEBUTTONDOWN, .which = SDL_TOUCH_MOUSEID, .button = SDL_BUTTON_LEFT}});
@@ -34,7 +34,7 @@ TEST_F(WindowInputTest, AFingerCountsOnceThoughItAlsoComesAsAMouse)
     EXPECT_EQ(Pointer::Position(), (Vector2{960, 270}));
 }
 
-TEST_F(WindowInputTest, KeysArriveByTheirMeaning)
+TEST_F(WindowInputTest, KeysAreIdentifiedByTheirLabel)
 {
     const std::pair<SDL_Keycode, Key> keys[] = {
         {SDLK_ESCAPE, Key::Escape}, {SDLK_KP_ENTER, Key::Enter}, {SDLK_LEFT, Key::Left}, {SDLK_d, Key{'d'}}};
@@ -45,7 +45,7 @@ TEST_F(WindowInputTest, KeysArriveByTheirMeaning)
     }
 }
 
-TEST_F(WindowInputTest, AClaimedKeyIsToldByItsPlaceWhenItGoesDownAndUp)
+TEST_F(WindowInputTest, AClaimedKeyIsIdentifiedByItsPosition)
 {
     Owner player;
     Input::ClaimKey(&player, Key{'d'}, [](bool isDown) { Trace::Say(isDown ? "down" : "up"); });
@@ -54,7 +54,7 @@ TEST_F(WindowInputTest, AClaimedKeyIsToldByItsPlaceWhenItGoesDownAndUp)
     EXPECT_EQ(Trace::Heard(), "down up");
 }
 
-TEST_F(WindowInputTest, AnInputMethodTellsWhatItsNextChoiceIsFor)
+TEST_F(WindowInputTest, ComposingReportsTheSelectedPartOfTheText)
 {
     struct Case {
         int start;

@@ -24,7 +24,7 @@ protected:
     Ref<Camera> camera = Make<Camera>();
 };
 
-TEST_F(CameraTest, ASpriteHangsByItsPivotAtAHundredPixelsToTheUnit)
+TEST_F(CameraTest, ASpriteIsPlacedByItsPivot)
 {
     const auto sprite = PutSprite({1, 2, 0}, Red, {0, 0});
     EXPECT_TRUE(ScreenShows({{{60, 70}, Red}, {{79, 89}, Red}, {{59, 80}, Color::Black}, {{80, 80}, Color::Black}}));
@@ -34,7 +34,7 @@ TEST_F(CameraTest, ASpriteHangsByItsPivotAtAHundredPixelsToTheUnit)
     EXPECT_TRUE(ScreenShows({{{45, 55}, Red}, {{65, 55}, Color::Black}}));
 }
 
-TEST_F(CameraTest, SortsByOrderThenDistanceThenDocument)
+TEST_F(CameraTest, DrawsSpritesByOrderThenDistanceThenDocumentOrder)
 {
     PutSprite({-1.5f, 0, 9}, Red)->SetSortingOrder(1);
     PutSprite({-0.5f, 0, 1}, Green);
@@ -44,7 +44,7 @@ TEST_F(CameraTest, SortsByOrderThenDistanceThenDocument)
     EXPECT_TRUE(ScreenShows({{{40, 50}, Red}, {{50, 50}, Green}, {{60, 50}, Blue}, {{70, 50}, Color::White}}));
 }
 
-TEST_F(CameraTest, CanvasesComeLastUnlessTheyAreGivenToIt)
+TEST_F(CameraTest, CanvasesAreDrawnLastUnlessAssignedToTheCamera)
 {
     PutBox(WholeScreen, Green);
     PutSprite({-2, 0, 0}, Red)->SetSortingOrder(1);
@@ -55,7 +55,7 @@ TEST_F(CameraTest, CanvasesComeLastUnlessTheyAreGivenToIt)
     EXPECT_TRUE(ScreenShows({{{30, 50}, Red}, {{70, 50}, Green}}));
 }
 
-TEST_F(CameraTest, SeesAWorldBelowACanvasAndACanvasInTheWorld)
+TEST_F(CameraTest, DrawsWorldsInCanvasesAndCanvasesInWorlds)
 {
     const auto sprite = PutSprite({}, Red);
     sprite->GetNode()->SetParent(canvas);
@@ -69,7 +69,7 @@ TEST_F(CameraTest, SeesAWorldBelowACanvasAndACanvasInTheWorld)
     EXPECT_TRUE(ScreenShows({{{30, 50}, Red}, {{70, 50}, Color::White}, {{2, 0}, Color::Black}}));
 }
 
-TEST_F(CameraTest, ARectMaskCutsWhatStandsBelowIt)
+TEST_F(CameraTest, ARectangleMaskClipsOnlyItsChildren)
 {
     PutSprite({2, 0, 0}, Blue);
     const auto mask = Make<RectMask>();
@@ -81,7 +81,7 @@ TEST_F(CameraTest, ARectMaskCutsWhatStandsBelowIt)
     EXPECT_TRUE(ScreenShows({{{50, 57}, Red}}));
 }
 
-TEST_F(CameraTest, CamerasDrawTheirLayersByDepthAndMayAddAPass)
+TEST_F(CameraTest, CamerasDrawTheirLayersInOrderOfDepth)
 {
     PutSprite({0, 0, 0}, Red)->GetNode()->SetLayer(3);
     PutSprite({1, 0, 0}, Color::White);
@@ -95,7 +95,7 @@ TEST_F(CameraTest, CamerasDrawTheirLayersByDepthAndMayAddAPass)
     EXPECT_TRUE(ScreenShows({{{55, 50}, Red}, {{65, 50}, {0, 1, 1}}, {{10, 10}, Green}}));
 }
 
-TEST_F(CameraTest, ALayoutGivesItsLayersByNameOrNumber)
+TEST_F(CameraTest, ALayoutSelectsLayersByNameOrNumber)
 {
     Set(camera, {{"layers", "Stage 3"}});
     EXPECT_TRUE(camera->Sees(LayerNamed("Stage")));
@@ -104,7 +104,7 @@ TEST_F(CameraTest, ALayoutGivesItsLayersByNameOrNumber)
     EXPECT_FALSE(camera->Sees(0));
 }
 
-TEST_F(CameraTest, ADisabledOneDrawsIntoItsTextureOnRequest)
+TEST_F(CameraTest, ADisabledCameraCanDrawIntoItsTexture)
 {
     PutSprite({0, 4, 0}, Red);
     camera->SetTarget(std::make_shared<RenderTexture>(20, 10));
@@ -116,7 +116,7 @@ TEST_F(CameraTest, ADisabledOneDrawsIntoItsTextureOnRequest)
     EXPECT_TRUE(LooksLike(camera->Target()->ReadPixels().ColorAt({12, 9}), Color::Clear));
 }
 
-TEST_F(CameraTest, UnderPerspectivePointsConvertToWhereTheyAreDrawn)
+TEST_F(CameraTest, PerspectivePointsConvertBetweenScreenAndWorld)
 {
     Set(camera, {{"orthographic", "no"}, {"fieldOfView", "90"}});
     camera->GetRect()->SetLocalPosition({0, 5, -10});

@@ -32,7 +32,7 @@ protected:
     int backKeys = 0;
 };
 
-TEST_F(PanelsTest, AToastShowsItsTextAsWrittenForTwoSecondsAlsoWhileTheGameStandsStill)
+TEST_F(PanelsTest, AToastDisappearsAfterTwoSeconds)
 {
     Clock::SetScale(0);
     Toast::Get().Show("first");
@@ -46,7 +46,7 @@ TEST_F(PanelsTest, AToastShowsItsTextAsWrittenForTwoSecondsAlsoWhileTheGameStand
     EXPECT_FALSE(Shows("second"));
 }
 
-TEST_F(PanelsTest, ALongToastStaysUntilItCanHaveBeenRead)
+TEST_F(PanelsTest, AToastWithALongerTextStaysLonger)
 {
     const std::string text = "下載還沒有完成。再敲一次，就從剛才的地方繼續。";
     Toast::Get().Show(text);
@@ -98,7 +98,7 @@ struct BuyerListener : PurchaseListener {
     std::vector<std::string> Heard;
 };
 
-TEST_F(PanelsTest, TheStoreSaysThatItTakesNoMoneyAndAsksBeforeItSells)
+TEST_F(PanelsTest, TheStoreAsksForConfirmationBeforeEachPurchase)
 {
     BuyerListener buyer;
     PurchaseStore::Get().Start(&buyer, {{"yeli.diamond.1"}, {"yeli.diamond.2"}});
@@ -138,7 +138,7 @@ protected:
     std::vector<WebViewMessage> messages;
 };
 
-TEST_F(WebViewTest, LoadsUnseenAndOffersTheWholeAddressToTheBrowserAlone)
+TEST_F(WebViewTest, OnlyTheBrowserReceivesTheCompleteAddress)
 {
     const std::string address = "https://localhost:8443/sign-in?token=secret";
     view->Load("https://replaced");
@@ -160,14 +160,14 @@ TEST_F(WebViewTest, LoadsUnseenAndOffersTheWholeAddressToTheBrowserAlone)
     EXPECT_FALSE(Shows("localhost"));
 }
 
-TEST_F(WebViewTest, WhatIsNoWebPageFailsToLoad)
+TEST_F(WebViewTest, AFileAddressFailsToLoad)
 {
     view->Load("file:///etc/passwd");
     Step(10);
     EXPECT_THAT(heard, ElementsAre("started", "failed"));
 }
 
-TEST_F(WebViewTest, TakesMessagesOnlyOfItsSchemesAndFromTheHostsOfTheSettings)
+TEST_F(WebViewTest, AcceptsMessagesOnlyFromAllowedHostsAndSchemes)
 {
     Await(view->ShowAsync());
     for (const char* page :
@@ -186,7 +186,7 @@ TEST_F(WebViewTest, TakesMessagesOnlyOfItsSchemesAndFromTheHostsOfTheSettings)
     EXPECT_EQ(messages[0].Arguments.size(), 2u);
 }
 
-TEST_F(WebViewTest, TheBackKeyHidesItUnlessThatIsRefused)
+TEST_F(WebViewTest, TheBackKeyHidesThePageUnlessRefused)
 {
     view->Load("https://localhost/");
     Await(view->ShowAsync(0.4f));
@@ -202,7 +202,7 @@ TEST_F(WebViewTest, TheBackKeyHidesItUnlessThatIsRefused)
     EXPECT_EQ(backKeys, 1);
 }
 
-TEST_F(WebViewTest, AFadeThatIsOvertakenIsDoneAndLeavesNoTrace)
+TEST_F(WebViewTest, ShowingThePageEndsARunningFadeOut)
 {
     view->Load("https://localhost/");
     Await(view->ShowAsync());

@@ -52,7 +52,7 @@ protected:
     std::unique_ptr<PurchaseStoreStandIn> store;
 };
 
-TEST_F(PurchaseStoreTest, HandsAPurchaseOverAtEveryStartUntilItIsConfirmed)
+TEST_F(PurchaseStoreTest, AnUnconfirmedPurchaseIsDeliveredAgainAtEveryStart)
 {
     const StoreProductPtr gems = store->FindProduct("gems");
     EXPECT_THAT(Buy("gems"), ElementsAre("bought gems"));
@@ -71,7 +71,7 @@ TEST_F(PurchaseStoreTest, HandsAPurchaseOverAtEveryStartUntilItIsConfirmed)
     EXPECT_NE(store->FindProduct("gems")->TransactionId, gems->TransactionId);
 }
 
-TEST_F(PurchaseStoreTest, ASubscriptionKeepsItsReceiptAndIsRestoredUntilItRunsOut)
+TEST_F(PurchaseStoreTest, ASubscriptionKeepsItsReceiptUntilItExpires)
 {
     Buy("pass");
     store->Confirm(store->FindProduct("pass"));
@@ -86,7 +86,7 @@ TEST_F(PurchaseStoreTest, ASubscriptionKeepsItsReceiptAndIsRestoredUntilItRunsOu
     EXPECT_FALSE(store->FindProduct("pass")->HasReceipt());
 }
 
-TEST_F(PurchaseStoreTest, ReceiptsNameTheirPurchaseAndCannotBeAltered)
+TEST_F(PurchaseStoreTest, AnAlteredReceiptFailsVerification)
 {
     Buy("gems");
     const StoreProductPtr gems = store->FindProduct("gems");
@@ -101,7 +101,7 @@ TEST_F(PurchaseStoreTest, ReceiptsNameTheirPurchaseAndCannotBeAltered)
         EXPECT_FALSE(StoreReceipt::Verify(forged));
 }
 
-TEST_F(PurchaseStoreTest, RefusesAsItIsToldAndSellsNothingThen)
+TEST_F(PurchaseStoreTest, ARefusedPurchaseReportsItsReasonAndSellsNothing)
 {
     EXPECT_THAT(Buy("gems", Answer::Cancel), ElementsAre(Listener::Failed(PurchaseFailure::UserCancelled)));
     EXPECT_THAT(Buy("gems", Answer::Decline), ElementsAre(Listener::Failed(PurchaseFailure::PaymentDeclined)));
@@ -131,7 +131,7 @@ TEST_F(PurchaseStoreTest, ADeferredPurchaseArrivesWhenItIsPaid)
     EXPECT_THAT(Restart(), ElementsAre("started", "bought gems"));
 }
 
-TEST_F(PurchaseStoreTest, WhatWasPaidIsHandedOverAlsoWhenItIsNoLongerSold)
+TEST_F(PurchaseStoreTest, APaidProductIsDeliveredThoughNoLongerSold)
 {
     const auto startWithoutGems = [this] {
         store->Start(&listener, {{"pass", ProductType::Subscription}});
@@ -147,7 +147,7 @@ TEST_F(PurchaseStoreTest, WhatWasPaidIsHandedOverAlsoWhenItIsNoLongerSold)
     EXPECT_THAT(std::exchange(listener.Heard, {}), ElementsAre("bought gems"));
 }
 
-TEST_F(PurchaseStoreTest, ASecondStartKeepsTheProductsAndTakesOverWhatWasUnderWay)
+TEST_F(PurchaseStoreTest, ASecondStartTakesOverARunningPurchase)
 {
     const StoreProductPtr gems = store->FindProduct("gems");
     store->AnswerNextWith(Answer::Sell);

@@ -23,7 +23,7 @@ using testing::IsEmpty;
 
 class StandInsTest : public EngineTest {};
 
-TEST_F(StandInsTest, OpensOnlyWebPagesAndTheSchemesOfTheSettings)
+TEST_F(StandInsTest, OnlyWebPagesAndAllowedSchemesAreOpened)
 {
     for (const char* address :
          {"https://me:secret@Example.com:8443/help?token=secret#top", "HTTP://[::1]/", "market://details?id=1"})
@@ -39,7 +39,7 @@ TEST_F(StandInsTest, OpensOnlyWebPagesAndTheSchemesOfTheSettings)
     }
 }
 
-TEST(AddressOpener, GivesTheCommandTheAddressAsOneArgumentWithoutAShell)
+TEST(AddressOpener, PassesTheAddressToTheCommandAsOneArgument)
 {
     const TemporaryFolder folder;
     const std::filesystem::path command = folder.Path() / "browser";
@@ -58,7 +58,7 @@ TEST(AddressOpener, GivesTheCommandTheAddressAsOneArgumentWithoutAShell)
     EXPECT_EQ(log.Lines().size(), 1u);
 }
 
-TEST(AddressOpener, StartsAndCopiesNothingForAPlaceholder)
+TEST(AddressOpener, APlaceholderAddressIsNeitherOpenedNorCopied)
 {
     const LogCapture log;
     ServiceSettings::Instance().AddressCommand = "/missing";
@@ -67,7 +67,7 @@ TEST(AddressOpener, StartsAndCopiesNothingForAPlaceholder)
     EXPECT_THAT(ClipboardStandIn::Instance().Requests(), IsEmpty());
 }
 
-TEST_F(StandInsTest, TheDeviceKeepsItsIdThroughClearingAndAnotherDataFolderIsAnotherDevice)
+TEST_F(StandInsTest, TheDeviceIdSurvivesDeletingTheGamesData)
 {
     const std::string id = Device::Get().Id();
     EXPECT_NE(Device::Get().AdvertisingId(), id);
@@ -79,7 +79,7 @@ TEST_F(StandInsTest, TheDeviceKeepsItsIdThroughClearingAndAnotherDataFolderIsAno
     EXPECT_NE(Device::Get().Id(), id);
 }
 
-TEST_F(StandInsTest, TheClipboardKeepsItsTextOutOfTheList)
+TEST_F(StandInsTest, TheRequestLogOmitsTheClipboardsText)
 {
     Clipboard::Get().SetText("密碼: secret");
     EXPECT_EQ(Clipboard::Get().Text(), "密碼: secret");
@@ -104,7 +104,7 @@ TEST_F(StandInsTest, PushMessagesArriveInOrderOnceTheServiceIsStarted)
     EXPECT_EQ(push.SubscriptionId().size(), 36u);
 }
 
-TEST_F(StandInsTest, ANotificationShowsOnceWhenItsDelayHasPassedThoughTheGameStandsStill)
+TEST_F(StandInsTest, ANotificationAppearsAfterItsDelay)
 {
     NotificationScheduler& scheduler = NotificationScheduler::Get();
     scheduler.Schedule(0, {.Title = "replaced"}, 1);
@@ -140,7 +140,7 @@ TEST_F(StandInsTest, AnalyticsAndSocialNetworkAreReadySomeFramesAfterTheirStart)
                 ElementsAre("Start", "LogEvent purchase currency=TWD price=33.5"));
 }
 
-TEST_F(StandInsTest, TheNativeSignInEndsAsNotSupported)
+TEST_F(StandInsTest, TheNativeSignInIsNotSupported)
 {
     EXPECT_THROW(Await(NativeSignIn::Get().SignInAsync("nonce")), SignInError);
 }

@@ -33,7 +33,7 @@ protected:
     }
 };
 
-TEST_F(CharacterAlbumTest, EachTabHasItsIllustrationsAndALockedOneTellsHowItIsEarned)
+TEST_F(CharacterAlbumTest, ALockedIllustrationTellsHowToUnlockIt)
 {
     using enum CardIllustType;
     Open("Home");
@@ -62,7 +62,7 @@ TEST_F(CharacterAlbumTest, EachTabHasItsIllustrationsAndALockedOneTellsHowItIsEa
     AwaitText("田小滿還沒有會動的唱片。");
 }
 
-TEST_F(CharacterAlbumTest, AnEventIsNoWayToItsCardWhenItsPointsNoLongerCount)
+TEST_F(CharacterAlbumTest, TheSourcesOfACardOmitClosedEvents)
 {
     constexpr int Bingo = 2, PrizeOfBingo = 543001;
     Open("Home");

@@ -41,7 +41,7 @@ protected:
     }
 };
 
-TEST_F(DeckEditTest, AMemberIsChosenAmongThoseWhoAreFreeAndThePowerFollows)
+TEST_F(DeckEditTest, AddingAFreeMemberRaisesTheDecksPower)
 {
     Open("DeckEdit");
     const int before = std::stoi(TextOf("total"));
@@ -64,7 +64,7 @@ TEST_F(DeckEditTest, AMemberIsChosenAmongThoseWhoAreFreeAndThePowerFollows)
     EXPECT_THAT(StoredDeck(1).CardIds, ElementsAre(Loko, Amo, Xiaoman, Zheng, 0, Wu));
 }
 
-TEST_F(DeckEditTest, WhoLooksAtSomethingElseMeanwhileKeepsHisChoice)
+TEST_F(DeckEditTest, TheChosenMemberStaysChosenAfterViewingAnotherCard)
 {
     Open("DeckEdit");
     TapNamed("main1");
@@ -78,7 +78,7 @@ TEST_F(DeckEditTest, WhoLooksAtSomethingElseMeanwhileKeepsHisChoice)
     EXPECT_THAT(ShownMembers(), ElementsAre(LokoAgain, Amo, Xiaoman, Zheng));
 }
 
-TEST_F(DeckEditTest, AnEnterThatRunsOnAfterTheChoiceRecommendsNoOtherTeam)
+TEST_F(DeckEditTest, RepeatedEntersDoNotConfirmTheRecommendedDeck)
 {
     Open("DeckEdit");
     TapNamed("support2");
@@ -100,7 +100,7 @@ TEST_F(DeckEditTest, AnEnterThatRunsOnAfterTheChoiceRecommendsNoOtherTeam)
     EXPECT_FALSE(Shows("優先考慮")) << "after a pause, Enter must close the popup";
 }
 
-TEST_F(DeckEditTest, AClubItemThatIsRaisedFromHereCountsAtOnce)
+TEST_F(DeckEditTest, UpgradingAClubItemRaisesTheDecksPower)
 {
     Give(fmt::format("Stock {} 2000", StockMaster::CoinId));
     Open("DeckEdit");
@@ -121,7 +121,7 @@ TEST_F(DeckEditTest, AClubItemThatIsRaisedFromHereCountsAtOnce)
     EXPECT_GT(std::stoi(TextOf("total")), before);
 }
 
-TEST_F(DeckEditTest, TheMainDeckKeepsItsFourButOneMayGiveWayToTheSameCharacter)
+TEST_F(DeckEditTest, TheMainDeckAlwaysKeepsFourMainMembers)
 {
     Open("DeckEdit");
     Press("交換位子");
@@ -148,7 +148,7 @@ TEST_F(DeckEditTest, TheMainDeckKeepsItsFourButOneMayGiveWayToTheSameCharacter)
     Acknowledge("Player Rank2將解放。");
 }
 
-TEST_F(DeckEditTest, AnotherDeckIsRecommendedNamedMadeMainAndTheFormerOneEmptied)
+TEST_F(DeckEditTest, AnotherDeckCanBecomeTheMainDeck)
 {
     Open("DeckEdit");
     EXPECT_FALSE(IsEnabled("重置") || IsEnabled("設為主要組合"));
@@ -178,7 +178,7 @@ TEST_F(DeckEditTest, AnotherDeckIsRecommendedNamedMadeMainAndTheFormerOneEmptied
     EXPECT_EQ(Player::Data->MainDeck().CardIds.at(4), Xiaoman);
 }
 
-TEST_F(DeckEditTest, ARefusedNameIsExplainedAndTheOldOneComesBack)
+TEST_F(DeckEditTest, ARefusedNameIsReplacedByTheOldName)
 {
     Open("DeckEdit");
     const auto field = Named("deckName")->Find<TextField>();
@@ -188,7 +188,7 @@ TEST_F(DeckEditTest, ARefusedNameIsExplainedAndTheOldOneComesBack)
     EXPECT_EQ(StoredDeck(1).Name, "組合 1");
 }
 
-TEST_F(DeckEditTest, WishesDecideTheMainMembersOnly)
+TEST_F(DeckEditTest, RecommendationPreferencesAffectOnlyTheMainMembers)
 {
     using enum DeckRecommendation::SortOrder;
     constexpr int FogCircuit = 2, Spark = 2;
@@ -208,7 +208,7 @@ TEST_F(DeckEditTest, WishesDecideTheMainMembersOnly)
         EXPECT_EQ(wishes.CardIds(), cardIds);
 }
 
-TEST_F(DeckEditTest, AnEventWithoutABonusForBothIsShownLargerOnceHoweverOftenItIsSet)
+TEST_F(DeckEditTest, ShowingAnEventTwiceShiftsItsBonusOnlyOnce)
 {
     const auto view = Show("<Node><with><Canvas/></with><DeckEventView/></Node>")->Find<DeckEventView>();
     EventSpecificBonusMaster plain = *EventSpecificBonusMaster::Get(4);

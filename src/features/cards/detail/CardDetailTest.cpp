@@ -21,7 +21,7 @@ namespace {
 
 using CardDetailTest = CardScreenTest;
 
-TEST_F(CardDetailTest, AHeldIconOfTheOwnCardOpensItsScreenAndAnyOtherThePopup)
+TEST_F(CardDetailTest, HoldingAnOwnCardsIconOpensItsDetailScreen)
 {
     Open("CardList");
     LongPress(Listed(Amo));
@@ -42,7 +42,7 @@ TEST_F(CardDetailTest, AHeldIconOfTheOwnCardOpensItsScreenAndAnyOtherThePopup)
     AwaitText("・轉蛋 「今晚誰在台上」");
 }
 
-TEST_F(CardDetailTest, WhoComesBackFromStackingFindsTheTabThatLedThere)
+TEST_F(CardDetailTest, TheChosenTabIsKeptAfterReturningFromStacking)
 {
     Give(fmt::format("DuplicateCard {}", Xiaoman));
     OpenOn<CardDetailPresenter>(Xiaoman);
@@ -57,7 +57,7 @@ TEST_F(CardDetailTest, WhoComesBackFromStackingFindsTheTabThatLedThere)
     EXPECT_TRUE(Shows("距離下一級"));
 }
 
-TEST_F(CardDetailTest, TheIllustrationAndTheProfilesCardAreChangedOnTheServer)
+TEST_F(CardDetailTest, TheServerStoresTheChosenIllustrationAndProfileCard)
 {
     ChangePlayer("veteran 1");
     constexpr int Trained = 244001;
@@ -90,7 +90,7 @@ protected:
     IllustrationTest() : CardScreenTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(IllustrationTest, WhileOneIsOnItsWayTheFormerIsNotEnlargedAndNobodyHasToWait)
+TEST_F(IllustrationTest, TheOldIllustrationIsNotEnlargedDuringLoading)
 {
     ChangePlayer("veteran 1");
     OpenOn<CardDetailPresenter>(Trained);
@@ -106,7 +106,7 @@ TEST_F(IllustrationTest, WhileOneIsOnItsWayTheFormerIsNotEnlargedAndNobodyHasToW
     EXPECT_EQ(enlarged->GetTexture()->Width(), 2);
 }
 
-TEST_F(CardDetailTest, AffectionTellsWhatIsReceivedAndWhatTheEpisodeNeeds)
+TEST_F(CardDetailTest, TheAffectionTabShowsRewardsAndTheEpisodesConditions)
 {
     Player::FindCard(Loko)->Affection = 60;
     OpenOn<CardDetailPresenter>(Loko);
@@ -117,7 +117,7 @@ TEST_F(CardDetailTest, AffectionTellsWhatIsReceivedAndWhatTheEpisodeNeeds)
     Acknowledge("以上將解放", "關閉");
 }
 
-TEST_F(CardDetailTest, ACardToBeEarnedByAffectionIsShown)
+TEST_F(CardDetailTest, TheAffectionTabShowsACardAmongTheRewards)
 {
     EditTable<CardAffectionRewardMaster>([](auto& rows) {
         rows.front().Category = RewardCategory::Card;
@@ -130,7 +130,7 @@ TEST_F(CardDetailTest, ACardToBeEarnedByAffectionIsShown)
     EXPECT_EQ(icon->Card()->Id, Amo);
 }
 
-TEST_F(CardDetailTest, AnIllustrationGrowsInTwoStepsAndTheBackKeyBringsItHome)
+TEST_F(CardDetailTest, TheBackKeyShrinksAnEnlargedIllustration)
 {
     using enum CardIllustExpandView::State;
     OpenOn<CardDetailPresenter>(Loko);
@@ -147,7 +147,7 @@ TEST_F(CardDetailTest, AnIllustrationGrowsInTwoStepsAndTheBackKeyBringsItHome)
     GoBackTo("Home");
 }
 
-TEST_F(CardDetailTest, APremiumSceneIsSharedAndGoesWithItsLastView)
+TEST_F(CardDetailTest, APremiumSceneStaysUntilItsLastViewCloses)
 {
     const auto premium = [](int id) { return *Card::CreatePerfectCard(id, CardIllustType::MaxLimitBreak); };
     std::optional<CardIllustSource> first(std::in_place), second(std::in_place);
@@ -163,7 +163,7 @@ TEST_F(CardDetailTest, APremiumSceneIsSharedAndGoesWithItsLastView)
     EXPECT_EQ(FindFirst<PremiumCard>()->GetNode()->Name(), "117001");
 }
 
-TEST_F(CardDetailTest, APremiumCardWithASceneOfItsOwnShowsThatInsteadOfItsStillPictures)
+TEST_F(CardDetailTest, APremiumCardShowsItsSceneNotStillPictures)
 {
     TestModels::Install();
     CardIllustSource source;

@@ -24,7 +24,7 @@ protected:
     }
 };
 
-TEST_F(FavoriteCardSelectTest, CardsAndSlotsAreChosenInEitherOrderAndKept)
+TEST_F(FavoriteCardSelectTest, CardsCanBeChosenBeforeOrAfterTheirSlots)
 {
     OpenFavorites();
     EXPECT_FALSE(Listed(Loko)->Interactable());
@@ -45,7 +45,7 @@ TEST_F(FavoriteCardSelectTest, CardsAndSlotsAreChosenInEitherOrderAndKept)
     EXPECT_THAT(ShownSlots(), ElementsAre(Amo, 0, Loko, 0, 0));
 }
 
-TEST_F(FavoriteCardSelectTest, AProfileCardThatIsChosenMeanwhileStays)
+TEST_F(FavoriteCardSelectTest, AProfileCardChangedOnAnotherScreenIsKept)
 {
     OpenFavorites();
     TapListed(Amo);
@@ -63,7 +63,7 @@ TEST_F(FavoriteCardSelectTest, AProfileCardThatIsChosenMeanwhileStays)
     EXPECT_EQ(Player::Data->Profile->ProfileCard->Id, Xiaoman);
 }
 
-TEST_F(FavoriteCardSelectTest, WhoComesBackFromBehindTheMenuFindsWhatWasSavedThere)
+TEST_F(FavoriteCardSelectTest, ReturningToAnEarlierScreenShowsTheSavedFavorites)
 {
     OpenFavorites();
     Await(SceneManager::LoadSceneAsync("StockList"));
@@ -76,7 +76,7 @@ TEST_F(FavoriteCardSelectTest, WhoComesBackFromBehindTheMenuFindsWhatWasSavedThe
     EXPECT_THAT(ShownSlots(), ElementsAre(Loko, 0, Amo, 0, 0));
 }
 
-TEST_F(FavoriteCardSelectTest, LeavingWithAChangeAsksFirstAndSavesNothing)
+TEST_F(FavoriteCardSelectTest, LeavingWithUnsavedChangesAsksFirstAndDiscardsThem)
 {
     OpenFavorites();
     Press("也包含主要組合的成員");

@@ -33,7 +33,7 @@ protected:
     const CardMaster _card{.RarityPrimaryKey = 4, .CharacterPrimaryKey = 11};
 };
 
-TEST_F(UseItemSelectModelTest, TheLargestItemsAreTakenBackFirst)
+TEST_F(UseItemSelectModelTest, TheRecommendationPrefersSmallerItems)
 {
     StandardUseItemSelectModel model(900, 1000, {{Fifty, 5}, {Ten, 10}});
     EXPECT_THAT(Recommended(model), ElementsAre(Pair(Ten, 10)));
@@ -43,7 +43,7 @@ TEST_F(UseItemSelectModelTest, TheLargestItemsAreTakenBackFirst)
     EXPECT_THAT(Recommended(model), ElementsAre(Pair(Ten, 1)));
 }
 
-TEST_F(UseItemSelectModelTest, WhatSuitsTheCardGoesFirstAndWhatSuitsOthersStays)
+TEST_F(UseItemSelectModelTest, ItemsThatSuitTheCardAreUsedFirst)
 {
     CardUpgradeItemSelectModel model(1000, 9000, {{ForOthers, 1}, {Fifty, 5}, {ForCharacter, 2}, {ForRarity, 3}},
                                      &_card);
@@ -53,13 +53,13 @@ TEST_F(UseItemSelectModelTest, WhatSuitsTheCardGoesFirstAndWhatSuitsOthersStays)
         EXPECT_EQ(item.MaxUsableNum, item.UsingNum);
 }
 
-TEST_F(UseItemSelectModelTest, AFullBagDoesNotOverflow)
+TEST_F(UseItemSelectModelTest, ThousandsOfLargeItemsDoNotOverflowTheSum)
 {
     CardUpgradeItemSelectModel model(0, 400'000, {{Huge, 9999}}, &_card);
     EXPECT_THAT(Recommended(model), ElementsAre(Pair(Huge, 2)));
 }
 
-TEST_F(UseItemSelectModelTest, ALimitBreakWastesOnlyByThePlayersOwnHand)
+TEST_F(UseItemSelectModelTest, ALimitBreakRecommendationNeverExceedsTheNeededAmount)
 {
     LimitBreakItemSelectModel model(30, {{Fifteen, 1}, {Twenty, 1}});
     EXPECT_THAT(Recommended(model), ElementsAre(Pair(Twenty, 1)));

@@ -51,7 +51,7 @@ protected:
     Ref<CardListView> _list;
 };
 
-TEST_F(CardListViewTest, TheVeryFirstChoiceOfAnOrderIsKeptAndShownOnTheIcons)
+TEST_F(CardListViewTest, TheChosenSortOrderIsKept)
 {
     ShowList(_cards);
     EXPECT_THAT(ListedIds(), ElementsAre(713001, 524001, 313001, 114001));
@@ -65,7 +65,7 @@ TEST_F(CardListViewTest, TheVeryFirstChoiceOfAnOrderIsKeptAndShownOnTheIcons)
     EXPECT_THAT(TextsOf("cards"), ElementsAre("14", "35", "35", "63"));
 }
 
-TEST_F(CardListViewTest, WhatAnUpdateWithdrawsStaysInTheOpenList)
+TEST_F(CardListViewTest, AnOpenListKeepsCardsRemovedByAnUpdate)
 {
     ShowList(_cards);
     const auto texts = TextsOf("cards");
@@ -75,7 +75,7 @@ TEST_F(CardListViewTest, WhatAnUpdateWithdrawsStaysInTheOpenList)
     EXPECT_EQ(TextsOf("cards"), texts);
 }
 
-TEST_F(CardListViewTest, AGroupTakesAnyOfItsChoicesButTheEventsFilterNeedsAll)
+TEST_F(CardListViewTest, AFilterGroupMatchesAnyOfItsChoices)
 {
     CardListModel model(_cards, nullptr);
     constexpr int RedLine = 3, NoBand = 7;
@@ -98,7 +98,7 @@ TEST_F(CardListViewTest, AGroupTakesAnyOfItsChoicesButTheEventsFilterNeedsAll)
     EXPECT_EQ(ListedIds().size(), 4u);
 }
 
-TEST_F(CardListViewTest, AListTellsHowToTakeOffTheFilterThatHidesAll)
+TEST_F(CardListViewTest, AHintAppearsWhenAFilterHidesAllCards)
 {
     constexpr const char* Hint = "篩選還開著。";
     ShowList({_cards[0]});
@@ -114,7 +114,7 @@ TEST_F(CardListViewTest, AListTellsHowToTakeOffTheFilterThatHidesAll)
     EXPECT_FALSE(Shows(Hint));
 }
 
-TEST_F(CardListViewTest, ALongListComesBackToItsPlaceAndFetchesNothingWhileItRushes)
+TEST_F(CardListViewTest, NoPicturesAreLoadedDuringFastScrolling)
 {
     Cards many;
     for (int count = 0; count < 1000; ++count)

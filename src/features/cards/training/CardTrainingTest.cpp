@@ -45,7 +45,7 @@ protected:
     }
 };
 
-TEST_F(CardTrainingTest, WhatThePreviewPromisesIsWhatTheCardBecomes)
+TEST_F(CardTrainingTest, TheTrainedCardHasTheValuesOfThePreview)
 {
     OpenOn<CardUpgradePresenter>(Amo);
     EXPECT_FALSE(IsEnabled("決定"));
@@ -66,7 +66,7 @@ TEST_F(CardTrainingTest, WhatThePreviewPromisesIsWhatTheCardBecomes)
     ExpectServerAgrees();
 }
 
-TEST_F(CardTrainingTest, WhoTapsEnterOnceTooOftenIsNotAskedToPayAgain)
+TEST_F(CardTrainingTest, AnExtraEnterDoesNotOpenAnotherPaymentQuestion)
 {
     OpenOn<CardUpgradePresenter>(Amo);
     Tap(Named("items")->FindAll<Button>().at(3));
@@ -82,7 +82,7 @@ TEST_F(CardTrainingTest, WhoTapsEnterOnceTooOftenIsNotAskedToPayAgain)
     EXPECT_EQ(SceneManager::CurrentSceneName(), "CardUpgrade");
 }
 
-TEST_F(CardTrainingTest, WhoCannotLeaveForWantOfAFileIsToldSo)
+TEST_F(CardTrainingTest, AMessageAppearsIfGoingBackFails)
 {
     Open("Home");
     const auto failOnReturn = [visits = std::make_shared<int>()](auto) -> Task<> {
@@ -100,7 +100,7 @@ TEST_F(CardTrainingTest, WhoCannotLeaveForWantOfAFileIsToldSo)
     EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(HasSubstr("下載還沒有完成")));
 }
 
-TEST_F(CardTrainingTest, WhateverARankBringsIsAtHandAtOnce)
+TEST_F(CardTrainingTest, RankRewardsBelongToThePlayerAtOnce)
 {
     constexpr int Honor = 202, Stamp = 7, Song = 140001, Floor = 2011;
     const std::pair<RewardCategory, int> gained[] = {
@@ -130,7 +130,7 @@ TEST_F(CardTrainingTest, WhateverARankBringsIsAtHandAtOnce)
     EXPECT_EQ(Player::FindClubItem(Floor)->Level, 1);
 }
 
-TEST_F(CardTrainingTest, WhatAReplyLeavesOutStaysAsItWas)
+TEST_F(CardTrainingTest, CardValuesMissingFromAReplyStayUnchanged)
 {
     const auto card = Player::FindCard(Xiaoman);
     card->Affection = 250;
@@ -140,7 +140,7 @@ TEST_F(CardTrainingTest, WhatAReplyLeavesOutStaysAsItWas)
     EXPECT_EQ(card->Affection, 250);
 }
 
-TEST_F(CardTrainingTest, ACardIsTrainedToItsCapBrokenThroughAndTheWayBackSkipsAllThat)
+TEST_F(CardTrainingTest, ReachingTheLevelCapOffersALimitBreak)
 {
     for (const char* reward : {"Stock 103 99", "Stock 301 1", "Stock 14 5"})
         Give(reward);
@@ -170,7 +170,7 @@ TEST_F(CardTrainingTest, ACardIsTrainedToItsCapBrokenThroughAndTheWayBackSkipsAl
     ExpectServerAgrees();
 }
 
-TEST_F(CardTrainingTest, ALinkInTheResultOfABreakLeadsAwayAndBackPastTheBreak)
+TEST_F(CardTrainingTest, GoingBackAfterALimitBreakSkipsItsScreen)
 {
     for (const char* reward : {"Stock 103 99", "Stock 301 1", "Stock 14 5"})
         Give(reward);
@@ -189,7 +189,7 @@ TEST_F(CardTrainingTest, ALinkInTheResultOfABreakLeadsAwayAndBackPastTheBreak)
     GoBackTo("CardUpgrade");
 }
 
-TEST_F(CardTrainingTest, ARefusedTrainingChangesNothingAndKeepsTheChoice)
+TEST_F(CardTrainingTest, ARefusedTrainingKeepsTheChosenItems)
 {
     Give("Stock 201 2");
     OpenOn<SkillUpgradePresenter>(Loko);
@@ -208,7 +208,7 @@ TEST_F(CardTrainingTest, ARefusedTrainingChangesNothingAndKeepsTheChoice)
     EXPECT_FALSE(IsEnabled("自動選擇"));
 }
 
-TEST_F(CardTrainingTest, TheChosenItemsAreStillChosenAfterALookAtTheCardAndNoMoreOnceTheyAreSpent)
+TEST_F(CardTrainingTest, ChosenItemsStayChosenAfterViewingTheCard)
 {
     OpenOn<CardUpgradePresenter>(Amo);
     for (int count = 0; count < 3; ++count)
@@ -230,7 +230,7 @@ TEST_F(CardTrainingTest, TheChosenItemsAreStillChosenAfterALookAtTheCardAndNoMor
     ExpectServerAgrees();
 }
 
-TEST_F(CardTrainingTest, StackingTakesTheCopyFirstThenAsksForTheCommonItemAndEndsAtTheLastStep)
+TEST_F(CardTrainingTest, StackingUsesSpareCopiesBeforeCommonItems)
 {
     Give(fmt::format("DuplicateCard {}", Xiaoman));
     Give("Stock 801 5");
@@ -265,7 +265,7 @@ TEST_F(CardTrainingTest, StackingTakesTheCopyFirstThenAsksForTheCommonItemAndEnd
     ExpectServerAgrees();
 }
 
-TEST_F(CardTrainingTest, AnItemThatRunsOutWhileItsPriceIsShownStacksNothing)
+TEST_F(CardTrainingTest, AnItemThatExpiresWhileShownCannotBeUsed)
 {
     Give("Stock 801 5");
     OpenOn<CardStackPresenter>(Xiaoman);
@@ -278,7 +278,7 @@ TEST_F(CardTrainingTest, AnItemThatRunsOutWhileItsPriceIsShownStacksNothing)
     EXPECT_FALSE(IsEnabled("開始特訓"));
 }
 
-TEST_F(CardTrainingTest, AParameterGrowsAsFarAsTheRankAllowsAndItsTabStaysChosen)
+TEST_F(CardTrainingTest, ACharactersRankLimitsTheGrowthOfAParameter)
 {
     Give("Stock 401 50");
     Open("Home");
@@ -299,7 +299,7 @@ TEST_F(CardTrainingTest, AParameterGrowsAsFarAsTheRankAllowsAndItsTabStaysChosen
     EXPECT_FALSE(IsEnabled("決定"));
 }
 
-TEST_F(CardTrainingTest, HomeTellsOnceOfLimitsAndSlotsThatHaveOpened)
+TEST_F(CardTrainingTest, HomeAnnouncesNewlyUnlockedSlotsAndLimitsOnce)
 {
     Open("Home");
     ChangePlayer("veteran 1");

@@ -41,7 +41,7 @@ protected:
     }
 };
 
-TEST_F(ClothesTest, ACostumeIsTriedOnAndWornOnlyOnceConfirmed)
+TEST_F(ClothesTest, ACostumeIsWornOnlyAfterConfirmation)
 {
     OpenWardrobeOf(Loko);
     EXPECT_TRUE(Named("defaultWorn"));
@@ -67,7 +67,7 @@ TEST_F(ClothesTest, ACostumeIsTriedOnAndWornOnlyOnceConfirmed)
     GoBackTo("Home");
 }
 
-TEST_F(ClothesTest, TheScreenStaysUprightForTheNextCharacterAndLiesAgainHoweverItIsLeft)
+TEST_F(ClothesTest, LeavingThePortraitScreenRestoresLandscape)
 {
     OpenWardrobeOf(Loko);
     Press("turnScreen");
@@ -95,7 +95,7 @@ TEST_F(ClothesTest, TheScreenStaysUprightForTheNextCharacterAndLiesAgainHoweverI
 }
 
 // Hiding the interface also hides the headers, which all screens share. The next screen must show them again.
-TEST_F(ClothesTest, WhoFollowsALinkWhileTheInterfaceIsHiddenFindsTheWayBack)
+TEST_F(ClothesTest, AHiddenInterfaceReappearsOnTheNextScreen)
 {
     OpenWardrobeOf(Loko);
     Press("hideInterface");

@@ -47,7 +47,7 @@ protected:
     }
 };
 
-TEST_F(ClubCustomizeTest, ATapTakesAnItemOffOrPutsItUpAndThePowerFollows)
+TEST_F(ClubCustomizeTest, ATapPlacesOrRemovesAnItem)
 {
     Open("ClubCustomize");
     EXPECT_THAT(TextsOf("power"), Contains("(0)"));
@@ -77,7 +77,7 @@ TEST_F(ClubCustomizeTest, ATapTakesAnItemOffOrPutsItUpAndThePowerFollows)
     EXPECT_TRUE(Shows("特別演出"));
 }
 
-TEST_F(ClubCustomizeTest, WhatHasEndedNoLongerStandsOnTheStageThatIsEdited)
+TEST_F(ClubCustomizeTest, AnExpiredItemIsNotOnTheEditedStage)
 {
     EditTable<ClubItemMaster>(
         [](auto& items) { std::ranges::find(items, Backdrop, &ClubItemMaster::Id)->EndDate = Date(); });
@@ -104,7 +104,7 @@ TEST_F(ClubCustomizeTest, ThePowerCountsTheBonusOfTheChosenSetList)
     EXPECT_NE(TextsOf("power"), first);
 }
 
-TEST_F(ClubCustomizeTest, AnotherClubThatCountsInLivesIsNamed)
+TEST_F(ClubCustomizeTest, AMessageTellsIfAnotherClubCountsInLives)
 {
     Open("ClubCustomize");
     EXPECT_FALSE(Shows("※LIVE中會套用"));
@@ -113,7 +113,7 @@ TEST_F(ClubCustomizeTest, AnotherClubThatCountsInLivesIsNamed)
     EXPECT_TRUE(Shows("※LIVE中會套用"));
 }
 
-TEST_F(ClubCustomizeTest, ARecordGoesOnOneTurntableOnly)
+TEST_F(ClubCustomizeTest, ATappedRecordGoesOnlyOnTheChosenTurntable)
 {
     Open("ClubCustomize");
     Press("初始化");
@@ -140,7 +140,7 @@ TEST_F(ClubCustomizeTest, ARecordGoesOnOneTurntableOnly)
     EXPECT_FALSE(Shows("特別演出"));
 }
 
-TEST_F(ClubCustomizeTest, WhatThePlayerLacksIsSoldWhereItWouldStand)
+TEST_F(ClubCustomizeTest, AMissingClubItemCanBeBoughtAndUpgraded)
 {
     Open("ClubCustomize");
     Tap(Labelled("藍磚池壁"));
@@ -178,7 +178,7 @@ TEST_F(ClubCustomizeTest, WhatThePlayerLacksIsSoldWhereItWouldStand)
     ExpectServerHasSameDeck();
 }
 
-TEST_F(ClubCustomizeTest, WhoPressesTwiceInALongFramePaysForOneLevel)
+TEST_F(ClubCustomizeTest, TwoPressesInALongFrameBuyOneLevel)
 {
     Open("ClubCustomize");
     ChangePlayer(fmt::format("give 1 ClubItem {} 1", PoolBackdrop));
@@ -199,7 +199,7 @@ TEST_F(ClubCustomizeTest, WhoPressesTwiceInALongFramePaysForOneLevel)
     EXPECT_EQ(Player::FindClubItem(PoolScreen)->Level, 1);
 }
 
-TEST_F(ClubCustomizeTest, WhatAnUpdateWithdrawsWhileItIsLookedAtIsNotSold)
+TEST_F(ClubCustomizeTest, AnItemRemovedByAnUpdateIsNotSold)
 {
     Open("ClubCustomize");
     Tap(Labelled("藍磚池壁"));
@@ -211,7 +211,7 @@ TEST_F(ClubCustomizeTest, WhatAnUpdateWithdrawsWhileItIsLookedAtIsNotSold)
     EXPECT_FALSE(Player::FindClubItem(PoolBackdrop));
 }
 
-TEST_F(ClubCustomizeTest, AnItemThatIsNotKnownYetBarsNobodyFromTheOthers)
+TEST_F(ClubCustomizeTest, AnUnknownItemDoesNotBlockOtherItems)
 {
     EditTable<ClubItemMaster>(
         [](auto& items) { std::erase_if(items, [](const ClubItemMaster& item) { return item.Id == PoolScreen; }); });
@@ -224,7 +224,7 @@ TEST_F(ClubCustomizeTest, AnItemThatIsNotKnownYetBarsNobodyFromTheOthers)
     EXPECT_EQ(Placed().size(), ClubItemSpotMaster::GetList().size());
 }
 
-TEST_F(ClubCustomizeTest, ARaisedItemKeepsWhatAReplyLeavesOut)
+TEST_F(ClubCustomizeTest, AnUpgradedItemKeepsValuesMissingFromTheReply)
 {
     using Shared::Objects::ClubItem;
     const auto item = Player::FindClubItem(Backdrop);
@@ -233,7 +233,7 @@ TEST_F(ClubCustomizeTest, ARaisedItemKeepsWhatAReplyLeavesOut)
     EXPECT_EQ(item->Id, Backdrop);
 }
 
-TEST_F(ClubCustomizeTest, WhoComesBackWithNothingLeftToUpgradeIsToldAndGoesFurtherBack)
+TEST_F(ClubCustomizeTest, GoingBackSkipsAnEmptyUpgradeScreen)
 {
     for (const auto screen : {"StockList", "ClubUpgradeItem", "MusicShop"})
         Open(screen);

@@ -43,7 +43,7 @@ TEST_F(ClubItemRecommenderTest, TheStrongerItemWinsUnlessAnotherIsFavoured)
     EXPECT_EQ(Recommended({.Unit = 1}).at(12), 2012);
 }
 
-TEST_F(ClubItemRecommenderTest, ARecordGoesOnBothTurntablesAndTheBackdropWithTheMajority)
+TEST_F(ClubItemRecommenderTest, TheSameRecordIsRecommendedForBothTurntables)
 {
     Own({1011, 2011, 1012, 2022, 2031});
     const auto result = Recommended();
@@ -53,7 +53,7 @@ TEST_F(ClubItemRecommenderTest, ARecordGoesOnBothTurntablesAndTheBackdropWithThe
     EXPECT_EQ(result.at(41), 1041);
 }
 
-TEST_F(ClubItemRecommenderTest, AnItemWhoseTermIsOverIsOnlyForTowers)
+TEST_F(ClubItemRecommenderTest, AnExpiredItemIsRecommendedOnlyForTowers)
 {
     EditTable<ClubItemMaster>(
         [](auto& items) { std::ranges::find(items, 2042, &ClubItemMaster::Id)->EndDate = Date(); });

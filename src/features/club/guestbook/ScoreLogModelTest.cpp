@@ -21,7 +21,7 @@ std::vector<std::int64_t> Ids(const std::vector<DJBoothScoreLog>& logs)
     return ids;
 }
 
-TEST(ScoreLogModelTest, APageHoldsThoseWhoPlayedTheSameSongsInTheSameOrder)
+TEST(ScoreLogModelTest, APageHoldsEntriesWithTheSameSongSequence)
 {
     UsePackedTables();
     const int first = 1100011, firstHard = 1100013, second = 1400011;
@@ -35,7 +35,7 @@ TEST(ScoreLogModelTest, APageHoldsThoseWhoPlayedTheSameSongsInTheSameOrder)
     EXPECT_EQ(pages[1]->Musics.size(), 2);
 }
 
-TEST(ScoreLogModelTest, TheOrderByScoreGoesByTheScoreThatIsShown)
+TEST(ScoreLogModelTest, SortingByScoreUsesTheKindOfScoreShown)
 {
     UsePackedTables();
     const auto withResult = [](std::int64_t id, int solo, int technical) {

@@ -25,7 +25,7 @@ constexpr std::int64_t Baker = 1'000'000'002;
 
 using ClubScreenTest = ScreenTest;
 
-TEST_F(ClubScreenTest, TheArrowsAndTheListChooseWhatStandsOnStage)
+TEST_F(ClubScreenTest, ArrowsAndListChangeTheClubOnStage)
 {
     Open("Club");
     EXPECT_EQ(TextOf("decks"), "俱樂部 1");
@@ -58,7 +58,7 @@ TEST_F(ClubScreenTest, TheArrowsAndTheListChooseWhatStandsOnStage)
     EXPECT_EQ(std::pair(Player::Data->ClubVisualDeckId, Player::Data->ClubEffectDeckId), std::pair(1, 2));
 }
 
-TEST_F(ClubScreenTest, ANameThatIsTypedUpToThePressIsShownByWhatFollows)
+TEST_F(ClubScreenTest, TheNextScreenShowsTheClubNameJustTyped)
 {
     Open("Club");
     Press("decks");
@@ -78,7 +78,7 @@ TEST_F(ClubScreenTest, ANameThatIsTypedUpToThePressIsShownByWhatFollows)
     StepUntil([] { return TextOf("decks") == "俱樂部 1東西"; });
 }
 
-TEST_F(ClubScreenTest, TheListPutsADeckOnStageAlsoAfterTheArrowToItWasRefused)
+TEST_F(ClubScreenTest, TheListCanShowAClubThatAnArrowCouldNot)
 {
     Player::Data->ClubDecks.at(2).ItemIds.clear();
     Open("Club");
@@ -95,7 +95,7 @@ TEST_F(ClubScreenTest, TheListPutsADeckOnStageAlsoAfterTheArrowToItWasRefused)
     EXPECT_THAT(Await(ClubBackgroundModule::GetInstanceAsync())->Objects(), testing::IsEmpty());
 }
 
-TEST_F(ClubScreenTest, WhoLeavesTheSoundPresetsForTheirScreenComesBackToThem)
+TEST_F(ClubScreenTest, GoingBackFromTheSoundSettingsReopensThePresets)
 {
     Open("Club");
     Press("點擊SE編輯");
@@ -111,7 +111,7 @@ TEST_F(ClubScreenTest, WhoLeavesTheSoundPresetsForTheirScreenComesBackToThem)
     GoBackTo("Home");
 }
 
-TEST_F(ClubScreenTest, AVisitorLikesOnceAndCanChangeNothing)
+TEST_F(ClubScreenTest, AVisitorCanLikeButNotChangeAClub)
 {
     Open("Home");
     Await(ClubPresenter::VisitAsync(Baker));
@@ -139,7 +139,7 @@ TEST_F(ClubScreenTest, AVisitorLikesOnceAndCanChangeNothing)
     GoBackTo("Home");
 }
 
-TEST_F(ClubScreenTest, AClubWithAnItemThatIsNotKnownYetOpensWithoutIt)
+TEST_F(ClubScreenTest, AVisitedClubOpensWithoutItsUnknownItems)
 {
     Player::Data->ClubDecks.at(1).ItemIds.clear();
     Open("Home");
@@ -155,7 +155,7 @@ TEST_F(ClubScreenTest, AClubWithAnItemThatIsNotKnownYetOpensWithoutIt)
     EXPECT_EQ(FindEverywhere<ClubItemListPopUpItemCell>().size(), std::ranges::count_if(items, isKnown));
 }
 
-TEST_F(ClubScreenTest, AnEntryCanBeTakenOutOfOnesOwnGuestBook)
+TEST_F(ClubScreenTest, PlayersCanDeleteEntriesOfTheirGuestBook)
 {
     ChangePlayer("veteran 1");
     Open("Club");

@@ -39,7 +39,7 @@ protected:
     const Ref<ClubBackgroundModule> _stage = Await(ClubBackgroundModule::GetInstanceAsync());
 };
 
-TEST_F(ClubStageTest, EveryItemHasItsLookWithBothEffects)
+TEST_F(ClubStageTest, EveryItemHasANormalAndASpecialEffect)
 {
     for (const ClubItemMaster* item : ClubItemMaster::GetList()) {
         const int spot = item->SpotPrimaryKey;
@@ -59,7 +59,7 @@ TEST_F(ClubStageTest, EveryItemHasItsLookWithBothEffects)
     }
 }
 
-TEST_F(ClubStageTest, DressingKeepsWhatStaysAndEmptiesWhatIsMissing)
+TEST_F(ClubStageTest, ANewStageKeepsSharedItemsAndRemovesOthers)
 {
     Await(_stage->SetAsync({}, {}, Card::SDPose::Normal, true));
     ASSERT_GT(_stage->Objects().size(), 1);
@@ -73,7 +73,7 @@ TEST_F(ClubStageTest, DressingKeepsWhatStaysAndEmptiesWhatIsMissing)
     EXPECT_EQ(backdrop->Item(), visited.Items.at(11));
 }
 
-TEST_F(ClubStageTest, OnlyTheLastRequestForASpotCounts)
+TEST_F(ClubStageTest, OnlyTheLastItemRequestedForASpotAppears)
 {
     Await(_stage->AddAsync(31, ItemOf(1031), true));
 
@@ -86,7 +86,7 @@ TEST_F(ClubStageTest, OnlyTheLastRequestForASpotCounts)
     EXPECT_THAT(PlacedIds(), ElementsAre(1031));
 }
 
-TEST_F(ClubStageTest, ASpotThatPlaysAloneFollowsItsItemsEffectType)
+TEST_F(ClubStageTest, APlayingEffectFollowsTheItemsEffectType)
 {
     const auto speakers = ItemOf(1031);
     Await(_stage->AddAsync(31, speakers, true));
@@ -100,7 +100,7 @@ TEST_F(ClubStageTest, ASpotThatPlaysAloneFollowsItsItemsEffectType)
     EXPECT_EQ(EffectOf(_stage->Objects()[1]), 0);
 }
 
-TEST_F(ClubStageTest, ALookAtTheLanesReturnsToTheDiscView)
+TEST_F(ClubStageTest, EndingTheLanePreviewReturnsToTheDiscView)
 {
     const Ref<Rect> camera = Node::New()->GetRect();
     camera->SetLocalPosition({0, 1.5f, -8});
@@ -121,7 +121,7 @@ TEST_F(ClubStageTest, ALookAtTheLanesReturnsToTheDiscView)
     EXPECT_EQ(camera->LocalPosition().y, 1.5f);
 }
 
-TEST_F(ClubStageTest, ShortenedLanesCutNoRecordInTheDiscView)
+TEST_F(ClubStageTest, ShortenedLanesDoNotCutOffRecords)
 {
     Option::Current().LaneViewRate = 0.5f;
     const Ref<Rect> camera = Node::New()->GetRect();
@@ -139,7 +139,7 @@ TEST_F(ClubStageTest, ShortenedLanesCutNoRecordInTheDiscView)
     Option::Discard();
 }
 
-TEST_F(ClubStageTest, APreviewThatIsEndedWhileItLoadsLeavesTheStageAsItWas)
+TEST_F(ClubStageTest, APreviewEndedWhileLoadingLeavesTheStageUnchanged)
 {
     const Ref<TextureImage> image = Make<TextureImage>();
     image->GetRect()->SetSize({800, 800});

@@ -16,7 +16,7 @@ protected:
     const Ref<ClipPlayer> _clips = _dancer->GetNode()->Get<ClipPlayer>();
 };
 
-TEST_F(ClubCharacterTest, ADanceThatHasBegunComesEvenWhenItIsStopped)
+TEST_F(ClubCharacterTest, TheDancePoseAppearsAfterAnEarlyStop)
 {
     _dancer->PlayGood();
     StepSeconds(0.2f);
@@ -33,7 +33,7 @@ TEST_F(ClubCharacterTest, ADanceThatHasBegunComesEvenWhenItIsStopped)
         EXPECT_TRUE(_clips->IsPlaying(clip)) << clip;
 }
 
-TEST_F(ClubCharacterTest, TheDanceSlowsDownToItsNextUprightPoint)
+TEST_F(ClubCharacterTest, AFadingDanceStopsAtTheNextUprightPose)
 {
     _dancer->Play("Good");
     _dancer->FadeOutGood();
@@ -45,7 +45,7 @@ TEST_F(ClubCharacterTest, TheDanceSlowsDownToItsNextUprightPoint)
     EXPECT_NEAR(reached, 0.2475f, 0.001f);
 }
 
-TEST_F(ClubCharacterTest, AFadeThatWasCutShortLeavesTheNextDanceAlone)
+TEST_F(ClubCharacterTest, AnInterruptedFadeDoesNotStopTheNextDance)
 {
     _dancer->Play("Good");
     _dancer->FadeOutGood();
@@ -58,7 +58,7 @@ TEST_F(ClubCharacterTest, AFadeThatWasCutShortLeavesTheNextDanceAlone)
     EXPECT_EQ(_clips->State("Good")->speed, 1);
 }
 
-TEST_F(ClubCharacterTest, AShortHoldNeverLoops)
+TEST_F(ClubCharacterTest, AShortHoldSkipsTheLoopingMotion)
 {
     _dancer->PlayLong();
     StepSeconds(0.1f);
@@ -69,7 +69,7 @@ TEST_F(ClubCharacterTest, AShortHoldNeverLoops)
     EXPECT_TRUE(_clips->IsPlaying("Long_e"));
 }
 
-TEST_F(ClubCharacterTest, WhosePicturesTheServerLacksStaysAwayAndComesWhenTheyAreThere)
+TEST_F(ClubCharacterTest, ACharacterWithoutPicturesStaysHidden)
 {
     ResourceServer server;
     const auto manager = RevisionManager::Create();

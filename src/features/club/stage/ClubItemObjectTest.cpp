@@ -40,7 +40,7 @@ TEST_F(ClubItemObjectTest, ClipsLoopAPowerOfTwoTimesInAMeasure)
     }
 }
 
-TEST_F(ClubItemObjectTest, ATransferredPartHasTheEffectsAndGoesWithItsItem)
+TEST_F(ClubItemObjectTest, ATransferredPartIsRemovedWithItsItem)
 {
     const Ref<Node> hand = Node::New("hand", Node::New("dj", _stage));
     const auto object = Place(R"(<ClubItemObject><TransferObject id="_transferObjects" ParentPath="dj/hand">
@@ -53,7 +53,7 @@ TEST_F(ClubItemObjectTest, ATransferredPartHasTheEffectsAndGoesWithItsItem)
     EXPECT_EQ(hand->ChildCount(), 0);
 }
 
-TEST_F(ClubItemObjectTest, WhatStandsAtTheSideKeepsToTheEdgeOfTheScreen)
+TEST_F(ClubItemObjectTest, ASideItemMovesOutwardsOnAWiderScreen)
 {
     const Ref<Node> speaker = Instantiate(Layouts::Parse(R"(<ClubItemAdjuster pos="-3 0"/>)"), _stage);
     const Ref<Rect> place = speaker->GetRect();

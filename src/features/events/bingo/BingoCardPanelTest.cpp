@@ -53,7 +53,7 @@ TEST_F(BingoCardPanelTest, ACardWithoutALineCannotBeGivenUp)
     EXPECT_FALSE(FindWidget("nextCard"));
 }
 
-TEST_F(BingoCardPanelTest, ADrawIsSkippedStepByStepAndItsRewardsLeaveTheBox)
+TEST_F(BingoCardPanelTest, ADrawsRewardsAreRemovedFromTheBox)
 {
     const auto opening = Draw(9, {{LinePrize, 1}, {HitPrize, 2}});
     Press("skip");
@@ -90,7 +90,7 @@ TEST_F(BingoCardPanelTest, ADrawIsSkippedStepByStepAndItsRewardsLeaveTheBox)
     EXPECT_FALSE(FindWidget("nextCard"));
 }
 
-TEST_F(BingoCardPanelTest, ClosingACompletedCardLeadsToTheNextOneFirst)
+TEST_F(BingoCardPanelTest, ClosingACompletedCardShowsTheNextCardFirst)
 {
     const auto opening = Draw(24, {{CompletePrize, 1}});
     AwaitText("12條線BINGO");

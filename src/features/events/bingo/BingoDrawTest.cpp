@@ -17,7 +17,7 @@ Bytes CardWithOpen(const std::vector<int>& cells)
     return numbers;
 }
 
-TEST(BingoDrawTest, OnlyWhatTheBallsHaveChangedIsCelebrated)
+TEST(BingoDrawTest, OnlyLinesCompletedByTheNewBallsAreCelebrated)
 {
     const struct {
         std::vector<int> Open;

@@ -10,7 +10,7 @@ using EventBingoModuleTest = ScreenTest;
 
 constexpr int Bingo = 2;
 
-TEST_F(EventBingoModuleTest, TheEventTellsOfThePrizeAndLeadsToTheCard)
+TEST_F(EventBingoModuleTest, TheEventPageLeadsToTheBingoCard)
 {
     Await(BeginEventAsync(EventType::Bingo));
     Open("Home");

@@ -45,7 +45,7 @@ protected:
     void OpenTop(int eventId) { OpenTop(eventId, EventMaster::Get(eventId)->StartDate.AddHours(30)); }
 };
 
-TEST_F(EventScreensTest, WhoLeavesTheTopAtOnceIsNotFollowedByItsButtons)
+TEST_F(EventScreensTest, EventButtonsDoNotAppearOnTheNextScreen)
 {
     const EventMaster* event = EventMaster::Get(Medley);
     ChangePlayer("clock " + event->StartDate.AddHours(30).ToString("yyyy-MM-dd HH:mm"));
@@ -55,7 +55,7 @@ TEST_F(EventScreensTest, WhoLeavesTheTopAtOnceIsNotFollowedByItsButtons)
     EXPECT_FALSE(FindFirst<EventMedleyModule>());
 }
 
-TEST_F(EventScreensTest, TheTopFollowsThePhasesOfItsEvent)
+TEST_F(EventScreensTest, TheEventPageFollowsTheEventsPhase)
 {
     const EventMaster* event = EventMaster::Get(Poker);
     OpenTop(Poker);
@@ -78,7 +78,7 @@ TEST_F(EventScreensTest, TheTopFollowsThePhasesOfItsEvent)
     EXPECT_EQ(TextOf("rank"), "-");
 }
 
-TEST_F(EventScreensTest, ThePlayersPointsStandOnTheTopInTheRankingAndAmongTheRewards)
+TEST_F(EventScreensTest, EventPageRankingAndRewardsShowThePlayersPoints)
 {
     const auto reward = [](int id, int points) {
         return EventPointRewardMaster{.Id = id,
@@ -126,7 +126,7 @@ TEST_F(EventScreensTest, ThePointsOpenTheStoryChapterByChapter)
     EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事") << "only the last chapter must be missing, not points";
 }
 
-TEST_F(EventScreensTest, TheWayBackToTheChaptersOpensWhatWasEarnedMeanwhile)
+TEST_F(EventScreensTest, ChaptersEarnedMeanwhileAreOpenAfterGoingBack)
 {
     OpenTop(Bingo);
     Press("eventStory");
@@ -140,7 +140,7 @@ TEST_F(EventScreensTest, TheWayBackToTheChaptersOpensWhatWasEarnedMeanwhile)
     EXPECT_EQ(TextOf("requirements"), "・閱讀上一話故事") << "only the last chapter must be missing, not points";
 }
 
-TEST_F(EventScreensTest, TheWayBackToTheRewardsShowsThePointsThatWereEarnedMeanwhile)
+TEST_F(EventScreensTest, TheRewardsShowPointsEarnedMeanwhileAfterGoingBack)
 {
     OpenTop(Bingo);
     Press("rewards");
@@ -152,7 +152,7 @@ TEST_F(EventScreensTest, TheWayBackToTheRewardsShowsThePointsThatWereEarnedMeanw
     EXPECT_THAT(TextsOf("rewards"), Contains("4200"));
 }
 
-TEST_F(EventScreensTest, WhatWasReadInAFormerTurnStaysOpen)
+TEST_F(EventScreensTest, ReadChaptersStayOpenWhenTheEventReturns)
 {
     OpenTop(Bingo);
     EXPECT_THAT(TextOf("nextEpisode"), HasSubstr("1/3話 已解放"));
@@ -163,7 +163,7 @@ TEST_F(EventScreensTest, WhatWasReadInAFormerTurnStaysOpen)
     EXPECT_THAT(TextOf("nextEpisode"), HasSubstr("3/3 COMPLETE!"));
 }
 
-TEST_F(EventScreensTest, TheWayToAShopOfOneCurrencyTellsWhatThePlayerCanSpend)
+TEST_F(EventScreensTest, TheShopButtonShowsASingleCurrencysBalance)
 {
     ChangePlayer("give 1 Stock 9803 1250");
     OpenTop(Bingo);
@@ -174,7 +174,7 @@ TEST_F(EventScreensTest, TheWayToAShopOfOneCurrencyTellsWhatThePlayerCanSpend)
     EXPECT_EQ(TextOf("shop"), "交換所 1,250");
 }
 
-TEST_F(EventScreensTest, TheHandLiesOnTheTopAndChipsHaveARankingOfTheirOwn)
+TEST_F(EventScreensTest, TheEventPageShowsPokerHandAndChipRank)
 {
     const EventMaster* event = EventMaster::Get(Poker);
     OpenTop(Poker);
@@ -208,7 +208,7 @@ TEST_F(EventScreensTest, TheRankingOfAnyDayCanBeRead)
     EXPECT_THAT(TextOf("day"), HasSubstr("第1天"));
 }
 
-TEST_F(EventScreensTest, ARankingThatIsNotKnownYetHidesNoOther)
+TEST_F(EventScreensTest, AnUnknownRankingDoesNotHideTheOtherRankings)
 {
     OpenTop(Poker);
     EditTable<EventAggregationBaseMaster>([](auto& rankings) {
@@ -221,7 +221,7 @@ TEST_F(EventScreensTest, ARankingThatIsNotKnownYetHidesNoOther)
     EXPECT_TRUE(Shows("TOP20"));
 }
 
-TEST_F(EventScreensTest, AHandTellsWhatIsStakedOnIt)
+TEST_F(EventScreensTest, ThePokerHandShowsItsStakedPoints)
 {
     OpenTop(Poker);
     const auto hand = std::make_shared<EventPokerData>();
@@ -241,7 +241,7 @@ TEST_F(EventScreensTest, AHandTellsWhatIsStakedOnIt)
     EXPECT_TRUE(Shows("340"));
 }
 
-TEST_F(EventScreensTest, ANewHandCostsOneStamina)
+TEST_F(EventScreensTest, ANewPokerHandCostsOneStamina)
 {
     OpenTop(Poker);
     ChangePlayer("stamina 1 1");
@@ -261,7 +261,7 @@ TEST_F(EventScreensTest, ANewHandCostsOneStamina)
     AwaitText("電力不足。");
 }
 
-TEST_F(EventScreensTest, ALargeBetTakesTheCoinsThatTheMachineShows)
+TEST_F(EventScreensTest, ASlotBetCostsTheShownPrice)
 {
     ChangePlayer("give 1 Stock 9805 250");
     EditTable<SlotRewardMaster>([](std::vector<SlotRewardMaster>& prizes) {
@@ -286,7 +286,7 @@ TEST_F(EventScreensTest, ALargeBetTakesTheCoinsThatTheMachineShows)
     ExpectServerAgrees();
 }
 
-TEST_F(EventScreensTest, WhatIsLeftOfChanceTimeLimitsTheLargeBet)
+TEST_F(EventScreensTest, TheRemainingChanceTimeLimitsTheLargeBet)
 {
     ChangePlayer("give 1 Stock 9805 250");
     const auto machine = std::make_shared<Shared::Services::EventSlotData>();
@@ -298,7 +298,7 @@ TEST_F(EventScreensTest, WhatIsLeftOfChanceTimeLimitsTheLargeBet)
     EXPECT_EQ(TextOf("price"), "這次投入 30");
 }
 
-TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)
+TEST_F(EventScreensTest, TheSlotMachineSumsUpAnAutomaticRun)
 {
     ChangePlayer("give 1 Stock 9805 30");
     OpenTop(Slot);
@@ -345,7 +345,7 @@ TEST_F(EventScreensTest, TheSlotMachineShowsWhatItGivesAndSumsUpARunOfItsOwn)
     StepUntil([] { return SlotAutoSaveData::Load().RewardIds.empty(); });
 }
 
-TEST_F(EventScreensTest, TheSlotMachineSumsUpARunThatWasInterrupted)
+TEST_F(EventScreensTest, TheSlotMachineSumsUpAnInterruptedAutomaticRun)
 {
     const SlotRewardMaster* prize = SlotRewardMaster::GetList().front();
     SlotAutoSaveData{.EventId = Slot, .Multiplier = 3, .RewardIds = {prize->Id}}.Save();
@@ -357,7 +357,7 @@ TEST_F(EventScreensTest, TheSlotMachineSumsUpARunThatWasInterrupted)
     StepUntil([] { return SlotAutoSaveData::Load().RewardIds.empty(); });
 }
 
-TEST_F(EventScreensTest, ARunOfTheSlotMachineIsNotSummedUpInAnotherTurnOfTheEvent)
+TEST_F(EventScreensTest, AReturningEventForgetsTheLastSlotRun)
 {
     ChangePlayer("give 1 Stock 9805 1000");
     OpenTop(Slot);

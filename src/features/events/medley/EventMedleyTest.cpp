@@ -11,7 +11,7 @@ namespace {
 
 using EventMedleyTest = ScreenTest;
 
-TEST_F(EventMedleyTest, ASetListTellsWhatItAsksForAndLeadsToItsDifficulties)
+TEST_F(EventMedleyTest, ASetListShowsItsConditions)
 {
     Open("EventMedleySelect");
     EXPECT_THAT(TextsOf("setlists"), IsSupersetOf({"水還在腳踝", "20 個才能挑戰", "活動Pt 3000Pt解放"}));
@@ -23,7 +23,7 @@ TEST_F(EventMedleyTest, ASetListTellsWhatItAsksForAndLeadsToItsDifficulties)
     AwaitScreen("MedleyDifficultySelect");
 }
 
-TEST_F(EventMedleyTest, TheEventTellsThePriceAndStaysWhenItsSetListsAreOver)
+TEST_F(EventMedleyTest, AnEndedSetListLeavesTheEventPageOpen)
 {
     const EventMaster* event = Await(BeginEventAsync(EventType::Medley));
     Open("Home");
@@ -64,7 +64,7 @@ protected:
     }
 };
 
-TEST_F(EndedMeanwhile, TheWayBackLeadsPastTheEventAndSaysSoOnce)
+TEST_F(EndedMeanwhile, GoingBackSkipsTheEndedEventAndOpensHome)
 {
     ChooseSetListAndGoBackAt([](const EventMaster* event) { return event->EndDate.AddHours(1); });
     AwaitScreen("Home");
@@ -72,7 +72,7 @@ TEST_F(EndedMeanwhile, TheWayBackLeadsPastTheEventAndSaysSoOnce)
     EXPECT_FALSE(Shows("活動已結束"));
 }
 
-TEST_F(EndedMeanwhile, NoEmptyListOpensWhileThePointsAreCounted)
+TEST_F(EndedMeanwhile, GoingBackSkipsTheEmptyListOfSetLists)
 {
     ChooseSetListAndGoBackAt([](const EventMaster* event) { return event->ReceptionCloseDate.AddMinutes(5); });
     AwaitScreen("EventTop");
@@ -80,7 +80,7 @@ TEST_F(EndedMeanwhile, NoEmptyListOpensWhileThePointsAreCounted)
 
 // An event in which players only collect points has data of the same class as a medley event, and must not be taken for
 // one.
-TEST_F(EventMedleyTest, AnEventOfPointsAloneOffersNoMedleys)
+TEST_F(EventMedleyTest, AnEventWithOnlyPointsOffersNoMedleys)
 {
     const int event = Await(BeginEventAsync(EventType::Medley))->Id;
     EventTipsSaveData::Load().SetDisplayed(event);
@@ -92,7 +92,7 @@ TEST_F(EventMedleyTest, AnEventOfPointsAloneOffersNoMedleys)
     EXPECT_FALSE(Named("soloMedley"));
 }
 
-TEST_F(EventMedleyTest, DecksCountTheSetListThatThePlayerPicks)
+TEST_F(EventMedleyTest, DeckPowerIncludesThePickedSetListsBonus)
 {
     Open("DeckEdit");
     AwaitText("水還在腳踝");

@@ -52,7 +52,7 @@ protected:
     }
 };
 
-TEST_F(EventRaidTest, TheEventLeadsToABossWhichIsAttackedAlone)
+TEST_F(EventRaidTest, ThePlayerCanAttackABossAlone)
 {
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
     AwaitText("單人進擊");
@@ -70,7 +70,7 @@ TEST_F(EventRaidTest, TheEventLeadsToABossWhichIsAttackedAlone)
     EXPECT_THAT(TextsOf("detail"), Contains("決定"));
 }
 
-TEST_F(EventRaidTest, ALinkToTheBossesLeadsToTheRaidThatRuns)
+TEST_F(EventRaidTest, ALinkToTheBossesOpensTheCurrentRaid)
 {
     EditTable<EventMaster>([](auto& events) {
         EventMaster former = *std::ranges::find(events, Raid, &EventMaster::Id);
@@ -83,7 +83,7 @@ TEST_F(EventRaidTest, ALinkToTheBossesLeadsToTheRaidThatRuns)
     EXPECT_THAT(TextsOf("bosses"), Contains("Solo"));
 }
 
-TEST_F(EventRaidTest, TheChoiceAndTheConfirmationShowThePowerThatTheLiveCounts)
+TEST_F(EventRaidTest, BossAndDeckScreensShowTheSamePower)
 {
     constexpr int Shaft = 32; // the second boss; a member of the new player's deck has a bonus against it
     RaidBossSelectSaveData{.SelectRoomId = RaidBossMaster::Get(Shaft)->RoomId}.Save();
@@ -100,7 +100,7 @@ TEST_F(EventRaidTest, TheChoiceAndTheConfirmationShowThePowerThatTheLiveCounts)
     EXPECT_THAT(TextsOf("total"), ElementsAre(StartsWith(std::to_string(power.Total))));
 }
 
-TEST_F(EventRaidTest, OfEachBeatenBossThePlayerHearsByItself)
+TEST_F(EventRaidTest, EachBeatenBossIsReportedSeparately)
 {
     const auto reward = [](int boss, int best, int worst, int amount) {
         return EventRankingRewardMaster{.Id = boss * 100 + best,
@@ -132,7 +132,7 @@ TEST_F(EventRaidTest, OfEachBeatenBossThePlayerHearsByItself)
     EXPECT_TRUE(Shows("x2"));
 }
 
-TEST_F(EventRaidTest, WhatTheRankingHasPaidIsToldAfterTheRules)
+TEST_F(EventRaidTest, TheRankingRewardIsShownAfterTheEventRules)
 {
     constexpr int Blades = 31, Chart = 1100011;
     const auto play = Await(ApiClient::Create<ILiveService>().StartSoloLiveAsync(
@@ -158,7 +158,7 @@ TEST_F(EventRaidTest, WhatTheRankingHasPaidIsToldAfterTheRules)
     EXPECT_TRUE(EventTipsSaveData::Load().IsDisplayed(Raid)) << "the rules must be marked as shown";
 }
 
-TEST_F(EventRaidTest, TogetherItIsAttackedFromARoomOfItsOwn)
+TEST_F(EventRaidTest, PlayersAttackABossTogetherFromARoom)
 {
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
     AwaitText("多人進擊");
@@ -195,7 +195,7 @@ TEST_F(EventRaidTest, ABossHasItsOwnRankingAndItsOwnRewards)
     EXPECT_THAT(TextsOf("boss"), AllOf(IsSupersetOf({"再五分鐘", "電來了！"}), Not(Contains("第1名"))));
 }
 
-TEST_F(EventRaidTest, ABossWithALineThatIsNotKnownYetShowsItsRanking)
+TEST_F(EventRaidTest, TheBossRankingOpensDespiteAnUnknownBonus)
 {
     EditTable<RaidBossHpBonusMaster>([](auto& lines) { lines.erase(lines.begin()); });
     EventRankingPresenter::LoadRaid({.BossId = 31, .Number = 1}); // this boss was beaten long ago
@@ -205,7 +205,7 @@ TEST_F(EventRaidTest, ABossWithALineThatIsNotKnownYetShowsItsRanking)
     EXPECT_THAT(TextsOf("rankings"), AllOf(Contains("呼聲停了"), Not(Contains("翻了個身"))));
 }
 
-TEST_F(EventRaidTest, TheHistoryTellsWhoWasBeaten)
+TEST_F(EventRaidTest, TheHistoryShowsWhichBossesWereBeaten)
 {
     Open("RaidParticipatedBossList");
     FindFirst<RaidBossSelectListView>()->SetList(
@@ -218,7 +218,7 @@ TEST_F(EventRaidTest, TheHistoryTellsWhoWasBeaten)
         << "only the banner of the beaten boss must be grey";
 }
 
-TEST_F(EventRaidTest, WhoLooksForItsBossesAfterTheEventReadsSoAndGoesHome)
+TEST_F(EventRaidTest, OpeningTheBossesAfterTheEventLeadsHome)
 {
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
     AwaitText("單人進擊");
@@ -237,7 +237,7 @@ TEST_F(EventRaidTest, WhoLooksForItsBossesAfterTheEventReadsSoAndGoesHome)
     AwaitScreen("Home");
 }
 
-TEST_F(EventRaidTest, WhoHasAttackedNobodyHasNoHistory)
+TEST_F(EventRaidTest, TheHistoryIsEmptyBeforeTheFirstAttack)
 {
     Open<EventTopPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid)); });
     AwaitText("進擊紀錄");

@@ -46,13 +46,13 @@ protected:
     }
 };
 
-TEST_F(GachaAnimationTest, TapsLeadPastEveryPieceToTheResults)
+TEST_F(GachaAnimationTest, TapsShowEveryCardAndThenTheResults)
 {
     Draw({{Ep}, {Single}, {Platinum}});
     EXPECT_THAT(Watch(), ElementsAre("電鍋在唱歌", "別動，我在錄音", "十二公尺"));
 }
 
-TEST_F(GachaAnimationTest, ACardIsNotSeenBeforeItIsUncovered)
+TEST_F(GachaAnimationTest, TheCharactersNameIsInvisibleBeforeTheReveal)
 {
     Draw({{Platinum, GachaCardStatus::NewCard}});
     Press("跳過");
@@ -60,7 +60,7 @@ TEST_F(GachaAnimationTest, ACardIsNotSeenBeforeItIsUncovered)
     EXPECT_EQ(CanvasGroup::AlphaOf(*Named("characterName")), 0);
 }
 
-TEST_F(GachaAnimationTest, OneThumbTurnsTheCardsWhileTheOtherRests)
+TEST_F(GachaAnimationTest, TapsWorkWhileAnotherFingerRestsOnTheScreen)
 {
     Draw({{Ep}, {Single}});
     FingerDown({1500, 300});
@@ -72,7 +72,7 @@ TEST_F(GachaAnimationTest, OneThumbTurnsTheCardsWhileTheOtherRests)
     EXPECT_TRUE(IsOver());
 }
 
-TEST_F(GachaAnimationTest, SkippingStopsOnlyForANewCardOfSomeWorth)
+TEST_F(GachaAnimationTest, SkippingStopsOnlyAtANewRareCard)
 {
     using enum GachaCardStatus;
     Draw({{Ep, NewCard}, {Platinum, AddDuplicate}, {Lp, NewCard}, {Single, NewCard}, {Platinum, RoyalStock}});
@@ -86,7 +86,7 @@ TEST_F(GachaAnimationTest, SkippingStopsOnlyForANewCardOfSomeWorth)
     StepUntil(IsOver, 5);
 }
 
-TEST_F(GachaAnimationTest, AFingerThatStaysOnTheSkipButtonForAWhileSkipsToo)
+TEST_F(GachaAnimationTest, ASlowPressOfTheSkipButtonSkips)
 {
     using enum GachaCardStatus;
     Draw({{Ep, AddDuplicate}, {Single, AddDuplicate}, {Ep, AddDuplicate}, {Single, AddDuplicate}});
@@ -99,7 +99,7 @@ TEST_F(GachaAnimationTest, AFingerThatStaysOnTheSkipButtonForAWhileSkipsToo)
     StepUntil(IsOver, 5);
 }
 
-TEST_F(GachaAnimationTest, TheShowCanBeSkippedAtEveryMoment)
+TEST_F(GachaAnimationTest, TheAnimationCanBeSkippedAtAnyMoment)
 {
     using enum GachaCardStatus;
     for (float seconds = 0; seconds < 14; seconds += 1.3f) {
@@ -119,7 +119,7 @@ TEST_F(GachaAnimationTest, TheShowCanBeSkippedAtEveryMoment)
     }
 }
 
-TEST_F(GachaAnimationTest, TheResultsAreSeenAlsoWhenTheMileageIsRefused)
+TEST_F(GachaAnimationTest, TheResultsOpenEvenWithoutTheMileage)
 {
     _server.Command("fail GetMileageStatusAsync 108");
     Draw({{Ep, GachaCardStatus::AddDuplicate}});
@@ -129,7 +129,7 @@ TEST_F(GachaAnimationTest, TheResultsAreSeenAlsoWhenTheMileageIsRefused)
     EXPECT_FALSE(Named("remaining")) << "without the mileage status, the distance to the next rank must be hidden";
 }
 
-TEST_F(GachaAnimationTest, NobodyIsLeftInAShowThatIsOverWhenItsResultsDoNotOpen)
+TEST_F(GachaAnimationTest, TheTitleOpensIfTheResultsCannotBeShown)
 {
     StandIns::HideScreen("GachaResult");
     Draw({{Ep, GachaCardStatus::AddDuplicate}});
@@ -138,13 +138,13 @@ TEST_F(GachaAnimationTest, NobodyIsLeftInAShowThatIsOverWhenItsResultsDoNotOpen)
     ExpectError("GachaResult");
 }
 
-TEST_F(GachaAnimationTest, AMasterPressingIsAnnouncedByItself)
+TEST_F(GachaAnimationTest, CardsOfTheHighestRarityAppearOneAfterAnother)
 {
     Draw({{Master, GachaCardStatus::AddDuplicate}, {SecondMaster}});
     EXPECT_THAT(Watch(1), ElementsAre("九秒空白", "第二位里民"));
 }
 
-TEST_F(GachaAnimationTest, TheNoiseThatTellsOfAMasterPressingGoesWithItsMember)
+TEST_F(GachaAnimationTest, TheNoiseEffectEndsWithTheMembersAnnouncement)
 {
     Draw({{Ep}});
     const auto stage = Current<GachaAnimationPresenter>()->GetNode()->Find<GachaAnimationNextMemberAnimation>();

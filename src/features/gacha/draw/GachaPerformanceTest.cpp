@@ -41,7 +41,7 @@ protected:
     }
 };
 
-TEST_F(GachaPerformanceTest, WithoutARareCardNothingIsLeftToChance)
+TEST_F(GachaPerformanceTest, ADrawWithoutRareCardsHasNoRandomEffects)
 {
     const Models models = Drawn({Single, Ep, Lp, Lp});
     const Random before = Random::Shared();
@@ -51,7 +51,7 @@ TEST_F(GachaPerformanceTest, WithoutARareCardNothingIsLeftToChance)
     EXPECT_EQ(Random::Shared(), before);
 }
 
-TEST_F(GachaPerformanceTest, ThePowerFailsForTwoRareCardsAndTheLesserOfThemComesFirst)
+TEST_F(GachaPerformanceTest, APowerFailureIsShownForTwoRareCards)
 {
     EXPECT_FALSE(IsShutDown(Drawn({Single, Platinum}), false));
     Models models = Drawn({Single, Ep, Lp, Platinum, Ep, Lp, Master, Single, 244001});
@@ -64,7 +64,7 @@ TEST_F(GachaPerformanceTest, ThePowerFailsForTwoRareCardsAndTheLesserOfThemComes
     EXPECT_EQ(type, CountDownType::NormalShutdown) << "a special opening must be followed by a normal count-down";
 }
 
-TEST_F(GachaPerformanceTest, ACardClimbsFromBelowItsRarityAndItsNameStandsInLines)
+TEST_F(GachaPerformanceTest, ACardThatRanksUpStartsBelowItsRarity)
 {
     const Models models = Drawn({Platinum, Master}, {{}, {}, {}, {}, {{2}}, {}, {}, {{4}}});
     EXPECT_EQ(models[0]->StartingRarity(), 2);
@@ -72,7 +72,7 @@ TEST_F(GachaPerformanceTest, ACardClimbsFromBelowItsRarityAndItsNameStandsInLine
     EXPECT_EQ(models[0]->CharacterName, "LOKO\nLUO");
 }
 
-TEST_F(GachaPerformanceTest, OnlyWhatWasNeverSeenIsNew)
+TEST_F(GachaPerformanceTest, ACardFromAnEarlierSetIsNotNew)
 {
     using enum GachaCardStatus;
     const std::vector<GachaCard> cards{{Single, NewCard}, {Ep, NewCard}, {Lp, AddDuplicate}};

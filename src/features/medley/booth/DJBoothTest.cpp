@@ -49,7 +49,7 @@ protected:
     static std::string ShownTitle() { return Named("setlistName")->Get<InputField>()->Text(); }
 };
 
-TEST_F(DJBoothTest, ChangesReachTheSetListThatIsSeenEvenAfterAnExchange)
+TEST_F(DJBoothTest, RenamingAfterASwapChangesTheRightSetList)
 {
     Open("Club");
     EXPECT_EQ(ShownTitle(), "九十九階");
@@ -78,7 +78,7 @@ TEST_F(DJBoothTest, ChangesReachTheSetListThatIsSeenEvenAfterAnExchange)
     EXPECT_EQ(ShownTitle(), "雨停以後");
 }
 
-TEST_F(DJBoothTest, ARefusedTitleIsGoneWhileThePlayerReadsWhy)
+TEST_F(DJBoothTest, ARefusedTitleIsReplacedByTheOldTitle)
 {
     Open("Club");
     _server.Command("fail SetMedleyTitleAsync 203");
@@ -87,7 +87,7 @@ TEST_F(DJBoothTest, ARefusedTitleIsGoneWhileThePlayerReadsWhy)
     EXPECT_EQ(ShownTitle(), "九十九階");
 }
 
-TEST_F(DJBoothTest, ATitleThatIsTypedUpToTheTapGoesAlong)
+TEST_F(DJBoothTest, ATitleTypedJustBeforeATapIsSaved)
 {
     const auto typeAndPress = [](Ref<InputField> title, std::string text, std::string_view button) {
         Tap(title);
@@ -119,7 +119,7 @@ TEST_F(DJBoothTest, ATitleThatIsTypedUpToTheTapGoesAlong)
     EXPECT_TRUE(Shows(Stored()[0].Title));
 }
 
-TEST_F(DJBoothTest, TheQuestionBeforeASetListIsEmptiedHasTheTitleThatWasJustTyped)
+TEST_F(DJBoothTest, TheClearingQuestionShowsTheTitleJustTyped)
 {
     Open("Club");
     Press("setlists");
@@ -132,7 +132,7 @@ TEST_F(DJBoothTest, TheQuestionBeforeASetListIsEmptiedHasTheTitleThatWasJustType
     AwaitText("清除<noparse>停電的時候雨");
 }
 
-TEST_F(DJBoothTest, APlayedMedleyTakesThePlaceOfASetListOnlyWhenThePlayerAgrees)
+TEST_F(DJBoothTest, ReplacingASetListRequiresConfirmation)
 {
     const std::vector<int> played = Stored()[0].MusicIds, former = Stored()[1].MusicIds;
     Await(ApiClient::Create<IDJBoothService>().SetMedleyMusicAsync(Stored()[2].SetlistId, former));
@@ -149,7 +149,7 @@ TEST_F(DJBoothTest, APlayedMedleyTakesThePlaceOfASetListOnlyWhenThePlayerAgrees)
     }
 }
 
-TEST_F(DJBoothTest, WhoTypesTheNextTitleWhileTheFormerIsStoredLosesNothing)
+TEST_F(DJBoothTest, SavingATitleDoesNotLoseTheNextTitle)
 {
     Open("Club");
     Press("setlists");
@@ -167,7 +167,7 @@ TEST_F(DJBoothTest, WhoTypesTheNextTitleWhileTheFormerIsStoredLosesNothing)
     EXPECT_NE(Stored()[1].Title, former);
 }
 
-TEST_F(DJBoothTest, OnlyPublishingAsksForTheSongs)
+TEST_F(DJBoothTest, PublishingASetListRequiresOwningItsSongs)
 {
     Open("Club");
     Press("setlists");
@@ -181,7 +181,7 @@ TEST_F(DJBoothTest, OnlyPublishingAsksForTheSongs)
     EXPECT_FALSE(Stored()[1].IsActive);
 }
 
-TEST_F(DJBoothTest, SongsAreChosenOnTheirOwnScreenAndTheListComesBack)
+TEST_F(DJBoothTest, TheSetListPopupReopensAfterChoosingSongs)
 {
     Visit(1);
     Press("setlists");
@@ -229,7 +229,7 @@ protected:
     SlowCoverTest() : DJBoothTest({.Resources = Resources.Folder()}) {}
 };
 
-TEST_F(SlowCoverTest, APictureToShareIsMadeOnceHoweverOftenOnePresses)
+TEST_F(SlowCoverTest, PressingShareTwiceOpensOnlyOnePopup)
 {
     const std::string cover = MusicMaster::Get(Stored()[0].MusicIds[0])->JacketPath(false);
     Resources.Publish({{cover, LocalResources::Png(4, 4)}});
@@ -243,7 +243,7 @@ TEST_F(SlowCoverTest, APictureToShareIsMadeOnceHoweverOftenOnePresses)
     EXPECT_EQ(FindEverywhere<SetlistSharePopup>().size(), 1u);
 }
 
-TEST_F(SlowCoverTest, WhoeverSharesASetListWhoseCoversDoNotComeHearsOfItAndCanLeave)
+TEST_F(SlowCoverTest, AMessageAppearsIfTheCoversDoNotLoad)
 {
     const std::string cover = MusicMaster::Get(Stored()[0].MusicIds[0])->JacketPath(false);
     Resources.Publish({{cover, LocalResources::Png(4, 4)}});
@@ -255,7 +255,7 @@ TEST_F(SlowCoverTest, WhoeverSharesASetListWhoseCoversDoNotComeHearsOfItAndCanLe
     GoBackTo("Home");
 }
 
-TEST_F(DJBoothTest, ASetListWhoseSongWasWithdrawnMeanwhileIsNeitherSharedNorPlayed)
+TEST_F(DJBoothTest, ASetListWithRemovedSongsCannotBePlayed)
 {
     constexpr std::int64_t Neighbour = 1'000'000'003;
     for (const auto& [owner, button] : {std::pair(1L, "shareSetlist"), std::pair(Neighbour, "playSetlist")}) {
@@ -267,7 +267,7 @@ TEST_F(DJBoothTest, ASetListWhoseSongWasWithdrawnMeanwhileIsNeitherSharedNorPlay
     }
 }
 
-TEST_F(DJBoothTest, WhereNothingStandsOpenNothingCanBePlayed)
+TEST_F(DJBoothTest, AVisitorCannotPlayWithoutAPublicSetList)
 {
     constexpr std::int64_t Baker = 1'000'000'002;
     Visit(Baker);
@@ -275,7 +275,7 @@ TEST_F(DJBoothTest, WhereNothingStandsOpenNothingCanBePlayed)
     EXPECT_FALSE(Named("playSetlist")->Get<Button>()->IsInteractable());
 }
 
-TEST_F(DJBoothTest, AVisitorPlaysWhatStandsOpen)
+TEST_F(DJBoothTest, AVisitorCanPlayAPublicSetList)
 {
     constexpr std::int64_t Neighbour = 1'000'000'003;
     Visit(Neighbour);

@@ -59,7 +59,7 @@ protected:
     }
 };
 
-TEST_F(MedleySelectTest, TheHubLeadsThroughSongsAndDifficultiesToTheDeckAndBack)
+TEST_F(MedleySelectTest, ChoosingSongsLeadsToDifficultyAndDeck)
 {
     Open("LiveModeSelect");
     Press("組曲LIVE");
@@ -86,7 +86,7 @@ TEST_F(MedleySelectTest, TheHubLeadsThroughSongsAndDifficultiesToTheDeckAndBack)
     EXPECT_EQ(Slots(), songs);
 }
 
-TEST_F(MedleySelectTest, SongsAreTakenOutExchangedAndOrdered)
+TEST_F(MedleySelectTest, SongsOfAMedleyCanBeRemovedAndReordered)
 {
     Open("MedleyMusicSelect");
     EXPECT_FALSE(CanPress("換位"));
@@ -110,7 +110,7 @@ TEST_F(MedleySelectTest, SongsAreTakenOutExchangedAndOrdered)
     EXPECT_TRUE(CanPress("決定"));
 }
 
-TEST_F(MedleySelectTest, HoldersOfThePassHearASeamAndThenThePreviewAgain)
+TEST_F(MedleySelectTest, PassHoldersCanHearTheTransitionBetweenTwoSongs)
 {
     ChangePlayer("subscribe 1 99");
     Await(IAPManager::GetInstanceAsync(/*forceUpdate*/ true));
@@ -223,7 +223,7 @@ protected:
     }
 };
 
-TEST_F(SecretMedleyTest, TellsOfItsSongWhenTheVoiceHasSpoken)
+TEST_F(SecretMedleyTest, TheHiddenSongIsRevealedAfterTheVoiceMessage)
 {
     OpenSecretMedley();
     Press("決定");
@@ -233,7 +233,7 @@ TEST_F(SecretMedleyTest, TellsOfItsSongWhenTheVoiceHasSpoken)
     AwaitScreen("SingleMusicSelect");
 }
 
-TEST_F(SecretMedleyTest, OpensItsSongAlsoWhenTheVoiceCannotBeFetched)
+TEST_F(SecretMedleyTest, TheHiddenSongOpensEvenWithoutTheVoice)
 {
     OpenSecretMedley();
     BreakOffAllDownloads();

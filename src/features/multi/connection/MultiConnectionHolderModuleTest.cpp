@@ -54,7 +54,7 @@ protected:
     Ref<MultiConnectionHolderModule> _holder;
 };
 
-TEST_F(MultiConnectionHolderTest, APublicRoomFillsAndThePlayerStaysFirst)
+TEST_F(MultiConnectionHolderTest, APublicRoomFillsUpWithResidents)
 {
     std::vector<int> counts;
     _holder->OnUserChanged().Subscribe(_holder.Get(), [&counts](int count) { counts.push_back(count); });
@@ -69,7 +69,7 @@ TEST_F(MultiConnectionHolderTest, APublicRoomFillsAndThePlayerStaysFirst)
     EXPECT_FALSE(Shows("通訊中斷。"));
 }
 
-TEST_F(MultiConnectionHolderTest, ABattleIsJoinedOnlyByWhoAgreesToItsPriceAndHasTheStamina)
+TEST_F(MultiConnectionHolderTest, ABattleCannotBeJoinedWithoutEnoughStamina)
 {
     Await(BeginEventAsync(EventType::Bingo));
     ChangePlayer("stamina 1 0");
@@ -81,7 +81,7 @@ TEST_F(MultiConnectionHolderTest, ABattleIsJoinedOnlyByWhoAgreesToItsPriceAndHas
     EXPECT_EQ(SceneManager::CurrentSceneName(), "MultiRoomSelect");
 }
 
-TEST_F(MultiConnectionHolderTest, AWeakDeckIsToldSoAndMakesNoConnection)
+TEST_F(MultiConnectionHolderTest, ARoomRefusesADeckBelowItsMinimumPower)
 {
     const int power = Player::GetMainDeckParameterDetail().Total;
     FillTable<MultiRoomMaster>({{.Id = FreeRoom, .MinimumDeckPower = power + 1}});
@@ -94,7 +94,7 @@ TEST_F(MultiConnectionHolderTest, AWeakDeckIsToldSoAndMakesNoConnection)
     AwaitRoom(_holder->ConnectAsync(FreeRoom, nullptr));
 }
 
-TEST_F(MultiConnectionHolderTest, WhoseConnectionIsLostOnTheWayIntoARoomReadsSoOnce)
+TEST_F(MultiConnectionHolderTest, AConnectionLostWhileJoiningIsReportedOnce)
 {
     Open<MultiRoomSelectPresenter>([](auto screen) { return screen->InitializeAsync(LiveType::Single, nullptr); });
     const std::pair<std::string, std::vector<const char*>> ways[]{
@@ -112,7 +112,7 @@ TEST_F(MultiConnectionHolderTest, WhoseConnectionIsLostOnTheWayIntoARoomReadsSoO
     }
 }
 
-TEST_F(MultiConnectionHolderTest, AnOwnerWhoIsRefusedToOpenTheRoomReadsWhyAndTriesAgain)
+TEST_F(MultiConnectionHolderTest, TheOwnerCanRetryOpeningTheRoom)
 {
     Open<PrivateMultiMatchingPresenter>(
         [](auto it) { return it->InitializeAsync(Shared::Services::PrivateRoomRequest{.RoomId = FreeRoom}); });
@@ -125,7 +125,7 @@ TEST_F(MultiConnectionHolderTest, AnOwnerWhoIsRefusedToOpenTheRoomReadsWhyAndTri
     ExpectError("108");
 }
 
-TEST_F(MultiConnectionHolderTest, WhoLeavesFreesAPlaceOnlyBeforeTheMatchAndTheOthersPlayOn)
+TEST_F(MultiConnectionHolderTest, LeavingFreesAPlaceOnlyBeforeTheMatch)
 {
     JoinWithTwoOthers(FreeRoom);
     _holder->Receiver().OnLeave.Emit(70);
@@ -138,7 +138,7 @@ TEST_F(MultiConnectionHolderTest, WhoLeavesFreesAPlaceOnlyBeforeTheMatchAndTheOt
     EXPECT_TRUE(_holder->IsConnecting());
 }
 
-TEST_F(MultiConnectionHolderTest, TheNextChoiceOfSongsForgetsTheLastLive)
+TEST_F(MultiConnectionHolderTest, ANewSongSelectionClearsTheLastLivesResults)
 {
     JoinWithTwoOthers(FreeRoom);
     auto& room = _holder->Receiver();
@@ -156,7 +156,7 @@ TEST_F(MultiConnectionHolderTest, TheNextChoiceOfSongsForgetsTheLastLive)
     EXPECT_TRUE(std::ranges::none_of(_holder->Users(), &RoomUser::IsPlaying));
 }
 
-TEST_F(MultiConnectionHolderTest, TheStripOfChoicesTellsWhoHasLeftAndCountsTheOthers)
+TEST_F(MultiConnectionHolderTest, TheMemberListMarksMembersWhoHaveLeft)
 {
     Await(SceneManager::DebugStartAsync("MultiDifficultySelect"));
     const auto& room = SceneManager::GetModule<MultiConnectionHolderModule>()->Receiver();
@@ -166,7 +166,7 @@ TEST_F(MultiConnectionHolderTest, TheStripOfChoicesTellsWhoHasLeftAndCountsTheOt
     EXPECT_THAT(TextOf("members"), testing::EndsWith("mock user2 已離開 mock user3 選擇中… 0 / 3"));
 }
 
-TEST_F(MultiConnectionHolderTest, ALostRoomLeadsBackToTheChoiceOfRooms)
+TEST_F(MultiConnectionHolderTest, ALostConnectionLeadsBackToTheRoomSelection)
 {
     Open("StockList");
     JoinWithTwoOthers(FreeRoom);
@@ -177,7 +177,7 @@ TEST_F(MultiConnectionHolderTest, ALostRoomLeadsBackToTheChoiceOfRooms)
     AwaitScreen("MultiRoomSelect");
 }
 
-TEST_F(MultiConnectionHolderTest, WhoLooksAwayWhileTheLiveIsLoadedReadsWhatHasEndedTheRoom)
+TEST_F(MultiConnectionHolderTest, ADisconnectionBeforeTheLiveWarnsAboutSwitchingApps)
 {
     JoinWithTwoOthers(FreeRoom);
     _holder->Receiver().OnBeginMusicSelect.Emit({});
@@ -188,7 +188,7 @@ TEST_F(MultiConnectionHolderTest, WhoLooksAwayWhileTheLiveIsLoadedReadsWhatHasEn
 
 // The screens of a room that is lost have no button to leave by. So the player must get away from them even if the
 // server refuses to list the bosses.
-TEST_F(MultiConnectionHolderTest, WhoseBossesTheServerRefusesDoesNotStayInALostRoom)
+TEST_F(MultiConnectionHolderTest, AFailedBossListLeadsToTheTitle)
 {
     constexpr int BossRoom = 31;
     Await(BeginEventAsync(EventType::Raid));
@@ -202,7 +202,7 @@ TEST_F(MultiConnectionHolderTest, WhoseBossesTheServerRefusesDoesNotStayInALostR
     ExpectError("108");
 }
 
-TEST_F(MultiConnectionHolderTest, ARoomLostOnTheWayToItsNextScreenIsToldOfThere)
+TEST_F(MultiConnectionHolderTest, LosingTheRoomDuringAScreenChangeIsReported)
 {
     JoinWithTwoOthers(FreeRoom);
     const Completion<> ready;
@@ -217,7 +217,7 @@ TEST_F(MultiConnectionHolderTest, ARoomLostOnTheWayToItsNextScreenIsToldOfThere)
 }
 
 // The screens of a room go on by themselves, which would close the popup before the player has read it.
-TEST_F(MultiConnectionHolderTest, WhoReadsThatTheRoomIsLostIsNotTakenToTheSongs)
+TEST_F(MultiConnectionHolderTest, TheDisconnectionMessageStaysUntilItIsRead)
 {
     const auto screen = OpenWaitingRoom();
     screen->Holder()->Receiver().OnBeginMusicSelect.Emit({});
@@ -228,7 +228,7 @@ TEST_F(MultiConnectionHolderTest, WhoReadsThatTheRoomIsLostIsNotTakenToTheSongs)
     AwaitScreen("MultiRoomSelect");
 }
 
-TEST_F(MultiConnectionHolderTest, WhoIsOnTheWayOutIsTakenNeitherToTheSongsNorBack)
+TEST_F(MultiConnectionHolderTest, RoomEventsDoNotRedirectALeavingPlayer)
 {
     const auto screen = OpenWaitingRoom();
     const Task<> leaving = SceneManager::LoadSceneAsync("StockList", [](auto) { return Delay(5); });
@@ -242,7 +242,7 @@ TEST_F(MultiConnectionHolderTest, WhoIsOnTheWayOutIsTakenNeitherToTheSongsNorBac
 
 // Another member logged in after a release, so their tables are newer. They have chosen a song that this client does
 // not know yet.
-TEST_F(MultiConnectionHolderTest, WhoCannotFollowToANewSongLeavesTheRoom)
+TEST_F(MultiConnectionHolderTest, AnUnknownSongMakesThePlayerLeaveTheRoom)
 {
     const auto screen = OpenWaitingRoom();
     auto& room = screen->Holder()->Receiver();
@@ -255,7 +255,7 @@ TEST_F(MultiConnectionHolderTest, WhoCannotFollowToANewSongLeavesTheRoom)
     ExpectError("999999");
 }
 
-TEST_F(MultiConnectionHolderTest, ASongThatIsRefusedIsExplainedUnlessTheDeadlineHasChosenIt)
+TEST_F(MultiConnectionHolderTest, ARefusedSongIsExplainedOnlyIfThePlayerChoseIt)
 {
     for (const bool isPressed : {true, false}) {
         Open("StockList");
@@ -273,7 +273,7 @@ TEST_F(MultiConnectionHolderTest, ASongThatIsRefusedIsExplainedUnlessTheDeadline
 }
 
 // Otherwise the server would choose a difficulty for the player.
-TEST_F(MultiConnectionHolderTest, TheDifficultyThatStandsAtTheDeadlineIsSent)
+TEST_F(MultiConnectionHolderTest, TheSelectedDifficultyIsSentAtTheDeadline)
 {
     const auto waiting = OpenWaitingRoom();
     auto& room = waiting->Holder()->Receiver();
@@ -285,7 +285,7 @@ TEST_F(MultiConnectionHolderTest, TheDifficultyThatStandsAtTheDeadlineIsSent)
     StepUntilArrived([this] { return !TakeErrors().empty(); });
 }
 
-TEST_F(MultiConnectionHolderTest, ARoomLostDuringItsLiveIsFinishedAlone)
+TEST_F(MultiConnectionHolderTest, LosingTheRoomLetsThePlayerFinishAlone)
 {
     JoinWithTwoOthers(FreeRoom);
     _holder->Receiver().OnBeginLive.Emit({});
@@ -301,7 +301,7 @@ TEST_F(MultiConnectionHolderTest, ARoomLostDuringItsLiveIsFinishedAlone)
     EXPECT_FALSE(Shows("通訊中斷。"));
 }
 
-TEST_F(MultiConnectionHolderTest, ARoomLostAfterThePlayersResultEndsTheWait)
+TEST_F(MultiConnectionHolderTest, LosingTheRoomEndsTheWaitForOtherPlayers)
 {
     JoinWithTwoOthers(FreeRoom);
     _holder->Receiver().OnFinishLive.Emit({1, {}});
@@ -310,7 +310,7 @@ TEST_F(MultiConnectionHolderTest, ARoomLostAfterThePlayersResultEndsTheWait)
     StepUntilArrived([&] { return ended.IsDone(); });
 }
 
-TEST_F(MultiConnectionHolderTest, APrivateRoomLostOnTheWayBackToItIsAskedForAgain)
+TEST_F(MultiConnectionHolderTest, RejoiningARoomIsRetriedAfterALostConnection)
 {
     AwaitRoom(_holder->CreatePrivateRoomAsync({.RoomId = FreeRoom}));
     _holder->Receiver().OnFinishLive.Emit({1, {}});
@@ -320,7 +320,7 @@ TEST_F(MultiConnectionHolderTest, APrivateRoomLostOnTheWayBackToItIsAskedForAgai
     EXPECT_FALSE(Shows("通訊中斷。"));
 }
 
-TEST_F(MultiConnectionHolderTest, ChartsFollowTheOrderOfPlayAndAResetForgetsThePicks)
+TEST_F(MultiConnectionHolderTest, ChartsFollowTheOrderOfTheSongs)
 {
     auto& receiver = _holder->Receiver();
     receiver.OnSelectDifficulty.Emit({70, {1100014, 1300013, 1100012, 1200011}});

@@ -8,7 +8,7 @@ namespace {
 
 using MultiDeadLineTimerTest = PopupTest;
 
-TEST_F(MultiDeadLineTimerTest, ItsAlarmCanBeSeenToo)
+TEST_F(MultiDeadLineTimerTest, TheAlarmAnimationStartsFiveSecondsBeforeTheDeadline)
 {
     const Ref<Node> shown = Show("<Node><MultiDeadLineTimer/></Node>");
     shown->Find<MultiDeadLineTimer>()->Initialize(DateTimeHelper::Now().AddSeconds(6.5));

@@ -5,7 +5,7 @@ namespace {
 using MultiMusicRouletteTest = ScreenTest;
 
 // A player who stayed on this screen would have no button to leave it.
-TEST_F(MultiMusicRouletteTest, TheRoomGoesOnThoughTheSongCannotBeHeard)
+TEST_F(MultiMusicRouletteTest, TheRoomContinuesEvenIfTheSongPreviewFails)
 {
     Open("Home");
     _server.Command("fail GetMusicInfoAsync 108");

@@ -11,7 +11,7 @@ struct WalkCase {
 
 class RouletteWalkTest : public testing::TestWithParam<WalkCase> {};
 
-TEST_P(RouletteWalkTest, RestsOnTheDecidedPickOrGivesUp)
+TEST_P(RouletteWalkTest, TheRouletteStopsOnTheDecidedSong)
 {
     const auto& [takesPart, decided, expectedSteps, expectedSeconds] = GetParam();
     RouletteWalk walk(takesPart, decided);

@@ -31,7 +31,7 @@ struct Spending {
 
 class LiveSpendingTest : public LiveDeckSelectPresenterTest, public testing::WithParamInterface<Spending> {};
 
-TEST_P(LiveSpendingTest, TheLiveTakesWhatThePlayerHasAgreedTo)
+TEST_P(LiveSpendingTest, ALiveCostsTheStaminaShownOnTheScreen)
 {
     const Spending& spending = GetParam();
     ChangePlayer(fmt::format("stamina 1 {}", spending.Stamina));
@@ -80,7 +80,7 @@ TEST_F(LiveDeckSelectPresenterTest, TheLessonIsProposedOnceAndPlayedWithoutAssis
     EXPECT_FALSE(AssistOption::Current().IsAnyOn());
 }
 
-TEST_F(LiveDeckSelectPresenterTest, ALostDeckGivesWayToTheFirstAndAnIncompleteOneCannotPlay)
+TEST_F(LiveDeckSelectPresenterTest, AnIncompleteDeckCannotStartALive)
 {
     LiveDeckSelectSaveData{.DeckId = 77}.Save();
     Player::Data->UserDecks.at(2).CardIds = {};
@@ -94,7 +94,7 @@ TEST_F(LiveDeckSelectPresenterTest, ALostDeckGivesWayToTheFirstAndAnIncompleteOn
     EXPECT_FALSE(CanPress("START") || CanPress("練習"));
 }
 
-TEST_F(LiveDeckSelectPresenterTest, ACardOpensItsSlotAndTrainingNeedsThePass)
+TEST_F(LiveDeckSelectPresenterTest, TrainingNeedsTheLivePass)
 {
     OpenFor(Easy);
     Tap(Named("main2"));

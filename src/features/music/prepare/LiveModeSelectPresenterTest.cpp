@@ -25,7 +25,7 @@ protected:
     }
 };
 
-TEST_F(LiveModeSelectPresenterTest, HomeLeadsThroughTheHubToTheSongsAndBack)
+TEST_F(LiveModeSelectPresenterTest, TheFreeLiveButtonOpensTheSongSelection)
 {
     Open("Home");
     Press("LIVE");
@@ -34,7 +34,7 @@ TEST_F(LiveModeSelectPresenterTest, HomeLeadsThroughTheHubToTheSongsAndBack)
     GoBackTo("LiveModeSelect");
 }
 
-TEST_F(LiveModeSelectPresenterTest, TheEventsPanelFollowsItsPhases)
+TEST_F(LiveModeSelectPresenterTest, TheEventPanelShowsTheEventsCurrentPhase)
 {
     for (const auto& [daysToClose, text] :
          {std::pair{-2, "今晚沒有活動"}, {-1, "結果發表！"}, {0, "統計中！"}, {1, "活動LIVE"}}) {
@@ -45,7 +45,7 @@ TEST_F(LiveModeSelectPresenterTest, TheEventsPanelFollowsItsPhases)
     }
 }
 
-TEST_F(LiveModeSelectPresenterTest, WhoWaitsAtHomeForMondayFindsTheNewEvent)
+TEST_F(LiveModeSelectPresenterTest, ANewEventAppearsWithoutARestart)
 {
     Open("Home");
     _server.Command("clock " + DateTimeHelper::Now().AddDays(7).ToString("yyyy-MM-dd HH:mm"));
@@ -57,7 +57,7 @@ TEST_F(LiveModeSelectPresenterTest, WhoWaitsAtHomeForMondayFindsTheNewEvent)
     EXPECT_FALSE(Shows("今晚沒有活動"));
 }
 
-TEST_F(LiveModeSelectPresenterTest, TheRunningEventOffersItsOwnLives)
+TEST_F(LiveModeSelectPresenterTest, TheCurrentEventOffersItsOwnLiveModes)
 {
     const struct {
         EventType Event;

@@ -65,7 +65,7 @@ TEST_F(MusicSelectModelsTest, EachModeOffersItsOwnSongs)
     EXPECT_EQ(forSimulator.back()->Master->Music()->Id, 5);
 }
 
-TEST_F(MusicSelectModelsTest, SortsAndFilters)
+TEST_F(MusicSelectModelsTest, ChartsAreSortedAndFilteredAsChosen)
 {
     Clear(21, {.Score = 1, .ClearCount = 3, .SoloScore = 500, .ClearRank = ClearRank::AssistFullCombo});
     Clear(31, {.Score = 1, .ClearCount = 9, .SoloScore = 100, .ClearRank = ClearRank::Normal, .TechnicalScore = 7});
@@ -102,7 +102,7 @@ TEST_F(MusicSelectModelsTest, SortsAndFilters)
     EXPECT_EQ(IdsOf(list->CurrentFilteredData()), (Ids{11, 21}));
 }
 
-TEST_F(MusicSelectModelsTest, TheRememberedChartFollowsTheDifficultyWhereItsSongHasIt)
+TEST_F(MusicSelectModelsTest, TheSavedSongOpensInTheChosenDifficulty)
 {
     const auto medley = LoadList(true);
     medley->Select(ItemOf(*medley, 24));
@@ -114,7 +114,7 @@ TEST_F(MusicSelectModelsTest, TheRememberedChartFollowsTheDifficultyWhereItsSong
     EXPECT_EQ(LoadList(true)->GetSelectedChartModel()->Master->Id, 33);
 }
 
-TEST_F(MusicSelectModelsTest, ADifficultyThatTheFilterWouldHideIsRefused)
+TEST_F(MusicSelectModelsTest, ADifficultyHiddenByTheFilterCannotBeChosen)
 {
     Clear(22, {.ClearRank = ClearRank::Normal});
     const auto list = LoadList();
@@ -125,7 +125,7 @@ TEST_F(MusicSelectModelsTest, ADifficultyThatTheFilterWouldHideIsRefused)
     EXPECT_EQ(IdsOf(LoadList()->CurrentFilteredData()), (Ids{33, 23}));
 }
 
-TEST_F(MusicSelectModelsTest, AListOfGivenSongsShowsOneDifficultyAndMayBeEmpty)
+TEST_F(MusicSelectModelsTest, ASongListShowsOnlyTheChosenDifficulty)
 {
     MusicSelectFilteredModel list({4, 3}, Normal);
     EXPECT_EQ(IdsOf(list.CurrentFilteredData()), (Ids{32, 42}));
@@ -138,7 +138,7 @@ TEST_F(MusicSelectModelsTest, AListOfGivenSongsShowsOneDifficultyAndMayBeEmpty)
     EXPECT_TRUE(empty.CurrentFilteredData().empty());
 }
 
-TEST_F(MusicSelectModelsTest, ASongsDifficultyNeverRestsOnALockedOrMissingChart)
+TEST_F(MusicSelectModelsTest, ALockedOrMissingChartIsNeverSelected)
 {
     const struct {
         int musicId;
@@ -157,7 +157,7 @@ TEST_F(MusicSelectModelsTest, ASongsDifficultyNeverRestsOnALockedOrMissingChart)
     }
 }
 
-TEST_F(MusicSelectModelsTest, EachBarOfTheSpectrumTakesMoreBandsThanTheOneBefore)
+TEST_F(MusicSelectModelsTest, HigherSpectrumBarsCoverMoreFrequencyBands)
 {
     std::array<float, 3> bars{};
     MusicSpectrumView::SplitBandsOnLogScale(std::array<float, 9>{1, 3, 5, 7, 9, 11, 13, 15, 17}, bars);

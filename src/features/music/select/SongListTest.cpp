@@ -71,7 +71,7 @@ protected:
     int PreviewsAskedFor() { return std::ranges::count(_server.TakeCalls(), "IMusicService/GetMusicInfoAsync"); }
 };
 
-TEST_F(SongListTest, SongDifficultyAndViewAreAsTheyWereLeft)
+TEST_F(SongListTest, TheScreenRemembersTheSongDifficultyAndView)
 {
     MakeSongs(20);
     Open("SingleMusicSelect");
@@ -93,7 +93,7 @@ TEST_F(SongListTest, SongDifficultyAndViewAreAsTheyWereLeft)
     EXPECT_THAT(TextsOf("detail"), testing::IsSupersetOf({"曲117", "143.5"}));
 }
 
-TEST_F(SongListTest, WhatMayNotBeStreamedGoesWhileTheListIsOpen)
+TEST_F(SongListTest, TheStreamingOptionHidesForbiddenSongsImmediately)
 {
     PublishSongs({{.Id = 101}, {.Id = 102, .CanFairUse = false}});
     Open("SingleMusicSelect");
@@ -116,7 +116,7 @@ TEST_F(SongListTest, ASongThatAnUpdateWithdrawsLeavesTheOpenList)
     EXPECT_NE(ChosenSong(), withdrawn);
 }
 
-TEST_F(SongListTest, WhoTurnsToASongThatHasJustBeenWithdrawnStaysInTheList)
+TEST_F(SongListTest, SelectingAWithdrawnSongShowsNoErrorMessage)
 {
     MakeSongs(20);
     Open("SingleMusicSelect");
@@ -130,7 +130,7 @@ TEST_F(SongListTest, WhoTurnsToASongThatHasJustBeenWithdrawnStaysInTheList)
     EXPECT_EQ(ChosenSong(), "曲120");
 }
 
-TEST_F(SongListTest, ASongCanBeChosenWhileTheLastOneIsAskedForItsPreview)
+TEST_F(SongListTest, ASongCanBeChosenWhileAnotherPreviewLoads)
 {
     MakeSongs(20);
     Open("SingleMusicSelect");
@@ -144,7 +144,7 @@ TEST_F(SongListTest, ASongCanBeChosenWhileTheLastOneIsAskedForItsPreview)
     EXPECT_EQ(ChosenSong(), "曲118");
 }
 
-TEST_F(SongListTest, OfTheSongsTappedThroughMeanwhileOnlyTheLastIsAskedForItsPreview)
+TEST_F(SongListTest, SongsSkippedWhileAPreviewLoadsRequestNoPreview)
 {
     MakeSongs(20);
     Open("SingleMusicSelect");
@@ -158,7 +158,7 @@ TEST_F(SongListTest, OfTheSongsTappedThroughMeanwhileOnlyTheLastIsAskedForItsPre
     EXPECT_EQ(PreviewsAskedFor(), 2);
 }
 
-TEST_F(SongListTest, TheChosenDifficultyIsMarkedAlsoAfterAnUpdate)
+TEST_F(SongListTest, TheChosenDifficultyIsMarkedAfterATableUpdate)
 {
     Open("SingleMusicSelect");
     std::vector<MusicMaster> songs = MusicMaster::Select([](const MusicMaster* row) { return *row; });
@@ -170,7 +170,7 @@ TEST_F(SongListTest, TheChosenDifficultyIsMarkedAlsoAfterAnUpdate)
     EXPECT_TRUE(Named("chosen") && Named("chosen")->IsWithin(*Named("Hard")));
 }
 
-TEST_F(SongListTest, AThumbThatHasTurnedTheWheelAndStaysLeavesTheButtonsToTheOther)
+TEST_F(SongListTest, ButtonsWorkWhileAnotherFingerHoldsTheWheel)
 {
     MakeSongs(20);
     Open("SingleMusicSelect");
@@ -183,7 +183,7 @@ TEST_F(SongListTest, AThumbThatHasTurnedTheWheelAndStaysLeavesTheButtonsToTheOth
     EXPECT_TRUE(Named("chosen") && Named("chosen")->IsWithin(*Named("Hard")));
 }
 
-TEST_F(SongListTest, ThePreviewWaitsUntilTheWheelRests)
+TEST_F(SongListTest, ThePreviewLoadsOnlyAfterScrollingStops)
 {
     MakeSongs(20);
     Open("SingleMusicSelect");
@@ -198,7 +198,7 @@ TEST_F(SongListTest, ThePreviewWaitsUntilTheWheelRests)
     EXPECT_EQ(PreviewsAskedFor(), 1);
 }
 
-TEST_F(SongListTest, ThePanelTellsResultsLocksAndWhatIsNotOwned)
+TEST_F(SongListTest, TheSongPanelShowsBestResultsAndLockedCharts)
 {
     PublishSongs({{.Id = 101, .Category = MusicCategory::Cover}, {.Id = 102, .Levels = {0, 9, 12.5f, 20}}});
     Player::Data->ChartClearInfos.insert_or_assign(
@@ -231,7 +231,7 @@ TEST_F(SongListTest, TheStarsOfAFullComboAndOfAClearDifferInShape)
     EXPECT_NE(stars.at(0)->GetPicture(), stars.at(1)->GetPicture());
 }
 
-TEST_F(SongListTest, TheRewardsOfAChartOpenWhereItsGroupHasAchievements)
+TEST_F(SongListTest, TheRewardButtonWorksOnlyForChartsWithAchievements)
 {
     PublishSongs({{.Id = 101}});
     FillTable<AchievementMaster>({{.Id = 1, .GroupId = static_cast<int>(ChartDifficulty::Normal)}});
@@ -242,7 +242,7 @@ TEST_F(SongListTest, TheRewardsOfAChartOpenWhereItsGroupHasAchievements)
     }
 }
 
-TEST_F(SongListTest, ASongOfACategoryThatIsNotKnownYetKeepsNobodyFromTheOthers)
+TEST_F(SongListTest, AnUnknownSongCategoryDoesNotBlockOtherSongs)
 {
     PublishSongs({{.Id = 101}, {.Id = 102, .Category = MusicCategory(6)}});
     Open("SingleMusicSelect");
@@ -251,7 +251,7 @@ TEST_F(SongListTest, ASongOfACategoryThatIsNotKnownYetKeepsNobodyFromTheOthers)
     EXPECT_TRUE(Shows("決定"));
 }
 
-TEST_F(SongListTest, WhereNobodyMayLeaveALockedSongOnlyTellsWhatOpensIt)
+TEST_F(SongListTest, UnlockLinksAreDisabledInARoom)
 {
     const MusicMaster* song = MusicMaster::FirstOrDefault(
         [](const MusicMaster* music) { return music->IsValidTerm() && music->GetUnlockInfo().second; });
@@ -266,7 +266,7 @@ TEST_F(SongListTest, WhereNobodyMayLeaveALockedSongOnlyTellsWhatOpensIt)
     }
 }
 
-TEST_F(SongListTest, TheLivePassOpensTheShopsSongsAndTheTechnicalScore)
+TEST_F(SongListTest, TheLivePassUnlocksShopSongs)
 {
     PublishSongs({{.Id = 101, .Category = MusicCategory::Cover}});
     const ClearInfo results{.SoloScore = 123456, .ClearRank = ClearRank::Normal, .TechnicalScore = 987};
@@ -284,7 +284,7 @@ TEST_F(SongListTest, TheLivePassOpensTheShopsSongsAndTheTechnicalScore)
     EXPECT_THAT(TextsOf("results"), Contains("987"));
 }
 
-TEST_F(SongListTest, AFilterThatLeavesNothingKeepsItsWindowOpenUntilItIsReset)
+TEST_F(SongListTest, TheFilterWindowStaysOpenWhileNoSongMatches)
 {
     MakeSongs(3);
     Open("SingleMusicSelect");
@@ -301,7 +301,7 @@ TEST_F(SongListTest, AFilterThatLeavesNothingKeepsItsWindowOpenUntilItIsReset)
     EXPECT_TRUE(CanReach(Labelled("決定")->FindAbove<Button>()));
 }
 
-TEST_F(SongListTest, AFavoriteShowsAtOnceAndIsTakenBackWhenTheServerFails)
+TEST_F(SongListTest, ARefusedFavoriteChangeIsReverted)
 {
     Open("SingleMusicSelect");
     const int musicId = ChartMaster::Get(MusicSelectSaveData::Load().SelectedChartId)->MusicPrimaryKey;
@@ -325,7 +325,7 @@ TEST_F(SongListTest, AFavoriteShowsAtOnceAndIsTakenBackWhenTheServerFails)
     EXPECT_THAT(Player::Data->MusicFavoriteDecks.at(1).MusicIds, ElementsAre(musicId));
 }
 
-TEST_F(SongListTest, TheMovieIsSwitchedOnOnlyForWhoHasIt)
+TEST_F(SongListTest, AMusicVideoCanBeEnabledOnlyIfOwned)
 {
     MakeSongs(1);
     Open("SingleMusicSelect");
@@ -339,7 +339,7 @@ TEST_F(SongListTest, TheMovieIsSwitchedOnOnlyForWhoHasIt)
     EXPECT_TRUE(MovieModeSaveData::Load().OnMusicIds.contains(101));
 }
 
-TEST_F(SongListTest, ALinkOffersOnlyItsSongAndALongPressItsDetails)
+TEST_F(SongListTest, ALinkToASongShowsOnlyThatSong)
 {
     MakeSongs(3);
     Open("Home");
@@ -355,7 +355,7 @@ TEST_F(SongListTest, ALinkOffersOnlyItsSongAndALongPressItsDetails)
 
 // Measures the CPU time of this thread, which hardly grows when the machine is busy. The limits are about ten times the
 // usual values, and still fail when some code searches a whole table for each song.
-TEST_F(SongListTest, AThousandSongsOpenAndScrollInTime)
+TEST_F(SongListTest, AThousandSongsOpenAndScrollQuickly)
 {
     const auto millisecondsOf = [](auto work) {
         timespec before, after;

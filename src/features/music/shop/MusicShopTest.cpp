@@ -54,7 +54,7 @@ protected:
     }
 };
 
-TEST_F(MusicShopTest, ASongThatAnUpdateHasWithdrawnIsSaidToBeOver)
+TEST_F(MusicShopTest, TappingAWithdrawnSongShowsAnExplanation)
 {
     Open("MusicShop");
     const MusicMaster* song = Song();
@@ -64,7 +64,7 @@ TEST_F(MusicShopTest, ASongThatAnUpdateHasWithdrawnIsSaidToBeOver)
     Acknowledge("開放期間已結束");
 }
 
-TEST_F(MusicShopTest, ASongIsBoughtWithAnOwnMedalAndLeavesTheListOfThoseNotOwned)
+TEST_F(MusicShopTest, BuyingASongCostsOneMedal)
 {
     OpenSong();
     EXPECT_FALSE(Labelled("購買")->FindAbove<Button>()->IsInteractable());
@@ -87,7 +87,7 @@ TEST_F(MusicShopTest, ASongIsBoughtWithAnOwnMedalAndLeavesTheListOfThoseNotOwned
     EXPECT_TRUE(Player::IsOwnedMusic(Song()));
 }
 
-TEST_F(MusicShopTest, WhoeverPressesAgainWhileASlowPreviewHoldsUpThePurchaseBuysOnce)
+TEST_F(MusicShopTest, RepeatedPressesDuringASlowPurchaseBuyOnlyOnce)
 {
     ChangePlayer("give 1 Stock 701 3");
     Open("MusicShop");
@@ -105,7 +105,7 @@ TEST_F(MusicShopTest, WhoeverPressesAgainWhileASlowPreviewHoldsUpThePurchaseBuys
     EXPECT_EQ(std::ranges::count(_server.TakeCalls(), "IMusicService/PurchaseMusicAsync"), 1);
 }
 
-TEST_F(MusicShopTest, AWishIsKeptAndTheLimitExplained)
+TEST_F(MusicShopTest, TheWishListKeepsSongsAndExplainsItsLimit)
 {
     Open("MusicShop");
     _server.Command("fail IMusicService/SetMusicWishlistAsync 123");
@@ -122,7 +122,7 @@ TEST_F(MusicShopTest, AWishIsKeptAndTheLimitExplained)
     EXPECT_EQ(FindEverywhere<MusicShopListCell>().size(), 1u);
 }
 
-TEST_F(MusicShopTest, WhoeverGoesHomeHearsItsMusic)
+TEST_F(MusicShopTest, HomePlaysItsOwnMusicAfterTheShop)
 {
     for (const char* music : {"bgm/bgm_0001", "bgm/bgm_0002"})
         TestSounds::InstallSheet(music, {{.LengthMs = Cue::Endless}});
@@ -141,7 +141,7 @@ TEST_F(MusicShopTest, WhoeverGoesHomeHearsItsMusic)
 }
 
 // The next screen starts its music while the shop is still closing, and the shop must not stop it.
-TEST_F(MusicShopTest, WhoeverGoesOnToAnotherSongHearsThat)
+TEST_F(MusicShopTest, LeavingDoesNotStopTheNextScreensMusic)
 {
     TestSounds::InstallSheet("bgm/bgm_0001", {{.LengthMs = Cue::Endless}});
     for (const MusicMaster* song : MusicMaster::GetList())
@@ -152,7 +152,7 @@ TEST_F(MusicShopTest, WhoeverGoesOnToAnotherSongHearsThat)
     EXPECT_THAT(SoundPlayer::BGM().CurrentCue().SheetName, StartsWith("music/"));
 }
 
-TEST_F(MusicShopTest, NoMusicPlaysOnTheWayToTheTitle)
+TEST_F(MusicShopTest, ThePreviewStopsWhenTheTitleOpens)
 {
     TestSounds::InstallSheet("bgm/bgm_0001", {{.LengthMs = Cue::Endless}});
     TestSounds::InstallSheet(Song()->MusicFileName(), {{.Id = 1, .LengthMs = Cue::Endless}},
@@ -165,7 +165,7 @@ TEST_F(MusicShopTest, NoMusicPlaysOnTheWayToTheTitle)
     EXPECT_EQ(SoundPlayer::BGM().GetStatus(), AudioPlayerStatus::Stop);
 }
 
-TEST_F(MusicShopTest, AGiftGoesToAFriendWhoThenCannotBeChosenAgain)
+TEST_F(MusicShopTest, AFriendCanReceiveASongOnlyOnce)
 {
     OfferGiftToFirstFriend();
     const int medals = Player::GetStockNum(701);
@@ -184,7 +184,7 @@ TEST_F(MusicShopTest, AGiftGoesToAFriendWhoThenCannotBeChosenAgain)
     AwaitText("已入手");
 }
 
-TEST_F(MusicShopTest, TheNoticeOfSendingGoesWhateverTheServerAnswers)
+TEST_F(MusicShopTest, TheSendingNoticeClosesAfterARefusedGift)
 {
     OfferGiftToFirstFriend();
     _server.Command("fail IMusicService/PresentMusicAsync 124");
@@ -205,7 +205,7 @@ TEST_F(MusicShopTest, TheNoticeOfSendingGoesWhateverTheServerAnswers)
     ExpectServerAgrees();
 }
 
-TEST_F(MusicShopTest, OnlyWhoHasTheSongIsShownWithIt)
+TEST_F(MusicShopTest, OnlyFriendsWhoOwnTheSongAreMarked)
 {
     ChangePlayer("veteran 1");
     const std::int64_t friendId = Await(ApiClient::Create<IFriendService>().GetFriendListAsync(0)).at(0).Profile->Id;
@@ -223,7 +223,7 @@ TEST_F(MusicShopTest, OnlyWhoHasTheSongIsShownWithIt)
     }
 }
 
-TEST_F(MusicShopTest, ASongThatWaitsAsAGiftIsNotSoldButFetchedAtHome)
+TEST_F(MusicShopTest, ASongReceivedAsAGiftCannotBeBought)
 {
     ChangePlayer("give 1 Stock 701 1");
     OpenSong();
@@ -237,7 +237,7 @@ TEST_F(MusicShopTest, ASongThatWaitsAsAGiftIsNotSoldButFetchedAtHome)
     EXPECT_EQ(Player::GetStockNum(701), 1);
 }
 
-TEST_F(MusicShopTest, ManyGiftsFromNobodyShareOneNoticeAndTheHistoryBeginsWithTheLatest)
+TEST_F(MusicShopTest, SeveralSongGiftsShareOneNotice)
 {
     const auto songs = MusicMaster::Where([](const MusicMaster* music) { return music->IsValidTerm(); });
     for (int index = 0; index < 5; ++index)

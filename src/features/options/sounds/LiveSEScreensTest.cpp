@@ -81,7 +81,7 @@ protected:
     }
 };
 
-TEST_F(LiveSEScreensTest, APresetIsFilledNamedSavedAndPlayedByLivesFromThenOn)
+TEST_F(LiveSEScreensTest, SavingAPresetMakesItTheActivePreset)
 {
     Edit(1);
     SelectPack(4);
@@ -105,14 +105,14 @@ TEST_F(LiveSEScreensTest, APresetIsFilledNamedSavedAndPlayedByLivesFromThenOn)
     EXPECT_EQ(Player::Data->LiveSEs.at(Scratch), 208);
 }
 
-TEST_F(LiveSEScreensTest, AnUpdateIsNoChangeThatWouldHaveToBeSaved)
+TEST_F(LiveSEScreensTest, ATableUpdateIsNotAnUnsavedChange)
 {
     Edit(0);
     Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update of the tables does
     GoBackTo("Home");
 }
 
-TEST_F(LiveSEScreensTest, APackIsBoughtOnlyWithEnoughAndThenGivesWayToTheSlots)
+TEST_F(LiveSEScreensTest, ATooExpensiveSoundPackCannotBeBought)
 {
     Edit(0);
     SelectPack(2);
@@ -135,7 +135,7 @@ TEST_F(LiveSEScreensTest, APackIsBoughtOnlyWithEnoughAndThenGivesWayToTheSlots)
     EXPECT_TRUE(Shows("儲存並使用"));
 }
 
-TEST_F(LiveSEScreensTest, APackThatAnUpdateTakesOffSaleCannotBeBoughtAnyMore)
+TEST_F(LiveSEScreensTest, ASoundPackRemovedFromSaleCannotBeBought)
 {
     Edit(0);
     SelectPack(3);
@@ -147,7 +147,7 @@ TEST_F(LiveSEScreensTest, APackThatAnUpdateTakesOffSaleCannotBeBoughtAnyMore)
     EXPECT_EQ(TextOf("packName"), "地下道的水滴");
 }
 
-TEST_F(LiveSEScreensTest, TapsGoThroughTheJudgementsALoopLastsWhileHeldAndFillingASlotIsSilent)
+TEST_F(LiveSEScreensTest, RepeatedTapsPreviewTheSoundOfEachJudgement)
 {
     TestSounds::InstallSheet("se/livese_00000201", {{.Id = 0, .LengthMs = 200}, {.Id = 1, .LengthMs = 200}});
     TestSounds::InstallSheet("se/livese_00000207", {{.Id = 1, .LengthMs = Cue::Endless}});
@@ -173,7 +173,7 @@ TEST_F(LiveSEScreensTest, TapsGoThroughTheJudgementsALoopLastsWhileHeldAndFillin
     EXPECT_THAT(heardAfter([] { TapSlot(0); }), ElementsAre(0));
 }
 
-TEST_F(LiveSEScreensTest, FiltersMoveTheChoiceAndTheListIsKeptAsItWasLeft)
+TEST_F(LiveSEScreensTest, AFilterMovesTheSelectionToAVisiblePack)
 {
     const auto columns = [] {
         std::set<float> places;
@@ -199,7 +199,7 @@ TEST_F(LiveSEScreensTest, FiltersMoveTheChoiceAndTheListIsKeptAsItWasLeft)
     EXPECT_TRUE(Shows("儲存並使用"));
 }
 
-TEST_F(LiveSEScreensTest, TheMarkOfTheClubGoesOnceEachPackHasBeenLookedAt)
+TEST_F(LiveSEScreensTest, ViewingEveryPackRemovesTheClubsMark)
 {
     Edit(0);
     const auto packs = Named("packs")->FindAll<ListItemView>().size();
@@ -210,7 +210,7 @@ TEST_F(LiveSEScreensTest, TheMarkOfTheClubGoesOnceEachPackHasBeenLookedAt)
     EXPECT_FALSE(HomeNews::IsMarked(HomeButton::Club));
 }
 
-TEST_F(LiveSEScreensTest, TheMusicIsLowOnlyWhileTheScreenIsOpen)
+TEST_F(LiveSEScreensTest, TheMusicIsQuieterWhileTheScreenIsOpen)
 {
     Edit(0);
     StepSeconds(1);
@@ -220,7 +220,7 @@ TEST_F(LiveSEScreensTest, TheMusicIsLowOnlyWhileTheScreenIsOpen)
     EXPECT_FLOAT_EQ(Audio::CategoryVolume(SoundCategory::Music), Option::DefaultVolume);
 }
 
-TEST_F(LiveSEScreensTest, WhoTypesTheNextNameWhileTheFormerIsStoredLosesNothing)
+TEST_F(LiveSEScreensTest, ANameTypedDuringAnotherSaveIsKept)
 {
     OpenSettings<LiveSEPresetListPopup>();
     Settle();
@@ -236,7 +236,7 @@ TEST_F(LiveSEScreensTest, WhoTypesTheNextNameWhileTheFormerIsStoredLosesNothing)
     EXPECT_NE(Stored(1).Name, former);
 }
 
-TEST_F(LiveSEScreensTest, ANameIsKeptThoughItsListIsClosedBeforeTheNextFieldIsLetGo)
+TEST_F(LiveSEScreensTest, ATypedNameIsSavedWhenTheListCloses)
 {
     OpenSettings<LiveSEPresetListPopup>();
     const auto popup = FindFirst<LiveSEPresetListPopup>();
@@ -253,7 +253,7 @@ TEST_F(LiveSEScreensTest, ANameIsKeptThoughItsListIsClosedBeforeTheNextFieldIsLe
     EXPECT_EQ(Stored(0).Name, "設定 1雨");
 }
 
-TEST_F(LiveSEScreensTest, TheListAppliesResetsAndRenames)
+TEST_F(LiveSEScreensTest, PresetsCanBeAppliedResetAndRenamed)
 {
     LiveSE second = Stored(1);
     second.LiveSEIds[Tap1] = 201;
@@ -281,7 +281,7 @@ TEST_F(LiveSEScreensTest, TheListAppliesResetsAndRenames)
     EXPECT_EQ(Stored(0).Name, "安靜的");
 }
 
-TEST_F(LiveSEScreensTest, ANameThatIsTypedBelongsToItsPresetWhereverTheListTurns)
+TEST_F(LiveSEScreensTest, ScrollingKeepsATypedNameWithItsPreset)
 {
     const std::string last = Stored(9).Name;
     OpenSettings<LiveSEPresetListPopup>();
@@ -295,7 +295,7 @@ TEST_F(LiveSEScreensTest, ANameThatIsTypedBelongsToItsPresetWhereverTheListTurns
     EXPECT_EQ(Stored(9).Name, last);
 }
 
-TEST_F(LiveSEScreensTest, ANameThatIsTypedUpToThePressGoesAlongToTheScreen)
+TEST_F(LiveSEScreensTest, TheEditorShowsTheNameTypedInTheList)
 {
     OpenSettings<LiveSEPresetListPopup>();
     Tap(Row(1)->Find<TextField>());
@@ -306,7 +306,7 @@ TEST_F(LiveSEScreensTest, ANameThatIsTypedUpToThePressGoesAlongToTheScreen)
     EXPECT_EQ(Named("presetName")->Find<TextField>()->Text(), "設定 2夜");
 }
 
-TEST_F(LiveSEScreensTest, SoundsThatHaveRunOutOrAreUnknownAreReplacedAndThePlayerIsTold)
+TEST_F(LiveSEScreensTest, ExpiredOrUnknownSoundsAreReplacedByDefaults)
 {
     Player::Data->LiveSEs[Tap1] = 701;
     Player::Data->LiveSEs[Tap2] = 99999;

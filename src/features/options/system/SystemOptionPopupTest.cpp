@@ -13,7 +13,7 @@ using SystemOptionPopupTest = SettingsTest;
 using Shared::Services::IUserService;
 using testing::ElementsAre;
 
-TEST_F(SystemOptionPopupTest, TheDisplayFollowsAtOnceAndStaysOnlyWhenApplied)
+TEST_F(SystemOptionPopupTest, DisplaySettingsApplyAtOnceAndRevertOnCancel)
 {
     OpenSettings<SystemOptionPopup>();
     PressAll({"30", "中"});
@@ -31,7 +31,7 @@ TEST_F(SystemOptionPopupTest, TheDisplayFollowsAtOnceAndStaysOnlyWhenApplied)
     EXPECT_TRUE(Option::Load().IsShowOnlyFairUseMusic);
 }
 
-TEST_F(SystemOptionPopupTest, NotificationsComeFromTheServerAndGoBackToItAndToTheDevice)
+TEST_F(SystemOptionPopupTest, NotificationSettingsAreSavedOnServerAndDevice)
 {
     using enum PushNotificationType;
     const auto disabled = [] { return Await(ApiClient::Create<IUserService>().GetPushNotificationConfigAsync()); };
@@ -57,7 +57,7 @@ TEST_F(SystemOptionPopupTest, NotificationsComeFromTheServerAndGoBackToItAndToTh
     ExpectError("121");
 }
 
-TEST_F(SystemOptionPopupTest, WhenTheServerRefusesNoHalfPopupStays)
+TEST_F(SystemOptionPopupTest, ThePopupClosesIfItsSettingsCannotBeLoaded)
 {
     _server.Command("fail IUserService/GetPushNotificationConfigAsync 202");
     EXPECT_THROW(OpenSettings<SystemOptionPopup>(), RpcError);

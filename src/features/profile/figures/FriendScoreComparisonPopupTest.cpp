@@ -13,7 +13,7 @@ namespace {
 using namespace Shared::Objects;
 using FriendScoreComparisonPopupTest = ScreenTest;
 
-TEST_F(FriendScoreComparisonPopupTest, EqualScoresShareARankAndTheFilterKeepsThePlayer)
+TEST_F(FriendScoreComparisonPopupTest, PlayersWithEqualScoresShareARank)
 {
     ChangePlayer("veteran 1");
     const ChartMaster* chart = ChartMaster::First([](const ChartMaster* chart) {

@@ -12,7 +12,7 @@ namespace {
 
 using FriendButtonExecutorTest = LoggedInTest;
 
-TEST_F(FriendButtonExecutorTest, ADeclinedOrRefusedActionTellsHowTheTwoReallyStand)
+TEST_F(FriendButtonExecutorTest, ARefusedRequestReturnsTheCurrentFriendStatus)
 {
     const auto release = ExecuteButtonAsync(2, "江茉", ButtonType::Release, FavoriteFriend);
     Press("取消");
@@ -30,7 +30,7 @@ TEST_F(FriendButtonExecutorTest, ADeclinedOrRefusedActionTellsHowTheTwoReallySta
     }
 }
 
-TEST_F(FriendButtonExecutorTest, WhoseFriendWasFirstToEndItReadsThatItIsOver)
+TEST_F(FriendButtonExecutorTest, AFriendshipThatHasAlreadyEndedIsReported)
 {
     const auto release = ExecuteButtonAsync(2, "江茉", ButtonType::Release, Friend);
     Acknowledge("解除好友。");
@@ -38,7 +38,7 @@ TEST_F(FriendButtonExecutorTest, WhoseFriendWasFirstToEndItReadsThatItIsOver)
     EXPECT_EQ(Await(release), None);
 }
 
-TEST_F(FriendButtonExecutorTest, TwoWhoAskEachOtherAreToldThatTheyAreFriends)
+TEST_F(FriendButtonExecutorTest, TwoPlayersWhoRequestEachOtherBecomeFriends)
 {
     ChangePlayer("veteran 1");
     const auto others = Await(ApiClient::Create<IFriendService>().GetFriendListAsync(0));

@@ -25,7 +25,7 @@ protected:
     }
 };
 
-TEST_F(FriendListTest, AnApprovedRequestMovesToTheFriendsAndADeclinedQuestionChangesNothing)
+TEST_F(FriendListTest, ApprovingARequestAddsThePlayerToTheFriends)
 {
     ChangePlayer("veteran 1");
     Open("Home");
@@ -55,7 +55,7 @@ TEST_F(FriendListTest, AnApprovedRequestMovesToTheFriendsAndADeclinedQuestionCha
     EXPECT_TRUE(TextOf("count").starts_with("11/"));
 }
 
-TEST_F(FriendListTest, APlayerIsFoundByIdAskedAndThenListedAmongTheRequests)
+TEST_F(FriendListTest, AFriendRequestCanBeSentById)
 {
     Open("FriendList");
     EXPECT_TRUE(Shows("沒有好友。"));
@@ -75,7 +75,7 @@ TEST_F(FriendListTest, APlayerIsFoundByIdAskedAndThenListedAmongTheRequests)
     EXPECT_TRUE(Shows("星期四"));
 }
 
-TEST_F(FriendListTest, AfterAVisitTheListStandsWhereItWasLeft)
+TEST_F(FriendListTest, TheListKeepsItsScrollPositionWhenReopened)
 {
     ChangePlayer("veteran 1");
     Open("Home");
@@ -91,7 +91,7 @@ TEST_F(FriendListTest, AfterAVisitTheListStandsWhereItWasLeft)
     EXPECT_EQ(Current<FriendListPresenter>()->GetNode()->Find<ScrollView>()->Content()->Position().y, left);
 }
 
-TEST_F(FriendListTest, RequestsAreCountedByTablesThatDoNotLimitThem)
+TEST_F(FriendListTest, TheRequestLimitDefaultsToFifty)
 {
     EditTable<CommonValueMaster>([](auto& rows) {
         std::erase_if(rows, [](const auto& row) { return row.Id == CommonValueType::FriendRequestMaxCount; });
@@ -102,7 +102,7 @@ TEST_F(FriendListTest, RequestsAreCountedByTablesThatDoNotLimitThem)
     EXPECT_TRUE(Shows("沒有申請中的用戶。"));
 }
 
-TEST_F(FriendListTest, AFriendWhoseCardIsNotKnownYetHidesNobody)
+TEST_F(FriendListTest, AFriendWithAnUnknownCardIsListed)
 {
     ChangePlayer("veteran 1");
     Open("FriendList");
@@ -115,7 +115,7 @@ TEST_F(FriendListTest, AFriendWhoseCardIsNotKnownYetHidesNobody)
         EXPECT_NE(TextsOf(row).at(2), "") << "a friend's name must be shown, even if the card is unknown";
 }
 
-TEST_F(FriendListTest, TheOrderIsKeptAndResettingItKeepsTheTab)
+TEST_F(FriendListTest, TheSortOrderIsRememberedUntilItIsReset)
 {
     using Shared::Objects::FriendStatus;
     std::vector<Shared::Objects::FriendProfile> others;

@@ -36,7 +36,7 @@ TEST_F(HonorTest, AnHonourIsPutIntoASlotAndSaved)
     EXPECT_EQ(Player::Data->Profile->Honors, expected);
 }
 
-TEST_F(HonorTest, WhoHoldsThePassFindsItsHonour)
+TEST_F(HonorTest, ThePassHonourIsAvailableOnlyWithThePass)
 {
     Open("Honor");
     Press("R2XPASS");
@@ -51,7 +51,7 @@ TEST_F(HonorTest, WhoHoldsThePassFindsItsHonour)
     StepUntil([] { return std::ranges::count(Player::Data->Profile->Honors, 401) == 1; });
 }
 
-TEST_F(HonorTest, TheWayToThePassAsksAboutTheArrangementFirst)
+TEST_F(HonorTest, LeavingForThePassShopAsksAboutUnsavedChanges)
 {
     Open("Honor");
     Tap(Named("slot1"));
@@ -65,7 +65,7 @@ TEST_F(HonorTest, TheWayToThePassAsksAboutTheArrangementFirst)
     AwaitScreen("DiamondShop");
 }
 
-TEST_F(HonorTest, OnlyTheOrderOfTheFilledSlotsIsAChangeAndUnknownHonoursAreLeftOut)
+TEST_F(HonorTest, MovingAnHonourToAnEmptySlotNeedsNoSaving)
 {
     Player::Data->Inventory.Honors = {3, 999999, 1};
     Player::Data->Profile->Honors = {1};

@@ -8,7 +8,7 @@ namespace {
 using namespace Shared::Services;
 using LikeListPopUpTest = ScreenTest;
 
-TEST_F(LikeListPopUpTest, ASentLikeIsListedAndItsProfileButtonClosesTheList)
+TEST_F(LikeListPopUpTest, SentLikesLinkToTheLikedPlayersProfile)
 {
     const auto resident = Await(ApiClient::Create<IFriendService>().GetUserIdFromPlayerIdAsync("000000018"));
     Await(ApiClient::Create<IHomeService>().SendLikeAsync(resident));
@@ -28,7 +28,7 @@ TEST_F(LikeListPopUpTest, ASentLikeIsListedAndItsProfileButtonClosesTheList)
     EXPECT_FALSE(Shows("按讚一覽"));
 }
 
-TEST_F(LikeListPopUpTest, TheLikesAreAskedForWhileTheListOpens)
+TEST_F(LikeListPopUpTest, TheLikesLoadWhileThePopupOpens)
 {
     Open("Home");
     _server.TakeCalls();

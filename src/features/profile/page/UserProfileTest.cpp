@@ -42,7 +42,7 @@ protected:
     }
 };
 
-TEST_F(UserProfileTest, AnAcceptedTextIsKeptAndARefusedOneGoesBack)
+TEST_F(UserProfileTest, ARefusedNicknameIsReplacedByTheOldName)
 {
     Open("UserProfile");
     Edit("comment", "<size=99>晚安");
@@ -57,7 +57,7 @@ TEST_F(UserProfileTest, AnAcceptedTextIsKeptAndARefusedOneGoesBack)
     EXPECT_EQ(Await(ApiClient::Create<IUserService>().GetFullUserInfoAsync())->Profile->Comment, "<size=99>晚安");
 }
 
-TEST_F(UserProfileTest, WhoTypesTheCommentWhileTheNameIsStoredLosesNothing)
+TEST_F(UserProfileTest, ACommentTypedDuringANicknameSaveIsKept)
 {
     Open("UserProfile");
     _server.Command("delay EditNicknameAsync 1");
@@ -75,7 +75,7 @@ TEST_F(UserProfileTest, WhoTypesTheCommentWhileTheNameIsStoredLosesNothing)
     EXPECT_EQ(Player::Data->Profile->Comment, "二");
 }
 
-TEST_F(UserProfileTest, WhoLeavesWithANameThatIsRefusedReadsWhy)
+TEST_F(UserProfileTest, LeavingWithARefusedNicknameShowsAMessage)
 {
     Open("UserProfile");
     _server.Command("fail EditNicknameAsync 203");
@@ -89,7 +89,7 @@ TEST_F(UserProfileTest, WhoLeavesWithANameThatIsRefusedReadsWhy)
     Acknowledge("包含不能使用的文字。");
 }
 
-TEST_F(UserProfileTest, TheSwitchesAreReadFromTheServerAndSentAtOnceAndOnClosing)
+TEST_F(UserProfileTest, PrivacySwitchesAreSavedOnTheServer)
 {
     const auto service = ApiClient::Create<IUserService>();
     Await(service.SetProfileConfigsAsync({ProfileAccessType::DJBoothComment}));
@@ -114,7 +114,7 @@ TEST_F(UserProfileTest, TheSwitchesAreReadFromTheServerAndSentAtOnceAndOnClosing
     ExpectError("201");
 }
 
-TEST_F(UserProfileTest, ASharedPictureLeavesOutWhatIsHiddenAndTheScreenKeepsIt)
+TEST_F(UserProfileTest, ASharedPictureOmitsPrivateInformation)
 {
     using enum ProfileAccessType;
     const std::string id = *Player::Data->Profile->PlayerId;
@@ -141,7 +141,7 @@ TEST_F(UserProfileTest, ASharedPictureLeavesOutWhatIsHiddenAndTheScreenKeepsIt)
     EXPECT_THAT(picture, HasSubstr("主要組合 不公開"));
 }
 
-TEST_F(UserProfileTest, AnotherPlayersPageShowsWhatTheyAllowAndCannotBeEdited)
+TEST_F(UserProfileTest, AnotherPlayersPageHidesPrivateInformation)
 {
     OpenResident(9);
     EXPECT_EQ(TextOf("playerId"), "不公開");
@@ -159,7 +159,7 @@ TEST_F(UserProfileTest, AnotherPlayersPageShowsWhatTheyAllowAndCannotBeEdited)
     EXPECT_FALSE(Named("nextPage")->Get<Button>()->IsInteractable());
 }
 
-TEST_F(UserProfileTest, APageWithACardAndClubItemsThatAreNotKnownYetOpensWithoutThem)
+TEST_F(UserProfileTest, AnUnknownCardIsLeftOutOfThePage)
 {
     const auto shownCard = [] { return Current<UserProfilePresenter>()->GetNode()->Find<CardIcon>()->Card(); };
     OpenResident(1);
@@ -171,7 +171,7 @@ TEST_F(UserProfileTest, APageWithACardAndClubItemsThatAreNotKnownYetOpensWithout
     EXPECT_FALSE(shownCard());
 }
 
-TEST_F(UserProfileTest, ARequestThatIsAnsweredThereNoLongerCountsOnTheMenu)
+TEST_F(UserProfileTest, AnsweringAFriendRequestLowersTheMenuBadge)
 {
     ChangePlayer("veteran 1");
     const auto others = Await(ApiClient::Create<IFriendService>().GetFriendListAsync(0));
@@ -188,7 +188,7 @@ TEST_F(UserProfileTest, ARequestThatIsAnsweredThereNoLongerCountsOnTheMenu)
     EXPECT_THAT(onMenu(), ElementsAre("1"));
 }
 
-TEST_F(UserProfileTest, AnAssistedFullComboCountsAsOneAndAFailureNotAtAll)
+TEST_F(UserProfileTest, AnAssistedFullComboCountsAsAFullCombo)
 {
     using namespace Shared::Objects;
     const auto hard =

@@ -10,7 +10,7 @@ namespace {
 
 using DailyBoxExpirationTest = PopupTest;
 
-TEST_F(DailyBoxExpirationTest, EachOfTheLastDaysIsToldOnce)
+TEST_F(DailyBoxExpirationTest, EachOfTheLastFiveDaysShowsOneAlert)
 {
     SampleWorld::StopClock();
     struct Case {

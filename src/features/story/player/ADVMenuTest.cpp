@@ -20,7 +20,7 @@ protected:
     }
 };
 
-TEST_F(ADVMenuTest, AWindowIsNotSeenBeforeItPopsIn)
+TEST_F(ADVMenuTest, ATextWindowStartsSmallWhenItAppears)
 {
     std::optional<float> firstScale;
     const Subscription look = Frame::Hook(FrameStep::Draw, Owner::Program(), [&] {
@@ -33,7 +33,7 @@ TEST_F(ADVMenuTest, AWindowIsNotSeenBeforeItPopsIn)
     EXPECT_LT(firstScale.value(), 0.5f);
 }
 
-TEST_F(ADVMenuTest, AutoModeIsKeptAndTurnsThePages)
+TEST_F(ADVMenuTest, AutoModeTurnsThePagesAndIsRemembered)
 {
     const Task<> first = PlayLines("一\n\n二");
     Press("menuArrow");
@@ -79,7 +79,7 @@ TEST_F(ADVMenuTest, ATapAnywhereBringsTheHiddenInterfaceBack)
     EXPECT_TRUE(play.IsRunning() && Shows("一"));
 }
 
-TEST_F(ADVMenuTest, TheWindowThatWasHiddenComesBackThoughAnotherSpeaks)
+TEST_F(ADVMenuTest, AHiddenTextWindowReturnsAfterAnotherWindowSpeaks)
 {
     const Task<> play =
         PlayLines("［ウインドウ作成：x］\n一\n\n［待：2］\n［再生ウインドウ：x］\n二\n\n［再生ウインドウ：w］\n三");
@@ -106,7 +106,7 @@ TEST_F(ADVMenuTest, TheSpaceBarTurnsThePage)
     Await(play);
 }
 
-TEST_F(ADVMenuTest, EnterReachesTheAnswersAlsoFromAPageWithTheFocus)
+TEST_F(ADVMenuTest, TheEnterKeyTurnsPagesAndSelectsAnswers)
 {
     const Task<> play = PlayLines("一\n\n［@SetSelect：］\n［@Selection：公園］\n［@Selection：回家］\n［@End：］");
     StepSeconds(0.5f);
@@ -120,7 +120,7 @@ TEST_F(ADVMenuTest, EnterReachesTheAnswersAlsoFromAPageWithTheFocus)
     Await(play);
 }
 
-TEST_F(ADVMenuTest, WhoTapsTwiceForAPageHasNotYetAnswered)
+TEST_F(ADVMenuTest, ADoubleTapThatTurnsThePageDoesNotPickAnAnswer)
 {
     Instantiate(Layouts::Load("DefaultInputBlocker"));
     const std::string answers = "［@SetSelect：］\n［@Selection：公園］\n［@Selection：回家］\n［@End：］";

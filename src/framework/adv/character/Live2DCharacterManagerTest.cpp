@@ -41,7 +41,7 @@ protected:
     Ref<Live2DCharacterManager> _manager;
 };
 
-TEST_F(Live2DCharacterManagerTest, ANameIsTakenOnceAndNothingIsLeftOfWhatFails)
+TEST_F(Live2DCharacterManagerTest, TwoCharactersCannotHaveTheSameName)
 {
     const std::size_t nodes = _manager->GetNode()->Branch().size();
     EXPECT_FALSE(Create("a", "missing"));
@@ -59,7 +59,7 @@ TEST_F(Live2DCharacterManagerTest, ANameIsTakenOnceAndNothingIsLeftOfWhatFails)
     EXPECT_TRUE(Create("a"));
 }
 
-TEST_F(Live2DCharacterManagerTest, HiddenOnesAreNotFoundByPlaceButAreRemovedWithAll)
+TEST_F(Live2DCharacterManagerTest, HiddenCharactersAreNotFoundByPosition)
 {
     Create("hidden");
     const auto shown = Shown("shown");
@@ -76,7 +76,7 @@ TEST_F(Live2DCharacterManagerTest, HiddenOnesAreNotFoundByPlaceButAreRemovedWith
     EXPECT_TRUE(Camera::All().empty());
 }
 
-TEST_F(Live2DCharacterManagerTest, AListOfMotionsPlaysInTurnWithItsFaces)
+TEST_F(Live2DCharacterManagerTest, MotionsPlayInOrderWithTheirExpressions)
 {
     const struct {
         const char* list;
@@ -106,7 +106,7 @@ TEST_F(Live2DCharacterManagerTest, AListOfMotionsPlaysInTurnWithItsFaces)
     EXPECT_THAT(Shown("b")->Expressions(), ElementsAre("E_normal", "E_joy"));
 }
 
-TEST_F(Live2DCharacterManagerTest, TheLastFadeWinsAndTakesOnlyWhatIsLeftOfItsTime)
+TEST_F(Live2DCharacterManagerTest, ANewFadeReplacesTheFadeInProgress)
 {
     const auto character = Create("a");
     character->ShowAsync(1).Forget();
@@ -126,7 +126,7 @@ TEST_F(Live2DCharacterManagerTest, TheLastFadeWinsAndTakesOnlyWhatIsLeftOfItsTim
     }
 }
 
-TEST_F(Live2DCharacterManagerTest, TheMouthFollowsTheLoudnessSoftly)
+TEST_F(Live2DCharacterManagerTest, TheMouthOpensGraduallyWithTheVoicesLoudness)
 {
     const auto character = Shown();
     const auto input = character->GetNode()->Get<Orvel::Addons::Live2D::Live2DCharacterLipSyncInput>();
@@ -141,7 +141,7 @@ TEST_F(Live2DCharacterManagerTest, TheMouthFollowsTheLoudnessSoftly)
     EXPECT_EQ(character->Model()->Actor().MouthOpening(), 0);
 }
 
-TEST_F(Live2DCharacterManagerTest, EachCharacterIsDrawnAloneFadedAsAWholeAndFiltered)
+TEST_F(Live2DCharacterManagerTest, OpacityAndColourFiltersApplyToEachCharacterSeparately)
 {
     Screen::SetSize(192, 108);
     const auto left = Shown("left");
@@ -167,7 +167,7 @@ TEST_F(Live2DCharacterManagerTest, EachCharacterIsDrawnAloneFadedAsAWholeAndFilt
     EXPECT_NEAR(seen(26).r, 0.5f, 0.02f);
 }
 
-TEST_F(Live2DCharacterManagerTest, APressCountsOnTheBodyOnly)
+TEST_F(Live2DCharacterManagerTest, OnlyTouchesOnTheCharactersBodyCount)
 {
     const auto character = Shown();
     int touches = 0;

@@ -107,7 +107,7 @@ constexpr const char* EveryCommand = R"(［背景：room、演出：暗転、時
 ［音停止：］
 ［Debug：*end］)";
 
-TEST_F(StageCommandsTest, EveryCommandPlaysByTappingInAutoAndInSkip)
+TEST_F(StageCommandsTest, EveryCommandFinishesInTapAutoAndSkipMode)
 {
     const Task<> tapped = PlayWithCast(EveryCommand);
     for (int taps = 0; taps < 2000 && tapped.IsRunning(); ++taps)
@@ -122,7 +122,7 @@ TEST_F(StageCommandsTest, EveryCommandPlaysByTappingInAutoAndInSkip)
     EXPECT_EQ(_marks, "endendend");
 }
 
-TEST_F(StageCommandsTest, ClosingAtAnyMomentEndsQuietly)
+TEST_F(StageCommandsTest, AStoryCanBeClosedAtAnyMoment)
 {
     for (int frames = 0; frames < 620; frames += 17) {
         const Task<> play = PlayWithCast(EveryCommand);
@@ -153,7 +153,7 @@ TEST_F(StageCommandsTest, TheFirstTapCompletesTheTextAndTheSecondTurnsThePage)
     EXPECT_EQ(XOf("a"), 300);
 }
 
-TEST_F(StageCommandsTest, NobodysNameIsShownWhereNobodySpeaks)
+TEST_F(StageCommandsTest, TheNamePlateIsEmptyWhenNobodySpeaks)
 {
     FillTable<CharacterMaster>({{.Id = 1, .FirstNameEnglish = "Aoi"}});
     const Task<> play =
@@ -168,7 +168,7 @@ TEST_F(StageCommandsTest, NobodysNameIsShownWhereNobodySpeaks)
     }
 }
 
-TEST_F(StageCommandsTest, ATapJumpsToTheLastLineAndDoesNotStartThatTwice)
+TEST_F(StageCommandsTest, ATapSkipsToThePagesLastLine)
 {
     const Task<> play = PlayWithCast(R"(一二三四五＠［移動：a、To：100、時間：9］
 一二三四五＠［消：a］
@@ -188,7 +188,7 @@ TEST_F(StageCommandsTest, ATapJumpsToTheLastLineAndDoesNotStartThatTwice)
     EXPECT_EQ(XOf("a"), 500);
 }
 
-TEST_F(StageCommandsTest, SkippingRunsTheCommandsOfLaterLinesBeforeItGoesOn)
+TEST_F(StageCommandsTest, SkippingAPageRunsItsRemainingCommands)
 {
     const Task<> play = PlayWithCast("一二三\n四＠［移動：a、To：100］＠［移動：b、To：100］\n\n［移動：a、To：200］\n"
                                      "［@SetSelect：］\n［@Selection：好］\n［@End：］");
@@ -198,7 +198,7 @@ TEST_F(StageCommandsTest, SkippingRunsTheCommandsOfLaterLinesBeforeItGoesOn)
     EXPECT_EQ(XOf("b"), 100);
 }
 
-TEST_F(StageCommandsTest, ATurnedPageLeavesNoCommandsForLater)
+TEST_F(StageCommandsTest, TurningThePageFinishesItsRemainingCommands)
 {
     const Task<> play =
         PlayWithCast("一＠［移動：b、To：100、時間：3］\n二＠［移動：a、To：100］\n\n［移動：a、To：200］\n三");
@@ -208,7 +208,7 @@ TEST_F(StageCommandsTest, ATurnedPageLeavesNoCommandsForLater)
     EXPECT_EQ(XOf("a"), 200);
 }
 
-TEST_F(StageCommandsTest, AutoModeGivesTimeToReadAndCanBeCalledOff)
+TEST_F(StageCommandsTest, AutoModeShowsEachPageLongEnoughToRead)
 {
     const Task<> play = PlayLines("一二三四五六七八九十\n\n再見");
     Get<ADVMessageManager>()->SetAutoOn(true);
@@ -230,7 +230,7 @@ TEST_F(StageCommandsTest, WithoutAWindowATapStillTurnsThePage)
     EXPECT_TRUE(play.IsDone());
 }
 
-TEST_F(StageCommandsTest, AChoiceRunsItsBlockAndEntersTheBacklog)
+TEST_F(StageCommandsTest, TheChosenAnswerRunsItsCommands)
 {
     ADVPlayParams::Instance().IsSelectCondMode = true;
     const Task<> play = PlayLines(R"(［@SetSelect：］
@@ -256,7 +256,7 @@ TEST_F(StageCommandsTest, AChoiceRunsItsBlockAndEntersTheBacklog)
     EXPECT_TRUE(Shows("公園"));
 }
 
-TEST_F(StageCommandsTest, TheLaterOfTwoTransitionsWinsAndBothEnd)
+TEST_F(StageCommandsTest, TheLaterOfTwoBackgroundTransitionsWins)
 {
     const Task<> play =
         PlayLines("［@Parallel：］\n［背景：room、演出：暗転、時間：2］\n［背景：park、演出：クロス、時間：1］\n［@"
@@ -269,7 +269,7 @@ TEST_F(StageCommandsTest, TheLaterOfTwoTransitionsWinsAndBothEnd)
     EXPECT_FALSE(Named("nextBackdrop"));
 }
 
-TEST_F(StageCommandsTest, WhoIsShownAnewIsNotCarriedOffByAnEarlierMove)
+TEST_F(StageCommandsTest, ShowingACharacterAgainCancelsItsEarlierMove)
 {
     const Task<> play = PlayLines("［Live2Dキャラ作成：m、キャラ名：model］\n［Live2Dキャラ表示：m、位置：左］\n"
                                   "一＠［Live2Dキャラ移動：m、位置：画面外右、速度：遅］\n\n"
@@ -280,7 +280,7 @@ TEST_F(StageCommandsTest, WhoIsShownAnewIsNotCarriedOffByAnEarlierMove)
     EXPECT_EQ(XOf("m"), 0);
 }
 
-TEST_F(StageCommandsTest, WhoHasWalkedOffComesBackWithinOneLine)
+TEST_F(StageCommandsTest, ACharacterCanLeaveAndReturnWithinOneLine)
 {
     const Task<> play = PlayLines("［Live2Dキャラ作成：m、キャラ名：model］\n［Live2Dキャラ表示：m、位置：左］\n"
                                   "［Live2Dキャラ移動：m、位置：画面外左］\n"
@@ -289,7 +289,7 @@ TEST_F(StageCommandsTest, WhoHasWalkedOffComesBackWithinOneLine)
     EXPECT_EQ(XOf("m"), 0);
 }
 
-TEST_F(StageCommandsTest, AFadingViewDoesNotTakeItsSuccessorAlong)
+TEST_F(StageCommandsTest, ANewCharacterStaysWhenItsPredecessorFadesOut)
 {
     const Task<> play = PlayWithCast(
         "［@Parallel：］\n［移動：a、To：300、時間：9］\n［消：a、フェード：1］\n［キャラ作成：a］\n［@End：］\n早安");
@@ -318,7 +318,7 @@ TEST_F(StageCommandsTest, MotionsEndWhereTheyBegan)
     EXPECT_EQ(View("b")->Body()->Scale().x, 2);
 }
 
-TEST_F(StageCommandsTest, AShakenBackdropLeavesNoEdgeBare)
+TEST_F(StageCommandsTest, AShakingBackgroundAlwaysCoversTheScreen)
 {
     const Task<> play = PlayLines("［背景：room］\n［ゆれ：room、時間：0.5、幅：30、回数：20］\n早安");
     const Box screen = Stage()->GetNode()->Root()->GetRect()->WorldBounds();
@@ -348,7 +348,7 @@ TEST_F(StageCommandsTest, InACrossFadeEachPictureKeepsItsShape)
     }
 }
 
-TEST_F(StageCommandsTest, ASecondMessageTakesOverAndBothEnd)
+TEST_F(StageCommandsTest, AMessageReplacesAnotherMessageInProgress)
 {
     const Task<> play = PlayLines("［@Parallel：］\n早安\n\n再見\n\n［@End：］");
     ExpectError("ShowMessageAsyncが二重に呼ばれています。");
@@ -369,7 +369,7 @@ TEST_F(StageCommandsTest, WarnsOfTextsThatDoNotFitTheWindow)
     ExpectError("想定文字数 22 : 対象文字数 23");
 }
 
-TEST_F(StageCommandsTest, ATitleStandsAloneAndTheSceneryKeepsItsEndState)
+TEST_F(StageCommandsTest, ATitleHidesThePreviousMessage)
 {
     const Task<> play = PlayLines("早安\n\n［タイトル：第一話］\n［色背景：#f008、時間：0."
                                   "2］\n［前景：room、From：1、To：0.25、時間：0.2］\n再見");

@@ -16,7 +16,7 @@ protected:
     Manager _manager;
 };
 
-TEST_F(ADVScenarioParameterManagerTest, AssignsAtTheLastOperator)
+TEST_F(ADVScenarioParameterManagerTest, AnAssignmentSplitsAtItsLastOperator)
 {
     for (const char* formula : {"a=007", "b=a", "b+3", "b-12", "c=\"Ann\"", "a+=1"})
         Set(formula);
@@ -35,7 +35,7 @@ TEST_F(ADVScenarioParameterManagerTest, ComparesTextsForEqualityAndNumbersForOrd
         EXPECT_FALSE(Holds(formula)) << formula;
 }
 
-TEST_F(ADVScenarioParameterManagerTest, WhatIsNoNumberIsReportedAndCountsAsZero)
+TEST_F(ADVScenarioParameterManagerTest, ANonNumericValueCountsAsZero)
 {
     Set("new+2");
     ExpectError("パラメーターが見つかりません：new");
@@ -44,7 +44,7 @@ TEST_F(ADVScenarioParameterManagerTest, WhatIsNoNumberIsReportedAndCountsAsZero)
     ExpectError("abc");
 }
 
-TEST_F(ADVScenarioParameterManagerTest, CallsTheResolversFunctions)
+TEST_F(ADVScenarioParameterManagerTest, ExpressionsCanCallCustomFunctions)
 {
     struct Joiner : IFunctionResolver {
         ParameterFunction Eval(const std::string&) override
@@ -61,7 +61,7 @@ TEST_F(ADVScenarioParameterManagerTest, CallsTheResolversFunctions)
     EXPECT_FALSE(_manager.GetParameter("a"));
 }
 
-TEST(ADVInGameParameterManagerTest, ReplacesEachPairOnce)
+TEST(ADVInGameParameterManagerTest, ReplacementTextIsNotReplacedAgain)
 {
     EXPECT_EQ(ADVInGameParameterManager({}).ConvertText("【a】"), "【a】");
     const ADVInGameParameterManager manager([](const std::string& name) { return name == "a" ? "【a】!" : ""; });

@@ -56,7 +56,7 @@ protected:
     }
 };
 
-TEST_F(LiveResultEventTest, EachEventHasAPageThatAddsUpItsPointsAndTellsWhatComesNext)
+TEST_F(LiveResultEventTest, EachEventPageShowsItsPointsAndNextReward)
 {
     GiveCardBonus(Medley, 25);
     const auto reward = [](int id, int points) {
@@ -91,7 +91,7 @@ TEST_F(LiveResultEventTest, EachEventHasAPageThatAddsUpItsPointsAndTellsWhatCome
     AwaitScreen("EventTop");
 }
 
-TEST_F(LiveResultEventTest, TheWayToAnEventThatIsOverLeadsHome)
+TEST_F(LiveResultEventTest, TheEventButtonLeadsHomeAfterTheEvent)
 {
     OpenFirstPage({{.EventId = Raid, .PointDetails = {{"基本", 7}}}});
     WatchUntil("home");
@@ -101,7 +101,7 @@ TEST_F(LiveResultEventTest, TheWayToAnEventThatIsOverLeadsHome)
     AwaitScreen("Home");
 }
 
-TEST_F(LiveResultEventTest, TheCountOfMedalsEndsAtWhatThePlayerHolds)
+TEST_F(LiveResultEventTest, TheMedalCounterStopsAtThePlayersTotal)
 {
     ChangePlayer("give 1 Stock 9805 1000");
     for (const auto& [base, percent, boost, earned] : {std::tuple{100, 0, 0, "+ 100"}, {35, 10, 3, "+ 114"}}) {
@@ -115,7 +115,7 @@ TEST_F(LiveResultEventTest, TheCountOfMedalsEndsAtWhatThePlayerHolds)
     }
 }
 
-TEST_F(LiveResultEventTest, TheBallsAreDrawnOnTheCardBeforeThePageShowsThem)
+TEST_F(LiveResultEventTest, BingoBallsAreDrawnBeforeThePageListsThem)
 {
     const auto state = std::make_shared<EventBingoData>();
     state->BingoModel = {.Numbers = Bytes(24), .CardNumber = 2, .RemainingBingoBallNum = 75, .RestPoint = 40};
@@ -142,7 +142,7 @@ TEST_F(LiveResultEventTest, TheBallsAreDrawnOnTheCardBeforeThePageShowsThem)
     EXPECT_THAT(TextsOf("drawn"), ElementsAre("7", "60"));
 }
 
-TEST_F(LiveResultEventTest, ABossPaysForTheLinesThatTheDamageHasCrossed)
+TEST_F(LiveResultEventTest, EachBossHPLineCrossedGivesAReward)
 {
     std::vector<RaidBossHpBonusMaster> lines;
     std::vector<RaidBossHpBonusDetailMaster> rewards;
@@ -162,7 +162,7 @@ TEST_F(LiveResultEventTest, ABossPaysForTheLinesThatTheDamageHasCrossed)
     EXPECT_THAT(TextOf("hp"), testing::StartsWith("700 / "));
 }
 
-TEST_F(LiveResultEventTest, TheSeventhCardBringsItsFriendsBonusAndThenTheShowdown)
+TEST_F(LiveResultEventTest, TheLastPokerCardCanAddACharacterBonus)
 {
     const auto state = std::make_shared<EventPokerData>();
     state->DrawCards = {{2, Heart}, {3, Heart}, {4, Diamond}, {5, Heart}, {6, Spade}, {9, Heart}, {13, Heart}};

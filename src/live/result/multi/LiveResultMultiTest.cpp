@@ -54,7 +54,7 @@ protected:
     Ref<MultiConnectionHolderModule> _holder;
 };
 
-TEST_F(LiveResultMultiTest, MembersStandWithTheirScoresAndShareAPlace)
+TEST_F(LiveResultMultiTest, MembersWithEqualScoresShareARank)
 {
     EXPECT_FALSE(Named("waiting") || Named("dancer3"));
     EXPECT_THAT(TextOf("dancer0"), EndsWith("3 300"));
@@ -67,7 +67,7 @@ TEST_F(LiveResultMultiTest, MembersStandWithTheirScoresAndShareAPlace)
     EXPECT_FALSE(Named("befriend"));
 }
 
-TEST_F(LiveResultMultiTest, TheScorePageComparesThem)
+TEST_F(LiveResultMultiTest, TheScorePageComparesTheMembersScores)
 {
     Press("next");
     AwaitScreen("LiveResultScore");

@@ -16,7 +16,7 @@ protected:
                                              ->Get<LiveResultTapTimingView>();
 };
 
-TEST_F(LiveResultTapTimingViewTest, AGapOnAnEdgeCountsBelowItAndSharesAreOfAllGaps)
+TEST_F(LiveResultTapTimingViewTest, TapsOnABoundaryCountInTheRangeBelow)
 {
     Await(_view->AnimateAsync({0, 0.5f, 0.5f, 1, -1, 2, 2, 2}));
     EXPECT_NEAR(Named("late")->GetRect()->Height(), 100.0f / 3, 0.01f);
@@ -24,13 +24,13 @@ TEST_F(LiveResultTapTimingViewTest, AGapOnAnEdgeCountsBelowItAndSharesAreOfAllGa
     EXPECT_THAT(TextsOf(_view), testing::ElementsAre("12%", "38%"));
 }
 
-TEST_F(LiveResultTapTimingViewTest, WithoutAGapInRangeNothingChanges)
+TEST_F(LiveResultTapTimingViewTest, NothingChangesIfNoTapIsInRange)
 {
     EXPECT_TRUE(_view->AnimateAsync({5}).IsDone());
     EXPECT_THAT(TextsOf(_view), testing::ElementsAre("-", "-"));
 }
 
-TEST_F(LiveResultTapTimingViewTest, ANoteThatNobodyHasTouchedIsNotLate)
+TEST_F(LiveResultTapTimingViewTest, AnUntouchedNoteDoesNotCountAsLate)
 {
     const auto view = Instantiate(Layouts::Load<LiveResultTapTimingView>("LiveResultTapTimingView"));
     Await(view->AnimateAsync({-0.141f, -0.13f, 0.1f, 0.1f}));

@@ -35,7 +35,7 @@ double StrengthAt(const Stereo& sound, double hertz)
     return std::hypot(sine, cosine);
 }
 
-TEST(Loudness, AgreesWithTheStandardsTestTone)
+TEST(Loudness, TheReferenceToneHasItsStandardLoudness)
 {
     EXPECT_NEAR(LoudnessOf(SineOf(1000, FromDecibels(-23))), -23, 0.1);
 }
@@ -48,7 +48,7 @@ TEST(Limiter, CatchesPeaksThatLieBetweenTheSamples)
     EXPECT_NEAR(ToDecibels(sound.PeakAt(SampleRate / 2)), -5, 0.2);
 }
 
-TEST(Cuts, EveryPitchedKindPlaysTheWrittenNote)
+TEST(Cuts, EveryPitchedInstrumentPlaysTheWrittenNote)
 {
     for (const char* voice : {"synth", "fm c1=1", "string", "sing uni=1", "tom d=.3 bend=0", "font prog=73"}) {
         const Stereo sound = Render(fmt::format("cue 0 a effect a\nvoice v {}\n[a 1]\nv | 1-.. |", voice)).Sound;
@@ -56,7 +56,7 @@ TEST(Cuts, EveryPitchedKindPlaysTheWrittenNote)
     }
 }
 
-TEST(Cuts, AnEffectAnswersAtOnceAndIsAsLoudAsItsSectionSays)
+TEST(Cuts, ASoundEffectStartsImmediatelyAtItsWrittenLoudness)
 {
     for (const char* kind : {"kick", "snare", "clap", "hat", "impact", "scratch"}) {
         const Stereo sound = Render(fmt::format("cue 0 a effect a\nvoice v {}\n[a 1 loud-30]\nv | .x.. |", kind)).Sound;
@@ -66,7 +66,7 @@ TEST(Cuts, AnEffectAnswersAtOnceAndIsAsLoudAsItsSectionSays)
     }
 }
 
-TEST(Cuts, AHitIsHeardAtOnceEvenFromASlowInstrument)
+TEST(Cuts, AHitSoundStartsImmediatelyOnASlowInstrument)
 {
     const std::string text = "cue 0 a effect a\nvoice v synth a=.03\n[a 1]\nv | x... |\nchords | 1 |";
     const Stereo hit = Render("category hit\n" + text).Sound;
@@ -75,7 +75,7 @@ TEST(Cuts, AHitIsHeardAtOnceEvenFromASlowInstrument)
     EXPECT_LT(other.Part(0, 2 * SamplesPerMs).Peak(), other.Peak() / 3);
 }
 
-TEST(Cuts, ASongIsMasteredAndAlwaysTheSame)
+TEST(Cuts, ARenderedSongHasTheTargetLoudness)
 {
     const std::string text = "cue 0 a song a\nvoice kick kick\nvoice hat hat\nvoice clap clap room=.3\n"
                              "voice lead synth uni=3 duck=.5 hall=.2 echo=.2\n"
@@ -86,7 +86,7 @@ TEST(Cuts, ASongIsMasteredAndAlwaysTheSame)
     EXPECT_TRUE(Render(text).Sound.Sides == sound.Sides);
 }
 
-TEST(Cuts, ALoopKeepsTheBeatAndHasNoClickAtItsSeam)
+TEST(Cuts, ALoopRepeatsOnTheBeatWithoutAClick)
 {
     // The two detuned sine waves begin each note in different phases, so the sound never repeats by itself.
     const Cut cut = Render("cue 0 a loop lead | a b\nvoice v synth wave=sine uni=2 oct=-2 a=.05\n"

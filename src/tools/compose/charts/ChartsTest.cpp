@@ -66,7 +66,7 @@ std::string NotesOf(const SongCharts& charts)
     return fmt::format("{}", fmt::join(notes, " "));
 }
 
-TEST(Charts, MarksBecomeNotesInTheOrderOfTime)
+TEST(Charts, WrittenMarksBecomeNotesSortedByTime)
 {
     const std::pair<const char*, const char*> cases[] = {
         {"L @1 | 1.[.[.2]]x |\nR @1 | 5..x |", "Tap1:1@4 Tap1:5@4 Tap2:2@5.375 ScratchLeft:0@5.5 ScratchRight:6@5.5"},
@@ -83,14 +83,14 @@ TEST(Charts, MarksBecomeNotesInTheOrderOfTime)
         EXPECT_EQ(NotesOf(ChartsWith("expert", rows)), notes) << rows;
 }
 
-TEST(Charts, SpeedsAreWrittenInSecondsOfTheSong)
+TEST(Charts, SpeedChangesAreStoredWithTheirTimeInSeconds)
 {
     const SongCharts charts = ChartsWith("expert", "speed 2:3.5 1 3\nspeed 2:1 -1 2");
     EXPECT_THAT(ToChartData(charts.Music, charts.Charts.front()).SoflanDataList,
                 testing::ElementsAre(std::tuple(6.0f, -1.0f, 2), std::tuple(7.25f, 1.0f, 3)));
 }
 
-TEST(Charts, WhatCannotBeReadIsToldWithItsLine)
+TEST(Charts, SyntaxErrorsAreReportedWithTheirLine)
 {
     const std::pair<const char*, const char*> cases[] = {
         {"L | .-.. |", "test.chart:5: at verse 1:2, there is nothing for - or ~ to continue"},
@@ -113,7 +113,7 @@ TEST(Charts, WhatCannotBeReadIsToldWithItsLine)
                 ThrowsMessage<std::runtime_error>(HasSubstr("test.chart:1: there must be five skills")));
 }
 
-TEST(Charts, WhatCannotBePlayedIsRefused)
+TEST(Charts, UnplayableChartsAreRefused)
 {
     const std::tuple<const char*, const char*, const char*> cases[] = {
         {"expert", "L @4 | .1.. |", "test.chart:5: expert, verse 4:2: no voice of the score starts a note here"},
@@ -168,7 +168,7 @@ TEST(Charts, WhatCannotBePlayedIsRefused)
         EXPECT_THAT(BreachesOf(ChartsWith("expert", rows)), testing::IsEmpty()) << rows;
 }
 
-TEST(Charts, StrokesWeighMoreForWhatMakesThemHarder)
+TEST(Charts, HarderStrokesHaveMoreWeight)
 {
     const std::pair<const char*, double> cases[] = {
         {"L @1 | 1.1. |", 2},
@@ -184,7 +184,7 @@ TEST(Charts, StrokesWeighMoreForWhatMakesThemHarder)
             << rows;
 }
 
-TEST(Charts, FiguresNameWhatIsOutOfRangeAndWhere)
+TEST(Charts, StatisticsReportValuesOutOfRangeWithTheirPosition)
 {
     const SongCharts charts =
         ChartsWith("easy", "L @1 | 1... | 2... |\n[chorus easy]\nL | 12.. | . | 21.. | . |\nR @2 | 54.. |");
@@ -202,7 +202,7 @@ TEST(Charts, FiguresNameWhatIsOutOfRangeAndWhere)
                         }));
 }
 
-TEST(Charts, ACopiedSongNeedsItsOwnNumber)
+TEST(Charts, TwoSongsCannotHaveTheSameNumber)
 {
     const TemporaryFolder folder;
     const std::string song = folder.Path() / "a.chart", copy = folder.Path() / "b.chart";
@@ -214,7 +214,7 @@ TEST(Charts, ACopiedSongNeedsItsOwnNumber)
                 ThrowsMessage<std::runtime_error>(HasSubstr("b.song:2: the number 7 is already used in")));
 }
 
-TEST(Charts, ADraftIsAcceptedGrowsWithItsDifficultyAndCanBeDrawn)
+TEST(Charts, AGeneratedDraftIsPlayableAndGrowsWithDifficulty)
 {
     for (const char* song : {"music_0120001.song", "music_0140001.song", "music_0150001.song"}) {
         const Score score = Score::Load(ContentFolder() / "sound/downloads/music" / song);

@@ -61,7 +61,7 @@ TEST_F(PackedCharts, HaveAsManyNotesAsTheHiddenMixesSay)
     }
 }
 
-TEST_F(PackedCharts, AreFinished)
+TEST_F(PackedCharts, EverySongHasFourChartsWithinTheLimits)
 {
     for (const MusicMaster* music : MusicMaster::GetList()) {
         const SongCharts charts = LoadCharts(SourceOf(music, ".chart"));
@@ -88,7 +88,7 @@ std::set<std::pair<long, double>> HaltsOf(const SongCharts& charts)
     return halts;
 }
 
-TEST_F(PackedCharts, NoTwoSongsHaltAtTheSamePlace)
+TEST_F(PackedCharts, NoTwoSongsStopScrollingAtTheSamePlace)
 {
     std::map<std::pair<long, double>, int> songByHalt;
     for (const MusicMaster* music : MusicMaster::GetList()) {
@@ -102,7 +102,7 @@ TEST_F(PackedCharts, NoTwoSongsHaltAtTheSamePlace)
     }
 }
 
-TEST_F(PackedCharts, SongsHaveTheTempoAndKeyByWhichMedleysAreMixedAndHideTheChime)
+TEST_F(PackedCharts, SongsMatchTheTempoAndKeyInTheTables)
 {
     for (const MusicMaster* music : MusicMaster::GetList()) {
         SCOPED_TRACE(music->Id);
@@ -123,7 +123,7 @@ TEST_F(PackedCharts, SongsHaveTheTempoAndKeyByWhichMedleysAreMixedAndHideTheChim
     }
 }
 
-TEST_F(PackedCharts, TheLessonShowsEachThingOneToFourBarsBeforeItFirstAsksForIt)
+TEST_F(PackedCharts, TheLessonExplainsEachTechniqueBeforeItsFirstUse)
 {
     using enum ChartDifficulty;
     using IsMeant = bool (*)(const Stroke&);
@@ -170,7 +170,7 @@ TEST_F(PackedCharts, TheLessonShowsEachThingOneToFourBarsBeforeItFirstAsksForIt)
 }
 
 // A new player's first live is the end of such a song, even before the lesson.
-TEST_F(PackedCharts, TheEndOfATutorialSongOpensWithFourBarsOfPlainTaps)
+TEST_F(PackedCharts, TheTutorialStartsWithFourBarsOfPlainTaps)
 {
     ASSERT_FALSE(TutorialMusicMaster::GetList().empty());
     for (const TutorialMusicMaster* song : TutorialMusicMaster::GetList()) {

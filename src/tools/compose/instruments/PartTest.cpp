@@ -20,13 +20,13 @@ std::vector<float> LatenessesOf(const std::string& row)
     return latenesses;
 }
 
-TEST(Part, AChordIsSpreadUpwards)
+TEST(Part, AStrummedChordStartsWithItsLowestNote)
 {
     const std::vector<float> chord = LatenessesOf("keys | (531)... | . | . | . | . | . | . | . |");
     EXPECT_THAT(chord, testing::Pointwise(testing::FloatNear(0.1f), std::vector<float>{12, 6, 0}));
 }
 
-TEST(Part, APlayerDriftsAFewMsUnlessAChartFollowsHim)
+TEST(Part, OnlyVoicesOutsideTheChartVaryInTiming)
 {
     const std::vector<float> free = LatenessesOf("keys | 1111 |");
     EXPECT_GT(std::ranges::max(free) - std::ranges::min(free), 1);

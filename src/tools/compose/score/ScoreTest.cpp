@@ -46,7 +46,7 @@ TEST(Score, MarksBecomeNotes)
         EXPECT_EQ(NotesOf(SongOf(sections), voice), notes) << sections;
 }
 
-TEST(Score, ARowOfALongerSectionDoesNotRunIntoTheNext)
+TEST(Score, AShorterSectionCutsACopiedRow)
 {
     const Song song = SongOf("[a 4]\nlead @2 | 1 | 2 | 3 |\n[b 2 = a]\n[c 1]", {"b", "c"});
     EXPECT_EQ(NotesOf(song, "lead"), "60@4+4");
@@ -59,7 +59,7 @@ TEST(Score, SwingDelaysOnlyTheSecondSixteenth)
     EXPECT_DOUBLE_EQ(song.SecondsAt(2.5), 2.5);
 }
 
-TEST(Score, MistakesAreToldWithTheirLine)
+TEST(Score, ErrorsAreReportedWithTheirLine)
 {
     const std::pair<const char*, const char*> cases[] = {
         {"voice harp missing", "test.song:5: there is no recipe \"missing\""},

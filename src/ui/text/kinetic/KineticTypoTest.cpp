@@ -21,7 +21,7 @@ protected:
     std::vector<TextCharacter> places;
 };
 
-TEST_F(KineticTypoTest, CharactersArriveInTurnAndThePlayEndsWithTheLast)
+TEST_F(KineticTypoTest, CharactersAppearOneAfterAnother)
 {
     ShowText("一二三四五六七八九十", R"(SimpleShowAnimation _startPosition="0 100")");
     const Task<> play = PlayAsync();
@@ -37,7 +37,7 @@ TEST_F(KineticTypoTest, CharactersArriveInTurnAndThePlayEndsWithTheLast)
     EXPECT_EQ(OffsetOf(9), Vector2());
 }
 
-TEST_F(KineticTypoTest, OfSeveralLinesOnlyTheOuterOnesMove)
+TEST_F(KineticTypoTest, OnlyTheFirstAndLastLinesMove)
 {
     ShowText("甲\n乙\n丙",
              R"(MultipleLineShowAnimation _startPosition="8 16" _multipleLine="yes" _animationType="MirrorY")");
@@ -45,7 +45,7 @@ TEST_F(KineticTypoTest, OfSeveralLinesOnlyTheOuterOnesMove)
     EXPECT_LT(Distance(OffsetOf(0), {8, 16}) + Distance(OffsetOf(2), {}) + Distance(OffsetOf(4), {8, -16}), 0.01f);
 }
 
-TEST_F(KineticTypoTest, ShowAndHidePassesThroughThePlace)
+TEST_F(KineticTypoTest, ATextSlidesInAndThenOut)
 {
     ShowText("走", R"(ShowAndHideAnimation _startPosition="40 0" _endPosition="0 20")", R"(_durationText="1")");
     const Task<> play = PlayAsync();
@@ -55,7 +55,7 @@ TEST_F(KineticTypoTest, ShowAndHidePassesThroughThePlace)
     EXPECT_LT(Distance(OffsetOf(0), {0, 20}), 0.1f);
 }
 
-TEST_F(KineticTypoTest, AnEmptyTextLoopsWithoutHangingAndASwitchedOffPlayerNeverShows)
+TEST_F(KineticTypoTest, ALoopingAnimationWithEmptyTextDoesNotHang)
 {
     ShowText("", "FromRandomAnimation", R"(_isLoop="yes")");
     const Task<> play = PlayAsync();

@@ -37,7 +37,7 @@ protected:
     }
 };
 
-TEST_F(NewMemberAnimationTest, EachGachaIsAnnouncedOnceWithItsCardsAndAnyStepCanBeSkipped)
+TEST_F(NewMemberAnimationTest, EachNewGachaIsAnnouncedOnceWithItsCards)
 {
     Open("Home");
     ASSERT_TRUE(NewMemberAnimationModule::HasPerformance());
@@ -58,7 +58,7 @@ TEST_F(NewMemberAnimationTest, EachGachaIsAnnouncedOnceWithItsCardsAndAnyStepCan
     EXPECT_FALSE(NewMemberAnimationModule::HasPerformance());
 }
 
-TEST_F(NewMemberAnimationTest, ASkipAlsoCutsAVoiceShortThatGoesOnAfterTheAnimation)
+TEST_F(NewMemberAnimationTest, SkippingEndsAVoiceThatOutlastsTheAnimation)
 {
     EditTable<GachaMaster>([](auto& gachas) { gachas[0].HomeAnimationCardsPrimaryKey = {114001}; });
     Open("Home");
@@ -72,7 +72,7 @@ TEST_F(NewMemberAnimationTest, ASkipAlsoCutsAVoiceShortThatGoesOnAfterTheAnimati
     EXPECT_FALSE(Named("message"));
 }
 
-TEST_F(NewMemberAnimationTest, ACardIsNotSeenBeforeItIsUncovered)
+TEST_F(NewMemberAnimationTest, TheCharactersNameIsInvisibleBeforeTheReveal)
 {
     Open("Home");
     const auto module = Await(SceneManager::LoadModuleAsync<NewMemberAnimationModule>());
@@ -81,7 +81,7 @@ TEST_F(NewMemberAnimationTest, ACardIsNotSeenBeforeItIsUncovered)
     EXPECT_EQ(CanvasGroup::AlphaOf(*Named("characterName")), 0);
 }
 
-TEST_F(NewMemberAnimationTest, NothingStandsForTheLogoUntilItHasCome)
+TEST_F(NewMemberAnimationTest, TheGachaLogoIsInvisibleUntilItHasLoaded)
 {
     EditTable<GachaMaster>([](auto& gachas) { gachas[0].HomeAnimationCardsPrimaryKey = {122001}; });
     Open("Home");

@@ -16,7 +16,7 @@ protected:
     }
 };
 
-TEST_F(GachaStageTest, LightsTravelAlongTheirLineAndBeginAgain)
+TEST_F(GachaStageTest, LightsRestartAtTheEndOfTheirLine)
 {
     const Ref<Node> root = Show(R"(
         <World>
@@ -61,7 +61,7 @@ TEST_F(GachaStageTest, LightsTravelAlongTheirLineAndBeginAgain)
         << "the lights must be in place in the same frame in which a clip activates them";
 }
 
-TEST_F(GachaStageTest, AMeterIsEmptyAsSoonAsItBeginsToRise)
+TEST_F(GachaStageTest, AMeterStartsToRiseFromEmpty)
 {
     const auto figure = Show("<Image><with><GachaMeterFill/></with></Image>")->Get<Image>();
     const auto emptyShare = [&] { return figure->GetMesh().vertices.at(0).extra.x; };
@@ -78,7 +78,7 @@ TEST_F(GachaStageTest, AMeterIsEmptyAsSoonAsItBeginsToRise)
     EXPECT_EQ(emptyShare(), 0);
 }
 
-TEST_F(GachaStageTest, EachCardHasItsFlareClockwiseFromTheTop)
+TEST_F(GachaStageTest, CardFlaresStandClockwiseFromTheTop)
 {
     const Ref<Node> root = Show(R"(
         <World>
@@ -103,7 +103,7 @@ TEST_F(GachaStageTest, EachCardHasItsFlareClockwiseFromTheTop)
     }
 }
 
-TEST_F(GachaStageTest, AWiderScreenSeesLessAboveAndBelow)
+TEST_F(GachaStageTest, TheCameraShowsLessHeightOnAWiderScreen)
 {
     struct {
         int width, height;
@@ -119,7 +119,7 @@ TEST_F(GachaStageTest, AWiderScreenSeesLessAboveAndBelow)
     }
 }
 
-TEST_F(GachaStageTest, OnAWiderScreenThingsStandElsewhereBeforeTheyAreSeen)
+TEST_F(GachaStageTest, ObjectsMoveForAWideScreenBeforeTheyAppear)
 {
     Screen::SetSize(2160, 1080);
     Step();
