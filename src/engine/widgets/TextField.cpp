@@ -67,7 +67,7 @@ void TextField::FocusAndSelectAll()
 {
     Focus();
     if (_isEditing)
-        OnKey({.key = Key{'a'}, .control = true});
+        _editor.SelectAll();
 }
 
 void TextField::Blur()
@@ -126,25 +126,27 @@ bool TextField::OnKey(KeyStroke stroke)
     if (stroke.key == Key::Tab)
         return false;
 
-    _blinkStart = Clock::RealTime();
-    const bool ends = stroke.key == Key::Escape || (stroke.key == Key::Enter && !_isMultiline);
-    if (ends) // in a slow frame, the last letters may arrive together with this key
-        TakeTypedText();
-    if (stroke.key == Key::Enter && _isMultiline) {
-        Type("\n");
-    } else if (stroke.key == Key::Enter) {
+    if (stroke.key == Key::Escape || (stroke.key == Key::Enter && !_isMultiline)) {
+        TakeTypedText(); // in a slow frame, the last letters may arrive together with this key
         const Ref self(this);
-        OnSubmit.Invoke(Text());
+        if (stroke.key == Key::Enter)
+            OnSubmit.Invoke(Text());
         if (self)
             Blur();
-    } else if (stroke.key == Key::Escape) {
-        Blur();
-    } else if (stroke.control ? HandleShortcut(stroke.key) : _editor.Handle(stroke)) {
-        TakeEditedText();
-    } else {
-        return stroke.key != Key::Up && stroke.key != Key::Down;
+        return true;
     }
-    return true;
+    if (stroke.key == Key::Enter) {
+        Type("\n");
+        return true;
+    }
+
+    _blinkStart = Clock::RealTime();
+    if (stroke.control ? HandleShortcut(stroke.key) : _editor.Handle(stroke)) {
+        TakeEditedText();
+        return true;
+    }
+    // Up and Down move the focus. Every other key belongs to the field while it is being edited.
+    return stroke.key != Key::Up && stroke.key != Key::Down;
 }
 
 void TextField::OnWake()
@@ -296,33 +298,37 @@ void TextField::ShowText()
 
 void TextField::ShowCaret()
 {
-    Rect& label = *_label->GetRect();
-    const float formerlyScrolled = std::exchange(_scrolled, 0);
     _caret->SetActive(_isEditing);
+    if (!_isEditing)
+        return ScrollLine(0);
 
-    if (_isEditing) {
-        // While an input method composes, the caret marks the characters that its next choice will replace.
-        const bool isComposing = IsComposing();
-        const Composition& composition = Input::Composing();
-        const int first = _editor.SelectionStart();
-        const TextCaret from = _label->CaretAt(isComposing ? first + composition.start : first);
-        const TextCaret to = _label->CaretAt(isComposing ? first + composition.end : _editor.SelectionEnd());
-        const bool isWide = from.bottom != to.bottom;
-        const Box box = Box::FromSize(from.bottom, {CaretWidth, from.height})
-                            .Including(Box::FromSize(to.bottom, {CaretWidth, to.height}));
-        const bool isLit = isComposing || std::fmod(Clock::RealTime() - _blinkStart, BlinkSeconds) < BlinkSeconds / 2;
-        _caret->SetColor(_caretColor->WithAlpha(isWide ? SelectionAlpha : isLit ? 1 : 0));
-        _caret->GetRect()->SetSize(box.Size());
-        _caret->GetRect()->SetLocalPosition(box.Center());
+    // While an input method composes, the caret marks the characters that its next choice will replace.
+    const bool isComposing = IsComposing();
+    const Composition& composition = Input::Composing();
+    const int first = _editor.SelectionStart();
+    const TextCaret from = _label->CaretAt(isComposing ? first + composition.start : first);
+    const TextCaret to = _label->CaretAt(isComposing ? first + composition.end : _editor.SelectionEnd());
+    const bool isWide = from.bottom != to.bottom;
+    const Box box = Box::FromSize(from.bottom, {CaretWidth, from.height})
+                        .Including(Box::FromSize(to.bottom, {CaretWidth, to.height}));
+    const bool isLit = isComposing || std::fmod(Clock::RealTime() - _blinkStart, BlinkSeconds) < BlinkSeconds / 2;
+    _caret->SetColor(_caretColor->WithAlpha(isWide ? SelectionAlpha : isLit ? 1 : 0));
+    _caret->GetRect()->SetSize(box.Size());
+    _caret->GetRect()->SetLocalPosition(box.Center());
 
-        const Box room = label.Bounds();
-        const TextCaret caret = _label->CaretAt(_editor.Caret());
-        _scrolled = formerlyScrolled;
-        for (const TextCaret& place : {isComposing ? from : caret, isComposing ? to : caret})
-            _scrolled = std::max(0.0f, Clamp(_scrolled, place.bottom.x - room.Right(), place.bottom.x - room.Left()));
-    }
-    if (_scrolled != formerlyScrolled)
-        label.SetX(label.Position().x + formerlyScrolled - _scrolled);
+    const Box room = _label->GetRect()->Bounds();
+    const TextCaret caret = _label->CaretAt(_editor.Caret());
+    float scrolled = _scrolled;
+    for (const TextCaret& place : {isComposing ? from : caret, isComposing ? to : caret})
+        scrolled = std::max(0.0f, Clamp(scrolled, place.bottom.x - room.Right(), place.bottom.x - room.Left()));
+    ScrollLine(scrolled);
+}
+
+void TextField::ScrollLine(float scrolled)
+{
+    const float before = std::exchange(_scrolled, scrolled);
+    if (scrolled != before)
+        _label->GetRect()->SetX(_label->GetRect()->Position().x + before - scrolled);
 }
 
 } // namespace Engine

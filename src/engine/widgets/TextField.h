@@ -70,6 +70,7 @@ private:
     void StopEditing();
     void ShowText();
     void ShowCaret();
+    void ScrollLine(float scrolled);
 
     Setting<std::string> _text{this, "text"};
     Setting<int> _limit{this, "limit", 0};
