@@ -125,24 +125,27 @@ std::optional<Vector2> DirectionOf(Key key)
     }
 }
 
+// Offers the key to those handlers whose node fits, the last in document order first, until one of them takes it.
+bool OfferWhere(const auto& fits, KeyStroke stroke, const std::vector<Ref<IKeyHandler>>& handlers)
+{
+    return std::any_of(handlers.rbegin(), handlers.rend(), [&](const Ref<IKeyHandler>& handler) {
+        const auto component = handler.As<Component>();
+        return component && !handler.As<Selectable>() && component->IsActiveAndEnabled() && fits(*component->GetNode())
+               && handler->OnKey(stroke);
+    });
+}
+
 // Offers the key to the handlers around `start`, and then to all others within reach. When there is a `start`, the
 // arrows are not offered to the others.
 bool OfferToHandlers(KeyStroke stroke, Ref<Selectable> start)
 {
-    const auto takes = [&](const Ref<IKeyHandler>& handler, bool aboveTheFocus) {
-        const auto component = handler.As<Component>();
-        if (!component || handler.As<Selectable>() || !component->IsActiveAndEnabled())
-            return false;
-        const Node& node = *component->GetNode();
-        return (aboveTheFocus ? start && start->IsWithin(node) : ReachablePoint(node).has_value())
-               && handler->OnKey(stroke);
-    };
     const auto handlers = FindEverywhere<IKeyHandler>();
-    const auto isTaken = [&](bool aboveTheFocus) {
-        return std::any_of(handlers.rbegin(), handlers.rend(),
-                           [&](auto& handler) { return takes(handler, aboveTheFocus); });
-    };
-    return isTaken(true) || (!(start && DirectionOf(stroke.key)) && isTaken(false));
+    const auto isAroundStart = [&](const Node& node) { return start && start->IsWithin(node); };
+    if (OfferWhere(isAroundStart, stroke, handlers))
+        return true;
+    if (start && DirectionOf(stroke.key))
+        return false;
+    return OfferWhere([](const Node& node) { return ReachablePoint(node).has_value(); }, stroke, handlers);
 }
 
 // Which widget gets an Enter that no handler takes: the one with the strongest of these marks. Switch: a toggle that
@@ -179,14 +182,12 @@ std::vector<Ref<Selectable>> PrimaryWidgets()
     return primary;
 }
 
-// Whether this Enter follows the last one so quickly that nobody can have read anything in between. An Enter in a text
-// field only ends the edit, so it is left out.
-bool FollowsTooQuickly(KeyStroke stroke, const Ref<Selectable>& start)
+// Remembers the time of this Enter. Returns whether it follows the last one so quickly that nobody can have read
+// anything in between.
+bool RememberEnter()
 {
     constexpr TimeSpan Pause = TimeSpan::FromMilliseconds(280); // repeated taps are 150 to 250 ms apart
     static Date last;
-    if (stroke.key != Key::Enter || stroke.isRepeat || (start && start.As<TextField>()))
-        return false;
     // In a long frame, the key may have been pressed at any time since the frame before, so the pause is measured up to
     // that frame. UtcNow() is used because the clock's other times fall behind when frames are long.
     return formerFrame - std::exchange(last, Clock::UtcNow()) < Pause;
@@ -196,8 +197,7 @@ bool FollowsTooQuickly(KeyStroke stroke, const Ref<Selectable>& start)
 // the rows of a list, the first of them only gets the focus, so that the player can choose.
 bool OfferToPrimaryWidget(KeyStroke stroke, bool followsTooQuickly)
 {
-    const auto primary =
-        stroke.key == Key::Enter && !stroke.isRepeat ? PrimaryWidgets() : std::vector<Ref<Selectable>>();
+    const auto primary = PrimaryWidgets();
     if (primary.empty())
         return false;
     const Node& topmost = *primary.back()->GetNode();
@@ -287,25 +287,42 @@ bool AnswerWhileBlocked(KeyStroke stroke)
     return true;
 }
 
-void Answer(KeyStroke stroke)
+// Whether IgnorePressesBriefly() applies to the key.
+bool IsPressIgnored(Key key)
+{
+    const bool presses = key == Key::Enter || key == Key::Space || key == Key::Escape;
+    return presses && Clock::FrameNumber() < firstFrameOfPresses;
+}
+
+// Offers the key to one widget or handler after another, until one of them takes it. If none does, Tab and the arrows
+// move the focus. Returns whether the key was taken.
+bool Answer(KeyStroke stroke)
 {
     if (AnswerWhileBlocked(stroke))
-        return Input::TakeKey(stroke.key);
+        return true;
+
     const Ref<Selectable> start = focused && IsWithinReach(*focused) ? focused : nullptr;
-    const bool followsTooQuickly = FollowsTooQuickly(stroke, start);
-    const bool presses = stroke.key == Key::Enter || stroke.key == Key::Space || stroke.key == Key::Escape;
-    if (presses && Clock::FrameNumber() < firstFrameOfPresses && !(start && start.As<TextField>()))
-        return Input::TakeKey(stroke.key);
+    const bool isTyping = start && start.As<TextField>();
+    const bool isNewEnter = stroke.key == Key::Enter && !stroke.isRepeat;
+    // In a text field, Enter only ends the edit. So it does not count as a press.
+    const bool followsTooQuickly = isNewEnter && !isTyping && RememberEnter();
+    if (!isTyping && IsPressIgnored(stroke.key))
+        return true;
+
     const Ref<Selectable> place = start ? start : FormerPlace();
     const auto direction = DirectionOf(stroke.key);
-    if (RevealBeforePress(stroke, start) || (start && start->OnKey(stroke))
-        || (direction && place && MoveInsideList(*direction, place)) || OfferToHandlers(stroke, place)
-        || OfferToPrimaryWidget(stroke, followsTooQuickly))
-        return Input::TakeKey(stroke.key);
+    if (RevealBeforePress(stroke, start) || (start && start->OnKey(stroke)))
+        return true;
+    if (direction && place && MoveInsideList(*direction, place))
+        return true;
+    if (OfferToHandlers(stroke, place) || (isNewEnter && OfferToPrimaryWidget(stroke, followsTooQuickly)))
+        return true;
+
     if (direction)
         Move(*direction, place);
     else if (stroke.key == Key::Tab)
         KeyFocus::Set(InTurnAfter(place, stroke.shift));
+    return false;
 }
 
 // On a new screen, the focus must not continue from a button of the header that had it on an earlier screen.
@@ -324,7 +341,8 @@ void AnswerKeys()
     if (!strokes.empty())
         ForgetFormerScreen();
     for (const KeyStroke stroke : strokes) {
-        Answer(stroke);
+        if (Answer(stroke))
+            Input::TakeKey(stroke.key);
         // Escape is also the back key, which is handled later in this frame and may close a popup. An Enter pressed
         // after it must not press a button of that popup, which may cost something. So the keys after an unhandled
         // Escape are dropped.
