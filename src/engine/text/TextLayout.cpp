@@ -45,39 +45,48 @@ bool EndsWithBreak(const ShapedText& text, const TextLine& line)
     return line.end > line.first && text.Characters()[line.end - 1].breakAfter == LineBreak::Forced;
 }
 
-// Returns the line that begins at `first`. White space at its end may exceed the width. A word that is longer than a
-// line is broken anywhere.
+// Returns the end of the line that begins at `first`. White space at its end may exceed the width. A word that is
+// longer than a line is broken anywhere.
+int EndOfLine(const ShapedText& text, int first, float width)
+{
+    int lastBreak = first;
+    float pen = 0;
+    for (int i = first; i < text.Length(); ++i) {
+        const ShapedCharacter& character = text.Characters()[i];
+        const bool isVisible = !character.isWhiteSpace && character.width > 0;
+        if (i > first && isVisible && pen + character.width > width + Tolerance)
+            return lastBreak > first ? lastBreak : i;
+        if (character.breakAfter == LineBreak::Forced)
+            return i + 1;
+        if (character.breakAfter == LineBreak::Allowed)
+            lastBreak = i + 1;
+        pen += character.width + character.spacing;
+    }
+    return text.Length();
+}
+
+// Returns the largest type size between these characters. If none of them is visible, returns the size that the text
+// would have there.
+float TypeSizeOf(const ShapedText& text, int first, int end)
+{
+    float size = 0;
+    for (int i = first; i < end; ++i) {
+        if (text.Characters()[i].width > 0)
+            size = std::max(size, text.Characters()[i].size);
+    }
+    if (size > 0)
+        return size;
+    return end > first ? text.Characters()[first].size : text.Style().fontSize;
+}
+
 TextLine NextLine(const ShapedText& text, int first, float width)
 {
-    const std::vector<ShapedCharacter>& characters = text.Characters();
-    int end = first;
-    int lastBreak = first;
-    bool isWrapped = false;
-    for (float pen = 0; end < text.Length();) {
-        const ShapedCharacter& character = characters[end];
-        if (end > first && !character.isWhiteSpace && character.width > 0
-            && pen + character.width > width + Tolerance) {
-            end = lastBreak > first ? lastBreak : end;
-            isWrapped = true;
-            break;
-        }
-        pen += character.width + character.spacing;
-        ++end;
-        if (character.breakAfter == LineBreak::Forced)
-            break;
-        if (character.breakAfter == LineBreak::Allowed)
-            lastBreak = end;
-    }
-
-    TextLine line{.first = first, .end = end, .shownEnd = end};
+    const int end = EndOfLine(text, first, width);
+    TextLine line{.first = first, .end = end, .shownEnd = end, .size = TypeSizeOf(text, first, end)};
     line.width = WidthOf(text, first, end);
+    const bool isWrapped = end < text.Length() && !EndsWithBreak(text, line);
     if (isWrapped || line.width > width + Tolerance)
         line.width = WidthOf(text, first, WithoutTrailingSpace(text, first, end));
-    for (int i = first; i < end; ++i)
-        if (characters[i].width > 0)
-            line.size = std::max(line.size, characters[i].size);
-    if (line.size == 0)
-        line.size = end > first ? characters[first].size : text.Style().fontSize;
     return line;
 }
 
@@ -160,22 +169,23 @@ void TextLayout::Arrange(const ShapedText& text, const TextFrame& frame)
 // frame that is enlarged by 1 ÷ scale, and Align() then shrinks them.
 void TextLayout::ShrinkToFit(const ShapedText& text, const TextFrame& frame)
 {
-    const auto fitsAt = [&](float scale) {
+    // Breaks the text for this scale, and returns whether it fits then.
+    const auto breakFor = [&](float scale) {
         _scale = scale;
         const Vector2 room = frame.size / scale;
         const Vector2 needed =
             BreakIntoLines(text, frame.wrap ? room.x : TextFrame::Endless, frame.lineSpacing, _lines);
         return needed.x <= room.x + Tolerance && needed.y <= room.y + Tolerance;
     };
-    if (fitsAt(1) || frame.smallestScale >= 1 || !fitsAt(frame.smallestScale))
+    if (breakFor(1) || frame.smallestScale >= 1 || !breakFor(frame.smallestScale))
         return;
 
     float fitting = frame.smallestScale;
     for (float tooLarge = 1; tooLarge - fitting > 0.005f;) {
         const float middle = (fitting + tooLarge) / 2;
-        (fitsAt(middle) ? fitting : tooLarge) = middle;
+        (breakFor(middle) ? fitting : tooLarge) = middle;
     }
-    fitsAt(fitting);
+    breakFor(fitting);
 }
 
 // Hides the lines and characters that do not fit. The first line is kept even when the frame is too low for it.
