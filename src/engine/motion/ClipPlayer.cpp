@@ -165,7 +165,7 @@ void ClipPlayer::Begin(ClipState& state)
         return Sample();
 
     Events passed;
-    AdvanceState(state, 0, passed);
+    AdvanceTime(state, 0, passed);
     state.weight = 1;
     Sample();
     Halt(state);
@@ -178,7 +178,11 @@ void ClipPlayer::Advance(float seconds)
     std::vector<std::size_t> ended;
     for (std::size_t index = 0; index < _states.size(); ++index) {
         ClipState& state = _states[index];
-        if (state.enabled && state._startFrame != Clock::FrameNumber() && !AdvanceState(state, seconds, passed))
+        if (!state.enabled || state._startFrame == Clock::FrameNumber())
+            continue;
+        const bool finishes = AdvanceTime(state, seconds, passed);
+        const bool fadesOut = AdvanceFade(state, seconds);
+        if (finishes || fadesOut)
             ended.push_back(index);
     }
     Sample();
@@ -190,9 +194,8 @@ void ClipPlayer::Advance(float seconds)
     Fire(passed);
 }
 
-// Moves the state on by this time, and collects the events that it passes. Returns false when the clip has ended or has
-// faded out.
-bool ClipPlayer::AdvanceState(ClipState& state, float seconds, Events& passed)
+// Moves the state on by this time, and collects the events that it passes. Returns whether the clip has finished.
+bool ClipPlayer::AdvanceTime(ClipState& state, float seconds, Events& passed)
 {
     const Clip& clip = *state._clip;
     const float from = state.time;
@@ -209,15 +212,18 @@ bool ClipPlayer::AdvanceState(ClipState& state, float seconds, Events& passed)
         for (const TimedCall* event : clip.EventsPassed(from, state.time, finishes))
             passed.emplace_back(state._clip, event);
     }
+    return finishes;
+}
 
-    if (state._weightPerSecond != 0) {
-        state.weight = Clamp01(state.weight + state._weightPerSecond * seconds);
-        if (state._weightPerSecond < 0 && state.weight <= EndTolerance)
-            return false;
-        if (state._weightPerSecond > 0 && state.weight == 1)
-            state._weightPerSecond = 0;
-    }
-    return !finishes;
+// Returns whether the clip has faded out.
+bool ClipPlayer::AdvanceFade(ClipState& state, float seconds)
+{
+    if (state._weightPerSecond == 0)
+        return false;
+    state.weight = Clamp01(state.weight + state._weightPerSecond * seconds);
+    if (state._weightPerSecond > 0 && state.weight == 1)
+        state._weightPerSecond = 0;
+    return state._weightPerSecond < 0 && state.weight <= EndTolerance;
 }
 
 void ClipPlayer::Fire(const Events& events)

@@ -95,7 +95,8 @@ private:
     ClipState* StateToPlay(std::string_view name);
     void Begin(ClipState& state);
     void Advance(float seconds);
-    bool AdvanceState(ClipState& state, float seconds, Events& passed);
+    static bool AdvanceTime(ClipState& state, float seconds, Events& passed);
+    static bool AdvanceFade(ClipState& state, float seconds);
     void Fire(const Events& events);
     static void Halt(ClipState& state);
 

@@ -64,6 +64,20 @@ TimedCall ReadEvent(const XmlElement& element)
     return event;
 }
 
+// Returns the time at which the clip passes the event in this round. Round 0 begins at the time 0. Empty when it does
+// not pass the event in this round.
+std::optional<float> TimeInRound(const Clip& clip, const TimedCall& event, int round)
+{
+    const float start = static_cast<float>(round) * clip.length;
+    const bool goesBack = clip.ending == ClipEnding::Swing && round % 2 != 0;
+    if (!goesBack)
+        return start + event.time;
+    // A clip that swings turns round at its ends. An event exactly there is passed once, not once in each direction.
+    if (event.time <= 0 || event.time >= clip.length)
+        return std::nullopt;
+    return start + (clip.length - event.time);
+}
+
 } // namespace
 
 const EnumTable& DescribeEnum(ClipEnding)
@@ -144,22 +158,23 @@ std::vector<const TimedCall*> Clip::EventsPassed(float from, float to, bool ends
     if (events.empty())
         return {};
     const auto [low, high] = std::minmax(from, to);
-    const bool repeats = length > 0 && (ending == ClipEnding::Loop || ending == ClipEnding::Swing);
-    const int firstRound = repeats ? FloorToInt(low / length) - 1 : 0;
-    const int lastRound = repeats ? FloorToInt(high / length) : 0;
+    int firstRound = 0;
+    int lastRound = 0;
+    if (length > 0 && (ending == ClipEnding::Loop || ending == ClipEnding::Swing)) {
+        // An event at the very end of a round is due at the time at which the next round begins.
+        firstRound = FloorToInt(low / length) - 1;
+        lastRound = FloorToInt(high / length);
+        // A clip that begins at 0 has no round before that.
+        if (low >= 0)
+            firstRound = std::max(0, firstRound);
+    }
 
     std::vector<std::pair<float, const TimedCall*>> passed;
     for (int round = firstRound; round <= lastRound; ++round) {
-        const bool goesBack = ending == ClipEnding::Swing && round % 2 != 0;
         for (const TimedCall& event : events) {
-            // A clip that swings turns round at its ends. An event exactly there is passed once, not once in each
-            // direction.
-            if (goesBack && (event.time <= 0 || event.time >= length))
-                continue;
-            const bool isAtEndOfFormerRound = round < 0 && event.time >= length && low >= 0;
-            const float time = static_cast<float>(round) * length + (goesBack ? length - event.time : event.time);
-            if (time >= low && time <= high && (time != to || endsThere) && !isAtEndOfFormerRound)
-                passed.emplace_back(std::abs(time - from), &event);
+            const std::optional<float> time = TimeInRound(*this, event, round);
+            if (time && *time >= low && *time <= high && (*time != to || endsThere))
+                passed.emplace_back(std::abs(*time - from), &event);
         }
     }
     std::ranges::stable_sort(passed, {}, [](const auto& each) { return each.first; });
