@@ -81,37 +81,13 @@ void LoopListBase::LayOut(bool refills)
 {
     if (const Ref<Node> pattern = CellTemplate())
         pattern->SetActive(false);
-    const float spacing = std::max(*_spacing, SmallestSpacing);
-    const float reach = 0.5f / spacing + 1 + EdgeTolerance;
     _laidOutView = ViewLength();
-    const float middle = PositionInTheMiddle();
-    int first = CeilToInt(middle - reach);
-    int last = FloorToInt(middle + reach);
-    if (!_loops || _count == 0) {
-        first = std::max(first, 0);
-        last = std::min(last, _count - 1);
-    }
-
-    std::erase(_cells, nullptr);
-    for (const Ref<LoopCellBase>& cell : _cells) {
-        if (cell->_slot < first || cell->_slot > last) {
-            cell->_slot.reset();
-            cell->_index = -1;
-            cell->_isInTheMiddle = false;
-        }
-    }
-
     _laidOutExtent = Extent();
-    for (int slot = first; slot <= last && _count > 0; ++slot) {
-        const Ref<LoopCellBase> cell = CellFor(slot);
-        const bool isNewThere = std::exchange(cell->_slot, slot) != slot;
-        cell->_index = IndexOf(slot);
-        cell->_isInTheMiddle = slot == RoundToInt(_position);
-        if (isNewThere || refills)
-            Fill(*cell);
-        cell->_extent = _laidOutExtent;
-        cell->UpdatePosition(0.5f + (static_cast<float>(slot) - middle) * spacing);
-    }
+    const float middle = PositionInTheMiddle();
+    const auto [first, last] = SlotsAround(middle);
+    ReleaseCellsOutside(first, last);
+    for (int slot = first; slot <= last; ++slot)
+        ShowSlot(slot, middle, refills);
     for (const Ref<LoopCellBase>& cell : std::vector(_cells)) {
         if (cell)
             cell->SetActive(cell->_slot.has_value());
@@ -124,12 +100,47 @@ void LoopListBase::LayOut(bool refills)
         OnSelected.Invoke(selected);
 }
 
+// Returns the first and the last slot that need a cell while this position is in the middle of the view.
+std::pair<int, int> LoopListBase::SlotsAround(float middle) const
+{
+    const float reach = 0.5f / Spacing() + 1 + EdgeTolerance;
+    const int first = CeilToInt(middle - reach);
+    const int last = FloorToInt(middle + reach);
+    if (_loops && _count > 0)
+        return {first, last};
+    return {std::max(first, 0), std::min(last, _count - 1)};
+}
+
+void LoopListBase::ReleaseCellsOutside(int first, int last)
+{
+    std::erase(_cells, nullptr);
+    for (const Ref<LoopCellBase>& cell : _cells) {
+        if (cell->_slot < first || cell->_slot > last) {
+            cell->_slot.reset();
+            cell->_index = -1;
+            cell->_isInTheMiddle = false;
+        }
+    }
+}
+
+void LoopListBase::ShowSlot(int slot, float middle, bool refills)
+{
+    const Ref<LoopCellBase> cell = CellFor(slot);
+    const bool isNewThere = std::exchange(cell->_slot, slot) != slot;
+    cell->_index = IndexOf(slot);
+    cell->_isInTheMiddle = slot == RoundToInt(_position);
+    if (isNewThere || refills)
+        Fill(*cell);
+    cell->_extent = _laidOutExtent;
+    cell->UpdatePosition(0.5f + (static_cast<float>(slot) - middle) * Spacing());
+}
+
 float LoopListBase::PositionInTheMiddle() const
 {
     if (!_fillsView || _loops || _count == 0)
         return _position;
     const auto last = static_cast<float>(_count - 1);
-    const float fromTheEdge = Clamp((_laidOutView / Pitch() - 1) / 2, 0.0f, last / 2);
+    const float fromTheEdge = Clamp((ViewLength() / Pitch() - 1) / 2, 0.0f, last / 2);
     const float inside = Clamp(_position, 0.0f, last);
     // Near its ends, the list moves more slowly than the selection, which wanders from the edge of the view to its
     // middle. If the list stood still until the selection has reached the middle, dragging it would seem to have no
@@ -177,10 +188,15 @@ Vector2 LoopListBase::Extent() const
     return _isVertical ? Vector2{0, -length} : Vector2{length, 0};
 }
 
+float LoopListBase::Spacing() const
+{
+    return std::max(*_spacing, SmallestSpacing);
+}
+
 float LoopListBase::Pitch() const
 {
     const Vector2 extent = Extent();
-    return std::max(*_spacing, SmallestSpacing) * std::abs(extent.x + extent.y);
+    return Spacing() * std::abs(extent.x + extent.y);
 }
 
 void LoopListBase::FocusMiddle()

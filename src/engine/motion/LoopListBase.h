@@ -96,11 +96,15 @@ protected:
 
 private:
     void LayOut(bool refills);
+    std::pair<int, int> SlotsAround(float middle) const;
+    void ReleaseCellsOutside(int first, int last);
+    void ShowSlot(int slot, float middle, bool refills);
     float PositionInTheMiddle() const;
     float ViewLength() const;
     Ref<LoopCellBase> CellFor(int slot);
     int IndexOf(int slot) const;
     Vector2 Extent() const;
+    float Spacing() const;
     void ShowScrollBar();
     void FocusMiddle();
     void KeepFocusInTheMiddle();
