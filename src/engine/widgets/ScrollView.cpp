@@ -36,6 +36,12 @@ float OverdragFor(float stretch, float viewLength)
     return stretch * viewLength / std::max(1.0f, viewLength - std::abs(stretch)) / Stiffness;
 }
 
+// Returns the box's upper or right edge when `way` is positive, and otherwise its lower or left edge.
+float EdgeTowards(float way, int axis, const Box& box)
+{
+    return (way > 0 ? box.Max() : box.Min())[axis];
+}
+
 } // namespace
 
 Ref<Rect> ScrollView::Viewport() const
@@ -75,13 +81,13 @@ void ScrollView::Reveal(const Rect& rect)
 bool ScrollView::ScrollTowards(Vector2 direction, Ref<Rect> aim)
 {
     const int axis = direction.x != 0 ? 0 : 1;
-    const Box view = Viewport()->Bounds();
-    const Box end = aim ? BoxInViewport(*aim) : ContentBox();
-    const float hidden = direction[axis] > 0 ? (aim ? end.Min() : end.Max())[axis] - view.Max()[axis]
-                                             : view.Min()[axis] - (aim ? end.Max() : end.Min())[axis];
+    const float way = direction[axis]; // 1 or -1
+    // The near edge of `aim`, or the far edge of the content.
+    const float goal = aim ? EdgeTowards(-way, axis, BoxInViewport(*aim)) : EdgeTowards(way, axis, ContentBox());
+    const float hidden = way * (goal - EdgeTowards(way, axis, Viewport()->Bounds()));
     if (!CanScroll(axis) || hidden < UnitsPerNotch)
         return false;
-    ShiftWithinEnds(axis, -direction[axis] * UnitsPerArrow);
+    ShiftWithinEnds(axis, -way * UnitsPerArrow);
     return true;
 }
 
@@ -190,19 +196,19 @@ void ScrollView::Glide(int axis, float seconds)
     if (wayBack == 0) {
         speed = std::abs(speed) < RestingSpeed ? 0 : speed * std::pow(SpeedLeftAfterASecond, seconds);
         Shift(axis, speed * seconds);
-        if (const float wayIn = WayBackInside(axis); wayIn != 0 && !_elastic) {
-            Shift(axis, wayIn);
-            speed = 0;
-        }
-    } else if (!_elastic || !CanScroll(axis) || (std::abs(wayBack) < 1 && std::abs(speed) < 10 * RestingSpeed)) {
-        Shift(axis, wayBack);
-        speed = 0;
-    } else {
-        const float decay = std::exp(-SpringRate * seconds);
-        const float push = (speed - SpringRate * wayBack) * seconds;
-        speed = (speed - SpringRate * push) * decay;
-        Shift(axis, wayBack + (push - wayBack) * decay);
+        if (!_elastic && WayBackInside(axis) != 0)
+            ShiftWithinEnds(axis, 0);
+        return;
     }
+
+    // The content is beyond one of its ends. A spring pulls it back, unless there is only a little way left.
+    const bool isNearlyBack = std::abs(wayBack) < 1 && std::abs(speed) < 10 * RestingSpeed;
+    if (!_elastic || !CanScroll(axis) || isNearlyBack)
+        return ShiftWithinEnds(axis, 0);
+    const float decay = std::exp(-SpringRate * seconds);
+    const float push = (speed - SpringRate * wayBack) * seconds;
+    speed = (speed - SpringRate * push) * decay;
+    Shift(axis, wayBack + (push - wayBack) * decay);
 }
 
 void ScrollView::TellMovement()
