@@ -101,6 +101,31 @@ void CollectWorld(std::vector<WorldEntry>& entries, const Node& node, const Came
         CollectWorld(entries, *child, camera, isOnCanvas, mask);
 }
 
+// Returns everything that the camera draws, in the order in which it is drawn.
+std::vector<WorldEntry> SortedEntries(Camera& camera)
+{
+    std::vector<WorldEntry> entries;
+    for (const Ref<Node>& root : AllRoots())
+        CollectWorld(entries, *root, camera, false, nullptr);
+    const Matrix worldToView = camera.WorldToView();
+    const auto distanceOf = [&](const Component& component) {
+        return worldToView.TransformPoint(component.GetRect()->WorldPosition()).z;
+    };
+    for (WorldEntry& entry : entries)
+        entry.distance = distanceOf(*entry.graphic);
+
+    for (const Ref<Canvas>& canvas : Canvas::All()) {
+        const bool isInWorld = canvas->IsInWorld();
+        if (isInWorld ? camera.Sees(canvas->GetNode()->Layer()) : canvas->GetCamera() == Ref(&camera))
+            entries.push_back({.order = canvas->SortingOrder(),
+                               .distance = isInWorld ? distanceOf(*canvas) : NearestDistance,
+                               .canvas = canvas.Get()});
+    }
+    std::ranges::stable_sort(entries, {},
+                             [](const WorldEntry& entry) { return std::pair(entry.order, -entry.distance); });
+    return entries;
+}
+
 } // namespace
 
 Matrix ScreenToClip()
@@ -129,27 +154,8 @@ void AddHiddenCanvas(DrawList& list, Canvas& canvas)
 
 void AddWorld(DrawList& list, Camera& camera)
 {
-    std::vector<WorldEntry> entries;
-    for (const Ref<Node>& root : AllRoots())
-        CollectWorld(entries, *root, camera, false, nullptr);
-    const Matrix worldToView = camera.WorldToView();
-    const auto distanceOf = [&](const Component& component) {
-        return worldToView.TransformPoint(component.GetRect()->WorldPosition()).z;
-    };
-    for (WorldEntry& entry : entries)
-        entry.distance = distanceOf(*entry.graphic);
-
-    for (const Ref<Canvas>& canvas : Canvas::All()) {
-        if (canvas->IsInWorld() && camera.Sees(canvas->GetNode()->Layer()))
-            entries.push_back({canvas->SortingOrder(), distanceOf(*canvas), nullptr, canvas.Get()});
-        else if (!canvas->IsInWorld() && canvas->GetCamera() == Ref(&camera))
-            entries.push_back({canvas->SortingOrder(), NearestDistance, nullptr, canvas.Get()});
-    }
-    std::ranges::stable_sort(entries, {},
-                             [](const WorldEntry& entry) { return std::pair(entry.order, -entry.distance); });
-
     const Matrix worldToClip = camera.WorldToClip();
-    for (const WorldEntry& entry : entries) {
+    for (const WorldEntry& entry : SortedEntries(camera)) {
         list.SetView(worldToClip);
         if (entry.mask)
             entry.mask->PushOnto(list);
