@@ -14,6 +14,11 @@ REGISTER_COMPONENT(InputManager);
 
 namespace {
 
+float SliderPositionUnder(const Touch& touch)
+{
+    return Clamp(PlayArea::LaneAt(touch.position.x), InputManager::FirstSliderLane, InputManager::LastSliderLane);
+}
+
 Ref<Note> FirstSlideOf(const auto& notes)
 {
     const auto slide = std::ranges::find_if(notes, &Note::IsSlide);
@@ -59,48 +64,31 @@ void InputManager::HoldSliderAt(float lanePosition)
 void InputManager::UpdateStatus()
 {
     _touchInput.Update(_soundManager->Time);
+    ForgetFormerFingers();
+    const bool wasPlaying = std::exchange(_isPlaying, _soundManager->IsPlaying());
+    if (!_isPlaying)
+        return;
+
+    FireAssistedNotes();
+    for (const auto& [id, touch] : _touchInput.Current())
+        HandleTouch(touch, !wasPlaying);
+    if (_sliderFingerId == NoFinger)
+        ReleaseSlider();
+    MoveSliderAutomatically();
+    FireSliderNote();
+}
+
+// Forgets what fingers did before they were lifted. This is also needed during a pause. Otherwise a new finger that
+// gets the id of a former one would be ignored, or would move the slider.
+void InputManager::ForgetFormerFingers()
+{
     const TouchInput::Touches& touches = _touchInput.Current();
-    // This is also needed during a pause. Otherwise a new finger that gets the same id would move the slider.
-    if (const auto finger = touches.find(_sliderFingerId); finger == touches.end() || finger->second.IsOver())
-        _sliderFingerId = NoFinger;
     for (const auto& [id, touch] : touches) {
         if (touch.phase == TouchPhase::Began)
             _touchedFingerIds.erase(id);
     }
-    if (!_soundManager->IsPlaying()) {
-        _songStood = true;
-        return;
-    }
-
-    FireAssistedNotes();
-
-    // When the song goes on after a pause, fingers that are already down count as new. So a finger that was laid on the
-    // slider during the pause takes it now.
-    const bool songGoesOn = std::exchange(_songStood, false);
-    float sliderBefore = _sliderPosition;
-    for (const auto& [id, touch] : touches) {
-        // A finger that holds a note does nothing else.
-        if (_touchedFingerIds.contains(id) || std::ranges::count(_noteManager->HoldingNotes(), id, &Note::FingerId) > 0)
-            continue;
-
-        const float lanePosition = Clamp(PlayArea::LaneAt(touch.position.x), FirstSliderLane, LastSliderLane);
-        const bool isNew = touch.phase == TouchPhase::Began || (songGoesOn && !touch.IsOver());
-        if (isNew && TakesSlider(touch, lanePosition)) {
-            // The slider jumps to the new finger. That must not count as a flick.
-            sliderBefore = lanePosition;
-            _sliderFingerId = id;
-        }
-        if (id == _sliderFingerId)
-            HoldSliderAt(lanePosition);
-        else if (touch.phase == TouchPhase::Began || touch.phase == TouchPhase::Moved)
-            OnTouchOrScratch(touch);
-    }
-
-    if (_sliderFingerId == NoFinger)
-        ReleaseSlider();
-    MoveSliderAutomatically();
-    _sliderSpeed = Clock::Delta() > 0 ? (_sliderPosition - sliderBefore) / Clock::Delta() : 0;
-    FireSliderNote();
+    if (const auto finger = touches.find(_sliderFingerId); finger == touches.end() || finger->second.IsOver())
+        _sliderFingerId = NoFinger;
 }
 
 void InputManager::FireAssistedNotes()
@@ -114,18 +102,48 @@ void InputManager::FireAssistedNotes()
     }
 }
 
-bool InputManager::TakesSlider(const Touch& touch, float lanePosition) const
+// Lets a finger move the slider, or else hit a note. `songGoesOn` is true in the first frame of the song, and in the
+// first one after a pause.
+void InputManager::HandleTouch(const Touch& touch, bool songGoesOn)
 {
-    const bool isInMiddle = 0.2f <= touch.position.x && touch.position.x <= 0.8f;
-    return _sliderFingerId == NoFinger && isInMiddle && !IsTap(touch, lanePosition);
+    // A finger that holds a note does nothing else.
+    if (_touchedFingerIds.contains(touch.id)
+        || std::ranges::count(_noteManager->HoldingNotes(), touch.id, &Note::FingerId) > 0)
+        return;
+
+    // When the song goes on after a pause, fingers that are already down count as new. So a finger that was laid on the
+    // slider during the pause takes it now.
+    const bool isNew = touch.phase == TouchPhase::Began || (songGoesOn && !touch.IsOver());
+    if (isNew && TakesSlider(touch)) {
+        _sliderFingerId = touch.id;
+        // The slider jumps to the new finger before its speed is measured, so that the jump does not count as a flick.
+        _sliderPosition = SliderPositionUnder(touch);
+    }
+    if (touch.id == _sliderFingerId)
+        DragSliderTo(SliderPositionUnder(touch));
+    else if (touch.phase == TouchPhase::Began || touch.phase == TouchPhase::Moved)
+        OnTouchOrScratch(touch);
+}
+
+void InputManager::DragSliderTo(float lanePosition)
+{
+    _sliderSpeed = Clock::Delta() > 0 ? (lanePosition - _sliderPosition) / Clock::Delta() : 0;
+    HoldSliderAt(lanePosition);
+}
+
+bool InputManager::TakesSlider(const Touch& touch) const
+{
+    // The slider can be taken between these two positions in the play area.
+    constexpr float Left = 0.2f;
+    constexpr float Right = 0.8f;
+    const bool isInMiddle = Left <= touch.position.x && touch.position.x <= Right;
+    return _sliderFingerId == NoFinger && isInMiddle && !IsTap(touch);
 }
 
 // Whether a new touch is meant for the keys, and not for the slider. Both are in the middle of the screen. Unless the
 // player has chosen to separate them by height, the notes nearby decide.
-bool InputManager::IsTap(const Touch& touch, float lanePosition) const
+bool InputManager::IsTap(const Touch& touch) const
 {
-    constexpr float PathJustEnded = 0.15f;
-
     const AssistOption& assists = AssistOption::Current();
     const bool isAboveBorder = touch.position.y > Option::Current().TapSlideBorder();
     if (assists.Slider)
@@ -138,24 +156,45 @@ bool InputManager::IsTap(const Touch& touch, float lanePosition) const
     if (touch.phase != TouchPhase::Began || Option::Current().EvaluationType == EvaluationType::Separated)
         return isAboveBorder;
 
-    bool isNearPath = std::abs(_lastSlideTime - _soundManager->Time) <= PathJustEnded;
-    if (const Ref<Note> held = _noteManager->HeldSlide()) {
-        if (held->IsInGoodRange(touch.position) && held->Lane == NearestLane(touch.position)
-            && held->Lane != held->Next->Lane)
-            return false;
-        isNearPath |= held->Next->IsInGoodRange(touch.position) || std::abs(_sliderPosition - lanePosition) < 1;
-    }
-    // The areas in which the lanes can be touched may overlap, so the nearest note decides. Of two notes on the same
-    // lane, it is the one for the key.
+    if (IsOnHeldSlide(touch))
+        return false;
+    if (const Ref<Note> nearest = NearestNote(touch.position))
+        return !nearest->IsSlide();
+    return isAboveBorder && !IsNearPath(touch);
+}
+
+// Whether the touch is on the lane that the held slider path is leaving.
+bool InputManager::IsOnHeldSlide(const Touch& touch) const
+{
+    const Ref<Note> held = _noteManager->HeldSlide();
+    return held && held->IsInGoodRange(touch.position) && held->Lane == NearestLane(touch.position)
+           && held->Lane != held->Next->Lane;
+}
+
+// Whether the touch is near the held slider path, or a path has just ended.
+bool InputManager::IsNearPath(const Touch& touch) const
+{
+    constexpr float JustEndedSeconds = 0.15f;
+    if (std::abs(_lastSlideTime - _soundManager->Time) <= JustEndedSeconds)
+        return true;
+    const Ref<Note> held = _noteManager->HeldSlide();
+    return held
+           && (held->Next->IsInGoodRange(touch.position) || std::abs(_sliderPosition - SliderPositionUnder(touch)) < 1);
+}
+
+// Returns the nearest of the next notes in whose area this position lies, or null. The areas may overlap. Of two notes
+// on the same lane, returns the one for the key.
+Ref<Note> InputManager::NearestNote(Vector2 position) const
+{
     Ref<Note> nearest;
-    for (const Ref<Note>& note : NearestNotes()) {
-        if (note->IsAssisted() || !note->IsInGoodRange(touch.position))
+    for (const Ref<Note>& note : NextNotes()) {
+        if (note->IsAssisted() || !note->IsInGoodRange(position))
             continue;
-        if (!nearest || Distance(note->Lane, touch.position) < Distance(nearest->Lane, touch.position)
+        if (!nearest || Distance(note->Lane, position) < Distance(nearest->Lane, position)
             || (note->Lane == nearest->Lane && !note->IsSlide()))
             nearest = note;
     }
-    return nearest ? !nearest->IsSlide() : !isNearPath && isAboveBorder;
+    return nearest;
 }
 
 void InputManager::OnTouchOrScratch(const Touch& touch)
@@ -225,19 +264,23 @@ void InputManager::MoveSliderAutomatically()
 
     // While no finger holds the slider, it glides to the beginning of the next path. The sooner the path begins, the
     // faster it glides.
+    constexpr float ArrivalSeconds = 0.025f; // how long before the path begins the slider is there
+    constexpr float LeastShare = 0.1f;       // of the remaining way, in each frame
     Ref<Note> next = FirstSlideOf(_noteManager->DisplayNotes());
     if (!next)
         next = FirstSlideOf(_noteManager->WaitingNotes());
     const auto target = static_cast<float>(next ? next->Data.LaneId : _finishSliderLaneId);
     const float secondsLeft = next ? next->RemainingTime() : std::numeric_limits<float>::max();
-    _sliderPosition += Clamp(0.025f / secondsLeft, 0.1f, 1.0f) * (target - _sliderPosition);
+    _sliderPosition += Clamp(ArrivalSeconds / secondsLeft, LeastShare, 1.0f) * (target - _sliderPosition);
 }
 
 void InputManager::FireSliderNote()
 {
-    const Ref<Note> note = FirstSlideOf(NearestNotes());
-    if (const Evaluation evaluation = note ? EvaluateSlideHolding(*note) : Evaluation::None;
-        evaluation < Evaluation::Miss)
+    const Ref<Note> note = FirstSlideOf(NextNotes());
+    if (!note)
+        return;
+    const Evaluation evaluation = EvaluateSlideHolding(*note);
+    if (evaluation < Evaluation::Miss)
         _noteManager->FireNote(note, evaluation);
 }
 
@@ -277,7 +320,7 @@ bool InputManager::WaitsForSlider(const Note& note) const
     return _sliderFingerId == NoFinger || speedItsWay < LiveConfig::Instance().SFlickThreshold;
 }
 
-std::span<const Ref<Note>> InputManager::NearestNotes() const
+std::span<const Ref<Note>> InputManager::NextNotes() const
 {
     const NoteManager::Notes& notes = _noteManager->DisplayNotes();
     return {notes.data(), std::min<std::size_t>(notes.size(), 3)};

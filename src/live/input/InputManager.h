@@ -39,9 +39,15 @@ public:
 private:
     static constexpr int NoFinger = -1;
 
+    void ForgetFormerFingers();
     void FireAssistedNotes();
-    bool TakesSlider(const Touch& touch, float lanePosition) const;
-    bool IsTap(const Touch& touch, float lanePosition) const;
+    void HandleTouch(const Touch& touch, bool songGoesOn);
+    void DragSliderTo(float lanePosition);
+    bool TakesSlider(const Touch& touch) const;
+    bool IsTap(const Touch& touch) const;
+    bool IsOnHeldSlide(const Touch& touch) const;
+    bool IsNearPath(const Touch& touch) const;
+    Ref<Note> NearestNote(Vector2 position) const;
     void OnTouchOrScratch(const Touch& touch);
     // The nearest of the lanes that a touch at this position hits. Null when it hits none.
     static Ref<Lane> NearestLane(Vector2 position);
@@ -51,22 +57,23 @@ private:
     Evaluation EvaluateSlideHolding(const Note& note);
     bool WaitsForSlider(const Note& note) const;
     // The first few displayed notes. Only these decide what happens with the slider.
-    std::span<const Ref<Note>> NearestNotes() const;
+    std::span<const Ref<Note>> NextNotes() const;
 
     Ref<NoteManager> _noteManager;
     Ref<SoundManager> _soundManager;
     TouchInput _touchInput;
     // Fingers that have hit a note on a key when they went down. They are ignored until they go down again.
     std::set<int> _touchedFingerIds;
-    // Whether the song has been paused since touches were last judged. Also true before the song begins.
-    bool _songStood = true;
+    // Whether the song was playing in the latest call of UpdateStatus().
+    bool _isPlaying = false;
     Bytes _logs;
 
     int _sliderFingerId = NoFinger;
     bool _isHoldingSlider = false;
     float _sliderPosition = LiveConfig::CenterLaneId;
-    float _sliderSpeed = 0; // lanes a second
-    float _lastSlideTime = -99999;
+    float _sliderSpeed = 0; // lanes a second, while a finger holds the slider
+    // When the last slider note that has been hit was due. Minus infinity until one has been hit.
+    float _lastSlideTime = -std::numeric_limits<float>::infinity();
     // The lane to which the slider moves after the last slider path.
     int _finishSliderLaneId = LiveConfig::CenterLaneId;
 };
