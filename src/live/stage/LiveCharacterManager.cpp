@@ -44,34 +44,21 @@ void LiveCharacterManager::OnEvaluated(Note& note, Evaluation evaluation)
 {
     if (_characters.empty())
         return;
-    const bool isConnected = IsConnected(evaluation);
+    if (!IsConnected(evaluation))
+        return ReactToMiss(note);
+
     const bool cheers = !note.IsAssisted() && _model->Combo() == _model->EffectTriggerComboCount()
                         && !_model->IsDanger() && !_isFinished;
-    for (const Ref<ClubCharacter>& dancer : _characters) {
-        if (!isConnected)
-            dancer->StopGood(_model->IsDanger() ? SDPose::Bad : SDPose::Normal);
-        else if (cheers)
+    if (cheers) {
+        for (const Ref<ClubCharacter>& dancer : _characters)
             dancer->PlayGood();
     }
-
-    switch (note.Data.Type) {
-    case NoteType::StopEnd:
-        _djCharacter->StopLong(isConnected);
-        break;
-    case NoteType::LongMiddle:
-    case NoteType::LongEnd:
-        if (!isConnected || !note.Next)
-            EndHold(note, isConnected);
-        break;
-    default:
-        if (isConnected)
-            React(note);
-    }
-    if (isConnected && _attackEffectBuffer)
+    ReactToHit(note);
+    if (_attackEffectBuffer)
         Shoot();
 }
 
-void LiveCharacterManager::React(const Note& note)
+void LiveCharacterManager::ReactToHit(const Note& note)
 {
     switch (note.Data.Type) {
     case NoteType::Tap1:
@@ -82,13 +69,30 @@ void LiveCharacterManager::React(const Note& note)
         return _djCharacter->PlayScratch();
     case NoteType::StopStart:
         return _djCharacter->PlayLong();
+    case NoteType::StopEnd:
+        return _djCharacter->StopLong(true);
     case NoteType::LongStart:
         return BeginHold(note);
+    case NoteType::LongMiddle:
+    case NoteType::LongEnd:
+        if (!note.Next)
+            EndHold(note, true);
+        return;
     case NoteType::Slide:
         return Spin(note.Data.Direction);
     default:
         return;
     }
+}
+
+void LiveCharacterManager::ReactToMiss(const Note& note)
+{
+    for (const Ref<ClubCharacter>& dancer : _characters)
+        dancer->StopGood(_model->IsDanger() ? SDPose::Bad : SDPose::Normal);
+    if (note.Data.Type == NoteType::StopEnd)
+        _djCharacter->StopLong(false);
+    else if (note.Data.Type == NoteType::LongMiddle || note.Data.Type == NoteType::LongEnd)
+        EndHold(note, false);
 }
 
 // One dancer jumps for all notes that are to be hit at the same time. For a single note, whose `doubleLineId` is 0,

@@ -40,7 +40,8 @@ protected:
     void OnDestroy() override;
 
 private:
-    void React(const Note& note);
+    void ReactToHit(const Note& note);
+    void ReactToMiss(const Note& note);
     void JumpFor(int doubleLineId);
     void BeginHold(const Note& start);
     void EndHold(const Note& point, bool isSuccess);
