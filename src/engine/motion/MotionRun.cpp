@@ -26,26 +26,37 @@ void MotionRun::Seek(double seconds, const Seeking& seeking)
     if (!_body && _motion.begin)
         _body = _motion.begin();
 
-    if (_body) {
-        // When an endless motion is told to end, its last round must lead to its end value. A round that goes back is
-        // therefore followed by one more.
-        const int lastRound = options.loops < 0 ? _round + IsBackwards(_round) : std::max(1, options.loops) - 1;
-        const double rounds = isAtEnd ? 0 : std::max(0.0, played) / _motion.seconds;
-        const int round = isAtEnd ? lastRound : FloorToInt(rounds);
-        FinishRoundsBefore(round, seeking);
-        if (seeking.hasTweenEnded)
-            return;
-        const float fraction = static_cast<float>(rounds - round);
-        if (isAtEnd)
-            _body->Show(IsBackwards(round) ? 0 : 1, seeking);
-        else
-            _body->Show(options.ease(IsBackwards(round) ? 1 - fraction : fraction), seeking);
-    }
+    if (_body && isAtEnd)
+        ShowEnd(seeking);
+    else if (_body)
+        ShowInside(std::max(0.0, played) / _motion.seconds, seeking);
 
-    if (options.onUpdate && !seeking.hasTweenEnded)
+    if (seeking.hasTweenEnded)
+        return;
+    if (options.onUpdate)
         RunGuarded(options.onUpdate);
     if (isAtEnd && options.onDone && seeking.runsSteps && !seeking.hasTweenEnded)
         RunGuarded(options.onDone);
+}
+
+void MotionRun::ShowInside(double rounds, const Seeking& seeking)
+{
+    const int round = FloorToInt(rounds);
+    const float fraction = static_cast<float>(rounds - round);
+    FinishRoundsBefore(round, seeking);
+    if (!seeking.hasTweenEnded)
+        _body->Show(_motion.options.ease(IsBackwards(round) ? 1 - fraction : fraction), seeking);
+}
+
+void MotionRun::ShowEnd(const Seeking& seeking)
+{
+    // When an endless motion is told to end, its last round must lead to its end value. A round that goes back is
+    // therefore followed by one more.
+    const int loops = _motion.options.loops;
+    const int lastRound = loops < 0 ? _round + IsBackwards(_round) : std::max(1, loops) - 1;
+    FinishRoundsBefore(lastRound, seeking);
+    if (!seeking.hasTweenEnded)
+        _body->Show(IsBackwards(lastRound) ? 0 : 1, seeking);
 }
 
 // Plays every round before this one to its end, so that none of a sequence's calls is missed.

@@ -18,6 +18,9 @@ public:
 private:
     enum class Place { Before, Inside, Behind };
 
+    // `rounds` counts the rounds since the start, with the part of the present one that has been played.
+    void ShowInside(double rounds, const Seeking& seeking);
+    void ShowEnd(const Seeking& seeking);
     void FinishRoundsBefore(int round, const Seeking& seeking);
     bool IsBackwards(int round) const { return _motion.options.swing && round % 2 == 1; }
 
