@@ -30,10 +30,12 @@ Task<bool> FileDownloader::DownloadAsync(std::string url, std::filesystem::path 
     const auto confirm = [&](const Network::RequestException& error) {
         if (options.OnFailure)
             options.OnFailure(error);
-        const bool mayLast = error.Code() == Network::RequestException::NotFound
-                             || error.Code() == Network::RequestException::CannotStore;
+        const bool isRefusal = error.Code() == Network::RequestException::NotFound
+                               || error.Code() == Network::RequestException::CannotStore;
+        ++attempts;
+        refusals += isRefusal ? 1 : 0;
         const bool isLast =
-            ++attempts == options.MostAttempts || (mayLast && ++refusals == options.MostRefusals)
+            attempts == options.MostAttempts || (isRefusal && refusals == options.MostRefusals)
             || (options.MostAttempts > 0 && attempts > 1 && Clock::RealTime() > lastArrival + PatienceSeconds);
         if (!RetryConfirm || isLast)
             return DoneTask(false);

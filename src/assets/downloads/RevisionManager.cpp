@@ -69,21 +69,7 @@ Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
     // The store has the new revision only after a batch has been completed. While the filter accepts no files, there is
     // no batch, so every reply of the game server comes this far.
     if (!_resourceListInitialized || _serverItemsRevision != serverRevision) {
-        const double start = Clock::RealTime();
-        if (_serverItems && start < _nextAttempt)
-            throw Network::RequestException(
-                0, "The last request for the resource list failed, and the next one has to wait a little");
-        // While this call waits for the list, no other call can be made. But if the list has moved, only the reply to
-        // another call can tell where. So it gives up after a while.
-        const auto confirm = [start](const Network::RequestException& error) {
-            return RetryConfirm && Clock::RealTime() < start + PatienceSeconds ? RetryConfirm(error) : DoneTask(false);
-        };
-        const WebResponse response = co_await Network::SendWithRetriesAsync(
-            {.Url = CurrentAssetBaseUrl() + FileName + ".enc", .Token = _retirement.Token()}, confirm);
-        _nextAttempt = Clock::RealTime() + PauseSeconds;
-        if (!response.Succeeded())
-            throw Network::RequestException(response.Status, "Cannot fetch the resource list: " + response.Error);
-        ReplaceServerList(Deserialize<ResourceList>(AssetDecrypter::Decrypt(response.Body)), serverRevision);
+        ReplaceServerList(co_await FetchServerListAsync(), serverRevision);
         _resourceListInitialized = true;
     }
     DeleteFiles([this](const std::string& path, int version) {
@@ -93,6 +79,25 @@ Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
         return !listed || (listed->Revision > version && !path.starts_with(MasterLoader::DirectoryName));
     });
     _needsUpdateBatchFiles = GetUpdateBatchFiles(_filter);
+}
+
+Task<ResourceList> RevisionManager::FetchServerListAsync()
+{
+    const double start = Clock::RealTime();
+    if (_serverItems && start < _nextAttempt)
+        throw Network::RequestException(
+            0, "The last request for the resource list failed, and the next one has to wait a little");
+    // While this call waits for the list, no other call can be made. But if the list has moved, only the reply to
+    // another call can tell where. So it gives up after a while.
+    const auto confirm = [start](const Network::RequestException& error) {
+        return RetryConfirm && Clock::RealTime() < start + PatienceSeconds ? RetryConfirm(error) : DoneTask(false);
+    };
+    const WebResponse response = co_await Network::SendWithRetriesAsync(
+        {.Url = CurrentAssetBaseUrl() + FileName + ".enc", .Token = _retirement.Token()}, confirm);
+    _nextAttempt = Clock::RealTime() + PauseSeconds;
+    if (!response.Succeeded())
+        throw Network::RequestException(response.Status, "Cannot fetch the resource list: " + response.Error);
+    co_return Deserialize<ResourceList>(AssetDecrypter::Decrypt(response.Body));
 }
 
 void RevisionManager::ReplaceServerList(const ResourceList& list, std::uint32_t revision)

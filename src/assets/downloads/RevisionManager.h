@@ -80,6 +80,7 @@ private:
     explicit RevisionManager(std::filesystem::path localPath) : _store(std::move(localPath)) {}
 
     bool IsRetired() const { return _retirement.IsCancelled(); }
+    Task<ResourceList> FetchServerListAsync();
     void ReplaceServerList(const ResourceList& list, std::uint32_t revision);
     Task<TransferEnd> TransferAsync(std::string path, DownloadOptions options);
 
