@@ -111,10 +111,7 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
     float freeSeconds = 0;
     do {
         co_await NextFrame(token);
-        // A display that has appeared by itself closes when the player no longer has to wait. For example, the live for
-        // which the player was waiting may have begun.
-        const bool isNeeded = _reason == Reason::AskedFor || (InputBlockController::IsBlocking() && !IsOneAskedFor());
-        freeSeconds = isNeeded ? 0 : freeSeconds + Clock::RealDelta();
+        freeSeconds = IsNeeded() ? 0 : freeSeconds + Clock::RealDelta();
         if (freeSeconds >= LongestFreeSeconds)
             co_return;
         ShowProgress(batch->ArrivedSize(), batch->TotalSize());
@@ -134,16 +131,27 @@ Task<> DownloadModule::FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> 
         } else if (trouble) {
             troubleSeconds += Clock::RealDelta();
         }
-        const bool isStuck = trouble && troubleSeconds >= PatienceSeconds;
-        const bool isDiskFull = trouble && trouble->Code() == Orvel::Network::RequestException::CannotStore;
-        // Only the topmost display shows the notice. The notice lies above the input blocker, and so it would also
-        // cover displays that have opened later.
-        _troubleNotice->SetActive(trouble && FindEverywhere<DownloadModule>(WithInactive).back() == this);
-        _connectionText->SetActive(!isDiskFull);
-        _diskText->SetActive(isDiskFull);
-        _giveUpButton->GetNode()->SetActive(isStuck);
+        ShowTrouble(trouble);
+        _giveUpButton->GetNode()->SetActive(trouble && troubleSeconds >= PatienceSeconds);
     } while (workers.IsRunning());
     co_await workers;
+}
+
+// A display that has appeared by itself closes when the player no longer has to wait. For example, the live for which
+// the player was waiting may have begun.
+bool DownloadModule::IsNeeded() const
+{
+    return _reason == Reason::AskedFor || (InputBlockController::IsBlocking() && !IsOneAskedFor());
+}
+
+void DownloadModule::ShowTrouble(const Orvel::Network::RequestException* trouble)
+{
+    const bool isDiskFull = trouble && trouble->Code() == Orvel::Network::RequestException::CannotStore;
+    // Only the topmost display shows the notice. The notice lies above the input blocker, and so it would also cover
+    // displays that have opened later.
+    _troubleNotice->SetActive(trouble && FindEverywhere<DownloadModule>(WithInactive).back() == this);
+    _connectionText->SetActive(!isDiskFull);
+    _diskText->SetActive(isDiskFull);
 }
 
 void DownloadModule::ShowProgress(std::int64_t arrivedSize, std::int64_t totalSize)

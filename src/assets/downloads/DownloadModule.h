@@ -45,6 +45,9 @@ private:
     // is waiting for this one, and sees its progress.
     static bool IsOneAskedFor();
     Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
+    bool IsNeeded() const;
+    // Null hides the notice about the trouble.
+    void ShowTrouble(const Orvel::Network::RequestException* trouble);
 
     Wired<Label> _text{this, "_text"};
     Wired<Image[]> _gaugeBits{this, "_gaugeBits"};
