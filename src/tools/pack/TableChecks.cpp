@@ -144,47 +144,39 @@ void TableChecks::RunLine(const Statement& words)
     const Word& check = words.front();
     if (words.size() < (check.Is("needed") ? 2 : 3))
         throw Problem(check.Where, "a check must name a table, and then a member or a path");
-    const SourceTable& table = TableNamed(words[1].Text, words[1].Where);
+    const SourceTable& table = TableNamed(words[1]);
     const Words rest = Words(words).subspan(2);
 
-    if ((check.Is("sorted") || check.Is("numbered")) && (rest.size() == 1 || rest[1].Is("within"))) {
-        CheckSorted(table, rest, check.Is("numbered"));
-    } else if (check.Is("refers") && rest.size() >= 2) {
-        const SourceTable& target = TableNamed(rest.back().Text, rest.back().Where);
-        for (const Word& name : rest.first(rest.size() - 1))
-            CheckReferences(table, MemberOfKind(table, name, {Kind::Integer, Kind::Enum}), target, true);
-    } else if (check.Is("optional")) {
-        for (const Word& name : rest)
-            _optionalKeys.insert(&table.MemberNamed(name.Text, name.Where));
-    } else if (check.Is("below") && rest.size() == 4) {
-        CheckBelow(table, rest);
-    } else if (check.Is("given")) {
-        for (const Word& name : rest)
-            CheckGiven(table, table.MemberNamed(name.Text, name.Where));
-    } else if (check.Is("filled") && rest.size() >= 2) {
-        CheckFilled(table, TableNamed(rest[0].Text, rest[0].Where), rest.subspan(1));
-    } else if (check.Is("needed")) {
-        CheckNeeded(table, rest, check.Where);
-    } else if (check.Is("lasting") && rest.size() == 2) {
-        CheckLasting(table, rest);
-    } else if (check.Is("goals") && rest.size() == 1) {
-        CheckGoals(table, rest[0]);
-    } else if (check.Is("format") && rest.size() == 2) {
-        CheckFormats(table, rest[0], rest[1]);
-    } else if (check.Is("told") && rest.size() == 1) {
-        CheckTold(table, rest[0]);
-    } else if (check.Is("rewards") && rest.size() == 2) {
-        CheckRewards(table, rest[0], rest[1]);
-    } else if (check.Is("conditions") && words[1].Is("ConditionMaster") && rest.size() == 1) {
-        CheckConditions(table, rest[0]);
-    } else if (check.Is("spendable") && words[1].Is("StockMaster")) {
-        CheckSpendable(table, rest);
-    } else if (check.Is("file") || check.Is("media")) {
-        CheckFiles(table, rest[0], rest.subspan(1), check.Is("file") || _sources.HasMedia);
-    } else {
-        throw Problem(check.Where,
-                      "there is no such check, or it has the wrong number of words; see content/tables/README.md");
-    }
+    constexpr std::size_t Any = std::numeric_limits<std::size_t>::max();
+    const struct {
+        const char* Name;
+        std::size_t Fewest, Most; // how many words may follow the name of the table
+        std::function<void()> Run;
+        const char* OnlyTable = nullptr; // null when the check is for all tables
+    } checks[] = {
+        {"sorted", 1, Any, [&] { CheckSorted(table, rest, false); }},
+        {"numbered", 1, Any, [&] { CheckSorted(table, rest, true); }},
+        {"given", 1, Any, [&] { CheckGiven(table, rest); }},
+        {"filled", 2, Any, [&] { CheckFilled(table, TableNamed(rest[0]), rest.subspan(1)); }},
+        {"needed", 0, Any, [&] { CheckNeeded(table, rest, check.Where); }},
+        {"refers", 2, Any, [&] { CheckReferences(table, rest.first(rest.size() - 1), TableNamed(rest.back())); }},
+        {"optional", 1, Any, [&] { AddOptionalKeys(table, rest); }},
+        {"below", 4, 4, [&] { CheckBelow(table, rest); }},
+        {"lasting", 2, 2, [&] { CheckLasting(table, rest); }},
+        {"goals", 1, 1, [&] { CheckGoals(table, rest[0]); }},
+        {"format", 2, 2, [&] { CheckFormats(table, rest[0], rest[1]); }},
+        {"told", 1, 1, [&] { CheckTold(table, rest[0]); }},
+        {"conditions", 1, 1, [&] { CheckConditions(table, rest[0]); }, "ConditionMaster"},
+        {"rewards", 2, 2, [&] { CheckRewards(table, rest[0], rest[1]); }},
+        {"spendable", 1, Any, [&] { CheckSpendable(table, rest); }, "StockMaster"},
+        {"file", 1, Any, [&] { CheckFiles(table, rest[0], rest.subspan(1), true); }},
+        {"media", 1, Any, [&] { CheckFiles(table, rest[0], rest.subspan(1), _sources.HasMedia); }},
+    };
+    for (const auto& [name, fewest, most, run, onlyTable] : checks)
+        if (check.Is(name) && fewest <= rest.size() && rest.size() <= most && (!onlyTable || words[1].Is(onlyTable)))
+            return run();
+    throw Problem(check.Where,
+                  "there is no such check, or it has the wrong number of words; see content/tables/README.md");
 }
 
 // Checks that rows are in ascending order of a member, among those that agree in the members after "within". When
@@ -192,6 +184,8 @@ void TableChecks::RunLine(const Statement& words)
 // rows may leave numbers out; if the check gives a first number, they begin with it or with a lower one.
 void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNumbered)
 {
+    if (words.size() > 1 && !words[1].Is("within"))
+        throw Problem(words[1].Where, "this is none of the checks in the README");
     Word name = words.front();
     std::optional<int> first;
     if (areNumbered)
@@ -226,8 +220,13 @@ void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNum
     }
 }
 
-void TableChecks::CheckReferences(const SourceTable& table, const Member& member, const SourceTable& target,
-                                  bool mayBeZero)
+void TableChecks::CheckReferences(const SourceTable& table, Words names, const SourceTable& target)
+{
+    for (const Word& name : names)
+        CheckKeys(table, MemberOfKind(table, name, {Kind::Integer, Kind::Enum}), target, true);
+}
+
+void TableChecks::CheckKeys(const SourceTable& table, const Member& member, const SourceTable& target, bool mayBeZero)
 {
     for (const Row& row : table.Rows()) {
         ForEachValue(row, member, [&](const Codec& type, const void* value) {
@@ -239,13 +238,19 @@ void TableChecks::CheckReferences(const SourceTable& table, const Member& member
     }
 }
 
+void TableChecks::AddOptionalKeys(const SourceTable& table, Words names)
+{
+    for (const Word& name : names)
+        _optionalKeys.insert(&table.MemberNamed(name.Text, name.Where));
+}
+
 // The four words are: the member to check, the member that holds the key of another row, the table of that row, and the
 // member there that is the limit.
 void TableChecks::CheckBelow(const SourceTable& table, Words words)
 {
     const Member& member = MemberOfKind(table, words[0], {Kind::Integer});
     const Member& key = MemberOfKind(table, words[1], {Kind::Integer});
-    const SourceTable& target = TableNamed(words[2].Text, words[2].Where);
+    const SourceTable& target = TableNamed(words[2]);
     const Member& limit = MemberOfKind(target, words[3], {Kind::Integer});
     for (const Row& row : table.Rows()) {
         const Row* other = target.Find({static_cast<int>(key.Type->GetInteger(row.ValueOf(key)))});
@@ -259,13 +264,17 @@ void TableChecks::CheckBelow(const SourceTable& table, Words words)
     }
 }
 
-void TableChecks::CheckGiven(const SourceTable& table, const Member& member)
+void TableChecks::CheckGiven(const SourceTable& table, Words names)
 {
-    for (const Row& row : table.Rows()) {
-        bool isEmpty = true;
-        ForEachValue(row, member, [&](const Codec&, const void*) { isEmpty = false; });
-        if (isEmpty)
-            _problems.Add(row.LineOf(member), fmt::format("{} is empty, but needs at least one value", member.Name));
+    for (const Word& name : names) {
+        const Member& member = table.MemberNamed(name.Text, name.Where);
+        for (const Row& row : table.Rows()) {
+            bool isEmpty = true;
+            ForEachValue(row, member, [&](const Codec&, const void*) { isEmpty = false; });
+            if (isEmpty)
+                _problems.Add(row.LineOf(member),
+                              fmt::format("{} is empty, but needs at least one value", member.Name));
+        }
     }
 }
 
@@ -465,14 +474,14 @@ void TableChecks::CheckForeignKeys()
     for (const auto& [name, table] : _tables)
         for (const Member& member : table.Description().Members())
             if (member.ForeignTable)
-                CheckReferences(table, member, _tables.at(member.ForeignTable), _optionalKeys.contains(&member));
+                CheckKeys(table, member, _tables.at(member.ForeignTable), _optionalKeys.contains(&member));
 }
 
-const SourceTable& TableChecks::TableNamed(const std::string& name, const SourceLine& where) const
+const SourceTable& TableChecks::TableNamed(const Word& name) const
 {
-    if (!_tables.contains(name))
-        throw Problem(where, fmt::format("there is no table {}", name));
-    return _tables.at(name);
+    if (!_tables.contains(name.Text))
+        throw Problem(name.Where, fmt::format("there is no table {}", name.Text));
+    return _tables.at(name.Text);
 }
 
 } // namespace Packer

@@ -24,9 +24,11 @@ private:
 
     void RunLine(const Statement& words);
     void CheckSorted(const SourceTable& table, Words words, bool areNumbered);
-    void CheckReferences(const SourceTable& table, const Member& member, const SourceTable& target, bool mayBeZero);
+    void CheckReferences(const SourceTable& table, Words names, const SourceTable& target);
+    void CheckKeys(const SourceTable& table, const Member& member, const SourceTable& target, bool mayBeZero);
+    void AddOptionalKeys(const SourceTable& table, Words names);
     void CheckBelow(const SourceTable& table, Words words);
-    void CheckGiven(const SourceTable& table, const Member& member);
+    void CheckGiven(const SourceTable& table, Words names);
     void CheckFilled(const SourceTable& table, const SourceTable& parts, Words words);
     void CheckNeeded(const SourceTable& table, Words conditions, const SourceLine& where);
     void CheckLasting(const SourceTable& table, Words words);
@@ -40,7 +42,7 @@ private:
     void CheckForeignKeys();
 
     Date LastEnd(const SourceTable& table, const SourceTable::Row& row, const Word& path) const;
-    const SourceTable& TableNamed(const std::string& name, const SourceLine& where) const;
+    const SourceTable& TableNamed(const Word& name) const;
 
     const SourceTables& _tables;
     const Sources& _sources;
