@@ -18,16 +18,16 @@ bool QuestMapData::IsNew() const
 
 void QuestMapModel::SetStatus(std::vector<QuestMapStatus> status)
 {
-    const bool hasStatus = !_status.empty() && !BlockData.empty();
-    const QuestMapStatus* before = hasStatus ? FindStatus(CurrentMap->Id) : nullptr;
-    const int clearedBefore = before ? before->ClearedOrder : 0;
+    const bool isShowingMap = !_status.empty() && !BlockData.empty();
+    const auto countCleared = [&] {
+        const QuestMapStatus* shown = isShowingMap ? FindStatus(CurrentMap->Id) : nullptr;
+        return shown ? shown->ClearedOrder : 0;
+    };
+    const int clearedBefore = countCleared();
     _status = std::move(status);
-    if (hasStatus) {
-        const QuestMapStatus* after = FindStatus(CurrentMap->Id);
-        const int cleared = after ? after->ClearedOrder : 0;
-        if (clearedBefore < cleared && cleared < static_cast<int>(BlockData.size()))
-            NeedsProceedBlock = true;
-    }
+    const int cleared = countCleared();
+    if (clearedBefore < cleared && cleared < static_cast<int>(BlockData.size()))
+        NeedsProceedBlock = true;
 
     // Looks the map up again, because an update of the tables may have changed its prices and dates.
     if (CurrentMap)
@@ -35,11 +35,11 @@ void QuestMapModel::SetStatus(std::vector<QuestMapStatus> status)
 
     // The shown map stays in the list when it ends meanwhile, so that the player is not driven away from it.
     QuestMapMasters = QuestMapMaster::Where([&](const QuestMapMaster* map) {
-        return HasBlocks(map) && (map->IsValidTerm() || (hasStatus && map->Id == CurrentMap->Id));
+        return HasBlocks(map) && (map->IsValidTerm() || (isShowingMap && map->Id == CurrentMap->Id));
     });
-    if (_firstSelectMap && HasBlocks(_firstSelectMap) && (hasStatus || _firstSelectMap->IsValidTerm()))
+    if (_firstSelectMap && HasBlocks(_firstSelectMap) && (isShowingMap || _firstSelectMap->IsValidTerm()))
         ChangeMap(std::exchange(_firstSelectMap, nullptr));
-    else if (!CurrentMap || !(hasStatus || CurrentMap->IsValidTerm()))
+    else if (!isShowingMap && !(CurrentMap && CurrentMap->IsValidTerm()))
         ChangeMap(ChooseMap());
 }
 
