@@ -53,54 +53,69 @@ Task<UserClubResponse> ClubPresenter::FetchAsync(std::int64_t ownerId)
 
 Task<> ClubPresenter::InitializeAsync(Context context)
 {
-    const bool isMine = context->OwnerId() == Player::Data->Profile->Id;
+    _isOwn = context->OwnerId() == Player::Data->Profile->Id;
     co_await Player::UpdateLivePassExpireAtAsync();
     const UserClubResponse club = co_await FetchAsync(context->OwnerId());
-    if (isMine)
-        _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::Select);
-    else
-        _titleHeaderModule->UpdateData(
-            CommonTextType::ClubVisit,
-            Format(CommonTextType::ClubOf, Orvel::Extensions::UnableRichText(club.Profile->Nickname)));
+    ShowTitle(club);
 
     _stage = co_await ClubBackgroundModule::GetInstanceAsync();
     // Both of these former screens may show a club, and this one now changes the items on the same stage. The cover
     // hides the change.
     const std::string former = SceneManager::CurrentSceneName();
-    if (!isMine && (former == SceneName || former == "Home"))
+    if (!_isOwn && (former == SceneName || former == "Home"))
         co_await TransitAsync(true);
-    co_await DressStageAsync(club, isMine);
-    _medleyEditView->Initialize(context, std::make_shared<DJBoothModel>(club));
+    co_await DressStageAsync(club);
 
+    _medleyEditView->Initialize(context, std::make_shared<DJBoothModel>(club));
     OnPress(this, _hideUIButton, [this] { return _stage->CheckClubAsync(); });
     OnPress(this, _liveViewButton, [this] { return _stage->CheckClubAsync(_clubCamera->GetTransform()); });
-    _toggleFormationButton->SetActive(isMine);
-    _myClubView->SetActive(isMine);
-    _otherClubView->SetActive(!isMine);
-    if (!isMine) {
-        _otherClubView->Initialize(club);
-        SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::PrevButton).Add(this, [this] {
-            LeaveBehindCoverAsync().Forget();
-        });
-        co_return;
-    }
+    _toggleFormationButton->SetActive(_isOwn);
+    _myClubView->SetActive(_isOwn);
+    _otherClubView->SetActive(!_isOwn);
+    if (_isOwn)
+        co_await SetUpOwnClubAsync(club, context);
+    else
+        SetUpOtherClub(club);
+}
+
+void ClubPresenter::ShowTitle(const UserClubResponse& club)
+{
+    if (_isOwn)
+        _titleHeaderModule->UpdateData(CommonTextType::Club, CommonTextType::Select);
+    else
+        _titleHeaderModule->UpdateData(
+            CommonTextType::ClubVisit,
+            Format(CommonTextType::ClubOf, Orvel::Extensions::UnableRichText(club.Profile->Nickname)));
+}
+
+Task<> ClubPresenter::SetUpOwnClubAsync(UserClubResponse club, Context context)
+{
     _myClubView->Initialize(_stage, club.HasNewScoreLog, context);
     OnPress(this, _toggleFormationButton, [] { return ClubDecks::ToggleFormationAsync(); });
     if (Player::Data->TutorialPhase == TutorialPhase::FinishBeginning)
         co_await TutorialManager::UpdateServerPhaseAsync(TutorialPhase::StartClub);
 }
 
+void ClubPresenter::SetUpOtherClub(const UserClubResponse& club)
+{
+    _otherClubView->Initialize(club);
+    SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::PrevButton).Add(this, [this] {
+        LeaveBehindCoverAsync().Forget();
+    });
+}
+
 // Shows the club on the stage. In the player's own club, only items that are always animated play their effect. In
 // another player's club, all items do.
-Task<> ClubPresenter::DressStageAsync(UserClubResponse club, bool isMine)
+Task<> ClubPresenter::DressStageAsync(UserClubResponse club)
 {
     std::vector<int> clothes;
     for (const int cardId : club.MainDeck.MainCardIds()) {
         if (const CardMaster* card = CardMaster::GetOrDefault(cardId))
-            clothes.push_back(card->GetClothCardId(isMine));
+            clothes.push_back(card->GetClothCardId(_isOwn));
     }
     co_await _stage->SetAsync(std::move(clothes), club.Club, ClubCharacter::SDPose::Normal, true);
-    _stage->ToggleEffectAll([isMine](const ClubItemObject& object) { return !isMine || *object.IsAlwaysAnimate; });
+    _stage->ToggleEffectAll(
+        [isOwn = _isOwn](const ClubItemObject& object) { return !isOwn || *object.IsAlwaysAnimate; });
 }
 
 Task<> ClubPresenter::LeaveBehindCoverAsync()
@@ -122,21 +137,20 @@ Task<> ClubPresenter::FinishOpenAsync()
         _medleyEditView->ShowTutorialNavigator();
     }
     co_await TransitionFadeModuleBase::FinishOpenAsync();
-    if (Player::Data->TutorialPhase != TutorialPhase::FinishMusicShop)
-        co_return;
-    // The tutorial ends here, even if the server cannot be told: everything that was locked is unlocked now. In that
-    // case, the server leads the player here once more at the next login.
+    if (Player::Data->TutorialPhase == TutorialPhase::FinishMusicShop)
+        co_await EndTutorialAsync();
+}
+
+// Ends the tutorial even if the server cannot be told: everything that was locked is unlocked now. In that case, the
+// server leads the player here once more at the next login.
+Task<> ClubPresenter::EndTutorialAsync()
+{
     const auto told = co_await Outcome(TutorialManager::UpdateServerPhaseAsync(TutorialPhase::None));
     TutorialManager::UpdatePhase(TutorialPhase::None);
     co_await _statusHeaderModule->OnChangeSceneAsync();
     co_await _menuButtonModule->OnChangeSceneAsync();
     co_await _backButtonModule->OnChangeSceneAsync();
     told.Rethrow();
-}
-
-bool ClubPresenter::IsOwn() const
-{
-    return _myClubView->GetNode()->IsActive();
 }
 
 namespace {

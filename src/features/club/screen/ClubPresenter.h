@@ -51,17 +51,21 @@ public:
 
     Task<> InitializeAsync(Context context);
     Task<> FinishOpenAsync() override;
-    bool IsOwn() const override;
+    bool IsOwn() const override { return _isOwn; }
 
 protected:
     // The tips are about the player's own club.
     bool AreTipsFitting() const override { return IsOwn(); }
 
 private:
-    Task<> DressStageAsync(Shared::Services::UserClubResponse club, bool isMine);
+    void ShowTitle(const Shared::Services::UserClubResponse& club);
+    Task<> DressStageAsync(Shared::Services::UserClubResponse club);
+    Task<> SetUpOwnClubAsync(Shared::Services::UserClubResponse club, Context context);
+    void SetUpOtherClub(const Shared::Services::UserClubResponse& club);
     // Goes back, and hides the change with a cover. Otherwise the player would see how the items change when the former
     // screen shows another club, because all clubs are shown on the same stage.
     Task<> LeaveBehindCoverAsync();
+    Task<> EndTutorialAsync();
 
     ModuleField<BackButtonModule> _backButtonModule{this, "_backButtonModule"};
     ModuleField<TitleHeaderModule> _titleHeaderModule{this, "_titleHeaderModule"};
@@ -76,4 +80,5 @@ private:
     Wired<Button> _liveViewButton{this, "_liveViewButton"};
     Wired<Camera> _clubCamera{this, "_clubCamera"};
     Ref<ClubBackgroundModule> _stage;
+    bool _isOwn = true; // whether the club belongs to the player
 };
