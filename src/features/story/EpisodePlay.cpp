@@ -91,13 +91,15 @@ struct ReadEpisode {
     Task<> play; // ends when the story has been removed from the screen
 };
 
-Task<ReadEpisode> PlayEpisodeAsync(Episode episode, bool withoutVoice, Ref<TextureImage> keeper)
+Task<ReadEpisode> PlayEpisodeAsync(Episode episode, bool withoutVoice, FollowUp followUp, Ref<TextureImage> keeper)
 {
     if (episode.Category == EpisodeCategory::Unit || episode.Category == EpisodeCategory::Event)
         MapModel::DeleteInstance();
     UnloadUnusedAssets();
     ADVStarterQZV::IsSkipped = false;
     ADVStarterQZV::ReadPages = 0;
+    ADVStarterQZV::OnFinishTask = std::move(followUp);
+    OnExit dropFollowUp([] { ADVStarterQZV::OnFinishTask = nullptr; });
 
     const Completion<EpisodeResponse> read;
     const auto onFinish = [episode, read, keeper](ADVEnding ending) {
@@ -109,7 +111,48 @@ Task<ReadEpisode> PlayEpisodeAsync(Episode episode, bool withoutVoice, Ref<Textu
     co_await WhenAny(read.Get(), play);
     if (!read.Get().IsDone())
         co_await CancelHere();
-    co_return ReadEpisode{read.Get().Result(), play};
+    EpisodeResponse reply = read.Get().Result();
+    dropFollowUp.Cancel();
+    co_return ReadEpisode{std::move(reply), play};
+}
+
+// What has come of the reading of several episodes.
+struct Reading {
+    std::vector<Shared::Objects::Reward> rewards;
+    std::shared_ptr<Shared::Objects::Inventory> converted = std::make_shared<Shared::Objects::Inventory>();
+    Bands bands;
+    TaskOutcome<> outcome; // has the error when an episode could not be read
+    Task<> lastPlay;
+};
+
+// Plays the episodes until one fails, or until the player wants to stop. After the last episode, returns while its
+// picture is still on the screen.
+Task<Reading> PlayEpisodesAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp followUp,
+                                Ref<TextureImage> keeper)
+{
+    Reading reading;
+    for (auto episode = episodes.begin(); episode != episodes.end(); ++episode) {
+        if (episode != episodes.begin()) {
+            // An episode can only begin once the one before has been removed from the screen.
+            co_await reading.lastPlay;
+            if (ADVStarterQZV::IsSkipped && !co_await AskToReadOnAsync(*episode))
+                break;
+        }
+        const bool isLast = episode + 1 == episodes.end();
+        auto played = co_await Outcome(
+            PlayEpisodeAsync(*episode, withoutVoice, isLast ? std::move(followUp) : FollowUp(), keeper));
+        if (!played) {
+            reading.outcome = TaskOutcome<>(played.Error());
+            break;
+        }
+        std::ranges::move(played->reply.ShowRewards, std::back_inserter(reading.rewards));
+        if (const auto& inventory = played->reply.Inventory)
+            std::ranges::copy(inventory->ConvertedRewards, std::back_inserter(reading.converted->ConvertedRewards));
+        for (const auto& [unitId, level] : played->reply.Units)
+            reading.bands.insert(unitId);
+        reading.lastPlay = played->play;
+    }
+    co_return reading;
 }
 
 Task<> LeadHomeAsync(TaskOutcome<> refusal, EpisodeCategory category)
@@ -140,9 +183,6 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
         Destroy(keeper);
     });
     Screen::SetKeepAwake(true);
-    const bool leadsOn = static_cast<bool>(followUp);
-    ADVStarterQZV::OnFinishTask = std::move(followUp);
-    OnExit dropFollowUp([] { ADVStarterQZV::OnFinishTask = nullptr; });
     // A script can turn the music down. When its story is abandoned for the title, the script no longer turns the music
     // up again.
     OnExit resetMusic([] {
@@ -150,56 +190,32 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
         SoundPlayer::BGM().SetVolume(1);
     });
 
-    std::vector<Shared::Objects::Reward> rewards;
-    const auto converted = std::make_shared<Shared::Objects::Inventory>();
-    Bands bands;
-    std::optional<TaskOutcome<>> failure;
-    Task<> lastPlay;
-    for (const Episode& episode : episodes) {
-        auto played = co_await Outcome(PlayEpisodeAsync(episode, withoutVoice, keeper));
-        if (!played) {
-            failure = TaskOutcome<>(played.Error());
-            break;
-        }
-        std::ranges::move(played->reply.ShowRewards, std::back_inserter(rewards));
-        if (const auto& inventory = played->reply.Inventory)
-            std::ranges::copy(inventory->ConvertedRewards, std::back_inserter(converted->ConvertedRewards));
-        for (const auto& [unitId, level] : played->reply.Units)
-            bands.insert(unitId);
-        lastPlay = played->play;
-        // The next episode can only begin once this one has been removed from the screen. After the last episode there
-        // is no such wait, because the former music has to play again before `followUp` begins.
-        if (&episode == &episodes.back()) {
-            dropFollowUp.Cancel();
-            break;
-        }
-        co_await lastPlay;
-        if (ADVStarterQZV::IsSkipped && !co_await AskToReadOnAsync(*(&episode + 1)))
-            break;
-    }
-    const RpcError* refusal = failure ? failure->As<RpcError>() : nullptr;
+    const Reading reading = co_await PlayEpisodesAsync(episodes, withoutVoice, followUp, keeper);
+    const RpcError* refusal = reading.outcome.As<RpcError>();
     if (refusal)
-        co_await LeadHomeAsync(*failure, episodes.front().Category);
-    else if (failure)
-        co_await ExplainAsync(*failure);
+        co_await LeadHomeAsync(reading.outcome, episodes.front().Category);
+    else if (!reading.outcome)
+        co_await ExplainAsync(reading.outcome);
+    // When all episodes have been read, nothing is awaited before this line, because the former music has to play again
+    // before `followUp` begins.
     resetMusic.Now();
     if (formerMusic)
         SoundPlayer::BGM().Play(*formerMusic);
     // The story or its refusal may lead to another screen. That change of screen would close the popup with the
     // rewards, so the popup has to wait until it is over.
-    if (!rewards.empty()) {
-        co_await Until(Owner::Program(), [&] { return !lastPlay.IsRunning(); });
+    if (!reading.rewards.empty()) {
+        co_await Until(Owner::Program(), [&] { return !reading.lastPlay.IsRunning(); });
         co_await SceneManager::EndOfLoading(Owner::Program());
     }
-    co_await RewardListPopup::ShowAsync(CommonTextType::EpisodeBonus, CommonTextType::RewardReceived, rewards);
-    co_await ConvertedRewardsPopup::ShowAsync(converted);
-    if (failure && !refusal)
-        failure->Rethrow();
+    co_await RewardListPopup::ShowAsync(CommonTextType::EpisodeBonus, CommonTextType::RewardReceived, reading.rewards);
+    co_await ConvertedRewardsPopup::ShowAsync(reading.converted);
+    if (!refusal)
+        reading.outcome.Rethrow();
     tidyUp.Now();
-    // `followUp` runs as a part of `lastPlay`. If it fails, the caller gets the error here.
-    if (leadsOn)
-        co_await CatchCancel(lastPlay);
-    co_return bands;
+    // `followUp` runs as a part of the last play. If it fails, the caller gets the error here.
+    if (followUp)
+        co_await CatchCancel(reading.lastPlay);
+    co_return reading.bands;
 }
 
 Task<> ExplainAsync(TaskOutcome<> failure)
