@@ -160,25 +160,10 @@ void StoryCheck::CheckScript(const std::string& name)
     ADVCommandList commands;
     for (const auto& [scene, data] : player->SceneDataDictionary()) {
         script.scenes.insert(scene);
-        bool isCovered = false, hasTitle = false, choosesMusic = false;
-        const auto uncovers = [](const auto& behindText) { return NameOf(*behindText) == "フェードアウト"; };
-        for (const auto& command : data.GetCommandListAll()) {
-            commands.push_back(command);
-            const std::string kind = NameOf(*command);
-            if (const auto* message = dynamic_cast<const ADVCommandMessage*>(command.get());
-                message && std::ranges::any_of(message->SubCommands(), uncovers))
-                isCovered = false;
-            if (isCovered && (kind.empty() || kind.ends_with("タイトル") || kind == "@SetSelect"))
-                Report(command->Place.ToString(),
-                       "This is not visible, because the screen is still covered. Put ［フェードアウト：…］ before it");
-            if (kind.starts_with("フェード") || kind.starts_with('@'))
-                isCovered = kind == "フェードイン";
-            hasTitle |= kind == "タイトル";
-            choosesMusic |= kind.starts_with("音BGM") || kind == "音停止";
-            if (kind.empty() && hasTitle && !std::exchange(choosesMusic, true))
-                Report(command->Place.ToString(), "The music of the last screen is still playing here. Put "
-                                                  "［音BGM：…］ or ［音BGM停止：1］ before this message");
-        }
+        const ADVCommandList inScene = data.GetCommandListAll();
+        CheckCovers(inScene);
+        CheckOpeningMusic(inScene);
+        commands.insert(commands.end(), inScene.begin(), inScene.end());
     }
     if (!script.scenes.contains("Main")) {
         Report(_place, "The scene \"Main\" is missing. It begins with \"{ Main\" and ends with \"}\"");
@@ -228,6 +213,39 @@ void StoryCheck::CheckEnds()
         }
         for (const int number : openBlocks)
             Report(fmt::format("{}:{}", _place, number), "This block has no ［@End：］");
+    }
+}
+
+// Checks that no message, title or choice comes while a cover hides the scene.
+void StoryCheck::CheckCovers(const ADVCommandList& scene)
+{
+    const auto uncovers = [](const auto& behindText) { return NameOf(*behindText) == "フェードアウト"; };
+    bool isCovered = false;
+    for (const auto& command : scene) {
+        const std::string kind = NameOf(*command);
+        const auto* message = dynamic_cast<const ADVCommandMessage*>(command.get());
+        if (message && std::ranges::any_of(message->SubCommands(), uncovers))
+            isCovered = false;
+        if (isCovered && (message || kind.ends_with("タイトル") || kind == "@SetSelect"))
+            Report(command->Place.ToString(),
+                   "This is not visible, because the screen is still covered. Put ［フェードアウト：…］ before it");
+        if (kind.starts_with("フェード") || kind.starts_with('@'))
+            isCovered = kind == "フェードイン";
+    }
+}
+
+// Checks that a scene with a title chooses its music, or stops it, before the first message.
+void StoryCheck::CheckOpeningMusic(const ADVCommandList& scene)
+{
+    bool hasTitle = false;
+    for (const auto& command : scene) {
+        const std::string kind = NameOf(*command);
+        if (kind.starts_with("音BGM") || kind == "音停止")
+            return;
+        hasTitle |= kind == "タイトル";
+        if (hasTitle && dynamic_cast<const ADVCommandMessage*>(command.get()))
+            return Report(command->Place.ToString(), "The music of the last screen is still playing here. Put "
+                                                     "［音BGM：…］ or ［音BGM停止：1］ before this message");
     }
 }
 

@@ -27,6 +27,8 @@ private:
 
     void CheckScript(const std::string& name);
     void CheckEnds();
+    void CheckCovers(const Orvel::ADV::ADVCommandList& scene);
+    void CheckOpeningMusic(const Orvel::ADV::ADVCommandList& scene);
     void CheckCommand(const Orvel::ADV::ADVCommandBase& command, Script& script);
     void CheckValues(const Orvel::ADV::ADVCommandBase& command, const std::string& name, Script& script);
     void CheckEpisodes(const std::set<std::string>& scripts);
