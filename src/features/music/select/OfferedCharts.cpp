@@ -10,20 +10,22 @@
 static const ChartMaster* EmptyChartOf(const MusicMaster* music)
 {
     static std::map<const MusicMaster*, ChartMaster> charts;
-    charts[music].MusicPrimaryKey = music->Id;
-    return &charts[music];
+    ChartMaster& chart = charts[music];
+    chart.MusicPrimaryKey = music->Id;
+    return &chart;
 }
 
 std::vector<ChartItem> OfferedCharts(const MusicOffer& offer)
 {
     const bool isDJSimulator = offer.Mode == MusicSelectMode::DJSimulator;
+    const auto isOffered = [&offer](const MusicMaster* music) {
+        return music->IsValidTerm() && !music->IsHidden && (music->CanFairUse || !offer.IsForceFairUseOnly)
+               && (offer.ShowLesson || !music->IsLesson());
+    };
 
     std::unordered_set<int> playableIds;
     std::vector<const MusicMaster*> withoutCharts;
-    for (const MusicMaster* music : MusicMaster::GetList()) {
-        if (!music->IsValidTerm() || music->IsHidden || (offer.IsForceFairUseOnly && !music->CanFairUse)
-            || (music->IsLesson() && !offer.ShowLesson))
-            continue;
+    for (const MusicMaster* music : MusicMaster::Where(isOffered)) {
         if (music->IsValid(isDJSimulator ? ChartSectionType::DJSimulator : ChartSectionType::Middle))
             playableIds.insert(music->Id);
         else if (isDJSimulator && RowsBy<ChartMaster, &ChartMaster::MusicPrimaryKey>(music->Id).empty())
