@@ -69,8 +69,8 @@ void Album::OnShownChanged()
     WritePicture();
     _shown = NameOfShown();
     _shownSince = Clock::RealTime();
-    if (!_shown.empty())
-        _secondsShown.try_emplace(_shown, exists(FileOf(_shown)) ? RestSeconds : -LeastGain);
+    if (exists(FileOf(_shown))) // the picture of an earlier run is kept
+        _secondsShown.try_emplace(_shown, RestSeconds);
 }
 
 void Album::TakePictureAtRest()
@@ -92,7 +92,8 @@ void Album::TakePictureBeforeChange()
 
 void Album::TakePicture(double seconds)
 {
-    if (_shown.empty() || seconds < _secondsShown[_shown] + LeastGain)
+    const auto former = _secondsShown.find(_shown);
+    if (_shown.empty() || (former != _secondsShown.end() && seconds < former->second + LeastGain))
         return;
     _secondsShown[_shown] = seconds;
     _picture = Renderer::Snapshot();
