@@ -27,9 +27,9 @@ void Leave(Call& call, const HubConnection& connection)
     if (!room)
         return;
     RestoreOnFailure(call, room);
-    const bool isWaiting = room->Phase == RoomPhase::Waiting || room->Phase == RoomPhase::Over;
+    const bool isBetweenLives = room->Phase == RoomPhase::Waiting || room->Phase == RoomPhase::Over;
     Room::Member& member = *room->Find(connection.UserId.value());
-    if (isWaiting) {
+    if (isBetweenLives) {
         room->KeepScoreOf(member);
         std::erase_if(room->Members, [&](const Room::Member& one) { return one.Connection.get() == &connection; });
     } else {
@@ -40,15 +40,12 @@ void Leave(Call& call, const HubConnection& connection)
     GoOnAfterLeaving(call, room);
 }
 
-RoomUsers Join(Call& call, Rooms::JoinMethod method, const std::string& key, const Bytes& token)
+// Refuses the call when the token does not let its owner into the room now. In any case, the token becomes invalid.
+Rooms::Ticket RedeemToken(Call& call, Rooms::JoinMethod method, const std::string& key, const Bytes& token)
 {
-    Rooms& rooms = call.Server().OpenRooms();
-    const auto connection = call.From().Connection;
-    Require(!connection->UserId, ApiStatusCode::BadRequest, "This stream has already joined a room");
-
-    const auto ticket = rooms.Redeem(token, call.Now());
+    const auto ticket = call.Server().OpenRooms().Redeem(token, call.Now());
     Require(ticket && ticket->Method == method, ApiStatusCode::PrivateRoomCannotJoin);
-    Room& room = *ticket->RoomToJoin;
+    const Room& room = *ticket->RoomToJoin;
     Require(method == Rooms::JoinMethod::Public || room.Info.Key == key, ApiStatusCode::PrivateRoomPasswordIncorrect);
 
     // Nobody can join a private room before the player who has created it.
@@ -58,16 +55,12 @@ RoomUsers Join(Call& call, Rooms::JoinMethod method, const std::string& key, con
     Require(others < Room::Places, ApiStatusCode::PrivateRoomCannotJoin, "The room is full");
     Require(method != Rooms::JoinMethod::JoinPrivate || !room.Members.empty(), ApiStatusCode::PrivateRoomCannotJoin,
             "Everybody has left the room");
+    return *ticket;
+}
 
-    call.ActAs(ticket->UserId);
-    Require(HasEnoughPower(room.Info), ApiStatusCode::ConditionNotSatisfied);
-    RoomUser user = DescribeCaller(call);
-
-    // The player may still be in a room with a former stream, which may be dead without the server knowing. If that is
-    // this room, the new stream takes over the place. If it is another one, the player leaves it only after joining
-    // this one: leaving closes all empty rooms, and this one may be empty until then.
-    const auto former = rooms.ConnectionOf(user.Id);
-    connection->UserId = user.Id;
+// Makes the user a member of the room. A user who already is one keeps the place, with the new connection.
+void AddMember(Room& room, RoomUser user, std::shared_ptr<HubConnection> connection)
+{
     if (Room::Member* place = room.Find(user.Id)) {
         user.JoinAt = place->User.JoinAt;
         place->Connection = nullptr;
@@ -78,9 +71,27 @@ RoomUsers Join(Call& call, Rooms::JoinMethod method, const std::string& key, con
         room.Push(MultiLivePushes::OnJoin, user);
         room.Members.push_back({user, connection});
     }
+}
+
+RoomUsers Join(Call& call, Rooms::JoinMethod method, const std::string& key, const Bytes& token)
+{
+    const auto connection = call.From().Connection;
+    Require(!connection->UserId, ApiStatusCode::BadRequest, "This stream has already joined a room");
+    const Rooms::Ticket ticket = RedeemToken(call, method, key, token);
+    const std::shared_ptr<Room> room = ticket.RoomToJoin;
+    call.ActAs(ticket.UserId);
+    Require(HasEnoughPower(room->Info), ApiStatusCode::ConditionNotSatisfied);
+    const RoomUser user = DescribeCaller(call);
+
+    // The player may still be in a room with a former stream, which may be dead without the server knowing. The player
+    // leaves that room only after joining this one, because leaving closes all empty rooms, and this one may be empty
+    // until then.
+    const auto former = call.Server().OpenRooms().ConnectionOf(user.Id);
+    connection->UserId = user.Id;
+    AddMember(*room, user, connection);
     RemoveFromRoom(call, former);
-    WaitForMembers(call, ticket->RoomToJoin);
-    return room.Users();
+    WaitForMembers(call, room);
+    return room->Users();
 }
 
 RoomUsers JoinPublicRoom(Call& call, const Bytes& token)

@@ -51,15 +51,16 @@ void Room::KeepScoreOf(const Member& member)
         ScoresOfLeavers.push_back({member.Live.ChartIds, member.Points()});
 }
 
-std::shared_ptr<Room> Rooms::FindPublic(int roomId, int eventId, std::int64_t userId, Date now)
+std::shared_ptr<Room> Rooms::FindOrOpenPublic(int roomId, int eventId, std::int64_t userId, Date now)
 {
-    Tidy(now);
     for (const auto& room : _rooms) {
         // Skip rooms whose members still look at their results, because they may do so for as long as they like.
         if (!room->TakesStrangers() || room->Phase != RoomPhase::Waiting || room->IsAnybodyPlaying()
             || room->Info.RoomId != roomId || room->Info.EventId != eventId)
             continue;
         std::set<std::int64_t> expected = ExpectedIn(*room, now);
+        if (expected.empty())
+            continue; // the room is closed
         expected.insert(userId);
         if (expected.size() <= Room::Places)
             return room;
@@ -86,11 +87,10 @@ std::shared_ptr<Room> Rooms::OpenPrivate(PrivateRoomInfo info)
     return _rooms.emplace_back(std::make_shared<Room>(Room{.Info = std::move(info)}));
 }
 
-std::shared_ptr<Room> Rooms::FindPrivate(const std::string& key, Date now)
+std::shared_ptr<Room> Rooms::FindPrivate(const std::string& key, Date now) const
 {
-    Tidy(now);
     for (const auto& room : _rooms)
-        if (!key.empty() && room->Info.Key == key)
+        if (!key.empty() && room->Info.Key == key && !ExpectedIn(*room, now).empty())
             return room;
     return nullptr;
 }
@@ -134,9 +134,8 @@ Bytes Rooms::IssueToken(std::int64_t userId, JoinMethod method, std::shared_ptr<
 
 std::optional<Rooms::Ticket> Rooms::Redeem(const Bytes& token, Date now)
 {
-    Tidy(now);
     auto entry = _tickets.extract(Sha256(token));
-    return entry ? std::optional(std::move(entry.mapped())) : std::nullopt;
+    return entry && now <= entry.mapped().Expires ? std::optional(std::move(entry.mapped())) : std::nullopt;
 }
 
 void Rooms::RevokeTokens(const Room& room)
@@ -147,10 +146,7 @@ void Rooms::RevokeTokens(const Room& room)
 void Rooms::Tidy(Date now)
 {
     std::erase_if(_tickets, [&](const auto& entry) { return entry.second.Expires < now; });
-    std::erase_if(_rooms, [&](const auto& room) {
-        return room->Members.empty()
-               && std::ranges::none_of(_tickets, [&](const auto& entry) { return entry.second.RoomToJoin == room; });
-    });
+    std::erase_if(_rooms, [&](const auto& room) { return ExpectedIn(*room, now).empty(); });
 }
 
 } // namespace Server

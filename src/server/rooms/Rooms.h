@@ -88,6 +88,8 @@ struct Room {
 // The rooms that are open, and the tokens with which players join them. They exist in memory only, like the members'
 // streams. When a call fails, a room gets back its former state if the call has got it from RestoreOnFailure(). Tokens,
 // and who is a member of which room, do not go back. So a handler that lets somebody join makes all its checks first.
+//
+// A room in which nobody is expected is closed. No method returns it any more, and the next Tidy() removes it.
 class Rooms {
 public:
     static constexpr int TokenSeconds = 20;
@@ -104,13 +106,13 @@ public:
 
     // Returns the oldest room of that kind in which the user finds a place, or opens a new one. Places that are
     // promised to others, who have a token, are not free.
-    std::shared_ptr<Room> FindPublic(int roomId, int eventId, std::int64_t userId, Date now);
+    std::shared_ptr<Room> FindOrOpenPublic(int roomId, int eventId, std::int64_t userId, Date now);
     // Returns the ids of the room's members, and of the users who have a token for it.
     std::set<std::int64_t> ExpectedIn(const Room& room, Date now) const;
     // Opens a private room, with a key that no other room has.
     std::shared_ptr<Room> OpenPrivate(Shared::Services::PrivateRoomInfo info);
     // Null when no room has the key.
-    std::shared_ptr<Room> FindPrivate(const std::string& key, Date now);
+    std::shared_ptr<Room> FindPrivate(const std::string& key, Date now) const;
     // Null when the connection does not belong to a member of a room.
     std::shared_ptr<Room> RoomOf(const HubConnection& connection) const;
     std::shared_ptr<HubConnection> ConnectionOf(std::int64_t userId) const;
@@ -118,14 +120,15 @@ public:
     // has left the room since.
     std::shared_ptr<Room> PlayingIn(std::int64_t userId, std::int64_t playId) const;
 
-    // Returns a token with which the user can join the room. Any former token of the user becomes invalid.
+    // Returns a token with which the user can join the room. Any former token of the user becomes invalid. Also calls
+    // Tidy(): each new room needs a token, so closed rooms cannot pile up.
     Bytes IssueToken(std::int64_t userId, JoinMethod method, std::shared_ptr<Room> room, Date now);
     // Returns what the token is for, and makes it invalid. Empty for a token that is unknown or too old.
     std::optional<Ticket> Redeem(const Bytes& token, Date now);
     // Makes all tokens for the room invalid, so that the places that were promised with them are free again.
     void RevokeTokens(const Room& room);
 
-    // Removes tokens that are too old, and closes all rooms without members for which nobody has a token.
+    // Removes the tokens that are too old, and the rooms in which nobody is expected.
     void Tidy(Date now);
     std::size_t Count() const { return _rooms.size(); }
 

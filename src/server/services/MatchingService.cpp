@@ -53,7 +53,7 @@ MatchingResponse PublicMatching(Call& call, int roomId, int eventId)
 {
     CheckKindOfRoom(roomId, eventId);
     return Invite(call, Rooms::JoinMethod::Public,
-                  call.Server().OpenRooms().FindPublic(roomId, eventId, call.UserId(), call.Now()));
+                  call.Server().OpenRooms().FindOrOpenPublic(roomId, eventId, call.UserId(), call.Now()));
 }
 
 PrivateRoomResponse CreatePrivateRoom(Call& call, const PrivateRoomRequest& request)
