@@ -73,7 +73,8 @@ void BeginTurn(LoginStamps& stamps, int id, Date turn)
     stamps.FirstDays.erase(id);
 }
 
-LoginStamps& StampsOf(Call& call, Date today)
+// Begins a new sheet for each login bonus that needs one by now, and returns the player's sheets.
+LoginStamps& UpdateStamps(Call& call, Date today)
 {
     auto& stamps = call.Record<LoginStamps>();
     const TimeSpan absence = AbsenceUntil(today, stamps);
@@ -115,19 +116,35 @@ const LoginBonusItemMaster* StepAfter(const LoginBonusMaster* bonus, int sequenc
     return bonus->Loop && !steps.empty() ? steps.front() : nullptr;
 }
 
+// Stamps the next step and grants its rewards. Returns the sheet as it is to be shown, or nothing when it was full.
+std::optional<LoginBonus> StampNextStep(LoginStamps& stamps, const LoginBonusMaster* bonus, Date today, Ledger& ledger)
+{
+    int& sequence = stamps.Sequences[bonus->Id];
+    const LoginBonusItemMaster* step = StepAfter(bonus, sequence);
+    if (!step)
+        return std::nullopt;
+    // When the last visit was on a later day than today, the clock was wrong then or is wrong now. A sheet that runs
+    // for a limited number of days must not count them from a wrong day, or it could be over too soon. So its first day
+    // is only stored at the next visit.
+    const bool isDoubtful = stamps.LastDay > today;
+    if (!isDoubtful)
+        stamps.FirstDays.try_emplace(bonus->Id, today);
+    const int before = std::exchange(sequence, step->Sequence);
+    ledger.Grant(step->Rewards());
+    // When a sheet has only one step, the same step is stamped each day. A BeforeSequence of 0 then tells the client
+    // that the stamp is new.
+    return LoginBonus{.TodaySequence = sequence, .BeforeSequence = before == sequence ? 0 : before};
+}
+
 } // namespace
 
 OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
 {
     const Date today = StartOfGameDay(call.Now());
-    auto& stamps = StampsOf(call, today);
+    auto& stamps = UpdateStamps(call, today);
     const bool isFirstVisit = !stamps.LastDay || !GameDayUntil(call.Now()).Includes(*stamps.LastDay);
     if (isFirstVisit)
         stamps.LockedIds = {};
-    // When the last visit was on a later day than today, the clock was wrong then or is wrong now. A sheet that runs
-    // for a limited number of days must not count them from a wrong day, or it could be over too soon. So its first day
-    // is only stored at the next visit.
-    const bool isDoubtful = stamps.LastDay > today;
 
     auto bonuses = LoginBonusMaster::Where([&](const auto* bonus) { return IsRunning(call, bonus, stamps, today); });
     std::ranges::stable_sort(bonuses, {}, &LoginBonusMaster::Order);
@@ -140,27 +157,20 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
 
     OrderedMap<int, LoginBonus> sheets;
     for (const LoginBonusMaster* bonus : bonuses) {
-        int& sequence = stamps.Sequences[bonus->Id];
+        const int sequence = stamps.Sequences[bonus->Id];
         if (IsLocked(call, bonus)) {
             // Only remembered at the first visit. Later in the day, the sheet may already have been stamped, before its
             // pass ended.
             if (isFirstVisit)
                 stamps.LockedIds.insert(bonus->Id);
             sheets[bonus->Id] = {.TodaySequence = 0, .BeforeSequence = sequence};
-        } else if (!isFirstVisit && !stamps.LockedIds.erase(bonus->Id)) {
+        } else if (isFirstVisit || stamps.LockedIds.erase(bonus->Id)) {
+            if (const auto sheet = StampNextStep(stamps, bonus, today, ledger))
+                sheets[bonus->Id] = *sheet;
+        } else if (bonus->Type != LoginBonusType::Campaign) {
             // At a later visit only the sheets that a new pass has opened are stamped. This one is shown beside them as
             // it is.
-            if (bonus->Type != LoginBonusType::Campaign)
-                sheets[bonus->Id] = {.TodaySequence = sequence, .BeforeSequence = sequence};
-        } else if (const LoginBonusItemMaster* step = StepAfter(bonus, sequence)) {
-            // When a sheet has only one step, the same step is stamped each day. A BeforeSequence of 0 then tells the
-            // client that the stamp is new.
-            sheets[bonus->Id] = {.TodaySequence = step->Sequence,
-                                 .BeforeSequence = step->Sequence == sequence ? 0 : sequence};
-            sequence = step->Sequence;
-            if (!isDoubtful)
-                stamps.FirstDays.try_emplace(bonus->Id, today);
-            ledger.Grant(step->Rewards());
+            sheets[bonus->Id] = {.TodaySequence = sequence, .BeforeSequence = sequence};
         }
     }
     stamps.LastDay = today;
@@ -174,7 +184,7 @@ bool HasLoginBonusLeft(Call& call, int id)
 {
     const LoginBonusMaster* bonus = LoginBonusMaster::GetOrDefault(id);
     const Date today = StartOfGameDay(call.Now());
-    const auto& stamps = StampsOf(call, today);
+    const auto& stamps = UpdateStamps(call, today);
     return bonus && IsRunning(call, bonus, stamps, today)
            && StepAfter(bonus, Orvel::Extensions::GetOrDefault(stamps.Sequences, id));
 }
