@@ -11,15 +11,17 @@ class Call;
 // at another company's sign-in service. The device takes the step by sending its secret key.
 struct PendingTransfer {
     enum class Step {
-        SignIn,   // sign in on the page: links the user if there is a UserId, else finds the linked user
+        SignIn,   // sign in on the page: links the user, or with NoUser finds the user who is linked already
         TakeOver, // move the user's account to the device
         Collect,  // fetch the device's new token again, after the account has moved
         Relink,   // link the outside account to the user, and unlink it from the user who has it now
     };
 
+    static constexpr std::int64_t NoUser = 0;
+
     Step Next{};
     std::string DeviceId; // the device that has asked for this step
-    std::int64_t UserId = 0;
+    std::int64_t UserId = NoUser;
     Shared::Services::TransferType Service{};
     std::string Identifier; // of the outside account; for Collect, the device's token, encrypted with the step's key
 };

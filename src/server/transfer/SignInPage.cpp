@@ -76,7 +76,7 @@ SNSDeepLinkData SignIn(Call& call, const PendingTransfer& request, const std::st
     SignInLinks links(call);
     PendingTransfers pending(call);
     const auto linkedUser = links.FindUser(request.Service, identifier);
-    const bool wantsLink = request.UserId != 0;
+    const bool wantsLink = request.UserId != PendingTransfer::NoUser;
 
     if (identifier.empty() || (!wantsLink && !linkedUser)) {
         result.StatusCode = std::to_underlying(ApiStatusCode::TransferUserNotFound);
@@ -117,8 +117,10 @@ const Service service([](Routes& routes) { routes.OnPage(Path, ShowPage); });
 std::string SignInPage::NewAddress(Call& call, TransferType type, std::optional<std::int64_t> userToLink)
 {
     Require(type == TransferType::Apple || type == TransferType::Twitter, ApiStatusCode::BadRequest);
-    const std::string key = PendingTransfers(call).Begin(
-        {.Next = Step::SignIn, .DeviceId = call.DeviceId(), .UserId = userToLink.value_or(0), .Service = type});
+    const std::string key = PendingTransfers(call).Begin({.Next = Step::SignIn,
+                                                          .DeviceId = call.DeviceId(),
+                                                          .UserId = userToLink.value_or(PendingTransfer::NoUser),
+                                                          .Service = type});
     return fmt::format("{}{}?key={}", call.Server().Settings().WebAddress, Path, key);
 }
 
