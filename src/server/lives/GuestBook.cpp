@@ -201,7 +201,7 @@ const Resident* GuestBook::LetResidentSign(std::int64_t evening, Date at)
     const auto visit = static_cast<std::size_t>(_call.UserId() + evening);
     GuestBookContent::Entry entry = entries.at(visit % entries.size());
     const std::int64_t writerId = Accounts::FirstResidentId + entry.Writer;
-    if (Friends(_call).HasPartedFrom(writerId))
+    if (Friends::UpToDate(_call).HasPartedFrom(writerId))
         return nullptr;
     // Each resident has only one comment. It is left out at most of the resident's visits, so that it comes again only
     // after half a year or so. The entry then has just the score and a stamp.

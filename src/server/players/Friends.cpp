@@ -37,9 +37,11 @@ const Service service([](Routes& routes) {
 
 } // namespace
 
-Friends::Friends(Call& call) : _call(call)
+Friends Friends::UpToDate(Call& call)
 {
-    LetResidentsAccept();
+    Friends friends(call);
+    friends.LetResidentsAccept();
+    return friends;
 }
 
 std::vector<std::pair<std::int64_t, FriendStatus>> Friends::All() const

@@ -12,8 +12,8 @@ class Friends {
 public:
     using FriendStatus = Shared::Objects::FriendStatus;
 
-    // Before anything can be asked, residents who have had enough time to think accept the caller's requests.
-    explicit Friends(Call& call);
+    // First lets the residents who have had enough time to think accept the caller's requests.
+    static Friends UpToDate(Call& call);
 
     // All friends, sorted by user id. Each status is Friend or FavoriteFriend.
     std::vector<std::pair<std::int64_t, FriendStatus>> All() const;
@@ -41,6 +41,8 @@ public:
     void Set(std::int64_t other, FriendStatus status);
 
 private:
+    explicit Friends(Call& call) : _call(call) {}
+
     void LetResidentsAccept();
     bool HasRoomForFriend(std::int64_t userId) const;
     bool HasRoomForRequest(std::int64_t userId, FriendStatus direction) const;

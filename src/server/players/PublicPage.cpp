@@ -62,7 +62,7 @@ UserDetailProfile PublicPage(Call& call, std::int64_t userId)
     Require(Resident::Find(call, userId) || Accounts(call.Store()).Exists(userId),
             Shared::Services::ApiStatusCode::PlayerDataNotFound);
     UserDetailProfile page;
-    page.FriendStatus = Friends(call).StatusOf(userId);
+    page.FriendStatus = Friends::UpToDate(call).StatusOf(userId);
     page.Profile = PublicProfile(call, userId);
     page.MusicWishlists = call.RecordOf<MusicWishes>(userId).MusicIds;
 

@@ -44,7 +44,7 @@ struct Neighbourhood {
 // or released, are left out.
 std::vector<const Resident*> Acquaintances(Call& call)
 {
-    const Friends friends(call);
+    const Friends friends = Friends::UpToDate(call);
     std::vector<const Resident*> residents;
     for (const std::int64_t userId : call.Record<Neighbourhood>().Acquaintances)
         if (const Resident* resident = Resident::Find(call, userId); resident && !friends.HasPartedFrom(userId))
@@ -82,7 +82,7 @@ void AskForFriendship(Call& call, std::int64_t evening, Date at)
     if (residents.empty())
         return VisitClub(call, evening, at);
 
-    Friends friends(call);
+    Friends friends = Friends::UpToDate(call);
     for (const auto& [other, status, since] : friends.WithRequests())
         if (status == FriendStatus::Pending)
             return;
@@ -121,7 +121,7 @@ void GiveSongBack(Call& call, std::int64_t evening, Date at)
     MusicGifts gifts(call);
     if (!gifts.WaitingFor(call.UserId()).empty())
         return;
-    const Friends friends(call);
+    const Friends friends = Friends::UpToDate(call);
     for (const Resident& resident : Resident::AllWithAccounts(call)) {
         const std::int64_t giver = resident.UserId();
         if (gifts.CountBetween(call.UserId(), giver) <= gifts.CountBetween(giver, call.UserId())

@@ -221,7 +221,7 @@ TEST_F(ResidentVisitsTest, ARejectedOrRemovedFriendSendsNoNewRequest)
     _device.Call(IUserService::SetProfileConfigsAsync, {});
     AsUser(1, [](Call& call) {
         for (const Resident& resident : Resident::AllWithAccounts(call))
-            Friends(call).Set(resident.UserId(), FriendStatus::None);
+            Friends::UpToDate(call).Set(resident.UserId(), FriendStatus::None);
     });
     const int before = News();
     Live(40);
@@ -236,7 +236,7 @@ TEST_F(ResidentVisitsTest, FriendRequestsNeedPermissionAndSpaceInTheList)
     _device.Call(IUserService::SetProfileConfigsAsync, {});
     AsUser(1, [](Call& call) {
         for (int other = 100; other < 120; ++other)
-            Friends(call).Set(other, FriendStatus::Friend);
+            Friends::UpToDate(call).Set(other, FriendStatus::Friend);
     });
     Live(40);
     EXPECT_EQ(News({FriendRequest}), 0);

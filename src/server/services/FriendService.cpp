@@ -20,7 +20,7 @@ namespace {
 std::vector<FriendProfile> GetFriendList(Call& call, int musicId)
 {
     std::vector<FriendProfile> list;
-    for (const auto& [other, status, since] : Friends(call).WithRequests()) {
+    for (const auto& [other, status, since] : Friends::UpToDate(call).WithRequests()) {
         list.push_back(
             {.Profile = PublicProfile(call, other),
              .CreatedAt = since,
@@ -49,7 +49,7 @@ bool IsDisabledProfileAccess(Call& call, std::int64_t userId, ProfileAccessType 
 
 FriendProfile SendFriendRequest(Call& call, std::int64_t other, bool isAccept)
 {
-    Friends friends(call);
+    Friends friends = Friends::UpToDate(call);
     if (isAccept)
         friends.Accept(other);
     else
@@ -62,7 +62,7 @@ FriendProfile SendFriendRequest(Call& call, std::int64_t other, bool isAccept)
 void BefriendResidents(Call& call)
 {
     constexpr std::size_t Requests = 2;
-    Friends friends(call);
+    Friends friends = Friends::UpToDate(call);
     const auto& residents = Resident::AllWithAccounts(call);
     for (std::size_t index = 0; index < residents.size(); ++index) {
         if (index % 2 == 0)
@@ -78,10 +78,12 @@ const Service service([](Routes& routes) {
     routes.On(IFriendService::IsDisabledProfileAccessAsync, IsDisabledProfileAccess);
     routes.On(IFriendService::SendFriendRequestAsync, SendFriendRequest);
     routes.On(IFriendService::CancelFriendRequestAsync,
-              [](Call& call, std::int64_t other) { Friends(call).Withdraw(other); });
-    routes.On(IFriendService::DeleteFriendAsync, [](Call& call, std::int64_t other) { Friends(call).Release(other); });
-    routes.On(IFriendService::SetFavoriteAsync,
-              [](Call& call, std::int64_t other, bool isFavorite) { Friends(call).SetFavorite(other, isFavorite); });
+              [](Call& call, std::int64_t other) { Friends::UpToDate(call).Withdraw(other); });
+    routes.On(IFriendService::DeleteFriendAsync,
+              [](Call& call, std::int64_t other) { Friends::UpToDate(call).Release(other); });
+    routes.On(IFriendService::SetFavoriteAsync, [](Call& call, std::int64_t other, bool isFavorite) {
+        Friends::UpToDate(call).SetFavorite(other, isFavorite);
+    });
     routes.On(IFriendService::GetUserDetailProfileAsync, PublicPage);
     routes.ForVeterans(BefriendResidents);
 });

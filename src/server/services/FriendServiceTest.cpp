@@ -20,7 +20,7 @@ protected:
     FriendStatus Standing(std::int64_t userId, std::int64_t other)
     {
         FriendStatus status{};
-        AsUser(userId, [&](Call& call) { status = Friends(call).StatusOf(other); });
+        AsUser(userId, [&](Call& call) { status = Friends::UpToDate(call).StatusOf(other); });
         return status;
     }
 
@@ -112,7 +112,7 @@ TEST_F(FriendServiceTest, AFullFriendListBlocksNewRequests)
     Ask(_first, 2);
     AsUser(1, [](Call& call) {
         for (int other = 100; other < 120; ++other)
-            Friends(call).Set(other, FriendStatus::Friend);
+            Friends::UpToDate(call).Set(other, FriendStatus::Friend);
     });
     EXPECT_EQ(Ask(_second, 1, true), ApiStatusCode::TargetFriendLimitExceed);
     _second.Call(IFriendService::CancelFriendRequestAsync, 1);

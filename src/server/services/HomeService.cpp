@@ -78,7 +78,7 @@ int EventNewsCount(Call& call)
 
 int FriendRequestCount(Call& call)
 {
-    const auto all = Friends(call).WithRequests();
+    const auto all = Friends::UpToDate(call).WithRequests();
     return static_cast<int>(
         std::ranges::count_if(all, [](const auto& each) { return std::get<1>(each) == FriendStatus::Pending; }));
 }

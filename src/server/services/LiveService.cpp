@@ -151,7 +151,7 @@ OrderedMap<std::int64_t, LiveFriendStatus> StatusesOf(Call& call, const std::vec
     OrderedMap<std::int64_t, LiveFriendStatus> statuses;
     if (companions.empty())
         return statuses;
-    const Friends friends(call);
+    const Friends friends = Friends::UpToDate(call);
     for (const std::int64_t userId : companions) {
         if (userId == call.UserId())
             continue;
@@ -183,7 +183,7 @@ void StartTrainingLive(Call& call, int chartId)
 std::vector<UserClearInfo> GetFriendScore(Call& call, int chartId)
 {
     std::vector<UserClearInfo> scores;
-    for (const auto& [userId, status] : Friends(call).All()) {
+    for (const auto& [userId, status] : Friends::UpToDate(call).All()) {
         const auto* results = call.RecordOf<UserResponse>(userId).ChartClearInfos.Find(chartId);
         if (results && !call.RecordOf<PlayerSettings>(userId).Hides(ProfileAccessType::FriendRanking))
             scores.push_back({PublicProfile(call, userId), *results, status});

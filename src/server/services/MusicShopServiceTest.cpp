@@ -85,7 +85,7 @@ TEST_F(MusicShopServiceTest, AWishlistHoldsAtMostFourSongs)
 
 TEST_F(MusicShopServiceTest, AGiftedSongArrivesOnTheReceiversHomeScreen)
 {
-    AsUser(1, [](Call& call) { Friends(call).Set(2, Shared::Objects::FriendStatus::Friend); });
+    AsUser(1, [](Call& call) { Friends::UpToDate(call).Set(2, Shared::Objects::FriendStatus::Friend); });
     const auto theFriend = [&] { return _buyer.Call(IFriendService::GetFriendListAsync, Cover).at(0); };
     const MusicPresentRequest gift{.TargetUserId = 2, .MusicId = Cover};
     _other.Call(IMusicService::SetMusicWishlistAsync, Cover, true);
