@@ -32,7 +32,7 @@ std::vector<EventPlace> RankWithResidents(std::vector<EventPlace> players,
 
 Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<EventPlace>& places, int aggregationId)
 {
-    Resident::AllWithAccounts(call);
+    Resident::PrepareRecords(call);
     constexpr int TopCount = 20;
     constexpr int Neighbours = 10;
     const int count = static_cast<int>(places.size());

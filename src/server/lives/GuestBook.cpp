@@ -81,7 +81,7 @@ const Service service([](Routes& routes) {
     routes.On(IDJBoothService::DeleteScoreLogAsync,
               [](Call& call, std::int64_t entryId) { GuestBook(call).Delete(entryId); });
     routes.ForVeterans([](Call& call) {
-        Resident::AllWithAccounts(call);
+        Resident::PrepareRecords(call);
         const auto& played = ServerContent<GuestBookContent>().Setlists;
         auto& setlists = call.Record<DJBooth>().Setlists;
         for (std::size_t place = 0; place < std::min(played.size(), setlists.size()); ++place) {

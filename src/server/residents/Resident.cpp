@@ -155,12 +155,12 @@ const std::vector<Resident>& Resident::All()
     return ServerContent<Register>().Residents;
 }
 
-const std::vector<Resident>& Resident::AllWithAccounts(Call& call)
+void Resident::PrepareRecords(Call& call)
 {
     const std::vector<Resident>& residents = All();
     const std::string fingerprint = FingerprintOf(call, residents);
     if (call.Store().Find<std::string>("SELECT fingerprint FROM residents_made_from") == fingerprint)
-        return residents;
+        return;
 
     call.Store().Run("REPLACE INTO residents_made_from VALUES (1, ?)", {fingerprint});
     for (const Resident& resident : residents) {
@@ -169,7 +169,12 @@ const std::vector<Resident>& Resident::AllWithAccounts(Call& call)
     }
     for (const Resident& resident : residents)
         call.OnBehalfOf(resident.UserId(), [&] { GuestBook(call).LetResidentsSign(); });
-    return residents;
+}
+
+const std::vector<Resident>& Resident::AllWithAccounts(Call& call)
+{
+    PrepareRecords(call);
+    return All();
 }
 
 const Resident* Resident::Find(Call& call, std::int64_t userId)

@@ -55,8 +55,10 @@ struct Resident {
 
     // All residents as the file describes them. Their accounts and records may not exist yet.
     static const std::vector<Resident>& All();
-    // Returns all residents, and makes sure that their accounts and records exist. The records are made anew for each
-    // game day, and whenever the tables or the residents' file have changed. So call this before reading them.
+    // Makes sure that the accounts and records of all residents exist. The records are made anew for each game day, and
+    // whenever the tables or the residents' file have changed. So call this before reading them.
+    static void PrepareRecords(Call& call);
+    // Returns all residents, after PrepareRecords().
     static const std::vector<Resident>& AllWithAccounts(Call& call);
     // Returns the resident with that user id, and makes sure that their records exist. Null for all other users.
     static const Resident* Find(Call& call, std::int64_t userId);

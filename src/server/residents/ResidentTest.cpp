@@ -160,7 +160,7 @@ TEST_F(ResidentTest, AResidentKeepsASongReceivedAsAGift)
         *std::ranges::find_if(Resident::All(), [](const Resident& each) { return each.Wishes.size() == 1; });
     const int song = resident.Wishes.at(0);
     AsUser(1, [&](Call& call) {
-        Resident::AllWithAccounts(call);
+        Resident::PrepareRecords(call);
         Ledger(call).GrantStock(MusicCategoryExtensions::GetPresentStockId(MusicMaster::Get(song)->Category), 1);
     });
     const auto songs = [&] { return _device.Call(IMusicService::GetMusicOwnedInfoAsync, resident.UserId()); };
@@ -171,7 +171,7 @@ TEST_F(ResidentTest, AResidentKeepsASongReceivedAsAGift)
     EXPECT_THAT(songs().MusicIds, testing::ElementsAre(song));
     for (int day = 1; day <= 2; ++day) {
         Pass(TimeSpan::FromDays(1));
-        AsUser(1, [](Call& call) { Resident::AllWithAccounts(call); });
+        AsUser(1, [](Call& call) { Resident::PrepareRecords(call); });
         EXPECT_THAT(songs().MusicIds, testing::ElementsAre(song)) << "on day " << day;
         EXPECT_THAT(songs().Wishlists, IsEmpty()) << "on day " << day;
     }

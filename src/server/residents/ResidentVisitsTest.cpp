@@ -250,7 +250,7 @@ TEST_F(ResidentVisitsTest, ResidentsAnswerAGiftedSongWithAnother)
         SCOPED_TRACE(isWished);
         const std::int64_t other = Resident::All().at(isWished ? 1 : 0).UserId();
         AsUser(1, [&](Call& call) {
-            Resident::AllWithAccounts(call);
+            Resident::PrepareRecords(call);
             Ledger(call).GrantStock(MusicCategoryExtensions::GetPresentStockId(song->Category), 1);
         });
         _device.Call(IMusicService::SetMusicWishlistAsync, song->Id, isWished);

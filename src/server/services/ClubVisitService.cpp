@@ -22,7 +22,7 @@ namespace {
 // preferred.
 std::int64_t GetRandomUserId(Call& call)
 {
-    Resident::AllWithAccounts(call);
+    Resident::PrepareRecords(call);
     std::optional<std::int64_t> quietHost;
     for (const auto& [userId] : call.Store().Select<std::int64_t>(
              "SELECT user FROM accounts WHERE user != ? ORDER BY random()", {call.UserId()})) {

@@ -34,7 +34,7 @@ std::vector<FriendProfile> GetFriendList(Call& call, int musicId)
 
 std::int64_t GetUserIdFromPlayerId(Call& call, const std::string& playerId)
 {
-    Resident::AllWithAccounts(call);
+    Resident::PrepareRecords(call);
     const auto userId = Accounts(call.Store()).FindByPlayerId(playerId);
     Require(userId && !call.RecordOf<PlayerSettings>(*userId).Hides(ProfileAccessType::IdSearchAvailable),
             ApiStatusCode::PlayerDataNotFound);
