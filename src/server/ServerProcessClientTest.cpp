@@ -226,7 +226,7 @@ TEST_F(ServerProcessTest, ClosingAChannelEndsItsStreamsAndItsSocket)
     EXPECT_THAT([&] { Ping(); }, FailsWith(RpcStatus::Cancelled, "The channel is closed"));
 }
 
-TEST(ServerLifeTest, GuestsNeedNewRootsWhenACertificateIsDamagedAndTheLogSaysSo)
+TEST(ServerLifeTest, ADamagedCertificateIsReplacedAndLogged)
 {
     const LogCapture log(LogLevel::Warning);
     const auto load = [] { return Certificates::LoadOrMake(TrustedRootsFile(), Places::Temporary()); };

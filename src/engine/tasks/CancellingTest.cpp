@@ -154,7 +154,7 @@ Task<> AwaitCatchingCancel(Actor&, Task<int> task)
     Say(value ? "done" : "cancelled");
 }
 
-TEST_F(CancellingTest, CatchCancelTellsOfTheTaskButDoesNotSaveItsWaiter)
+TEST_F(CancellingTest, CatchCancelReportsACancelledTaskWithoutCancellingItsWaiter)
 {
     AwaitCatchingCancel(*actor, DoneTask(1)).Forget();
     AwaitCatchingCancel(*actor, other->answer.Get()).Forget();

@@ -116,7 +116,7 @@ TEST_F(ErrorHandlingFilterTest, AnUnexpectedErrorLeavesOtherInputBlocksInPlace)
     EXPECT_TRUE(InputBlockController::IsBlocking());
 }
 
-TEST_F(ErrorHandlingFilterTest, ARetryGivesOthersTheirBlocksBackAndTheLogTellsWhatHadFailed)
+TEST_F(ErrorHandlingFilterTest, ARetryRestoresOtherInputBlocks)
 {
     const LogCapture log(LogLevel::Warning);
     auto first = InputBlockController::BlockWithUsing();
