@@ -44,7 +44,7 @@ TEST(Markup, ALinksPositionAndLengthIgnoreTags)
                 testing::ElementsAre(TextLink{"terms", 2, 2}, TextLink{"7", 5, 2}));
 }
 
-TEST(Markup, AEscapedTextShowsTagsAsOrdinaryText)
+TEST(Markup, EscapedTextShowsTagsAsOrdinaryText)
 {
     for (const std::string name : {"<size=900>", "</noparse><size=900>x", "</noparse></noparse>",
                                    "</NOPARSE><sprite=0>", "<</noparse>/noparse>", "</noparse", "size=900", ""}) {

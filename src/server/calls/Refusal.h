@@ -12,8 +12,8 @@ namespace Server {
 // Ends a call with one of the game's status codes. What the call has changed is undone.
 class Refusal : public std::runtime_error {
 public:
-    // `detail` is sent to the client. For some codes, the client shows it to the player or opens it as a link. `place` is
-    // only logged: most codes have several causes, and the line of code tells which one it was.
+    // `detail` is sent to the client. For some codes, the client shows it to the player or opens it as a link. `place`
+    // is only logged: most codes have several causes, and the line of code tells which one it was.
     explicit Refusal(Shared::Services::ApiStatusCode code, std::string detail = {},
                      std::source_location place = std::source_location::current());
 

@@ -50,8 +50,8 @@ template <class Row> const Row* Draw(std::vector<const Row*> rows, bool isChance
 {
     using namespace Shared::Logic;
     Random random = UnpredictableRandom();
-    const auto rate = isChanceTime && std::ranges::any_of(rows, &Row::ChanceTimeRate) ? &Row::ChanceTimeRate
-                                                                                       : &Row::NormalRate;
+    const auto rate =
+        isChanceTime && std::ranges::any_of(rows, &Row::ChanceTimeRate) ? &Row::ChanceTimeRate : &Row::NormalRate;
     return WeightRandomTableExtensions::CreateWeightRandomTable(rows, std::identity(), rate).Get(random);
 }
 
