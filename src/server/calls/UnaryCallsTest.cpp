@@ -171,7 +171,7 @@ TEST_F(UnaryCallsTest, AnUnreadableRequestIsRefused)
     };
     for (const auto& [headers, body] : cases)
         EXPECT_EQ(AnswerUnaryCall(_server, {ICountService::Add.Path, "", headers}, body).Status, 101);
-    EXPECT_THAT(_log, HasSubstr("damaged or was enciphered with another key")) << "the caller does not learn that";
+    EXPECT_THAT(_log, HasSubstr("damaged, or was encrypted with another key"));
     EXPECT_EQ(AnswerUnaryCall(_server, {ICountService::Add.Path, "", good}, five).Status, 0);
 }
 
