@@ -178,6 +178,23 @@ TEST_F(PackerTest, FaultyTablesAreReportedWithFileAndLine)
     }
 }
 
+TEST_F(PackerTest, AWrongLineOfTheTableChecksIsReported)
+{
+    WriteTextFile("a/tables/ThingMaster.txt", "Id=1 SpareId=1");
+    const std::pair<const char*, const char*> cases[] = {
+        {"sorted ThingMaster Id Type", "expected \"within\", found \"Type\""},
+        {"sort ThingMaster Id", "there is no such check"},
+        {"below ThingMaster Id SpareId ThingMaster", "there is no such check, or it has the wrong number of words"},
+        {"goals ThingMaster SpareId Id", "there is no such check, or it has the wrong number of words"},
+        {"conditions ThingMaster Id", "there is no such check"},
+    };
+    for (const auto& [check, message] : cases) {
+        SCOPED_TRACE(check);
+        WriteTextFile("a/tables/checks.txt", check);
+        EXPECT_THAT(Pack(), ElementsAre(StartsWith(fmt::format("a/tables/checks.txt:1: {}", message))));
+    }
+}
+
 TEST_F(PackerTest, AnItemMustBeUsableUntilItExpires)
 {
     const struct {

@@ -185,7 +185,7 @@ void TableChecks::RunLine(const Statement& words)
 void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNumbered)
 {
     if (words.size() > 1 && !words[1].Is("within"))
-        throw Problem(words[1].Where, "this is none of the checks in the README");
+        throw Problem(words[1].Where, fmt::format("expected \"within\", found \"{}\"", words[1].Text));
     Word name = words.front();
     std::optional<int> first;
     if (areNumbered)
