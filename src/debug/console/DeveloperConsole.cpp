@@ -86,7 +86,7 @@ std::string DeveloperConsole::Run(std::string_view line)
         link.Execute();
     } else if (line.contains("://")) {
         Application::ReportLink(std::string(line));
-    } else if (line.empty()) {
+    } else if (line.empty() || line == "help") {
         return Usage;
     } else {
         throw std::invalid_argument(fmt::format("There is no command \"{}\". These exist:\n{}", word, Usage));

@@ -52,6 +52,13 @@ TEST_F(DeveloperConsoleTest, StaysOpenToShowAnswersAndErrors)
     EXPECT_FALSE(Named("command"));
 }
 
+TEST_F(DeveloperConsoleTest, HelpListsTheCommands)
+{
+    Enter("help");
+    EXPECT_TRUE(Shows("reload"));
+    EXPECT_FALSE(Shows("There is no command"));
+}
+
 TEST_F(DeveloperConsoleTest, AMisspeltCommandIsNamed)
 {
     Enter("sevrer help");
