@@ -43,7 +43,7 @@ ScoreData MissOneNoteInTwelve(const QuestBlockMaster* block, Random& random)
     return score;
 }
 
-// Checks that players can get everything that the game shows, because some will look for it.
+// Checks that players can get everything that the game shows. Otherwise collectors would look for it in vain.
 class EverythingCanBeHadTest : public ServiceTest {
 protected:
     EverythingCanBeHadTest()
@@ -83,9 +83,9 @@ protected:
             Enter(row->Category, row->RewardId);
     }
 
-    // Returns the ids of the table's rows that no reward, shop or draw gives. Rows for which `mustBeGiven` is false are
-    // left out: players get them in another way, as the cards in the general pools of the gachas, or there is nothing
-    // to get, as for a song without a movie.
+    // Returns the ids of the table's rows that no reward, shop or draw gives. `mustBeGiven` returns false for rows that
+    // need no such source. For example, some cards come from the general pools of the gachas, and some songs have no
+    // movie.
     template <class Row> std::vector<int> Missing(RewardCategory category, bool (*mustBeGiven)(const Row*))
     {
         std::vector<int> missing;
@@ -119,8 +119,8 @@ TEST_F(EverythingCanBeHadTest, PlayersCanGetEveryItemCardMovieStampAndHonor)
                 IsEmpty());
 }
 
-// The game still gives players a currency when they have bought all songs and cards that it pays for. So each currency
-// must also buy something that never runs out.
+// Players go on earning a currency after they have bought all songs and cards that it pays for. So each currency must
+// also buy something that never runs out.
 TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
 {
     std::set<int> currencies;
@@ -131,9 +131,9 @@ TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
     OrderedMap<int, Date> earlierStarts;
     for (const ExchangeItemMaster* offer : ExchangeItemMaster::GetList())
         earlierStarts[offer->Id] = offer->StartDate;
-    // Within this time, every offer that comes round has begun anew.
+    // Recurring offers start again within 400 days at the latest.
     Pass(TimeSpan::FromDays(400));
-    NewPlayer(); // the call of a new player loads the tables of that day
+    NewPlayer(); // the first call after a change of the clock loads the tables of the new day
     std::set<int> lasting;
     for (const ExchangeItemMaster* offer : ExchangeItemMaster::GetList()) {
         const bool beginsAnew = offer->ExchangeCount == 0 || offer->ResetType != DateSelectCategory::None
@@ -144,7 +144,7 @@ TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
                 lasting.insert(stockId);
         }
     }
-    // Diamonds, tickets and the items that train members are useful without a shop, so they need none.
+    // Diamonds, tickets and training items are useful outside shops too, so they need no such offer.
     std::erase_if(currencies, [](int stockId) {
         using enum StockCategory;
         const StockCategory category = StockMaster::Get(stockId)->Category;
@@ -171,8 +171,8 @@ TEST_F(EverythingCanBeHadTest, PlayersCanEarnPointsForEveryEventRanking)
             << row->Id << " gives a reward for points of a boss, but these only count for the ranking";
 }
 
-// Only the last block of a tour may be too hard for a player who misses one note in twelve. Every block before it must
-// be passed within a few tries, because players can try a block as often as they like.
+// A player who misses one note in twelve must reach the last block of each tour. Players can repeat a block as often as
+// they like, so it is enough if they pass it within a few tries. The last block itself may be too hard for them.
 TEST_F(EverythingCanBeHadTest, PlayersMissingOneNoteInTwelveReachEveryToursEnd)
 {
     constexpr int Tries = 20;
@@ -198,8 +198,8 @@ TEST_F(EverythingCanBeHadTest, EveryDJSimulatorSetListHasAMission)
     }
 }
 
-// While a map is open that takes another map's place, the other one is hidden, with all characters on it. So it must
-// end within 30 days.
+// A map can take another map's place for a while. The other map is then hidden, with all characters on it. So the
+// replacement must end within 30 days.
 TEST_F(EverythingCanBeHadTest, AReplacementMapEndsWithinThirtyDays)
 {
     for (const MapMaster* map : MapMaster::GetList())

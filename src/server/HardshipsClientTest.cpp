@@ -38,7 +38,8 @@ protected:
         return peer;
     }
 
-    // Sends the request to the file server, and returns all that it sends before it closes the connection.
+    // Sends the request to the file server, and returns everything that the server sends until it closes the
+    // connection.
     std::string AnswerTo(const std::string& request)
     {
         std::signal(SIGPIPE, SIG_IGN);

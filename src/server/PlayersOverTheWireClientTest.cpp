@@ -93,13 +93,14 @@ TEST_F(PlayersOverTheWireTest, ARepeatedCallCountsOnceWhereverTheConnectionBreak
     CuttingProxy proxy(_server.Address());
     const auto sendUntilAnswered = [&](const CallHead& head, const Bytes& body) {
         int arrivals = 0;
-        // Each attempt makes a new connection, so the cut may also come in the middle of the TLS handshake.
+        // The proxy cuts the connection after one more TLS record in each attempt. Each attempt makes a new connection,
+        // so the first cuts come in the middle of the TLS handshake.
         for (int records = 0;; ++records) {
             proxy.CutConnectionsAfter(records);
             const CallReply reply = ReplyTo(Send(ConnectTo(proxy.Address()), head, body));
             arrivals += _server.Command("calls").contains(head.Path);
-            // The number of records varies a little, so even the first answer may get through. It is ignored as if it
-            // had been lost, so that every call is sent at least twice.
+            // The number of records varies a little, so the very first attempt that reaches the server may already be
+            // answered. That answer is ignored as if it had been lost, so that every call is sent at least twice.
             if (reply.Status != std::to_underlying(RpcStatus::Unavailable) && arrivals > 1)
                 return reply;
         }
@@ -107,8 +108,8 @@ TEST_F(PlayersOverTheWireTest, ARepeatedCallCountsOnceWhereverTheConnectionBreak
     PlayFirstEvening({"phone", sendUntilAnswered});
 }
 
-// At every second call, the server is killed after it has carried out the call, but before it can answer. At that
-// moment, it has just answered the call before.
+// Every second call is carried out, but the server is killed before it can answer. This also shows that the changes of
+// the call before are not lost, although the server is killed soon after it has answered that call.
 TEST_F(PlayersOverTheWireTest, AKilledServerLosesNothingAndDoesNothingTwice)
 {
     int calls = 0;
@@ -227,7 +228,8 @@ TEST_F(CrowdTest, TheServerAnswersAndStoresAHundredSimultaneousCalls)
     EXPECT_THAT(OpenSocketsTo(_server.Address()), SizeIs(Players));
 }
 
-// A base class of its own, so that the resources are there before LoggedInTest starts the server.
+// The resources must exist before the constructor of LoggedInTest starts the server. So they are in a base class, which
+// is constructed first.
 struct OwnResources {
     TestResources _resources;
 };

@@ -133,8 +133,8 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
     // a file becomes too large. Without them, the write fails with an error that the current call reports.
     std::signal(SIGPIPE, SIG_IGN);
     std::signal(SIGXFSZ, SIG_IGN);
-    // Ctrl+C in a terminal and the end of a session send their signal to the game and to its server at the same time.
-    // The server ignores the signal, because the game still has something to store. It ends when the game does.
+    // Ctrl+C in a terminal and a logout send a signal to the game and to its server at the same time. The server
+    // ignores the signal, because the game still has something to store. The server ends when the game has ended.
     if (options.Attached)
         for (const int signal : {SIGHUP, SIGINT, SIGTERM})
             std::signal(signal, SIG_IGN);
@@ -203,7 +203,7 @@ int Serve(std::span<const std::string> arguments)
     } catch (const std::exception& error) {
         failure = error.what();
     }
-    // If a game has started this server, it reads the message from stdout and tells the player.
+    // A game that has started this server reads the message from the server's stdout, and shows it to the player.
     fmt::print(options.Attached ? stdout : stderr, "{}\n", failure);
     return EXIT_FAILURE;
 }

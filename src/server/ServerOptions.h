@@ -6,7 +6,7 @@
 
 namespace Server {
 
-// What follows `yeli-server` on the command line.
+// The command-line arguments of `yeli-server`.
 struct ServerOptions {
     std::filesystem::path DataFolder;
     std::filesystem::path Resources;

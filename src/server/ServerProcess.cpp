@@ -108,7 +108,7 @@ void ServerProcess::Kill()
 {
     if (_child == 0)
         return;
-    // The server has nothing to save: whatever it has answered is in its database.
+    // The server has nothing left to save, because it stores all changes of a call before it answers.
     kill(_child, SIGKILL);
     TEMP_FAILURE_RETRY(waitpid(_child, nullptr, 0));
     _child = 0;

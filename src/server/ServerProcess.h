@@ -25,7 +25,8 @@ public:
     ServerProcess(const ServerProcess&) = delete;
     ~ServerProcess();
 
-    // The path of yeli-server. Unlike the game's own program, it does not load the libraries for pictures and sound.
+    // The path of yeli-server. This program does not load the libraries for pictures and sound, as the game's own
+    // program would.
     static std::filesystem::path Executable();
 
     // Host and port of the init server.
@@ -36,7 +37,7 @@ public:
     // Gives the server's console a command, such as "fail PingAsync 13", and returns its answer.
     std::string Command(const std::string& line) const;
 
-    // Starts the server again, on the same ports, if it has died. Cheap enough for every frame.
+    // If the server has died, starts it again on the same ports. This is cheap enough to be called in every frame.
     void KeepAlive();
     // Ends the server, but first lets it write its whole database into one file.
     void Stop();

@@ -131,9 +131,8 @@ TEST_F(ServerProcessTest, ARestartedServerRemembersTheCallsItHadAnswered)
 
 TEST_F(ServerProcessTest, FrequentPingsDoNotCloseTheConnection)
 {
-    // With its default settings, a gRPC server would close the connection at the fourth ping that comes too soon. Even
-    // the pings that clients send every two seconds in a room are too soon for it, so this test need not wait between
-    // its pings.
+    // By default, a gRPC server closes the connection if pings come too often. It would not even accept the pings that
+    // clients send every two seconds in a room. So this test can send its pings without a pause.
     EXPECT_EQ(CountAnsweredPings(_server.Address(), 20), 20);
 }
 
@@ -253,8 +252,7 @@ TEST(ServerLifeTest, TheServerEndsWhenItsGameIsKilled)
     waitpid(game, &status, 0);
     ASSERT_EQ(WTERMSIG(status), SIGKILL);
 
-    // The second server can start only after the first one has ended, because only one server at a time can use the
-    // folder.
+    // Only one server at a time can use the folder. So the second server can start only if the first one has ended.
     const ServerProcess next({.DataFolder = data});
     EXPECT_THROW(next.Command("no such command"), std::runtime_error);
 }
@@ -290,7 +288,7 @@ TEST(ServerLifeTest, AStoppedServersFolderIsAValidBackup)
         try {
             SendCommand(folder, "redirect key kept");
             isKept = true;
-        } catch (const std::runtime_error&) { // not listening yet
+        } catch (const std::runtime_error&) { // the server is not listening yet
         }
     }
     EXPECT_GT(file_size(folder / "game.sqlite-wal"), 0);

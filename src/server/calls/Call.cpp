@@ -14,8 +14,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// gRPC refuses headers of more than 8 KB. The client needs these ids only to show banners, so those beyond this number
-// are left out.
+// The most ids that are announced in one reply. gRPC refuses headers of more than 8 KB, and the client only shows
+// banners for these ids, so it can do without the rest.
 constexpr std::size_t MostAnnouncements = 200;
 
 void Announce(std::vector<int>& ids, int id)
@@ -67,8 +67,8 @@ void Call::ActAs(std::int64_t userId)
 {
     _userId = userId;
     Player::Data = _records.Get<UserResponse>(userId);
-    // If the clock was ahead when this time was stored, the time may still lie in the future. The stamina would not
-    // fill up until then.
+    // The stamina may have been stored while the clock was ahead. Its date then lies in the future, and the stamina
+    // would not fill up until that date.
     Date& staminaTime = Player::Data->Voltage.LastModifiedDateTime;
     staminaTime = std::min(staminaTime, _now);
     Player::LivePassExpireAt = Record<Passes>().EndOf(Shared::Consts::PurchaseConsts::LivePassId);

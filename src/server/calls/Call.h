@@ -43,9 +43,9 @@ public:
     void SignIn(std::int64_t userId);
     // From now on, the call works on the records of this user. Only use it for a user whose identity was checked.
     void ActAs(std::int64_t userId);
-    // While `work` runs, the other user counts as the caller: for Player::Data, for a Ledger that is created meanwhile,
-    // for the present box, for conditions and for progress. What is announced meanwhile is dropped, because the reply
-    // goes to the real caller.
+    // While `work` runs, the other user counts as the caller: for Player::Data, for a Ledger that `work` creates, for
+    // the present box, for conditions and for progress. The reply still goes to the real caller, so it does not contain
+    // what `work` announces.
     void OnBehalfOf(std::int64_t userId, FunctionRef<void()> work);
 
     // Reports something that the user has done, so that missions and events can count it. progress/Progress.h lists the
@@ -55,10 +55,11 @@ public:
     // The user's record of this type. Change it as needed: it is saved when the call succeeds.
     template <class T> T& Record() { return RecordOf<T>(UserId()); }
     template <class T> T& RecordOf(std::int64_t userId) { return *_records.Get<T>(userId); }
-    // Whether the tables have every row that the caller's record names. See ShownRecord.
+    // Whether the master tables have every row to which the caller's record refers. If not, Record() leaves out the ids
+    // of the missing rows, see ShownRecord.
     template <class T> bool ShowsWhole() { return _records.ShowsWhole<T>(UserId()); }
 
-    // What is announced is sent to the client in the header of the reply.
+    // These announcements are sent to the client in the header of the reply.
     void AnnounceMission(int missionId);
     void AnnounceAchievement(int achievementId);
     void AnnounceStockReset(int stockId, int amount);
@@ -73,14 +74,14 @@ public:
     // server ends.
     void Later(double seconds, std::function<void(Call&)> job);
 
-    // `restore` undoes a change that the transaction does not cover. It runs only if this call fails. If there are
-    // several of them, the last one runs first.
+    // `restore` undoes a change that the transaction does not cover. It runs only if this call fails. Several such
+    // functions run in reverse order.
     void OnRollback(std::function<void()> restore);
     // `deed` does something that cannot be undone, such as sending a message to others. It runs once the changes of
     // this call are stored, and before the call itself is answered.
     void AfterCommit(std::function<void()> deed);
 
-    // Stores the changes. Only for the code that has created this object: a handler just returns.
+    // Stores the changes. Handlers must not call this: their changes are stored after they have returned.
     void Commit();
 
     // Runs `job` in a call of its own. If the disk is full or cannot be written to, tries again each second.

@@ -15,11 +15,12 @@ struct Answer {
     static const RecordTable<Answer>& Describe();
 };
 
-// The last answers to one caller. A client that has lost the connection repeats its call, without knowing whether the
-// first attempt has worked. If it has, the repeat gets the same answer, and changes nothing.
+// The last answers to one caller. A client that loses the connection during a call sends the call again, because it
+// cannot know whether the first attempt has worked. If it has worked, the repeated call gets the same answer and
+// changes nothing.
 //
-// Answers contain sessions and login tokens. So each of them is stored encrypted, with a key that can be calculated
-// only from the request itself.
+// Answers contain sessions and login tokens. So each answer is stored encrypted, with a key that can be calculated only
+// from the request itself.
 class RememberedReplies {
 public:
     static void MakeTable(Database& store);
@@ -27,7 +28,7 @@ public:
     // `caller` is "user " or "device " with the id of the user or device.
     RememberedReplies(Database& store, std::string caller) : _store(store), _caller(std::move(caller)) {}
 
-    // All attempts of one call have the same `mark`, and each new call has another one.
+    // `mark` identifies a call. It is the same for all attempts of one call, and different for each new call.
     std::optional<Answer> Find(std::string_view mark) const;
     void Remember(std::string_view mark, const Answer& answer);
 

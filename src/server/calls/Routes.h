@@ -10,7 +10,7 @@ namespace Server {
 // Who may call a method.
 enum class Access {
     User,   // needs a valid session or, on a room's stream, a connection whose user is known
-    Anyone, // works without a session; if there is a valid one, the call still has its user
+    Anyone, // works without a session; a valid session still tells who calls
 };
 
 // All that the server can answer. Each feature adds its tables and handlers here. README.md shows a complete service.
@@ -46,12 +46,13 @@ public:
     // names.
     void AccountPart(std::string name, Job give);
 
-    // A feature's share of the console command `veteran`, which gives a user the progress of somebody who has played
-    // for months. `share` runs as that user, who already has levels, cards, items and results.
+    // Gives a feature's data to the user for whom the console command `veteran` runs. This command makes up the
+    // progress of somebody who has played for months. `share` runs as that user, who already has levels, cards, items
+    // and results.
     void ForVeterans(Job share) { VeteranShares.push_back(std::move(share)); }
 
-    // `listener` is called for each deed of this type that is reported with Call::Report(). It is part of the same
-    // call, and of its transaction.
+    // `listener` is called for each deed of this type that is reported with Call::Report(). It runs within the call
+    // that reports the deed, and in the same transaction.
     template <class Deed> void OnProgress(std::function<void(Call&, const Deed&)> listener)
     {
         ProgressListeners.emplace(typeid(Deed), [listener = std::move(listener)](Call& call, const void* deed) {

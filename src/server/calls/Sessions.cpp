@@ -33,7 +33,8 @@ Bytes Sessions::Begin(std::int64_t userId, const std::string& deviceId)
 
 void Sessions::End(std::int64_t userId, const std::string& succeedingDeviceId)
 {
-    // Only one ended session of each device is kept. The device needs it to learn why it has to log in again.
+    // Of each user and device, only the latest ended session is kept. Its status code tells the device why the player
+    // has to log in again.
     _store.Run("DELETE FROM sessions WHERE user = ? AND device = ? AND ended IS NOT NULL",
                {userId, succeedingDeviceId});
     _store.Run("UPDATE sessions SET ended = iif(device = ?, ?, ?) WHERE user = ? AND ended IS NULL",

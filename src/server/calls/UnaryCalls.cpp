@@ -21,8 +21,8 @@ std::string_view HeaderOf(const CallHead& head, std::string_view key)
     return found == head.Headers.end() ? std::string_view() : found->second;
 }
 
-// If the data cannot be decrypted or read, refuses the call as a bad request. The client is not told which of the two
-// has failed; the log names it.
+// If the data cannot be decrypted or read, refuses the call as a bad request. Only the log tells which of the two has
+// failed; the client is not told.
 template <class Reader> auto ReadOrRefuse(Reader read)
 {
     try {
@@ -75,8 +75,8 @@ Answer Run(GameServer& server, const CallHead& head, ByteView body, std::optiona
     if (call.HasUser())
         userId = call.UserId();
 
-    // When a login is repeated, the request has the session from before the login, or none. So the calls for which
-    // nobody must be logged in are remembered by device and not by user.
+    // A repeated login carries the session from before the login, or none, so its user may not be known. Therefore, the
+    // answers to calls that need no session are remembered by device, and all others by user.
     RememberedReplies replies(call.Store(), route.Who == Access::User ? fmt::format("user {}", call.UserId())
                                                                       : "device " + call.DeviceId());
     const std::string identifier = CallIdentifier(route, head);

@@ -13,7 +13,7 @@ class GameServer;
 CallReply AnswerUnaryCall(GameServer& server, const CallHead& head, ByteView body);
 
 // Answers a call from the network in the same way. If the console has ordered a fault for this call, such as a delay,
-// it happens here.
+// this function causes the fault.
 void ServeUnaryCall(GameServer& server, std::shared_ptr<IncomingCall> call);
 
 } // namespace Server

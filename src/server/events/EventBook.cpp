@@ -27,8 +27,8 @@ const Service service([](Routes& routes) {
                   "CREATE INDEX IF NOT EXISTS event_points_by_turn ON event_points (aggregation, turn, day);"
                   "CREATE TABLE IF NOT EXISTS event_rewards (user INTEGER, turn INTEGER, day INTEGER, reward INTEGER, "
                   "PRIMARY KEY (user, turn, day, reward))");
-    // Until this migration, all events had the steps that are listed here, and a reward was paid whenever a player
-    // passed its step. So the rewards for all steps that were passed are stored as paid.
+    // Before this migration, paid rewards were not stored. Every event gave a reward at each of the numbers of points
+    // that are listed here. So all rewards up to a player's points are stored as paid.
     routes.Migration("2026-12-28 note which rewards for points are paid",
                      "INSERT INTO event_rewards SELECT user, turn, day, aggregation * 100 + column1 "
                      "FROM event_points JOIN (VALUES (1, 100), (2, 300), (3, 600), (4, 1000), (5, 2000), (6, 3000), "
@@ -46,8 +46,9 @@ const HomeNews rewards([](Call& call, HomeDataResponse&) {
 
 // The turns of events in which GrantWelcomeItems() was called for the player.
 struct EventVisits {
-    OrderedMap<int, Date> Turns;                   // by event id: the turn of the last visit
-    OrderedMap<int, std::vector<Date>> OtherTurns; // by event id; some may be later, if the clock once ran ahead
+    OrderedMap<int, Date> Turns; // by event id: the turn of the last visit
+    // by event id: the other turns that the player has visited; if the clock once ran ahead, also later ones
+    OrderedMap<int, std::vector<Date>> OtherTurns;
 
     static const RecordTable<EventVisits>& Describe()
     {
@@ -106,8 +107,9 @@ void EventBook::KeepBest(const EventAggregationBaseMaster* aggregation, int poin
 
 void EventBook::Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger)
 {
-    // The ranking may already have been paid. If its results are not out yet, it was paid only because the clock ran
-    // ahead, and will be paid again. If they are out, it stays paid, even if the end of the event has been moved since.
+    // `paid` tells that the player has got the reward for the rank. If the results are not out yet, the clock has run
+    // ahead, so new points clear `paid`, and the final rank is paid too. Once the results are out, `paid` stays set,
+    // even if the end of the event is moved afterwards.
     const int day = Today(aggregation);
     const auto [start, close, results] = TermOf(aggregation, day);
     _call.Store().Run(
@@ -201,8 +203,8 @@ void EventBook::PayRankings(Call& call)
         const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(aggregationId);
         if (!aggregation)
             continue;
-        // In the present turn, the end of the event may have been moved since. Then its new dates count. But if the
-        // event now ends before a day that was played, that day keeps its stored dates.
+        // An update of the tables may have moved the end of the present turn. Then the new dates count. But a day that
+        // now lies after the end keeps the dates that were stored with its points.
         Term term{start, close, results};
         if (aggregation->Event()->StartDate == turn)
             if (const Term present = TermOf(aggregation, day); present.Start < present.Close)
@@ -240,8 +242,8 @@ std::vector<EventPlace> EventBook::PlacesOf(Call& call, int aggregationId, Date 
     const auto* setlist = EventMedleySetlistMaster::GetOrDefault(aggregationId);
     const Date until = std::min(call.Now(), term.Close);
 
-    // This id decides which points the residents get. A daily ranking uses the id of the main ranking, because the
-    // points of a day are a part of those of the whole event.
+    // The residents' points depend on this id. A daily ranking uses the id of the main ranking, so that a resident's
+    // points of all days add up to the points in the main ranking.
     const auto* aggregation = EventAggregationBaseMaster::Get(aggregationId);
     const auto* main = aggregation->Event()->GetAggregation(EventAggregationType::MainAddPoint);
     const bool isOwnKind = !main || aggregation->AggregationType == EventAggregationType::EngineSpecific;
@@ -252,8 +254,8 @@ std::vector<EventPlace> EventBook::PlacesOf(Call& call, int aggregationId, Date 
     });
 }
 
-// Returns the present day of a daily ranking, counted from 1. After the event has closed, this is its last day. Returns
-// 0 for a ranking that is not daily.
+// Returns the present day of a daily ranking, counted from 1, or its last day if the event has closed. Returns 0 for a
+// ranking that is not daily.
 int EventBook::Today(const EventAggregationBaseMaster* aggregation) const
 {
     if (!IsOfDays(aggregation))

@@ -31,17 +31,18 @@ public:
     void KeepBest(const EventAggregationBaseMaster* aggregation, int points, Ledger& ledger);
 
     int Points() const;
-    // Returns the rankings in which the caller has points, by aggregation id and day. Of a daily ranking, it has only
-    // the latest day.
+    // Returns the rankings in which the caller has points, by aggregation id and day. A daily ranking is only included
+    // for its latest day.
     Ranks OwnRanks() const;
-    // Returns, by aggregation id, up to how many points the player was already shown the rewards. The client then shows
-    // the rewards above that, so the present points count as shown. So only call this for a reply.
+    // Returns how many points the player had, by aggregation id, when the client last showed the rewards for points.
+    // The client then shows the rewards that were reached since. Only call this for a reply, because it stores the
+    // present points as shown.
     OrderedMap<int, int> TakeShownPoints();
 
     OrderedMap<std::tuple<int, int>, Shared::Services::EventRankingInfo> Rankings() const;
 
-    // Puts rewards that the caller has missed in running events into the present box. This happens when an update of
-    // the tables adds a reward for points that the caller already has.
+    // Pays the caller's missing rewards for points in running events, by putting them into the present box. Rewards are
+    // missing when an update of the tables has added a reward for points that the caller already had.
     static void PayLateRewards(Call& call);
     // Puts the caller's rewards for ranks into the present box, once for each ranking whose results are out. This
     // includes the rankings of former turns.

@@ -35,7 +35,8 @@ EventKind::EventKind(EventType type, Show show, AfterLive afterLive, CheckStart 
 
 const EventKind& EventKind::Of(const EventMaster* event)
 {
-    // The data of medley events has nothing but points and ranks, so it also fits events without data of their own.
+    // EventMedleyData contains only points and ranks, so it also serves events for which no service has declared a
+    // kind.
     using PointsOnly = Shared::Services::EventMedleyData;
     static const EventKind nothing(
         EventType::None, [](Call&, const EventMaster*) -> Data { return std::make_shared<PointsOnly>(); },

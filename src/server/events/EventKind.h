@@ -36,8 +36,8 @@ struct EventKind {
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
     using Show = Data (*)(Call& call, const EventMaster* event);
     using AfterLive = Data (*)(Call& call, const EventMaster* event, const EventLive& live);
-    // Called before a live that names one of the event's set lists or bosses. Refuses the call if that cannot be played
-    // now.
+    // Called before a live that names one of the event's set lists or bosses. Refuses the call if this set list or boss
+    // cannot be played now.
     using CheckStart = void (*)(Call& call, const EventAggregationBaseMaster* aggregation,
                                 const Shared::Services::LiveStartRequest& request);
 

@@ -18,15 +18,15 @@ using namespace Shared::Services;
 
 namespace {
 
-// Whether the live has cost neither stamina nor event items. The lives of a tour are not free, because they have a
-// price of their own.
+// Whether the live has cost neither stamina nor event items. Returns false for the lives of a tour, which have a price
+// of their own.
 bool IsFree(const Play& play)
 {
     return play.Multiplier() == 0 && play.Kind != PlayKind::Quest;
 }
 
-// Whether the live counts for events. Of the free lives, only rehearsals count, but not lessons, towers, and what is
-// played during the tutorial.
+// Whether the player gets event points for the live. A live that costs nothing brings no points, unless it is a
+// rehearsal after the tutorial.
 bool Counts(const Play& play)
 {
     const bool isRehearsal = play.Kind != PlayKind::Tower && !play.IsLesson()
@@ -34,7 +34,7 @@ bool Counts(const Play& play)
     return !IsFree(play) || isRehearsal;
 }
 
-// Whether the event still takes the live into account. A live that had begun before the event closed counts until the
+// Whether the event gives points for the live. A live that began before the event closed still gets points until the
 // ranks are fixed.
 bool Takes(const EventMaster* event, const Play& play, Date now)
 {
@@ -42,8 +42,8 @@ bool Takes(const EventMaster* event, const Play& play, Date now)
     return isOpen(now) || (isOpen(play.Started) && now < event->RankFixStartDate);
 }
 
-// Returns the event whose set list or boss was played, otherwise the event that is running. Null if the event no longer
-// takes the live.
+// Returns the event whose set list or boss was played. For any other live, returns the event that is running. Returns
+// null if there is no such event, or if it no longer gives points for the live.
 const EventMaster* EventOf(const Play& play, Date now)
 {
     const auto* target = EventAggregationBaseMaster::GetOrDefault(play.EventAggregationId);
@@ -73,8 +73,8 @@ std::vector<EventPointDetail> PointsOfPlaying(const Progress::LiveFinished& live
     return details;
 }
 
-// Returns the bonus points for one of the deck's parameters, which the event chooses. With a rate of 10, the player
-// gets ten points for each ten thousand of the parameter.
+// Returns the bonus points for one of the deck's parameters. The event chooses the parameter and the rate. With a rate
+// of 10, a parameter of 10,000 brings 10 points.
 int PointsOfParameter(int eventId, const Play& play)
 {
     constexpr int ParameterPerRate = 10'000;
@@ -122,7 +122,7 @@ void CountLive(Call& call, const Progress::LiveFinished& live)
         ReduceForRehearsal(response);
 
     EventBook book(call, event);
-    book.GrantWelcomeItems(live.Gains); // needed if the player has not been at home since the event began
+    book.GrantWelcomeItems(live.Gains); // needed if the player has not opened the home screen since the event began
     const int points = Total(response, live.Reply, hasOwnDeck);
     book.AddPoints(points, live.Gains);
     response.EventData = EventKind::Of(event).OnLive(call, event,

@@ -63,8 +63,8 @@ static std::uint64_t SeedOf(const Resident& resident, Date start, std::uint64_t 
     return (static_cast<std::uint64_t>(resident.Number) << 32) ^ seed ^ static_cast<std::uint64_t>(start.Ticks());
 }
 
-// Makes up a resident's score in a set list. The strain is below 1, because residents practise a set list before they
-// play it for the ranking.
+// Makes up a resident's score in a set list. The strain (see StrainOf) stays below 1, because residents practise a set
+// list before they play it for the ranking.
 static int ScoreOf(const Resident& resident, const EventMedleySetlistMaster& setlist, std::uint64_t seed)
 {
     Random random(seed);
@@ -81,7 +81,7 @@ EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t se
     constexpr double MinutesOfSong = 4;
 
     Random random(SeedOf(resident, turn, seed));
-    // The square makes most residents play only a few songs, and few of them play for hours.
+    // Because of the square, most residents play only a few songs, and a few play for hours.
     const float zeal = random.Float(0.1f, 1);
     const float share = zeal * zeal;
     const float most = MostPointsOfEvening * std::min(resident.Reach / HardestLevel, 1.f);

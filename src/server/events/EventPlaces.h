@@ -35,12 +35,13 @@ std::vector<EventPlace> RankWithResidents(std::vector<EventPlace> players,
 // of each range that gets rewards.
 Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<EventPlace>& places, int aggregationId);
 
-// Returns the points that a resident gains between two moments of an event. Residents play on the evenings since the
-// turn began. Each kind of points has a `seed` of its own, otherwise the same residents would be the best in all of
-// them.
+// Returns the points that a resident gains between `from` and `until`. `turn` is the beginning of the event's turn;
+// residents play on the evenings after it. Each kind of points has a `seed` of its own, otherwise the same residents
+// would be the best in all rankings.
 EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t seed, Date from, Date until);
-// Returns a resident's best score in a set list. Like players, residents can only play it after they have gained enough
-// of the event's points. `points` is the seed of these points.
+// Returns a resident's score in a set list, or 0 points if the resident has not played it by `now`. Like players,
+// residents must first gain enough event points. `points` is the seed with which PlaceOfResident() calculates these
+// event points.
 EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date turn,
                           std::uint64_t points, Date now);
 

@@ -194,7 +194,7 @@ TEST_F(EventsOnTheServerTest, TheLastHoursCountForTheLastRankingDay)
         EventMaster& event = *std::ranges::find(events, Bingo, &EventMaster::Id);
         event.ReceptionCloseDate = event.StartDate.AddDays(2).AddHours(-1);
     });
-    EditTable<EventAggregationBaseMaster>([](auto&) {}); // the new rows have not cached the former dates
+    EditTable<EventAggregationBaseMaster>([](auto&) {}); // replaces the rows, because they have cached the old dates
     GoTo(EventMaster::Get(Bingo)->ReceptionCloseDate.AddHours(-1));
     TestDevice device = NewPlayer();
     const auto ranks = PlayLive(device).EventData.at(0).EventData->Ranks;
@@ -247,7 +247,7 @@ TEST_F(EventsOnTheServerTest, RankingRewardsArePaidOnceWithTheResults)
 TEST_F(EventsOnTheServerTest, ThreeSongsAnEveningBeatAQuarterOfResidents)
 {
     constexpr int Turns = 50;
-    constexpr int PointsOfThreeSongs = 7000; // on each of six evenings, with nine of ten notes hit
+    constexpr int PointsOfThreeSongs = 7000; // for three songs on each of six evenings, with nine of ten notes hit
     int behind = 0;
     for (int turn = 0; turn < Turns; ++turn) {
         const Date start = EventMaster::Get(Bingo)->StartDate.AddDays(35 * turn);
@@ -310,7 +310,8 @@ TEST_F(EventsOnTheServerTest, MovingAnEventsEndPaysRankingRewardsOnce)
             for (Date* date : {&event.ReceptionCloseDate, &event.ResultAnnouncementDate, &event.EndDate})
                 *date = date->AddDays(days);
         });
-        EditTable<EventAggregationBaseMaster>([](auto&) {}); // the new rows have not cached the former dates
+        // replaces the rows, because they have cached the old dates
+        EditTable<EventAggregationBaseMaster>([](auto&) {});
     };
     const auto play = [this] {
         TestDevice device = DeviceOf(1);
@@ -343,7 +344,7 @@ TEST_F(EventsOnTheServerTest, DaysCutFromAnEventAwardNoFirstPlace)
         EventMaster& event = *std::ranges::find(events, Bingo, &EventMaster::Id);
         event.ReceptionCloseDate = event.ResultAnnouncementDate = event.StartDate.AddDays(2);
     });
-    EditTable<EventAggregationBaseMaster>([](auto&) {}); // the new rows have not cached the former dates
+    EditTable<EventAggregationBaseMaster>([](auto&) {}); // replaces the rows, because they have cached the old dates
 
     GoTo(Bingo, TimeSpan::FromDays(5));
     device = DeviceOf(1);
@@ -419,8 +420,8 @@ TEST_F(EventsOnTheServerTest, APokerHandPaysOnlyWhenItIsFull)
     EXPECT_EQ(device.StatusOf(IEventPokerService::PokerFoldAsync, Poker), ApiStatusCode::TermsNotValid);
 }
 
-// Only the poker event is tested here. Bingo cards and the slot machine's plays of chance time are stored in the same
-// way.
+// Tests only the poker event. Bingo cards and the slot machine's plays of chance time are stored in the same way, so
+// they need no test of their own.
 TEST_F(EventsOnTheServerTest, AWrongClockDoesNotDiscardThePokerHand)
 {
     GoTo(Poker);

@@ -29,8 +29,8 @@ const Service service([](Routes& routes) {
         "beaten INTEGER, PRIMARY KEY (boss, turn, number)); "
         "CREATE TABLE IF NOT EXISTS raid_attacks (boss INTEGER, turn INTEGER, number INTEGER, user INTEGER, "
         "damage INTEGER, at INTEGER, told INTEGER DEFAULT 0, PRIMARY KEY (boss, turn, number, user))");
-    // In older versions, a visit with the clock behind made the date at which the present boss had appeared too early.
-    // This sets it to the moment at which the boss before it was beaten.
+    // In older versions, the stored date at which the present boss had appeared could be too early, if the clock was
+    // once behind. A boss appears when the boss before it is beaten, so this date replaces the stored one.
     routes.Migration(
         "2026-12-28 doubt when bosses appeared",
         "ALTER TABLE raid_bosses ADD COLUMN doubted INTEGER DEFAULT 0; "
@@ -106,7 +106,7 @@ void RaidBook::CorrectAppearance()
     }
 }
 
-// Stores which bosses the residents have beaten by now. They go on attacking while no player looks.
+// Stores which bosses the residents have beaten by now. Residents attack even while no player opens the event.
 void RaidBook::StoreBeatenByResidents()
 {
     while (_boss->Hp > 0 && HpOf(_number) == 0) {
@@ -117,7 +117,7 @@ void RaidBook::StoreBeatenByResidents()
     }
 }
 
-// Returns when the residents brought the boss down to this HP. That was after the latest attack of a player.
+// Returns when the residents brought the boss down to this HP. The search begins at the latest attack of a player.
 Date RaidBook::TimeAt(int number, std::int64_t hp) const
 {
     constexpr int StepsToTheMinute = 16;
@@ -188,7 +188,8 @@ void RaidBook::PayAttackers(Call& call)
              "WHERE user = ? AND told = ? AND turn <= ?",
              {call.UserId(), Nothing, call.Now()}))
         if (const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(bossId)) {
-            // The end of the present turn may have been moved since the boss appeared.
+            // The end of the present turn may have been moved since the boss appeared. So the stored end is only used
+            // for former turns.
             const bool isPresentTurn = boss->Aggregation()->Event()->StartDate == turn;
             RaidBook(call, boss, turn, isPresentTurn ? boss->EndDate : closes).PayCaller();
         }
@@ -241,7 +242,8 @@ EventPlace RaidBook::AttacksOf(const Resident& resident, const Term& term)
     constexpr double HoursOfDay = 24;
     const RaidHours hours{resident.Hour};
     Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ term.Seed);
-    // In hours of the evening. Chosen so that the number of attacks a day does not depend on the length of the evening.
+    // The time between two attacks, in hours during which residents attack. It is proportional to RaidHours::Count, so
+    // that the number of attacks a day does not depend on the length of the evening.
     const double hoursBetween = random.Float(1.5f, 8) * RaidHours::Count / HoursOfDay;
     const double firstAt = hours.Until(term.Begin) + hoursBetween * random.Float(0, 1);
     const int damage = static_cast<int>(resident.Reach * DamagePerLevel * random.Float(0.7f, 1.3f));

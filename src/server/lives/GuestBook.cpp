@@ -58,7 +58,7 @@ const Resident* AddEntryOfResident(Call& call, const GuestBookContent::Entry& en
                               .CreatedAt = at,
                               .Comment = entry.Comment,
                               .Id = id};
-    // The entry may already exist, because the same evening can come twice after a visit with the clock behind.
+    // The entry may already exist: after a visit with the clock behind, the same evenings come again.
     call.Store().Run("INSERT OR IGNORE INTO score_logs (play, owner, writer, log, signed) VALUES (?, ?, ?, ?, ?)",
                      {id, call.UserId(), writer->UserId(), SerializePlain(log), at});
     ComeOnline(call, writer->UserId(), at);
@@ -158,8 +158,8 @@ ScoreLogResponse GuestBook::Read(std::int64_t ownerId)
 
 int GuestBook::UnreadCount() const
 {
-    // If the clock once ran ahead, there may be dates in the future. If the book was last read in the future, new
-    // entries would not count as unread. Entries from the future are not counted before their time.
+    // If the clock once ran ahead, the book may have last been read in the future. New entries would then not count as
+    // unread, so that date is set to now. Entries with a date in the future are not counted yet.
     Date& readAt = _call.Record<GuestBookReading>().At;
     readAt = std::min(readAt, _call.Now());
     return *_call.Store().Find<int>("SELECT count(*) FROM score_logs WHERE owner = ? AND signed > ? AND signed <= ?",
@@ -171,7 +171,7 @@ void GuestBook::Delete(std::int64_t entryId)
     const int deleted =
         _call.Store().Run("DELETE FROM score_logs WHERE play = ? AND signed IS NOT NULL AND (owner = ? OR writer = ?)",
                           {entryId, _call.UserId(), _call.UserId()});
-    // It is no error if the entry is gone, because the other of these two players may have deleted it already.
+    // If the entry does not exist, the book's owner or the writer has already deleted it. That is no error.
     Require(deleted > 0 || !_call.Store().Find<int>("SELECT 1 FROM score_logs WHERE play = ?", {entryId}),
             ApiStatusCode::BadRequest, "The entry is neither in the player's book nor the player's own");
 }
@@ -203,8 +203,8 @@ const Resident* GuestBook::LetResidentSign(std::int64_t evening, Date at)
     const std::int64_t writerId = Accounts::FirstResidentId + entry.Writer;
     if (Friends::UpToDate(_call).HasPartedFrom(writerId))
         return nullptr;
-    // Each resident has only one comment. It is left out at most of the resident's visits, so that it comes again only
-    // after half a year or so. The entry then has just the score and a stamp.
+    // Each resident has only one comment, and leaves it at one visit in four. So the comment comes again only after
+    // half a year or so. The entries of the other visits have just the score and a stamp.
     constexpr int VisitsPerComment = 4;
     const auto visits = _call.Store().Find<int>("SELECT count(*) FROM score_logs WHERE owner = ? AND writer = ?",
                                                 {_call.UserId(), writerId});

@@ -33,14 +33,15 @@ class GuestBook {
 public:
     explicit GuestBook(Call& call) : _call(call) {}
 
-    // Adds the entry for a finished play, which is not signed yet. Does nothing if the play was not in a booth.
+    // Prepares the entry for a finished play, which the visitor can then sign. Does nothing if the play was not in a
+    // booth.
     void Prepare(std::int64_t playId, const Play& play, const Shared::Services::ScoreData& score);
     // Signs the entry for one of the caller's plays. Refuses the call if the entry is already signed, or if the booth's
     // owner wants no comments. Stamp 0 stands for no stamp.
     void Sign(std::int64_t playId, int stampId, const std::string& comment);
 
-    // Returns the entries, the newest first. For the book's owner, entries that have come since the owner last read the
-    // book are new, and count as read from now on.
+    // Returns the entries, the newest first. If the caller owns the book, all entries count as read from now on. The
+    // reply still tells which of them are new.
     Shared::Services::ScoreLogResponse Read(std::int64_t ownerId);
     // Returns how many entries in the caller's own book are unread.
     int UnreadCount() const;
@@ -52,8 +53,8 @@ public:
     void LetResidentsSign();
     // Adds an entry to the caller's book, as if a resident had played one of the caller's open set lists at the time
     // `at`. `evening` is the number of the day, so that another resident comes on each evening. Returns the resident.
-    // Returns null and adds nothing if there is no open set list, if the caller wants no comments, or if the caller has
-    // parted from this resident as a friend.
+    // Returns null and adds nothing if the caller has no open set list, wants no comments, or has ended the friendship
+    // with this resident.
     const Resident* LetResidentSign(std::int64_t evening, Date at);
 
 private:

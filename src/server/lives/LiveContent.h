@@ -30,7 +30,7 @@ struct LiveContent {
     static constexpr const char* FileName = "Lives.json";
 
     std::vector<RankYield> Ranks;
-    int SupportPercent = 0; // how much a support card gets of UnitExp and Affection
+    int SupportPercent = 0; // the percentage of UnitExp and Affection that a support card gets
     std::vector<WeightedDrop> Drops;
     ScoreRank DJTimeRank{}; // a play of the DJ simulator brings as much as a live of this rank
 

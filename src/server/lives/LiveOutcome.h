@@ -20,18 +20,18 @@ int TotalRating();
 Shared::Services::LiveResult SettleLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
                                         std::optional<Progress::RoomOutcome> room = {});
 
-// The same for a live with a deck that the game has lent to the player. It does not change the player's best results
-// and cards, but it counts as a live, and brings these rewards.
+// Settles a live with a deck that the game has lent to the player. It counts as a live, and brings experience and the
+// given rewards, but does not change the player's best results and cards.
 Shared::Services::LiveResult SettleLentLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
                                             std::span<const RewardMaster* const> rewards);
 
-// The same for a floor of a tower. Its score does not count as the player's best score on the chart, because up to
-// sixteen cards take part. The combo, the accuracy and the number of clears do count.
+// Settles a floor of a tower, and grants the given rewards. Up to sixteen cards take part, so the score does not count
+// as the player's best score on the chart. The combo, the accuracy and the number of clears do count.
 Shared::Services::LiveResult SettleTowerLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
                                              std::span<const RewardMaster* const> rewards);
 
-// Grants the experience and the drops for a play of the DJ simulator, in which the player hits no notes. So it brings
-// as much as a live of one fixed rank or, if it has cost no stamina, as much as a rehearsal.
+// Settles a play of the DJ simulator, in which the player hits no notes. Grants the experience and drops of a live with
+// a fixed rank, or those of a rehearsal if the play has cost no stamina.
 Shared::Services::LiveResult SettleDJTime(Call& call, const Play& play);
 
 } // namespace Server
