@@ -25,8 +25,8 @@ struct Connection {
     Services::DeviceRequest device{Device::Get().OSVersion(), Device::Get().Model(), Device::Get().Id()};
     std::shared_ptr<CommonFilter> commonFilter = std::make_shared<CommonFilter>(device.DeviceId);
 
-    // The outermost filter comes first. Error popups and retries are the job of the innermost one, so that the call
-    // meanwhile keeps its turn, its indicator on the screen, and its request headers.
+    // Each call passes through these filters in this order. ErrorHandlingFilter comes last, because it may send a call
+    // again after a popup. Until then, the call keeps its turn, its indicator on the screen and its request headers.
     std::array<std::shared_ptr<CallFilter>, 4> filters{
         std::make_shared<SequentialFilter>(), std::make_shared<ConnectingDisplayFilter>(), commonFilter,
         std::make_shared<ErrorHandlingFilter>([] { return SceneManager::LoadSceneAsync<TitlePresenter>(); })};
@@ -45,8 +45,8 @@ Connection& TheConnection()
 
 // What AttemptAsync needs to send a call to the server. The filters do not need it.
 struct Exchange {
-    // Null means the main channel, which is looked up for each attempt, because it may be replaced while a call waits
-    // for its turn.
+    // Null means the main channel. That channel is looked up for each attempt, because it may have been replaced while
+    // the call was waiting for its turn.
     std::shared_ptr<RpcChannel> channel;
     Bytes argument;
     const Codec* resultType;
@@ -101,7 +101,7 @@ Task<> ApiClient::InitializeAsync(std::function<void()> onInitialize)
     const auto revisions = RevisionManager::Create([response](const std::string&, std::uint32_t) {
         return fmt::format("{}/{}/", response->ResourceBaseUrl, TheConnection().commonFilter->RevisionHash());
     });
-    // No files are downloaded for a new revision until the login has set a filter of its own.
+    // Until the login sets a filter of its own, no files are downloaded for a new revision.
     revisions->UpdateFilter([](const std::string&) { return false; });
 }
 

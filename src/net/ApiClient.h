@@ -20,8 +20,7 @@ struct InitializeResponse;
 //     auto started = co_await ApiClient::Create<ILiveService>().StartSoloLiveAsync(request);
 //
 // Calls are sent one at a time, in the order in which they were made, and cannot be cancelled. A call that fails throws
-// RpcError. Before that, the player has seen the popup that belongs to its status, if there is one: see
-// ErrorHandlingFilter.
+// RpcError. For most errors, the player first sees a popup: see ErrorHandlingFilter.
 class ApiClient {
 public:
     // Asks the init server for the addresses of the other servers, and opens the main channel, which leads to the game
@@ -33,8 +32,8 @@ public:
     // moment.
     template <class Service> static Service Create() { return {}; }
 
-    // Creates a TLS channel. Its keepalive settings are those for the game server if `isApi` is true, otherwise those
-    // for a room server.
+    // Creates a TLS channel, with the keepalive settings for the game server or, if `isApi` is false, for a room
+    // server.
     static std::shared_ptr<RpcChannel> CreateChannel(std::string target, bool isApi);
 
     // Null until the init server has answered.
@@ -44,8 +43,8 @@ public:
 private:
     template <class> friend struct Shared::Services::RemoteCall;
 
-    // Sends a call, and reads the reply into `result`. The call keeps `result` alive, because its caller may stop
-    // waiting.
+    // Sends a call, and reads the reply into `result`. The result is shared, because the code that waits for the reply
+    // may be gone when it arrives.
     static Task<> SendAsync(Shared::Services::MethodInfo method, Bytes argument, const Codec& resultType,
                             std::shared_ptr<void> result);
 };

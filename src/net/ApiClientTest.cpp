@@ -136,8 +136,8 @@ TEST_F(ApiClientSessionTest, ASessionIsNeverSentToAnotherServer)
     };
     Await(callAfterInitializing());
 
-    // The proxy leads to the same server, which would accept the session. So the call can only fail because the session
-    // is not sent to a new address.
+    // The proxy has another address, but leads to the same server, which would accept the session. So if the call
+    // fails, the client has not sent the session to the new address.
     const CuttingProxy other(_server.Address());
     InitServer::SetAddress(other.Address());
     const auto call = callAfterInitializing();

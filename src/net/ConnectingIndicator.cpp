@@ -16,8 +16,8 @@ namespace {
 
 constexpr float FadeStart = 0.1f;
 constexpr float FadeSeconds = 0.2f;
-// In seconds. The indicator appears this much later when the player waits for a file and not for a call. Most screens
-// and popups open in less time, even if their pictures are still being downloaded.
+// In seconds. The indicator appears later by this time when the player waits for a file instead of a call. By then,
+// most screens and popups have opened, even those that have to download their pictures first.
 constexpr float PatienceWithFiles = 0.6f;
 // In seconds. A shorter pause between two files does not hide the indicator.
 constexpr float LongestGap = 0.25f;

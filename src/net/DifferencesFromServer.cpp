@@ -7,8 +7,8 @@
 
 namespace {
 
-// Returns what the player has, as a map from names to values. So it makes no difference in which order client and
-// server have stored it.
+// Returns what the player has, as a map from names to values. The client and the server may list the same things in a
+// different order, which makes no difference in a map.
 std::map<std::string, std::string> HoldingsOf(const Shared::Services::UserResponse& user)
 {
     const auto& profile = *user.Profile;

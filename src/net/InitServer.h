@@ -2,8 +2,8 @@
 
 #include <string>
 
-// The address of the init server as "host:port": that of the server process which the game has started, or the one
-// given with --server.
+// The address of the init server as "host:port". The init server is part of the server process that the game has
+// started, or of the one that was named with --server.
 namespace InitServer {
 
 const std::string& Address();

@@ -8,8 +8,8 @@ namespace StatusCodeMessageHelper {
 
 std::string GetMessage(RpcStatus status);
 std::string GetMessage(Shared::Services::ApiStatusCode code);
-// Returns the text that the server has sent with the error, if that is meant for the player, as when the server's disk
-// is full. Otherwise returns the text of the status.
+// For a few errors, such as a full disk, the server sends a text that is meant for the player. Returns that text, or
+// otherwise the text of the status code.
 std::string GetMessage(const RpcError& error);
 
 } // namespace StatusCodeMessageHelper

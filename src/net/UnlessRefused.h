@@ -5,8 +5,9 @@
 #include "framework/popup/PopupText.h"
 #include "shared/services/ApiStatusCode.h"
 
-// Task::Forget() already tells the player when the task fails because the server has refused a call, the disk is full,
-// or a file cannot be downloaded. The functions below are for callers that have more to say.
+// When a task that was started with Task::Forget() fails because the server has refused a call, the disk is full or a
+// file cannot be downloaded, a general message tells the player. Use the functions below to show another message, or to
+// go on after a refusal.
 
 // What the popup says when a call is refused with this code. Only needed where the code's own text is not enough.
 struct Refusal {

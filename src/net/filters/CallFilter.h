@@ -13,7 +13,8 @@ struct CallContext {
     Shared::Services::MethodInfo Method;
     Headers RequestHeaders;
 
-    // Each attempt applies these to the bytes that are sent and to those that are received.
+    // Each attempt passes the request through TransformRequest before sending it, and the reply through TransformReply
+    // before reading it.
     Transform TransformRequest = Unchanged;
     Transform TransformReply = Unchanged;
 
@@ -21,8 +22,8 @@ struct CallContext {
     Headers ReplyHeaders;
 };
 
-// Something that happens around every call to the game server, such as its encryption, or the popup after a failure. A
-// running call shares its filters, so it goes on when the screen that has made it is gone.
+// A step through which every call to the game server passes, such as the encryption, or the popup after a failure.
+// Filters are held by std::shared_ptr, so that a running call finishes even after the screen that made it has closed.
 class CallFilter : public std::enable_shared_from_this<CallFilter> {
 public:
     // Passes the call on to the next filter, or to the server after the last one. A filter may call this more than

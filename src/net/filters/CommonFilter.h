@@ -5,8 +5,8 @@
 #include "net/filters/CallFilter.h"
 #include "shared/services/CallHeaders.h"
 
-// Encrypts each call and adds its headers. From the header of the reply, it takes the server's time, the session and
-// the revision of the game's files. The files of a new revision are downloaded before the caller gets its result.
+// Encrypts each call and adds its headers. Reads the server's time, the session and the revision of the game's files
+// from the header of the reply. If the revision is new, its files are downloaded before the caller gets the reply.
 class CommonFilter : public CallFilter {
 public:
     // Called after a call, with the ids of the missions and achievements that it has cleared.

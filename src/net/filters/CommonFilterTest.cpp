@@ -23,7 +23,8 @@ using namespace Shared::Services;
 
 class CommonFilterTest : public WidgetTest {
 protected:
-    // Makes a call that is answered with these headers, and returns it as it went out.
+    // Sends a call through the filter, and answers it with these headers. Returns the call with the request headers
+    // that the filter has added.
     CallContext Call(MethodInfo method, Headers replyHeaders)
     {
         const auto context = std::make_shared<CallContext>(CallContext{.Method = method});

@@ -5,8 +5,8 @@
 
 class ConnectingIndicator;
 
-// Shows the ConnectingIndicator while a call is running. It lies on the canvas named "ConnectingCanvas"; if there is no
-// such canvas, every call fails.
+// Shows the ConnectingIndicator while a call is running. The indicator is part of the layout "ConnectingCanvas". While
+// that layout is not loaded, every call fails.
 class ConnectingDisplayFilter : public CallFilter {
 public:
     static constexpr std::string_view CanvasName = "ConnectingCanvas";

@@ -8,8 +8,8 @@
 
 namespace {
 
-// In seconds. After the connection was reset, the call is repeated after each of these pauses. The server can usually
-// be reached again at once, so the player is told only if all of them have failed.
+// In seconds. When the connection was reset, the call is sent again after each of these pauses. The server can usually
+// be reached again at once, so the player is told only if the last attempt has failed too.
 constexpr std::array SilentRetryPauses{0.5f, 1.0f, 2.0f};
 
 bool IsReset(const RpcError* error)
@@ -47,13 +47,13 @@ Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next
             co_return outcome.Rethrow();
 
         OnFailure.Invoke(context->Method.Path, *error);
-        // The popup for these errors does not name the cause. All other refusals are explained by the feature that made
-        // the call, and logged by the server.
+        // The popup for these errors does not name the cause, so the log has to. Other errors are already logged by the
+        // server, and explained to the player by the feature that made the call.
         if (LeadsToTitle(*error))
             LOG_WARNING("{}: {}", context->Method.Path, error->what());
 
-        // The player must be able to answer the popup, so all input blocks are lifted. They are restored only for a
-        // retry. If the call has failed for good, the code that holds them has ended or is about to end.
+        // Lifts all input blocks, so that the player can answer the popup. They are restored only if the call is sent
+        // again. After a final failure, the code that holds them has ended or is about to end.
         auto othersBlocks = InputBlockController::SetAside();
         const AfterFailure choice = co_await AskPlayerAsync(*error, context->Method.Path);
         if (choice != AfterFailure::NoPopup)

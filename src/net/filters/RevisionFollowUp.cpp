@@ -57,8 +57,8 @@ void ForgetTables()
             item->ClearMasterCache();
     TableFilter filter;
     RestrictToTables(*Player::Data, filter);
-    // One of the player's hit sounds may have been left out. As at login, the default sound takes its place, because
-    // every tap must have a sound.
+    // RestrictToTables() may have removed one of the player's hit sounds. It is replaced by the default sound, as at
+    // login, because every tap must have a sound.
     if (filter.HasChanged())
         Shared::Objects::LiveSE::AddDefaultSEToEmptyLiveSEs(Player::Data->LiveSEs);
 }
@@ -69,8 +69,8 @@ void ClearCaches()
     SoundPlayer::ReloadPlayerAcb();
     if (const auto bundles = Orvel::AssetManagement::AssetBundleAssetLoader::Instance())
         bundles->ClearCacheAll();
-    // If a story was opened after the new revision became known, but before its files arrived, it has read the old
-    // tables, which then count as current. So they must be read again.
+    // ADVTable reads its tables once for each revision. If a story was opened after the new revision became known, but
+    // before its files arrived, ADVTable has taken the old tables for the new ones. So it has to read them again.
     Orvel::ADV::ADVTable::ClearInitializedFlag();
     TextureCache::Instance().ClearAll();
 }
@@ -94,8 +94,8 @@ Task<> FollowRevisionAsync(std::uint32_t revision, LargeDownloads largeDownloads
 
     const bool announced = size >= AnnouncedDownloadSize && largeDownloads == LargeDownloads::Announced;
     if (announced) {
-        // The server has already answered the call, but the call's indicator is still shown. It would cover the popup
-        // and the download's gauge.
+        // Hides the indicator of the call, which is still shown although the server has answered. It would cover the
+        // popup and the download's gauge.
         if (const auto indicator = FindFirst<ConnectingIndicator>())
             indicator->SetCalling(false);
         co_await AnnounceAsync(size);

@@ -13,8 +13,9 @@ Task<> SequentialFilter::SendAsync(std::shared_ptr<CallContext> context, Next ne
 {
     _line.push_back(context);
     const OnExit leave([&] { std::erase(_line, context); });
-    // A call that leaves the input free does not block it while it runs. So a call that waits behind it blocks the
-    // input already while it waits. Otherwise the player could press the same button again.
+    // Usually the running call blocks the input, and the calls behind it need not. But some calls leave the input free.
+    // A call that waits behind one of them has to block the input itself, otherwise the player could press the same
+    // button again.
     auto block = !LeavesInputFree(context) && std::ranges::any_of(_line, LeavesInputFree)
                      ? InputBlockController::BlockWithUsing()
                      : InputBlockController::DisposeObject();

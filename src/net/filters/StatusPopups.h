@@ -3,8 +3,8 @@
 #include "engine/net/RpcError.h"
 #include "engine/tasks/Task.h"
 
-// What happens after a call has failed. NoPopup means that the status has no popup, because the caller knows better
-// what it means. Throw means that the player was told, and that the caller gets the failure too.
+// How to go on after a failed call. NoPopup and Throw both pass the failure on to the caller. After Throw, the player
+// has already seen a popup. After NoPopup, the player has not, because the caller can explain the failure better.
 enum class AfterFailure { NoPopup, Throw, Retry, ReturnToTitle };
 
 // Whether this status sends the player to the title screen, because the game cannot go on with its session or its

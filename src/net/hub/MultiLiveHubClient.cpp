@@ -8,7 +8,7 @@ namespace Shared::StreamingHub {
 
 namespace {
 
-// Calls `operation` of the receiver if the push is the one that `method` names.
+// If `push` is a message of the type `method`, calls `operation` of the receiver with the message's arguments.
 template <class... Parameters, class Operation>
 void Offer(const HubMessage& push, const HubMethod<void(Parameters...)>& method, IMultiLiveHubReceiver& receiver,
            Operation operation)
@@ -131,7 +131,7 @@ void MultiLiveHubClient::End()
     if (!_stream)
         return;
     _stream = nullptr;
-    _receiver = nullptr; // the receiver may hold a reference to this client, and neither would be destroyed
+    _receiver = nullptr; // otherwise this client and its receiver could hold references to each other for ever
     for (const auto& [messageId, call] : std::exchange(_pending, {}))
         call.Reply.Cancel();
     _disconnected.Complete();

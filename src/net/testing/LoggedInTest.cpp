@@ -20,8 +20,8 @@ LoggedInTest::LoggedInTest(Options options)
     : _server(options.Resources.empty() ? PublishedRevision::TestFolder() : options.Resources)
 {
     AssetBundleAssetLoader::Create(std::make_shared<QZVAssetBundleCache>());
-    // The pictures of the characters and places in stories are made only for ./play. So tests see short stories without
-    // pictures, and no story after a live.
+    // The pictures for stories are rendered only for ./play. So in tests, every story is replaced by a short one
+    // without pictures, and no story begins after a live.
     ShortStories::Install();
     AfterLiveStory::IsSwitchedOn = false;
     // A test that goes to the title screen and creates another account must not have to play the tutorial.

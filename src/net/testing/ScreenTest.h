@@ -41,8 +41,8 @@ protected:
     // again.
     static void LeaveAndComeBack();
 
-    // Like Await(), for a task that waits for a message from a room. Such messages arrive in real time, for which the
-    // stepped frames of a test do not wait.
+    // Like Await(), for a task that waits for a message from a room. The message takes real time to arrive, however
+    // fast the test steps its clock, so the time limit is in real time as well.
     static void AwaitRoom(Task<> task);
 
     // Fails unless the server holds the stocks, cards, levels, stamina and results that the client shows.

@@ -2,9 +2,9 @@
 
 #include "server/ServerProcess.h"
 
-// Starts a server for one test, with the test's own data folder and its stepped clock, and sets up all that ApiClient
-// needs to reach it. Make it a member of a fixture that is derived from EngineTest. Then call
-// `Await(ApiClient::InitializeAsync())`, or open the title screen.
+// Starts a server for one test, and sets up all that ApiClient needs to reach it. The server keeps its data in the
+// test's folder, and follows the test's stepped clock. Make it a member of a fixture that is derived from EngineTest.
+// Then call `Await(ApiClient::InitializeAsync())`, or open the title screen.
 class TestServer : public Server::ServerProcess {
 public:
     // Serves the resources that the build has packed for tests.
@@ -15,7 +15,8 @@ public:
     // "ISystemService/PingAsync".
     std::vector<std::string> TakeCalls() const;
 
-    // Drops the log messages about pictures that are made only for ./play, before they reach the present log sink. The
-    // constructor calls it. Call it again after creating a Wanderer, because that puts its own sink in front.
+    // Keeps errors about missing pictures out of the log, because many pictures are rendered only for ./play. The
+    // constructor calls this. Call it again after creating a Wanderer, because the Wanderer puts a log sink of its own
+    // in front.
     static void IgnoreMissingPictures();
 };
