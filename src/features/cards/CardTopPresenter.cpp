@@ -45,8 +45,8 @@ std::shared_ptr<CardListContext> ContextWithout(std::string textWithoutCards)
     return context;
 }
 
-// Cards of which the player has no spare copy can only be stacked with the common item. They are listed only when the
-// player switches them on.
+// The list of cards that can be stacked. At first, it contains only cards with a spare copy. A toggle adds those that
+// can only be stacked with the common item.
 std::shared_ptr<CardListContext> StackListContext()
 {
     auto context = ContextWithout("有記憶體可用的成員會出現在這裡。");

@@ -23,8 +23,9 @@ struct CardSources {
     LinkItems Link;
 };
 
-// Adds the sources of one kind, if there are any. Their button opens the link `screenOfOne` with the id of the source.
-// When there are several, it opens `screenOfSeveral` instead, or the first source when that link is empty.
+// Adds the sources of one kind, if there are any, and their button. For a single source, the button opens the link
+// `screenOfOne` with the id of the source. For several sources, it opens `screenOfSeveral` or, if that is empty, the
+// first source.
 template <class Row>
 void AddSources(std::vector<CardSources>& all, const std::vector<const Row*>& rows, CommonTextType kind,
                 CommonTextType buttonText, std::string_view screenOfOne, std::string_view screenOfSeveral = {})
@@ -43,10 +44,10 @@ void AddSources(std::vector<CardSources>& all, const std::vector<const Row*>& ro
 std::vector<CardSources> SourcesOf(const CardMaster* card)
 {
     CardAcquisitionAreas areas = card->GetAcquisitionAreas();
-    // An event stays open for its results after its points have stopped counting. Its card can no longer be earned
-    // then.
+    // Removes events whose points no longer count. They stay open to show their results, but nobody can earn their card
+    // any more.
     std::erase_if(areas.Events, std::not_fn(EventMasterExtensions::IsPointAggregateTerm));
-    // A gacha may have ended earlier than its table row says, for a player who has used it up.
+    // A gacha can end earlier for this player than its table row says, for example because they have used it up.
     std::erase_if(areas.Gachas, [now = DateTimeHelper::Now()](const GachaMaster* gacha) {
         return GachaSaveData::GetEndDate(gacha) < now;
     });

@@ -12,14 +12,14 @@ const EnumTable& DescribeEnum(CharacterAlbumCardSortType);
 struct CharacterAlbumCardData {
     CharacterAlbumCardData(const CardMaster* master, CardIllustType illustType);
 
-    // These two return the still and the premium illustrations of all cards of the character that have been released. A
-    // card may have two still ones, from before and after its limit break.
+    // These two return the illustrations of all released cards of the character: StillOnesOf() those that do not move,
+    // PremiumOnesOf() the animated ones. A card may have two that do not move, from before and after its limit break.
     static std::vector<CharacterAlbumCardData> StillOnesOf(int characterId);
     static std::vector<CharacterAlbumCardData> PremiumOnesOf(int characterId);
 
     bool IsUnlocked() const { return Status == CharacterAlbumCardStatus::Unlocked; }
 
-    Shared::Objects::Card Card; // not the player's record, but made for this entry, so that it shows this illustration
+    Shared::Objects::Card Card; // made for this entry, with its illustration; not the player's own record
     CharacterAlbumCardStatus Status = CharacterAlbumCardStatus::NotOwned;
 };
 

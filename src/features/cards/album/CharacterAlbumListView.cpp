@@ -28,7 +28,8 @@ void CharacterAlbumListCell::OnWake()
 void CharacterAlbumListCell::UpdateData(const CharacterAlbumCardData& data)
 {
     _data = data;
-    // The list shows a still illustration even for a premium card, which is animated only when it is enlarged.
+    // In the list, even premium cards show an illustration that does not move. They are animated only when they are
+    // enlarged.
     Shared::Objects::Card still = data.Card;
     still.IllustType = std::min(still.IllustType, CardIllustType::LimitBreak);
     _illustView->SetData(still);

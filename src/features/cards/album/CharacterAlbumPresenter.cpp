@@ -31,7 +31,7 @@ REGISTER_COMPONENT(CharacterAlbumDebugStarter);
 
 namespace {
 
-// The link is scene:CharacterAlbum,CHARACTER with the character's id.
+// The link scene:CharacterAlbum,ID opens the album of the character with this id.
 const SceneLink albumLink("CharacterAlbum", [](const LinkItems& items) {
     return CharacterSceneBase::With(CharacterMaster::Get(items.RequiredNumber(1)));
 });

@@ -13,7 +13,7 @@ class Label;
 }
 
 // The screen with all illustrations of one character, even those that the player has not unlocked yet. One tab has the
-// still illustrations, the other the premium ones.
+// illustrations that do not move, the other the animated ones of premium cards.
 class CharacterAlbumPresenter : public CharacterSceneBase {
 protected:
     Task<> InitializeInternalAsync() override;

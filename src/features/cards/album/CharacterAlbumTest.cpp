@@ -16,7 +16,8 @@ namespace {
 
 class CharacterAlbumTest : public CardScreenTest {
 protected:
-    // Returns only the entries of these two cards, so that the test still holds when the character gets more cards.
+    // Returns only the entries of the cards Loko and LokoAgain, so that the test still holds when the character gets
+    // more cards.
     static std::vector<std::pair<int, CardIllustType>> Shown()
     {
         std::vector<std::pair<int, CardIllustType>> shown;

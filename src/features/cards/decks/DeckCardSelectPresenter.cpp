@@ -55,10 +55,10 @@ Task<> DeckCardSelectPresenter::InitializeAsync(int deckId, int index, std::stri
         return !taken.contains(card.Master()->CharacterPrimaryKey);
     };
     const bool isMainCard = index < Deck::MainCardInDeckCount;
-    // Tells that a slot is emptied when no card is chosen. The main members of the main deck cannot be removed, so the
-    // hint is hidden for them.
+    // The hint says that confirming without a card empties the slot. It is hidden for the main members of the main
+    // deck, because they cannot be removed.
     _emptyingHint->SetActive(!isMainCard || deckId != Player::Data->MainDeckId);
-    // Support members get no event bonus, so it is shown only when a main member is chosen.
+    // Only main members get an event bonus. For the slot of a support member, the list of cards does not show it.
     if (isMainCard)
         context->EventSpecificBonusMaster = EventSpecificBonusMaster::GetCurrentBonusMaster();
     return OfferAsync(Player::FindCard(At(deck.CardIds, index)), OwnedCards(), context,

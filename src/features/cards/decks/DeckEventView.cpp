@@ -77,8 +77,8 @@ void DeckEventView::ShowCharacters(const std::vector<int>& characterIds)
     }
 }
 
-// When the event has no extra bonus for matching both the character and the attribute, the text about it is hidden. The
-// rest is then enlarged into the free space.
+// Some events have no extra bonus for cards that match both the character and the attribute. The text about this bonus
+// is then hidden, and the rest of the view is enlarged to fill the space.
 void DeckEventView::Enlarge(bool isEnlarged)
 {
     constexpr float EnlargedCellWidth = 80;

@@ -16,7 +16,7 @@ class DeckEventView : public Component {
 public:
     // When `master` is null, tells the reason: no event is running, or the event has no bonus.
     void SetData(const EventSpecificBonusMaster* master);
-    // These two only show characters. When there are none, the whole view is hidden.
+    // These two show only the characters that get a bonus. When there are none, they hide the whole view.
     void SetData(const EventMedleySetlistMaster* setlistMaster);
     void SetData(const RaidBossMaster* raidBossMaster);
 
@@ -27,14 +27,14 @@ private:
     void OfferTipsOf(const EventMaster* event);
 
     Wired<Grid> _characterArea{this, "_characterArea"};
-    // Must lie outside _characterArea, whose children are destroyed.
+    // Must lie outside _characterArea, because all nodes in there are destroyed before new characters are shown.
     Wired<TextureImage> _characterBase{this, "_characterBase"};
     Wired<Node> _allCharacters{this, "_allCharacters", Optional};
     // A layout that only shows characters needs none of the following.
     Wired<Label> _disableText{this, "_disableText", Optional};
     Wired<Rect> _enableObject{this, "_enableObject", Optional};
     Wired<Node[]> _allMatchObjects{this, "_allMatchObjects", Optional};
-    // Its parent node is shown and hidden with it.
+    // Its parent node is hidden when the event gives no bonus for an attribute.
     Wired<AttributeIcon> _attributeIcon{this, "_attributeIcon", Optional};
     Wired<Label> _attributeName{this, "_attributeName", Optional};
     Wired<Node> _paramObject{this, "_paramObject", Optional};

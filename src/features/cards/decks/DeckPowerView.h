@@ -10,7 +10,7 @@ class ShinyEffect;
 // of the power.
 class DeckPowerView : public Component {
 public:
-    // With `showWithoutEvent`, the total is followed by what it would be without the bonuses of events.
+    // With `showWithoutEvent`, the total is followed by the total without the bonuses of events.
     void SetData(const Shared::Logic::DeckParameterDetail& detail, bool showWithoutEvent);
     void HideDetailWindow();
 

@@ -12,7 +12,7 @@ public:
 
 private:
     Wired<Button> _button{this, "_button"};
-    // Its parent node covers _unselectedLabel while the deck is selected.
+    // The parent node of this label covers _unselectedLabel. It is shown only while the deck is selected.
     Wired<Label> _selectedLabel{this, "_selectedLabel"};
     Wired<Label> _unselectedLabel{this, "_unselectedLabel"};
     Wired<Node[]> _mainIcons{this, "_mainIcons"};

@@ -4,15 +4,16 @@
 #include "features/cards/decks/DeckView.h"
 #include "ui/paging/MultiPageSelector.h"
 
-// Lets the player switch between their decks. OnSelectChanged() delivers the index of the deck that the player has
-// selected. The screen must then call ShowDeck().
+// Lets the player switch between their decks. When the player has selected a deck, OnSelectChanged() delivers its
+// index. The screen must then call ShowDeck().
 class DeckSelector : public MultiPageSelector<DeckSelectButton, int> {
 public:
     // Call it once. `bonusMaster` may be null.
     void Initialize(float gaugeMaxValue, const DeckPowerGauge::Marks& marks, std::vector<int> deckIds,
                     bool showEventParameterBonus, const IParameterBonusMaster* bonusMaster);
 
-    // The same for a live. The marks on the power gauge then show which score rank a deck can reach.
+    // Like Initialize(), for choosing the deck for a live. The marks on the power gauge show which score rank a deck
+    // can reach.
     void InitializeForLive(std::vector<int> deckIds, bool showEventParameterBonus = false,
                            const IParameterBonusMaster* bonusMaster = nullptr);
 

@@ -55,8 +55,8 @@ void DeckView::Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IPara
         SoundExtensions::AddSE(_cardIcons[slot]->OnClick()).Add(this, [this, slot] { TapAsync(slot).Forget(); });
 }
 
-// Some kinds of event have several bosses or set lists, and each gives a bonus to other characters. Here the player
-// selects the one for which the deck's power is calculated.
+// Some events have several bosses or set lists, each with a bonus for different characters. The player selects here the
+// boss or set list for which the deck's power is calculated.
 void DeckView::OfferTargets()
 {
     const EventMaster* event = EventMaster::GetWithinAggregation();

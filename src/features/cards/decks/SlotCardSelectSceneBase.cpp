@@ -11,8 +11,8 @@ Task<> SlotCardSelectSceneBase::OfferAsync(CardPointer present, std::vector<Card
                                            std::shared_ptr<CardListContext> context,
                                            std::function<Task<>(CardPointer)> decide)
 {
-    // The player may have chosen this card before visiting another screen, and put it into another slot there. Then it
-    // can no longer be chosen here.
+    // The player may have selected a card, then left this screen and put that card into another slot. It can no longer
+    // be chosen here.
     if (context->SelectingCard && !context->IsSelectable(*context->SelectingCard))
         context->SelectingCard = nullptr;
     _afterCard = context->SelectingCard;

@@ -14,6 +14,7 @@ public:
 
 private:
     Wired<Label> _currentAffection{this, "_currentAffection"};
-    Wired<UsingNumberGauge> _affectionGauge{this, "_affectionGauge"}; // its parent node is shown and hidden with it
+    // Its parent node is hidden when the card has fewer than two rewards.
+    Wired<UsingNumberGauge> _affectionGauge{this, "_affectionGauge"};
     Wired<AffectionRewardCellView> _rewardCellBase{this, "_rewardCellBase"};
 };

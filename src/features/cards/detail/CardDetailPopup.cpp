@@ -19,13 +19,14 @@ class CardDetailPresenter;
 
 namespace {
 
-// Called when the player holds down a card's icon. The player's own record opens the detail screen. Any other record
-// opens a popup, which shows the card fully upgraded.
+// Called when the player holds down a card's icon. If the icon shows the player's own record of the card, the detail
+// screen opens. Otherwise, a popup shows the card fully upgraded.
 Task<> ShowHeldCardAsync(std::shared_ptr<Card> card)
 {
     if (TutorialManager::IsTutorial())
         return {};
-    // When the icon lies in a popup, the screen would open behind it. So this case shows a popup too.
+    // If the icon is in a popup, the screen would open behind that popup. So the player's own cards are shown in a
+    // popup too.
     if (card == Player::FindCard(card->Id) && !FindFirst<Orvel::Popup::PopupContentBase>())
         return ISingleCardPresenter::LoadAsync<CardDetailPresenter>(card->Id);
     return OpenPopupAsync<CardDetailPopup>(Card::CreatePerfectCard(card->Id, CardIllustType::MaxLimitBreak));

@@ -20,7 +20,7 @@ public:
     using StandardSceneBase::InitializeAsync;
 
     Task<> InitializeAsync(std::shared_ptr<Shared::Objects::Card> card) override;
-    // Makes the screen open the tab with this index, and write the index there when the player changes tabs. Call it
+    // Makes the screen open the tab with the index `*tab`, and update `*tab` whenever the player changes tabs. Call it
     // before the screen is initialized.
     void KeepTab(std::shared_ptr<int> tab) { _openTab = std::move(tab); }
 

@@ -16,6 +16,7 @@ private:
     Wired<LoopText> _skillNameText{this, "_skillNameText", Optional};
     Wired<Label> _skillDescriptionText{this, "_skillDescriptionText", Optional};
     Wired<Label> _passiveSkillDescriptionText{this, "_passiveSkillDescriptionText", Optional};
-    // The colour of the passive skill's strength within its description. Clear leaves it as the rest of the text.
+    // The colour of the passive skill's strength within its description. With Color::Clear, the strength has the same
+    // colour as the other words.
     Setting<Color> _parameterColor{this, "_parameterColor", Color::Clear};
 };

@@ -69,7 +69,8 @@ void FavoriteCardSelectModel::FollowStored()
             slots->front() = card;
         }
     }
-    // The selected card may have been put into a slot meanwhile. It must not get a second one.
+    // The card that the player had selected may be in a slot by now. It is deselected, so that it cannot be put into a
+    // second one.
     if (Context->SelectingCard && !Context->IsSelectable(*Context->SelectingCard))
         Context->SelectingCard = nullptr;
 }

@@ -23,8 +23,8 @@ public:
     bool IsRemovable() const { return _selectIndex && _favoriteCards[*_selectIndex]; }
     void RemoveSelectedCard();
 
-    // Call it when the player comes back to the screen, because the stored cards may have changed meanwhile. When the
-    // player has unsaved changes here, only a new profile card is taken over. Otherwise all favourites are read again.
+    // Call it when the player comes back to the screen, because the stored favourites may have changed meanwhile. It
+    // reads all of them again. If the player has unsaved changes, it only takes over a new profile card.
     void FollowStored();
 
     bool IsChanged() const;
@@ -32,7 +32,7 @@ public:
     Task<> SaveAsync();
 
     bool IncludeMainDeck;
-    // For the list of cards. Do not use it after this model has been destroyed, because its functions use the model.
+    // The context for the list of cards. Its functions use this model, so the list must not outlive the model.
     const std::shared_ptr<CardListContext> Context = std::make_shared<CardListContext>();
 
 private:

@@ -6,8 +6,8 @@
 #include "engine/widgets/ScrollView.h"
 #include "shared/objects/Card.h"
 
-// Enlarges an illustration. The first step shows all of it on the screen. The second fills the screen with it, so that
-// it can be scrolled. The third returns it to its place.
+// Enlarges an illustration. Each tap leads to the next state: Fit shows the whole illustration on the screen, Expand
+// fills the screen with a part of it that can be scrolled, and Small returns it to its place.
 class CardIllustExpandView : public Component {
 public:
     enum class State { Small, Fit, Expand };
@@ -17,8 +17,8 @@ public:
 
     // Sets the image from which the illustration grows, and to which it returns.
     void SetSmallImage(Ref<TextureImage> image) { _smallImage = image; }
-    // Does nothing while the small image has no texture. When `card` is given and the illustration fills the screen, it
-    // is placed so that the character's head is in view.
+    // Does nothing while the small image has no texture. With a `card`, the enlarged illustration is placed so that the
+    // character's head is visible.
     void Expand(const Shared::Objects::Card* card);
     void Animate();
 

@@ -12,7 +12,8 @@ class Autograph;
 class PremiumCardCharacterOutline;
 
 // The animated illustration that a card gets with its last limit break. It is a small scene, placed far away from
-// everything else, which has its own camera and is drawn into a texture. Create it by PremiumCardManager.
+// everything else, which has its own camera and is drawn into a texture. Create it with
+// PremiumCardManager::GetOrCreate().
 class PremiumCard : public Component {
 public:
     static constexpr int RenderTextureWidth = 1016;
@@ -21,7 +22,7 @@ public:
     void Initialize(const Shared::Objects::Card& card);
 
     // Returns the texture into which the scene is drawn, or null when the illustration cannot be loaded. The scene is
-    // loaded only once, even for several callers.
+    // loaded only once, even if several views call this.
     Task<std::shared_ptr<Texture>> LoadAsync();
 
 protected:
@@ -30,7 +31,8 @@ protected:
 private:
     Task<> BuildAsync();
     Task<> SignAsync();
-    // Shows the card's own scene, in which the character breathes and blinks. Returns false when the card has none.
+    // Shows the scene that was made for this card, in which the character breathes and blinks. Returns false when there
+    // is no such scene.
     Task<bool> ShowOwnSceneAsync();
     Task<bool> ShowStillPicturesAsync();
 
@@ -40,7 +42,8 @@ private:
     Wired<Node> _stillPictures{this, "_stillPictures"};
     Wired<TextureImage> _background{this, "_background"};
     Wired<PremiumCardCharacterOutline> _character{this, "_character"};
-    WiredList<Graphic> _lights{this, "_lights"}; // get the two colours of the character's band in turn
+    // Every other light gets the main colour of the character's band, the rest get its second colour.
+    WiredList<Graphic> _lights{this, "_lights"};
     Shared::Objects::Card _card;
     Task<> _building;
     std::shared_ptr<RenderTexture> _rendererTexture;

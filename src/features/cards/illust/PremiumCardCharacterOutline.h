@@ -5,11 +5,11 @@
 // The figure of a premium card, with a bright outline.
 class PremiumCardCharacterOutline : public Component {
 public:
-    // The outline is drawn into the texture only once, because the figure only moves as a whole.
+    // Draws the figure with its outline into a texture. Once is enough, because the figure only moves as a whole.
     void Show(const std::shared_ptr<Texture>& figure);
 
 private:
     Wired<TextureImage> _renderer{this, "_renderer"};
-    Setting<float> _outlineWidth{this, "_outlineWidth"}; // in pixels of the figure
+    Setting<float> _outlineWidth{this, "_outlineWidth"}; // in pixels of the figure's texture
     Setting<Color> _outlineColor{this, "_outlineColor"};
 };

@@ -4,7 +4,7 @@
 
 class PremiumCard;
 
-// Keeps the scene of a premium card. All views of the card share one instance, and the scene is destroyed with it.
+// Owns the scene of a premium card, and destroys it in the destructor. All views that show the card share one instance.
 class PremiumCardInstance {
 public:
     explicit PremiumCardInstance(Ref<PremiumCard> scene) : Scene(scene) {}
@@ -14,18 +14,18 @@ public:
     const Ref<PremiumCard> Scene;
 };
 
-// Creates one scene for each premium card that is shown, however many views show it.
+// Creates the scenes of premium cards. A card has only one scene, even if several views show it.
 class PremiumCardManager {
 public:
     static std::shared_ptr<PremiumCardInstance> GetOrCreate(const Shared::Objects::Card& card);
 };
 
-// Each view that shows illustrations has one of these. It loads still illustrations. For an animated one, it also keeps
-// the scene, because the view may show it again.
+// Loads the illustrations for one view. It keeps the scene of the last premium card, even while the view shows
+// something else, because the player may switch back to it.
 class CardIllustSource {
 public:
     Task<std::shared_ptr<Texture>> LoadAsync(const Shared::Objects::Card& card);
-    // Stops the scene, unless another view is showing it too.
+    // Deactivates the scene, unless another view uses it too.
     void Rest();
 
 private:

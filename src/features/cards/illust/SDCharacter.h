@@ -17,7 +17,7 @@ public:
     void PlayIdle();
     void PlaySpin();
 
-    // Not used by this class: ChangePose() neither reads nor changes it.
+    // Unused. ChangePose() neither reads nor changes it.
     SDPose CurrentPose = SDPose::Normal;
 
 protected:

@@ -5,10 +5,11 @@
 // One kind of item that can be spent: how many the player has, how many are chosen, and how many may be chosen.
 class UseItemModel {
 public:
-    // With `allowMaxOver`, the last item that is chosen may exceed what is needed.
+    // With `allowMaxOver`, the last chosen item may give more than is still needed. Without it, such an item cannot be
+    // added.
     UseItemModel(int stockId, int stockNum, bool allowMaxOver);
 
-    // Both set `allowMaxOver`.
+    // These two set `allowMaxOver` to true.
     static UseItemModel ForUpgrade(int stockId, int stockNum, const CardMaster* upgradeCard, int buffMultiplier);
     static UseItemModel ForLimitBreak(int stockId, int stockNum);
 

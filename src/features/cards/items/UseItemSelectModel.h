@@ -3,11 +3,11 @@
 #include "core/OrderedMap.h"
 #include "features/cards/items/UseItemModel.h"
 
-// The player's choice of items that raise a value, up to a maximum. When the maximum is reached even without some of
-// the chosen items, these are taken back.
+// The player's choice of items that raise a value, up to a maximum. An item is deselected automatically when the value
+// reaches the maximum even without it.
 class UseItemSelectModel {
 public:
-    // Numbers of items by stock id.
+    // The number of each item, by stock id.
     using Items = OrderedMap<int, int>;
 
     virtual ~UseItemSelectModel() = default;
@@ -27,7 +27,7 @@ public:
     virtual void SetRecommendedSelections();
     // Chooses these items, but of each no more than the player has. Items that this model does not offer are skipped.
     void Choose(const Items& items);
-    // Takes all items back. When `initialValue` is given, it becomes the value without any items.
+    // Deselects all items. When `initialValue` is given, it becomes the value without any items.
     void Reset(std::optional<int> initialValue = {});
 
     Items GetUsedStocks() const;
@@ -38,8 +38,8 @@ protected:
     UseItemSelectModel(int initialValue, int maxValue, std::vector<UseItemModel> itemModels);
 
     Group ItemsWhere(FunctionRef<bool(const UseItemModel&)> condition);
-    // TryUseAllItems() chooses all of these items, and then takes back those that are not needed. ReduceOverflowItems()
-    // only does the latter. Both return the value that is reached, which may exceed the maximum.
+    // TryUseAllItems() selects all of these items, and then deselects those that are not needed to reach the maximum.
+    // ReduceOverflowItems() only deselects. Both return the value that is reached, which may exceed the maximum.
     std::int64_t TryUseAllItems(const Group& models, std::int64_t initialValue) const;
     std::int64_t ReduceOverflowItems(Group models, std::int64_t initialValue) const;
 

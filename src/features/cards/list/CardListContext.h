@@ -14,7 +14,8 @@ struct CardListContext {
     std::shared_ptr<Shared::Objects::Card> SelectingCard;
     std::string TextWithoutCards; // shown when there are no cards at all, even without filters
     float ScrollPosition = 0;
-    // When this is set, the list shows a toggle. The filter may read its state from SpecificToggle.
+    // When this is set, the list shows only the cards that it accepts, and a toggle. The filter may read the toggle's
+    // state from SpecificToggle.
     Test SpecificFilter;
     bool SpecificToggle = false;
 };

@@ -13,8 +13,8 @@ public:
 
     using StandardSceneBase::InitializeAsync;
 
-    // Returns an initializer for this screen. Each time that it runs, it lists the player's cards that meet the
-    // condition at that time. A tap on a card opens the screen `presenter`, which must be an ISingleCardPresenter.
+    // Returns an initializer for this screen. Each time that the screen opens, it lists the player's cards that meet
+    // the condition at that time. A tap on a card opens the screen `presenter`, which must be an ISingleCardPresenter.
     static std::function<Task<>(Ref<CardListPresenter>)> Leading(Type presenter, CardListContext::Test condition,
                                                                  CommonTextType title,
                                                                  std::shared_ptr<CardListContext> context);

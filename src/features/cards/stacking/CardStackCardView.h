@@ -6,10 +6,10 @@
 class CardSkillView;
 class CardStackCountIcon;
 
-// Shows what stacking changes of a card: the stack count, the strongest parameter and the passive skill.
+// Shows those values of a card that stacking raises: the stack count, one parameter and the passive skill.
 class CardStackCardView : public Component {
 public:
-    // `index` tells which parameter is shown.
+    // `index` is the position of the parameter in Card::GetParameters().
     void Render(const Shared::Objects::Card& card, int index);
 
 private:

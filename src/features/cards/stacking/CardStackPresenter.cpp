@@ -48,7 +48,7 @@ void CardStackPresenter::RenderStep()
 {
     _view->Render(_card);
 
-    // A spare copy is spent if there is one, otherwise the common item. The one that will not be spent gets a cover.
+    // Stacking spends a spare copy or, if there is none, the common item. Whichever is not spent is shown with a cover.
     const StockMaster* common = _card->Master()->GetCommonCardStackStock();
     _requiredStockList->Clear();
     _requiredStockList->Add(_card->Id, 1, RewardCategory::DuplicateCard)
@@ -64,7 +64,7 @@ void CardStackPresenter::RenderStep()
 
 Task<> CardStackPresenter::StackAsync()
 {
-    // The common item may have expired since its price was shown.
+    // The common item may have expired while this screen was open.
     if (!_card->CanStack())
         co_return RenderStep();
     const std::string name = GetText(CommonTextType::CardStack);

@@ -9,11 +9,11 @@ namespace CardTraining {
 // Asks the player whether the items are to be spent. `loss` is a warning that is added to the question, about what
 // would be wasted or could be used better.
 Task<bool> ConfirmAsync(std::string upgradeName, std::string loss = {});
-// Returns the `loss` for items that give this much experience beyond the maximum. Empty for 0.
+// Returns a warning for ConfirmAsync() that this much experience exceeds the maximum and is lost. Empty for 0.
 std::string WarningOfLoss(std::int64_t exp);
 
-// Copies what a call has changed from the server's reply to the player's card. The server may leave the other fields of
-// `trained` empty.
+// Copies fields from `trained`, the card in the server's reply, to the player's `card`. Only the fields that the call
+// has changed are copied, because the server may leave the others empty.
 using CopyChanges = std::function<void(Shared::Objects::Card& card, const Shared::Objects::Card& trained)>;
 void TakeGrowth(Shared::Objects::Card& card, const Shared::Objects::Card& trained);
 

@@ -13,7 +13,7 @@ class Live2DCharacter;
 class UpgradingLevelView;
 
 // The animation after a training that gives experience. The card's character says something while the ring of
-// experience fills. It ends when the player presses OK.
+// experience fills. The animation ends when the player presses OK.
 class LevelUpgradeAnimation : public UpgradeAnimation {
 public:
     Task<> AnimateAsync(Shared::Objects::Card cardBefore, Shared::Objects::Card cardAfter,

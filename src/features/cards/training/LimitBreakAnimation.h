@@ -9,7 +9,7 @@ class AnimationEventReceiver;
 class RarityStarIcon;
 
 // The animation after a limit break. The illustration fills the screen, and changes if the card has got a new one. Then
-// one more bar of the card's meter lights up.
+// one more of the bars that show the card's rarity lights up.
 class LimitBreakAnimation : public UpgradeAnimation {
 public:
     Task<> AnimateAsync(Shared::Objects::Card cardBefore, Shared::Objects::Card cardAfter,
@@ -29,7 +29,8 @@ private:
     Wired<TextureImage> _afterImage{this, "_afterImage"};
     Wired<RarityStarIcon> _stars{this, "_stars"};
     Wired<ClipPlayer> _starAnimation{this, "_starAnimation"};
-    Wired<ClipPlayer> _newStar{this, "_newStar"}; // its parent's origin must be the place of the meter's first bar
+    // Flies to its place among the bars. The parent node of _newStar must have its origin at the first bar.
+    Wired<ClipPlayer> _newStar{this, "_newStar"};
     Wired<AnimationEventReceiver> _newStarEventReceiver{this, "_newStarEventReceiver"};
     Wired<Graphic> _limitBreakRarityStar{this, "_limitBreakRarityStar"};
     CardIllustSource _source;

@@ -33,8 +33,8 @@ public:
 
     using QZVPopupContentBase::ShowAsync;
 
-    // Shows the limits that differ from those in `prevData`, and writes the current ones there. The task ends when the
-    // popup has been closed, or at once when no known limit has changed.
+    // Shows the limits that differ from those in `prevData`, and then updates `prevData`. The task ends when the popup
+    // has been closed, or at once when no known limit has changed.
     static Task<> ShowChangesAsync(Limits& prevData);
 
     Task<> ShowAsync(std::vector<ParameterLimitUnlockCell::Data> changes);
