@@ -47,7 +47,8 @@ const HomeNews rewards([](Call& call, HomeDataResponse&) {
 // The turns of events in which GrantWelcomeItems() was called for the player.
 struct EventVisits {
     OrderedMap<int, Date> Turns; // by event id: the turn of the last visit
-    // by event id: the other turns that the player has visited; if the clock once ran ahead, also later ones
+    // By event id: the other turns that the player has visited. If the clock once ran ahead, some of them may be later
+    // ones.
     OrderedMap<int, std::vector<Date>> OtherTurns;
 
     static const RecordTable<EventVisits>& Describe()

@@ -310,7 +310,7 @@ TEST_F(EventsOnTheServerTest, MovingAnEventsEndPaysRankingRewardsOnce)
             for (Date* date : {&event.ReceptionCloseDate, &event.ResultAnnouncementDate, &event.EndDate})
                 *date = date->AddDays(days);
         });
-        // replaces the rows, because they have cached the old dates
+        // Replaces the rows, because they have cached the old dates.
         EditTable<EventAggregationBaseMaster>([](auto&) {});
     };
     const auto play = [this] {

@@ -23,8 +23,8 @@ namespace {
 constexpr int NoSpeedChanges = 0b0001;
 constexpr int NoteAssists = 0b1110;
 
-// The highest factor by which the fever in a room can multiply a score: up to five, and the strongest bonus on top of
-// that.
+// The highest factor by which the fever in a room can multiply a score. The fever itself multiplies it by up to 5, and
+// the strongest bonus of a card multiplies it once more.
 constexpr float MostOfFever = 10;
 
 // The factors by which a deck multiplies the score of a note.
@@ -34,7 +34,7 @@ struct DeckBonuses {
 };
 
 // Returns the highest bonuses that these cards can have at one moment. Each main card uses its skill once, and the
-// first one twice. In the worst case, all of them overlap.
+// first card uses it twice. In the worst case, all these effects overlap.
 DeckBonuses MostBonusesOf(const std::vector<int>& mainCardIds)
 {
     int percent = 0;
@@ -158,8 +158,8 @@ Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kind
     const auto& [stored, started] = rows.front();
     Play play = Deserialize<Play>(stored);
     play.Started = started;
-    // The play's length is measured by its timer, because the date may be changed while a song plays. But timers are
-    // lost when the server restarts, and then the dates are compared.
+    // The duration is measured by the play's timer, because the date may be changed while a song plays. A restart of
+    // the server deletes all timers. The duration is then the difference between the dates.
     const auto began = call.Store().Find<std::int64_t>("SELECT began FROM play_timers WHERE play = ?", {playId});
     play.Duration = began ? call.Server().Clock().Steady() - TimeSpan::FromTicks(*began) : call.Now() - started;
     Require(kinds.contains(play.Kind), ApiStatusCode::BadRequest, "The play is of another kind");
@@ -204,14 +204,14 @@ void Play::CheckScore(const ScoreData& score) const
         connected += EvaluationExtensions::IsConnected(static_cast<Evaluation>(index)) ? counts[index] : 0;
     }
 
-    // The counts may add up to less than all notes of the charts. Notes that an assist plays are not judged, and
-    // neither are the rest of a hold that was released, and notes outside the part of the song that is played.
+    // The counts may add up to fewer notes than the charts have. Some notes are not judged: those that an assist plays,
+    // the rest of a hold that was released, and notes outside the part of the song that is played.
     const int notes = LiveCalculator::GetTotalNoteCount(charts);
     check(judged <= notes, "The counts do not add up");
     check(score.MaxCombo >= 0 && score.MaxCombo <= connected, "The combo does not fit the counts");
     check(score.Hp >= 0, "The life is negative");
 
-    // The highest possible score: every hit at the highest combo, and with all skills at work.
+    // The highest possible score, if every note is hit at the highest combo and with all skills active.
     DeckBonuses bonuses = MostBonusesOf(MainCardIds);
     if (!SharedCardIds.empty())
         bonuses.Score *= MostBonusesOf(SharedCardIds).Score * MostOfFever;

@@ -21,8 +21,8 @@ struct Play {
     int DeckPower = 0;
     std::vector<int> DeckParameters; // without the bonuses of events, set lists and bosses
     int SpentStamina = 0;
-    int DueStamina = 0;   // in a room: stamina that is spent once the client is known to have heard of the start
-    int SpentTickets = 0; // how many times the price of an event was paid instead of stamina
+    int DueStamina = 0;   // in a room: stamina that the player pays once the client has reacted to the start
+    int SpentTickets = 0; // how many times the player has paid the price of an event instead of stamina
     int AssistStatus = 0;
     PlayKind Kind = PlayKind::Solo;
     // Each of the following ids is 0 if it does not apply to the play.
@@ -46,7 +46,7 @@ struct Play {
     // The number by which the rewards are multiplied. 0 means that the live is a rehearsal.
     int Multiplier() const { return std::max(SpentStamina, SpentTickets); }
 
-    // Whether this is the lesson. A medley that contains the lesson's song does not count.
+    // Whether this is the lesson. A medley with the lesson's song is not the lesson.
     bool IsLesson() const;
 
     // Stores the play for the caller, and returns its id, which is always positive.
@@ -69,8 +69,7 @@ struct Play {
 
     // Refuses the call if no live with these charts and this deck can have this result.
     void CheckScore(const Shared::Services::ScoreData& score) const;
-    // The same for the result at the end of the play, after Close(). Also refuses the call if the play was shorter than
-    // its songs.
+    // Does the same for the final result, after Close(). Also refuses the call if the play was shorter than its songs.
     void CheckFinish(const Shared::Services::ScoreData& score) const;
 
     // Returns the results of this live alone, without the player's earlier results.

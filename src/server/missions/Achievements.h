@@ -17,16 +17,17 @@ public:
 
     // Counts the deed for all achievements, and announces to the client those that it completes.
     void Count(const Deed& deed);
-    // Counts deeds from the time before deeds were stored, so that they count for achievements that are added later.
+    // Enters deeds that the player did before the server began to tally them, so that achievements that are added later
+    // count them too.
     void Recall(const std::vector<Deed>& deeds);
-    // Returns how much of this the player has done so far, as far as deeds were stored.
+    // Returns how many deeds of this kind have been tallied.
     int AmountOf(GoalCondition kind) const;
 
     int UnpaidCount() const;
     Shared::Services::MissionStatus Status() const;
 
-    // Grants the rewards that are due. The reply lists the open achievements before the completed ones. A hidden
-    // achievement is listed only once it is completed.
+    // Grants the rewards for completed achievements that were not fetched yet. The reply lists the open achievements
+    // before the completed ones. A hidden achievement is listed only once it is completed.
     Shared::Services::AchievementReceiveResponse Receive();
 
 private:

@@ -12,7 +12,7 @@ bool Deed::Fits(int conditionId, const std::vector<int>& conditionValues) const
         return false;
     if (conditionValues.size() < 2)
         return true;
-    // The best hand has the lowest number. A better hand than the one that is asked for counts too.
+    // The best poker hand has the lowest number. A hand that is better than the required one counts too.
     return Kind == Condition::PokerHands ? Subject <= conditionValues[1] : Subject == conditionValues[1];
 }
 

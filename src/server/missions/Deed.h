@@ -20,7 +20,8 @@ struct Deed {
     // Whether this deed counts for a goal with this ConditionId and these ConditionValues.
     bool Fits(int conditionId, const std::vector<int>& conditionValues) const;
 
-    // Returns what becomes of a goal's value when this deed is counted. The value does not grow beyond the target.
+    // Returns the new value of a goal that counts this deed. `value` is its former value. The new value does not grow
+    // beyond `target`.
     int Advance(int value, int target) const;
 
     // Returns the player's present level and number of cards, for the goals that ask for such a total.

@@ -11,7 +11,8 @@ namespace Server {
 struct GoalLog {
     OrderedMap<int, int> Values;
     OrderedSet<int> PaidIds;
-    DeedTally Done; // everything that goals of this kind can count, for those that are added later
+    // All deeds of the player. If an update adds a goal, it begins with what the player has already done for it.
+    DeedTally Done;
 
     int ValueOf(int goalId) const;
 
@@ -21,8 +22,7 @@ struct GoalLog {
         return IsReached(goal) && !PaidIds.contains(goal->Id);
     }
 
-    // If an update has added goals since the player began, they get the value that the player has already reached for
-    // them.
+    // For each goal that an update has added, stores what the player has already done for it.
     template <class Goal> void Begin(const std::vector<const Goal*>& goals)
     {
         for (const Deed& deed : Deed::PresentTotals())
@@ -32,9 +32,9 @@ struct GoalLog {
                 Values[goal->Id] = std::min(value, goal->ConditionValue());
     }
 
-    // Fills the tally for the time before it was introduced. `deeds` is what the player's record still shows of that
-    // time. If a goal has counted more than that, the rest is added to the tally. If a goal has counted less, it was
-    // added after the player began, and its value is raised.
+    // Fills the tally for the time before the server began to tally deeds. `deeds` is what the player's record still
+    // tells about that time. If a goal has counted more than these deeds, the difference is added to the tally. If a
+    // goal has counted less, it was added after the player began, and its value is raised.
     template <class Goal> void Recall(const std::vector<Deed>& deeds, const std::vector<const Goal*>& goals)
     {
         for (const Deed& deed : deeds)

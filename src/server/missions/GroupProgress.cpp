@@ -34,9 +34,10 @@ struct MissionGroupLog {
 namespace {
 
 struct MissionLog {
-    // Both maps are by group id.
+    // By group id: the present periods.
     OrderedMap<int, MissionGroupLog> Groups;
-    OrderedMap<int, OrderedMap<Date, MissionGroupLog>> OtherPeriods; // by start date: the periods that were left last
+    // By group id and start date: former periods. If the clock was wrong, one of them may come back.
+    OrderedMap<int, OrderedMap<Date, MissionGroupLog>> OtherPeriods;
 
     static const RecordTable<MissionLog>& Describe()
     {
@@ -135,7 +136,7 @@ int GroupProgress::Step() const
 
 bool GroupProgress::Counts(const Deed& deed) const
 {
-    // The missions of this category are the player's grades, which must be reached without assists.
+    // The missions of this category are grades that the player must reach without assists.
     return TakesPart() && !(deed.IsAssisted && _group->Category == MissionCategory::Chart);
 }
 
@@ -146,8 +147,8 @@ void GroupProgress::Count(const Deed& deed)
     for (const MissionDetailMaster* mission : Missions())
         if (Log().Missions.Count(mission, deed))
             _call.AnnounceMission(mission->Id);
-    // The tally is for missions that an update adds later. Groups that are reset each day or week do not need it,
-    // because such a mission counts in full from the next reset on.
+    // From this tally, a mission that an update adds gets what the player has already done for it. Groups that are
+    // reset each day or week need no tally: after the next reset, a new mission counts everything by itself.
     if (_group->ResetType == DateSelectCategory::None)
         Log().Missions.Done.Add(deed);
     NoteDonePanels();
@@ -177,7 +178,8 @@ std::vector<const MissionDetailMaster*> GroupProgress::PendingMissions() const
 
 bool GroupProgress::HasDue() const
 {
-    // If an update asks for less, a panel may be completed only now, after all its missions have been paid.
+    // A panel may have a reward due even if the rewards of all its missions were fetched: an update can remove the last
+    // open mission of a panel, and so complete the panel.
     return std::ranges::any_of(_panels, [this, step = Step()](const MissionPanelMaster* panel) {
         return panel->Step <= step
                && ((IsDone(panel) && !Log().PaidPanelIds.contains(panel->Id))

@@ -12,8 +12,8 @@ struct MissionGroupLog;
 
 // The caller's progress in one group of missions during the present period: a day, a week, or the group's whole term.
 // Rewards that were not fetched by the end of a period are lost, unless the clock was wrong and the period comes back.
-// The missions of later steps count from the start, but are paid only when their step opens. A panel that was completed
-// once stays completed, even if an update adds missions to it.
+// Missions of later steps already count deeds, but their rewards can only be fetched when their step opens. A panel
+// that was completed once stays completed, even if an update adds missions to it.
 class GroupProgress {
 public:
     // Returns the groups that are open at present, in the order of the table.
@@ -23,13 +23,14 @@ public:
 
     // Counts the deed for the missions of the group, and announces to the client those that it completes.
     void Count(const Deed& deed);
-    // Counts deeds from the time before deeds were stored, so that they count for missions that are added later.
+    // Enters deeds that the player did before the server began to tally them, so that missions that are added later
+    // count them too.
     void Recall(const std::vector<Deed>& deeds);
 
     int ValueOf(const MissionDetailMaster* mission) const;
     // Returns the missions of the open steps that are not completed yet.
     std::vector<const MissionDetailMaster*> PendingMissions() const;
-    // Whether Receive() would grant anything.
+    // Whether there are rewards that Receive() would grant.
     bool HasDue() const;
     Shared::Services::MissionStatus Status() const;
 
@@ -41,8 +42,8 @@ private:
 
     MissionGroupLog& Log() const;
     void ChangePeriod(Date start);
-    // Whether the group counts what the caller does. If the group belongs to a pass, it counts nothing without the
-    // pass. Missions that were completed before are paid all the same.
+    // Whether the group counts the caller's deeds. If the group belongs to a pass, it counts them only while the caller
+    // has the pass. Rewards for missions that were completed before can still be fetched without the pass.
     bool TakesPart() const;
     bool Counts(const Deed& deed) const;
     std::vector<const MissionDetailMaster*> Missions() const; // sorted by step

@@ -43,8 +43,8 @@ EventType TypeOfEvent(int eventId)
     return event ? event->Type : EventType::None;
 }
 
-// Returns what a live counts as. A medley counts as a live, but not as a clear of its songs, and neither does a part of
-// a song. The lesson does not count at all.
+// Returns the deeds that a live counts as. A medley or a part of a song is a live, but not a clear of the song. The
+// lesson does not count at all.
 std::vector<Deed> DeedsOfLive(const std::vector<const ChartMaster*>& charts, ChartSectionType section, ClearRank rank,
                               bool isAssisted)
 {
@@ -98,8 +98,8 @@ void CountStanding(Call& call)
         CountDeed(call, deed);
 }
 
-// Adds what the player's record tells about the clears of a chart. Only of a full combo does the record tell whether it
-// was reached without assists. All other clears count as made with assists.
+// Adds the clears of a chart to `deeds`. A full combo in the player's record was reached without assists, so a chart
+// with a full combo has one clear without assists. All other clears count as made with assists.
 void AddClears(std::vector<Deed>& deeds, const ChartMaster* chart, const ClearInfo& results, int clearsInMedleys)
 {
     const int clears = std::max(1, results.ClearCount - clearsInMedleys);
@@ -122,8 +122,8 @@ std::vector<Play> FinishedPlays(Call& call)
     return plays;
 }
 
-// Adds the player's medleys. For missions, a medley is one live. But in the player's record, it was counted as a clear
-// of each of its charts. So this returns the number of such clears by chart id, and the caller subtracts them.
+// Adds the player's medleys to `deeds`. Each medley is one live for missions, but the player's record has counted it as
+// a clear of each of its charts. Returns the number of these clears by chart id, so that the caller can subtract them.
 std::map<int, int> AddMedleys(Call& call, std::vector<Deed>& deeds)
 {
     std::map<int, int> clears;
@@ -150,8 +150,9 @@ std::vector<Deed> PastLives(Call& call)
     return deeds;
 }
 
-// Fills the tallies of players who played before deeds were tallied. What they have spent, drawn or exchanged, and
-// their part in events, is known only as far as their missions and achievements have counted it.
+// Fills the tallies of players who played before the server began to tally deeds. The player's record does not tell
+// what was spent, drawn or exchanged, nor what was done in events. These deeds are known only as far as missions and
+// achievements have counted them.
 void RecallPast(Call& call)
 {
     std::vector<Deed> deeds = PastLives(call);
@@ -180,9 +181,9 @@ void RecallPast(Call& call)
     Achievements(call).Recall(deeds);
 }
 
-// Adds lives on tours to the achievements' tally. RecallPast() has missed them, because they are in no chart's results.
-// It knew only the lives that the achievements had counted, and these stop at 99. The stored plays tell how many lives
-// on tours were finished, but not which of them missed their goal.
+// Adds lives on tours to the achievements' tally. RecallPast() could not find them in the results of charts, which
+// leave out tours. It could only take them from the values of achievements, and these stop at 99 lives. The stored
+// plays tell how many lives on tours were finished, but not which of them missed their goal.
 void RecallTours(Call& call)
 {
     constexpr int MostCounted = 99;
@@ -194,7 +195,8 @@ void RecallTours(Call& call)
     int known = 0;
     for (const Deed& deed : PastLives(call))
         known += deed.Kind == Condition::LivesCleared ? deed.Amount : 0;
-    // Left out if the tally was kept since the account was created, because it then has all lives.
+    // A tally that was kept since the account was created already contains the lives on tours. Only an incomplete tally
+    // needs them added.
     if (cleared == MostCounted || cleared < known + achievements.AmountOf(Condition::QuestBlocksCleared)) {
         known += static_cast<int>(std::ranges::count(FinishedPlays(call), PlayKind::Quest, &Play::Kind));
         cleared = std::max(cleared, known);
@@ -203,8 +205,8 @@ void RecallTours(Call& call)
         achievements.Recall({{kind, cleared - achievements.AmountOf(kind)}});
 }
 
-// For the console's `veteran`: counts enough to complete the first steps of the missions and to begin the later ones.
-// The rewards are not paid, so that the player can fetch them.
+// For the console's `veteran`: counts enough deeds to complete the first steps of the missions and to begin the later
+// ones. The player can then fetch the rewards.
 void CountVeteransPast(Call& call)
 {
     CountStanding(call);
@@ -261,7 +263,8 @@ const Service service([](Routes& routes) {
 
     routes.AccountPart("level and cards count for missions", CountStanding);
     routes.AccountPart("the past counts for later missions", RecallPast);
-    routes.AccountPart("tours of the past count", RecallTours); // the name makes it run after RecallPast
+    // Runs after RecallPast, because account parts run in the order of their names.
+    routes.AccountPart("tours of the past count", RecallTours);
     routes.ForVeterans(CountVeteransPast);
 });
 

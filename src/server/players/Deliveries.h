@@ -9,8 +9,8 @@ namespace Server {
 class Call;
 class Ledger;
 
-// What the caller has ordered from exchange shops that deliver on a fixed date. Until then, it waits in the present
-// box.
+// What the caller has ordered from exchange shops that deliver on a fixed date. Until that date, an order waits in the
+// present box.
 class Deliveries {
 public:
     // The shop's name, the number of the effect that the client shows, and the delivered rewards.

@@ -11,8 +11,8 @@
 namespace Server {
 namespace {
 
-// `latest` is when the user last bought the offer. `recent` counts from the last reset of the limit before that time,
-// and `total` from the beginning.
+// `latest` is when the user last bought the offer. `total` counts all purchases. `recent` counts the purchases towards
+// the limit; it is out of date if the limit was reset after `latest`.
 const Service exchangeBookTables([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS exchanges (user INTEGER, offer INTEGER, recent INTEGER, total INTEGER, "
                   "latest INTEGER, PRIMARY KEY (user, offer));"
@@ -24,8 +24,8 @@ int CappedCount(std::int64_t count)
     return static_cast<int>(std::min<std::int64_t>(count, std::numeric_limits<int>::max()));
 }
 
-// Makes up how many votes the residents have cast for a candidate. All of them together cast fewer in a week than one
-// player can, so that a player who votes each week sees the bar move.
+// Makes up how many votes the residents have cast for a candidate. In a week, all residents together cast fewer votes
+// than one player can. So a player who votes each week sees the bar move.
 std::int64_t VotesByResidents(const ExchangeItemMaster* candidate, Date now)
 {
     constexpr float MostPerWeek = 0.03f;
@@ -35,7 +35,7 @@ std::int64_t VotesByResidents(const ExchangeItemMaster* candidate, Date now)
     for (const Resident& resident : Resident::All()) {
         Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ candidate->Id);
         const float pace = random.Float(0, MostPerWeek);
-        // The random part keeps the residents from all voting on the same day.
+        // Without the random part, all residents would vote on the same day.
         votes += static_cast<std::int64_t>(pace * weeks + random.Float());
     }
     return votes;
@@ -49,7 +49,8 @@ ExchangeItemModel::Counts ExchangeBook::Counts() const
     for (const auto& [offerId, recent, latest] : _call.Store().Select<int, int, Date>(
              "SELECT offer, recent, latest FROM exchanges WHERE user = ? ORDER BY offer", {_call.UserId()})) {
         const ExchangeItemMaster* offer = ExchangeItemMaster::GetOrDefault(offerId);
-        // A recurring offer begins at 0 again in each of its turns, so `latest` must lie in the present one.
+        // A recurring offer begins at 0 again in each of its turns, so a count only applies if `latest` lies in the
+        // present turn.
         if (offer && offer->IsValidTerm(latest)
             && PeriodOfLimit(offer->ResetType, offer->ResetValue, offer->StartDate, _call.Now()).Includes(latest))
             counts[offerId] = recent;

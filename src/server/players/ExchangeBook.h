@@ -13,8 +13,9 @@ public:
 
     // The caller's counts since the last reset of each offer's limit.
     ExchangeItemModel::Counts Counts() const;
-    // How many votes each candidate has. In a vote, the candidates are the offers of a shop, and buying an offer is a
-    // vote for it. Counts the votes of all players since the beginning, and those of the residents.
+    // Returns how many votes each candidate has. In a vote, the candidates are the offers of a shop, and each purchase
+    // of an offer is a vote for it. Counts all votes of players since the vote began, and made-up votes of the
+    // residents.
     ExchangeItemModel::Counts Votes() const;
 
     void Enter(const ExchangeItemMaster* offer, int count);

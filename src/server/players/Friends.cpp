@@ -141,9 +141,9 @@ void Friends::Set(std::int64_t other, FriendStatus status)
                   {_call.UserId(), other, status, CounterpartOf(status), _call.Now()});
 }
 
-// Residents who have had enough time to think accept the caller's requests now. No timer is needed for that, which
-// would not survive a restart of the server, because nobody can tell when exactly they have answered. A request whose
-// date lies in the future was sent while the clock ran ahead, and counts as old enough.
+// Accepts the caller's requests on behalf of residents who have had enough time to think. Players cannot tell when
+// exactly a resident has accepted, so this needs no timer, which a restart of the server would delete. If the date of a
+// request lies in the future, the clock ran ahead when it was sent, and the request counts as old enough.
 void Friends::LetResidentsAccept()
 {
     for (const auto& [other, status, since] : _call.Store().Select<std::int64_t, FriendStatus, Date>(

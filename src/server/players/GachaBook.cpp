@@ -18,8 +18,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// Corrects first logins that were stored while the clock was behind. They are older than the account's first card, and
-// would have ended the gacha too early.
+// Corrects first logins that were stored while the clock was behind. Such a login is older than the account's first
+// card, and would end the gacha too early.
 void MendFirstLogins(Call& call)
 {
     Date firstCard = Date::Max();
@@ -30,8 +30,8 @@ void MendFirstLogins(Call& call)
             firstLogin = std::max(firstLogin, firstCard);
 }
 
-// For players from before HalfwayBonuses was stored: the gauge of gacha 1 has always given its halfway bonus at 30, so
-// a player whose gauge has reached 30 has had that bonus.
+// For players from before HalfwayBonuses was stored. The gauge of gacha 1 has always given its halfway bonus at 30, so
+// a player whose gauge has reached 30 has already got this bonus.
 void NoteHalfwayBonus(Call& call)
 {
     constexpr int Gacha = 1, Halfway = 30;
@@ -114,9 +114,8 @@ int GachaBook::KeptCount(const GachaMaster* gacha) const
     return audition && IsOfThisTurn(gacha, audition->Latest) ? audition->KeptCount : 0;
 }
 
-// The steps of a step-up gacha begin anew in the month after the one in which the last of them was taken. A player who
-// has not taken all of them goes on from there, because the roulette effects that the earlier steps have won were paid
-// for.
+// The steps of a step-up gacha begin anew in the month after the last of them was taken. A player who has not taken all
+// steps does not begin anew, because the roulette effects of the earlier steps were paid for and would be lost.
 bool GachaBook::BeginsAnew(const GachaMaster* gacha, Date now) const
 {
     if (gacha->Type != GachaType::StepUp)
@@ -153,8 +152,8 @@ bool GachaBook::IsReached(const GachaDrawMaster* draw, Date now) const
 OrderedMap<int, Date> GachaBook::EndsSinceLogin(Date now)
 {
     OrderedMap<int, Date> endDates;
-    // The time of these gachas begins to run after the tutorial. A player may break the tutorial off and return much
-    // later, so no first login is stored before it has ended.
+    // These gachas run for a limited time after the tutorial. A player may break the tutorial off and return much
+    // later, so the first login is stored only after the tutorial has ended.
     if (!TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase)) {
         FirstLogins.clear();
         return endDates;

@@ -31,21 +31,23 @@ struct GachaBook {
     OrderedMap<int, Tally> Draws;     // by draw id
     OrderedMap<int, int> BonusCounts; // by gacha id, like all that follow
     OrderedMap<int, int> SelectBonusCounts;
-    OrderedMap<int, std::vector<int>> RouletteIds; // the roulette effects that the steps so far have won
+    // By gacha id: the roulette effects that the player has won with the steps so far.
+    OrderedMap<int, std::vector<int>> RouletteIds;
     OrderedMap<int, Audition> Auditions;
-    // When the player first logged in after the tutorial, for each gacha that runs for a limited time from then on.
+    // By gacha id: when the player first logged in after the tutorial. Only for gachas that run for a limited time
+    // after this login.
     OrderedMap<int, Date> FirstLogins;
     OrderedMap<int, Date> DoubtedLogins; // the `doubted` dates for CorrectedBeginning()
     OrderedSet<int> HalfwayBonuses;      // gachas that have given the halfway bonus since their gauge was last full
 
     static GachaBook& Of(Call& call);
 
-    // How often the draw has been used, as far as that counts towards its limit. The count begins at 0 again on each
-    // game day if the limit is a daily one, and when the gacha's steps or its term begin anew.
+    // Returns how many uses of the draw count towards its limit. The count begins at 0 again on each game day if the
+    // limit is a daily one, and when the gacha's steps or its term begin anew.
     int DrawnCount(const GachaDrawMaster* draw, Date now) const;
     int KeptCount(const GachaMaster* gacha) const;
     bool IsUsedUp(const GachaDrawMaster* draw, Date now) const;
-    // False for a step of a step-up gacha while an earlier step has not been taken.
+    // Whether the player can take this draw yet. In a step-up gacha, all earlier steps must be taken first.
     bool IsReached(const GachaDrawMaster* draw, Date now) const;
     void Count(const GachaDrawMaster* draw, int times, Date now);
     // Whether the gacha is open to this player now, even if nothing is left to draw.
@@ -53,8 +55,8 @@ struct GachaBook {
     // Whether the gacha still has something for the player, today or on a later day. If not, no link or notice should
     // lead to it.
     bool IsOffered(const GachaMaster* gacha, Date now);
-    // The end dates for this player that differ from those in the tables. A gacha that is no longer offered gets one in
-    // the past, so that the client takes it for over.
+    // The end dates that differ for this player from those in the tables. A gacha that is no longer offered gets an end
+    // date in the past, so that the client treats it as ended.
     OrderedMap<int, Date> OverrideEndDates(Date now);
     int FreeDrawCount(Date now);
     Shared::Services::GachaStatus Status(Date now);

@@ -31,8 +31,8 @@ void AddUnitExp(int unitId, int exp);
 // paid.
 void GrantRankRewards(Call& call, Ledger& ledger, int characterId, int rankBefore);
 
-// Adds to the card's affection. Grants the rewards of the affection steps that this reaches, and of the ranks that the
-// card's character reaches by it.
+// Adds to the card's affection. This may reach affection steps of the card and ranks of its character, whose rewards
+// are granted too.
 void AddAffection(Call& call, Ledger& ledger, Shared::Objects::Card& card, int affection);
 
 } // namespace Server

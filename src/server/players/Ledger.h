@@ -34,9 +34,9 @@ public:
     void Grant(std::span<const RewardMaster* const> rewards);
     void GrantStock(int stockId, int amount) { Grant({RewardCategory::Stock, stockId, amount}); }
 
-    // Pays a price, which may be 0. When the stock runs out, the rest is taken from the stock that stands in for it:
-    // from paid diamonds when the free ones run out, for example. Refuses the call with StockNotEnough when both do not
-    // suffice. Spent diamonds count towards the caller's mileage.
+    // Pays a price, which may be 0. If the caller has too little of the stock, its substitute pays the rest: paid
+    // diamonds replace free ones, for example. Refuses the call with StockNotEnough if both together are too little.
+    // Spent diamonds count towards the caller's mileage.
     void Spend(int stockId, int amount);
 
     // Takes exactly the items that a request names, by stock id, and returns their rows with the amounts. Refuses the

@@ -13,8 +13,8 @@ public:
 
     Shared::Services::LikeAvailable Availability(std::int64_t targetUserId) const;
     void Send(std::int64_t targetUserId);
-    // Stores a like that the caller has received at that time, without any check. Does nothing if the caller has
-    // already received one at exactly that time.
+    // Stores a like that the caller has received at the time `at`, without any check. Does nothing if the caller has
+    // already received a like at exactly this time.
     void Enter(std::int64_t sender, Date at);
 
     // Returns the newest likes, sent and received. All received likes count as seen from then on.

@@ -25,11 +25,12 @@ struct LoginStamps {
     // The present sheets, by login bonus id: the step that was stamped last, and the day of the first stamp.
     OrderedMap<int, int> Sequences;
     OrderedMap<int, Date> FirstDays;
-    // By login bonus id: `Turns` has the start of the present sheet's turn, or the day when the player came back.
-    // `OtherTurns` keeps the last steps of the sheets from other turns.
+    // `Turns` and `OtherTurns` are by login bonus id. `Turns` tells to which turn the present sheet belongs: the date
+    // when the turn began, or the day when the player came back. `OtherTurns` has the last steps of the sheets from
+    // other turns.
     OrderedMap<int, Date> Turns;
     OrderedMap<int, OrderedMap<Date, int>> OtherTurns;
-    // The latest day with a visit. If the clock has shown an earlier day since, DoubtedDay is that day: see
+    // The latest day with a visit. If the clock later shows an earlier day, DoubtedDay is that earlier day: see
     // CorrectedBeginning().
     Date LatestDay;
     Date DoubtedDay;
@@ -63,7 +64,8 @@ TimeSpan AbsenceUntil(Date today, LoginStamps& stamps)
 
 void BeginTurn(LoginStamps& stamps, int id, Date turn)
 {
-    // Older records have no Turns. There the day of the first stamp tells whether the sheet belongs to this turn.
+    // Records of older versions have no Turns. In that case, the day of the first stamp tells whether the sheet belongs
+    // to this turn.
     const Date* firstDay = stamps.FirstDays.Find(id);
     const Date firstTurn = firstDay && *firstDay < StartOfGameDay(turn) ? *firstDay : turn;
     const Date former = std::exchange(stamps.Turns.try_emplace(id, firstTurn).first->second, turn);
@@ -148,7 +150,8 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
 
     auto bonuses = LoginBonusMaster::Where([&](const auto* bonus) { return IsRunning(call, bonus, stamps, today); });
     std::ranges::stable_sort(bonuses, {}, &LoginBonusMaster::Order);
-    // A player who buys the pass later in the day still gets the stamp that was shown as locked at the first visit.
+    // If a sheet was shown as locked at the first visit, and the player buys its pass later in the day, the player
+    // still gets this day's stamp.
     const auto isOpened = [&](const LoginBonusMaster* bonus) {
         return stamps.LockedIds.contains(bonus->Id) && !IsLocked(call, bonus);
     };
@@ -159,8 +162,8 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
     for (const LoginBonusMaster* bonus : bonuses) {
         const int sequence = stamps.Sequences[bonus->Id];
         if (IsLocked(call, bonus)) {
-            // Only remembered at the first visit. Later in the day, the sheet may already have been stamped, before its
-            // pass ended.
+            // Locked sheets are only remembered at the first visit. If a pass ends later in the day, its sheet is
+            // locked too, but has already been stamped.
             if (isFirstVisit)
                 stamps.LockedIds.insert(bonus->Id);
             sheets[bonus->Id] = {.TodaySequence = 0, .BeforeSequence = sequence};
@@ -168,8 +171,8 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
             if (const auto sheet = StampNextStep(stamps, bonus, today, ledger))
                 sheets[bonus->Id] = *sheet;
         } else if (bonus->Type != LoginBonusType::Campaign) {
-            // At a later visit only the sheets that a new pass has opened are stamped. This one is shown beside them as
-            // it is.
+            // At later visits, only the sheets that a new pass has opened are stamped. The other sheets are shown
+            // unchanged.
             sheets[bonus->Id] = {.TodaySequence = sequence, .BeforeSequence = sequence};
         }
     }

@@ -53,7 +53,7 @@ Shared::Services::ScoreData MakeUpScore(const LiveCalculator::Charts& charts, in
     const float skills = random.Float(1.15f, 1.3f);
     const int good = PartOf(late, strain / 4);
     const int bad = broken / 3;
-    // The breaks split the notes into `broken` + 1 stretches, so the longest of these has at least this many notes.
+    // The broken notes split the chart into `broken` + 1 stretches. So the longest combo has at least this many notes.
     const int leastCombo = notes / (broken + 1);
     return {
         .Hp = LiveCalculator::DefaultHP,

@@ -15,8 +15,8 @@ class Call;
 
 void MakeUpLevel(int level);
 
-// How hard these charts are for a player. `reach` is the level of the hardest charts that the player can clear. Returns
-// 0 for charts that the player has mastered, and 1 when the hardest of them is at the limit.
+// Returns how hard these charts are for a player: 0 if the player has mastered all of them, and 1 if the hardest chart
+// is the limit of what the player can clear. `reach` is the level of the hardest charts that the player can clear.
 float StrainOf(const Shared::Logic::LiveCalculator::Charts& charts, float reach);
 
 // Makes up the result of a live. `strain` comes from StrainOf().
@@ -34,12 +34,12 @@ void MakeUpMainDeck(const std::vector<int>& cardIds);
 // shown.
 void MakeUpClub(Call& call, int itemGroupId, int level);
 
-// Makes up the caller's best results with the main deck, for all charts up to the level `reach`. The further a chart
-// lies below it, the better the result. The same seed always gives the same results.
+// Makes up the caller's best results with the main deck, for all charts up to the level `reach`. The easier a chart is,
+// the better the result. The same seed always gives the same results.
 void MakeUpResults(float reach, std::uint64_t seed);
 
-// Returns one chart for each song: the hardest that a player with that reach can clear, or the song's easiest if there
-// is none.
+// Returns one chart for each song: the hardest one that a player with that reach can clear. If all charts of a song are
+// too hard, returns its easiest one.
 std::vector<int> ChartsInReach(const std::vector<int>& musicIds, float reach);
 // Makes up the result of a player with that reach who plays the charts as a medley.
 Shared::Objects::ClearInfo MakeUpMedley(const std::vector<int>& chartIds, float reach, float strain, Random& random);

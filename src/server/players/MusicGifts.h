@@ -19,8 +19,8 @@ struct MusicWishes {
 // Gives the caller the song with its bonuses, and takes it off the caller's wishes.
 void GrantMusic(Call& call, Ledger& ledger, const MusicMaster* music);
 
-// Songs that players give to each other. A gift arrives when its receiver next visits home. A resident receives it on
-// the next game day.
+// Songs that players give to each other. A player receives a gift at the next visit to the home screen, and a resident
+// on the next game day.
 class MusicGifts {
 public:
     // The sender of songs that the game itself gives.
@@ -30,12 +30,12 @@ public:
 
     // Sends the gift without any check.
     void Send(std::int64_t sender, const Shared::Services::MusicPresentRequest& gift);
-    // How many gifts of this sender have arrived at this receiver.
+    // Returns how many songs from this sender the receiver has already received.
     int CountBetween(std::int64_t sender, std::int64_t receiver) const;
     std::vector<int> WaitingFor(std::int64_t receiver) const;
     bool IsWaiting(std::int64_t receiver, int musicId) const;
-    // Sends the caller the songs that the bands give at the caller's level, and songs that were added to a chapter
-    // after the caller had read it.
+    // Sends the caller the songs that the bands give at the caller's level. Also sends songs that an update has added
+    // to a chapter that the caller had already read.
     void SendSongsOfBands();
     // Grants the songs that wait for the caller, including those of SendSongsOfBands(), and returns them.
     std::vector<Shared::Services::MusicPresent> Receive(Ledger& ledger);

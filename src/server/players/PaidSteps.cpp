@@ -16,8 +16,8 @@ using namespace Shared::Objects;
 
 namespace {
 
-// The steps that existed before PaidSteps was introduced. An older account has been paid for each of them that it had
-// reached.
+// The steps that existed before PaidSteps was introduced. An older account has already got the rewards for all of them
+// that it had reached.
 struct FirstSteps {
     static bool Contain(const CharacterRankRewardMaster& row) { return row.Id <= 9 || (row.Id > 200 && row.Id <= 206); }
     static bool Contain(const CardAffectionRewardMaster& row)
@@ -42,8 +42,8 @@ struct AllSteps {
     static bool Contain(const auto&) { return true; }
 };
 
-// EnterRanks(), EnterAffection() and EnterGoals() enter the steps that the caller has reached, and return the rewards
-// of those that were not entered before.
+// EnterRanks(), EnterAffection() and EnterGoals() mark the steps that the caller has reached as paid. They return the
+// rewards of the steps that were not marked before.
 template <class Steps> std::vector<Reward> EnterRanks(PaidSteps& paid)
 {
     std::vector<Reward> entered;
@@ -99,8 +99,8 @@ template <class Steps> void NoteAsPaid(Call& call)
     EnterGoals<Steps>(paid);
 }
 
-// Enters what was paid before PaidSteps was introduced. While the tables lack something that the caller's record names,
-// IsBegun stays false, and this runs again at the next visit to home until everything has come back.
+// Enters the rewards that were paid before PaidSteps was introduced. The tables may lack something to which the
+// caller's record refers. IsBegun then stays false, and this function runs again at the next visit to the home screen.
 void Begin(Call& call)
 {
     NoteAsPaid<FirstSteps>(call);

@@ -6,9 +6,9 @@ namespace Server {
 
 class Call;
 
-// Which rewards for ranks, affection and chart goals a player has already been given. The player's progress alone does
-// not tell, because an update may add a reward below it, or move one. Rewards that are reached but were never paid are
-// put into the present box at the next visit to home.
+// Which rewards for ranks, affection and chart goals a player has already got. The player's progress does not tell
+// this, because an update may add or move a reward that lies below it. If a reward is reached but was never paid, the
+// player finds it in the present box after the next visit to the home screen.
 struct PaidSteps {
     using Goal = std::tuple<ChartAchieveType, int>; // Type and Value of a ChartAchieveMaster
 

@@ -27,8 +27,9 @@ protected:
 
     PaidStepsTest()
     {
-        // Keeps one step of each kind, which existed before PaidSteps was introduced. Steps that the game gains later
-        // then do not change the results. The last step of affection, at 500, repeats without end and is never entered.
+        // Keeps only one step of each kind, from the time before PaidSteps was introduced. So the results do not change
+        // when the game gets more steps. The last step of affection, at 500, repeats without end and is never entered
+        // as paid.
         constexpr auto Stock = RewardCategory::Stock;
         FillTable<CharacterRankRewardMaster>(
             {{.Id = 1, .CharacterRank = 10, .Category = Stock, .RewardId = 401, .Amount = 1, .EndDate = Date::Max()}});
@@ -66,7 +67,8 @@ protected:
         return amounts;
     }
 
-    // Adds a reward of one tape to each kind of step, so far down that the player has already reached it.
+    // Adds a reward of one tape to each kind of step. The new steps are so low that the player has already reached
+    // them.
     static void AddSteps()
     {
         EditTable<CharacterRankRewardMaster>([](auto& rows) {

@@ -34,8 +34,8 @@ const Service service([](Routes& routes) {
         "DROP TABLE surplus");
 });
 
-// Whether the tables have what the present brings. If not, the present goes on waiting unseen, because an update may
-// bring it back.
+// Whether the master tables have the thing that the present brings. If not, the present stays in the box, but is not
+// shown, because an update may bring the thing back.
 bool IsKnown(const Reward& reward)
 {
     switch (reward.Category) {
@@ -59,8 +59,8 @@ bool IsKnown(const Reward& reward)
     return false;
 }
 
-// Makes presents claimable that were due at once when they were put, but have a date in the future because the clock
-// ran ahead at that time.
+// Makes presents claimable that were put into the box while the clock ran ahead. They were due at once, but their date
+// now lies in the future.
 void CorrectFutureDates(Call& call)
 {
     call.Store().Run("UPDATE presents SET created = ?1 WHERE user = ?2 AND created > ?1 AND created <= put",
@@ -78,8 +78,8 @@ std::int64_t PresentBox::Put(const Reward& reward, std::string_view message, Dat
 
 void PresentBox::PutSurplus(const Reward& reward)
 {
-    // Adds the items to a present of the same kind that is still waiting. Otherwise each live of a player without room
-    // would add a row.
+    // Adds the items to a waiting present of the same kind. Otherwise a player who has no room would get a new row
+    // after each live.
     const int added = _call.Store().Run(
         "UPDATE presents SET amount = amount + ?1, created = ?2, put = ?2 WHERE id = (SELECT id FROM presents WHERE "
         "user = ?3 AND received IS NULL AND message = ?4 AND category = ?5 AND reward = ?6 AND amount <= ?7 LIMIT 1)",

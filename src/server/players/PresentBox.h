@@ -19,11 +19,11 @@ public:
     // How many presents can be claimed now.
     int UnclaimedCount() const;
 
-    // Returns the presents that are not claimed, also those that are not due yet, and those that were claimed since
-    // that date. The oldest come first.
+    // Returns the unclaimed presents, including those that are not due yet, and the presents that were claimed since
+    // this date. The oldest come first.
     std::vector<Shared::Objects::Present> List(Date claimedSince) const;
-    // Stores that the caller has claimed `amount` of the present, and returns the present as it is then. If that was
-    // only a part of it, the rest goes on waiting as a new present, which is returned too.
+    // Stores that the caller has claimed `amount` of the present, and returns the claimed present. If this was only a
+    // part, the rest becomes a new present, which is returned too.
     std::vector<Shared::Objects::Present> MarkClaimed(Shared::Objects::Present present, int amount);
 
 private:
