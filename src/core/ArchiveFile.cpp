@@ -16,8 +16,8 @@ std::optional<ArchiveFile> ArchiveFile::Open(Bytes bytes)
         return std::nullopt;
     }
 
-    // The entries must end exactly where the file ends. So a file that was cut short is rejected, and so are nearly all
-    // files that are no archives.
+    // The last entry must end exactly at the end of the file. This rejects files that were cut short, and nearly all
+    // files that are not archives.
     std::uint64_t end = 0;
     for (const auto& [name, entry] : archive._index) {
         const auto& [type, place, length] = entry;

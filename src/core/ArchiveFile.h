@@ -12,8 +12,8 @@
 namespace Engine {
 
 // Several assets in one file. The file begins with a MessagePack map from the name of each entry, including its file
-// ending, to [type, place, length]. The contents of all entries follow, and `place` counts bytes from their beginning.
-// This class does not turn the contents into textures or layouts; the engine does.
+// ending, to [type, offset, length]. The contents of all entries follow directly after this map; an offset of 0 is the
+// first byte there. This class does not turn the contents into textures or layouts; the engine does.
 class ArchiveFile {
 public:
     // Empty when the bytes are not an archive.
@@ -23,7 +23,7 @@ public:
     std::vector<std::string> Names() const { return _index.Keys(); }
     // Empty when there is no such entry.
     std::string TypeOf(std::string_view name) const;
-    // A view into this object. When `type` is given, an entry of another type counts as missing.
+    // The returned view points into this object. When `type` is given, an entry of another type counts as missing.
     std::optional<ByteView> Find(std::string_view name, std::string_view type = {}) const;
 
     // Throws when there is already an entry of this name.

@@ -16,8 +16,8 @@ void Check(bool succeeded, const char* message)
 {
     if (succeeded)
         return;
-    // Clears OpenSSL's list of errors of this thread. Otherwise the next TLS call on this thread would find the old
-    // error there, and take it for its own.
+    // OpenSSL keeps a list of errors for each thread. If this error stayed in the list, the next TLS call on this
+    // thread would report it as its own.
     ERR_clear_error();
     throw CipherError(message);
 }

@@ -13,9 +13,9 @@ public:
     using std::runtime_error::runtime_error;
 };
 
-// AES in CBC mode with PKCS#7 padding. An enciphered message consists of a random IV and the ciphertext. It has no
-// checksum: when it is deciphered with a wrong key, either the padding is broken, or the result is garbage that only
-// the caller can notice. The class is immutable, so any thread may use it.
+// AES in CBC mode with PKCS#7 padding. An encrypted message consists of a random IV and the ciphertext. There is no
+// checksum: with a wrong key, Decrypt() either finds broken padding, or returns garbage that only the caller can
+// notice. The class is immutable, so any thread may use it.
 class Cipher {
 public:
     static constexpr std::size_t BlockSize = 16;
@@ -25,7 +25,8 @@ public:
     static Cipher FromKeyText(std::string_view base64);
 
     Bytes Encrypt(ByteView plain) const;
-    // For output that must be the same each time. Never use one IV for two different messages.
+    // Encrypts with the given IV, so that the output is the same each time. Never use one IV for two different
+    // messages.
     Bytes Encrypt(ByteView plain, ByteView iv) const;
     // Throws CipherError for a message that is too short, is not made of whole blocks or has broken padding.
     Bytes Decrypt(ByteView message) const;

@@ -14,9 +14,9 @@ namespace Engine {
 class RecordDescription;
 class UnionDescription;
 
-// Describes a type of value: of what kind it is, and how to reach its parts. Thanks to these descriptions, each format
-// such as JSON needs only one reader and one writer for all types, without templates. CodecOf<T>() is the description
-// of the type T.
+// Describes a type of value: its kind, and how to reach its parts. Because of these descriptions, a format such as JSON
+// needs only one reader and one writer for all types, and neither of them is a template. CodecOf<T>() is the
+// description of the type T.
 struct Codec {
     enum class Kind {
         Nil,
@@ -41,7 +41,7 @@ struct Codec {
         void* (*Of)(void* tuple);
     };
 
-    // For the elements of a list, the key is null.
+    // `key` is null for the elements of a list.
     using Visitor = FunctionRef<void(const void* key, const void* element)>;
     using Filler = FunctionRef<void(void* key, void* element)>;
 
@@ -52,7 +52,8 @@ struct Codec {
     bool IsSigned = false;
     const EnumTable& (*Names)() = nullptr; // null for an enumeration without a table
 
-    // Only for nullables, lists and maps. Key is only for maps, and Clear also for unions.
+    // `Key` is only for maps, `Element` for nullables, lists and maps, and `Clear` for nullables, lists, maps and
+    // unions.
     const Codec* Key = nullptr;
     const Codec* Element = nullptr;
     void (*Clear)(void* value) = nullptr;
@@ -66,7 +67,8 @@ struct Codec {
     void (*Visit)(const void* container, Visitor visit) = nullptr;
     bool (*Add)(void* container, Filler fill) = nullptr; // false when the map already has the key
 
-    // Only for tuples. AnyLength is true for the arguments of a call, which may arrive with fewer or more items.
+    // Only for tuples. AnyLength is true for the arguments of a call: the data may contain fewer or more items than
+    // `Items`.
     std::span<const TupleItem> Items = {};
     bool AnyLength = false;
 
@@ -80,8 +82,8 @@ struct Codec {
     bool SetInteger(void* value, std::int64_t number) const;
     bool SetUnsigned(void* value, std::uint64_t number) const;
 
-    // Makes the value zero, empty or null. In a record, this happens to every member in its table, whatever the
-    // constructor sets.
+    // Makes the value zero, empty or null. In a record, every member in the record's table becomes zero, even if the
+    // constructor sets it to something else.
     void SetZero(void* value) const;
 };
 
@@ -119,8 +121,8 @@ concept UnionPointer = IsA<T, std::shared_ptr> && requires {
     { T::element_type::DescribeUnion() } -> std::same_as<const UnionTable<typename T::element_type>&>;
 };
 
-// RecordTable derives from RecordDescription, and UnionTable from UnionDescription. Where the tables are only declared,
-// the compiler does not know this and refuses a static_cast.
+// Casts a RecordTable to its base RecordDescription, or a UnionTable to its base UnionDescription. A static_cast does
+// not compile where the tables are only declared.
 template <class Description, class Table> const Description& Erase(const Table& table)
 {
     return reinterpret_cast<const Description&>(table);

@@ -7,7 +7,8 @@
 
 namespace Engine {
 
-// Goes through all ways to choose `length` of `count` positions. For 2 out of 3 these are 01, 02 and 12, in this order.
+// Goes through all ways to choose `length` of `count` positions. For a length of 2 and a count of 3, the chosen
+// positions are 0 and 1, then 0 and 2, then 1 and 2.
 class CombinationCounter {
 public:
     CombinationCounter(std::size_t count, std::size_t length);

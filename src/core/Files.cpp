@@ -17,7 +17,7 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// Until everything is written, a FileWriter writes to another file in the same folder, with the name
+// The temporary file of a FileWriter is in the same folder as the real file, and is called
 // NAME.PROCESS-COUNT.unfinished. PROCESS is the id of the process that writes it.
 constexpr std::string_view UnfinishedEnding = ".unfinished";
 

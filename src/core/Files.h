@@ -13,23 +13,23 @@ namespace Engine {
 // and there is no "\", ":" or NUL.
 bool IsSafePath(std::string_view text);
 // Every path that comes from a list, a table, a script or a server must be checked by these functions. When the path is
-// not safe, an error is logged and the result is empty. With a folder, the result is the path inside that folder.
+// not safe, they log an error and return nothing. When `folder` is given, they return the path inside that folder.
 std::optional<std::filesystem::path> SafePath(std::string_view text);
 std::optional<std::filesystem::path> SafePath(const std::filesystem::path& folder, std::string_view text);
 
 bool FileExists(const std::filesystem::path& file);
 
-// Reads the whole file; any thread may call it. When the file is missing, the result is empty and an error is logged,
-// unless `ifMissing` is Silent. When the file exists but cannot be read, throws std::system_error.
+// Reads the whole file. When the file is missing, returns nothing, and logs an error unless `ifMissing` is Silent.
+// Throws std::system_error when the file exists but cannot be read. Any thread may call these functions.
 enum class IfMissing { Log, Silent };
 std::optional<Bytes> ReadFile(const std::filesystem::path& file, IfMissing ifMissing = IfMissing::Log);
 std::optional<std::string> ReadTextFile(const std::filesystem::path& file, IfMissing ifMissing = IfMissing::Log);
 
 enum class FileAccess { Everybody, OwnerOnly };
 
-// Writes a file piece by piece, at first under another name in the same folder. Commit() makes sure that all of it is
-// on the disk, and then puts it in the place of the real file. Without Commit(), nothing changes. Missing folders are
-// created. Throws std::system_error when anything fails.
+// Writes a file piece by piece. Until Commit() is called, the data goes to a temporary file in the same folder, and the
+// real file does not change. Commit() makes sure that all data is on the disk, and then replaces the real file. Missing
+// folders are created. Throws std::system_error when anything fails.
 class FileWriter {
 public:
     explicit FileWriter(std::filesystem::path file, FileAccess access = FileAccess::Everybody);
@@ -53,7 +53,8 @@ void WriteTextFile(const std::filesystem::path& file, std::string_view text, Fil
 // Renames a damaged file to NAME.damaged, so that a new one can be created. Does nothing when the file does not exist.
 void SetFileAside(const std::filesystem::path& file);
 
-// Removes the unfinished files that a FileWriter has left in this folder or below it, if its process no longer runs.
+// Removes the temporary files that FileWriters have left in this folder or below it. Keeps a file if the process that
+// writes it is still running.
 void RemoveLeftovers(const std::filesystem::path& folder);
 
 // Creates a new, empty folder. It is removed with everything in it when this object is destroyed.

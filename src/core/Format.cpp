@@ -44,8 +44,8 @@ std::optional<Placeholder> ReadPlaceholder(std::string_view text)
     return Placeholder{text.substr(0, end + 1), *index, *width, pattern};
 }
 
-// Splits a text into plain text and placeholders, and passes them to the two functions in order. Returns false when the
-// text has a stray brace, which is passed on as plain text.
+// Splits a text into plain text and placeholders, and calls `plain` or `fill` for each piece, in the order of the text.
+// Returns false when the text has a stray brace, which is passed to `plain`.
 bool Walk(std::string_view text, FunctionRef<void(std::string_view)> plain, FunctionRef<void(const Placeholder&)> fill)
 {
     bool isSound = true;

@@ -6,8 +6,9 @@
 
 namespace Engine {
 
-// A parameter type that accepts any callable without copying it. A function must not keep it after it has returned,
-// because the callable may then be gone. It compiles much faster than std::function.
+// A parameter type that accepts any callable without copying it. The function with this parameter may use it only until
+// it returns, because the callable may be gone after that. Code with FunctionRef compiles much faster than with
+// std::function.
 template <class Signature> class FunctionRef;
 
 template <class Result, class... Arguments> class FunctionRef<Result(Arguments...)> {

@@ -28,8 +28,8 @@ public:
             return Put(As<bool>(value) ? "true" : "false");
         case Kind::Integer:
         case Kind::Enum:
-            // The largest unsigned numbers are written as negative ones with the same bits, for readers that know only
-            // signed numbers.
+            // Unsigned numbers from 2^63 on are written as the negative number with the same bits, for readers that
+            // know only signed numbers.
             return Put(std::to_string(codec.GetInteger(value)));
         case Kind::Float:
             return WriteReal(As<float>(value));

@@ -12,7 +12,7 @@ class JsonValue;
 
 // Writes a record as JSON. Members are written in the order of their table and without spaces, so equal records give
 // equal text. Enumerations become numbers, dates become text, and bytes become Base64. Maps and unions cannot be
-// written. A record that has a map turns it into a list in OnBeforeSerialize(), and back in OnAfterDeserialize().
+// written. So a record with a map copies the map to a list in OnBeforeSerialize(), and back in OnAfterDeserialize().
 std::string WriteJson(const Codec& codec, const void* value);
 // Read JSON into an existing value. Members that the text does not contain keep their value, and unknown members are
 // ignored. Enumerations may be given by number or by name. Throw SerializationError when the text does not fit.

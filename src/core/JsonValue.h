@@ -11,15 +11,15 @@
 
 namespace Engine {
 
-// A text is not valid JSON.
+// Thrown when a text is not valid JSON.
 struct JsonSyntaxError : SerializationError {
     JsonSyntaxError(const std::string& message, int line) : SerializationError(message), Line(line) {}
 
     int Line; // where the error is, counted from 1
 };
 
-// A JSON document as a tree, for texts whose structure no record describes. Reading a value as something that it is
-// not, such as a text as a number, throws SerializationError.
+// A JSON document as a tree, for texts whose structure no record describes. Calling a function for another type than
+// the value has, such as AsInteger() for a text, throws SerializationError.
 class JsonValue {
 public:
     enum class Kind { Null, Bool, Integer, Real, Text, Array, Object };

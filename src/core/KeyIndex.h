@@ -6,13 +6,14 @@
 
 namespace Engine {
 
-// Lets OrderedMap and OrderedSet find an entry of their list by its key: it holds the places of all entries, sorted by
-// key. It does not depend on the type of the key, so each further kind of map adds little to the compile time.
+// Finds an entry of an OrderedMap or OrderedSet by its key. The entries themselves are in a list; the index contains
+// the position of each entry in that list, sorted by key. The class does not depend on the type of the key, so each
+// further kind of map adds little to the compile time.
 class KeyIndex {
 public:
     struct Result {
-        std::size_t Place; // of the entry in the list; the list's size when the key is missing
-        std::size_t Rank;  // how many keys are smaller
+        std::size_t Place; // the entry's position in the list, or the list's size when the key is missing
+        std::size_t Rank;  // how many keys are smaller than this one
     };
 
     template <class Key, class KeyAt> Result Search(const Key& key, KeyAt keyAt) const
@@ -29,9 +30,9 @@ public:
         return {found ? _places[low] : _places.size(), low};
     }
 
-    // Call it after adding an entry to the end of the list. `rank` comes from a Search() for its key.
+    // Call it after adding an entry to the end of the list. `rank` is what Search() returned for the new key.
     void Append(std::size_t rank);
-    // Call it when an entry is removed from the list, so that all later entries move up by one place.
+    // Call it when an entry is removed from the list. Lowers the positions of all later entries by one.
     void Remove(std::size_t place);
     void Clear() { _places.clear(); }
 

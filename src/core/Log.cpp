@@ -54,9 +54,9 @@ void WriteError(const std::string& message, const std::string& trace)
     const Log::ErrorHook hook = TheState().Hook;
     lock.unlock();
 
-    // False while this thread runs the hook, so that an error in the hook does not call it again. The initial value
-    // must not be zero: when all thread-local data of a program starts as zero, the linker mold 1.10 sometimes produces
-    // a program that cannot be loaded.
+    // False while this thread runs the hook, so that an error inside the hook does not call the hook again. The initial
+    // value must not be zero: when all thread-local data of a program starts as zero, the linker mold 1.10 sometimes
+    // produces a program that cannot be loaded.
     thread_local bool hookIsFree = true;
     if (!hook || !std::exchange(hookIsFree, false))
         return;

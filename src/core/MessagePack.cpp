@@ -35,7 +35,7 @@ constexpr int DateSecondBits = 34;
 constexpr int MaxDepth = 64;
 
 // Numbers and lengths are stored in 1, 2, 4 or 8 bytes. Returns 0, 1, 2 or 3 for the smallest of these sizes that has
-// enough bits. Added to the code for 1 byte, this gives the code for that size.
+// enough bits. The result is added to the code of the 1-byte form, to get the code of the form with that size.
 int StepFor(int bits)
 {
     return bits <= 8 ? 0 : bits <= 16 ? 1 : bits <= 32 ? 2 : 3;

@@ -16,8 +16,8 @@ public:
     using std::runtime_error::runtime_error;
 };
 
-// Appends MessagePack values. Each value gets its shortest form, except in the functions with a number of bits in their
-// name.
+// Appends MessagePack values in their shortest form. Only WriteInteger32() and WriteBytes32() always use the 32-bit
+// form.
 class MessagePackWriter {
 public:
     void WriteNil();
@@ -59,8 +59,8 @@ public:
         ByteView Payload;
     };
 
-    // Create one while you read the elements of an array or a map. Throws SerializationError at the 65th level of
-    // nesting.
+    // Keep one of these alive while you read the elements of an array or a map. The constructor throws
+    // SerializationError at the 65th level of nesting.
     class Nesting {
     public:
         explicit Nesting(MessagePackReader& reader);

@@ -14,8 +14,8 @@ namespace {
 
 constexpr std::size_t None = std::string_view::npos;
 
-// A number as its decimal digits. So 2.25 and 1.005 are rounded as they are written, and not by their binary value,
-// which may be slightly smaller.
+// A number as its decimal digits. This way, 1.005 is rounded up to 1.01, as it is written. Its binary value is slightly
+// smaller, and would be rounded down.
 struct Decimal {
     explicit Decimal(std::string_view text) : IsNegative(text.starts_with('-'))
     {
@@ -63,8 +63,8 @@ struct Decimal {
     std::string Fraction; // without trailing zeros
 };
 
-// One section of a pattern, which may have several with ";" between them. It says how to write the digits, and what
-// text to put around them.
+// One section of a pattern: how to write the digits, and what text to put around them. A pattern may have several
+// sections, with ";" between them.
 struct Layout {
     explicit Layout(std::string_view section)
     {
@@ -118,7 +118,8 @@ struct Layout {
     std::size_t MostDecimals = 0;
 };
 
-// For the letter D, the pattern "D3" gives 3, "D" gives -1, and a pattern of any other form gives nothing.
+// Reads a pattern that consists of a letter and perhaps a number. With the letter D, "D3" gives 3, "D" gives -1, and a
+// pattern of any other form gives nothing.
 std::optional<int> PrecisionOf(std::string_view pattern, char capital)
 {
     if (pattern.empty() || pattern.size() > 3 || ToUpper(pattern)[0] != capital

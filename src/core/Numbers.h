@@ -44,7 +44,8 @@ template <std::floating_point Real> int CeilToInt(Real value)
     return Truncate(std::ceil(value));
 }
 
-// Unlike std::clamp, it also accepts a `low` that is greater than `high`. It compares with `low` first.
+// Unlike std::clamp, also accepts a `low` that is greater than `high`. In that case, a value below `low` gives `low`,
+// and any other value gives `high`.
 template <class Number> constexpr Number Clamp(Number value, Number low, Number high)
 {
     return value < low ? low : high < value ? high : value;
@@ -65,7 +66,8 @@ constexpr float Lerp(float from, float to, float t)
     return LerpUnclamped(from, to, Clamp01(t));
 }
 
-// Returns where the value lies between `from` and `to`, as a number from 0 to 1. Returns 0 when both are equal.
+// Returns how far the value has come from `from` to `to`: 0 at or before `from`, 1 at or beyond `to`. When `from` and
+// `to` are equal, returns 0.
 constexpr float InverseLerp(float from, float to, float value)
 {
     return from == to ? 0.0f : Clamp01((value - from) / (to - from));

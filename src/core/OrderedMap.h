@@ -11,8 +11,8 @@
 namespace Engine {
 
 // A map that keeps its entries in the order in which they were added. Overwriting the value of a key does not change
-// the entry's place. It is used like std::map, but adding and erasing move the entries in memory, as in a vector. Keys
-// need "==" and "<", and must not be changed in place.
+// this order. The map is used like std::map, but adding or erasing an entry moves the others in memory, as in a vector.
+// Keys need "==" and "<", and must not be changed in place.
 template <class Key, class Value> class OrderedMap {
 public:
     using key_type = Key;
@@ -118,7 +118,7 @@ public:
         return values;
     }
 
-    // Both maps have the same entries in the same order.
+    // Two maps are equal when they have the same entries in the same order.
     bool operator==(const OrderedMap& other) const { return _entries == other._entries; }
 
 private:

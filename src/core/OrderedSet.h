@@ -58,7 +58,7 @@ public:
         _index.Clear();
     }
 
-    // Both sets have the same elements in the same order.
+    // Two sets are equal when they have the same elements in the same order.
     bool operator==(const OrderedSet& other) const { return _keys == other._keys; }
 
 private:

@@ -13,7 +13,6 @@ public:
     static bool Has(std::string_view key);
     // Empty when the key is missing.
     static std::string Get(std::string_view key);
-    // The values of all keys.
     static std::vector<std::string> Values();
     static void Set(std::string_view key, std::string_view value);
     static void Delete(std::string_view key);

@@ -21,7 +21,7 @@ std::uint64_t Random::Next()
 
 float Random::Float()
 {
-    constexpr int Steps = 1 << 24; // the most equal steps from 0 to 1 that a float can represent exactly
+    constexpr int Steps = 1 << 24; // with more steps, a float could not represent each of them exactly
     return static_cast<float>(Int(0, Steps + 1)) / Steps;
 }
 

@@ -18,7 +18,7 @@ public:
     // From 0 to 1, or between the two given numbers. Both ends are possible results.
     float Float();
     float Float(float from, float to);
-    // `end` itself is never returned. When the range is empty, the result is `from`.
+    // Returns a number that is at least `from` and less than `end`. When there is no such number, returns `from`.
     int Int(int from, int end);
     std::int64_t Long(std::int64_t from, std::int64_t end);
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the header of a record needs. A record is a struct that can be stored and sent. It declares a table of its
+// Include this in the header of a record. A record is a struct that can be stored and sent. It declares a table of its
 // members:
 //
 //     struct Present : Reward {

@@ -23,8 +23,8 @@ const RecordDescription::Member* RecordDescription::Find(std::string_view name) 
 
 void RecordDescription::BeforeWrite(const void* record) const
 {
-    // The hook may change the record, although it is const here. It only brings the members that are stored up to date
-    // with the other ones, so the record keeps its meaning.
+    // The hook may change the record, although the record is const here. The hook only updates the stored members from
+    // the other ones, so the record keeps its meaning.
     if (_beforeWrite)
         _beforeWrite(const_cast<void*>(record));
 }

@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-// Describes the members of a record for readers and writers, which do not know the record's own type.
+// Describes the members of a record for code that does not know the record's own type, such as the JSON reader.
 class RecordDescription {
 public:
     struct Member {
@@ -117,7 +117,7 @@ private:
     }
 };
 
-// Describes a pointer that may hold one of several types of record, for readers and writers.
+// Describes a pointer that may hold one of several types of record.
 class UnionDescription {
 public:
     struct Case {

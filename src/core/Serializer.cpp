@@ -12,7 +12,9 @@ using Codecs::As;
 using Kind = Codec::Kind;
 using Nesting = MessagePackReader::Nesting;
 
-// An error whose message is complete. The records around the failed member pass it on, and do not add their own names.
+// An error whose message already says where the error is. When reading a member fails, the record adds its own name and
+// the member's name to the message, and throws a MemberError. The records around this one pass the MemberError on
+// unchanged.
 class MemberError : public SerializationError {
 public:
     using SerializationError::SerializationError;

@@ -36,14 +36,14 @@ template <class T> T Deserialize(ByteView bytes)
     return value;
 }
 
-// Returns a copy of all members that are in the records' tables (see core/RecordTable.h). It shares nothing with the
-// original.
+// Returns a copy that shares nothing with the original. Only members that are in the records' tables (see
+// core/RecordTable.h) are copied.
 template <class T> T DeepCopy(const T& value)
 {
     return Deserialize<T>(SerializePlain(value));
 }
 
-// Compares all members that are in the records' tables.
+// Compares only the members that are in the records' tables.
 template <class T> bool DeepEquals(const T& left, const T& right)
 {
     return SerializePlain(left) == SerializePlain(right);

@@ -21,9 +21,9 @@ struct StoreArticle {
     static const RecordTable<StoreArticle>& Describe();
 };
 
-// Settings for outside services such as the store, and for the stand-ins that take their place. The build makes the
-// file from content/settings/Services.json and the keys of this installation. The server reads it too, to verify the
-// store's receipts.
+// Settings for outside services such as the store, and for the stand-ins that take their place. The build writes the
+// settings file, from content/settings/Services.json and the keys of this installation. The server reads the same file,
+// to verify the store's receipts.
 struct ServiceSettings {
     std::string DeviceModel;
     std::string OSVersion;
@@ -55,8 +55,8 @@ struct ServiceSettings {
     int StoreSubscriptionDays = 0;
     std::string StoreReceiptKey;
 
-    // The settings are read from their file at the first call, which throws when the file is missing. Changes only
-    // affect this copy in memory.
+    // Reads the settings file at the first call, and throws when the file is missing. Changing the settings does not
+    // change the file.
     static ServiceSettings& Instance();
 
     static const RecordTable<ServiceSettings>& Describe();

@@ -1,15 +1,15 @@
 #pragma once
 
-// In tests and for pictures, the client's clock does not run by itself, but is moved on step by step. With these two
-// headers, such a client and our own server agree on the time.
+// Headers by which a client with a stepped clock and our own server agree on the time. A stepped clock does not run by
+// itself: a test moves it on step by step.
 namespace Engine::SteppedHeaders {
 
-// In every call and request of such a client: its UTC date in ticks. A server in developer mode then uses this date as
-// its own.
+// Sent with every call and request of such a client: its UTC date in ticks. A server in developer mode takes this date
+// for its own.
 inline constexpr const char* Clock = "stepped-clock";
 
-// In a reply that a test wants to arrive late: by how many seconds. The server sends it at once, and the client waits
-// until this time has passed on its own clock.
+// Sent with a reply that a test wants to arrive late: the delay in seconds. The server sends the reply at once, and the
+// client holds it back until this time has passed on the client's clock.
 inline constexpr const char* HoldBack = "hold-back-seconds";
 
 } // namespace Engine::SteppedHeaders

@@ -5,9 +5,9 @@
 
 namespace Engine {
 
-// Returns "Function(int) [0x1a2b]" for an address in the program's own code, and nothing for an address in a library.
-// With this number, "llvm-symbolizer-19 -e PROGRAM" finds the file and the line. That is not done here, because it
-// would halt the game for a second.
+// Returns the function at an address in the program's own code, such as "Function(int) [0x1a2b]", and nothing for an
+// address in a library. To find the file and the line, pass the number in brackets to "llvm-symbolizer-19 -e PROGRAM".
+// The game does not run this tool itself, because that would halt the game for a second.
 std::optional<std::string> DescribeCode(const void* address);
 
 } // namespace Engine

@@ -34,8 +34,8 @@ std::size_t throwCount = 0;
     throws[throwCount++ % throws.size()] = entry;
 }
 
-// Called for every new exception object, which may lie at the address of an older one. If the new one is never thrown,
-// TraceOf() would otherwise return the older one's trace.
+// Called for every new exception object. Removes the trace of an older object that was at the same address. Otherwise,
+// TraceOf() would return the old trace if the new object is never thrown.
 void Forget(const void* error)
 {
     const std::lock_guard lock(throwsMutex);
@@ -66,7 +66,7 @@ std::string TraceOf(std::exception_ptr error)
     const Throw entry = Recall(object);
 
     std::string trace;
-    // Frame 0 is the throw itself, so it is skipped. A return address points behind the call, so 1 is subtracted.
+    // Frame 0 is __cxa_throw() itself, so it is skipped. A return address points behind the call, so 1 is subtracted.
     for (int frame = 1; frame < entry.FrameCount; ++frame)
         if (const auto place = DescribeCode(static_cast<const char*>(entry.Frames[frame]) - 1))
             trace += fmt::format("  at {}\n", *place);

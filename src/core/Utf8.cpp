@@ -99,8 +99,8 @@ bool IsWhiteSpace(char32_t character)
 
 char32_t FoldCase(char32_t character)
 {
-    // Distance leads from a capital letter to its small one. Where it is 1, capital and small letters alternate in the
-    // range.
+    // `Distance` is added to the code of a capital letter to get that of the small letter. In ranges with a distance of
+    // 1, capital and small letters alternate.
     struct Capitals {
         char32_t First, Last, Distance;
     };

@@ -1,6 +1,6 @@
 #pragma once
-// The precompiled header of the tools, and part of those for client and server. All code outside the engine uses the
-// engine's names without the prefix Engine::.
+// The precompiled header of the tools. The precompiled headers of the client and the server include it. All code
+// outside the engine uses the engine's names without the prefix Engine::.
 
 #include "pch/Standard.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 // The standard headers that nearly every file needs. This is the precompiled header of core/ and engine/.
 
-// The standard library's stable_sort and inplace_merge call a function that the library itself has marked as
-// deprecated.
+// Including <algorithm> would cause a warning: the library's own stable_sort and inplace_merge call a function that the
+// library has marked as deprecated.
 #pragma clang diagnostic push
 #pragma clang diagnostic ignored "-Wdeprecated-declarations"
 #include <algorithm>

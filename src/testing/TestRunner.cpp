@@ -62,8 +62,8 @@ std::vector<std::string> SelectTests(const std::string& path, const std::string&
     return names;
 }
 
-// Ends the process. Only the search for memory leaks needs a regular exit. Otherwise it is skipped, because unloading a
-// hundred libraries takes longer than most tests.
+// Ends the process. A regular exit is needed only for the search for memory leaks. Without that search, the exit is cut
+// short, because unloading a hundred libraries takes longer than most tests.
 [[noreturn]] void End(int status)
 {
 #if __has_feature(address_sanitizer)
