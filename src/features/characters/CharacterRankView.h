@@ -5,8 +5,7 @@
 
 struct CharacterMaster;
 
-// Shows a character's picture with their rank, and the limit up to which this rank allows their parameters to be
-// trained.
+// Shows a character's picture and rank, and how far their parameters can be trained at this rank.
 class CharacterRankView : public Component {
 public:
     // Completes when the picture has been loaded.

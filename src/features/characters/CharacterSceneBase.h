@@ -9,8 +9,8 @@ class CharacterSceneBase : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
 
-    // Returns the initializer with which any of these screens is opened. Within a visit, pass the screen's own context.
-    // Passing a character begins a new visit.
+    // Returns an initializer for any of these screens. A screen that opens another one within the same visit passes its
+    // own context. Passing a character begins a new visit.
     static Orvel::Scene::ModuleInitializer With(std::shared_ptr<CharacterSceneContext> context);
     static Orvel::Scene::ModuleInitializer With(const CharacterMaster* character);
 

@@ -24,8 +24,8 @@ class EventKind {
 public:
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
 
-    // What SetUpTopAsync() gets from the event's top screen, and ShowResultAsync() from the event's page among the
-    // results of a live. Both are called only if the server has sent the data of the event.
+    // Top is what the event's top screen passes to SetUpTopAsync(). Result is what the event's page in the results of a
+    // live passes to ShowResultAsync(). Both functions are called only if the server has sent the data of the event.
     struct Top {
         const EventMaster* Event;
         Shared::Services::EventInfo Info;
@@ -37,8 +37,8 @@ public:
         std::shared_ptr<const LiveResultData> Live;
         float StepSeconds; // how long each step takes while a number counts up
 
-        // Whether the player has seen the page before, and only comes back to it. What they have won is not announced
-        // again then.
+        // Whether the player has seen the page before, and only comes back to it. In that case, what they have won is
+        // not announced again.
         bool IsSeen() const { return StepSeconds == 0; }
     };
 
@@ -83,9 +83,9 @@ protected:
         co_await SceneManager::UnloadModuleAsync(module);
     }
 
-    // Opens the lives when the player presses one of the buttons of SetUpLiveButtonsAsync(). The first button is for
-    // playing alone, and the other one, with `isMulti`, for playing with others. By default both open the list of
-    // songs, because every live counts for such an event.
+    // Opens the screen to which a button of SetUpLiveButtonsAsync() leads. `isMulti` is false for the first button,
+    // which is for playing alone, and true for the other, for playing with others. By default, both open the list of
+    // songs, because every live counts for an event in which players only collect points.
     virtual void OpenLives(const EventMaster* event, bool isMulti) const;
 
 private:

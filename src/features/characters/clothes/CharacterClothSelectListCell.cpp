@@ -28,8 +28,8 @@ void CharacterClothSelectListCell::UpdateData(const CharacterClothSelectData& da
     if (std::exchange(_card, data.Card) != data.Card)
         ShowCard();
 
-    // A costume counts as seen as soon as the character has had it on. Its badge is still shown this time, and is gone
-    // at the next update.
+    // A costume is no longer new once the character has had it on. Its badge is still shown now, and disappears at the
+    // next update.
     const bool isNew = Context->SaveData.IsNewCloth(_card->Id);
     if (isNew && (data.Status == Status::CurrentSet || data.Status == Status::TryOn))
         Context->SaveData.SetDisplayed(_card->Id);

@@ -127,11 +127,11 @@ Task<> CharacterClothSelectPresenter::OpenAsync()
 }
 
 // All other screens need landscape and the shared headers, so both are restored here, whichever way the player leaves.
-// Only when the next screen is another character's fitting room, everything stays as it is. In that case two of these
-// screens exist at this moment.
+// Only a change to another character's fitting room leaves everything as it is. It is recognised by the two instances
+// of this screen that exist at that moment.
 Task<> CharacterClothSelectPresenter::CloseAsync()
 {
-    // The headers may still be hidden together with the interface, when a link has opened the next screen.
+    // The player may have hidden the interface, and the headers with it, before a link opened the next screen.
     CanvasHider::Toggle(HeaderGroups(), true);
     if (FindEverywhere<CharacterClothSelectPresenter>().size() == 1) {
         SwitchCommonUI(true);

@@ -9,7 +9,7 @@ struct CharacterMaster;
 // state, in this order.
 enum class CharacterClothSelectStatus { Settable, Locked, CurrentSet, TryOn, LockedTryOn };
 
-// One entry of the grid. Without a card, it stands for the default costume: that of whichever card is in use.
+// One entry of the grid. Without a card, it stands for the default costume, see Wardrobe::ShownClothId().
 struct CharacterClothSelectData {
     const CardMaster* Card = nullptr;
     CharacterClothSelectStatus Status{};
@@ -25,14 +25,13 @@ public:
 
     int TriedClothId() const { return _currentClothId; }
     int WornClothId() const { return _initCharaClothId; }
-    // The costume in which the character is drawn; never 0. For the default costume, it is that of their card in the
-    // main deck, or of Members::CardOf() when they are not in the deck.
+    // The costume in which the character is drawn; never 0. The default costume is that of the character's card in the
+    // main deck. If they are not in the deck, it is that of Members::CardOf().
     int ShownClothId() const;
 
     // Returns false if the character has this costume on already.
     bool TryOn(int cardId);
-    // Call it when the server has accepted the costume that is being tried on. It then counts as the one that they
-    // wear.
+    // Call it when the server has accepted the costume that is being tried on. WornClothId() then returns this costume.
     void Confirm();
 
     bool IsCurrentOwned() const;

@@ -4,7 +4,7 @@
 
 struct ParameterLevelMaster;
 
-// A milestone: what a character brings when they reach this rank.
+// A milestone of a character's rank, with what the player gets when the character reaches it.
 struct CharactorRankDetailModel {
     int Rank = 0;
     int CharacterId = 0;

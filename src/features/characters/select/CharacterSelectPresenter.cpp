@@ -96,9 +96,9 @@ Task<> CharacterSelectPresenter::ShowUnitAsync(int imageIndex)
     co_await forAll(&CharacterSelectPresenter::CreateModelAsync);
     _horizontalLayoutGroup->SetEnabled(true);
     co_await forAll(&CharacterSelectPresenter::RevealAsync);
-    // A tap moves a member to the front, which makes them the last child of the row. The row is disabled from here on,
-    // so that they still keep their place. Because a row places its children only when somebody reads a position, one
-    // is read first.
+    // A tap brings a member to the front by making them the last child of the row. The row is disabled, so that it does
+    // not move them to the last place too. Before that, a position is read, because a row places its children only
+    // then.
     std::ignore = _characters[0]->GetRect()->Position();
     _horizontalLayoutGroup->SetEnabled(false);
 }

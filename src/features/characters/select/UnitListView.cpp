@@ -10,8 +10,8 @@ REGISTER_COMPONENT(UnitListView);
 Stream<int> UnitListView::OnUnitSelectChanged()
 {
     if (!_onUnitSelectChanged) {
-        // OnSelectChanged() could add the sound by itself, but would play it only while the first tab is shown.
-        // HideEmptyTabs() may have hidden that tab.
+        // OnSelectChanged() could play the sound, but only while the first tab is shown, and HideEmptyTabs() may have
+        // hidden that tab. So the sound is added here.
         _onUnitSelectChanged = ToggleExtensions::OnSelectChanged(Toggles(), false);
         _onUnitSelectChanged->Skip(1).Subscribe(this, [](int) { SoundPlayer::SE().Play(OutgameSE::Select); });
     }

@@ -32,9 +32,8 @@ const SceneLink characterTopLink("CharacterTop", [](const LinkItems& items) {
     return CharacterSceneBase::With(CharacterMaster::Get(items.RequiredNumber(1)));
 });
 
-// Holding the navigator, the character who stands in the menus, opens this screen for that character. Nothing happens
-// while a character screen is open already, or when the navigator is one of the café's two characters: they have no
-// cards, and so no such screen.
+// When the player holds the navigator, opens this screen for that character. Nothing happens while a character screen
+// is open already, or when the character has no cards, like the two from the café.
 const HookUp visit(CharacterModule::Visit, [](const CharacterMaster* character) {
     const auto isTheirs = [=](const CardMaster* card) { return card->CharacterPrimaryKey == character->Id; };
     if (CardMaster::Any(isTheirs) && !SceneManager::CurrentScene().As<CharacterSceneBase>())
@@ -90,9 +89,8 @@ void CharacterTopPresenter::BindButtons()
     OnPress(this, _characterSelectButton, [this] { return OpenPopupAsync<CharacterUnitsPopup>(_context); });
 }
 
-// Goes back to the former screen. If that is CharacterSelectPresenter, it opens on the band of the character who is
-// shown here now. This may not be the band that was chosen there, because the player can change the character on this
-// screen.
+// Goes back to the previous screen. If that is CharacterSelectPresenter, it opens on the band of the current character,
+// because the player may have changed to another band here.
 void CharacterTopPresenter::GoBack() const
 {
     const Type cardTop = Type::Of<CardTopPresenter>();

@@ -70,8 +70,8 @@ void BingoCard::ClearCardNumbers()
         square->Render(0);
 }
 
-// The cards are divided into phases with rewards of their own. All cards are bonus cards, except those of the last
-// phase. When a phase has only one card, its header looks different.
+// Shows the header of a bonus card. The numbered cards are divided into phases with rewards of their own, and only the
+// cards of the last phase are not bonus cards. When a phase has only one card, its header looks different.
 void BingoCard::RenderBonusHeader(const BingoCardMaster* phase, int cardNumber)
 {
     const BingoCardMaster* next =
@@ -131,8 +131,8 @@ Task<> BingoCard::PlayLotteryAnimationAsync(const EventMaster* event, BingoDraw 
     _animationSkipButton->SetActive(false);
 }
 
-// Chooses the character who reacts to the draw: somebody from the event's story, in the costume of their card with the
-// lowest rarity. Characters without a card are not shown.
+// Chooses a character from the event's story, who reacts to the draw. The character wears the costume of their card
+// with the lowest rarity. Characters without a card are not shown.
 Task<> BingoCard::PrepareCharacterAsync(const EventMaster* event, bool isGlad)
 {
     const std::vector<int>& cast = event->EpisodeCharacters;

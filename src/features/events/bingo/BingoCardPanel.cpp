@@ -45,7 +45,7 @@ Task<> BingoCardPanel::ShowAsync(const EventMaster* event, EventBingoData data)
     AndroidBackKey::RegisterClickCallback(_closeButton);
     co_await ShowAsync(false);
 
-    // The next card may fail to come from the server. This error is thrown only after the buttons have been set up, so
+    // Loading the next card from the server may fail. The error is thrown only after the buttons have been set up, so
     // that the player can close the page.
     const auto outcome = co_await Outcome(data.Lottery ? AnimateAsync(*data.Lottery) : Task<>());
     OnPress(this, _rewardsButton, [this] { return ShowRewardsAsync(); });

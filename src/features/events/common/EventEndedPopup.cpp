@@ -25,7 +25,8 @@ Task<> EventEndedPopup::ShowAsync(const EventMaster* master)
     const std::string message = !master                    ? GetText(CommonTextType::NoEventAvailableNow)
                                 : master->IsCountingTerm() ? TextOfEndedEvent(CommonTextType::PleaseWaitForResult)
                                                            : GetText(CommonTextType::EventEnded);
-    // On the way back, several screens of the event may fail to open one after the other. The player is told only once.
+    // When the player goes back, several screens of the event may fail to open, one after the other. The player is told
+    // only once.
     static int toldDuringChange = 0;
     if (SceneManager::IsLoading()
         && std::exchange(toldDuringChange, SceneManager::ChangeCount()) == SceneManager::ChangeCount())

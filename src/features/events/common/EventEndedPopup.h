@@ -10,8 +10,8 @@ namespace EventEndedPopup {
 // If the event's points are being counted now, tells the player so and returns true.
 bool ShowIfCounting(const EventMaster* master);
 
-// Both also work during a change of screen. ShowAndLeaveAsync() then takes the player to the home screen, unless they
-// are there already. If `master` is null, the player is told that there is no event now.
+// Both tell the player that the event is over or, if `master` is null, that there is no event now. They also work while
+// another screen is opening. ShowAndLeaveAsync() then opens the home screen, unless the player is there already.
 Task<> ShowAsync(const EventMaster* master);
 Task<> ShowAndLeaveAsync(const EventMaster* master);
 

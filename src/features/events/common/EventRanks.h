@@ -19,14 +19,14 @@ OrderedMap<int, EventRanks>& LatestRanks();
 // Returns the player's points in the whole event.
 int PointsIn(const EventMaster* event, const EventRanks& ranks);
 
-// Returns the player's points and rank in one ranking, or null if the player has none. If `ranks` contains several days
-// of a daily ranking, it is the first of them.
+// Returns the player's points and rank in one ranking, or null if the player has none. For a daily ranking, returns
+// those of the first day in `ranks`.
 const Shared::Objects::EventRank* FindRank(const EventRanks& ranks, int aggregationId);
 
-// Writes the rank into the text. Below 1, the player has no rank. While the points are being counted, question marks
-// are shown instead.
+// Writes the rank into the text. A rank below 1 means that the player has none, and is shown as a dash. While the
+// event's points are being counted, question marks are shown.
 void ShowRank(Ref<Label> text, const EventMaster* event, int rank);
 
-// Shows the rewards that the player's points have brought since they were last told. The server has granted these
-// rewards already. `toldUpTo` contains the points up to which the player has been told, by aggregation id.
+// Tells the player which rewards their points have brought since the last time. The server has granted these rewards
+// already. `toldUpTo` contains the points up to which the player has been told, by aggregation id.
 Task<> TellPointRewardsAsync(EventRanks ranks, OrderedMap<int, int> toldUpTo);

@@ -6,8 +6,8 @@
 
 Task<const EventMaster*> BeginEventAsync(EventType type)
 {
-    // How long after the event's start the clock is set. By then, everything has begun that begins later than the event
-    // itself.
+    // The clock is set to this long after the start of the event, because some parts of an event begin later than the
+    // event itself.
     constexpr TimeSpan SinceStart = TimeSpan::FromHours(4 * 24 + 18);
     const auto isOfType = [type](const EventMaster* event) { return event->Type == type; };
     if (const EventMaster* event = EventMaster::First(isOfType); !event->IsOpeningTerm() && DebugServer::Tell) {

@@ -16,6 +16,6 @@ private:
     Wired<Button> _multiMedleyButton{this, "_multiMedleyButton"};
     Wired<Button> _soloMedleyButton{this, "_soloMedleyButton"};
     Wired<Label> _price{this, "_price"};                   // the text in the layout is a format string
-    Wired<Label> _stockName{this, "_stockName", Optional}; // here too
+    Wired<Label> _stockName{this, "_stockName", Optional}; // also a format string in the layout
     Wired<Label> _currentNum{this, "_currentNum", Optional};
 };

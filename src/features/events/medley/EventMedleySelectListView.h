@@ -23,7 +23,8 @@ private:
     Wired<SetlistBestView> _best{this, "_best"};
     Wired<Label> _pointShortageText{this, "_pointShortageText"};
     Wired<TextureImage> _resourceIcon{this, "_resourceIcon"};
-    Wired<Label> _resourceShortageText{this, "_resourceShortageText"}; // shown and hidden with its parent
+    // Its parent node is shown only when the player lacks tickets.
+    Wired<Label> _resourceShortageText{this, "_resourceShortageText"};
     Wired<DeckEventView> _deckEventView{this, "_deckEventView"};
 };
 

@@ -24,9 +24,8 @@ Task<> EventMedleySelectPresenter::InitializeAsync(const EventMaster* master)
 {
     _master = master;
     _titleHeaderModule->UpdateData(CommonTextType::Event, CommonTextType::ChallengeMusicMedleySelect);
-    // If the event is over, this screen does not open, and the player stays where they are. The same is true while the
-    // points are being counted. The server still answers then, but when the player comes back to this screen, there is
-    // no set list left to choose.
+    // If the event is over or its points are being counted, this screen does not open, and the player stays where they
+    // are. During the counting, the server still answers, but there is no set list left to choose.
     const auto reply = co_await Outcome(ApiClient::Create<IEventMedleyService>().GetSetlistRankingsAsync(master->Id));
     if (IsEventOver(reply) || (reply && !EventMasterExtensions::IsPointAggregateTerm(master))) {
         co_await EventEndedPopup::ShowAsync(master);

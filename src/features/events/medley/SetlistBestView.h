@@ -3,7 +3,7 @@
 #include "engine/text/Label.h"
 #include "shared/services/EventRecords.h"
 
-// Shows the player's best score in a set list and the rank that it has, or a note that they have not played it yet.
+// Shows the player's best score in a set list with its rank, or a note that they have not played the set list yet.
 class SetlistBestView : public Component {
 public:
     void SetData(const std::optional<Shared::Objects::EventRank>& rank);

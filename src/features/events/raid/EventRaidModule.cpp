@@ -22,8 +22,8 @@ REGISTER_COMPONENT(EventRaidModule, FadeModuleBase);
 
 namespace {
 
-// Shows the rewards for the player's rank in the damage to this boss. The server has already put them into the present
-// box.
+// Shows the rewards for the player's rank in the ranking by damage to this boss. The server has already put them into
+// the present box.
 Task<> TellRankingRewardAsync(RaidBossInfo boss)
 {
     const auto rewards = EventRankingRewardMaster::GetRewards(boss.BossId, boss.Rank);

@@ -22,7 +22,7 @@ public:
     const Shared::Services::RaidBossInfo& Info() const { return _info; }
 
 private:
-    Wired<Label> _roomTypeHeader{this, "_roomTypeHeader"}; // shown and hidden with its parent
+    Wired<Label> _roomTypeHeader{this, "_roomTypeHeader"}; // its parent node is hidden in the list of past attacks
     Wired<Label> _bossNumber{this, "_bossNumber"};
     Wired<Label> _hpPercentageBeforePoint{this, "_hpPercentageBeforePoint"};
     Wired<GaugeMilestone> _gauge{this, "_gauge"};

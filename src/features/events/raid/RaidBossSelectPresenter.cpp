@@ -68,8 +68,8 @@ Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool 
     });
 }
 
-// Shows the power that will count in the next live. In a room, this is the power of the main deck. Alone, it is that of
-// the deck with which the player last played.
+// Shows the power of the deck that will be used in the next live. In a room, this is the main deck. Alone, it is the
+// deck with which the player last played.
 void RaidBossSelectPresenter::ShowDeckPower(const RaidBossMaster* boss)
 {
     const Deck* last = _isMulti ? nullptr : Player::Data->UserDecks.Find(LiveDeckSelectSaveData::Load().DeckId);

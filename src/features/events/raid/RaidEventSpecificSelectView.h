@@ -5,7 +5,7 @@
 
 class DeckEventView;
 
-// Shows the boss against which a deck's bonus counts, during a raid event.
+// During a raid event, shows the boss with whose bonus the deck's power is calculated.
 class RaidEventSpecificSelectView : public EventSpecificSelectView {
 public:
     Task<> InitializeAsync(const EventMaster* eventMaster, const IParameterBonusMaster* bonusMaster) override;

@@ -7,7 +7,7 @@
 
 class ProfileView;
 
-// A row of a ranking. Where one of the two "Overwrite" texts is set, it is shown instead of the rank or the points.
+// A row of a ranking. If OverwriteRankText or OverwritePointText is set, it is shown instead of the rank or the points.
 struct EventRankingData {
     std::string OverwriteRankText;
     int Rank = 0;

@@ -7,8 +7,8 @@
 
 class TitleHeaderModule;
 
-// The screen with the rankings of an event. Each ranking has a page, with tabs for the ranks around the player, the
-// first ranks, and the points that certain ranks need.
+// The screen with the rankings of an event. Each ranking has a page, with tabs for the ranks around the player's own,
+// for the top ranks, and for the points that certain ranks need.
 class EventRankingPresenter : public EventSceneBase {
 public:
     // The page and the tabs that the player has selected. This is kept when the screen is closed, so that they are

@@ -74,8 +74,8 @@ void EventSlotMachineView::StartAuto()
         Popup().ShowOkPopupAsync(CommonTextType::SlotAutoCantUseError, CommonTextType::Close).Forget();
 }
 
-// Returns how many plays the large bet stands for. During chance time, this is at most the number of plays that are
-// left of it.
+// Returns how many plays the large bet combines. During chance time, it combines at most the plays that are left of
+// chance time.
 int EventSlotMachineView::LargestBet() const
 {
     const int chances = _slotData->ChanceTimeCount;
