@@ -72,9 +72,9 @@ Task<Asset> AssetBundleAssetLoader::LoadAssetAsync(std::string path, AssetKind k
     co_return co_await bundle->LoadAsync(pictures.Root + included->AssetName, kind, pictures);
 }
 
-// If the download fails, the caller goes on with the file on the disk, if there is one. After a failure, no new attempt
-// is made for some seconds: a club loads nine things from one bundle, and would otherwise wait for nine attempts in
-// turn.
+// If the download fails, the caller can still use an older file on the disk. For some seconds after a failure, the file
+// is not requested again. Otherwise a club, which loads nine things from one bundle, would wait for nine failing
+// attempts in turn.
 Task<> AssetBundleAssetLoader::DownloadAsync(std::string fileName)
 {
     Download& download = _downloads[fileName];
@@ -91,7 +91,7 @@ Task<> AssetBundleAssetLoader::AttemptAsync(std::string fileName)
     const bool hasArrived =
         co_await revisions->DownloadAsync(AssetBundleDownloadPath(fileName), {.MostAttempts = FewAttempts});
     const double nextAttempt = hasArrived ? 0 : Clock::RealTime() + SecondsWithoutAttempt;
-    // The cache remembers that there was no such bundle, so it must forget that now.
+    // The bundle has arrived after a failed attempt. The cache still has it noted as missing, and must forget that.
     if (std::exchange(_downloads[fileName].NextAttempt, nextAttempt) > 0 && hasArrived)
         _cache->Forget(fileName);
 }

@@ -6,9 +6,9 @@
 
 namespace Orvel::AssetManagement {
 
-// Loads assets from bundles: finds the bundle that holds an asset, and downloads and opens that bundle and those on
-// which it depends. A path is the name of an asset without its file extension. If no bundle holds the asset, the result
-// is empty, and nothing is logged.
+// Loads assets from bundles. Finds the bundle that holds an asset, and downloads and opens it together with the bundles
+// on which it depends. A path is the name of an asset without its file extension. If no bundle holds the asset, the
+// result is empty, and nothing is logged.
 class AssetBundleAssetLoader : public ObjectAssetLoader {
 public:
     struct Included {
@@ -25,17 +25,16 @@ public:
 
     Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override;
 
-    // Reads the list of bundles, and downloads it first if the device does not have the current one. If there is no
-    // list, the former one stays in use, or else an empty one.
+    // Reads the list of bundles, after downloading it if the device does not have the current one. If no list can be
+    // found, keeps the list that was read before, or begins with an empty one.
     Task<> UpdateListAsync();
     Task<std::shared_ptr<const AssetBundleList>> GetAssetBundleListAsync();
 
-    // This method and the next one throw std::logic_error if the list of bundles has not been read yet.
-    //
-    // Returns the first asset whose name, without its file extension, ends with `path`.
+    // Returns the first asset whose name, without its file extension, ends with `path`. Throws std::logic_error if the
+    // list of bundles has not been read yet. So does GetDownloadPaths().
     std::optional<Included> GetIncludedAssetBundle(std::string_view path) const;
-    // Returns the files that have to be downloaded for an asset, by their paths in the resource list. The bundles on
-    // which its bundle depends come first, then the bundle itself.
+    // Returns the files that an asset needs, by their paths in the resource list: first the bundles on which the
+    // asset's bundle depends, then that bundle itself.
     std::vector<std::string> GetDownloadPaths(std::string_view path) const;
 
     // Forgets the list and closes the bundles.

@@ -11,8 +11,8 @@ class AssetBundleCache : public Cache<Archive> {
 public:
     AssetBundleCache();
 
-    // Reads single files of the bundle folder, in the form in which this cache expects them on the disk. Takes the
-    // addresses that AddressOf returns.
+    // Loads single files from the bundle folder, by the addresses that AddressOf() returns. Deciphers them if the
+    // bundles of this cache are encrypted.
     const std::shared_ptr<IAssetLoader>& FileListLoader() const { return _fileListLoader; }
     // Returns the address of a file in the bundle folder.
     static std::string AddressOf(std::string_view fileName);

@@ -17,7 +17,7 @@ template <class T> class Cache : public std::enable_shared_from_this<Cache<T>> {
 public:
     virtual ~Cache() = default;
 
-    // If the name is cached, the task that this returns is already complete.
+    // If the object is already cached, the returned task is complete.
     Task<std::shared_ptr<T>> GetOrLoadAsync(std::string name)
     {
         while (_loadings.contains(name))

@@ -38,8 +38,8 @@ Task<std::shared_ptr<Texture>> TextureCache::LoadAsync(std::string name)
 
 Task<std::shared_ptr<Texture>> TextureCache::FetchAndReadAsync(std::string name)
 {
-    // The download comes before the wait for a free place. Otherwise five downloads that are stuck would take all
-    // places, and hold up the pictures that are already on the device.
+    // Only a few pictures may be read at the same time, and downloads do not count towards this limit. Otherwise a few
+    // stuck downloads would hold up the pictures that are already on the device.
     co_await Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader::FetchAsync(name);
 
     while (_loadingCount >= ParallelLoadLimit)
@@ -59,8 +59,8 @@ Task<std::shared_ptr<Texture>> TextureCache::FetchAndReadAsync(std::string name)
     co_return texture;
 }
 
-// Lets a failed picture be requested again, but only after some seconds: a screen may show the same icon ten times, and
-// would otherwise wait for ten attempts in turn.
+// Lets a picture be requested again, some seconds after its download has failed. If that were possible at once, a
+// screen that shows the same icon ten times would wait for ten failing attempts in turn.
 Task<> TextureCache::ForgetLaterAsync(std::string name)
 {
     co_await Delay(SecondsWithoutAttempt, TimeBase::Real);

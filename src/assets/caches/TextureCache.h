@@ -3,14 +3,15 @@
 #include "assets/caches/Cache.h"
 #include "engine/graphics/Texture.h"
 
-// Loads all icons, card pictures and banners, by their paths in the resource list, and keeps them:
+// Loads icons, card pictures and banners by their paths in the resource list, and keeps them in memory:
 //
 //     TextureCache::Instance().GetOrLoadAsync("ondemand/stock_icon/stock_icon_00001.png")
 //
-// A missing picture must not stop a screen. So if a picture cannot be downloaded, the result is null, as for a path
-// that is not in the list; but some seconds later, it can be requested again. When the pictures exceed the pixel
-// budget, the cache forgets all of them at once. Those on the screen stay in memory, because the nodes that show them
-// hold them.
+// The result is null if the path is not in the list, and also if the download fails, so that a screen can open without
+// the picture. Some seconds after a failed download, the picture can be requested again.
+//
+// When the pictures exceed the pixel budget, the cache drops all of them at once. Pictures on the screen stay in
+// memory, because their nodes hold references to them.
 class TextureCache final : public Orvel::AssetManagement::Cache<Texture> {
 public:
     static constexpr int LimitPixels = 25'000'000;

@@ -10,7 +10,7 @@ using Orvel::Network::RequestException;
 
 namespace {
 
-// The pause before a file is requested again whose transfer has been given up.
+// After the transfer of a file has been given up, the pause before the file is requested again.
 constexpr float PauseSeconds = 0.5f;
 
 constexpr int MostSkips = 5;
@@ -93,8 +93,8 @@ Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
             [&](float progress) {
                 const auto arrivedSize = static_cast<std::int64_t>(static_cast<double>(progress) * file.Size);
                 const bool isFlowing = state.arrivedSize > 0 && arrivedSize > state.arrivedSize;
-                // Data that arrives does not mean that a full disk has room again. Only a file that has been written
-                // completely shows that.
+                // On a full disk, data still arrives but cannot be stored. So this error only ends when a whole file
+                // has been written.
                 if (isFlowing && state.lastError && state.lastError->Code() != RequestException::CannotStore)
                     state.lastError.reset();
                 state.arrivedSize = arrivedSize;

@@ -11,9 +11,9 @@ namespace Orvel::AssetManagement {
 class RevisionManager;
 }
 
-// What to do about a file that the server lists but does not have. Retry: try again until it is there. Skip: give the
-// file up after a few attempts. Tables are never skipped, because the game cannot go on without them. Nor are more than
-// a few files, because then the server has a problem that will pass.
+// What to do about a file that the server lists but does not have. Retry: try again until the file is there. Skip:
+// leave the file out after a few attempts. Tables are never left out, because the game cannot go on without them. Only
+// a few files are left out in all: if more are missing, the server has a problem that will pass.
 enum class MissingFiles { Retry, Skip };
 
 // Downloads a list of files, several at a time, each by a worker. It shows nothing on the screen: use it through
@@ -25,8 +25,8 @@ public:
     BatchDownload(std::vector<DownloadFile> files, int workerCount, CancelToken token,
                   MissingFiles missingFiles = MissingFiles::Retry);
 
-    // The task completes when all workers have finished. If one of them fails or is cancelled, the task ends with it,
-    // while the others go on.
+    // The task completes when all workers have finished. If a worker fails or is cancelled, the task ends in the same
+    // way at once, while the other workers go on.
     Task<> RunAsync();
     // Does the same as cancelling the token.
     void Stop() { _stop.Cancel(); }
@@ -36,8 +36,8 @@ public:
     std::int64_t ArrivedSize() const;
     // The error after which a worker is waiting to try again; null if there is none.
     const Orvel::Network::RequestException* CurrentError() const;
-    // Like CurrentError(), but also finds the error of another download, if a worker is waiting for a file that the
-    // other one is transferring.
+    // Like CurrentError(). But if a worker is waiting because another download is already transferring its file, this
+    // also finds the error of that download.
     const Orvel::Network::RequestException* CurrentErrorOfAny() const;
 
 private:

@@ -1,4 +1,4 @@
-// Tests what happens when the disk or the file server fails during a download, or damages one.
+// Tests what happens when the disk or the file server fails during a download, or damages a downloaded file.
 
 #include "assets/caches/TextureCache.h"
 #include "assets/downloads/DownloadLedger.h"

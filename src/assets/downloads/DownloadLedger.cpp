@@ -12,11 +12,12 @@
 namespace Orvel::AssetManagement {
 namespace {
 
-// All files are checked at every start of the game. So of a large file, only this many pieces are read.
+// All files are checked at every start of the game. To save time, only this many pieces of a large file are read.
 constexpr std::size_t PiecesChecked = 16;
 constexpr std::size_t BytesOfPiece = 64 << 10;
 
-// There are too many of these pictures to read them at every start. Their loader notices damage itself.
+// Whether the file is a picture that is only downloaded when it is needed. There are too many such pictures to read
+// them at every start, and their loader notices damage itself.
 bool IsOnDemandPicture(const std::string& path)
 {
     return IsOnDemandPath(path) && (path.ends_with(".png") || path.ends_with(".jpg"));
@@ -38,7 +39,8 @@ std::string ReadSample(const std::filesystem::path& file, std::uintmax_t size)
     return sample;
 }
 
-// Returns the size of the file, and in the lower 32 bits a checksum. Empty if there is no such file.
+// Returns the size of the file in the upper 32 bits, and a checksum in the lower 32 bits. Empty if there is no such
+// file.
 std::optional<std::int64_t> FingerprintOf(const std::filesystem::path& folder, const std::string& path)
 {
     const std::filesystem::path file = folder / ToEncryptedPath(path);

@@ -15,8 +15,8 @@ class DownloadLedger {
 public:
     static constexpr std::string_view FingerprintsFileName = "Fingerprints.msgpack";
 
-    // Returns the one ledger of this folder. A new store shares it with the former one, which may still have work
-    // running. Main thread only.
+    // Returns the ledger of this folder. There is only one for each folder, because a store that has been replaced by a
+    // new one may still be writing on a worker thread. Main thread only.
     static std::shared_ptr<DownloadLedger> Of(const std::filesystem::path& folder);
 
     // Sets the list that the next Write() writes.

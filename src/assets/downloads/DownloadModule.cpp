@@ -22,8 +22,8 @@ constexpr float PatienceSeconds = 20;
 // How long a silent download may be stuck before its display appears. Only the time during which the player can do
 // nothing else counts.
 constexpr float SilentSeconds = 5;
-// A player may wait in several steps, between which input is free for a moment. A display that has appeared by itself
-// stays open if that takes no longer than this.
+// While the player waits, input may become free for a moment between two steps. The display of a stuck download only
+// closes when input has been free for this long.
 constexpr float LongestFreeSeconds = 0.3f;
 
 } // namespace
@@ -69,8 +69,8 @@ bool DownloadModule::IsOneAskedFor()
 Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token,
                                     Reason reason)
 {
-    // The display for a stuck download does not block input itself. It only appears while something else blocks input,
-    // and closes when that ends.
+    // A display that was asked for blocks input. The display of a stuck download does not: it opens while something
+    // else blocks input, and closes when input is free again.
     auto block =
         reason == Reason::AskedFor ? InputBlockController::BlockWithUsing() : InputBlockController::DisposeObject();
     const Ref<DownloadModule> module =
@@ -92,9 +92,9 @@ Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<>
         std::rethrow_exception(error);
     if (token.IsCancelled())
         co_await CancelHere();
-    // The display may have closed before the download is complete, for example with a change of screen. Without it the
-    // player could not give up, so input is no longer blocked. If the player has to wait for the download again, the
-    // display comes back.
+    // The display has closed, but the download may still be running, for example after a change of screen. Without the
+    // display the player could not give up, so input is no longer blocked. If the player has to wait for the download
+    // again, the display comes back.
     block.Dispose();
     co_await RunInSilenceAsync(batch, workers, token);
 }
@@ -147,8 +147,8 @@ bool DownloadModule::IsNeeded() const
 void DownloadModule::ShowTrouble(const Orvel::Network::RequestException* trouble)
 {
     const bool isDiskFull = trouble && trouble->Code() == Orvel::Network::RequestException::CannotStore;
-    // Only the topmost display shows the notice. The notice lies above the input blocker, and so it would also cover
-    // displays that have opened later.
+    // Only the topmost display shows the notice. The notice lies above the input blocker, so the notice of a lower
+    // display would cover the displays above it.
     _troubleNotice->SetActive(trouble && FindEverywhere<DownloadModule>(WithInactive).back() == this);
     _connectionText->SetActive(!isDiskFull);
     _diskText->SetActive(isDiskFull);

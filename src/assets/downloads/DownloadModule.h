@@ -41,8 +41,8 @@ private:
 
     static Task<> RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
     static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token, Reason reason);
-    // Whether a display is open that a caller has asked for. In that case, no other one appears by itself: the player
-    // is waiting for this one, and sees its progress.
+    // Whether a display is open for a download with `showUI`. Then none opens for a stuck download, because the player
+    // is already looking at a display.
     static bool IsOneAskedFor();
     Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
     bool IsNeeded() const;

@@ -5,8 +5,8 @@
 
 namespace Orvel::AssetManagement {
 
-// The number of attempts for files without which the game can go on, such as a picture or a voice. They take about
-// seven seconds, in which a phone can change its network.
+// The number of attempts for a file that the game can do without, such as a picture or a voice. The attempts take about
+// seven seconds, which is long enough for a phone to change its network.
 inline constexpr int FewAttempts = 5;
 
 // How a caller follows a download, and when the download gives up.
@@ -18,11 +18,11 @@ struct DownloadOptions {
     // When this is cancelled, a running attempt still comes to its end. If it fails, it is not repeated, and the
     // download ends as cancelled.
     CancelToken StopRetrying;
-    // The transfer is given up after this many attempts, even if RetryConfirm would go on; and earlier if the attempts
-    // take long. 0 means no limit.
+    // The transfer is given up after this many attempts, whatever RetryConfirm answers. It is given up earlier if the
+    // attempts take long. 0 means no limit.
     int MostAttempts = 0;
-    // The same limit for attempts that fail because the server does not have the file, or because the disk is full.
-    // Trouble with the connection passes, but these two may last, and the callers can do without the file.
+    // The transfer is also given up after this many attempts that have failed because the server does not have the
+    // file, or because the disk is full. Unlike trouble with the connection, these causes may last. 0 means no limit.
     int MostRefusals = 4;
 };
 

@@ -149,7 +149,7 @@ DownloadStore::Versions DownloadStore::ReadList() const
 void DownloadStore::WriteList() const
 {
     _ledger->SetList(Serialize(_items));
-    // A full disk is no reason to stop. What could not be written is written the next time.
+    // A full disk must not stop the caller. The ledger keeps what it could not write, and writes it the next time.
     RunGuarded([this] { _ledger->Write(); });
 }
 

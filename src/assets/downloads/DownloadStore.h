@@ -30,8 +30,8 @@ public:
     // For a file that has just arrived. Items() contains it at once; a worker thread writes the list to the disk.
     Task<> RecordAsync(const std::string& path, int version);
     // Removes missing and damaged files from the list, so that they are downloaded again. If the encryption key has
-    // changed, deletes all downloads: no text could be read any more, not even that of the title's button for deleting
-    // them.
+    // changed, deletes all downloads. Otherwise the game could not read any text, not even that of the title's button
+    // for deleting the downloads.
     void DeleteDamaged();
     void Delete(FunctionRef<bool(const std::string& path, int version)> predicate);
     // Deletes everything in the folder, even files that the list does not name. Only the player's recordings and the

@@ -7,10 +7,10 @@ namespace Orvel::AssetManagement {
 
 namespace {
 
-// If the number of attempts is limited, a third attempt is only made if something has arrived within this time. The
-// player may be waiting, and a server that does not answer takes half a minute for each attempt. The second attempt is
-// always made: a gap in the connection or a change of network also costs half a minute, but then the next attempt
-// succeeds.
+// For downloads with a limited number of attempts, because the player may be waiting for them. They are given up when
+// an attempt has failed and nothing has arrived for this long: a server that does not answer takes half a minute for
+// each attempt. Only the first failure is always followed by a second attempt. It may have been caused by a change of
+// network, after which the second attempt succeeds.
 constexpr float PatienceSeconds = 20;
 
 } // namespace
@@ -39,8 +39,9 @@ Task<bool> FileDownloader::DownloadAsync(std::string url, std::filesystem::path 
             || (options.MostAttempts > 0 && attempts > 1 && Clock::RealTime() > lastArrival + PatienceSeconds);
         if (!RetryConfirm || isLast)
             return DoneTask(false);
-        // If the caller has stopped the download, RetryConfirm is not asked, because it would tell the player about
-        // another attempt. The pause before that attempt ends the download.
+        // After StopRetrying has been cancelled, RetryConfirm is not asked, because it would tell the player about
+        // another attempt. Instead, this agrees to another attempt, and the pause before it ends the download as
+        // cancelled.
         return options.StopRetrying.IsCancelled() ? DoneTask(true) : RetryConfirm(error);
     };
     const WebRequest request{.Url = url, .File = localPath, .OnProgress = follow, .Token = abort};

@@ -6,8 +6,8 @@
 
 namespace Orvel::AssetManagement {
 
-// Downloads resource files to the disk. All of them arrive by this class. A file gets its name only when it is
-// complete.
+// Downloads resource files to the disk. Every resource file arrives through this class. A file on the disk is created
+// or replaced only when its download is complete.
 class FileDownloader {
 public:
     // Asked after each failure whether to try again. If it is not set, the first failure is final.

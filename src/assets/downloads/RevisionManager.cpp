@@ -16,9 +16,9 @@ namespace Orvel::AssetManagement {
 
 namespace {
 
-// For how long a call keeps trying to download the list. A phone can change its network meanwhile.
+// For how long a call keeps trying to download the list. This is enough for a phone to change its network.
 constexpr float PatienceSeconds = 7;
-// For how long the list is not requested again after that. Meanwhile, the game goes on with the former list.
+// For how long the list is not requested again after a failure. Meanwhile, the game goes on with the former list.
 constexpr float PauseSeconds = 60;
 
 std::shared_ptr<RevisionManager> instance;
@@ -66,8 +66,9 @@ Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
     if (_resourceListInitialized && _store.Holds(FileName, serverRevision))
         co_return;
 
-    // The store has the new revision only after a batch has been completed. While the filter accepts no files, there is
-    // no batch, so every reply of the game server comes this far.
+    // The store only notes the new revision when a batch has been completed. Before the login, the filter accepts no
+    // files, so there is no batch, and every reply of the game server leads here. The list must not be downloaded again
+    // each time.
     if (!_resourceListInitialized || _serverItemsRevision != serverRevision) {
         ReplaceServerList(co_await FetchServerListAsync(), serverRevision);
         _resourceListInitialized = true;
@@ -87,8 +88,8 @@ Task<ResourceList> RevisionManager::FetchServerListAsync()
     if (_serverItems && start < _nextAttempt)
         throw Network::RequestException(
             0, "The last request for the resource list failed, and the next one has to wait a little");
-    // While this call waits for the list, no other call can be made. But if the list has moved, only the reply to
-    // another call can tell where. So it gives up after a while.
+    // Every other call to the game server waits until this one has its list. If the list has moved to another address,
+    // only the reply to a later call tells the new address. So this gives up after a while.
     const auto confirm = [start](const Network::RequestException& error) {
         return RetryConfirm && Clock::RealTime() < start + PatienceSeconds ? RetryConfirm(error) : DoneTask(false);
     };
@@ -155,7 +156,8 @@ Task<bool> RevisionManager::DownloadAsync(std::string path, DownloadOptions opti
     while (_loadings.contains(path))
         co_await NextFrame(options.StopRetrying);
 
-    // A new list may arrive during each wait. So after a transfer, the file is compared with the list again.
+    // The list may be replaced while this waits or transfers the file. So the file is compared with the list again each
+    // time.
     while (const ResourceItem* listed = ServerItems().Find(path)) {
         if (_store.Holds(path, listed->Revision))
             co_return true;

@@ -12,8 +12,8 @@
 namespace Orvel::AssetManagement {
 
 // Keeps the downloaded files in step with the file server. For each revision, it reads the server's list of files,
-// deletes what is out of date except tables, and finds out what has to be downloaded: the batch. It also downloads
-// single files. Methods that need the server's list throw std::logic_error until one has arrived.
+// deletes outdated files except for tables, and finds out which files have to be downloaded: the batch. It also
+// downloads single files. Methods that need the server's list throw std::logic_error as long as no list has arrived.
 class RevisionManager : public std::enable_shared_from_this<RevisionManager> {
 public:
     // Returns the address to which the path of a file is appended.
@@ -43,14 +43,14 @@ public:
     const ResourceList& ServerItems() const;
     const DownloadStore::Versions& DownloadedItems() const { return _store.Items(); }
     Stream<bool> IsDownloading() const { return _isDownloading; }
-    // Whether somebody is waiting for a download without following its progress. A BatchDownload does follow it, in
-    // order to show it.
+    // Whether some code is waiting for a download without following its progress. A BatchDownload does not count,
+    // because it follows the progress of its files and shows it.
     bool IsAwaited() const { return _waitingCount > 0; }
 
     // Restricts the batch to paths that the filter accepts, from the next revision update on.
     void UpdateFilter(Filter filter);
-    // Fails if the server's list does not arrive soon or cannot be read. If there is a former list, it stays in use,
-    // and further calls fail at once for a minute. A later one asks for the new list again.
+    // Fails if the server's list does not arrive soon or cannot be read. If a list was read before, it stays in use.
+    // Further calls then fail at once for a minute, before the new list is requested again.
     Task<> UpdateServerRevisionAsync(std::uint32_t serverRevision);
     // The batch: what had to be downloaded when the revision was last updated.
     const std::vector<DownloadFile>& NeedsUpdateBatchFiles() const { return _needsUpdateBatchFiles; }
@@ -63,8 +63,8 @@ public:
     // are left out.
     std::vector<DownloadFile> GetNeedsDownloadFiles(const std::vector<std::string>& paths) const;
 
-    // The error after which the transfer of this file is waiting to be tried again, whoever has begun it. Null if there
-    // is none.
+    // If the transfer of this file has failed and will be tried again, returns the error, no matter which code has
+    // started the transfer. Otherwise null.
     const Network::RequestException* CurrentErrorOf(const std::string& path) const;
     // Downloads the file if it is missing or out of date. Returns false if it is not in the server's list, or if the
     // transfer has been given up.

@@ -76,8 +76,8 @@ protected:
         return std::string(AsText(AssetDecrypter::Decrypt(ReadFile(Places::Persistent() / (path + ".enc")).value())));
     }
 
-    // Whether the manager downloads the list when the server announces its revision. If so, that takes at least a
-    // frame.
+    // Announces the server's revision, and returns whether the manager downloads the list. A download takes at least
+    // one frame, so the update is then still running.
     bool FetchesTheList()
     {
         const Task<> update = _server.AnnounceAsync();

@@ -9,8 +9,8 @@
 
 namespace Orvel::AssetManagement {
 
-// One specialization for each type that LoadAsync() can load. It gives the matching AssetKind, and the type of
-// LoadAsync()'s result, which is empty when there is no such file.
+// Tells for a type how LoadAsync() loads it: with which AssetKind, and with which type of result. The result is empty
+// when there is no such file.
 template <class T> struct AssetTraits;
 
 template <AssetKind KindOfT, class HeldAs, class ResultAs = HeldAs> struct AssetTraitsOf {

@@ -4,8 +4,8 @@
 
 class QZVAssetLoader {
 public:
-    // The game's standard loader. It reads the downloaded file, which is downloaded at its first use. When there is
-    // none, it reads the file packaged with the program. It does not look into bundles. For icons, card pictures and
-    // banners use TextureCache instead.
+    // The game's standard loader. It downloads a file at its first use, and then reads it from the device. A file that
+    // the server does not list is read from those packaged with the program. Files in bundles are not found. For icons,
+    // card pictures and banners use TextureCache instead.
     static const std::shared_ptr<IAssetLoader>& Default();
 };

@@ -92,8 +92,8 @@ TEST_F(MoviePlayerTest, AsksBeforeDownloadingAMovie)
     StepSeconds(3);
     EXPECT_FALSE(DeepLinkManager::Enabled());
     EXPECT_THAT(TestSounds::PlayingCueIds(), Not(Contains(ScreenMusicCue)));
-    // The mixer multiplies the movie's own volume with that of its category. The player's setting must be in only one
-    // of them.
+    // The mixer multiplies the movie's own volume by that of its category. The player's setting must change only one of
+    // the two factors.
     EXPECT_FLOAT_EQ(movie->Volume() * Audio::CategoryVolume(0), 0.25f);
     Await(first, 4);
     ExpectAllAsBefore();

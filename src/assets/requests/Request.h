@@ -31,8 +31,8 @@ struct Request {
     static const RecordTable<Request>& Describe();
 
 protected:
-    // Sends this request with its present values, so it may be changed or destroyed while the call runs. The reply sets
-    // the framework's clock and the resource revision.
+    // Sends a copy of this request, so the original may be changed or destroyed while the call runs. The reply sets the
+    // framework's clock and the resource revision.
     template <std::derived_from<Request> TRequest, std::derived_from<Response> TResponse>
     Task<TResponse> ConnectAsync(std::string apiName)
     {

@@ -12,8 +12,8 @@
 namespace Orvel::Spine {
 namespace {
 
-// Puts the attachments of a part into the figure's skin. A part's slots are not those of the figure, so they cannot be
-// matched. Instead, each attachment of the part has the name of the one that it replaces.
+// Puts the attachments of a part into the figure's skin. Each one replaces the figure's attachment of the same name,
+// because the slots of a part are not those of the figure.
 void AttachPartsToSlot(Skin& customSkin, const Skin& partSkin)
 {
     for (const Skin::Entry& part : partSkin.entries) {

@@ -18,9 +18,9 @@ public:
         return event;
     }
 
-    // Returns a stream with the same values that plays the sound before passing on each value, once for each
-    // subscriber. The first `muteCount` values of a subscription are silent. With 1, a property makes no sound for the
-    // value that it has at the time of subscribing.
+    // Returns a stream with the same values, which plays the sound before it passes on a value. For each subscriber,
+    // the first `muteCount` values are silent. With 1, a property makes no sound for the value that it has at the time
+    // of subscribing.
     template <class T>
     [[nodiscard]] static Stream<T> AddSE(const Stream<T>& stream, OutgameSE se = OutgameSE::OK, int muteCount = 0)
     {

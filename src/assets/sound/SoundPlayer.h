@@ -12,8 +12,8 @@ class SoundPlayer {
 public:
     static constexpr std::string_view BGMPrefix = "bgm/";
     static constexpr std::string_view DefaultBGMFileName = "bgm_0001";
-    // For a song that was started with PlayWithTimeStretch(), the position that its Playback tells is this many
-    // milliseconds ahead of what is heard.
+    // For a song that was started with PlayWithTimeStretch(), the position of its Playback is this many milliseconds
+    // ahead of what is heard.
     static constexpr int TimeStretchLatencyMs = Playback::StretchPoolLeadMs;
 
     static inline Hook<void()> OnFirstUse;

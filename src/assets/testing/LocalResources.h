@@ -14,7 +14,7 @@ public:
     explicit LocalResources(const Changes& changes = {});
 
     // Publishes the next revision of the resources with these files added or changed, and steps the clock until the
-    // RevisionManager has read its list. A file without content is removed from the resources.
+    // RevisionManager has read the new list of files. A file without content is removed from the resources.
     void Publish(const Changes& changes);
 
     // The content of a PNG file in a single colour.

@@ -12,10 +12,9 @@ REGISTER_COMPONENT(EbbingLake);
 
 namespace {
 
-// How many steps the water sinks. The stairs have a little fewer, so that the last doorstep comes clear of the waves.
+// How many steps the water sinks. The stairs are a few steps shorter, so that the waves do not reach the last doorstep.
 constexpr float StepsOfWater = 102;
-// How fast the water follows the progress: the share of the remaining way that it would cover in a second at its
-// present speed.
+// How quickly the water level follows the progress. A higher value is quicker.
 constexpr float Pace = 9;
 constexpr float BoatRollDegrees = 5;
 

@@ -6,8 +6,8 @@
 
 namespace Orvel::Sound {
 
-// Plays one piece of background music at a time, and cross-fades when it changes. A piece that does not loop by itself
-// is started again shortly before its end, and its end is faded over into its beginning.
+// Plays one piece of background music at a time, and cross-fades to the next one. A piece that does not loop by itself
+// is started again shortly before its end, also with a cross-fade.
 class BGMPlayer : public Owner {
 public:
     struct CueInfo {

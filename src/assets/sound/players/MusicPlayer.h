@@ -5,7 +5,7 @@
 
 namespace Orvel::Sound {
 
-// Plays a song, and tells in `Time` which position of it is heard.
+// Plays a song. `Time` is the position in the song that is heard now.
 class MusicPlayer : public Owner {
 public:
     // The task ends when the song is over, or has been stopped or replaced by another one. Until then, `Time` advances
@@ -15,8 +15,8 @@ public:
 
     float NormalizedTime() const;
 
-    // Both in seconds. `Time` is the position of the song minus `Latency`. While a song plays, it never goes back, even
-    // when `Latency` grows.
+    // In seconds. `Time` is the position of the playback minus `Latency`. While a song plays, `Time` never goes back,
+    // even when `Latency` grows.
     float Time = 0;
     float Latency = 0;
 
