@@ -8,12 +8,13 @@ struct ChartMaster;
 // A chart, and the player's best results on it.
 class ChartModel {
 public:
-    // Without `clearInfo`, the member ClearInfo is an empty record and never null.
+    // `ClearInfo` is never null. It is an empty record when `clearInfo` is null.
     explicit ChartModel(const ChartMaster* master, std::shared_ptr<Shared::Objects::ClearInfo> clearInfo = nullptr);
 
     const ChartMaster* Master;
     std::shared_ptr<Shared::Objects::ClearInfo> ClearInfo;
-    // The ranks at the time when this model was created. Empty when the player had not cleared the chart.
+    // The ranks that the player had on the chart when this model was created. Empty when the chart had not been
+    // cleared.
     std::optional<::ScoreRank> ScoreRank;
     std::optional<::ComboRank> ComboRank;
 

@@ -4,7 +4,8 @@
 
 namespace {
 
-// Whether these cards can have this talk. Swaps the first two cards when the talk needs them the other way round.
+// Returns whether the talk suits the characters of the chosen cards. Swaps the first two cards when the talk needs them
+// the other way round.
 bool FitTo(const LiveCutinMaster& talk, CutinCast& cast, const std::vector<int>& characterIds)
 {
     const int slot = cast.FirstSlot();
@@ -48,7 +49,7 @@ std::optional<CutinCast> CutinCast::Draw(const std::vector<int>& characterIds, s
 
     std::vector<const LiveCutinMaster*> shuffled = talks;
     random.Shuffle(shuffled);
-    // How likely the priorities 0 to 3 are. Priority 0 means no talk, which is always possible.
+    // The weight of each talk priority. Priority 0 stands for no talk.
     std::array weights{1, 2, 3, 5};
     for (int priority; (priority = DrawPriority(weights, random)) != 0; weights[priority] = 0) {
         for (const LiveCutinMaster* talk : shuffled) {

@@ -54,7 +54,8 @@ TEST(CutinCast, CharactersSwapPlacesToFitTheirTalk)
     int talks = 0;
     for (int round = 0; round < 600; ++round)
         talks += CutinCast::Draw({11, 12, 13}, 2, {&talk}, random)->Talk != nullptr;
-    // The talk always fits. Its weight is 5, and that of having no talk is 1.
+    // Choosing the talk has a weight of 5, and choosing no talk a weight of 1. So about 500 of the 600 rounds have the
+    // talk.
     EXPECT_NEAR(talks, 500, 40);
 }
 

@@ -3,7 +3,7 @@
 #include "engine/graphics/world/Sprite.h"
 #include "engine/motion/ClipPlayer.h"
 
-// One frame of a cut-in, which shows one card: its character with a shadow and a name, in front of a streak of light in
+// One panel of a cut-in. It shows one card: the character with a shadow and a name, in front of a streak of light in
 // the colour of the character's unit.
 class CutinObject : public Component {
 public:
@@ -14,7 +14,7 @@ public:
     };
 
     void Show(const Guest& guest);
-    // Does nothing when the frame is not shown.
+    // Does nothing when the panel is not shown.
     void Hide();
 
 private:

@@ -42,7 +42,7 @@ auto LiveCutinManagerBase::LoadAcbAsync(std::string name) -> Task<Sheet>
     if (!co_await RevisionManager::Instance()->DownloadAsync(file, {.MostAttempts = FewAttempts}))
         co_return nullptr;
     const Sheet sheet = Orvel::Sound::RodArudizu::GetOrAddAcb(sheetName);
-    // Otherwise each cue would be prepared when it is first played, and halt the game in the middle of the song.
+    // Prepares all cues now. Preparing a cue when it is first played would halt the game in the middle of the song.
     if (sheet)
         co_await sheet->PrepareAllAsync();
     co_return sheet;
@@ -59,9 +59,9 @@ Task<> LiveCutinManagerBase::LoadGeneralAsync(std::vector<int> characterIds)
         _generalAcbDic.insert_or_assign(characterIds[index], SortLines(sheets[index], characterIds[index]));
 }
 
-// Sorts the character's lines by the slots in which they are spoken. The name of a cue contains the number of its slot,
-// counted from 1. The first cue of a slot takes its motion from the first general row that LiveCutinMaster has for this
-// character and slot, the second cue from the second row, and so on.
+// Sorts the character's lines by slot. The name of a cue contains the number of its slot, counted from 1. The cues have
+// no motions of their own. They get those of the LiveCutinMaster rows in which this character appears alone in the
+// slot: the first cue gets the motion of the first row, and so on.
 auto LiveCutinManagerBase::SortLines(Sheet sheet, int characterId) -> GeneralData
 {
     GeneralData data{sheet};
@@ -89,8 +89,8 @@ Playback LiveCutinManagerBase::Say(const Line& line, float volume)
     if (!line.Acb)
         return {};
     _acbPlayer->SetCue(line.Acb, line.CueId);
-    // The volume is set through the sends, because these only affect the new line. AudioPlayer::SetVolume would also
-    // change lines that are still being spoken.
+    // The volume is set through the sends, which only affect the new line. AudioPlayer::SetVolume would also change
+    // lines that are still being spoken.
     _acbPlayer->SetSend(BusName::VoiceReverb, 0.2f * volume);
     _acbPlayer->SetSend(BusName::Master, 0.8f * volume);
     return _acbPlayer->Start();

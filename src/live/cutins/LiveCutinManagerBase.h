@@ -40,7 +40,7 @@ protected:
         float Seconds() const;
     };
 
-    // Loads a cue sheet, and downloads it first if necessary. Null when that fails.
+    // Loads a cue sheet, after downloading it if necessary. Returns null when the download fails.
     static Task<Sheet> LoadAcbAsync(std::string name);
     Task<> LoadGeneralAsync(std::vector<int> characterIds);
     // A random line that the character can say in this slot, whatever the other characters say.

@@ -13,8 +13,8 @@ class SoundManager;
 // certain number of notes.
 class LiveNormalCutinManager : public LiveNormalCutinManagerBase, public IEvaluated {
 public:
-    // No cut-in begins when the animation of the fever is due within this time, and none for the combo when a skill is
-    // due within it.
+    // A cut-in does not begin when an animation of the fever is due within this time. A cut-in for the combo also does
+    // not begin when a skill is due within this time.
     static constexpr float ReservedSeconds = 6;
 
     Task<> InitializeAsync(Cards cards) override;

@@ -4,15 +4,15 @@
 #include "live/cutins/LiveCutinManagerBase.h"
 
 // A cut-in in which two or three cards of the deck appear one after another, each for as long as its character speaks.
-// Each of them has one frame, counted from 0. Derived classes draw the frames.
+// Each card has a panel of its own, which derived classes draw. `frame` is the index of a panel.
 class LiveNormalCutinManagerBase : public LiveCutinManagerBase {
 public:
     static constexpr int NoCard = -1;
     static constexpr float FinishAnimationSeconds = 1.0f / 3;
 
     Task<> InitializeAsync(Cards cards) override;
-    // With NoCard, two cards of the deck appear. With the id of a card in the deck, two others appear first and then
-    // this card.
+    // With NoCard, two random cards of the deck appear. With the id of a card in the deck, this card appears after
+    // them.
     void Play(int cardId) override;
     void Reset() override;
 
@@ -25,9 +25,9 @@ protected:
 
     // True until the last card has left the screen.
     bool IsBusy() const;
-    // The place in the deck of the card that appears in this frame.
+    // The deck position of the card in this panel.
     int PositionIn(int frame) const { return _cast.Positions.at(frame); }
-    // Plays the line of this frame, and returns the motion that belongs to it.
+    // Plays the line of the card in this panel, and returns the motion that belongs to the line.
     const std::string& PlayVoice(int frame);
 
     void Update() override;
@@ -40,7 +40,7 @@ private:
 
     CutinCast _cast;
     std::vector<Line> _lines;
-    // The times at which the remaining frames begin. The last entry is the time at which the cut-in ends.
+    // The times at which the remaining panels appear. The last entry is the time at which the cut-in ends.
     std::deque<double> _playTimes;
     double _hideCompleteTime = 0;
 };

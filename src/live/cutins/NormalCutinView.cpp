@@ -24,7 +24,7 @@ Task<> NormalCutinView::LoadAsync(LiveCutinManagerBase::Cards cards)
         _guests.push_back({pictures[2 * index], pictures[2 * index + 1],
                            cards[index]->Master()->Character()->Unit()->GetUnitColor()});
     }
-    // All pictures are on one texture, so it is enough to warm up any one of them.
+    // All pictures are on the same texture. Drawing any one of them in advance prepares the texture for all.
     if (const auto any = std::ranges::find_if(pictures, [](const auto& picture) { return picture != nullptr; });
         any != pictures.end()) {
         for (const Ref<Sprite>& renderer : _warmUpRenderers)

@@ -3,20 +3,20 @@
 #include "live/cutins/CutinObject.h"
 #include "live/cutins/LiveCutinManagerBase.h"
 
-// Draws the frames of a cut-in, and holds the pictures of the deck's cards that can appear in them.
+// Draws the panels of a cut-in, and holds the pictures of the deck's cards that can appear in them.
 class NormalCutinView : public Component {
 public:
     Task<> LoadAsync(LiveCutinManagerBase::Cards cards);
     // The pictures of the deck's cards, in the order of the deck. Null where a picture is missing.
     std::vector<std::shared_ptr<Picture>> Sprites() const;
 
-    // Shows this card of the deck in the frame, and hides the frame before it.
+    // Shows a card of the deck in the panel with the index `frame`, and hides the panel before it.
     void Show(int frame, int deckPosition);
     void Hide();
 
 private:
     Wired<CutinObject[]> _objects{this, "_objects"};
-    // Played in the last frame only, in which the card appears whose skill has fired.
+    // Played when the last panel appears. This is the panel of the card whose skill has fired.
     Wired<ClipPlayer[]> _smallAnimations{this, "_smallAnimations"};
     Wired<Node> _warmUp{this, "_warmUp"};
     Wired<Sprite[]> _warmUpRenderers{this, "_warmUpRenderers"};

@@ -4,12 +4,13 @@
 #include "engine/motion/ClipPlayer.h"
 #include "live/cutins/LiveCutinManagerBase.h"
 
-// The cut-ins of a tower, in which the skill of every card of the deck fires once. Each shows the card's illustration
-// and plays one line of its character.
+// The cut-ins of a tower, where the skill of every card in the deck fires once. Each cut-in shows the card's
+// illustration and plays one line of its character.
 class TowerCutinManager : public LiveCutinManagerBase {
 public:
-    // Returns the slot of a talk for each of these cards. When a character has several cards in a row, they take the
-    // slots from 0 on, as if the character talked to herself. A character with a single card takes the last slot.
+    // Returns for each card the slot from which its line is taken. When a character has several cards in a row, their
+    // lines come from the slots 0, 1 and 2 in turn, as if the character talked to herself. For a single card, the line
+    // comes from the last slot.
     static std::vector<int> SlotsOf(const std::vector<int>& characterIds);
 
     Task<> InitializeAsync(Cards cards) override;

@@ -11,9 +11,9 @@ REGISTER_COMPONENT(EvaluationView, IEvaluated);
 
 namespace {
 
-// The x at which a word appears above its lane on the screen. That is not the lane's own x, because lifted lanes are
-// farther from the camera than the words. The word stays on the screen, even when the turntable lanes at the sides lie
-// partly outside it.
+// The x at which a word appears above the note's lane on the screen. It differs from the x of the lane, because lifted
+// lanes are farther from the camera than the words. A word never leaves the screen, even when its lane lies partly
+// outside, as the turntables at the sides may.
 float XOverLane(const Note& note)
 {
     constexpr float HalfHeight = 5.4f;
@@ -24,15 +24,15 @@ float XOverLane(const Note& note)
     return Clamp(note.GetRect()->WorldPosition().x * option.TapScale() / option.LaneScale(), -outermost, outermost);
 }
 
-// The size of the words above the lanes. Seven of them fit side by side. They shrink with the lanes, so that both words
-// can be read when notes on two neighbouring lanes are hit together.
+// The scale of the words above the lanes. Seven words fit side by side. Words shrink with the lanes, so that two notes
+// on neighbouring lanes can be hit together without their words overlapping.
 float SizeOverLane()
 {
     return Clamp(0.7f * Option::Current().TapScale(), 0.5f, 0.74f);
 }
 
-// The height of the words. When the combo is shown below them, they move up, because the combo would otherwise cover
-// the notes that come into view. They stay below the scores.
+// The y of the words. When the combo is shown below the words, they move up, because the combo would otherwise cover
+// the notes that come into view. They always stay below the scores.
 float Height()
 {
     constexpr float Highest = 3.8f;
@@ -66,7 +66,7 @@ void EvaluationView::OnEvaluated(Note& note, Evaluation evaluation)
                tellsTiming ? timing : nullptr, option.ComboViewType == ComboViewType::EachLane ? _model->Combo() : 0);
 }
 
-// Hides older words that would overlap with the new one, because neither could be read.
+// Older words that would overlap with the new word are hidden, to keep the new word readable.
 Ref<EvaluationViewItem> EvaluationView::PlaceItem(Vector3 position, float size)
 {
     const float wordWidth = 2.4f * size;

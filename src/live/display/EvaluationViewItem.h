@@ -6,7 +6,7 @@ namespace Engine {
 class Label;
 }
 
-// The word for one judgement. When it is activated, its animation starts, and fades it out at the end.
+// The word for one judgement. Activating it starts an animation, which fades the word out at the end.
 class EvaluationViewItem : public Component {
 public:
     // `mark` is the picture for "fast" or "slow", or null. A combo of 0 is not shown.

@@ -21,9 +21,9 @@ private:
     Wired<Rect> _camera{this, "_camera"};
     Wired<Node[]> _hideObjects{this, "_hideObjects"};
     Wired<Node> _container{this, "_container"};
-    // Two waiting times. In the first the dancers line up before the banner appears, the second follows the banner.
+    // Two pauses: one before the banner appears, in which the dancers line up, and one after it has appeared.
     Setting<std::vector<int>> _waitMilliseconds{this, "_waitMilliseconds"};
-    // Which cheer of the crowd is played, indexed by score rank. The number is added to OutgameSE::Crowd2, and a higher
-    // one is a louder cheer.
+    // Indexed by score rank. Each number is added to OutgameSE::Crowd2 to get the cheer of the crowd. A higher number
+    // gives a louder cheer.
     Setting<std::vector<int>> _seOffsets{this, "_seOffsets"};
 };

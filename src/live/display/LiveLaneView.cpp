@@ -11,7 +11,8 @@ REGISTER_COMPONENT(LiveLaneView);
 
 namespace {
 
-// How far the slots grow with the size of the notes. Beyond this factor they would be wider than their lane.
+// The slots on the judgement line grow with the size of the notes, up to this factor. With a higher factor they would
+// be wider than their lanes.
 constexpr float WidestSlot = 1.1f;
 
 template <class T> bool Renew(T& applied, T wanted)
@@ -89,7 +90,7 @@ void LiveLaneView::ApplyPosition(float position)
         _tutorialSliderImage->SetWorldPosition(_slider->WorldPosition());
 }
 
-// Gives the slots the size of the notes, because a note has to be hit at the moment in which it fills its slot.
+// Gives the slots the size of the notes. The moment to hit a note is when it fills its slot.
 void LiveLaneView::FitSlots(Vector2 size)
 {
     for (const Ref<Rect>& slot : _slots)

@@ -18,8 +18,8 @@ public:
     // every frame, because it only updates what has changed.
     void UpdateView(const Option* option = nullptr);
 
-    // World positions on the line of the keys and on the slider. A lane position counts like a lane id, but may lie
-    // between two lanes.
+    // World positions on the line of the keys and on the slider. A lane position is a lane id with a fraction: 1.5 lies
+    // between the lanes 1 and 2.
     Vector3 PointOfKey(float lanePosition) const;
     Vector3 PointOfSlider(float lanePosition) const;
 
@@ -36,7 +36,7 @@ private:
     Wired<RectMask> _cut{this, "_cut"};
     Wired<Rect> _lift{this, "_lift"};
     Wired<Rect> _main{this, "_main"};
-    // The optional nodes are not part of the layout of this view. The layout that uses the view may name them.
+    // The optional nodes are not part of this layout. They are set by the layout that contains this one.
     Wired<Rect> _leftDisc{this, "_leftDisc", Optional};
     Wired<Rect> _rightDisc{this, "_rightDisc", Optional};
     Wired<Rect> _tutorialJudgeLineImage{this, "_tutorialJudgeLineImage", Optional};

@@ -14,7 +14,7 @@ public:
 private:
     void ShowTitle(std::string_view title);
 
-    // The second label is for titles that consist of Latin letters only, the first for all others.
+    // The first label is for most titles. The second is for titles that consist of Latin letters only.
     Wired<Label[]> _musicNames{this, "_musicNames"};
     Wired<Label> _author{this, "_author"};
     Wired<Label> _passiveText{this, "_passiveText"};

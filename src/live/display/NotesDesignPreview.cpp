@@ -48,7 +48,7 @@ void NotesDesignPreview::AddNote(int index)
     note->Initialize(*_notesContainer);
     note->SetScale(0);
     note->SetActive(true);
-    // A canvas ignores the sorting orders of the sprites. The node that is drawn on top must be the last one.
+    // A canvas ignores the sorting orders of the sprites and draws the last node on top.
     note->ScaleObject->GetNode()->MoveLast();
     AddLine(note);
 

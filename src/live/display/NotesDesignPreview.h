@@ -10,8 +10,8 @@ class NotesContainer;
 // scales the areas for the notes from the units of the lanes to those of the canvas.
 class NotesDesignPreview : public Component {
 public:
-    // Shows the notes with these three skins, which are counted from 0. When the call is cancelled, no notes are shown.
-    // When several calls overlap, only the last one counts.
+    // Shows the notes with the skins that have these three numbers, counted from 0. When the call is cancelled, no
+    // notes are shown. When several calls overlap, only the last one has an effect.
     virtual Task<> UpdateNotesAsync(int notesDesignType, int sliderLineType, int sliderArrowType,
                                     CancelToken token = {});
 
@@ -31,7 +31,7 @@ private:
     void AddLine(Ref<Note> head);
 
     Wired<Node> _objectArea{this, "_objectArea"};
-    // For the labels that mark the notes which an assist plays.
+    // Contains the labels on notes that are played by an assist.
     Wired<Node> _autoArea{this, "_autoArea", Optional};
     Wired<Rect> _autoTextBase{this, "_autoTextBase", Optional};
     int _latestUpdate = 0;

@@ -5,8 +5,8 @@
 class LiveLaneView;
 struct Option;
 
-// Shows how a live would look with the given settings, by a note that moves on a LiveLaneView. This component must be a
-// child of that view.
+// Previews the settings of a live, with a note that moves down a LiveLaneView. This component must be a child of that
+// view.
 class PreviewNoteManager : public Component {
 public:
     Task<> InitializeAsync(std::shared_ptr<const Option> option);
@@ -15,6 +15,6 @@ public:
 
 private:
     Wired<LiveLaneView> _laneView{this, "_laneView"};
-    // Holds the skin and the note.
+    // The node that contains the skin and the note.
     Ref<Node> _preview;
 };

@@ -14,8 +14,8 @@ public:
 
     void Initialize(bool isTower, bool showTechnicalScore);
     void UpdateView(const LiveModel& model, int addScore);
-    // Sets the score of one member of the room. The index 0 is the player. An index that the room does not have is
-    // ignored.
+    // Sets the score of one member of the room. The player has the index 0. When the room has no member with this
+    // index, nothing happens.
     void UpdateForMulti(int index, int score);
 
     Stream<ScoreRank> OnScoreRankChanged() const { return _currentScoreRank; }

@@ -6,8 +6,8 @@ namespace Engine {
 class Particles;
 }
 
-// A light effect at the judgement line. It starts when it is activated, and deactivates itself when its first particle
-// system has ended. The particle system of a held note never ends, so that effect has to be deactivated from outside.
+// A light effect at the judgement line. Activating it starts it. When its first particle system ends, it deactivates
+// itself. Effects for held notes have an endless particle system, so TapEffectManager deactivates them.
 class TapEffect : public Component {
 protected:
     void OnWake() override;
@@ -17,7 +17,7 @@ private:
     Ref<Particles> _particle;
 };
 
-// The light effect of a flick. It is drawn for a flick to the left, and mirrored for one to the right.
+// The light effect of a flick. The layout shows a flick to the left, and Setup() mirrors it for a flick to the right.
 class SlideFlickEffect : public TapEffect {
 public:
     void Setup(int direction);

@@ -5,7 +5,7 @@
 #include "live/rules/LiveConfig.h"
 
 // One set of tap effects, from a bundle such as "tap_effect_01". The effects are templates, of which copies are shown.
-// Where a list has a gap, nothing is shown.
+// A null entry in a list means that no effect is shown.
 class TapEffectConfig : public DataAsset {
 public:
     struct Data : DataAsset {

@@ -52,8 +52,8 @@ void TapEffectManager::Reset()
     EndHolds([](const Hold&) { return true; });
 }
 
-// Moves the effects of held notes with their notes. They are not children of the notes, because they would be destroyed
-// with them.
+// Moves each effect along with its held note. The effects are not children of the notes, because effects are reused and
+// must survive when a note is destroyed.
 void TapEffectManager::UpdateLate()
 {
     EndHolds([](const Hold& hold) { return !hold.HeldNote; });

@@ -7,21 +7,21 @@
 // show a preview of the sets.
 class TapEffectManagerBase : public Component {
 public:
-    // Loads the set of this type, or without a type the one that the player has chosen. When it cannot be loaded, the
-    // first set is used, and when that fails too, there are no effects. With `isPreloadMaterial`, all copies that a
-    // live will need are created now.
+    // Loads the effects of `tapEffectType`, or those that the player has chosen when it is empty. A set that cannot be
+    // loaded is replaced by the first set. When the first set cannot be loaded either, no effects are shown. With
+    // `isPreloadMaterial`, all copies that a live needs are created now.
     Task<> InitializeAsync(std::optional<int> tapEffectType, bool isPreloadMaterial);
 
-    // Returns the next of the eight copies of this effect. It is inactive, and activating it starts it.
+    // Returns the next of the eight copies of this effect. The copy is inactive. Activating it starts the effect.
     Ref<TapEffect> GetEffect(Ref<TapEffect> baseEffect);
     // Does nothing when `baseEffect` is null.
     Ref<TapEffect> PlayEffect(Ref<TapEffect> baseEffect, Vector3 position);
     void PlayPerfect(NoteType type, Vector3 position);
-    // Destroys all copies. The set stays loaded.
+    // Destroys all copies. The templates stay loaded.
     void Clear();
 
 protected:
-    // Null when the list has a gap at this index, or is too short.
+    // Returns null when the entry at this index is null or does not exist.
     template <class T> static Ref<T> EffectAt(const WiredList<T>& effects, int index)
     {
         return index >= 0 && index < effects.Count() ? effects[index] : nullptr;

@@ -78,8 +78,8 @@ void InputManager::UpdateStatus()
     FireSliderNote();
 }
 
-// Forgets what fingers did before they were lifted. This is also needed during a pause. Otherwise a new finger that
-// gets the id of a former one would be ignored, or would move the slider.
+// Forgets the state of fingers that have been lifted. This is also needed during a pause. Otherwise a new finger that
+// gets the id of a lifted one would be ignored, or would move the slider.
 void InputManager::ForgetFormerFingers()
 {
     const TouchInput::Touches& touches = _touchInput.Current();
@@ -102,8 +102,8 @@ void InputManager::FireAssistedNotes()
     }
 }
 
-// Lets a finger move the slider, or else hit a note. `songGoesOn` is true in the first frame of the song, and in the
-// first one after a pause.
+// Lets a finger move the slider, or else hit a note. `songGoesOn` is true in the first frame of the song and in the
+// first frame after a pause.
 void InputManager::HandleTouch(const Touch& touch, bool songGoesOn)
 {
     // A finger that holds a note does nothing else.
@@ -111,8 +111,8 @@ void InputManager::HandleTouch(const Touch& touch, bool songGoesOn)
         || std::ranges::count(_noteManager->HoldingNotes(), touch.id, &Note::FingerId) > 0)
         return;
 
-    // When the song goes on after a pause, fingers that are already down count as new. So a finger that was laid on the
-    // slider during the pause takes it now.
+    // When the song goes on after a pause, fingers that are already down count as new. So a finger that was put on the
+    // slider during the pause takes the slider now.
     const bool isNew = touch.phase == TouchPhase::Began || (songGoesOn && !touch.IsOver());
     if (isNew && TakesSlider(touch)) {
         _sliderFingerId = touch.id;
@@ -140,8 +140,8 @@ bool InputManager::TakesSlider(const Touch& touch) const
     return _sliderFingerId == NoFinger && isInMiddle && !IsTap(touch);
 }
 
-// Whether a new touch is meant for the keys, and not for the slider. Both are in the middle of the screen. Unless the
-// player has chosen to separate them by height, the notes nearby decide.
+// Whether a new touch is meant for a key, and not for the slider. Keys and slider overlap in the middle of the screen.
+// If the player has not chosen to separate them by height, the notes near the touch decide.
 bool InputManager::IsTap(const Touch& touch) const
 {
     const AssistOption& assists = AssistOption::Current();
@@ -152,7 +152,8 @@ bool InputManager::IsTap(const Touch& touch) const
         return isAboveBorder;
     if (assists.Tap && assists.Scratch)
         return false;
-    // For a finger that was already down when the song went on, only its height on the screen counts.
+    // When keys and slider are separated by height, or when the finger was already down before the song went on, only
+    // the height of the touch counts.
     if (touch.phase != TouchPhase::Began || Option::Current().EvaluationType == EvaluationType::Separated)
         return isAboveBorder;
 
@@ -171,7 +172,7 @@ bool InputManager::IsOnHeldSlide(const Touch& touch) const
            && held->Lane != held->Next->Lane;
 }
 
-// Whether the touch is near the held slider path, or a path has just ended.
+// Whether the touch is near the slider path that is being held, or a slider note has been hit just before.
 bool InputManager::IsNearPath(const Touch& touch) const
 {
     constexpr float JustEndedSeconds = 0.15f;
@@ -182,8 +183,8 @@ bool InputManager::IsNearPath(const Touch& touch) const
            && (held->Next->IsInGoodRange(touch.position) || std::abs(_sliderPosition - SliderPositionUnder(touch)) < 1);
 }
 
-// Returns the nearest of the next notes in whose area this position lies, or null. The areas may overlap. Of two notes
-// on the same lane, returns the one for the key.
+// Returns the nearest of the next notes that can be touched at this position, or null. The touch areas of notes may
+// overlap. When a key note and a slider note are on the same lane, the key note is returned.
 Ref<Note> InputManager::NearestNote(Vector2 position) const
 {
     Ref<Note> nearest;
@@ -201,8 +202,8 @@ void InputManager::OnTouchOrScratch(const Touch& touch)
 {
     const bool isNewTouch = touch.phase == TouchPhase::Began;
     const Ref<Lane> lane = NearestLane(touch.position);
-    // Finds the earliest note that this touch can hit. Among notes that are due at the same time it is the nearest,
-    // because the areas in which the lanes can be touched may overlap.
+    // Finds the earliest note that this touch can hit. When several notes are due at the same time, finds the nearest
+    // of them, because the touch areas of the lanes may overlap.
     Ref<Note> hit;
     for (const Ref<Note>& note : _noteManager->DisplayNotes()) {
         if (hit && note->Time > hit->Time)
@@ -222,8 +223,8 @@ void InputManager::OnTouchOrScratch(const Touch& touch)
         return Empty(touch, lane);
 
     hit->FingerId = touch.id;
-    // A finger on a turntable may go on to scratch, whatever it has hit by going down. So it is not ignored from now
-    // on.
+    // From now on, the finger is ignored until it goes down again. Only a finger on a turntable is not, because it may
+    // go on to scratch.
     if (isNewTouch && lane->Soflanable && !hit->IsTurntable())
         _touchedFingerIds.insert(touch.id);
     AppendToHitLog(_logs, _soundManager->Time, touch.position.x, isNewTouch);
@@ -262,10 +263,10 @@ void InputManager::MoveSliderAutomatically()
     if (_isHoldingSlider)
         return;
 
-    // While no finger holds the slider, it glides to the beginning of the next path. The sooner the path begins, the
-    // faster it glides.
-    constexpr float ArrivalSeconds = 0.025f; // how long before the path begins the slider is there
-    constexpr float LeastShare = 0.1f;       // of the remaining way, in each frame
+    // While no finger holds the slider, it glides to the start of the next path. The less time is left, the faster it
+    // glides.
+    constexpr float ArrivalSeconds = 0.025f; // the slider arrives this long before the path begins
+    constexpr float LeastShare = 0.1f;       // the slider moves at least this share of the remaining way in each frame
     Ref<Note> next = FirstSlideOf(_noteManager->DisplayNotes());
     if (!next)
         next = FirstSlideOf(_noteManager->WaitingNotes());
@@ -299,7 +300,8 @@ Evaluation InputManager::EvaluateSlideHolding(const Note& note)
     if (note.IsPassedMissTime())
         return Evaluation::Miss;
 
-    // The slider may be up to one lane beside the note. For a flick, it may also be anywhere on the way of the flick.
+    // The slider hits a note from up to one lane away. For a flick, it may also be anywhere between the flick's start
+    // and end.
     const auto direction = static_cast<float>(note.Data.Direction);
     const float offset = _sliderPosition - static_cast<float>(note.Data.LaneId);
     if (WaitsForSlider(note) || offset < std::min(direction, 0.0f) - 1 || offset > std::max(direction, 0.0f) + 1)

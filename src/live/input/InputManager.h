@@ -23,13 +23,14 @@ public:
     void Reset();
     // Call it once in each frame of the live.
     void UpdateStatus();
-    // Judges the next point of a chain of notes that is being held. None while this point is neither hit nor missed.
+    // Judges the next point of a chain of notes that is being held. Returns Evaluation::None as long as the point is
+    // neither hit nor missed.
     Evaluation EvaluateHolding(const Note& head);
     // Three bytes for each touch that has hit a note, as HitLog.h describes.
     const Bytes& GetLogs() const { return _logs; }
 
     bool IsHoldingSlider() const { return _isHoldingSlider; }
-    // Counts like lane ids, but may lie between two lanes.
+    // The lane position of the slider: a lane id with a fraction, so 1.5 lies between the lanes 1 and 2.
     float SliderPosition() const { return _sliderPosition; }
     static float ToObjectX(float lanePosition) { return (lanePosition - LiveConfig::CenterLaneId) * LaneToObject; }
     float SliderObjectPositionX() const { return ToObjectX(_sliderPosition); }
@@ -56,13 +57,13 @@ private:
     void FireSliderNote();
     Evaluation EvaluateSlideHolding(const Note& note);
     bool WaitsForSlider(const Note& note) const;
-    // The first few displayed notes. Only these decide what happens with the slider.
+    // The first three displayed notes. Only these are considered for the slider.
     std::span<const Ref<Note>> NextNotes() const;
 
     Ref<NoteManager> _noteManager;
     Ref<SoundManager> _soundManager;
     TouchInput _touchInput;
-    // Fingers that have hit a note on a key when they went down. They are ignored until they go down again.
+    // Fingers that went down on a key and hit a note there. They are ignored until they go down again.
     std::set<int> _touchedFingerIds;
     // Whether the song was playing in the latest call of UpdateStatus().
     bool _isPlaying = false;
@@ -71,8 +72,8 @@ private:
     int _sliderFingerId = NoFinger;
     bool _isHoldingSlider = false;
     float _sliderPosition = LiveConfig::CenterLaneId;
-    float _sliderSpeed = 0; // lanes a second, while a finger holds the slider
-    // When the last slider note that has been hit was due. Minus infinity until one has been hit.
+    float _sliderSpeed = 0; // The due time of the slider note that was hit last. Minus infinity before the first hit.
+    // The time at which the last slider note that was hit had been due. Minus infinity before the first hit.
     float _lastSlideTime = -std::numeric_limits<float>::infinity();
     // The lane to which the slider moves after the last slider path.
     int _finishSliderLaneId = LiveConfig::CenterLaneId;

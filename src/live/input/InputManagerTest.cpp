@@ -53,8 +53,8 @@ TEST_F(InputManagerTest, ATapHitsTheEarliestNoteWithinReach)
 TEST_F(InputManagerTest, ReleasingAHoldNoteTooEarlyIsAMiss)
 {
     const std::vector<NoteData> hold{{1, LongStart, 1, 1}, {2, LongMiddle, 2, 2}, {2, LongEnd, 3}};
-    // The time at which the finger moves to lane 2, the time at which it is lifted, and the judgements that are
-    // expected.
+    // In each case: the time at which the finger moves to lane 2, the time at which it is lifted, and the expected
+    // judgements.
     const std::tuple<float, float, std::vector<std::string>> cases[]{
         {1.5f, 3.5f, {"0 JustPerfect", "1 JustPerfect", "2 JustPerfect"}},
         {1.5f, 2.935f, {"0 JustPerfect", "1 JustPerfect", "2 Great"}},

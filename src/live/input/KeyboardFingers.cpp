@@ -16,16 +16,16 @@ REGISTER_COMPONENT(KeyboardFingers);
 
 namespace {
 
-// All slider keys move the same finger. The first of these keys serves as its name.
+// All slider keys move the same finger. It is identified by the first of these keys.
 constexpr Key SliderFingerKey = KeyboardFingers::SliderKeys[0].Place;
-// In lanes per second. Each key press pushes the slider fast enough for a flick. When the slider follows a path, it is
-// never that fast.
+// In lanes per second. A key press pushes the slider at PushSpeed, which is fast enough for a flick. Along a path, the
+// slider moves at FollowSpeed, which never counts as a flick.
 constexpr float PushSpeed = 15;
 constexpr float FollowSpeed = 9.5f;
 // How far a key press pushes the slider. This is a little less than one lane, so that the slider still hits a point of
 // the path on the lane that it leaves.
 constexpr float PushLanes = 0.95f;
-// How far a key moves its finger on a record. This counts as a scratch even when the frame takes very long.
+// How far a key moves its finger on a record. The way is long enough to count as a scratch even in a very long frame.
 constexpr float StrokeInches = 0.4f;
 
 Vector2 KeyPixel(int lane)
@@ -124,7 +124,7 @@ bool KeyboardFingers::MoveLaneFinger(Key key, LaneFinger& finger) const
             finger.Pixel.y += StrokeInches * ScreenUtility::DPI();
     } else if (const auto touch = std::ranges::find(Input::Touches(), key, &Touch::key);
                frames > 0 && touch != Input::Touches().end()) {
-        // When the finger holds a note that leads to another lane, it moves there as well.
+        // When the finger holds a note whose chain leads to another lane, it moves to that lane.
         const NoteManager::Notes& holds = _noteManager->HoldingNotes();
         if (const auto hold = std::ranges::find(holds, touch->id, &Note::FingerId); hold != holds.end())
             finger.Pixel = KeyPixel((*hold)->Next->Data.LaneId);

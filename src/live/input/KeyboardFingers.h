@@ -5,8 +5,8 @@
 class InputManager;
 class NoteManager;
 
-// Turns pressed keys into fingers, which are then judged like any others. What counts is the place of a key on the
-// keyboard. The names are those of a US keyboard:
+// Turns pressed keys into fingers, which are then judged like real ones. Keys are identified by their place on the
+// keyboard. The names below are those of a US keyboard:
 //
 //     A S    D F Space J K    L ;        E R  or  U I
 //     left   the five keys    right      the slider to the left and to the right
@@ -40,13 +40,13 @@ private:
     struct LaneFinger {
         int Lane = 0;
         Vector2 Pixel;
-        int Frames = 0; // how many frames it has been down
+        int Frames = 0; // number of frames since the finger went down
         bool IsKeyUp = false;
     };
 
     struct SliderFinger {
         float Position = 0;
-        float Goal = 0; // where the slider moves after the last key press
+        float Goal = 0; // the position to which the last key press moves the slider
         bool HasLanded = false;
     };
 
@@ -61,6 +61,6 @@ private:
     Wired<NoteManager> _noteManager{this, "_noteManager"};
     std::map<Key, LaneFinger> _laneFingers;
     std::optional<SliderFinger> _sliderFinger;
-    // In the order in which they were pressed.
+    // The slider keys that are down, in the order in which they were pressed.
     std::vector<Binding> _heldSliderKeys;
 };

@@ -13,7 +13,7 @@ constexpr float TouchToLane = 8.53242f;
 Vector2 FromScreen(Vector2 pixel);
 Vector2 ToScreen(Vector2 point);
 
-// Lane positions count like lane ids, and may lie between two.
+// A lane position is a lane id with a fraction: 1.5 lies between the lanes 1 and 2.
 float XOfLane(float lanePosition);
 float LaneAt(float x);
 

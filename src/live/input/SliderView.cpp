@@ -33,8 +33,8 @@ void SliderView::Update()
     const bool isHeld = _inputManager->IsHoldingSlider();
     _alpha = std::clamp(_alpha + Clock::Delta() * (isHeld ? FadesPerSecond : -FadesPerSecond), 0.f, 1.f);
 
-    // The lane is low while the slider is free, and also while it is held. It becomes high for a moment when one
-    // changes to the other, like a flash.
+    // The lane flashes whenever a finger takes or releases the slider: it becomes high for a moment. Otherwise it is
+    // low.
     lane->SetScale({Lerp(RestingLaneWidth, HeldLaneWidth, _alpha),
                     Lerp(FlatLaneHeight, FlashLaneHeight, std::min(_alpha, 1 - _alpha)), lane->Scale().z});
     _lane->SetColor(Lerp(*_normalLaneColor, *_holdingLaneColor, _alpha));

@@ -2,12 +2,12 @@
 
 #include "shared/logic/LiveTypes.h"
 
-// Suggests the lesson to a player who is about to play a difficulty, and has not cleared the lesson of this difficulty
-// or a harder one. It does so once for each difficulty, until the program is closed.
+// Suggests the lesson to players who are about to play a difficulty, unless they have cleared the lesson in this
+// difficulty or a harder one. Asks only once for each difficulty, until the program is closed.
 class LessonNavigator {
 public:
-    // True when the player wants to play the lesson. The screen on which it is chosen is then already opening, so the
-    // caller must not open another one.
+    // Returns true when the player accepts. The song selection with the lesson is then already opening, so the caller
+    // must not open another screen.
     static Task<bool> NavigateAsync(ChartDifficulty difficulty);
 
     static bool IsDisplayed(ChartDifficulty difficulty) { return _displayed.contains(difficulty); }

@@ -43,8 +43,8 @@ TEST_F(LiveModesTest, TrainingLetsThePlayerJumpToAnyTime)
     Tap(Named("seek"));
     EXPECT_NEAR(_music->Time, _music->Length() / 2, 0.5f);
 
-    // The seek bar is released over the pause menu in the first round, and while the music rewinds after the menu in
-    // the second. Neither may start the music.
+    // In the first round, the seek bar is released over the pause menu. In the second, it is released after the menu,
+    // while the music rewinds. The music must not start in either case.
     for (const bool isLetGoInMenu : {true, false}) {
         FingerDown(CenterOf(Named("seek")));
         PressKey(Key::Escape);

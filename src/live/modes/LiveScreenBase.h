@@ -17,6 +17,6 @@ protected:
     virtual Task<> PlayAsync();
 
     ModuleField<LiveMainPresenter> _mainModule{this, "_mainModule", {.ForceUnload = true}};
-    // The id that the server has given to this play when it was started.
+    // The id that the server gave to this play when it started.
     std::int64_t _playId = 0;
 };

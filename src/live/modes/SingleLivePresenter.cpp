@@ -37,7 +37,8 @@ Task<> SingleLivePresenter::SetUpAsync(std::shared_ptr<LiveStartInfo> startInfo)
     co_await _mainModule->InitializeAsync(
         startInfo, std::make_shared<NormalPauseManager>(startInfo, offersRetry ? Offered : Hidden));
 
-    // The call that starts the live comes last, so that no stamina is spent on a live that cannot be loaded.
+    // The live is only started on the server once it has loaded. So no stamina is spent on a live that cannot be
+    // loaded.
     const auto merge = [](const LiveStartResponse& reply) {
         Player::UpdateVoltage(reply.Voltage);
         Player::UpdateStocks(reply.AffectedStocks);
@@ -53,8 +54,8 @@ Task<> SingleLivePresenter::PlayAsync()
         constexpr bool ForceRead = true;
         co_await TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/SingleLive_{0:00}.jpg", ForceRead);
         TutorialActionId::SendTutorialAction(TutorialActionType::StartTutorialLive);
-        // If sending the action fails, the player is asked whether to try again. The song must not begin while this
-        // question is open.
+        // If the action cannot be sent, the player is asked whether to try again. The song must not begin before the
+        // player has answered.
         co_await PopupUnblocker::UntilInputIsFree(this);
         _mainModule->ShowOptionTips();
     }

@@ -45,8 +45,8 @@ Task<> TrainingLiveManager::InitializeAsync(std::shared_ptr<LiveStartInfo> start
         object->SetActive(false);
     SetActive(true);
 
-    // When the player releases the seek bar over the pause menu, or while the music rewinds after the menu, the music
-    // must not start.
+    // The player may release the seek bar over the pause menu, or after the menu while the music rewinds. The music
+    // must not start then.
     _seekBar->OnDragEnded.Add(this, [this](float time) {
         if (Clock::Scale() > 0 && !_soundManager->IsRewinding())
             Reset(time);

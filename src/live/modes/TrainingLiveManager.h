@@ -18,21 +18,21 @@ class TextureImage;
 // Runs the main loop of a training, and has the controls with which the player jumps to other places in the song.
 class TrainingLiveManager : public Component {
 public:
-    // Draws how the notes are distributed over the song, as one row of pixels. Red stands for the slider, green for the
-    // turntables and blue for the keys, and the most frequent of them has the full value. The opacity shows how many
-    // notes there are, compared with the place that has the most.
+    // Draws the distribution of the notes over the song as one row of pixels. The colour tells where the notes are
+    // played: red on the slider, green on the turntables, blue on the keys. The opacity tells how many notes there are:
+    // the pixel with the most notes is opaque.
     static Bitmap DrawDistribution(const std::vector<Ref<Note>>& notes, float songLength);
 
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo);
     // Runs until the player leaves the training.
     Task<> MainLoopAsync();
-    // Continues from this time of the song, in seconds.
+    // Jumps to this time of the song, in seconds.
     void Reset(float time);
 
 private:
     void SetCue();
 
-    // The optional components are not part of this layout. The layout that uses the TrainingLiveManager may name them.
+    // The optional components are not part of this layout. They are set by the layout that contains this one.
     Wired<LiveMainPresenter> _presenter{this, "_presenter", Optional};
     Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
     Wired<NoteManager> _noteManager{this, "_noteManager", Optional};

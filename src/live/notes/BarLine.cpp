@@ -8,7 +8,8 @@ REGISTER_COMPONENT(BarLine);
 
 void BarLine::UpdateLate()
 {
-    // Only `_look` is hidden. The line itself stays active, so that it can appear again after a rewind.
+    // Only `_look` is deactivated. The line itself must stay active, because it is updated only then and may appear
+    // again after a rewind.
     const float rate = (SoflanTime - _clock->SoflanTime) / Option::Current().DisplayTime();
     const bool isInView = Time >= _clock->Time && rate <= 1;
     _look->SetActive(isInView);

@@ -13,8 +13,8 @@ protected:
 
 private:
     Wired<Node> _look{this, "_look"};
-    // How much thicker the line is drawn for each unit of distance, as a share of its thickness. Otherwise it could not
-    // be seen far away.
+    // Distant lines are drawn thicker, because they could not be seen otherwise. For each unit of distance, the
+    // thickness grows by this share.
     Setting<float> _growth{this, "_growth"};
     Ref<SoflanTimeContainer> _clock;
 };

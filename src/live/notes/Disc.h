@@ -28,7 +28,7 @@ private:
     Setting<int> _laneId{this, "_laneId"};
 
     Ref<Note> _heldStop;
-    // How far the record has fallen behind the song because it was held.
+    // The angle by which the record lags behind the song, because stop notes held it still.
     float _lagDegrees = 0;
     float _songDegrees = 0;
     float _secondsSinceHit = 1;

@@ -2,8 +2,8 @@
 
 class Note;
 
-// The line between two notes that are due at the same time. Its picture is one unit long, and scaled to the distance.
-// The line is destroyed when either of the notes is.
+// The line between two notes that are due at the same time. Its picture is one unit long, and is stretched until it
+// reaches from note to note. The line is destroyed as soon as one of the notes is.
 class DoubleLine : public Component {
 public:
     Ref<Note> Target1;
@@ -13,7 +13,7 @@ protected:
     void UpdateLate() override;
 
 private:
-    // How much thicker the line is drawn for each unit of distance, as a share of its thickness. Otherwise it could not
-    // be seen far away.
+    // Distant lines are drawn thicker, because they could not be seen otherwise. For each unit between the judgement
+    // line and this line, the thickness grows by this share.
     Setting<float> _growth{this, "_growth"};
 };

@@ -54,7 +54,7 @@ void Note::Destroy()
     for (Ref<Note> note = this; note;) {
         const Ref<Note> next = note->Next;
         Engine::Destroy(note->Line);
-        // The double line only destroys itself once it has been shown, so it is destroyed here.
+        // A double line that was never shown does not destroy itself, because it has never been updated.
         Engine::Destroy(note->DoubleLine);
         Engine::Destroy(note);
         note = next;
@@ -72,8 +72,8 @@ void Note::UpdateDefault()
             note->SetOriginalMaterial();
     }
 
-    // A note that is late can still be hit for a moment after it has reached the line. It turns duller until this
-    // moment is over.
+    // A note that has passed the judgement line can still be hit for a moment. During this moment it fades to a dull
+    // colour.
     constexpr Color Dull{0.4f, 0.4f, 0.5f, 0.5f};
     const float lateness = InverseLerp(0.025f, LiveConfig::Instance().MissTime(), -RemainingTime());
     _renderers.front()->SetTint(Lerp(Color::White, Dull, lateness));
@@ -93,8 +93,8 @@ void Note::UpdateHolding(float sliderX)
 void Note::SetScale(float rate)
 {
     const Option& option = Option::Current();
-    // When the lanes are scaled in width, the notes are scaled with them. Their height is adjusted here to match. Notes
-    // of a chain that lie beyond the far end of the lane are as large as at that end.
+    // The width of the notes follows the width of the lanes by itself. Their height is scaled here to match. A note
+    // beyond the far end of its lane, which can only be the later part of a chain, has the same size as at the far end.
     Vector3 scale = Lane->Scale->LerpUnclamped(std::min(rate, 1.0f)) * option.NoteSize;
     scale.y *= option.LaneScale();
     ScaleObject->SetScale(scale);

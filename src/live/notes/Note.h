@@ -18,17 +18,17 @@ class Sprite;
 
 enum class NoteMaterialType {
     Original,
-    PreBack, // can already be seen before the notes stop or move backwards, but is due after that
+    PreBack, // due after the notes have stopped or moved backwards, which is still to happen
     Disable, // played by an assist
-    Empty,   // stands for a slot without a sound, where the player chooses hit sounds
+    Empty,   // in the settings of the hit sounds, stands for a touch that hits no note
 };
 
 // One note on a lane. This class is for notes that are hit by a new touch; the derived classes are hit in other ways.
 // Holds, stops and slider paths are chains of notes. While a chain is held, its first note, the head, stays on the
-// judgement line. Each time the next note of the chain is reached, the head takes its place.
+// judgement line. When the next note of the chain is reached, it is destroyed, and the head continues in its place.
 class Note : public Component, public SoflanTimeContainer {
 public:
-    // The song of a medley to which the note belongs, counted from 0. Always 0 in other lives.
+    // The index of the song in a medley. Always 0 in other lives.
     int Section = 0;
     // `Data.Prev` and `Data.Next` are always null. The chain is linked by the member Next of this class.
     NoteData Data;
@@ -36,18 +36,18 @@ public:
     Ref<Note> Next;
     // The strip that is drawn between this note and Next.
     Ref<NoteLine> Line;
-    // Notes that are due at the same time have the same number. 0 when no other note is due with this one.
+    // Notes that are due at the same time share a number. 0 when no other note is due at the same time.
     int DoubleLineId = 0;
     Ref<::DoubleLine> DoubleLine;
-    // The finger that has hit it.
+    // The id of the finger that has hit the note.
     int FingerId = -1;
     Wired<Transform> ScaleObject{this, "ScaleObject"};
 
-    // Chooses the tint of the note, and leaves the note inactive. A preview needs neither `soflanManager` nor `clock`.
+    // Chooses the tint of the note and deactivates it. For a preview, `soflanManager` and `clock` may be null.
     void Initialize(NotesContainer& container, const NoteTimeManager* soflanManager = nullptr,
                     Ref<SoflanTimeContainer> clock = nullptr);
-    // Changes to the second picture, if the skin has one. It shows a scratch that points up, or a point in the middle
-    // of a slider path.
+    // Changes to the second picture of the skin, if there is one. The second picture of a scratch points up, and the
+    // second picture of a slide note stands for a point in the middle of a path.
     void UseOtherPicture();
     // Activates the note and the rest of its chain.
     void Show();
@@ -60,8 +60,8 @@ public:
     // is.
     void UpdateHolding(float sliderX);
     void SetScale(float rate);
-    // Called on the head when the next note of its chain, `target`, has been reached. The head takes over the time, the
-    // lane and the rest of the chain.
+    // Called on the head when `target`, the next note of its chain, has been reached. The head takes over the time and
+    // the lane of `target`, and the rest of the chain.
     void CopyFrom(const Note& target);
     void SetOriginalMaterial();
     Color GetColor() const;
@@ -69,12 +69,12 @@ public:
     // In seconds. Positive while the note is not yet due.
     float RemainingTime() const { return Time - _clock->Time; }
     bool IsPassedMissTime() const { return RemainingTime() < -LiveConfig::Instance().MissTime(); }
-    // True from half a frame before the note is due.
+    // True from half a frame before the note is due, at 60 frames per second.
     bool IsPassedJustTime() const { return RemainingTime() < 1.0f / 120; }
     bool IsInGoodRange(Vector2 position) const;
-    // How far the song has come on the way from this note to Next, from 0 to 1.
+    // How much of the way from this note to Next the song has covered, from 0 to 1.
     float NextSoflanRate() const;
-    // How this touch judges the note. None when the touch decides nothing.
+    // Judges the note by this touch. Returns None when the touch neither hits the note nor makes it a miss.
     Evaluation GetEvaluation(const Touch& touch) const;
 
     bool IsAssisted() const;
@@ -84,14 +84,14 @@ public:
     bool HasLoopSE() const { return Data.Traits().IsHold() && Data.Traits().HasNext(); }
     LiveSECategory SECategory() const;
     JudgedNote AsJudged() const;
-    // The sound effect at the current time. Only for the head of a chain that is being held.
+    // The effect that the note has on the music at this moment. Only for the head of a chain that is being held.
     EffectData GetEffect() const;
 
 protected:
     virtual bool Accepts(TouchPhase phase) const { return phase == TouchPhase::Began; }
 
     std::vector<Ref<Sprite>> _renderers;
-    // A part whose height follows the size of the notes, but whose width stays the same.
+    // A part whose height changes with the size of the notes, but whose width does not.
     Ref<Transform> _scaleYObject;
 
 private:
@@ -99,7 +99,7 @@ private:
 
     Setting<std::shared_ptr<Picture>> _otherPicture{this, "_otherPicture"};
     Ref<SoflanTimeContainer> _clock;
-    // The time at which a PreBack note changes to its original look. 0 means never.
+    // The time at which a PreBack note gets its original look. 0 for all other notes.
     float _materialChangeTime = 0;
     bool _isHeld = false;
 };
@@ -110,8 +110,8 @@ protected:
     bool Accepts(TouchPhase phase) const override { return phase == TouchPhase::Moved; }
 };
 
-// A note of a hold after the head. It is hit when the finger is on its lane at the right time. The last one can also be
-// hit by lifting the finger.
+// A note of a hold after the head. It is hit when the finger that holds the chain is on its lane at the right time. The
+// last note can also be hit by lifting the finger.
 class LongAfterNote : public Note {
 protected:
     bool Accepts(TouchPhase phase) const override;
@@ -120,7 +120,7 @@ protected:
 // Judged by the position of the slider, not by touches. A note with a direction is a flick.
 class SlideNote : public Note {
 public:
-    // The arrow must point to the left. For a flick to the right, the note is mirrored.
+    // `arrow` must point to the left. When the note is a flick to the right, it is mirrored together with the arrow.
     void AttachSlideArrow(Ref<Node> arrow);
 
 protected:

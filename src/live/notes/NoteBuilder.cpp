@@ -53,7 +53,7 @@ std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section)
     const std::vector<const NoteData*> records = section.Chart->GetSectionNotes(&section.Mix);
     const std::set<int> backStrokes = BackStrokes(records);
 
-    // Begins with the last note, so that the rest of a chain exists when a note is linked to it.
+    // Begins with the last note. So when a note is linked to the next one of its chain, that one already exists.
     std::vector<Ref<Note>> heads;
     for (const NoteData* record : records | std::views::reverse) {
         if (!_skin->CanShow(*record)) {
@@ -67,7 +67,7 @@ std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section)
             note->UseOtherPicture();
         if (!heads.empty() && heads.back()->Data.Time == record->Time)
             Join(*note, *heads.back());
-        // When a damaged link leads back or out of the chart, no such note is found here.
+        // If the link is damaged, and leads to an earlier note or to none, nothing is found here and the chain ends.
         if (record->Next) {
             const auto next = std::ranges::find(heads | std::views::reverse, record->NextId,
                                                 [](const Ref<Note>& head) { return head->Data.Id; });

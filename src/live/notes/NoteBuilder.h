@@ -5,15 +5,14 @@
 class SoundManager;
 struct LiveSection;
 
-// Creates the notes of a live from its charts. Notes are mirrored if the player wants that, linked to chains, and
-// connected by a line when they are due at the same time. Notes with damaged data cannot be shown and are left out;
-// their chain ends before them.
+// Creates the notes of a live from its charts. Notes are mirrored if the player wants that, linked into chains, and
+// connected by a line when they are due at the same time. Notes with invalid data are left out, and a chain ends before
+// such a note.
 class NoteBuilder {
 public:
     NoteBuilder(Ref<NotesContainer> skin, Ref<::DoubleLine> doubleLineBase, Ref<SoundManager> clock, Ref<Node> parent);
 
-    // Creates the notes of one section, and returns the heads of their chains, the last one first. All notes are
-    // inactive.
+    // Creates the notes of one section. Returns the first note of each chain, in reverse order. All notes are inactive.
     std::vector<Ref<Note>> CreateNotes(const LiveSection& section);
 
 private:

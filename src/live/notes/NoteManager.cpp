@@ -35,8 +35,8 @@ void AppendCues(LiveCues& cues, const LiveSection& section)
         if (section.Mix.InRange(time))
             cues.AudienceData.emplace_back(section.Convert(time), value);
     }
-    // The triggers switch the club's items on and off in turn, so none may be left out. A trigger outside the part that
-    // is played is moved to its beginning or end.
+    // Each trigger switches the club's items on if they are off, and off if they are on. So none may be left out. A
+    // trigger outside the part that is played is moved to the beginning or end of this part.
     for (const float time : common.ClubItemTriggers.value())
         cues.ClubItemTriggers.push_back(
             section.Convert(std::max(section.Mix.StartTime, std::min(time, section.Mix.EndTime))));
@@ -71,7 +71,7 @@ void NoteManager::BuildScrollMaps()
     if (AssistOption::Current().DisableSoflan)
         return;
 
-    // The index of a turntable here is also its bit in the flags of SoflanDataList.
+    // The position of a turntable in this array is also the number of its bit in the flags of SoflanDataList.
     std::array<Ref<Disc>, 2> discs{_leftDisc, _rightDisc};
     if (Option::Current().Mirror)
         std::ranges::reverse(discs);
@@ -210,7 +210,8 @@ void NoteManager::UpdateHold(Ref<Note> head)
 
 void NoteManager::FireNote(Ref<Note> note, Evaluation evaluation)
 {
-    // This may shorten the chain of the note and add a note to _displayNotes, so both are only used afterwards.
+    // The handlers of OnJudged may shorten the chain of the note, and may add notes to _displayNotes. So the chain and
+    // the list are only used after the call.
     OnJudged.Invoke(note, evaluation);
     std::erase(_displayNotes, note);
     if (!note->Next)
@@ -237,7 +238,7 @@ void NoteManager::OnEvaluated(Note& note, Evaluation evaluation)
             effectType = last->Data.EffectType;
     }
 
-    // A single note without a flick is not a path, so there is nothing left to display.
+    // The rest is only displayed if it is a path or a flick. A single note without a flick is neither.
     const Ref<Note> head = last->Next;
     if (!head || (head->Data.Direction == 0 && !head->Next))
         return;
@@ -250,8 +251,8 @@ void NoteManager::OnEvaluated(Note& note, Evaluation evaluation)
 
 Task<> NoteManager::ResetAsync(float time, bool isImmediate)
 {
-    // Destroys all notes, even those that are still to come. They are created again below, because a new note could not
-    // be linked or connected to an old one.
+    // Destroys all notes, even those that have not appeared yet, and creates them again below. A mixture of old and new
+    // notes could not be linked to chains.
     const auto destroyAll = [](auto& list) {
         for (const Ref<Note>& note : std::exchange(list, {}))
             note->Destroy();

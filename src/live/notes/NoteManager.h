@@ -8,7 +8,7 @@ class Disc;
 class InputManager;
 class LiveTimeline;
 
-// The times at which something happens on the stage, by the live's clock.
+// The times of events on the stage, in seconds on the live's clock.
 struct LiveCues {
     std::vector<float> SkillTimes;
     std::vector<float> RhythmTimes;
@@ -25,11 +25,11 @@ public:
     // Raised when a note has been judged. The presenter adds it to the score, and then informs all IEvaluated
     // listeners, including this class.
     Event<Ref<Note>, Evaluation> OnJudged;
-    // Raised with the head of a chain. The head is destroyed right after OnHoldEnded. When a reset ends a hold,
+    // Both are raised with the head of the chain, which is destroyed right after OnHoldEnded. When a reset ends a hold,
     // OnHoldEnded is not raised.
     Event<Ref<Note>> OnHoldStarted;
     Event<Ref<Note>> OnHoldEnded;
-    // Raised when the cues have been built, at first and again after every reset.
+    // Raised when the cues are ready: at the start, and again after every reset.
     Event<> OnCuesBuilt;
     // Raised in each frame of MainLoopAsync, before the notes move.
     Event<> OnLoopFrame;
@@ -40,7 +40,7 @@ public:
 
     // Starts the music, and ends when the music has ended.
     Task<> MainLoopAsync();
-    // For callers that run the loop themselves: call Begin() once, and then MainLoopCore() in each frame.
+    // For a main loop outside this class, as in a training: call Begin() once, and then MainLoopCore() in each frame.
     void Begin();
     void MainLoopCore();
     // Starts the live again from this time. With `isImmediate`, it jumps there, and leaves out the notes before that
@@ -49,8 +49,8 @@ public:
 
     // Call it when a displayed note has been hit.
     void FireNote(Ref<Note> note, Evaluation evaluation);
-    // When a slider path is missed in the middle, what is left of it is displayed as a new path, so that the player can
-    // take it up again.
+    // When a slider path is missed in the middle, displays the rest of it as a new path, so that the player can take it
+    // up again.
     void OnEvaluated(Note& note, Evaluation evaluation) override;
 
     // The waiting and the displayed notes are sorted by time.
@@ -66,14 +66,14 @@ public:
 
 private:
     void BuildScrollMaps();
-    // Creates the notes from `startTime` on. Without a value, it begins where the timeline begins.
+    // Creates the notes from `startTime` on. When `startTime` is empty, creates all notes of the timeline.
     void CreateNoteList(std::optional<float> startTime = {});
     void AddLine(Ref<BarLine> base, float time);
     void Display(Ref<Note> note);
     // Judges the next note of a chain that is being held. Destroys the head when the hold has ended.
     void UpdateHold(Ref<Note> head);
 
-    // The optional components are not part of this layout. The layout that uses the NoteManager may name them.
+    // The optional components are not part of this layout. They are set by the layout that contains this one.
     Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
     Wired<InputManager> _inputManager{this, "_inputManager", Optional};
     Wired<Disc> _leftDisc{this, "leftDisc", Optional};

@@ -117,8 +117,8 @@ TEST_F(NoteManagerTest, AScrollStopHaltsOnlyKeyNotes)
 
 TEST_F(NoteManagerTest, AMissedSliderPathCanBeResumedLater)
 {
-    // Nothing moves the slider away from lane 1, so the second note is missed. The third one follows too soon to be
-    // displayed again.
+    // The slider stays on lane 1, so the second note is missed. The third note follows too soon after it to be
+    // displayed as a new path.
     Play({{1, Slide, 1, 1, 0, 1},
           {4, Slide, 2, 2},
           {4, Slide, 2.3f, 3},
@@ -170,8 +170,8 @@ TEST_F(NoteManagerTest, JumpingBackRestoresNoteChainsAndLines)
     EXPECT_EQ(all[1]->DoubleLineId, all[2]->DoubleLineId);
     EXPECT_TRUE(all[2]->DoubleLine && all[2]->DoubleLine->Target1 && all[2]->DoubleLine->Target2);
 
-    // The line between two notes is destroyed with them, even if it was never shown. So there are only the new line and
-    // the template.
+    // Only the new line and the template are left. The old line was destroyed with its notes, although it had never
+    // been shown.
     Await(_notes->ResetAsync(0, true));
     EXPECT_EQ(_notes->GetNode()->FindAll<DoubleLine>(WithInactive).size(), 2u);
 }

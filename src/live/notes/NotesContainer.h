@@ -12,8 +12,8 @@ class Material;
 // flicks. The node stays inactive, because only copies are shown.
 class NotesContainer : public Component {
 public:
-    // Loads the skins with these three numbers, which are counted from 0. The first skin replaces one that does not
-    // exist. The result is destroyed with `parent`, and null if `parent` is destroyed during the loading.
+    // Loads the skins with these three numbers, which are counted from 0. If a skin does not exist, the first one is
+    // used. The result is a child of `parent`. Returns null when `parent` is destroyed before the skins have loaded.
     static Task<Ref<NotesContainer>> LoadAsync(Ref<Node> parent, int notesDesignType, int sliderLineType,
                                                int sliderArrowType);
     // The colour in which this material tints a note. White when the material is null.
@@ -24,19 +24,19 @@ public:
     bool CanShow(const NoteData& data) const;
     // Creates a note from its template, and adds an arrow if it is a flick. Call Note::Initialize afterwards.
     Ref<Note> CreateNote(const NoteData& data, Ref<Node> parent) const;
-    // Creates the strip from a note of this type to the next one of its chain. It is inactive; call NoteLine::Prepare
-    // afterwards. Null when no other note can follow one of this type.
+    // Creates the strip between a note of this type and the next note of its chain. The strip is inactive; call
+    // NoteLine::Prepare afterwards. Returns null when a note of this type is always the last of its chain.
     Ref<NoteLine> CreateLine(NoteType type, Ref<Node> parent) const;
 
     // Null for NoteMaterialType::Original.
     std::shared_ptr<Material> GetMaterial(NoteMaterialType type);
-    // Applies the player's settings for how bright PreBack and Disable notes are.
+    // Applies the player's settings for the brightness of PreBack and Disable notes.
     void UpdateColors();
     void UpdateAutoMaterial(float grey) { SetGrey(NoteMaterialType::Disable, grey); }
     void UpdateEmptyMaterial(float grey) { SetGrey(NoteMaterialType::Empty, grey); }
 
-    // Draws each texture for one frame. Otherwise each would be prepared when it is first used, and halt the game in
-    // the middle of the song.
+    // Draws each texture for one frame, to prepare it. A texture that is prepared only when a note needs it would halt
+    // the game in the middle of the song.
     Task<> PreloadMaterialAsync(Ref<Sprite> renderer);
 
 private:

@@ -28,7 +28,7 @@ std::vector<const CardMaster*> MainCardsOf(const LiveStartInfo& start)
     return cards;
 }
 
-// Returns the available stories in which only the characters of these cards appear.
+// Returns the available stories whose characters are all on these cards.
 std::vector<const EpisodeMaster*> StoriesOf(const std::vector<const CardMaster*>& cards)
 {
     std::vector<const EpisodeMaster*> stories;
@@ -56,8 +56,8 @@ Task<bool> AfterLiveStory::PlayAsync(std::shared_ptr<LiveStartInfo> start)
     if (stories.empty())
         co_return false;
 
-    // Going home leaves the room anyway. Disconnect before the story begins, otherwise the other members would have to
-    // wait until the player has read it.
+    // Disconnects from the room before the story begins. Otherwise the other members would have to wait until the
+    // player has read it.
     if (const auto room = SceneManager::GetModule<MultiConnectionHolderModule>())
         room->Disconnect();
 

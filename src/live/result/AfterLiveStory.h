@@ -6,14 +6,14 @@
 
 class LiveStartInfo;
 
-// A short story with the characters who have just been on stage. If one is available, it plays when the player goes
-// home from the results of a live.
+// A short story with the characters who have just been on stage. It plays when the player goes home from the results of
+// a live, if there is one for these characters.
 class AfterLiveStory {
 public:
-    // The test fixtures set it to false, so that no story interrupts tests of other things.
+    // Set to false by the test fixtures, so that no story interrupts tests of other things.
     static inline bool IsSwitchedOn = true;
 
-    // Returns true when a story was played; home is open by then. Returns false when there was none or when it failed,
-    // and the caller has to open home itself.
+    // Returns true after playing a story, and home is open then. Returns false when there was no story or when it
+    // failed. The caller then has to open home.
     static Task<bool> PlayAsync(std::shared_ptr<LiveStartInfo> start);
 };

@@ -27,8 +27,8 @@ REGISTER_COMPONENT(LiveResultCommonModule, FadeModuleBase);
 
 void LiveResultCommonModule::SetData(const LiveResultData& data)
 {
-    // The full combo mark is visible when the chart had a full combo before this live. If this live is the chart's
-    // first full combo, the score page reveals the mark later. The mark is dimmed when this live was no full combo.
+    // The mark is shown when the chart already had a full combo before this live. It is dimmed when this live was not a
+    // full combo itself. If this live is the chart's first full combo, the score page reveals the mark later.
     using ClearRankExtensions::IsFullCombo;
     constexpr float Dull = 0.3f;
     _fullComboIcon->SetActive(IsFullCombo(data.PrevClearRank));
@@ -114,15 +114,16 @@ void LiveResultCommonModule::ShowBackButtons(std::shared_ptr<LiveResultData> dat
     OnPress(this, _eventButton, LiveResultExits::GoToEventAsync);
 }
 
-// After a live, other characters may stand in the town. So its model is dropped, and made anew when it is next needed.
+// Deletes the model of the town, because other characters may be there after a live. It is created again when it is
+// next needed.
 void LiveResultCommonModule::OnStart()
 {
     MapModel::DeleteInstance();
 }
 
-// Since the start of the live, push notifications and links from outside have been held back, so that the player sees
-// the results first. Leaving the results lets them through again, whatever screen comes next. In a room links stay
-// disabled, because following one would leave the room.
+// Push notifications and links from outside have been held back since the start of the live, so that the player sees
+// the results first. Now the player leaves the results, and they are let through again. In a room, links stay disabled,
+// because following one would leave the room.
 void LiveResultCommonModule::OnDestroy()
 {
     RemoteNotificationManager::ResumeDisplayNotification();

@@ -25,7 +25,7 @@ public:
     void ToggleChartInfoView(bool isShown);
     Ref<Camera> ClubCamera() const { return _clubCamera; }
 
-    // Shows a large badge with the room's score rank when `isMulti` is set, else with the player's own.
+    // Shows a large badge with a score rank: the room's rank when `isMulti` is set, otherwise the player's own.
     void ShowScoreRank(ScoreRank rank, bool isMulti);
     // Shows the rank on the pages after the score page, without animation. After a live in a room, small badges show
     // both the room's rank and the player's own.
@@ -33,11 +33,11 @@ public:
     void StopScoreRankParticle();
     Task<> PlayFullComboAnimationAsync();
 
-    // Sets what the next button does, in place of what it did before.
+    // Sets the handler of the next button, and removes the handler that was set before.
     void OnTapNext(Owner* owner, PressHandler handler);
     Task<> ShowNextAsync();
-    // Replaces the next button with the buttons that lead out of the results. Call it once, on the last page. After a
-    // mission, the next button stays and is the only way out.
+    // Replaces the next button by the buttons that lead out of the results. Call it once, on the last page. After a
+    // mission the next button stays, because it is the only way out.
     void ShowBackButtons(std::shared_ptr<LiveResultData> data);
 
 protected:

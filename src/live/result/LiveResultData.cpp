@@ -29,15 +29,16 @@ void NoteFormerResults(LiveResultData& data)
         data.PrevClearRank = best->ClearRank;
     data.PrevMusicRating = Player::GetMusicHighScoreRating(chart->MusicPrimaryKey);
     data.PrevTotalRating = Player::Data->Profile->HighScoreRating.value_or(0);
-    // The screen that started this live may have loaded the best results long ago, so they are looked up again.
+    // Looks up the best results again. The charts were filled by the screen that started the live, which may have
+    // loaded them long ago.
     for (const auto& each : data.LiveModel->Charts()) {
         const auto best = Player::FindClearInfo(each->Master->Id);
         each->ClearInfo = best ? best : std::make_shared<ClearInfo>();
     }
 }
 
-// Stores the server's reply in Player::Data. Best results are replaced by new objects and never changed in place,
-// because the live's charts still hold the former ones, and the result pages compare with them.
+// Stores the server's reply in Player::Data. The best results there are replaced by new objects instead of being
+// changed, because the charts of this live still refer to the old objects. The result pages compare the two.
 void MergeFinish(const LiveResult& result, int firstChartId)
 {
     Player::UpdateVoltage(result.Voltage);
@@ -72,7 +73,8 @@ Task<std::shared_ptr<LiveResultData>> LiveResultData::CreateAsync(std::shared_pt
         GoHomeAsync().Forget();
     }
     reply.Rethrow();
-    // During an event, a mark in the menu asks for one live a day. This live was today's, so the mark is removed.
+    // During an event, the menu has a mark until the player has played one live on that day. The player has just done
+    // so.
     MenuButtonModule::UpdateNotification(HomeNotificationType::Event, 0);
 
     const auto data = std::make_shared<LiveResultData>(LiveResultData{
@@ -84,7 +86,7 @@ Task<std::shared_ptr<LiveResultData>> LiveResultData::CreateAsync(std::shared_pt
     });
     if (const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(data->LiveResult.EventAggregationId))
         data->StockUseMaster = aggregation->GetStockUseMaster();
-    // Leaves out events that this device's tables do not contain yet, because their pages would have nothing to show.
+    // Leaves out events that are missing in this device's tables, because their pages would have nothing to show.
     std::erase_if(data->LiveResult.EventData,
                   [](const auto& each) { return !EventMaster::GetOrDefault(each.EventId); });
     NoteFormerResults(*data);

@@ -7,17 +7,18 @@ class LiveStartInfo;
 struct EventMaster;
 struct MultiScoreData;
 
-// A finished live: how it was played, what the server has replied, and the player's former results to compare with. All
-// result pages share one object.
+// A finished live: how it was played, the server's reply, and the player's earlier results for comparison. All result
+// pages share one object.
 struct LiveResultData {
-    // Reports the live to the server and merges the reply into Player::Data. The player's level, the cards' affection
-    // and the bands' levels are left out: the experience page stores them, because it shows how they grow. When the
-    // call fails, nothing is stored. A live that was never opened on the server gets a made-up result.
+    // Reports the live to the server and merges the reply into Player::Data, except for the player's level, the cards'
+    // affection and the bands' levels. The experience page stores these, because it shows how they grow. When the call
+    // fails, nothing is stored. If the live was never started on the server, the result is made up.
     static Task<std::shared_ptr<LiveResultData>> CreateAsync(std::shared_ptr<::LiveStartInfo> liveStartInfo,
                                                              std::shared_ptr<::LiveModel> liveModel,
                                                              std::shared_ptr<MultiScoreData> multiScore,
                                                              Shared::Services::LiveFinishRequest request);
-    // For a session of the DJ simulator, which has reported itself to the server with a call of its own.
+    // Creates the result of a DJ simulator session. The session has already been reported to the server, with a call of
+    // its own.
     static std::shared_ptr<LiveResultData> CreateFromDJSimulator(Shared::Services::LiveResult result, bool isRehearsal);
     // Makes up a result from the player's cards and levels, without changing them.
     static std::shared_ptr<LiveResultData> CreateMock();
@@ -30,12 +31,14 @@ struct LiveResultData {
     std::optional<Shared::Services::LiveFinishRequest> LiveFinishRequest;
     Shared::Services::LiveResult LiveResult;
 
-    // How things stood before this live: the rating of the first chart's song, the player's total rating, and the clear
-    // rank of the first chart. After a medley, PrevClearRank is not set.
+    // The values before this live: the rating of the first chart's song, the player's total rating, and the clear rank
+    // of the first chart. PrevClearRank is not set for a medley.
     int PrevMusicRating = 0;
     int PrevTotalRating = 0;
     Shared::Objects::ClearRank PrevClearRank{};
 
-    std::shared_ptr<MultiScoreData> MultiScore;  // null after a solo live, and when the room was lost during the live
-    const EventMaster* StockUseMaster = nullptr; // the event whose items paid for the boost; null when stamina did
+    // null after a solo live, and if the connection to the room was lost during the live
+    std::shared_ptr<MultiScoreData> MultiScore;
+    // the event whose items were spent for the boost; null if stamina was spent
+    const EventMaster* StockUseMaster = nullptr;
 };

@@ -6,8 +6,8 @@
 
 class LiveStartInfo;
 
-// The ways out of the results. Links from outside have been disabled since before the live. Each of these ways enables
-// them again, except the one back to a private room.
+// The ways out of the results. Links from outside have been disabled since before the live. All ways out enable them
+// again, except the way back to a private room.
 namespace LiveResultExits {
 
 CommonTextType LabelOfWayBack(Type backScene);
@@ -15,13 +15,14 @@ CommonTextType LabelOfWayBack(Type backScene);
 // Goes back to `backScene` if it is on the back stack. If it is not, opens the player's club when `backScene` is the
 // club, and home otherwise.
 Task<> ReturnAsync(Type backScene);
-// Goes back to the screen that the live was started from. If that is a private room whose raid boss has gone meanwhile,
-// goes to the choice of bosses. If the live was started in another player's club, visits that club.
+// Goes back to the screen from which the live was started. There are two exceptions: if that screen is a private room
+// and its raid boss is no longer available, goes to the choice of bosses; if the live was started in another player's
+// club, visits that club.
 Task<> GoBackAsync(std::shared_ptr<LiveStartInfo> start);
-// Goes home. In the tutorial, its next step comes first. Otherwise a short story may play on the way: see
-// AfterLiveStory.
+// Goes home. In the tutorial, the next step of the tutorial comes first. Otherwise a short story may play on the way,
+// see AfterLiveStory.
 Task<> GoHomeAsync(std::shared_ptr<LiveStartInfo> start);
-// Goes to the page of the event that is running now. When there is none, says so and goes home.
+// Goes to the page of the current event. When there is none, tells the player so and goes home.
 Task<> GoToEventAsync();
 
 } // namespace LiveResultExits

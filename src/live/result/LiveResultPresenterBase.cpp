@@ -29,12 +29,12 @@ bool LiveResultPresenterBase::IsInRoom() const
     return _data->MultiScore && _holder->Client();
 }
 
-// The player already has the rewards that the page shows. So when a picture or popup fails, the error is only logged,
-// and the player can still go on.
+// Plays the page. When a picture or popup fails, the error is only logged, and the player can go on. The player already
+// has the rewards that the page shows.
 Task<> LiveResultPresenterBase::PlayWhateverHappensAsync()
 {
-    // The buttons are disabled until the page has played. Leaving earlier would skip its remaining popups, or make them
-    // appear over the next screen.
+    // The buttons are disabled while the page plays. If the player left earlier, the remaining popups would be skipped,
+    // or would appear over the next screen.
     _canvasGroup->SetInteractable(false);
     const OnExit letLeave([this] { _canvasGroup->SetInteractable(true); });
     try {

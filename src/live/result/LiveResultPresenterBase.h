@@ -7,9 +7,9 @@ class LiveResultCommonModule;
 class MultiConnectionHolderModule;
 struct LiveResultData;
 
-// Base of the pages that follow a live: score gauge, score, experience, and one for each event. They share one frame,
-// LiveResultCommonModule. Its buttons appear when the page's animations and popups are over, or when one of them has
-// failed.
+// Base of the pages that follow a live: score gauge, score, experience, and one for each event. They share a frame with
+// buttons, LiveResultCommonModule. The buttons appear when the page has played its animations and popups, even if one
+// of these has failed.
 class LiveResultPresenterBase : public FadeModuleBase {
 public:
     template <class Page> static Task<> OpenPageAsync(std::shared_ptr<LiveResultData> data)
@@ -21,7 +21,7 @@ public:
     Task<> InitializeAsync(std::shared_ptr<LiveResultData> data);
     Task<> FinishOpenAsync() final;
 
-    // For the screen to which the player returns. That screen may keep the data after this page is gone.
+    // For the screen to which the player returns, which may keep the data after this page has been destroyed.
     const std::shared_ptr<LiveResultData>& Data() const { return _data; }
     Ref<MultiConnectionHolderModule> Holder() const { return _holder; }
 
@@ -31,12 +31,12 @@ protected:
     virtual Task<> InitializeInternalAsync() = 0;
     // Plays the page's animations and shows its popups.
     virtual Task<> PlayAsync() = 0;
-    // Opens the page that follows; not called on the last one.
+    // Opens the next page. Not called on the last page.
     virtual Task<> OpenNextPageAsync() = 0;
     virtual bool IsLastPage() const = 0;
 
-    // Whether the player has finished a room's live together with the room. False when the connection was lost during
-    // the live and the player finished alone.
+    // True when the player is still connected to the room in which the live was played. False after a solo live, and
+    // when the connection was lost during the live.
     bool IsInRoom() const;
 
     ModuleField<LiveResultCommonModule> _commonModule{this, "_commonModule"};

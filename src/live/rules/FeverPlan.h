@@ -4,9 +4,8 @@
 
 struct PassiveSkillData;
 
-// The fever is a bonus of lives in a room: for a while, scores are multiplied. This is the plan for one live: when the
-// fever begins and ends, what it takes to get it, and by how much it multiplies scores. All times are in seconds of the
-// live.
+// When the fever of one live begins and ends, how the player gets it, and what it brings. The fever is a bonus of lives
+// in a room: scores are multiplied for a while. All times are in seconds on the live's clock.
 struct FeverPlan {
     FeverPlan() = default;
     FeverPlan(std::span<const float> noteTimes, float prepareTime, float beginTime, float endTime,
@@ -17,9 +16,9 @@ struct FeverPlan {
     float FinishPrepareTime = 0;
     float BeginTime = 0;
     float EndTime = 0;
-    // How many perfect hits fill the gauge.
+    // The number of perfect hits that fill the gauge.
     int NeedCount = 0;
-    // The fewer of the live's notes fall into the fever, the higher the multiplier.
+    // The fewer notes there are during the fever, compared with the whole live, the higher the multiplier.
     float Multiplier = 1;
     bool HasFeverSupport = false;
 };

@@ -4,8 +4,8 @@
 
 class Note;
 
-// A part of the live that is told about each judgement, after the judgement has been scored. The note may be destroyed
-// right after the call.
+// A listener for the judgements in a live. When it is called, the score already includes the judgement. The note may be
+// destroyed right after the call.
 class IEvaluated {
 public:
     virtual void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) = 0;

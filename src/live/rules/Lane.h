@@ -5,7 +5,7 @@
 
 struct SoflanTimeContainer;
 
-// One of the seven lanes: where its notes are drawn, and where it can be touched.
+// One of the seven lanes: where its notes are drawn, and where players can touch it.
 class Lane : public DataAsset {
 public:
     // Whether the lane's notes follow the chart's changes of speed. False for the two outer lanes, which are the
@@ -13,14 +13,15 @@ public:
     Setting<bool> Soflanable{this, "Soflanable", true};
     Setting<LerpVector3> Position{this, "Position"};
     Setting<LerpVector3> Scale{this, "Scale"};
-    // Index of the player for the lane's hit sounds. Each player sounds from its own position between left and right.
+    // The index of this lane among the players in LiveSEPlayer. Each of them plays hit sounds at its own position
+    // between left and right.
     Setting<int> SoundIndex{this, "SoundIndex"};
     // As fractions of the play area's width. MinX and MaxX are relative to CenterX.
     Setting<float> MinX{this, "MinX"};
     Setting<float> CenterX{this, "CenterX"};
     Setting<float> MaxX{this, "MaxX"};
 
-    // How far up the lane a note is drawn: 0 at the judgement line, 1 where it comes into view.
+    // The distance of a note from the judgement line: 0 on the line, 1 where notes come into view.
     float GetRate(const SoflanTimeContainer& clock, const SoflanTimeContainer& note) const;
     // Whether a touch at this point of the play area hits the lane. Only the x coordinate counts.
     bool IsTarget(Vector2 position) const;

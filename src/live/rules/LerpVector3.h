@@ -3,7 +3,8 @@
 #include "engine/math/Vector3.h"
 
 // The position or scale of a note on its way along a lane: `From` at the judgement line, `To` where notes come into
-// view. The values in between are eased, otherwise perspective would make distant notes look too slow.
+// view. The values in between follow a curve. With a linear change, distant notes would seem to move too slowly because
+// of the perspective.
 struct LerpVector3 {
     Vector3 From;
     Vector3 To;

@@ -18,7 +18,8 @@ public:
 
     static const LiveConfig& Instance();
 
-    // The lowest speed of a scratch, squared. The speed is in inches per second.
+    // A movement counts as a scratch when the square of its speed is at least this value. The speed is in inches per
+    // second.
     Setting<float> ScratchThreshold{this, "ScratchThreshold"};
     // In degrees. Movements whose directions differ by less belong to the same stroke.
     Setting<float> ScratchAngle{this, "ScratchAngle"};
@@ -30,18 +31,19 @@ public:
     // Indexed by lane id.
     const std::vector<Ref<Lane>>& Lanes() const { return _lanes; }
     int GetDamage(Evaluation evaluation) const { return _damages->at(std::to_underlying(evaluation)); }
-    // How many seconds a hit may be early or late to be at least Good (BadTime) or at least Bad (MissTime).
+    // In seconds. A hit that is at most BadTime() early or late is at least Good. A hit that is at most MissTime()
+    // early or late is at least Bad.
     float BadTime() const { return _evaluationTimes->at(std::to_underlying(Evaluation::Good)); }
     float MissTime() const { return _evaluationTimes->at(std::to_underlying(Evaluation::Bad)); }
     // The grade of a hit that is `gap` seconds early or late. The sign does not matter.
     Evaluation GetEvaluation(float gap) const;
-    // Whether hits on notes of this type count in the timing statistics.
+    // Whether the timing statistics include hits on notes of this type.
     bool IsGapTargetType(NoteType type) const { return std::ranges::count(*_gapTargetTypes, type) > 0; }
 
-    // When the player breaks off a slider path, it can be taken up again after this many seconds.
+    // After missing a slider path, the player can take it up again after this many seconds.
     float SlideRecoveryTime() const { return _slideRecoveryTime; }
-    // FeverMargin() is how many seconds before the fever its gauge must be full. FeverLengthRate() is the length of the
-    // fever as a fraction of the live.
+    // FeverMargin() is the number of seconds between the deadline for filling the fever gauge and the start of the
+    // fever. FeverLengthRate() is the length of the fever as a fraction of the live.
     float FeverMargin() const { return _feverMargin; }
     float FeverLengthRate() const { return _feverLengthRate; }
 

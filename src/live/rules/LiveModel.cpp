@@ -15,8 +15,9 @@ namespace {
 
 constexpr int TrainingHP = (1 << 30) - 1;
 
-// Draws four skills at random. None is drawn twice before all have been drawn once. The leader's skill is added at the
-// end, because the last skill fires in the climax of the song.
+// Returns the skills in the order in which they fire: four random skills, and then the leader's, because the last skill
+// fires in the climax of the song. Among the four, a skill is only repeated when there are fewer than four different
+// ones.
 std::vector<LiveSkillModel> DrawSkillOrder(const std::vector<LiveSkillModel>& skills)
 {
     constexpr std::size_t DrawnCount = 4;

@@ -26,26 +26,26 @@ class LiveModel {
 public:
     static constexpr int DangerBorder = 200;
 
-    // `skills` are those of the cards that play, beginning with the leader's.
+    // `skills` are the skills of the cards in this live. The first is the leader's.
     LiveModel(const LiveStartInfo& startInfo, std::vector<LiveSkillModel> skills, LivePasses passes);
     // For a session of the DJ simulator. It has no charts, and its score is the power of the main deck.
     LiveModel();
     // Returns a model with made-up results.
     static std::shared_ptr<LiveModel> CreateMock(const LiveStartInfo& startInfo);
 
-    // The id under which the server has opened this live. 0 when the server does not know of it.
+    // The id that the server has given to this live. 0 when the live was not started on the server.
     std::int64_t LogId = 0;
 
     const std::vector<std::shared_ptr<ChartModel>>& Charts() const { return _charts; }
     const std::shared_ptr<ChartModel>& FirstChart() const { return _charts.at(0); }
-    // In the order in which they fire. There are five, but in a tower one for each card.
+    // In the order in which they fire. There are five skills, or in a tower one for each card.
     const std::vector<LiveSkillModel>& Skills() const { return _skills; }
     const PassiveSkillData& Passive() const { return _passive; }
     bool HasLivePass() const { return _hasLivePass; }
     bool ShowTechnicalScore() const { return _showTechnicalScore; }
     int TotalNoteCount() const { return _totalNoteCount; }
     int TargetScore() const { return _targetScore; }
-    // Each time the combo reaches a multiple of this number, the live celebrates it.
+    // The live celebrates each combo that is a multiple of this number.
     int EffectTriggerComboCount() const { return std::max(1, (_totalNoteCount + 99) / 100) * 10; }
 
     int Score() const { return _score; }
@@ -54,7 +54,7 @@ public:
     int HP() const { return _hp; }
     bool IsDanger() const { return _hp <= DangerBorder; }
     const Shared::Logic::EvaluationCounts& EvaluationCounts() const { return _evaluationCounts; }
-    // How many hits of each grade were early.
+    // The number of early hits for each grade.
     const Shared::Logic::EvaluationCounts& FastCounts() const { return _fastCounts; }
     // By how many seconds each tap was early. Negative for late taps.
     const std::vector<float>& Gaps() const { return _gaps; }
@@ -63,8 +63,8 @@ public:
     Shared::Objects::ClearRank ClearRank() const;
     Shared::Services::ScoreData ToScoreData() const;
 
-    // Counts a judgement and returns the points that it has added. With `isComboSupported`, the judgement does not
-    // change the combo.
+    // Counts a judgement and returns the points that it brings. With `isComboSupported`, a bad judgement does not end
+    // the combo.
     int AddScore(const JudgedNote& note, Shared::Logic::Evaluation evaluation, float multiplier, bool isComboSupported);
     // Does nothing once the life has run out.
     void AddHP(int value);
@@ -76,11 +76,10 @@ private:
     PassiveSkillData _passive;
     bool _hasLivePass = false;
     bool _showTechnicalScore = false;
-    // The assist options as they were at the start of the live. The results still need them when AssistOption has been
-    // reset.
+    // The assist options at the start of the live. The results use these copies, because AssistOption is reset before.
     bool _isAssist = false;
     bool _disableSoflan = false;
-    float _deadScoreMultiplier = 1; // applies when the life has run out; 1 in the tutorial
+    float _deadScoreMultiplier = 1; // the factor for scores after the life has run out; 1 in the tutorial
     int _totalNoteCount = 0;
     int _targetScore = 0;
     int _beginHP = 0;

@@ -151,8 +151,8 @@ TEST_F(LiveModelTest, AMembersNameIsNeverReadAsMarkup)
 
 TEST_F(LiveModelTest, TheFeverMultiplierDependsOnTheNoteCounts)
 {
-    // In each case: how many notes there are while the gauge fills, during the fever, and elsewhere; then the expected
-    // number of hits that fill the gauge, and the expected multiplier.
+    // In each case: the number of notes while the gauge fills, during the fever, and elsewhere; the expected number of
+    // hits that fill the gauge; the expected multiplier.
     const std::tuple<int, int, int, int, float> cases[]{
         {10, 28, 62, 6, 2}, {50, 0, 0, 38, 1}, {60, 1, 39, 48, 5}, {100, 560, 340, 80, 1.32f}, {0, 9, 0, 0, 1.1f},
     };
@@ -170,8 +170,8 @@ TEST_F(LiveModelTest, TheFeverMultiplierDependsOnTheNoteCounts)
 
 using LiveDamageTest = LoggedInTest;
 
-// If this fails for a new chart that has more notes than all others, the damages in LiveConfig.xml may have to be
-// lowered.
+// Fails when a new chart has so many notes that good players would lose all their life in it. The damages in
+// LiveConfig.xml may then have to be lowered.
 TEST_F(LiveDamageTest, PlayersHittingNineNotesOfTenSurviveEveryChart)
 {
     const int damage = LiveConfig::Instance().GetDamage(Miss);

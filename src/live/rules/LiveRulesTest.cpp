@@ -40,7 +40,7 @@ TEST_F(LiveRulesTest, SpeedChangesDoNotAffectTurntableNotes)
     EXPECT_FLOAT_EQ(lanes[0]->GetRate(clock, note), 0.51f);
     EXPECT_FLOAT_EQ(lanes[3]->GetRate(clock, note), 0.26f);
 
-    // A speed that is out of range, as in a damaged save file, must not make notes move backwards.
+    // The speed may be out of range when the save file is damaged. Notes must not move backwards then.
     Option::Current().NoteSpeed = 14;
     EXPECT_GT(lanes[3]->GetRate(clock, note), 0);
 }
@@ -75,7 +75,7 @@ TEST(SkillTimesTest, FiveTimesAreChosenAsEvenlySpacedAsPossible)
         {70, {35}, {11.67f, 23.33f, 35, 46.67f, 58.33f}},
         {70, {1, 2, 3, 4, 5}, {1, 2, 3, 4, 5}},
         {130, {20, 41, 60, 62, 85, 110}, {20, 41, 62, 85, 110}},
-        {70, {10, 20, 30, 40, 50, 60}, {10, 20, 30, 40, 50}}, // all choices are equally even, so the first one wins
+        {70, {10, 20, 30, 40, 50, 60}, {10, 20, 30, 40, 50}}, // all choices are equally even, so the first is taken
     };
     for (const auto& [end, proposed, chosen] : cases)
         EXPECT_THAT(ChooseSkillTimes(0, end, proposed, 5), Pointwise(FloatNear(0.01f), chosen));

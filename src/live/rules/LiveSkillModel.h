@@ -4,10 +4,10 @@
 
 // The skill of one card, with the texts that a live shows when the skill fires.
 struct LiveSkillModel {
-    // `userName` is set in a room: the name of the member who has brought the card.
+    // In a room, `userName` is the name of the member to whom the card belongs.
     explicit LiveSkillModel(std::shared_ptr<Shared::Objects::Card> card, std::optional<std::string> userName = {});
 
-    // Returns one for each card, without a user name.
+    // Returns one model for each card, without a user name.
     static std::vector<LiveSkillModel> Of(const std::vector<std::shared_ptr<Shared::Objects::Card>>& cards);
 
     std::shared_ptr<Shared::Objects::Card> Card;

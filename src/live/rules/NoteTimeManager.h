@@ -2,8 +2,8 @@
 
 #include <vector>
 
-// Converts the live's clock to scroll time, by which notes move. A chart may speed scroll time up, halt it or run it
-// backwards. Both times are in seconds. They begin at 0, with normal speed.
+// Converts the live's clock to scroll time, by which notes move. Charts can make scroll time run faster, stop or run
+// backwards. Both times are in seconds and begin at 0. At first they run equally fast.
 class NoteTimeManager {
 public:
     // From `tick` on, scroll time runs `multiplier` times as fast as the clock. Ticks must be added in ascending order.
@@ -11,9 +11,9 @@ public:
     // Removes the changes after the last return to normal speed, so that the speed is normal at the end.
     void Trim();
 
-    // The scroll time at that time of the clock. 0 before the start.
+    // The scroll time when the clock shows `tick`. 0 before the start.
     float GetTime(float tick) const;
-    // When the last halt or backward movement before `tick` began. 0 when there was none.
+    // The time at which the last halt or backward movement before `tick` began. 0 when there was none.
     float GetLastMinus(float tick) const;
 
 private:

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-// An easing curve: a power function through (0, 0) and (1, 1). It is shifted to the left by `offset`, so that it does
-// not begin with slope 0.
+// An easing curve through (0, 0) and (1, 1). It is the part of a power function from `offset` on, because at its origin
+// the function would have a slope of 0.
 class OffsetPowEase {
 public:
     OffsetPowEase(float pow, float offset)

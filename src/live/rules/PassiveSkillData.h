@@ -2,7 +2,8 @@
 
 #include "shared/objects/Card.h"
 
-// The combined effect of a deck's passive skills. Of each kind of skill, only the strongest counts.
+// The combined effect of a deck's passive skills. When several skills have the same kind of effect, only the strongest
+// counts.
 struct PassiveSkillData {
     explicit PassiveSkillData(const std::vector<std::shared_ptr<Shared::Objects::Card>>& cards = {});
 
@@ -11,8 +12,8 @@ struct PassiveSkillData {
     float ScoreMultiplier = 1;
     float AssistMultiplier = 1;
     float DamageMultiplier = 1;
-    // The player gets the fever even when the other members of the room have not filled their gauges.
+    // Whether the player gets the fever even if other members of the room have not filled their gauges.
     bool HasFeverSupport = false;
-    // For the player to read, with a line for each skill that counts.
+    // A description for the player, with one line for each skill that counts.
     std::string Text;
 };

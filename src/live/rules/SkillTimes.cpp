@@ -5,7 +5,8 @@
 
 namespace {
 
-// Keeps the times whose gaps differ least. Of equally even ones, the first are kept.
+// Compares sets of times, and keeps the set whose gaps differ least. When several sets are equally even, keeps the
+// first.
 class EvenestTimes {
 public:
     void Consider(const std::vector<float>& gaps, const auto& makeTimes)
@@ -32,7 +33,7 @@ std::vector<float> GapsBetween(float startTime, const std::vector<float>& times,
     return gaps;
 }
 
-// Visits every way to share `left` among the entries from `index` on, in lexicographic order.
+// Distributes `left` items among the entries from `index` on, in every possible way, and calls `visit` for each way.
 void Distribute(std::vector<int>& shares, std::size_t index, int left, const std::function<void()>& visit)
 {
     if (index + 1 == shares.size()) {

@@ -2,6 +2,6 @@
 
 #include <vector>
 
-// Chooses the `count` times at which skills fire, spread between start and end as evenly as possible. When the charts
-// propose more times, some are left out. When they propose fewer, times are added in the gaps.
+// Chooses `count` times between start and end at which skills fire, spread as evenly as possible. The charts propose
+// times. If these are too many, some are left out. If they are too few, further times are added between them.
 std::vector<float> ChooseSkillTimes(float startTime, float endTime, std::vector<float> proposed, int count);

@@ -22,8 +22,8 @@ void FeverManager::SetHolder(Ref<MultiConnectionHolderModule> holder)
     _status.Set(FeverStatus::None);
 }
 
-// Shows the cut-in of a member whose gauge is full. An index without a cut-in, such as -1 for somebody unknown, is
-// ignored.
+// Shows the cut-in of the member with this index, whose gauge is full. Does nothing when there is no such cut-in. For
+// an unknown member, the index is -1.
 void FeverManager::ShowMember(int index)
 {
     const Ref<FeverCharacterCutin> cutin = At(_characterCutins, index);
@@ -36,7 +36,8 @@ void FeverManager::ShowMember(int index)
 
 void FeverManager::OnRoomReady()
 {
-    // With fever support, the player's own fever begins without the room. It may be running by now, or be over.
+    // With fever support, the player's fever did not wait for the other members. It may already be running, or even be
+    // over.
     if (Status() != FeverStatus::Active && _soundManager->Time < _plan.EndTime)
         _status.Set(FeverStatus::Ready);
 }
@@ -88,7 +89,7 @@ void FeverManager::Update()
     if (Status() == Active && now > _plan.EndTime) {
         _status.Set(Disabled);
         _fullCharge->Finish();
-        // Members who filled their gauge only after the beginning still have their cut-ins on the screen.
+        // Removes the cut-ins of members who filled their gauges only after the fever had begun.
         std::ranges::for_each(_characterCutins, &FeverCharacterCutin::Finish);
     }
 }
@@ -109,7 +110,7 @@ void FeverManager::Begin()
     _fullCharge->Begin(_plan.Multiplier);
     if (!Option::Current().ShowFeverEffect)
         return;
-    // Plays a voice for each member. The player's own card comes first and is the loudest.
+    // Plays a voice for each member. The player's own card is the first, and its voice is the loudest.
     for (int index = 0; index < std::min(_characterCutins.Count(), _cutinManager->CharacterCount()); ++index)
         _cutinManager->PlayGeneralVoice(LiveGeneralCueId::FeverStart, _cutinManager->GetCharacterId(index),
                                         index == 0 ? 1 : 0.5f);

@@ -17,17 +17,17 @@ enum class FeverStatus { Disabled, None, Prepare, Ready, Active };
 class FeverManager : public Component, public IEvaluated {
 public:
     void SetData(const FeverPlan& plan) { _plan = plan; }
-    // Enables the fever for the live of this room. Each member has brought one of the live's cards, and the cut-ins
-    // show them in the order of the members.
+    // Enables the fever for a live in this room. In such a live, each member has brought one card, and the cards are in
+    // the order of the members.
     void SetHolder(Ref<MultiConnectionHolderModule> holder);
 
     FeverStatus Status() const { return _status.Get(); }
     Stream<FeverStatus> OnStatusChanged() const { return _status; }
     // The factor for scores. 1 outside the fever.
     float Multiplier() const { return Status() == FeverStatus::Active ? _plan.Multiplier : 1; }
-    // How much of the fever is still to come, from 1 down to 0.
+    // The part of the fever that is still to come, from 1 down to 0.
     float TimeLeft() const;
-    // Whether the gauge is being filled or the fever is active, or the gauge will appear within this many seconds.
+    // Whether the fever shows an animation now, or will show its gauge within this many seconds.
     bool WillDisplayAnimation(float seconds) const;
 
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;

@@ -39,8 +39,8 @@ void FeverFullChargeAnimation::Begin(float multiplier)
     _multiplierText->SetText(fmt::format("×{:.1f}", multiplier));
     if (!GetNode()->IsActive())
         return;
-    // If the other members were late, this view has already played its failure. It must be able to end once more, after
-    // the fever.
+    // If the other members filled their gauges too late, the view has already disappeared with its failure clip. When
+    // the fever ends, it must be able to disappear once more.
     _isFinished = false;
     _animation->Play(*_beginClip);
 }

@@ -7,8 +7,8 @@ class Label;
 class Picture;
 } // namespace Engine
 
-// Base of the fever's animations. Each appears once, and later disappears with one clip for success or another for
-// failure.
+// Base of the fever's animations. Each appears once. It disappears with one clip when the fever succeeds, and with
+// another when it fails.
 class FeverAnimationBase : public Component {
 public:
     void Show();
@@ -29,7 +29,7 @@ private:
     Setting<std::string> _failClip{this, "_failClip"};
 };
 
-// The gauge that the player fills: a word that takes on colour with each perfect hit.
+// The gauge that the player fills. It is a word that takes on more colour with each perfect hit.
 class FeverGauge : public FeverAnimationBase {
 public:
     void SetProgress(float progress) { _target = progress; }
@@ -38,13 +38,13 @@ protected:
     void Update() override;
 
 private:
-    // Its right anchor is the progress, from 0 to 1.
+    // The right anchor of this rectangle is the progress of the gauge, from 0 to 1.
     Wired<Rect> _fill{this, "_fill"};
     float _target = 0;
     float _shown = 0;
 };
 
-// The portrait of a room's member whose gauge is full.
+// The portrait of a room member. It appears when this member's gauge is full.
 class FeverCharacterCutin : public FeverAnimationBase {
 public:
     void SetSprite(std::shared_ptr<Picture> sprite);
@@ -53,7 +53,7 @@ private:
     Wired<Image> _image{this, "_image"};
 };
 
-// Shown from the moment the player's gauge is full until the end of the fever.
+// Appears when the player's gauge is full, and stays until the end of the fever.
 class FeverFullChargeAnimation : public FeverAnimationBase {
 public:
     void Begin(float multiplier);

@@ -20,7 +20,7 @@ Task<bool> BackToTypeAsync(Type screen)
     return SceneManager::BackToAsync([screen](Type type) { return type == screen; });
 }
 
-// Does not enable the links from outside, because the home screen does so itself.
+// Links from outside are not enabled here, because the home screen enables them.
 Task<> LeaveForHomeAsync()
 {
     return ChangeOrGoToTitleAsync(GoHomeAsync());

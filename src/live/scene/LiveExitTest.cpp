@@ -13,8 +13,8 @@ namespace {
 
 class LiveExitTest : public LiveTest {
 protected:
-    // Opens the deck screen as the one that the live returns to. While `_isWayBackShut` is set, that screen cannot be
-    // opened again.
+    // Opens the deck screen, to which the live will return. While `_isWayBackShut` is set, the deck screen fails to
+    // open.
     std::shared_ptr<LiveStartInfo> PrepareOnTheDeckScreen(int chartId)
     {
         const auto info = Prepare({chartId});

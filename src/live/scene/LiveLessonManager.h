@@ -10,22 +10,22 @@ class Texture;
 class TextureImage;
 } // namespace Engine
 
-// Shows the texts and pictures of a chart's lesson, each from a certain bar of the song on. A row without a text hides
-// the view.
+// Shows the texts and pictures of a chart's lesson. Each row of the lesson appears at a certain bar of the song. A row
+// without a text hides the view.
 class LiveLessonManager : public Component {
 public:
     Task<> InitializeAsync(int chartId);
-    // Shows the next row if its bar has been reached. Each call goes on by one row at most.
+    // Shows the next row if the song has reached its bar. One call never skips a row.
     void UpdateView(int measureIndex);
 
 protected:
-    // Hides the view while the live is paused, otherwise its text would be visible through the settings.
+    // Hides the view while the live is paused. Otherwise the lesson would be visible behind the settings.
     void Update() override;
 
 private:
     struct Page {
         const ChartLessonMaster* Row;
-        std::vector<std::shared_ptr<Texture>> Pictures; // by slot; null where there is none
+        std::vector<std::shared_ptr<Texture>> Pictures; // indexed by slot; null if the slot is empty
     };
 
     static Task<Page> LoadPageAsync(const ChartLessonMaster* row);
@@ -33,8 +33,8 @@ private:
 
     // Set by the layout that contains this one.
     Wired<CameraAdjuster> _cameraAdjuster{this, "_cameraAdjuster", Optional};
-    // Each highlight lights up a part of the DJ's desk while its picture is shown. _highlightPictures has the name of
-    // that picture at the same index.
+    // The parts of the DJ's desk that can be highlighted. A part is highlighted while a certain picture is shown.
+    // _highlightPictures has the name of this picture at the same index.
     Wired<Node[]> _highlights{this, "_highlights", Optional};
     Setting<std::vector<std::string>> _highlightPictures{this, "_highlightPictures"};
     Wired<CanvasGroup> _group{this, "_group"};

@@ -3,7 +3,7 @@
 #include "live/scene/LiveMainPresenter.h"
 #include "live/scene/NormalPauseManager.h"
 
-// Starts a live without telling the server. The layout LiveMain.xml chooses between a song, a medley and a training.
+// Starts a live without the server. The layout LiveMain.xml selects a song, a medley or a training.
 class LiveMainDebugStarter : public DebugStarterBase<LiveMainPresenter> {
     Task<> InitializeAsync(Ref<LiveMainPresenter> screen) override
     {

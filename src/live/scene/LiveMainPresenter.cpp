@@ -54,8 +54,8 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
     AssetBundleAssetLoader::Instance()->ClearCacheAll();
     RemoteNotificationManager::StopDisplayNotification();
     ScreenTapEffectController::Disabled = true;
-    // The clock may have been stopped because the program lost the focus just before. During a live, it is not started
-    // again when the focus comes back.
+    // Starts the clock in case it was stopped just before, because the program had lost the focus. During a live, the
+    // clock does not start by itself when the focus comes back.
     Clock::SetScale(1);
 
     const std::vector<LiveSkillModel> skills =
@@ -80,13 +80,13 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
                      _lessonManager->InitializeAsync(_model->FirstChart()->Master->Id),
                      _tapEffectManager->InitializeAsync(std::nullopt, true), SetUpMedleyAsync(),
                      SetUpStageAsync(skills, cast.BackgroundClothIds));
-    // Notes that come after a halt of the lanes are grey until the halt begins. The first note of a lesson is never
-    // grey, because the player is meant to look at it.
+    // Notes that are due after a halt of the lanes are grey until the halt begins. In a lesson, the first note must not
+    // be grey, because the player is meant to look at it.
     if (const auto& notes = _noteManager->WaitingNotes(); IsLesson() && !notes.empty())
         notes.front()->SetOriginalMaterial();
     co_await SetUpSkillsAsync();
     SetUpFever();
-    // The resolution is set before the warm-up, because the detail of the meshes depends on it.
+    // Set before the warm-up, because the meshes that are built there depend on the resolution.
     ScreenUtility::SetInGameResolution();
     co_await WarmUpAsync({GetNode()}, WithInactive);
     FrameRateUtility::SetInGameRate();
@@ -168,7 +168,7 @@ Task<> LiveMainPresenter::SetUpMedleyAsync()
 
 Task<> LiveMainPresenter::SetUpSkillsAsync()
 {
-    // Lessons and trainings have no skills, so no lines on the lanes announce any.
+    // Lessons and trainings have no skills, so no skill lines appear on their lanes either.
     const bool hasSkills = !IsLesson() && !_startInfo->IsTraining && !_model->Skills().empty();
     co_await _skillManager->InitializeAsync(_model, hasSkills ? PlanSkillTimes() : std::vector<float>());
     if (Option::Current().ShowSkillLine) {
@@ -291,16 +291,16 @@ Task<> LiveMainPresenter::ResetAsync(float time, bool isImmediate)
 void LiveMainPresenter::Update()
 {
     _laneView->UpdateView();
-    // Checked in every frame, because the focus may be lost while the live cannot be paused: before the music starts,
-    // or while it is wound back.
+    // Pauses the live while the program does not have the focus. This is checked in every frame, because pausing is not
+    // possible at all times: not before the music starts, nor while it is wound back.
     if (_pauseManager && !Application::HasFocus())
         _pauseManager->OnPauseAsync().Forget();
 }
 
 void LiveMainPresenter::OnDestroy()
 {
-    // Needed even when the live was refused before it began. While a live is open, nothing else starts the clock again
-    // when the focus comes back.
+    // Starts the clock, which may have been stopped when the program lost the focus. During a live, the clock does not
+    // start by itself when the focus comes back. This also applies to a live that failed before it began.
     Clock::SetScale(1);
     if (!_startInfo)
         return;

@@ -36,11 +36,11 @@ class Canvas;
 class Label;
 } // namespace Engine
 
-// What a live uses in place of the player's own deck. In a room, each member brings a card and a costume.
+// Replaces the player's own deck in a live. In a room, for example, each member brings a card and a costume.
 struct LiveCast {
     std::optional<std::vector<LiveSkillModel>> Skills;
-    // The costumes of the dancers, as card ids. Without them, the dancers wear the costumes of the cards that bring the
-    // skills.
+    // The costumes of the dancers, as card ids. When it is empty, the dancers wear the costumes of the cards in
+    // `Skills`.
     std::optional<std::vector<int>> BackgroundClothIds;
 };
 
@@ -48,8 +48,7 @@ struct LiveCast {
 // contains this scene and calls InitializeAsync(), PlayMusicInfoAnimationAsync() and PlayAsync() in this order.
 class LiveMainPresenter : public ModuleBase {
 public:
-    // What the screen of a room needs from the live: the view that it feeds with the other members' scores, and the
-    // state of the fever.
+    // Parts of the live that the screen of a room needs. Score gets the scores of the other members from it.
     struct MultiViews {
         Ref<ScoreView> Score;
         Stream<FeverStatus> OnFeverStatusChanged;
@@ -62,18 +61,18 @@ public:
     // Loads all that the live needs.
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_ptr<PauseManagerBase> pauseManager,
                            LiveCast cast = {});
-    // Turns the live into that of a room. Call it after InitializeAsync(). The live can then be paused only if the
-    // connection to the room is lost. `canvas` holds the room's own views.
+    // Turns the live into one that is played in a room. Call it after InitializeAsync(). The live can then only be
+    // paused when the connection to the room has been lost. `canvas` contains the views of the room.
     MultiViews InitializeMulti(Ref<MultiConnectionHolderModule> holder, Ref<Canvas> canvas);
     Task<> OpenAsync() override;
     Task<> PlayMusicInfoAnimationAsync();
-    // Plays the live, and then opens the results or another screen. `liveLogId` is the id under which the server has
-    // opened the live. With 0, the server is told nothing.
+    // Plays the live, and then opens the results or another screen. `liveLogId` is the id that the server has given to
+    // this live. If it is 0, the result is not sent to the server.
     Task<> PlayAsync(std::int64_t liveLogId);
-    // Starts the live again from this time, with a score of 0. With `isImmediate` it jumps there, otherwise it winds
-    // the music back.
+    // Starts the live again from this time, with a score of 0. With `isImmediate`, the music jumps there, otherwise it
+    // is wound back.
     Task<> ResetAsync(float time, bool isImmediate);
-    // Points at the pause button for a few seconds. Without a text of its own, the hint says that the settings are
+    // Points at the pause button for a few seconds. When `text` is empty, the hint says that the settings can be opened
     // there.
     void ShowOptionTips(std::string_view text = {});
 
@@ -113,14 +112,14 @@ private:
     Wired<SkillManager> _skillManager{this, "_skillManager"};
     Wired<FeverManager> _feverManager{this, "_feverManager"};
     Wired<LiveLessonManager> _lessonManager{this, "_lessonManager"};
-    // These are told about each judgement, in this order.
+    // The listeners for judgements. They are called in this order.
     WiredList<IEvaluated> _evaluatedListeners{this, "_evaluatedListeners"};
 
     Wired<LiveStage> _stage{this, "_stage"};
     Wired<CutinManagerSwitcher> _cutinManager{this, "_cutinManager"};
     Wired<LiveMusicInfoAnimation> _musicInfoAnimation{this, "_musicInfoAnimation"};
     Wired<LiveFinishAnimation> _finishAnimation{this, "_finishAnimation"};
-    // Indexed by ClearRank. Some are null.
+    // Indexed by ClearRank. Null for ranks without an animation.
     Wired<Node[]> _clearRankAnimations{this, "_clearRankAnimations"};
     Wired<LiveLaneView> _laneView{this, "_laneView"};
     Wired<TapEffectManager> _tapEffectManager{this, "_tapEffectManager"};
@@ -139,6 +138,7 @@ private:
     // Null outside a room.
     Ref<MultiConnectionHolderModule> _holder;
     bool _isMovieMode = false;
-    // When the live leads to its results, push notifications stay off until the player leaves the results.
+    // Set when the results will be shown after the live. Push notifications then stay off until the player leaves the
+    // results.
     bool _leadsToResults = false;
 };

@@ -1,4 +1,4 @@
-// Plays a live to its end, and opens the screen that follows.
+// The part of LiveMainPresenter that plays a live to its end, and opens the screen that follows.
 #include "live/scene/LiveMainPresenter.h"
 
 #include "features/multi/connection/MultiConnectionHolderModule.h"
@@ -28,8 +28,8 @@ Task<> ShowResultsAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_pt
                         LiveFinishRequest request)
 {
     const auto data = co_await LiveResultData::CreateAsync(startInfo, model, multiScore, std::move(request));
-    // If the connection to the room was lost during the live, the server has counted it as a solo live, so the results
-    // show no room score.
+    // If the connection to the room was lost, the server has counted the live as a solo live. So the results do not
+    // show the room's score.
     if (!room || !room->IsConnecting())
         data->MultiScore = nullptr;
     co_await LiveResultPresenterBase::OpenPageAsync<LiveResultScoreGaugePresenter>(data);
@@ -77,7 +77,7 @@ Task<> LiveMainPresenter::FinishAsync()
     Task<> leaving = _leadsToResults ? ShowResultsAsync(_startInfo, _model, _scoreView->MultiData, _holder, request)
                                      : ReturnFromFailedMissionAsync(_startInfo, request);
     const auto outcome = co_await Outcome(LiveExit::LeaveOnFailure(_startInfo, std::move(leaving)));
-    // This runs only if no other screen has opened. Otherwise the live has been destroyed by now, and this coroutine
+    // This is only reached if no other screen has opened. Otherwise the live has been destroyed, and this coroutine
     // with it.
     _leadsToResults = false;
     outcome.Rethrow();

@@ -38,7 +38,7 @@ class LiveMainPresenterTest : public LiveTest {
 protected:
     using LiveTest::LiveTest;
 
-    // Returns the player's result on the chart as the server has stored it.
+    // Returns the player's best result on the chart, as stored on the server.
     Shared::Objects::ClearInfo StoredResult(int chartId)
     {
         Await(Player::InitializeAsync());
@@ -114,7 +114,7 @@ TEST_F(LiveMainPresenterTest, SlightlyInaccurateHitsGiveAPerfectFullCombo)
 TEST_F(LiveMainPresenterTest, AnIdlePlayerDoesNotClearTheChart)
 {
     Option::Current().NoteSpeed = 12;
-    ChangePlayer("tutorial 1 FinishSetlist"); // a tutorial of the club, which must not affect a live
+    ChangePlayer("tutorial 1 FinishSetlist"); // this tutorial belongs to the club, and must not affect a live
     const int stamina = Player::Data->Voltage.GetCurrentValue();
     Start(Prepare({Easy}));
     EXPECT_EQ(Player::Data->Voltage.GetCurrentValue(), stamina - 1);
@@ -266,7 +266,7 @@ TEST_F(ListedSongTest, AFailedDownloadIsReportedAndCostsNoStamina)
 TEST_F(ListedSongTest, AFullDiskIsReportedAsAStorageProblem)
 {
     const auto info = Prepare({Easy});
-    // A folder with the name of the file keeps the file from being stored, as a full disk would.
+    // A folder with the same name prevents the file from being stored. This has the same effect as a full disk.
     std::filesystem::remove(Places::Persistent() / Path);
     create_directories(Places::Persistent() / Path / "kept");
     ExpectStartFails(info, "樂曲資料無法儲存");

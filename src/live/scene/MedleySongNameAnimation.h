@@ -9,13 +9,13 @@ class Texture;
 class TextureImage;
 } // namespace Engine
 
-// Shows the name and cover of a medley's song for a moment, when the song begins or ends.
+// Shows the name and cover of a song in a medley for a moment, when the song begins or ends.
 class MedleySongNameAnimation : public Component {
 public:
     // Loads the covers and draws the names once in advance, because doing so in the middle of a song would make the
     // game stutter.
     Task<> PrepareAsync(std::vector<const MusicMaster*> musics);
-    // If the animation is still running, it starts over.
+    // If the animation is already running, it starts again.
     Task<> PlayAsync(const MusicMaster* master);
 
 private:

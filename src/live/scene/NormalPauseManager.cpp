@@ -12,7 +12,7 @@
 #include "live/sound/SoundManager.h"
 #include "master/music/ChartMaster.h"
 
-// Shows which keys of a keyboard play what.
+// Shows which keys of the keyboard control the live.
 class LiveKeysElement : public Orvel::Popup::BaseElement {};
 
 REGISTER_COMPONENT(LiveKeysElement);
@@ -52,7 +52,7 @@ Task<> NormalPauseManager::OnPauseAsync()
 
 Task<> NormalPauseManager::ShowMenuAsync()
 {
-    // The menu's buttons hold `self`, so that this object lives for as long as the menu.
+    // The menu's buttons hold `self`, so that this object exists at least as long as the menu.
     const auto self = std::static_pointer_cast<NormalPauseManager>(shared_from_this());
     _menu = co_await Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>();
     _menu->SetTitle(_startInfo->IsMedley() ? "組曲LIVE" : _startInfo->ChartMasters().front()->Music()->Name);

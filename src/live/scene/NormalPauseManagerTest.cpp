@@ -42,7 +42,7 @@ TEST_F(NormalPauseManagerTest, APausedLiveResumesOneSecondEarlier)
     EXPECT_NEAR(_music->Time, paused - 1, 0.1f);
 }
 
-// The menu's buttons lie where the notes are hit.
+// The buttons of the menu appear where the player has been tapping notes.
 TEST_F(NormalPauseManagerTest, TapsRightAfterPausingPressNothingInTheMenu)
 {
     const auto info = Prepare({Easy});

@@ -2,7 +2,7 @@
 
 class SoundManager;
 
-// What a live does when it is to be paused. This base class does nothing.
+// Defines what happens when a live is to be paused. This base class does nothing.
 class PauseManagerBase : public std::enable_shared_from_this<PauseManagerBase> {
 public:
     virtual ~PauseManagerBase() = default;

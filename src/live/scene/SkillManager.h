@@ -8,11 +8,10 @@ class SoundManager;
 // Fires the skills of a live at their times. While a skill is active, it changes how judgements are scored.
 class SkillManager : public Component {
 public:
-    // Invoked when a skill fires, after its life and its combo supports have been added.
+    // Invoked when a skill has fired. Its effects on life and combo have already been applied.
     Event<LiveSkillModel> OnInvoked;
 
-    // If there are fewer times than skills, the first skills are left out, so that the last skill fires at the last
-    // time.
+    // Only the last skills fire if there are fewer times than skills.
     Task<> InitializeAsync(std::shared_ptr<LiveModel> model, std::vector<float> invokeTimes);
     const std::vector<float>& InvokeTimes() const { return _invokeTimes; }
 
@@ -22,7 +21,8 @@ public:
     void Reset();
 
     float GetScoreMultiplier(const JudgedNote& note, Shared::Logic::Evaluation evaluation) const;
-    // Whether a skill saves the combo from this judgement. Each call that returns true uses up one combo support.
+    // Whether a skill keeps the combo alive in spite of this judgement. A skill can do this a limited number of times.
+    // Each call that returns true uses one up.
     bool IsComboSupported(Shared::Logic::Evaluation evaluation);
     // Whether a skill will fire within this many seconds.
     bool WillInvoke(float seconds) const;
@@ -30,7 +30,8 @@ public:
 private:
     struct ActiveSkill {
         const SkillParameter* Parameter;
-        // The gauge in the skill window runs down between these two times. The skill ends at EndTime.
+        // The time at which the gauge in the skill window begins to shrink, and the time at which the skill ends and
+        // the gauge is empty.
         float BeginTime;
         float EndTime;
     };

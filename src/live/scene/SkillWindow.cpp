@@ -8,7 +8,8 @@
 
 REGISTER_COMPONENT(SkillWindow);
 
-// Spreads the effects over the two lines of the window, without breaking any of them. The rarest cards have four.
+// Writes the effects into the two lines of the window, without a line break inside an effect. The rarest cards have
+// four effects.
 static std::string InTwoLines(const std::string& description)
 {
     const std::vector<std::string> effects = Split(description, '\n');

@@ -9,7 +9,7 @@ class Texture;
 class TextureImage;
 } // namespace Engine
 
-// Shows whose skill is active, what it does, and how much time it has left.
+// Shows the card whose skill is active, the effects of the skill, and how much time is left.
 class SkillWindow : public Component {
 public:
     // Loads the portraits and draws the texts once in advance, because doing so in the middle of a song would make the
@@ -31,6 +31,6 @@ private:
     Wired<Label> _nameText{this, "_nameText"};
     Wired<Label> _descriptionText{this, "_descriptionText"};
     Wired<Rect> _gauge{this, "_gauge"};
-    // By card id. Null if the portrait could not be loaded.
+    // Indexed by card id. Null if the portrait could not be loaded.
     std::map<int, std::shared_ptr<Texture>> _portraits;
 };

@@ -6,8 +6,8 @@ namespace Engine {
 class AudioPlayer;
 }
 
-// How one song of a mix passes into the next. The transition begins when the ending song is at TransitionStartTime()
-// and the next song at NextSongCuePoint(). It ends when the next song reaches NextSongEndTime().
+// The transition between two songs of a mix. It begins when the ending song is at TransitionStartTime() and the next
+// song at NextSongCuePoint(). It ends when the next song reaches NextSongEndTime().
 class DJTransitionBase {
 public:
     DJTransitionBase(const MusicMixMaster& prev, const MusicMixMaster& next) : _prevMixData(prev), _nextMixData(next) {}
@@ -20,8 +20,8 @@ public:
     virtual float NextSongCuePoint() const = 0;
     float NextSongEndTime() const { return _nextMixData.StartTime; }
 
-    // Sets volume, tempo and filters of both players for the moment when the next song is at `time`. Call it in each
-    // frame of the transition.
+    // Sets volume, tempo and filters of both players. `time` is the position of the next song. Call it in each frame of
+    // the transition.
     void InvokeTransition(AudioPlayer& ending, AudioPlayer& next, float time) const;
 
 protected:
@@ -31,7 +31,8 @@ protected:
     MusicMixMaster _nextMixData;
 };
 
-// For one bar, the ending song plays without its low notes. The next song comes in on the last beat of that bar.
+// A cut from one song to the next. The ending song plays for one more bar without its low notes, and the next song
+// comes in on the last beat of this bar.
 class CutInDJTransition : public DJTransitionBase {
 public:
     using DJTransitionBase::DJTransitionBase;
@@ -46,7 +47,7 @@ protected:
     float CutInProgress(float time) const;
 };
 
-// A cut-in for songs whose tempos do not fit together: the ending song fades into an echo.
+// A cut between songs whose tempos do not fit together. The ending song fades into an echo.
 class EchoCutInDJTransition final : public CutInDJTransition {
 public:
     using CutInDJTransition::CutInDJTransition;
@@ -55,11 +56,13 @@ private:
     void Blend(AudioPlayer& ending, AudioPlayer& next, float time) const override;
 };
 
-// Both songs play together at the same tempo, which changes gradually from that of the ending song to that of the next.
+// A transition in which both songs play at the same tempo. The tempo changes gradually from that of the ending song to
+// that of the next.
 class LongMixDJTransition final : public DJTransitionBase {
 public:
-    // `transitionBeats` counts the beats of the next song. With a `bpmRate` of 0.5, two of these beats last as long as
-    // one beat of the ending song. With 2, one of them lasts as long as two.
+    // `transitionBeats` is the length of the transition in beats of the next song. `bpmRate` tells how these compare
+    // with the beats of the ending song: with 0.5, two of them are as long as one beat of the ending song; with 2, one
+    // is as long as two.
     LongMixDJTransition(const MusicMixMaster& prev, const MusicMixMaster& next, int transitionBeats, float bpmRate);
 
     float TransitionLength() const override;

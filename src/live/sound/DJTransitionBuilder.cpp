@@ -15,7 +15,8 @@ std::shared_ptr<DJTransitionBase> DJTransitionBuilder::Create(const MusicMixMast
     if (!prevSong.EnableLongMixEnd || !nextSong.EnableLongMixStart)
         return std::make_shared<EchoCutInDJTransition>(prevSong, nextSong);
 
-    // The division is done in float, because its rounding decides on which side of a limit round tempos fall.
+    // Divided in float, because the result may be equal to one of the limits below. In double, it could then be on the
+    // other side of the limit.
     const double faster = nextSong.StartTimeBpm / prevSong.EndTimeBpm - 1;
     if (0.97 < faster && faster < 1.05)
         return std::make_shared<LongMixDJTransition>(prevSong, nextSong, ShortTransitionBeats, 0.5f);

@@ -7,6 +7,6 @@
 class DJTransitionBuilder {
 public:
     static std::shared_ptr<DJTransitionBase> Create(const MusicMixMaster& prevSong, const MusicMixMaster& nextSong);
-    // The earliest time of the song at which a transition to any other song can begin.
+    // The earliest time in the song at which a transition can begin, whatever song comes next.
     static float GetFastestMixBeginTime(const MusicMixMaster& song);
 };

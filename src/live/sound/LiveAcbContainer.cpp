@@ -8,8 +8,8 @@
 
 namespace {
 
-// Returns the player's choice, with default sounds in place of those that are no longer available. The choice in
-// Player::Data stays as it is, because the list of presets still has to tell the player about the change.
+// Returns the hit sounds that the player has chosen. Sounds that are no longer available are replaced by default
+// sounds, but only in the returned copy: the list of presets still has to tell the player about the change.
 OrderedMap<LiveSECategory, int> ChosenHitSounds()
 {
     auto sounds = Player::Data->LiveSEs;

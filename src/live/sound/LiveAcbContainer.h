@@ -9,11 +9,11 @@ public:
     // Downloads the sheets that are not yet on the device.
     static Task<> DownloadAsync();
 
-    // `nonePath` names a sheet to be used for the category None.
+    // `nonePath` is the name of a cue sheet for the category None. When it is empty, this category is silent.
     explicit LiveAcbContainer(std::string_view nonePath = {});
     LiveAcbContainer(const LiveAcbContainer&) = delete;
 
-    // Null when the sheet is missing or damaged. The hits of this category are then silent.
+    // Null when the sheet is missing or damaged. Hits of this category are then silent.
     std::shared_ptr<const CueSheet> Item(LiveSECategory category) const;
 
 private:

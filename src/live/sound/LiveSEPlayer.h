@@ -10,8 +10,8 @@ class LiveSEPlayer {
 public:
     LiveSEPlayer();
 
-    // `position` counts the lanes from the left. The sheet of each category has one cue for each grade, from the best
-    // to Bad.
+    // `position` is the index of the lane, from the left. The cue sheet of each category has one cue for each grade,
+    // from the best to Bad.
     void Play(int position, LiveSECategory category, Shared::Logic::Evaluation evaluation);
 
     void PlayLoop();

@@ -13,12 +13,12 @@ Task<std::shared_ptr<ChartData>> LoadChartWithSongAsync(const ChartMaster* maste
 {
     const std::string sheetName = master->Music()->MusicFileName();
     using SongLoader = Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader;
-    // These attempts take about 25 seconds. If the download failed sooner, the others in a room would play without this
-    // player.
+    // The attempts take about 25 seconds in total. With fewer attempts, the other members of a room would have to play
+    // without this player.
     constexpr int Attempts = 7;
     co_await SongLoader::FetchAsync(CueSheets::RelativePathOf(sheetName), Attempts);
     const auto chart = co_await ChartData::LoadAsync(master);
-    // A missing file gives a chart without notes. The live must fail now, before the player pays for it.
+    // If the chart file is missing, the chart is empty. Throw now, before the player pays for the live.
     if (chart->NoteDataList.empty())
         throw std::runtime_error(fmt::format("The chart {} has no notes", master->Id));
     co_return chart;

@@ -10,10 +10,11 @@ struct ChartMaster;
 struct LiveSection {
     MusicMixMaster Mix;
     std::shared_ptr<Shared::Objects::ChartData> Chart;
-    // What must be added to a time of the song to get the time on the live's clock.
+    // The difference between the live's clock and the time of the song. It is added to a song time to get the clock
+    // time.
     float Correction = 0;
-    // The song's tempo divided by the tempo of the section before. Until this section starts, the music still has the
-    // old tempo.
+    // The tempo of this song divided by the tempo of the song before. During the transition into this section, the
+    // music begins with the old tempo.
     float TempoRate = 1;
     // The transition into this section. Null for the first.
     std::shared_ptr<const DJTransitionBase> Transition;
@@ -22,11 +23,11 @@ struct LiveSection {
     float Convert(float time) const;
 };
 
-// The songs of a live, one after another on the same clock, which starts out as the time of the first song. Keeps their
-// charts and sounds loaded.
+// All songs of a live, one after another on one clock. During the first song, the clock shows the time of this song.
+// The timeline keeps the charts and sounds of the songs loaded.
 class LiveTimeline {
 public:
-    // `section` is the part to be played when there is only one song. Fails when a song cannot be loaded.
+    // When there is only one song, `section` selects the part that is played. Throws when a song cannot be loaded.
     static Task<std::shared_ptr<LiveTimeline>> LoadAsync(std::vector<const ChartMaster*> charts,
                                                          ChartSectionType section);
 

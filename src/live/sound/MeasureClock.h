@@ -2,7 +2,7 @@
 
 #include <vector>
 
-// Tells in which bar of the music a time lies, and how far into the bar.
+// Converts a time of the music to a bar and a position within this bar.
 class MeasureClock {
 public:
     // The times at which the bars begin, in ascending order.

@@ -7,7 +7,7 @@
 
 namespace {
 
-// Switches the song off and on again in time with the bars.
+// Switches the sound of the song off and on again, several times in each bar.
 class TransEffect : public SoundEffect {
 public:
     using SoundEffect::SoundEffect;
@@ -30,8 +30,8 @@ private:
     float _start = 0;
 };
 
-// The first parameter of the bus is a delay. It is set to a fraction of the bar when the effect starts, and stays the
-// same afterwards.
+// An echo whose delay is a fraction of the bar. The delay, which is the first parameter, is set when the effect starts,
+// and does not change afterwards.
 class EchoEffect : public SoundEffect {
 public:
     using SoundEffect::SoundEffect;

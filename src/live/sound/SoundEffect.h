@@ -5,20 +5,21 @@
 class MeasureClock;
 class SoundEffectConfig;
 
-// The effect that a held note has on the music at the moment. This is a copy of the note's values, because the note may
-// be destroyed by the next frame.
+// The effect that a held note has on the music. This is a copy of the note's values, because the note may be destroyed
+// by the next frame.
 struct EffectData {
     int EffectType = 0;
     float EffectParameter = 0; // from 0 to 1
-    // Identifies the point to which the note is moving on its path. The effect starts again with each new point.
+    // Identifies the next point of the path that is being held. The effect starts again whenever this changes.
     Identity Stretch = 0;
 };
 
-// An effect on the music. This base class sends the song through a bus, and the slider controls the parameters of the
-// bus's effects.
+// An effect on the music. In this base class, the song is sent through an audio bus with effects, and the slider
+// controls the parameters of these effects.
 class SoundEffect {
 public:
-    // Returns the kind of effect that belongs to the name of the bus, and sets up the bus.
+    // Creates the SoundEffect for a configuration, and sets up its bus. The class of the SoundEffect depends on the
+    // name of the bus.
     static std::unique_ptr<SoundEffect> Create(Ref<SoundEffectConfig> config);
 
     explicit SoundEffect(Ref<SoundEffectConfig> config) : _config(config) {}

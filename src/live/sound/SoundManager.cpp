@@ -61,8 +61,8 @@ float SoundManager::FadeTime() const
     return _timeline ? _timeline->FirstMix().FadeStartTime() : 0;
 }
 
-// What must be added to the current song's time to get the time on the clock. It is looked up each time, because a
-// stored value could still belong to the song before, right after a transition.
+// The difference between the clock and the time of the current song. It is not stored, because right after a transition
+// the stored value would still belong to the song before.
 float SoundManager::TimeCorrection() const
 {
     return _timeline->Sections()[_mixCount].Correction;
@@ -136,8 +136,8 @@ void SoundManager::Update()
     FollowSong();
     UpdateEffect(IsEffectWanted(_effect.EffectType) ? _effect : EffectData{});
 
-    // When only the first or the middle part of a song is played, the song would go on without notes. So it is faded
-    // out within a second.
+    // After the first or the middle part of a song, the song would continue without notes. So it is faded out within a
+    // second.
     const MusicMixMaster& last = _timeline->Sections().back().Mix;
     const bool endsEarly = last.Section == ChartSectionType::Begin || last.Section == ChartSectionType::Middle;
     if (endsEarly && RemainingTime() < 0) {

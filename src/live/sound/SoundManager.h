@@ -6,7 +6,8 @@
 
 class LiveTimeline;
 
-// Plays the music of a live, and is the live's clock: `Time` is the point of the timeline that the player hears now.
+// Plays the music of a live, and is the live's clock: `Time` is the point of the timeline that the player hears at this
+// moment.
 class SoundManager : public SoundManagerBase, public IEvaluated {
 public:
     // Converts the live's clock to scroll time.
@@ -16,9 +17,10 @@ public:
     void SetTimeline(std::shared_ptr<const LiveTimeline> timeline);
     LiveSEPlayer& SE() { return *_se; }
 
-    // Starts the music. The task ends when the last song has taken over, while that song plays on.
+    // Starts the music. The task ends when the transition to the last song is over. The last song is then still
+    // playing.
     Task<> PlayAsync();
-    // The effect that the music has from now on. Type 0 stands for no effect.
+    // Sets the effect on the music. The type 0 stands for no effect.
     void SetEffect(const EffectData& data) { _effect = data; }
 
     float Length() const;
@@ -30,12 +32,12 @@ public:
     bool IsRewinding() const { return _isRewind; }
 
     void TogglePause();
-    // Ends the music, and so the live.
+    // Ends the music, which also ends the live.
     void StopForSkip();
-    // Jumps to that time and plays on.
+    // Jumps to this time and goes on playing.
     void Rewind(float time);
-    // Winds the clock back to one second before `time`, or before the furthest time that has been reached if that is
-    // earlier. Then the music plays on.
+    // Winds the clock back gradually, and then goes on playing. The clock goes back to one second before `time`. If the
+    // music has never come as far as `time`, it goes back to one second before the furthest point reached.
     Task<> RewindAsync(float time);
 
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;
@@ -47,7 +49,8 @@ private:
     // The time on the clock at which the music begins.
     float FadeTime() const;
     float TimeCorrection() const;
-    // Sets the clock to what the player hears now. Never sets it back, because only a rewind may do that.
+    // Sets the clock to what the player hears now. If this is earlier than the clock, the clock stands still, because
+    // only a rewind may set it back.
     void FollowSong();
     void ShowTime(float time);
 

@@ -43,7 +43,7 @@ void SoundManagerBase::Update()
 
 void SoundManagerBase::StartAt(float songTime)
 {
-    // If a transition was running, it starts over.
+    // If a transition is running, it is undone, and will start again later.
     if (_isMixing) {
         _mixPlayer->Stop();
         _bgmPlayer->SetVolume(1);
@@ -74,8 +74,8 @@ Task<> SoundManagerBase::MixAsync(std::shared_ptr<const CueSheet> nextSong,
     _mixPlayer->SetCue(std::move(nextSong), 0);
     _mixPlayback = {};
 
-    // The next song is started a little early and stays silent at first. If its section begins with the very start of
-    // the song, the song is started at a negative position.
+    // The next song is started a little early and is silent at first. When its section begins at the very start of the
+    // song, this means that the song starts at a negative position.
     bool isHeard = false;
     std::optional<float> time;
     while (!time || *time < transition->NextSongEndTime()) {

@@ -7,11 +7,11 @@
 class DJTransitionBase;
 struct MusicMixMaster;
 
-// Plays songs with two players, as a DJ does with two decks. One plays the current song with its effects, the other
-// brings in the next song. After the transition, they change roles.
+// Plays songs with two players, as a DJ does with two decks. One player plays the current song with its effects. The
+// other player adds the next song during the transition. After the transition, the players change roles.
 class SoundManagerBase : public Component, public SoflanTimeContainer, public MeasureClock {
 public:
-    // In seconds. The next song starts this long before the transition, without being heard.
+    // In seconds. The next song is started this long before the transition, and is silent until the transition begins.
     static constexpr float MixLeadSeconds = 0.3f;
 
     // Sets up the effects' buses.
@@ -19,23 +19,24 @@ public:
 
     // Emitted when the next song begins to be heard, with the index of the section that is ending.
     Subject<int> OnChangingMusic;
-    // Emitted when the next song has taken over, with the index of its section. At the start of a medley, it is emitted
-    // with 0.
+    // Emitted when the transition to the next song is over, with the index of the new section. At the start of a
+    // medley, it is emitted with 0.
     Subject<int> OnChangedMusic;
 
 protected:
-    // Pauses the music while the program does not have the focus. A live overrides this, because it opens its pause
-    // menu instead.
+    // Pauses the music while the program does not have the focus. A live does not need this, because it opens its pause
+    // menu.
     void Update() override;
 
     // Starts the current song at `songTime`, in seconds of the song.
     void StartAt(float songTime);
-    // Starts the first song shortly before its section. The task ends when the song has reached full volume.
+    // Starts the first song shortly before its section, and fades it in. The task ends when the song has reached full
+    // volume.
     Task<> FadeInAsync(MusicMixMaster firstMix);
     // Waits until the transition is due, and plays it. The task ends when the next song has become the current one.
     Task<> MixAsync(std::shared_ptr<const CueSheet> nextSong, std::shared_ptr<const DJTransitionBase> transition);
-    // The position of the current song that is heard now, in milliseconds. Null before its first sound. It is
-    // calculated from samples, because with whole milliseconds notes and dancers would move unevenly.
+    // The position of the current song that the player hears now, in milliseconds. Null before the first sound. It is
+    // calculated from samples, because in whole milliseconds the notes and dancers would move unevenly.
     std::optional<double> HeardMs() const;
     // Type 0 stands for no effect.
     void UpdateEffect(const EffectData& data);
@@ -44,7 +45,7 @@ protected:
     std::unique_ptr<AudioPlayer> _mixPlayer;
     Playback _playback;
     Playback _mixPlayback;
-    // True from the start of the next song, which is silent at first, until that song has taken over.
+    // True from the start of the next song, which is silent at first, to the end of the transition.
     bool _isMixing = false;
     // The index of the current song's section.
     int _mixCount = 0;

@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// The names by which the layout calls the effects.
+// The names of the effects in layouts.
 const EnumTable& DescribeEnum(BusEffectKind);
 
 } // namespace Engine
@@ -26,8 +26,8 @@ private:
     Setting<bool> _isExponential{this, "_isExponential"};
 };
 
-// An effect that the music has while a slider path is followed: the bus through which the song is sent, and its
-// parameters.
+// An effect on the music while the player follows a slider path: the audio bus through which the song is sent, and the
+// parameters of the bus.
 class SoundEffectConfig : public DataAsset {
 public:
     Setting<std::string> BusName{this, "_busName"};
@@ -36,6 +36,6 @@ public:
 
 class SoundManagerConfig : public DataAsset {
 public:
-    // Indexed by the effect type of the notes. Some are null. The first leaves the music as it is.
+    // Indexed by NoteData::EffectType. Some entries are null. The first entry leaves the music as it is.
     Wired<SoundEffectConfig[]> SoundEffects{this, "SoundEffects"};
 };

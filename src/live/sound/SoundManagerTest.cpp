@@ -13,7 +13,7 @@ class SoundManagerTest : public DeskTest {
 protected:
     SoundManagerTest() { Option::Current().ApplyVolumes(); }
 
-    // Expects the music's clock to advance by one frame in each step, give or take `tolerance` seconds.
+    // Expects the clock to advance by one frame in each step, with a deviation of at most `tolerance` seconds.
     void RunEvenlyUntil(float time, float tolerance = 0.0011f)
     {
         while (_music->Time < time) {
@@ -35,7 +35,7 @@ protected:
         return _music->Time;
     }
 
-    // The second song is four times as loud as the first. Its part begins when the clock is at 10 seconds.
+    // Two songs. The second is four times as loud as the first, and its section begins when the clock shows 10 seconds.
     static std::vector<LiveSection> Medley(float nextBpm)
     {
         std::vector sections{Song({}, 12, 0.1f), Song({}, 12, 0.4f)};

@@ -35,7 +35,7 @@ void Audience::SetColor(Color main, Color sub)
               Animate(this, Animated::ColorOf(_subColorRenderer), sub, 0.5f, {.ease = Ease::Linear})};
 }
 
-// Sets the colours as tints, because they change in every frame and a tint needs no new mesh.
+// The colours change in every frame. They are set as tints, because a tint does not need a new mesh.
 void Audience::SetLightColors(Color first, Color second)
 {
     _lightRenderer1->SetTint(first);

@@ -4,14 +4,14 @@
 #include "engine/motion/ClipPlayer.h"
 #include "engine/motion/Tween.h"
 
-// One person in the crowd, with a light stick. `_animation` has a clip for each move. A clip is as long as a bar of the
-// music.
+// One person in the crowd, with a light stick. `_animation` has one clip for each kind of movement, and each clip lasts
+// one bar.
 class Audience : public Component {
 public:
-    // Does nothing when there is no move with this index.
+    // Does nothing when there is no clip with this index.
     void SetAnimation(int index);
-    // `time` is the position in the bar, from 0 to 1. Each call brings the move a fifth of the way closer to it, so
-    // that the person gets into step without a jump.
+    // `time` is the position in the bar, from 0 to 1. Each call reduces the distance between the clip and `time` by a
+    // fifth. So the person gets in step with the music without a jump.
     void SetAnimationTime(float time);
     // Fades to these colours.
     void SetColor(Color main, Color sub);

@@ -4,11 +4,11 @@
 
 class SoundManager;
 
-// The crowd beside the lanes. The chart decides how it moves and whether its colours are strong or weak.
+// The crowd beside the lanes. The chart determines how the crowd moves, and whether its colours are strong or weak.
 class AudienceManager : public Component {
 public:
-    // Each cue is a time on the clock with a value. The last digit of the value is 0 for weak colours. The digits
-    // before it are the index of the move.
+    // Each cue has a time on the clock and a number. When the last digit of the number is 0, the colours are weak. The
+    // digits before it are the index of the movement.
     using Cues = std::deque<std::pair<float, int>>;
 
     void SetData(Cues cues, Ref<SoundManager> soundManager);
@@ -25,13 +25,13 @@ private:
     void Paint(Audience& figure, int entry) const;
     const std::vector<Color>& MainColors() const { return _isStrong ? *_strongColors : *_weakColors; }
 
-    // Each list has one colour for each band. The first is for the bands that cannot be trained, and is never chosen at
-    // random.
+    // Each list has one colour for each band. The first colour is for bands that cannot be trained, and is never chosen
+    // at random.
     Setting<std::vector<Color>> _weakColors{this, "_weakColors"};
     Setting<std::vector<Color>> _strongColors{this, "_strongColors"};
     Setting<std::vector<Color>> _subColors{this, "_subColors"};
     Wired<Audience[]> _objects{this, "_objects"};
-    // Indexed by move: whether the move keeps in step with the bars.
+    // For each movement, whether it keeps in step with the bars of the music.
     Setting<std::vector<int>> _isSynchro{this, "_isSynchro"};
 
     Ref<SoundManager> _soundManager;

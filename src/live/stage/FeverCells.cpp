@@ -18,7 +18,8 @@ void FeverCells::OnBuildMesh(Mesh& mesh)
 
     const Picture& picture = **_picture;
     mesh.Use(picture.GetTexture());
-    // The cells are placed like notes on a lane, so that they all seem equally long in perspective.
+    // The cells are placed along the curve by which notes move on a lane. In perspective, all cells then seem equally
+    // long.
     const LerpVector3& way = *LiveConfig::Instance().Lanes().front()->Position;
     for (int cell = 0; cell < Count * _feverManager->TimeLeft(); ++cell) {
         const float near = way.LerpUnclamped(float(cell) / Count).y;

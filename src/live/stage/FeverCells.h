@@ -18,7 +18,7 @@ private:
     Wired<FeverManager> _feverManager{this, "_feverManager", Optional};
     Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
     Setting<std::shared_ptr<Picture>> _picture{this, "picture"};
-    // From the middle of the lanes to the middle of a row.
+    // The distance between the middle of the lanes and the middle of a row.
     Setting<float> _distance{this, "distance", 7.55f};
     Setting<Color> _lastColor{this, "lastColor", Color::White};
 };

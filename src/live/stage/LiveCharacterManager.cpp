@@ -95,8 +95,8 @@ void LiveCharacterManager::ReactToMiss(const Note& note)
         EndHold(note, false);
 }
 
-// One dancer jumps for all notes that are to be hit at the same time. For a single note, whose `doubleLineId` is 0,
-// nobody does.
+// When several notes are hit at the same time, one dancer jumps. Single notes have the `doubleLineId` 0, and do not
+// make anybody jump.
 void LiveCharacterManager::JumpFor(int doubleLineId)
 {
     if (_freeCharacterQueue.empty() || doubleLineId == 0 || doubleLineId == _lastDoubleLineId)
@@ -202,8 +202,8 @@ void LiveCharacterManager::Update()
     }
 }
 
-// The dancers belong to the club, which stays when the live is closed. Only at the end of the program may they be gone
-// already.
+// The dancers belong to the club, which still exists when the live is closed. Only when the program ends, they may
+// already have been destroyed.
 void LiveCharacterManager::OnDestroy()
 {
     for (const Ref<ClubCharacter>& dancer : _characters) {

@@ -15,19 +15,19 @@ struct RaidBossMaster;
 // boss.
 class LiveCharacterManager : public Component, public IEvaluated {
 public:
-    // A bounce begins this long before the beat, so that its lowest point is on the beat.
+    // The animation of a bounce starts this long before the beat. The dancer is then at the lowest point on the beat.
     static constexpr float RhythmDelaySeconds = 1.0f / 12;
     static constexpr float BossDamageIntervalSeconds = 0.1f;
 
-    // The first character is the DJ. When a movie hides the club, this is not called, and only the boss of a raid is
-    // shown.
+    // The first character is the DJ. Not called when a movie hides the club. Then this class only shows the boss of a
+    // raid.
     void SetCharacters(std::vector<Ref<ClubCharacter>> characters, std::shared_ptr<const LiveModel> model,
                        Ref<SoundManager> soundManager);
     // The times on the clock at which the dancers bounce. After the last one, they stop dancing.
     void SetRhythmTimes(std::deque<float> times);
 
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;
-    // Call it after a skill has given life back. The dancers no longer look exhausted if the life is out of danger.
+    // Call it when a skill has given back life. If the life is out of danger, the dancers stop looking exhausted.
     void OnRecover();
     void Reset();
 
@@ -56,7 +56,7 @@ private:
     Ref<ClubCharacter> _djCharacter;
     std::vector<Ref<ClubCharacter>> _characters; // from left to right
     std::deque<Ref<ClubCharacter>> _freeCharacterQueue;
-    // Which dancer holds which note. The key is the id of the note's last point.
+    // The dancers that are holding a note. The key is the id of the last note in the chain.
     std::map<Identity, Ref<ClubCharacter>> _longCharacters;
     std::deque<float> _rhythmTimes;
     int _lastDoubleLineId = 0;

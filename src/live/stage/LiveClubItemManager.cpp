@@ -21,7 +21,8 @@ void LiveClubItemManager::SetTriggers(std::deque<float> triggers)
 
 void LiveClubItemManager::Update()
 {
-    // While the live is closing, the next screen may already have replaced the items in the club.
+    // Removes items that have been destroyed. While the live is closing, the next screen may already have changed the
+    // club.
     std::erase(_beatObjects, nullptr);
     std::erase(_triggerObjects, nullptr);
 

@@ -4,13 +4,12 @@
 
 class SoundManagerBase;
 
-// Keeps the items in the club in time with the song. The effects of some items are switched on and off by the chart.
+// Keeps the items in the club in time with the song. Some items have effects that the chart switches on and off.
 class LiveClubItemManager {
 public:
     LiveClubItemManager(const ClubBackgroundModule& stage, Ref<SoundManagerBase> soundManager);
 
-    // The times on the clock at which the effects of such items are switched: on, off, on again, and so on. Each call
-    // switches them off first.
+    // Sets the times on the clock at which the effects are switched on and off in turn, and switches them off now.
     void SetTriggers(std::deque<float> triggers);
     void Update();
 

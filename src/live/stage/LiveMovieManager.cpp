@@ -11,8 +11,8 @@
 
 REGISTER_COMPONENT(LiveMovieManager);
 
-// The size in the layout is the part of the world that every screen shows. Depending on its shape, a screen shows more
-// at the sides, or above and below, so the movie is enlarged to cover it.
+// Enlarges the movie until it covers the screen. Its size in the layout is the part of the world that is visible on
+// every screen. Depending on the shape of the screen, more is visible at the sides, or above and below.
 void LiveMovieManager::OnWake()
 {
     const auto coverScreen = [this, leastSize = GetRect()->Size()] {
@@ -54,8 +54,8 @@ void LiveMovieManager::Stop()
 }
 
 // Sets the speed of the movie so that it follows the song. When the movie is 10 ms late, it plays at double speed. When
-// it is 10 ms early, it stands still, so it also pauses together with the song. In long frames this would correct too
-// much, and the movie would leap and stand still by turns. So a long frame makes up for only half of the delay.
+// it is 10 ms early, it stops. So it also stops when the song is paused. If frames are long, the correction is weaker
+// and makes up for only half of the delay. Otherwise the movie would jump ahead and stop by turns.
 void LiveMovieManager::Update()
 {
     constexpr float LongFrame = 0.018f;

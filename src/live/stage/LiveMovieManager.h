@@ -14,7 +14,7 @@ class LiveMovieManager : public Component {
 public:
     static constexpr float LongestWaitSeconds = 5;
 
-    // Returns false when the movie is missing or damaged, or does not open in time. The live then shows the club.
+    // Returns false when the movie is missing or damaged, or does not open in time. The live should then show the club.
     Task<bool> InitializeAsync(const MusicMaster* music, Ref<SoundManager> soundManager);
     void Play();
     void Stop();

@@ -15,7 +15,7 @@
 
 namespace {
 
-// Tests what a live shows besides its notes.
+// Tests of what a live shows apart from its notes.
 class LiveShowTest : public LiveTest {
 protected:
     static int DrawCalls()
@@ -29,7 +29,7 @@ protected:
         return int(world.Batches().size() + interface.Batches().size());
     }
 
-    // Returns the indices of the cut-in's pictures in the order in which they appear. Ends when none has been visible
+    // Returns the indices of the cut-in's panels in the order in which they appear. Ends when no panel has been visible
     // for a second.
     std::vector<int> WatchCutin()
     {
@@ -50,8 +50,8 @@ protected:
 
 TEST_F(LiveShowTest, ADenseChartStaysWithinItsDrawCalls)
 {
-    // A live may take 40 draw calls. Six of them are missing in tests, which lack the pictures of the four dancers (one
-    // call each) and of the cut-in (two calls).
+    // A live may take 40 draw calls. In tests, the pictures of the four dancers (one call each) and of the cut-in (two
+    // calls) are missing.
     constexpr int Budget = 40 - 6;
     const Robot robot({});
     Start(Prepare({Expert}));

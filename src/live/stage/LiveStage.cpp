@@ -21,7 +21,8 @@ REGISTER_COMPONENT(LiveStage);
 
 namespace {
 
-// In the tutorial, the player has not furnished the club yet, so it is shown with all items of the first set.
+// In the tutorial, the club is shown with all items of the first set, because the player has not put any items there
+// yet.
 void FurnishWithFirstSet(Shared::Objects::Club& club)
 {
     club.Items.clear();
@@ -50,7 +51,7 @@ Task<> LiveStage::InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, std:
         _clubItemManager.emplace(*_club, _soundManager);
         _noteManager->OnLoopFrame.Add(this, [this] { _clubItemManager->Update(); });
     }
-    // The notes are loaded at the same time as the club. So their cues may be there already, or still to come.
+    // The notes are loaded at the same time as the club. So their cues may already exist, or will be built later.
     TakeCues();
     _noteManager->OnCuesBuilt.Add(this, [this] { TakeCues(); });
 }
@@ -120,8 +121,8 @@ void LiveStage::Update()
         _club->SetBrightness(brightness);
 }
 
-// The stage is darker while there are notes to hit, because nothing may be brighter than the notes. It also gets darker
-// when the player's life runs low.
+// The stage is darker while there are notes to hit, so that the notes are always brighter than the stage. It also gets
+// darker when the player's life runs low.
 float LiveStage::WantedBrightness() const
 {
     constexpr float BehindNotes = 0.68f;
@@ -134,7 +135,7 @@ float LiveStage::WantedBrightness() const
     return (areHandsFree ? 0.92f : BehindNotes) * Lerp(0.5f, 1.0f, float(_model->HP()) / LowLife);
 }
 
-// The club stays for the screens that follow, so it must not stay dark.
+// The screens that follow use the same club, so its brightness is restored.
 void LiveStage::OnDestroy()
 {
     if (_club)

@@ -12,11 +12,11 @@ class LiveStartInfo;
 class NoteManager;
 class SoundManager;
 
-// Everything that a live shows behind its lanes: the club with its dancers, items and crowd, or else the song's movie.
+// Everything behind the lanes of a live: the club with its dancers, items and crowd, or the song's movie instead.
 class LiveStage : public Component {
 public:
-    // Prepares the club, and with `wantsMovie` the song's movie. If the movie cannot be played, the club is shown
-    // instead. Once this has ended, the stage follows the chart's cues by itself.
+    // Prepares the club, and with `wantsMovie` also the song's movie. If the movie cannot be played, the club is shown.
+    // Afterwards the stage follows the chart's cues by itself.
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_ptr<const LiveModel> model,
                            std::vector<int> clothIds, bool wantsMovie);
     bool ShowsMovie() const { return _showsMovie; }
@@ -24,10 +24,10 @@ public:
 
     void OnSkillInvoked(const LiveSkillModel& skill);
     void ShowFever(bool isOn);
-    // Call these before and after the music is put back to start the live again.
+    // Call BeginReset() before the music is set back to start the live again, and EndReset() afterwards.
     void BeginReset();
     void EndReset();
-    // Makes the stage bright for the end of the live.
+    // Makes the stage bright at the end of the live.
     void Finish() { _isFinished = true; }
 
 protected:

@@ -87,8 +87,8 @@ TEST_F(LiveStageTest, DancersAreReleasedWhenTheirHeldNoteEnds)
     const auto breakOff = [&](Ref<Note> middle) { Judge(middle, Evaluation::Miss); };
     const auto retry = [&](Ref<Note>) { _dancers->Reset(); };
 
-    // Each way to end a hold is tried four times. That is more often than there are free dancers, so the test fails if
-    // one is not released.
+    // Each way to end a hold is tried four times. If the dancer were not released, there would soon be no free dancer
+    // left, and the test would fail.
     for (const std::function<void(Ref<Note>)>& end :
          std::vector<std::function<void(Ref<Note>)>>{reachEnd, breakOff, retry}) {
         for (int hold = 0; hold < 4; ++hold) {
@@ -147,7 +147,7 @@ TEST_F(LiveStageTest, EachTriggerSwitchesAClubItemOnOrOff)
     items.SetTriggers({1, 2, 3, 4});
     EXPECT_FALSE(effect->IsActive());
 
-    // The next screen may remove the items before the live has been destroyed.
+    // When a live is closed, the next screen may remove items before the live has been destroyed.
     _club->Remove(42);
     GoTo(4.5f);
     items.Update();

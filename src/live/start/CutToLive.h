@@ -3,9 +3,9 @@
 #include "app/links/DeepLinkManager.h"
 #include "framework/scene/SceneManager.h"
 
-// Opens a live from the screen where the deck is chosen, as soon as the cut-in covers that screen. It is a free
-// function, because the screen is destroyed meanwhile. A link from outside that arrives from now on waits until the
-// player leaves the results, or until the live turns out not to begin.
+// Opens a live from the deck screen, as soon as the cut-in covers this screen. It is a free function, because the deck
+// screen is destroyed meanwhile. Links from outside are disabled from now on. They are enabled again when the player
+// leaves the results, or when the live cannot be opened.
 template <class Live, class... Arguments> Task<> CutToLiveAsync(Task<> cutin, Arguments... arguments)
 {
     DeepLinkManager::SetEnabled(false);

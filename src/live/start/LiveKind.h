@@ -9,15 +9,15 @@ class LiveStartInfo;
 struct EventMaster;
 struct RaidBossMaster;
 
-// What a live is played for, and everything that depends on it. This base class is a song or a medley with the player's
-// own deck. Every other kind derives from it, in the feature that it belongs to, and overrides what differs. There is
+// What a live is played for, and everything that depends on it. This base class stands for a song or a medley with the
+// player's own deck. Each other kind is a derived class, which belongs to the feature that starts such lives. There is
 // no list of all kinds: the screen that starts a live passes its kind to the LiveStartInfo.
 class LiveKind : public std::enable_shared_from_this<LiveKind> {
 public:
     using CardList = std::vector<std::shared_ptr<Shared::Objects::Card>>;
 
     struct MusicInfo {
-        // Both may come from another player, so show them as plain text, without markup.
+        // Title and subtitle may have been written by another player, so show them as plain text, without markup.
         std::string Title;
         std::string Subtitle;
     };
@@ -31,7 +31,7 @@ public:
     virtual MusicInfo GetMusicInfo(const LiveStartInfo& start) const;
     // The id of the EventAggregationBaseMaster that the live earns points for; 0 outside events.
     virtual int EventAggregationId() const { return 0; }
-    // Add to a request what only this kind of live has to tell the server.
+    // Adds data to the request that only this kind of live has.
     virtual void Complete(Shared::Services::LiveStartRequest&) const {}
     virtual void Complete(Shared::Services::LiveFinishRequest&) const {}
 
@@ -41,15 +41,16 @@ public:
     virtual const IParameterBonusMaster* ParameterBonusMaster() const { return nullptr; }
     virtual CardList GetPassiveCards(const LiveStartInfo& start) const;
     virtual Shared::Objects::Club GetClub() const;
-    // Whether the skill of each card fires exactly once, in the order of the deck, with that card's illustration as its
-    // cut-in. Otherwise the skills that fire are drawn at random.
+    // Whether the skill of each card fires exactly once, in the order of the deck, with the card's illustration as the
+    // cut-in. Otherwise the skills that fire are chosen at random.
     virtual bool FiresEverySkill() const { return false; }
-    // The raid boss, which stands on the stage with the dancers around it. Null when the live is no raid.
+    // The raid boss, which stands on the stage between the dancers. Null when the live is not a raid.
     virtual const ::RaidBossMaster* RaidBossMaster() const { return nullptr; }
-    // Whether the game lends the deck, the club and the settings, as quests do. The player's own cards then neither
-    // take part nor gain anything.
+    // Whether the game lends the player a deck, a club and settings, as in quests. The player's own cards then do not
+    // take part, and do not gain anything.
     virtual bool IsLent() const { return false; }
-    // The part of the song that is played. When it is null, the whole song is played, or in the tutorial only its end.
+    // The part of the song that is played. When it is empty, the whole song is played. In the tutorial, only the end is
+    // played then.
     virtual std::optional<ChartSectionType> Section() const { return std::nullopt; }
 
     // After the live:
@@ -58,10 +59,10 @@ public:
     // from, and can be given up at no cost.
     virtual bool IsMission() const { return false; }
     virtual bool HasSucceeded(const Shared::Services::ScoreData&) const { return true; }
-    // The score that the player has to reach. When it is set, the live shows no score ranks.
+    // The score that the player has to reach. Empty for most kinds. A live with a target score shows no score ranks.
     virtual std::optional<int> TargetScore() const { return std::nullopt; }
     virtual Task<Shared::Services::LiveResult> FinishAsync(Shared::Services::LiveFinishRequest request);
-    // Called instead of FinishAsync() when a mission has failed, because there are no results to show then.
+    // Called in place of FinishAsync() when a mission has failed. There are no results to show then.
     virtual Task<> FinishFailedAsync(Shared::Services::LiveFinishRequest, int /*chartId*/) { return {}; }
     // Shows the rewards of a mission in a popup, over the last page of the results.
     virtual void ShowRewardPopup(const Shared::Services::LiveResult&) const {}
@@ -69,7 +70,7 @@ public:
     // The screen that the live returns to; home when it is empty. LiveResultExits has the text of the button that leads
     // there.
     virtual Type BackSceneType() const { return {}; }
-    // Called before the way back. When the live was started straight from another player's club, this opens that club
-    // again, and returns true if the player has left the live for it. Other kinds do nothing and return false.
+    // Called before the way back. If the live was started directly from another player's club, opens this club again
+    // and returns true. Otherwise does nothing and returns false.
     virtual Task<bool> GoToOthersDjBoothOndemand() { return DoneTask(false); }
 };

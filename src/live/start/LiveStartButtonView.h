@@ -4,13 +4,14 @@ namespace Engine {
 class Label;
 }
 
-// What the start button shows: the stamina that a start costs, and how many times the rewards it brings.
+// The face of the start button: the stamina that a start costs, and by how much the rewards are multiplied.
 class LiveStartButtonView : public Component {
 public:
-    // `requestUseCount` is the stamina that the player has chosen to spend. `useCount` is what a start would spend, see
-    // VoltageMultiplierSelectButtonView::UseCount().
+    // `requestUseCount` is the stamina that the player has chosen to spend. `useCount` is the stamina that a start
+    // would really spend, see VoltageMultiplierSelectButtonView::UseCount().
     void SetNormal(int useCount, int requestUseCount, bool isShortage);
-    // In a battle, one share of the rewards is free. `useCount` is the stamina that is spent on further shares.
+    // In a battle, the player gets the rewards once without spending stamina. `useCount` is the stamina that is spent
+    // to get them more than once.
     void SetBattle(int useCount, bool isShortage);
     void SetLesson() { SetStockOnly(); }
     void SetStockOnly();
@@ -21,7 +22,7 @@ private:
     Wired<Label> _voltageCountText{this, "_voltageCountText"};
     Wired<Label> _voltageShortageCountText{this, "_voltageShortageCountText"};
     Wired<Label> _voltageMultiplierText{this, "_voltageMultiplierText"};
-    // `_startOnlyImage` and `_rehearsalImage` are each shown instead of `_cost`.
+    // Only one of the three is shown at a time.
     Wired<Node> _startOnlyImage{this, "_startOnlyImage"};
     Wired<Node> _rehearsalImage{this, "_rehearsalImage"};
     Wired<Node> _cost{this, "_cost"};

@@ -54,6 +54,6 @@ Task<> LiveStartCutinModule::FillSlotsAsync(std::vector<const CardMaster*> cards
     for (const Ref<TextureImage>& name : _nameImages)
         name->NativeSize();
     _sePlayback = SoundPlayer::SE().Play(OutgameSE::LiveStart);
-    // Raids have the same cut-in as any other live, so the layout's part for raids stays hidden.
+    // A raid has the same cut-in as any other live, so the part of the layout that was made for raids is hidden.
     _raidObject->SetActive(false);
 }

@@ -16,7 +16,7 @@ struct Card;
 // start.
 class LiveStartCutinModule : public LiveStartCutinModuleBase {
 public:
-    // Done when the cut-in covers the screen. It stays there until the next change of screen.
+    // The task ends when the cut-in covers the screen. The cut-in stays there until the next screen opens.
     static Task<> ShowAsync(std::vector<const CardMaster*> cards, Ref<IModule> caller);
     static Task<> ShowAsync(const std::vector<std::shared_ptr<Shared::Objects::Card>>& cards, Ref<IModule> caller);
 

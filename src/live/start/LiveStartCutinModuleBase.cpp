@@ -39,8 +39,8 @@ Task<> LiveStartCutinModuleBase::SpeakAsync(int characterId)
 
 Task<> LiveStartCutinModuleBase::CloseAsync()
 {
-    // Hide the caller only if a live has opened. When the live could not be set up, the screen that follows may use the
-    // same modules as the caller.
+    // `_caller` is only hidden if a live has opened. Otherwise the next screen may use the same modules as `_caller`,
+    // and these must stay visible.
     if (_caller && (Exists("LiveMainPresenter") || Exists("DJSimulatorPresenter"))) {
         for (const auto* field : Orvel::Scene::IModuleExtensions::GetModuleFields(*_caller)) {
             if (const Ref<IModule> module = SceneManager::GetModule(field->ModuleType()))

@@ -7,13 +7,15 @@ namespace Engine {
 class ClipPlayer;
 }
 
-// Covers the screen from the press of the start button until the live has opened. The layout leaves its node inactive
-// until then.
+// A cut-in that covers the screen from the press of the start button until the live has opened. Its layout keeps it
+// inactive until ShowAsync() is called.
 class LiveStartCutinModuleBase : public ModuleBase {
 public:
-    // Shows the cut-in with the voice of this character, if that can be loaded. Done when the cut-in covers the screen.
+    // Shows the cut-in with the voice of this character. If the voice cannot be loaded, the cut-in is silent. The task
+    // ends when the cut-in covers the screen.
     Task<> ShowAsync(Ref<IModule> caller, int characterId);
-    // Uncovers the screen. The caller's screen is hidden first, so that the live appears and not the screen before it.
+    // Uncovers the screen. Before that, hides the screen that started the live, so that the live appears behind the
+    // cut-in.
     Task<> CloseAsync() override;
 
 protected:

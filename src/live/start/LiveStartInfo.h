@@ -4,19 +4,19 @@
 #include "live/rules/PassiveSkillData.h"
 #include "live/start/LiveKind.h"
 
-// Everything that a live is started with. The screens before the live fill it in step by step. The live and its results
-// share the object.
+// Everything that a live needs to know when it starts. The screens before the live fill it in step by step. Later, the
+// results use the same object.
 class LiveStartInfo {
 public:
     using Cards = LiveKind::CardList;
     using MusicInfo = LiveKind::MusicInfo;
 
     explicit LiveStartInfo(std::shared_ptr<LiveKind> kind = std::make_shared<LiveKind>());
-    // For debug starters and tests: a rehearsal with the first deck. It plays one Expert chart, or the Expert charts of
-    // four songs that are drawn at random.
+    // For debug starters and tests: a rehearsal with the first deck. It has one Expert chart, or with `isMedley` the
+    // Expert charts of four random songs.
     static std::shared_ptr<LiveStartInfo> CreateMock(bool isMedley);
 
-    // Answers all questions whose answer differs between the kinds of live. Never null.
+    // What the live is played for. Never null.
     std::shared_ptr<LiveKind> Kind;
     // Returns Kind as a T, or null when it is of another class.
     template <class T> std::shared_ptr<T> As() const { return std::dynamic_pointer_cast<T>(Kind); }
@@ -28,14 +28,15 @@ public:
     int BoostUseCount = 0;
     int AssistStatus = 0;
 
-    // How the live is played. This does not depend on Kind: in a room, for example, the players may attack a raid boss
-    // or just play a song.
+    // How the live is played. This is independent of Kind: for example, players can attack a raid boss in a room, but
+    // they can also just play a song there.
     ::LiveType LiveType = ::LiveType::Single;
     bool IsMulti = false;
     bool IsRehearsal = false;
     bool IsTraining = false;
-    // The screen that the live returns to. The live returns home when this is empty, or when the event
-    // BackSceneAvailableTerm no longer accepts points. In a room, that is the event for which the room was opened.
+    // The screen to which the live returns. The live returns home instead when this is empty, or when
+    // BackSceneAvailableTerm is an event that no longer accepts points. In a room, BackSceneAvailableTerm is the event
+    // for which the room was opened.
     Type BackSceneType;
     const EventMaster* BackSceneAvailableTerm = nullptr;
 
@@ -48,15 +49,15 @@ public:
     std::vector<int> ChartIds() const;
     // The four main cards of the player's deck DeckId.
     Cards GetMainCards() const;
-    // The event whose bonuses strengthen the deck; null outside events.
+    // The event whose bonuses strengthen the deck. Null outside events.
     const EventMaster* GetBonusEvent() const;
-    // The club in which the live takes place. Kind is asked only once, so later changes of the player's club do not
-    // count.
+    // The club in which the live takes place. It is taken from Kind at the first call. Later changes to the player's
+    // club have no effect on it.
     Shared::Objects::Club& Club();
-    // What the server is told when the live starts.
+    // The request that starts the live on the server.
     Shared::Services::LiveStartRequest ToRequest() const;
 
-    // Short forms for what Kind answers:
+    // These functions only ask Kind:
     int EventAggregationId() const { return Kind->EventAggregationId(); }
     const IParameterBonusMaster* ParameterBonusMaster() const { return Kind->ParameterBonusMaster(); }
     MusicInfo GetMusicInfo() const { return Kind->GetMusicInfo(*this); }

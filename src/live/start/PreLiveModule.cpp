@@ -76,7 +76,7 @@ Task<bool> PreLiveModule::ConfirmStartAsync(bool isMultiLiveNow)
 {
     _isRehearsal = false;
     UpdateRecovery();
-    // In a battle, a start that spends no stamina is an ordinary play and no rehearsal.
+    // In a battle, a start without stamina is not a rehearsal, but an ordinary play.
     const bool isRehearsal = VoltageUseCount() == 0 && BoostUseCount() == 0 && !_settings->IsBattle;
     const bool lacksStamina = VoltageUseCount() > 0 && Player::Data->Voltage.GetCurrentValue() == 0;
     if (!isRehearsal && !lacksStamina)

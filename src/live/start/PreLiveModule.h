@@ -14,15 +14,15 @@ class Picture;
 
 struct PreLiveSettings {
     bool UseVoltage = true;
-    // The event whose items are spent instead of stamina; null when there is none.
+    // The event whose items are spent instead of stamina. Null when stamina is spent.
     const EventMaster* StockUseMaster = nullptr;
     bool ForceAssistOff = false;
     bool IsLesson = false;
     bool IsBattle = false;
 };
 
-// The corner of the deck screen from which a live is started. It has the buttons for settings and assists, the choice
-// of how much stamina to spend, and the start button.
+// The part of the deck screen from which a live is started. It has buttons for settings and assists, the choice of how
+// much stamina to spend, and the start button.
 class PreLiveModule : public FadeModuleBase {
 public:
     void Initialize(PreLiveSettings settings = {});
@@ -30,21 +30,22 @@ public:
     void InitializeAsDJSimulator();
     void Disable();
 
-    // This module does not react to the start button. The screen that shows the module does, and plays the button's
-    // sound.
+    // The start button. This module does not handle its clicks. The screen that uses the module handles them, and also
+    // plays the sound of the button.
     Ref<Button> StartButton() const { return _startButton; }
-    // The stamina that a start spends. When the player has none left, this is still the amount that was chosen, but the
-    // start request must then carry 0. Once the player has agreed to a rehearsal it is 0, even if stamina has come back
-    // since.
+    // The stamina that a start spends. If the player has no stamina left, this is still the amount that the player has
+    // chosen, and the caller must send 0 to the server instead. After the player has agreed to a rehearsal, this is
+    // always 0.
     int VoltageUseCount() const;
-    // How many of the event's items a start spends.
+    // The number of event items that a start spends.
     int BoostUseCount() const;
-    // Invoked when the player asks for more stamina. The screen then runs the recovery, and calls UpdateRecovery().
+    // Invoked when the player asks for more stamina. The screen must then offer a recovery, and call UpdateRecovery()
+    // afterwards.
     Event<>& OnRecovery();
     void UpdateRecovery();
 
-    // Asks the player whatever has to be asked before a start, and returns whether to start. Returns false when the
-    // player has recovered stamina instead.
+    // Asks the questions that are necessary before a start, such as whether to play a rehearsal. Returns whether the
+    // live should start. Returns false when the player has recovered stamina instead.
     Task<bool> ConfirmStartAsync(bool isMultiLiveNow = false);
 
 protected:

@@ -110,7 +110,7 @@ TEST_F(PreLiveModuleTest, TheCutinStaysUntilTheLiveHasOpened)
                                           SceneManager::CurrentScene()));
     EXPECT_LT(Clock::RealTime() - start, 1.4)
         << "the cut-in must not take longer, because the live loads only afterwards";
-    TakeErrors(); // the cut-in's pictures are missing, because they are not rendered for tests
+    TakeErrors(); // the pictures of the cut-in are not rendered for tests, so they are reported as missing
     StepSeconds(1);
     EXPECT_TRUE(SceneManager::GetModule<LiveStartCutinModule>());
     Start(info);

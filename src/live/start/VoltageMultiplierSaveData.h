@@ -2,12 +2,12 @@
 
 #include "framework/savedata/SaveData.h"
 
-// How much stamina the player spends on one play. The rewards are multiplied by the same number.
+// The stamina that the player has chosen to spend on each play. The rewards are multiplied by this number.
 struct VoltageMultiplierSaveData : Orvel::SaveData::SaveData<VoltageMultiplierSaveData> {
     int Multiplier = 1;
     int DJSimulatorMultiplier = 1;
 
-    // The stored number, limited to what can be chosen.
+    // The stored number, clamped to the range of the slider.
     int GetMultiplier(bool isDJSimulator) const;
     void SaveMultiplier(bool isDJSimulator, int value);
 

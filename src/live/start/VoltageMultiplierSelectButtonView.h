@@ -4,8 +4,8 @@
 
 class LiveStartButtonView;
 
-// The button that opens and closes the slider for the stamina to spend. It also keeps that slider's texts and the start
-// button up to date.
+// A button that opens and closes the slider for the stamina to spend. It also updates the texts beside the slider and
+// on the start button.
 class VoltageMultiplierSelectButtonView : public Component {
 public:
     void Initialize(VoltageMultiplierForm form);
@@ -14,8 +14,8 @@ public:
     void Disable();
     void UpdateView();
 
-    // The stamina that a start would spend. When the player has none left, this is the amount that was chosen, so that
-    // pressing start offers a recovery.
+    // The stamina that a start would spend. If the player has no stamina left, this is the amount that was chosen. A
+    // press on the start button then offers a recovery.
     int UseCount() const { return _useCount; }
     Event<>& OnRecovery() { return _selectView->OnRecovery; }
 

@@ -41,7 +41,7 @@ void VoltageMultiplierSelectView::UpdateView()
     const int stamina = Player::Data->Voltage.GetCurrentValue();
     const int spent = std::min(requested, stamina);
     const bool hasEnough = stamina >= requested;
-    // When no stamina is left, show what the chosen amount would bring after a recovery.
+    // If no stamina is left, show how much the rewards would be multiplied after a recovery.
     const int multiple = _isBattle ? spent + 1 : stamina == 0 ? requested : spent;
 
     _multiplierCountText->SetText(fmt::format("{}{}", _isBattle ? "+" : "", spent));

@@ -12,19 +12,18 @@ class Label;
 enum class VoltageMultiplierForm {
     Normal,
     Lesson,      // no stamina is spent
-    Battle,      // one share of the rewards is free, and stamina buys further ones
+    Battle,      // the player gets the rewards once without stamina, and more often by spending stamina
     DJSimulator, // like Normal, but the choice is stored separately
 };
 
-// The slider on which the player chooses how much stamina a play takes. Texts beside it tell how many times the rewards
-// that brings.
+// The slider for the stamina that is spent on each play. Texts beside it tell by how much the rewards are multiplied.
 class VoltageMultiplierSelectView : public Component {
 public:
     Event<> OnChanged;
     Event<> OnRecovery;
 
     void Initialize(VoltageMultiplierForm form);
-    // The stamina that the player has chosen to spend, whether or not there is that much.
+    // The stamina that the player has chosen to spend. The player may have less.
     int RequestedCount() const;
     void UpdateView();
 

@@ -6,22 +6,22 @@
 #include "live/sound/SoundManager.h"
 #include "net/testing/LoggedInTest.h"
 
-// The fixture for tests of the music, the notes and the input without the rest of a live. Their charts have only a few
+// The fixture for tests of the music, the notes and the input without the rest of a live. Its charts have only a few
 // notes.
 class DeskTest : public LoggedInTest {
 protected:
-    // How high a finger touches, in the coordinates of PlayArea.
+    // The heights at which fingers touch the screen, in the coordinates of PlayArea.
     static constexpr float OnTheKeys = 0.3f;
     static constexpr float OnTheSlider = 0.1f;
 
-    // Makes a song at 120 beats a minute, whose sound has the same level all the time. It is played whole, unless the
-    // caller changes the Mix of the section.
+    // Creates a song with 120 beats per minute and a constant sound level. The whole song is played, unless the caller
+    // changes the Mix of the section.
     static LiveSection Song(std::vector<NoteData> notes, float seconds = 8, float level = 0.5f);
 
     // Creates the music, the notes and the input, and starts the music.
     void Play(std::vector<LiveSection> sections);
     void Play(std::vector<NoteData> notes) { Play(std::vector{Song(std::move(notes))}); }
-    // Steps until the next frame is the one that is nearest to this time of the song.
+    // Steps until the next frame is the nearest to this time of the song.
     void Before(float time);
 
     // Puts a finger on the screen, moves it or lifts it. The next frame sees it.

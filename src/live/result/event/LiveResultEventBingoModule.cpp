@@ -16,8 +16,8 @@ Task<> LiveResultEventBingoModule::InitializeAsync(const EventMaster* event, Sha
     OnPress(this, _bingoCardButton, [event] { return BingoCardPanel::OpenAsync(event); });
     _bingoBallContainer->RenderHidingNumbers(data.Lottery ? data.Lottery->BallNumbers : Bytes());
     if (data.Lottery && !isSeen) {
-        // The card opens by itself in a moment. Meanwhile its button is disabled, so that the card cannot be opened
-        // twice.
+        // The card opens by itself after a short pause. During the pause its button is disabled, so that the card
+        // cannot be opened twice.
         _bingoCardButton->SetInteractable(false);
         const OnExit letPress([this] { _bingoCardButton->SetInteractable(true); });
         constexpr float SecondsBeforeCard = 0.2f;

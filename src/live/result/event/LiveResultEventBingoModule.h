@@ -11,8 +11,8 @@ struct EventMaster;
 // Shows the bingo balls that a live has drawn, and the points collected for the next ball.
 class LiveResultEventBingoModule : public FadeModuleBase {
 public:
-    // If the live has drawn balls, opens the bingo card, which plays the draw, and ends when the player has closed it.
-    // With `isSeen`, the card is not opened.
+    // If the live has drawn balls, opens the bingo card, which shows the draw. The task then ends when the player has
+    // closed the card. With `isSeen`, the card is not opened.
     Task<> InitializeAsync(const EventMaster* event, Shared::Services::EventBingoData data, bool isSeen);
 
 private:

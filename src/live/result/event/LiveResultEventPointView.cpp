@@ -82,7 +82,7 @@ Task<> LiveResultEventPointView::AnimateAsync(Shared::Objects::EventResponse res
     }
 }
 
-// Shows the character and the attribute of each card. Those that bring no bonus in this event are dimmed.
+// Shows each card's character and attribute. A character or attribute without a bonus in this event is dimmed.
 void LiveResultEventPointView::ShowCards(const EventSpecificBonusMaster& bonus,
                                          const Shared::Services::LiveResult& result)
 {

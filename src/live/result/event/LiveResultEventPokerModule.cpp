@@ -67,8 +67,8 @@ Task<> LiveResultEventPokerModule::InitializeAsync(const EventMaster* master,
         MissionCompletedModule::NotifyRefType(AchievementNotifyType::PokerHand);
 }
 
-// The hand can be given up only while the event is open, and before the last card: a full hand has already been paid
-// out.
+// Players can give up their hand while the event is open, but not after the last card, because the full hand has
+// already been paid out.
 void LiveResultEventPokerModule::ListenToButtons(const EventMaster* master)
 {
     OnPress(this, _tipsButton, EventPokerHandTipsPopup::ShowPopupAsync);
@@ -84,8 +84,8 @@ void LiveResultEventPokerModule::ListenToButtons(const EventMaster* master)
     });
 }
 
-// This runs twice: InitializeAsync() calls it early, and the scene manager calls it again afterwards. So it fades in
-// from the current opacity, otherwise the module would flicker the second time.
+// Called twice: early by InitializeAsync(), and again by the scene manager. The fade begins at the current opacity,
+// otherwise the module would flicker at the second call.
 Task<> LiveResultEventPokerModule::OpenAsync()
 {
     return Animate(this, Animated::Alpha(_canvasGroup), 1, FadeTime);
@@ -126,7 +126,8 @@ Task<> LiveResultEventPokerModule::ShowCharacterHandAsync(const PokerCharacterHa
     raise(_betNow, _data->ResultGetPoint, "+");
     _unshownCoins -= hand->CoinAmount;
 
-    // Waits for a tap anywhere. The widgets' input is blocked here, so the tap is read directly from the input device.
+    // Waits for a tap anywhere. Widgets do not react at this time, because their input is blocked. So the tap is read
+    // directly from the input device.
     co_await Until(this, [] { return Pointer::Pressed() || Input::KeyPressed(Key::Enter); });
     for (const Ref<TrumpCard>& card : _cards)
         card->ToggleCharacterHandFrame(false);
@@ -159,7 +160,8 @@ Task<> LiveResultEventPokerModule::ShowdownAsync()
 
 Task<> LiveResultEventPokerModule::PayOutAsync(float multiplier)
 {
-    // Calculated in float like on the server, so that the coins shown are exactly those paid out.
+    // Calculated in float because the server does so too. A double could give another number of coins than was paid
+    // out.
     const int payout = Truncate(multiplier * static_cast<float>(_data->TotalPoint));
     const Task<> shower = _coinAnimation->PlayToEnd();
     SoundPlayer::SE().Play(OutgameSE::PokerCoinDrop);

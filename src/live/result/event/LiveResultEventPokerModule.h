@@ -11,18 +11,19 @@
 class TrumpCard;
 struct EventMaster;
 
-// Shows how a live has changed the player's poker hand: the new card is turned over, characters who belong together
-// bring extra coins, and after the seventh card the hand is paid out. All of this has already happened on the server.
+// Shows how a live has changed the player's poker hand. The new card is turned over, and certain combinations of
+// characters bring extra coins. After the seventh card, the coins for the hand are paid out. The server has already
+// done all of this.
 class LiveResultEventPokerModule : public FadeModuleBase {
 public:
     using Cards = Shared::Logic::EventPoker::Cards;
 
-    // Returns the best poker hand that five or more cards make, and the cards that form it. Of several equally good
-    // hands, the first one is returned.
+    // Returns the best poker hand in five or more cards, and the cards that form it. When several hands are equally
+    // good, returns the first.
     static std::pair<PokerHandCategory, Cards> GetHand(const Cards& cards);
 
     using FadeModuleBase::InitializeAsync;
-    // The task ends when everything has been shown. With `isSeen`, everything is shown at once.
+    // With `isSeen`, everything is shown at once. Otherwise the task ends when all animations are over.
     Task<> InitializeAsync(const EventMaster* master, std::shared_ptr<Shared::Services::EventPokerData> eventData,
                            bool isSeen);
     Task<> OpenAsync() override;
@@ -49,7 +50,7 @@ private:
     Wired<Label> _cutinHand{this, "_cutinHand"};
     Wired<Label> _cutinRate{this, "_cutinRate"};
     Wired<Button> _cutinFinishButton{this, "_cutinFinishButton"};
-    // Both are indexed by PokerHandCategory.
+    // Indexed by PokerHandCategory.
     Setting<std::vector<std::string>> _handNames{this, "_handNames"};
     Setting<std::vector<OutgameSE>> _ses{this, "_ses"};
 
@@ -57,5 +58,5 @@ private:
     Wired<Label> _getCoin{this, "_getCoin"};
 
     std::shared_ptr<Shared::Services::EventPokerData> _data;
-    int _unshownCoins = 0; // coins of the character hands that are still to be shown
+    int _unshownCoins = 0; // coins for character combinations that have not been shown yet
 };

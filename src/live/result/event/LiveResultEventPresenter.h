@@ -14,8 +14,9 @@ namespace Engine {
 class Label;
 }
 
-// The result page of one event: the points that the live has earned there, the next reward and story that they lead to,
-// and the event's own game. A live that counts for several events has one such page for each.
+// The result page of one event. It shows the points that the live has earned in this event, the next reward and the
+// next story for which the player collects points, and the event's own game. When a live counts for several events,
+// each event has a page.
 class LiveResultEventPresenter : public LiveResultPresenterBase {
 public:
     using LiveResultPresenterBase::InitializeAsync;
@@ -40,7 +41,7 @@ private:
     Wired<EventNextRewardView> _nextRewardView{this, "_nextRewardView"};
     Wired<EventNextEpisodeView> _nextEpisodeView{this, "_nextEpisodeView"};
     int _eventDataIndex = 0;
-    // Seconds for each step of the animation. 0 when the player comes back to the page, which then shows everything at
-    // once.
+    // Seconds for each step of the animation. When the player comes back to the page later, this is 0, and everything
+    // is shown at once.
     float _animeDuration = 0.3f;
 };

@@ -16,8 +16,8 @@ REGISTER_COMPONENT(LiveResultEventRaidModule, FadeModuleBase);
 
 namespace {
 
-// Shows the rewards of the lines that the damage has crossed. The position of a line is always the HP that the boss has
-// left, even when the gauge shows the damage done.
+// Shows the rewards of the lines that the damage has crossed. A line is defined by the HP that the boss has left, even
+// when the gauge shows the damage instead.
 Task<> ShowHpBonusesAsync(RaidBossInfo boss, int damage)
 {
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList()) {
@@ -48,8 +48,8 @@ Task<> LiveResultEventRaidModule::InitializeAsync(std::shared_ptr<EventRaidData>
     co_await ShowHpBonusesAsync(boss, eventData->Damage);
 }
 
-// This runs twice: InitializeAsync() calls it early, and the scene manager calls it again afterwards. So it fades in
-// from the current opacity, otherwise the module would flicker the second time.
+// Called twice: early by InitializeAsync(), and again by the scene manager. The fade begins at the current opacity,
+// otherwise the module would flicker at the second call.
 Task<> LiveResultEventRaidModule::OpenAsync()
 {
     return Animate(this, Animated::Alpha(_canvasGroup), 1, FadeTime);

@@ -9,14 +9,15 @@
 
 class GaugeMilestone;
 
-// Animates the damage that a live has done to a raid boss. Some lines on the boss's gauge bring a reward when damage
-// crosses them, and these rewards are shown as well.
+// Animates the damage that a live has done to a raid boss. The boss's gauge has lines that bring a reward when the
+// damage crosses them. These rewards are shown as well.
 class LiveResultEventRaidModule : public FadeModuleBase {
 public:
     static constexpr float GaugeAnimateSeconds = 1;
 
     using FadeModuleBase::InitializeAsync;
-    // `eventData` must have a target boss. The task ends when the popup of the last reward has been closed.
+    // `eventData` must contain the boss that was attacked. The task ends when the player has closed the popups with the
+    // rewards.
     Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventRaidData> eventData, bool isSeen);
     Task<> OpenAsync() override;
 

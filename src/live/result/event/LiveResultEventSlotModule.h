@@ -11,11 +11,12 @@ class SlotCommonView;
 struct EventMaster;
 struct LiveResultData;
 
-// Counts up the medals for the slot machine that a live has earned: the live's own, the deck's bonus, and the boost.
+// Counts up the medals for the slot machine: first those that the live itself has earned, then the deck's bonus, and
+// last the boost.
 class LiveResultEventSlotModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
-    // Call it when the player's stock already includes the new medals. Each step of the count takes `duration` seconds.
+    // The player's stock must already include the new medals. Each step of the count takes `duration` seconds.
     Task<> InitializeAsync(const EventMaster* master, std::shared_ptr<Shared::Services::EventSlotData> eventSlotData,
                            std::shared_ptr<const LiveResultData> resultData, float duration);
     Task<> FinishOpenAsync() override;
@@ -34,7 +35,8 @@ private:
 
     float _duration = 0;
     int _cardBonus = 0;
-    // The medals earned after each step of the count, and the player's medals before the live.
+    // The first three are the numbers of earned medals after each step of the count. _formerTotal is the number of
+    // medals that the player had before the live.
     int _earned = 0;
     int _withBonus = 0;
     int _withBoost = 0;

@@ -19,12 +19,12 @@ using testing::HasSubstr;
 
 namespace {
 
-// Finishes a live on the real server, then replaces the event data in the reply with that of the test.
+// Finishes a live on the real server, and then replaces the event data in its reply with the test's own.
 class LiveResultEventTest : public LiveResultTest {
 protected:
     static constexpr int Medley = 1, Bingo = 2, Raid = 40, Slot = 4, Poker = 5;
 
-    // Gives the event a point bonus for one character, who is the first member of the deck.
+    // Adds a bonus on the event's points for one character. This character is the first member of the deck.
     void GiveCardBonus(int eventId, int percent) const
     {
         EventSpecificBonusMaster bonus;

@@ -1,7 +1,7 @@
 #pragma once
 
-// These views tell that a boost has multiplied what a live has earned. At most one of the two badges is shown: the
-// first when an event's items have paid for the boost, the second when stamina has.
+// These views tell the player that the rewards of a live have been multiplied by a boost. The first is shown when the
+// boost was paid with an event's items, the other two when it was paid with stamina.
 
 #include "engine/graphics/Image.h"
 #include "engine/motion/ClipPlayer.h"

@@ -6,10 +6,10 @@
 class Gauge;
 class ExpDiffModel;
 
-// Shows a level and its gauge at one moment while experience is being added.
+// Shows a level with its gauge. The gain of experience is animated by calling SetData() again and again.
 class LiveResultExpGaugeView : public Component {
 public:
-    // `time` runs from 0 (before the gain) to 1 (after it).
+    // `time` is the progress of the gain: 0 shows the old level, 1 the new one.
     void SetData(const ExpDiffModel& data, float time);
     void SetColor(Color color) { _gaugeBar->SetFill(color); }
 

@@ -12,9 +12,9 @@ public:
     static constexpr float GaugeAnimateSeconds = 0.5f;
 
     Task<> ShowExpAsync(int exp);
-    // Counts up to `getExp`, which already includes the boost, from the value without it.
+    // Counts from the value without the boost up to `getExp`, which includes the boost.
     Task<> BoostAnimateAsync(int boostMultiplier, int getExp);
-    // `dataList` has one entry for each gauge. Gauges whose entry is empty are hidden.
+    // `dataList` has one entry for each gauge. A gauge is hidden when its entry is empty.
     Task<> GaugeAnimateAsync(std::vector<std::optional<ExpDiffModel>> dataList);
 
 private:

@@ -8,11 +8,12 @@ struct LiveResultData;
 
 // What a live has added to the player's level, the cards' affection and the bands' levels.
 struct LiveResultExpModel {
-    // Also stores the new values in Player::Data. So a second model for the same live shows no gain.
+    // Compares the new values in `data` with those in Player::Data, and then stores them there. So a second model for
+    // the same live shows no gain.
     explicit LiveResultExpModel(const LiveResultData& data);
 
     ExpDiffModel UserModel;
-    // In the order of LiveResult::Cards. Empty for a card that is not the player's own.
+    // In the order of LiveResult::Cards. Empty for cards that the player does not own.
     std::vector<std::optional<ExpDiffModel>> CardAffectionModels;
     // Indexed by unit id.
     std::vector<std::optional<ExpDiffModel>> UnitModels;

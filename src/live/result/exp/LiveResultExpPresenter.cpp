@@ -45,7 +45,8 @@ Task<> LiveResultExpPresenter::PlayAsync()
     co_await _unitExpView->GaugeAnimateAsync(_model->UnitModels);
     co_await ShowUnitRankUpsAsync();
     co_await _itemView->AnimateAsync();
-    // Tells which rewards the server has replaced with others. When an event's page follows, that page does so instead.
+    // The last page tells the player which rewards the server has replaced with others. When pages for events follow,
+    // the last of them does so.
     if (IsLastPage() && !(_model->AffectionRewards.empty() && _model->CharacterRankUpRewards.empty()))
         co_await ConvertedRewardsPopup::ShowAsync(_data->LiveResult.Inventory);
 }

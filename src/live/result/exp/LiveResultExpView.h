@@ -10,7 +10,7 @@ class UnitLogo;
 struct LiveResultData;
 struct LiveResultExpModel;
 
-// The pictures beside the gauges of the experience page: the deck's cards, and below each band the faces of its members
+// The pictures beside the gauges of the experience page: the deck's cards, and for each band the faces of those members
 // who have played.
 class LiveResultExpView : public Component {
 public:

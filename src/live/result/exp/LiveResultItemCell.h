@@ -6,7 +6,8 @@
 class RankIcon;
 class StockIcon;
 
-// One item that the live has dropped. While it lies face down, it shows the score rank that has earned it.
+// One item that the live has dropped. While the item lies face down, the cell shows the score rank for which the player
+// got it.
 class LiveResultItemCell : public Component {
 public:
     static constexpr float AnimationDuration = 0.1f;

@@ -1,6 +1,6 @@
 #pragma once
 
-// In both popups, ShowAsync() ends when the player has closed the popup.
+// The task of ShowAsync() ends when the player has closed the popup.
 
 #include "ui/popup/RankupPopupBase.h"
 

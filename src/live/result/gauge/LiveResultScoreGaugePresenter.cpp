@@ -45,15 +45,15 @@ Task<> LiveResultScoreGaugePresenter::InitializeInternalAsync()
     co_await SendResultAsync();
 }
 
-// Sends the player's result to the other members of the room. When that fails, the page opens all the same, because the
+// Sends the player's result to the other members of the room. If this fails, the page opens nevertheless, because the
 // server has already granted the rewards.
 Task<> LiveResultScoreGaugePresenter::SendResultAsync()
 {
     const Shared::StreamingHub::MultiLiveResult result{
         _data->LiveFinishRequest.value_or(Shared::Services::LiveFinishRequest()), _data->LiveModel->ClearRank()};
     try {
-        // The call is cancelled when the connection to the room is lost. By the next frame, a local hub has taken the
-        // client's place and answers the second call.
+        // When the connection to the room is lost, the call is cancelled. One frame later, Client() is a local
+        // replacement for the room, which answers the second call.
         if (!co_await CatchCancel(_holder->Client()->SendResultAsync(result))) {
             co_await NextFrame();
             co_await CatchCancel(_holder->Client()->SendResultAsync(result));

@@ -3,10 +3,10 @@
 #include "engine/graphics/Image.h"
 #include "engine/text/Label.h"
 
-// Counts a score up, and fills a gauge as far as the score reaches.
+// Counts up to a score, and fills a gauge accordingly.
 class LiveResultScoreGaugeView : public Component {
 public:
-    // In a tower, the gauge has a single mark for the target score, in place of the marks for the ranks.
+    // The gauge normally has a mark for each rank. In a tower, it has only one mark, for the target score.
     void Initialize(bool isTower);
     Task<> AnimateAsync(int score, int targetScore, std::optional<int> technicalScore);
 

@@ -10,7 +10,7 @@ class DifficultyMedleyLabel;
 class ScoreText;
 struct ChartMaster;
 
-// One member's column in the comparison of a room's scores.
+// The column of one member in the table that compares the scores of a room.
 class LiveResultMultiScoreCell : public Component {
 public:
     void SetUser(const Shared::Objects::RoomUser& user, Color color);

@@ -12,7 +12,7 @@ using testing::EndsWith;
 
 namespace {
 
-// Stands in for the room's screens before the results, which pass on the module that holds the connection.
+// Replaces the room's screens before the results. Those screens hand over the module that holds the connection.
 struct InTheRoomPresenter : FadeModuleBase {
     ModuleField<MultiConnectionHolderModule> Holder{this, "Holder"};
 };

@@ -33,7 +33,7 @@ Task<> LiveResultMultiView::InitializeAsync(Ref<MultiConnectionHolderModule> hol
                       GetOrDefault(friendStatuses, users[index].Id));
         if (!hasFinished && std::ranges::count(leftPlaces, static_cast<int>(index)) > 0)
             cell->SetLeft();
-        // Members with equal scores share a place.
+        // Members with equal scores have the same place in the ranking.
         if (holder->IsBattle())
             cell->RenderRank(static_cast<int>(std::ranges::count_if(
                 users, [&](const auto& other) { return playOf(other).Score.Score > score.Score; })));
@@ -42,8 +42,8 @@ Task<> LiveResultMultiView::InitializeAsync(Ref<MultiConnectionHolderModule> hol
     KeepApart();
 }
 
-// Moves overlapping cells apart, because dancers may stand close to each other or one behind the other. Two neighbours
-// each move by half of the missing distance. This may push them into the next cell, so several rounds are needed.
+// Moves overlapping cells apart. They overlap when dancers stand close to each other or one behind the other. Two
+// neighbouring cells share the missing distance. As this may push them over the next cell, several rounds are needed.
 void LiveResultMultiView::KeepApart()
 {
     constexpr float Distance = 252;

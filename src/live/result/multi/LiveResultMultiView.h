@@ -15,7 +15,7 @@ class LiveResultMultiView : public Component {
 public:
     Task<> InitializeAsync(Ref<MultiConnectionHolderModule> holder, Ref<Camera> camera,
                            OrderedMap<std::int64_t, Shared::Services::LiveFriendStatus> friendStatuses);
-    // The areas in which each member's stamps appear.
+    // The areas in which the members' stamps appear, one for each member.
     std::vector<Ref<Rect>> StampAreas() const;
 
 private:

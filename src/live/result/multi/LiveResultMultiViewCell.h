@@ -7,7 +7,7 @@
 
 class ClearRankIcon;
 
-// One member of a room after its live: name, score, and a button that sends a friend request.
+// One member of a room after the live: name, score, and a button that sends a friend request.
 class LiveResultMultiViewCell : public Component {
 public:
     // Call it only once.

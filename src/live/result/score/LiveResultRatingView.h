@@ -5,12 +5,12 @@
 
 struct LiveResultData;
 
-// The song's rating and the player's total, with what this live has added to each.
+// The rating of the song, the player's total rating, and how much this live has added to each.
 class LiveResultRatingView : public LiveResultAnimationPanelBase {
 public:
     Task<> AnimateAsync(const LiveResultData& data);
-    // Shows the player's total rating, or with `isPrivate` a text that says it is not public. For screenshots that the
-    // player shares.
+    // Shows the player's total rating, or a text that it is not public if `isPrivate` is set. This is needed for
+    // screenshots that the player shares.
     void ShowTotal(const LiveResultData& data, bool isPrivate);
 
 private:

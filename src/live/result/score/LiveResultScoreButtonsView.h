@@ -3,8 +3,8 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/widgets/Button.h"
 
-// The score page's buttons for everything but going on: goals, the other members' scores, sharing, and saving the
-// medley. They appear when the page's animations are over.
+// The buttons of the score page, except the one that leads to the next page: goals, the other members' scores, sharing,
+// and saving the medley. They appear when the page's animations are over.
 class LiveResultScoreButtonsView : public Component {
 public:
     Ref<Button> AchieveButton() const { return _achieveButton; }

@@ -144,7 +144,8 @@ Task<> LiveResultScorePresenter::ShowAchievePopupAsync(bool isSkip)
     if (!best || _data->IsMedley())
         co_return;
 
-    // The chart gets its new best result here, so that no goal is celebrated twice when this function is called again.
+    // Replaces the chart's former best result with the new one. So when this function is called again, no goal counts
+    // as newly reached.
     ChartModel& chart = *_data->LiveModel->FirstChart();
     const auto achieves = chart.Master->GetAchieves(std::exchange(chart.ClearInfo, best).get(), best.get());
     std::vector<Reward> rewards;

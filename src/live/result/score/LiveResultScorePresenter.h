@@ -12,7 +12,7 @@ namespace Engine {
 class TextureImage;
 }
 
-// The second result page: how the live went in numbers, and the goals that it has reached.
+// The second result page: score, judgements and rating of the live, and the goals that it has reached.
 class LiveResultScorePresenter : public LiveResultPresenterBase {
 public:
     static constexpr int AchievePopupWaitMilliseconds = 1200;
@@ -26,13 +26,13 @@ protected:
     bool IsLastPage() const override;
 
 private:
-    // Whether a raid boss has strengthened the deck. Such a score counts only in the raid, and never as the player's
-    // best.
+    // Whether a raid boss has strengthened the deck. A score with such a deck counts only in the raid, and never as the
+    // player's best score.
     bool IsStrengthenedByBoss() const;
     // Whether this live's score is compared with the player's best on the chart.
     bool ShowsHighScore() const;
-    // Shows the chart's goals. With `isSkip`, only when this live has reached a new one. The task ends when the list
-    // has been closed.
+    // Shows the chart's goals. The task ends when the player has closed the list. With `isSkip`, the list is only shown
+    // if this live has reached a new goal.
     Task<> ShowAchievePopupAsync(bool isSkip);
     Task<> ShowMedleyAchievePopupAsync();
     void OfferToSaveMedley();

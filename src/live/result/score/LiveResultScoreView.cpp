@@ -115,7 +115,7 @@ void LiveResultScoreView::ToggleDetail()
     if (std::exchange(_isDetailFilled, true))
         return;
 
-    // Index 0 is left out, because a tap with the best judgement counts as neither early nor late.
+    // Index 0 is the best judgement, which counts as neither early nor late.
     const LiveModel& live = *_data->LiveModel;
     for (int index = 1; index < _fastEvaluations.Count(); ++index) {
         _fastEvaluations[index]->SetNumber(live.FastCounts().at(index));

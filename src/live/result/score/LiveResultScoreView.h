@@ -39,7 +39,7 @@ private:
     Wired<ScoreToggleButton> _toggleButton{this, "_toggleButton"};
     Wired<Node[]> _livePassObjects{this, "_livePassObjects"};
 
-    // All three are indexed by Evaluation.
+    // Indexed by Evaluation.
     Wired<Label[]> _evaluations{this, "_evaluations"};
     Wired<Label[]> _fastEvaluations{this, "_fastEvaluations"};
     Wired<Label[]> _slowEvaluations{this, "_slowEvaluations"};

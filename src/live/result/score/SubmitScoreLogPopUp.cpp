@@ -48,7 +48,7 @@ Task<> SubmitScoreLogPopUp::OpenAsync(std::shared_ptr<LiveResultData> data)
         preview();
     });
     picker->OpenWindow();
-    // The stamps slide in at the top of the screen. The popup moves down, otherwise they would cover its title.
+    // The stamps slide in at the top of the screen. The popup moves down, otherwise the stamps would cover its title.
     constexpr float BelowStamps = -116;
     _popup->PopupAnimation()->GetRect()->SetY(BelowStamps);
 
@@ -58,7 +58,7 @@ Task<> SubmitScoreLogPopUp::OpenAsync(std::shared_ptr<LiveResultData> data)
     co_await ShowAsync();
 }
 
-// Fills the entry with the values that the server will store, so that the preview shows the right ranks.
+// Fills the preview of the guest book entry with the values that the server will store.
 void SubmitScoreLogPopUp::CreateModel(const LiveResultData& data)
 {
     const LiveModel& live = *data.LiveModel;

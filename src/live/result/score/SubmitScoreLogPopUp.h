@@ -9,11 +9,10 @@ class ScoreLogListCell;
 class ScoreToggleButton;
 struct LiveResultData;
 
-// After the set list of a DJ booth has been played, lets the player leave a comment and a stamp in the guest book of
-// the booth's owner.
+// Lets the player leave a comment and a stamp in the guest book of a DJ booth, after playing a set list there.
 class SubmitScoreLogPopUp : public QZVPopupContentBase {
 public:
-    // The task ends when the popup has been closed, whether or not the player has posted something.
+    // The task ends when the popup has been closed, whether or not the player has written into the guest book.
     Task<> ShowAsync(std::shared_ptr<LiveResultData> data) { return AwaitClosingAsync(OpenAsync(std::move(data))); }
 
 private:

@@ -55,7 +55,7 @@ Task<std::shared_ptr<LiveResultData>> LiveResultTest::FinishAsync(PlayedLive liv
 {
     const auto data = co_await LiveResultData::CreateAsync(
         live.Start, live.Model, nullptr, {.PlayIdx = live.Model->LogId, .ScoreData = live.Model->ToScoreData()});
-    // Removes the event that happens to run today. Tests that need events add them themselves.
+    // Removes the event that happens to run on the day of the test. Tests that need events add them themselves.
     data->LiveResult.EventData.clear();
     co_return data;
 }

@@ -8,7 +8,7 @@ struct ChartMaster;
 // Fixture for tests that begin at the end of a live. The home screen is open.
 class LiveResultTest : public ScreenTest {
 protected:
-    // A live that the server has opened and that is played to its last note.
+    // A live that has been started on the server and played to the last note.
     struct PlayedLive {
         std::shared_ptr<LiveStartInfo> Start;
         std::shared_ptr<LiveModel> Model;
@@ -17,7 +17,8 @@ protected:
     struct Playing {
         std::vector<const ChartMaster*> Charts{AnyChart()};
         int Stamina = 1;
-        int Greats = 0; // hit a little early, at the beginning of the live; all other notes are perfect
+        // hit a little early, at the start of the live; all notes between them and the misses are perfect
+        int Greats = 0;
         int Misses = 0; // at the end of the live
         bool HasLivePass = false;
         std::optional<Shared::Services::DJBoothLiveData> Booth;
@@ -25,13 +26,13 @@ protected:
 
     LiveResultTest() { Open("Home"); }
 
-    // The Easy chart of the n-th song that a new player has.
+    // The player's Easy chart with this index. Only songs that a new player has are counted.
     static const ChartMaster* AnyChart(int index = 0);
 
     PlayedLive Play(const Playing& playing);
     static Task<std::shared_ptr<LiveResultData>> FinishAsync(PlayedLive live);
     std::shared_ptr<LiveResultData> Finish(const Playing& playing) { return Await(FinishAsync(Play(playing))); }
 
-    // Closes all popups until the widget can be pressed, and returns the text of each.
+    // Closes all popups that appear, until this widget can be pressed. Returns the text of each popup.
     static std::vector<std::string> WatchUntil(std::string_view widget);
 };
