@@ -12,7 +12,7 @@ namespace Orvel {
 
 enum class ApplicationPathType { PersistentData, StreamingAssets, Data, TemporaryCache, ConsoleLog };
 
-// Throws std::invalid_argument for a number that stands for none of these types.
+// Throws std::invalid_argument when `type` is not one of the enumerators.
 std::filesystem::path ToPath(ApplicationPathType type);
 
 struct OperatingSystem {
@@ -34,7 +34,7 @@ struct Config {
 
 } // namespace Network
 
-// The settings that client, server and packer share. The build writes them into a file, from
+// Settings that the client, the server and the packer share. The build creates their file from
 // content/settings/OrvelConfig.json and the keys of this installation. Keys are Base64 text, and must never be logged.
 struct Config {
     static constexpr std::string_view SaveName = "OrvelConfig";

@@ -16,9 +16,9 @@ namespace Engine {
 template <class T> class Subject;
 }
 
-// The player's data, and functions that combine it with the master tables. On the client, this is the only copy, and
-// replies of the server are merged into it. On the server, it is the record of the player whose call is being answered.
-// All functions except InitializeAsync need Data, which is null before the login.
+// The player's data, and functions that combine it with the master tables. On the client, Data is the player's only
+// record, and the server's replies are merged into it. On the server, Data is the record of the player whose call is
+// being answered. All functions except InitializeAsync need Data.
 class Player {
 public:
     // Null before the login.
@@ -71,17 +71,18 @@ public:
                                                        Shared::Objects::EpisodeStatus createStatus);
     static bool IsEpisodeRead(EpisodeCategory category, int id);
 
-    // Replaces sounds by the default ones when their pack is no longer available. Returns whether any was replaced.
+    // Replaces each sound whose pack is no longer available by the default sound of its category. Returns whether any
+    // sound was replaced.
     static bool ValidateAvailableLivSEs(OrderedMap<LiveSECategory, int>& liveSEs);
 
-    // Only the client may use what follows.
+    // Everything below exists only in the client.
 
     // Fetches all of the player's data from the server. When that fails, Data stays as it was.
     static Task<void> InitializeAsync();
     static Task<void> UpdateLivePassExpireAtAsync();
 
-    // These merge parts of a reply into Data. Replies have new totals, not differences. What is null or missing in the
-    // reply stays as it was.
+    // The functions below merge parts of a reply into Data. Amounts in replies are new totals, not differences. What is
+    // null or missing in the reply stays as it was.
     static void UpdateInventory(const std::shared_ptr<Shared::Objects::Inventory>& newData);
     static void UpdateStocks(const OrderedMap<int, int>& stocks);
     static void UpdateVoltage(const std::optional<Shared::Objects::Voltage>& voltage);
@@ -91,7 +92,7 @@ public:
     static void UpdateEpisodes(const std::vector<Shared::Objects::Episode>& episodes);
     static void UpdateUserLevel(std::optional<Shared::Objects::Level> afterUserLevel);
     static void UpdateUnitLevel(int unitId, Shared::Objects::Level afterLevel);
-    // `statuses` has one entry for each list of favourites: whether the song shall be on it.
+    // `statuses` has one entry for each list of favourites: true if the song shall be on that list.
     static void UpdateMusicFavoriteDeck(int musicId, const std::vector<bool>& statuses);
     static void UpdateMusicFavoriteDeckName(int deckId, std::string deckName);
     // Emits the id and the new name of a list of favourites that has been renamed.

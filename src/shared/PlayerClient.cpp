@@ -13,7 +13,7 @@ Task<> Player::InitializeAsync()
     if (!user || !user->Profile)
         throw std::runtime_error("The server's reply contains no player");
 
-    // The profile shares the card object with the inventory, so that it shows later changes of the card.
+    // The profile and the inventory must share one Card object, so that the profile shows later changes of the card.
     if (std::shared_ptr<Card>& shown = user->Profile->ProfileCard; shown && user->Inventory.Cards.contains(shown->Id))
         shown = user->Inventory.Cards.at(shown->Id);
     LiveSE::AddDefaultSEToEmptyLiveSEs(user->LiveSEs);

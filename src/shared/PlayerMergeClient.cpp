@@ -55,7 +55,7 @@ void Player::UpdateInventory(const std::shared_ptr<Inventory>& newData)
 
 void Player::UpdateStocks(const OrderedMap<int, int>& stocks)
 {
-    // The handler makes a note, which may fail. The new amounts are merged all the same.
+    // The handler writes save data. If that fails, the new amounts must still be merged.
     if (SpendsDiamonds(stocks))
         RunGuarded([] { OnSpendDiamonds(); });
     Merge(Data->Inventory.Stocks, stocks);

@@ -7,8 +7,9 @@ namespace Shared::Services {
 
 // The first call that the client makes after each start. The reply tells where the game server and the resources are.
 struct IInitService {
-    // When the player returns to the title, this call is made again, and its reply may change the address of the
-    // resources. A download that the reply's header started would still use the former address.
+    // SkipRevision: this call is repeated when the player returns to the title, and its reply can change the address of
+    // the resources. If the revision in the reply's header started a download, that download would still use the old
+    // address.
     static constexpr Method<InitializeResponse(DeviceRequest request)> InitializeAsync{"IInitService/InitializeAsync",
                                                                                        SkipRevision};
 };

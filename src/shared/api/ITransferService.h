@@ -6,8 +6,8 @@
 namespace Shared::Services {
 
 // Moving an account to another device, by a transfer code or by signing in to an outside account. `userToken` is the
-// token that the calling device has already, so that the server notices when it asks for its own account. A new device
-// has none.
+// token that the calling device has stored; a new device has none. With this token, the server notices when a device
+// asks for the account that it already uses.
 struct ITransferService {
     static constexpr Method<TransferStatus()> GetTransferStatusAsync{"ITransferService/GetTransferStatusAsync"};
     static constexpr Method<std::string(std::string password, TransferType transferType)> CreateTransferCodeAsync{

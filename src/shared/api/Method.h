@@ -19,7 +19,7 @@ struct MethodInfo {
     MethodMark Mark = Unmarked;
 };
 
-// Makes a call from the client. Defined in net/ApiClient.h, which the server does not include.
+// Makes a call from the client. It is defined in net/ApiClient.h, which the server does not include.
 template <class Result> struct RemoteCall;
 
 // How the arguments of a call are sent: as nil when there are none, as the bare value when there is one, as an array

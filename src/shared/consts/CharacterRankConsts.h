@@ -1,6 +1,6 @@
 #pragma once
 
-// How much a card adds to the rank of its character.
+// Calculates how much one card adds to the rank of its character.
 namespace Shared::Consts::CharacterRankConsts {
 
 inline constexpr int AffectionBorder = 100;

@@ -14,7 +14,7 @@ struct LiveConsts {
 };
 
 struct TimeConsts {
-    // The game's day changes at this hour. Keep CommonValueType::GameLogicHours the same.
+    // The hour at which the game's day begins. It must be equal to GameLogicHours in the table CommonValueMaster.
     static constexpr int MidnightEndHour = 6;
 };
 

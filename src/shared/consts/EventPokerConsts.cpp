@@ -62,7 +62,7 @@ HandClass Classify(const RankCounts& counts, bool isFlush)
     int weakness = static_cast<int>(CategoryOf(counts, isStraight, isFlush));
     for (int group = SuitCount; group >= 1; --group) {
         for (int rank = RankCount - 1; rank >= 0; --rank) {
-            // In the straight from ace to five, the ace counts as the lowest card. That makes it the weakest straight,
+            // In the straight from ace to five, the ace counts as the lowest card. That straight is the weakest of all,
             // so each of its cards gets the highest digit.
             for (int card = 0; counts[rank] == group && card < group; ++card)
                 weakness = weakness * Base + (bits == AceToFive ? RankCount : RankCount - 1 - rank);
@@ -104,7 +104,7 @@ struct Ranking {
         for (const HandClass& hand : hands)
             (hand.IsFlush ? Flushes[RankBits(hand.Counts)] : Others[EventPokerConsts::IndexOf(hand.Counts)]) = ++rank;
 
-        // The best hand among six or seven cards is found by leaving out one card after the other.
+        // The best hand among six or seven cards is found by leaving out each card in turn.
         for (unsigned bits = 0; bits < Flushes.size(); ++bits) {
             if (std::popcount(bits) <= HandSize || std::popcount(bits) > LargestDeal)
                 continue;
@@ -170,7 +170,7 @@ const EventPokerConsts::DpTable& EventPokerConsts::Dp()
 {
     static constexpr DpTable table = [] {
         DpTable dp{};
-        std::array<int, 10> rows{1}; // by sum: how many sequences of `length` digits there are
+        std::array<int, 10> rows{1}; // rows[sum]: the number of sequences of `length` digits with this sum
         for (int length = 1; length <= RankCount; ++length) {
             for (int sum = std::ssize(rows) - 1; sum > 0; --sum) {
                 for (int digit = 1; digit <= std::min(sum, SuitCount); ++digit)

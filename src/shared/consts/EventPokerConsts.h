@@ -10,25 +10,25 @@ namespace Shared::Consts {
 // rank 7462. Each table is computed when it is first used.
 class EventPokerConsts {
 public:
-    // How many twos, threes and so on a hand has. The aces come last.
+    // The number of twos, threes and so on in a hand. The aces come last.
     using RankCounts = std::array<std::int16_t, 13>;
     using DpTable = std::array<std::array<std::array<int, 10>, 14>, 5>;
 
-    // Both tables are indexed by card id. BinariesById() has one bit set, which stands for the card's number.
-    // SuitBitById() has a 1 in the three bits that belong to the card's suit, so that the sum over a hand counts the
-    // cards of each suit.
+    // Both tables are indexed by card id. An entry of BinariesById() has one bit set, which stands for the card's
+    // number. An entry of SuitBitById() is a 1 in the three bits of the card's suit, so the sum over a hand contains
+    // the number of cards of each suit.
     static const std::vector<std::int16_t>& BinariesById();
     static const std::vector<std::int16_t>& SuitBitById();
-    // Indexed by the sum of SuitBitById() over the cards. The value is 1 + the suit that makes a flush, or 0 when none
-    // does.
+    // Indexed by the sum of SuitBitById() over the cards. The value is 1 + the suit of which there are at least five
+    // cards, or 0 when there is no such suit.
     static const std::vector<std::uint8_t>& Suits();
-    // Indexed by the combined BinariesById() of five to seven cards of one suit. The value is the rank of the best hand
-    // among them.
+    // Indexed by the BinariesById() of five to seven cards of one suit, joined with OR. The value is the rank of the
+    // best hand among these cards.
     static const std::vector<std::int16_t>& FlushRanks();
-    // Indexed by IndexOf(). The value is the rank of a hand that is no flush.
+    // Indexed by IndexOf(). The value is the rank of the hand if it is not a flush.
     static const std::vector<std::int16_t>& Card5Ranks();
-    // Dp()[d][n][k] is how many sequences of n + 1 digits add up to k, when the first digit is below d and the others
-    // are below 5. IndexOf() numbers the possible hands by this.
+    // Used by IndexOf() to number the possible hands. Dp()[d][n][k] is the number of sequences of n + 1 digits whose
+    // sum is k, where the first digit is below d and the others are below 5.
     static const DpTable& Dp();
 
     static int IndexOf(const RankCounts& counts);

@@ -4,14 +4,14 @@
 
 namespace Shared::Extensions::DateTimeExtensions {
 
-// Returns 00:00 on the last `firstDay` up to this date. That may be the date itself.
+// Returns 00:00 on the first day of the date's week, when weeks begin on `firstDay`.
 Date StartOfWeek(Date date, DayOfWeek firstDay);
 // Returns the same day at another time of day. Throws when there is no such time, as with 24:00.
 Date ModifyTime(Date date, int hour, int minute, int second);
 // Whether the time of day is from 00:00:00 to 05:59:59, which still belongs to the previous day of the game.
 bool IsMidnight(Date date);
 
-// Truncate() rounds down to a multiple of the span, Round() to the nearest one. Halves are rounded up.
+// Truncate() rounds down to a multiple of the span, Round() to the nearest multiple. Round() rounds halves up.
 Date Truncate(Date date, TimeSpan span);
 Date Round(Date date, TimeSpan span);
 // Rounds to the nearest whole second.

@@ -14,8 +14,8 @@ Task<> AsyncTaskHelper::SetIntervalAsync(Component&, float totalTime, std::funct
         callback(elapsed / totalTime);
         co_await NextFrame();
     }
-    // If this was cancelled during its last frame, another animation may have taken over, whose values must not be
-    // overwritten.
+    // If the token was cancelled during the last frame, another animation may already be setting the same values, so
+    // there must be no last call.
     if (totalTime <= 0 || !token.IsCancelled())
         callback(1);
 }

@@ -39,7 +39,7 @@ std::string Dump(Range&& elements, std::string_view prefix, ToText toText = {})
     return Format("{0}[{1}]", prefix, Join(texts, ", "));
 }
 
-// Returns the elements without those whose key has occurred before.
+// Returns the elements in their order. Of several elements with the same key, returns only the first.
 template <class Range, class KeyOf> std::vector<ElementOf<Range>> DistinctBy(Range&& elements, KeyOf keyOf)
 {
     OrderedSet<std::decay_t<std::invoke_result_t<KeyOf&, const ElementOf<Range>&>>> seen;
@@ -59,7 +59,8 @@ template <class First, class Second, class Action> void ZipExecute(First&& first
         action(*one, *other);
 }
 
-// These return the first one of several equal elements, and null or zero for an empty range.
+// MaxBy() and MinBy() return the first of several equal elements. For an empty range, they return a default-constructed
+// element, such as null.
 template <class Range, class KeyOf, class Less = std::ranges::less>
 ElementOf<Range> MaxBy(Range&& elements, KeyOf keyOf, Less less = {})
 {
@@ -86,7 +87,8 @@ template <class Range, class Predicate> int FirstIndexOf(Range&& elements, Predi
     return -1;
 }
 
-// These three remove an element and return it. They throw std::out_of_range when there is no such element.
+// GetAndRemove(), Dequeue() and Pop() remove an element and return it. They throw std::out_of_range when there is no
+// such element.
 template <class List> ElementOf<List> GetAndRemove(List& list, std::size_t index)
 {
     ElementOf<List> item = std::move(list.at(index));
@@ -104,8 +106,8 @@ template <class List> ElementOf<List> Pop(List& list)
     return GetAndRemove(list, list.size() - 1);
 }
 
-// Returns a random element, and null or zero for an empty list. With fewer than two elements, no random number is
-// drawn.
+// Returns a random element, or a default-constructed one if the list is empty. Draws no random number for a list with
+// fewer than two elements.
 template <class List> ElementOf<List> RandomOrDefault(const List& list)
 {
     const int count = static_cast<int>(std::size(list));
@@ -119,7 +121,7 @@ std::optional<typename Map::mapped_type> GetNullable(const Map& map, const typen
     return entry == map.end() ? std::nullopt : std::make_optional<typename Map::mapped_type>(entry->second);
 }
 
-// Returns `fallback` when the key is missing. For a map of pointers that is null, unless something else is given.
+// Returns the value of the key, or `fallback` when the key is missing.
 template <class Map>
 typename Map::mapped_type GetOrDefault(const Map& map, const typename Map::key_type& key,
                                        typename Map::mapped_type fallback = {})
@@ -128,7 +130,7 @@ typename Map::mapped_type GetOrDefault(const Map& map, const typename Map::key_t
     return entry == map.end() ? fallback : entry->second;
 }
 
-// The same for a map that may be missing, which counts as an empty map.
+// The same for an optional map. A missing map counts as an empty one.
 template <class Map>
 typename Map::mapped_type GetOrDefault(const std::optional<Map>& map, const typename Map::key_type& key,
                                        typename Map::mapped_type fallback = {})

@@ -8,8 +8,8 @@ namespace CommonTextTypeExtensions {
 // Returns the text from OverrideCommonTextMaster if that has a row for it, else the built-in text.
 std::string GetText(CommonTextType type);
 
-// Puts the arguments into the text. If the text from OverrideCommonTextMaster has placeholders that do not fit the
-// arguments, the built-in text is used. Throws std::invalid_argument when that does not fit either.
+// Inserts the arguments into the text. If the placeholders in the text from OverrideCommonTextMaster do not fit the
+// arguments, the built-in text is used. Throws std::invalid_argument when the built-in text does not fit either.
 std::string FormatText(CommonTextType type, std::span<const FormatArgument> arguments);
 
 template <class... Arguments> std::string Format(CommonTextType type, const Arguments&... arguments)

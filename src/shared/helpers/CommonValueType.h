@@ -2,8 +2,9 @@
 
 #include "core/Enum.h"
 
-// The numbers in the table CommonValueMaster. Their display texts are only for people who edit the table. Comments in
-// the table tell which numbers the program does not use.
+// The ids of the numbers in the table CommonValueMaster. The texts in DescribeEnum() explain the numbers to people who
+// edit the table; the game does not show them. Some numbers are not used by the program. Comments in the table mark
+// these.
 enum class CommonValueType {
     LiveSECount = 101,
     LiveNoteDesignCount = 102,

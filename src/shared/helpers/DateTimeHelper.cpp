@@ -28,7 +28,8 @@ std::string MonthName(int month)
     return std::string(Numerals[month - 1]) + "月";
 }
 
-// Returns the word for `count` repetitions of this pattern letter, or nothing if they stand for a number.
+// Returns the word that replaces `count` repetitions of a pattern letter, such as the weekday for "ddd". Returns an
+// empty text for patterns that give a number, such as "dd".
 std::string WordFor(Date date, char letter, std::size_t count)
 {
     if (letter == 'd' && count >= 3)
@@ -90,7 +91,8 @@ std::string DateTimeHelper::GetLastLoginString(Date date)
         return GetText(CommonTextType::MoreThanOneMonthAgo);
     if (span.Days() >= 1)
         return Format(CommonTextType::DaysAgo, span.Days());
-    // Friends do not see the exact hour in which somebody last played.
+    // Below a day, the time is only given in steps, so that friends do not see the exact hour in which somebody last
+    // played.
     for (const int hours : {1, 3, 6, 12}) {
         if (span.Hours() < hours)
             return Format(CommonTextType::HoursAgo, hours);

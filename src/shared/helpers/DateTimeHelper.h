@@ -14,18 +14,18 @@ public:
     static Date Now();
     // Sets the current time. From then on, Now() advances with the device's clock.
     static void SetServerTime(Date serverTime);
-    // Replaces the clock by which Now() advances, and forgets the server's time. At first, this is the machine's clock.
+    // Replaces the clock by which Now() advances, and forgets the server's time. The default is the machine's clock.
     // The client sets the engine's clock, the server its own, and a test any clock that it needs.
     static void SetDeviceClock(std::function<Date()> clock);
 
-    // Whether the end is less than a year away, so that a countdown to it is shown.
+    // Whether the end is less than a year away. A countdown is only shown in that case.
     static bool NeedsRemainString(TimeSpan timeSpan);
     static bool NeedsRemainString(Date endTime);
     static std::string GetRemainString(Date time);
     static std::string GetLastLoginString(Date date);
     static std::string GetResetItemDetailString(DateSelectCategory resetType, int resetValue);
     // Formats the date by a pattern as for Date::ToString. In addition, MMM and MMMM give the month in Traditional
-    // Chinese, ddd and dddd the weekday, and tt the half of the day.
+    // Chinese, ddd and dddd the weekday, and tt morning or afternoon.
     static std::string ToStringJP(Date date, std::string_view format);
 
     static Date Min(Date a, Date b) { return a < b ? a : b; }

@@ -3,9 +3,9 @@
 #include "core/Record.h"
 #include "shared/objects/Level.h"
 
-// Removes from a player's record what the master tables do not have at present, and lowers what is above their highest
-// value. Players keep things for months, while updates change the tables. HasChanged() tells whether anything was
-// changed.
+// Adapts a player's record to the present master tables. Players keep things for months, while updates change the
+// tables. So the filter removes entries that the tables no longer have, and lowers values that are above the highest
+// one in the tables. HasChanged() tells whether anything was removed or lowered.
 class TableFilter {
 public:
     bool HasChanged() const { return _hasChanged; }
@@ -38,8 +38,8 @@ public:
         });
     }
 
-    // For lists in which each place has a meaning. An id without a row is replaced by 0, so that the others keep their
-    // places.
+    // For lists in which the position of an id has a meaning. An id without a row is replaced by 0, so that the other
+    // ids keep their positions.
     template <class Row> void KeepSlots(std::vector<int>& ids)
     {
         for (int& id : ids)
@@ -53,8 +53,8 @@ public:
             Replace(value, highest);
     }
 
-    // Lowers a level that the tables do not have to the highest one that they have, with the experience that this level
-    // needs.
+    // If the tables do not have this level, lowers it to the highest level that they have. The experience is then what
+    // that level needs.
     void Limit(Shared::Objects::Level& level, const LevelToExp& levelToExp)
     {
         int highest = level.Value;

@@ -4,9 +4,9 @@
 
 namespace Orvel {
 
-// The time in seconds since 1970 that is sent with the framework's requests. It continues from the time in the last
-// reply, by the device's clock. It exists only in the client. For the date and time in the game, use
-// DateTimeHelper::Now().
+// The time in seconds since 1970, which is sent with the framework's requests. Each reply sets it to the server's time,
+// and until the next reply it advances with the device's clock. It exists only in the client. For the date and time in
+// the game, use DateTimeHelper::Now().
 class UnixTime {
 public:
     static std::int64_t Now();

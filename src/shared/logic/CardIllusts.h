@@ -4,8 +4,8 @@
 
 namespace Shared::Logic {
 
-// Whether the card can be shown with this illustration: its rarity must have one, and limit breaks must have unlocked
-// it.
+// Whether the player can show the card with this illustration. Not every rarity has all illustrations, and some are
+// unlocked by limit breaks.
 bool HasIllust(const Objects::Card& card, CardIllustType type);
 
 } // namespace Shared::Logic

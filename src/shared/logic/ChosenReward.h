@@ -6,7 +6,8 @@ struct RewardMaster;
 
 namespace Shared::Logic {
 
-// Returns what the player would get by choosing this reward. Num is 0 for a song, film or stamp that the player owns.
+// Returns what the player would get by choosing this reward. For a song, video or stamp that the player already owns,
+// Num is 0.
 Objects::Reward ChosenReward(const RewardMaster* reward);
 
 } // namespace Shared::Logic

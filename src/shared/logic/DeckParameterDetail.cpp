@@ -9,8 +9,8 @@ namespace Shared::Logic {
 
 namespace {
 
-// Floats are inexact. Without the added 0.001, a result that should be a whole number could be cut to the next lower
-// one.
+// Floats are inexact. Without the added 0.001, a result that should be a whole number could be truncated to the next
+// lower one.
 int PercentOf(int value, float percent)
 {
     return Truncate(static_cast<float>(value) * 0.01f * percent + 0.001f);

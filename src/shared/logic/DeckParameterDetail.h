@@ -20,7 +20,8 @@ struct DeckParameterDetail {
         bool IsSupport = false;
     };
 
-    // The indices of Details, which tells how much of Total comes from where.
+    // The indices of Details, which splits Total into the parts that come from the main cards, the club items and so
+    // on.
     static constexpr int MainIndex = 0;
     static constexpr int ClubItemIndex = 1;
     static constexpr int EventIndex = 2;
@@ -35,7 +36,8 @@ struct DeckParameterDetail {
 
     int Total = 0;
     CardParameters Parameters{};
-    // Like Parameters, but without the bonuses of the two masters. The bonus of the club items is included.
+    // Like Parameters, but without what `eventBonusMaster` and `otherBonusMaster` add. The bonus of the club items is
+    // included.
     CardParameters ParametersIgnoreEventBuff{};
     std::array<int, 5> Details{};
     int EventPointParameterId = 0;

@@ -15,7 +15,7 @@ public:
     static constexpr int UserCardNum = 7;
     static constexpr int FixedCardNum = 2;
 
-    // Returns the category of a hand of five cards. `noFlushRanks` is the table of ranks for hands that are no flush.
+    // Returns the category of a hand of five cards. `noFlushRanks` has the ranks of all hands that are not a flush.
     static PokerHandCategory
     CalculateHand(const Cards& cards,
                   const std::vector<std::int16_t>& noFlushRanks = Consts::EventPokerConsts::Card5Ranks());
@@ -26,8 +26,8 @@ public:
     static int HashQuinary(const Consts::EventPokerConsts::RankCounts& counts);
     // Returns the cards that make the hand what it is, such as the two cards of a pair, without the others.
     static Cards WithoutExtraCards(const Cards& hand, PokerHandCategory category);
-    // Returns the character hands that are complete for the first time. With three cards, which are dealt together,
-    // that is every hand that they contain. With more, it is every hand that the last card has completed.
+    // Returns the character hands that the newest card has completed. The first three cards are dealt together, so for
+    // three cards this returns every character hand that they contain.
     static std::vector<const PokerCharacterHandMaster*> CalculateCharacterHands(const Cards& cards);
 };
 

@@ -77,7 +77,8 @@ int ExchangeItemModel::RemainingCount() const
     if (Master->RewardCategory != RewardCategory::Card)
         return limit;
 
-    // A player who does not have the card gets the card itself first, which does not count as stacked.
+    // A player without the card first gets the card itself, which does not count as a stack. So the limit is one
+    // higher.
     const auto card = Player::FindCard(Master->RewardId);
     const int stacked = card ? card->StackCount + card->DuplicateCardCount() : -1;
     return std::min(limit, CardMaster::Get(Master->RewardId)->MaxStackCount() - stacked);

@@ -14,21 +14,22 @@ public:
 
     ExchangeItemModel(const ExchangeItemMaster* master, int exchangedCount);
 
-    // Returns what the shop offers now, in the order of the table. Leaves out offers that appear only when others are
+    // Returns what the shop offers now, in the order of the table. Leaves out offers that only appear once others are
     // sold out.
     static std::vector<ExchangeItemModel> OffersOf(const ExchangeMaster* shop, const Counts& counts);
     // False when the player owns what is offered, and cannot have it twice.
     static bool AllowShow(const ExchangeItemMaster* master);
     static std::string GetCategory(const ExchangeItemMaster* master);
 
-    // How often the player may still take the offer. The largest int means that there is no limit. May be negative.
+    // How many more times the player may take the offer. The largest int means that there is no limit. The result can
+    // be negative.
     int RemainingCount() const;
     bool IsSoldOut() const { return RemainingCount() < 1; }
     // Whether the player can take the offer at least once.
     bool CanExchange() const;
-    // How often the player can take the offer in one go. Some stocks can be replaced by another one, such as free
-    // diamonds by paid ones. The other stock counts only when the player cannot pay even once without it. So nobody
-    // spends paid diamonds by mistake when choosing the highest number.
+    // How many times the player can take the offer in one go. When some stocks run out, another stock is spent in their
+    // place, such as paid diamonds after the free ones. That other stock counts here only if the player cannot pay even
+    // once without it. So nobody spends paid diamonds by mistake when choosing the highest number.
     int MaxExchangeableCount() const;
     // Returns the card that the player must get before this offer; null when no card is missing.
     const CardMaster* GetConditionCard() const;

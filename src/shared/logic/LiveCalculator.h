@@ -44,8 +44,8 @@ public:
     static int GetTotalNoteCount(const Charts& charts);
     // Returns the hidden mix that these songs trigger when they are played in this order, or null.
     static const HiddenMusicMixMaster* GetHiddenMix(const std::vector<int>& musicIds);
-    // Returns `rate` percent of the chart's notes. Below 100 percent, this is rounded down to a multiple of 10, 20 or
-    // 50, depending on the difficulty.
+    // Returns `rate` percent of the number of notes in the chart. When `rate` is below 100, the result is rounded down
+    // to a multiple of 10, 20 or 50, depending on the difficulty.
     static int GetFloatingComboCount(const ChartMaster* chart, int rate);
 
     static ScoreRank GetTechnicalScoreRank(int technicalScore);

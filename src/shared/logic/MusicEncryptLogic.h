@@ -2,8 +2,8 @@
 
 #include <cstdint>
 
-// Calculates the key to a song's encrypted sound from what the server sends for the song. If the source is 0, so is the
-// key, and the sound is not encrypted.
+// Calculates the key to a song's encrypted sound from the MusicEncryptInfo that the server sends. If its Source is 0,
+// the key is 0 as well, and the sound is not encrypted.
 namespace Shared::Logic::MusicEncryptLogic {
 
 constexpr int GetRound(int roundParameter)

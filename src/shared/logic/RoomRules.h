@@ -10,11 +10,12 @@ struct RaidBossMaster;
 // Rules for rooms that the server and all clients must apply in the same way.
 namespace Shared::Logic {
 
-// Returns the event's bonus for certain cards, which makes decks stronger in battles. Null in other types of room.
+// Returns the event's card bonus, which strengthens decks in battles. Null for lives that are not battles, and when the
+// event has no such bonus.
 const EventSpecificBonusMaster* BonusInRoom(LiveType type, const EventMaster* event);
 
-// Returns the event whose bonus for certain cards applies to a live in a room that was opened for `event`. In battles,
-// and for a player who attacks a raid boss, that is `event` itself. Otherwise null.
+// Returns the event whose card bonus applies to a live in a room, or null. In battles, and for a player who attacks a
+// raid boss, this is `event`, for which the room was opened. In other lives, no bonus applies.
 const EventMaster* BonusEventInRoom(LiveType type, const RaidBossMaster* boss, const EventMaster* event);
 
 // Whether the player may choose the song in a room.

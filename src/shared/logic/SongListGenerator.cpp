@@ -19,7 +19,7 @@ int RateTempos(float previousBpm, float nextBpm)
         float Above, Below;
         int Rating;
     };
-    // How much the tempo changes: not at all, a little, to the double, or to the half.
+    // The changes of tempo that get a rating: almost none, a small one, doubling and halving.
     constexpr Window Windows[] = {{-0.02f, 0.04f, BestBpmRating},
                                   {-0.04f, 0.08f, NearBpmRating},
                                   {0.97f, 1.05f, BestBpmRating},
@@ -34,13 +34,13 @@ int RateTempos(float previousBpm, float nextBpm)
 
 bool ShareMakers(const MusicMaster& one, const MusicMaster& other)
 {
-    // Units with this id or a higher one are not bands, and do not count.
+    // Units from this id on are not bands. Two songs of the same such unit do not count as related.
     constexpr int FirstSpecialUnitId = 10;
     return (one.UnitPrimaryKey < FirstSpecialUnitId && one.UnitPrimaryKey == other.UnitPrimaryKey)
            || one.Composer == other.Composer || one.Arranger == other.Arranger;
 }
 
-// Keeps the order with the best rating. Of several, keeps the first.
+// Keeps the order with the best rating. If several orders share it, keeps the first one that was offered.
 struct BestSongOrder {
     SongListGenerator::Songs Songs;
     int Rating = std::numeric_limits<int>::min();

@@ -11,10 +11,11 @@ class SongListGenerator {
 public:
     using Songs = std::vector<const MusicMaster*>;
 
-    // Returns the order with the best rating. Of several, returns the one that begins with the lowest ids.
+    // Returns the order with the best rating. If several orders share it, returns the one that begins with the lowest
+    // ids.
     static Songs Generate(Songs songs);
-    // Returns `songs` in their order, followed by candidates up to `totalLength` songs. The candidates are chosen at
-    // random a few times, and the choice with the best rating is returned.
+    // Adds random candidates after `songs` until there are `totalLength` songs. Does this a few times, and returns the
+    // result with the best rating.
     static Songs FillSongList(Songs songs, const Songs& candidates, int totalLength);
 
     static int CalcRating(const Songs& order);

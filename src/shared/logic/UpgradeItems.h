@@ -11,8 +11,8 @@ namespace Shared::Logic::UpgradeItems {
 
 UpgradeItemType TypeOf(const StockMaster* item, const CardMaster* card);
 
-// Returns how much experience the item gives to the card. That is multiplied by `buffMultiplier` when the item is made
-// for the card's rarity or character.
+// Returns how much experience the item gives to the card. An item that is made for the card's rarity or character gives
+// `buffMultiplier` times as much.
 int ExpOf(const StockMaster* item, const CardMaster* card, int buffMultiplier);
 
 bool CanLimitBreak(const StockMaster* item, const CardMaster* card);

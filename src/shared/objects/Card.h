@@ -59,7 +59,8 @@ struct Card {
     static std::shared_ptr<Card> CreatePerfectCard(int id, CardIllustType illustType);
 
     const CardMaster* Master() const;
-    // Whether Master() finds a row. After an update has removed the card from the table, that may be the old row.
+    // Whether Master() can return a row. If an update has removed the card from the table, this may be the cached row
+    // from before the update.
     bool IsKnown() const;
     // Lets Master() look up the row again. Call this after new tables have been loaded.
     void ClearMasterCache();
@@ -77,7 +78,7 @@ struct Card {
     ::LevelToExp SkillLevelToExp() const;
     CardParameters GetParameters(CardParameters parameterLevels) const;
 
-    // These also use Player::Data.
+    // The functions in this group also use Player::Data.
     int DuplicateCardCount() const;
     bool HasDuplicateCard() const;
     bool CanStack() const;
@@ -85,7 +86,7 @@ struct Card {
     ParameterValue GetParameter(CardParameterType type) const;
     EpisodeStatus GetEpisodeStatus() const;
 
-    // Returns the illustration that the player sees after pressing the button that changes it.
+    // Returns the illustration that the card shows after the player has pressed the button for the next illustration.
     CardIllustType GetNextIllustType() const;
     float GetCardIllustFocusDistance(IllustFocusType type) const;
     std::string GetTexturePathOption() const;

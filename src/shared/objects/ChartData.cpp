@@ -152,7 +152,8 @@ std::string ChartData::GetChartPath(int chartId)
 
 std::string ChartData::GetCommonDataPath(int chartId)
 {
-    // The last digit of a chart's id is its difficulty. The file for all charts of the song has a 0 there.
+    // The last digit of a chart's id is its difficulty. The file with the common data of all charts of a song has a 0
+    // there.
     return GetChartPath(chartId / 10 * 10);
 }
 
@@ -163,7 +164,7 @@ void ChartData::OnAfterDeserialize()
         NoteDataList[id].Id = id;
         NoteDataList[id].Prev = nullptr;
     }
-    // Only later notes are linked, so no chain can return into itself.
+    // Notes are only linked to later ones, so a chain can never form a loop.
     for (NoteData& note : NoteDataList)
         note.SetNext(note.NextId > note.Id && note.NextId < count ? &NoteDataList[note.NextId] : nullptr);
 }

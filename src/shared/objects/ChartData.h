@@ -25,8 +25,8 @@ const EnumTable& DescribeEnum(NoteType);
 // What the player has to do for a type of note.
 struct NoteTraits {
     enum class Control { Key, Turntable, Slider };
-    // The note's place in a chain of notes. Any is for the points of a slider: whether one is the first, between others
-    // or the last depends on its links.
+    // The note's place in a chain of notes. All points of a slider have the value Any, because they have the same
+    // NoteType. Their place can only be told from Prev and Next.
     enum class Link { None, First, Between, Last, Any };
 
     static NoteTraits Of(NoteType type);
@@ -44,13 +44,14 @@ struct NoteTraits {
 struct NoteData {
     int LaneId = 0;
     NoteType Type{};
-    float Time = 0;     // seconds from the start of the song
-    int NextId = 0;     // position of the next note of the chain; 0 or less: none
-    int Direction = 0;  // the flick at a slider's point: how many lanes to the right, negative to the left; 0: none
+    float Time = 0; // seconds from the start of the song
+    int NextId = 0; // index of the next note of the chain; 0 or less: none
+    // the flick at this point of a slider: the number of lanes to the right, negative to the left; 0: no flick
+    int Direction = 0;
     int EffectType = 0; // the sound effect that a slider controls; 0 for none
     float EffectParameter = 0;
 
-    // The members that follow are not in the file. Prev and Next point into the list that contains this note.
+    // The members below are not in the file. Prev and Next point into the list that contains this note.
     int Id = 0;
     NoteData* Prev = nullptr;
     NoteData* Next = nullptr;
@@ -69,7 +70,8 @@ struct NoteData {
 struct ChartCommonData {
     std::vector<float> SDRhythmTimes;
     std::vector<float> SkillTimes;
-    std::optional<std::vector<std::tuple<float, int>>> AudienceData; // time, level of excitement
+    // time, and how the audience behaves: the tens tell how it moves, and the units whether its lights are strong
+    std::optional<std::vector<std::tuple<float, int>>> AudienceData;
     float FeverPrepareTime = 0;
     float FeverTime = 0;
     std::optional<std::vector<float>> ClubItemTriggers;
@@ -82,12 +84,13 @@ namespace Shared::Objects {
 // The notes of a song at one difficulty. In a copy, the links between the notes point to the copied notes.
 struct ChartData {
     std::vector<std::tuple<float, float, int>>
-        // changes of speed: time, factor, and which turntables turn with it (1 the left, 2 the right, 3 both)
+        // changes of the scroll speed: time, factor, and the turntables whose rotation changes too (1 the left, 2 the
+        // right, 3 both)
         SoflanDataList;
     std::vector<float> BarLineList;
     std::vector<NoteData> NoteDataList; // the position of a note is its id
 
-    // These are not in the file.
+    // CommonData and Acb are not in the file.
     std::optional<ChartCommonData> CommonData;
     std::shared_ptr<const CueSheet> Acb;
 
@@ -106,7 +109,7 @@ struct ChartData {
     // Fills in default timings where the song's file has none. The length is in milliseconds.
     void FillEmptyCommonData(int songLengthMs);
     // Returns the notes that are played when `mix` is one section of a medley. Leaves out long notes and stops that are
-    // not entirely within the section. Sliders are shortened instead.
+    // not entirely within the section. Sliders are cut off at its limits instead.
     std::vector<const NoteData*> GetSectionNotes(const MusicMixMaster* mix) const;
 
     // For the client only. Loads the chart with its common data and the sound of its song. The sound stays loaded until

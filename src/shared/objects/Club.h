@@ -21,8 +21,8 @@ struct ClubItem {
     static std::shared_ptr<ClubItem> CreatePerfectClubItem(int id, bool useSpecialEffect);
 
     const ClubItemMaster* Master() const;
-    // Whether the tables have a row for the item. There is none if the server knows a newer item, and the client could
-    // not download the new tables.
+    // Whether the tables have a row for the item. The server can know an item that the client's tables lack, if the
+    // client could not download the newest tables.
     bool IsKnown() const;
     // Lets Master() look up the row again. Call this after new tables have been loaded.
     void ClearMasterCache();
@@ -45,7 +45,7 @@ struct ClubDeck {
     std::string Name;
     OrderedMap<int, int> ItemIds; // spot id to club item id
 
-    // Returns ItemIds, after removing all items from it whose term is over.
+    // Removes the items whose term is over from ItemIds, and returns ItemIds.
     const OrderedMap<int, int>& ValidItemIds();
     std::string ThumbnailFilePath() const;
 

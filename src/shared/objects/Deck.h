@@ -18,7 +18,7 @@ struct Deck {
 
     int DeckId = 0;
     std::string Name;
-    std::vector<int> CardIds; // by slot; 0 is an empty one
+    std::vector<int> CardIds; // the card in each slot; 0 if the slot is empty
 
     static int GetMaxDeckSupportCardNum(int playerLevel);
     static int GetMaxDeckCardNum(int playerLevel);
@@ -28,7 +28,7 @@ struct Deck {
     // Returns CardIds with empty slots added, up to `maxNumber` slots. Throws when there are more slots already.
     std::vector<int> GetExpandedCardIds(int maxNumber) const;
 
-    // Returns the power of the deck. All masters may be null.
+    // Returns the power of the deck. Any of the masters may be null.
     Logic::DeckParameterDetail GetParameterDetail(IParameterCalculable& data,
                                                   const EventSpecificBonusMaster* bonusMaster = nullptr,
                                                   const IParameterBonusMaster* otherBonusMaster = nullptr) const;

@@ -16,18 +16,18 @@ class IParameterCalculable {
 public:
     virtual ~IParameterCalculable() = default;
 
-    // By card id.
+    // The cards by card id.
     virtual const CardMap& GetCards() const = 0;
-    // By spot id.
+    // The club items by spot id.
     virtual ClubItemMap GetClubEffectItems() const = 0;
-    // By character id.
+    // The levels by character id.
     virtual ParameterLevelMap& GetParameterLevelMap() = 0;
 };
 
 namespace IParameterCalculableExtensions {
 
-// Returns the character's three parameter levels. If there are none yet, adds them at level 1, which moves the other
-// entries of the map in memory.
+// Returns the character's three parameter levels. If the map has none for this character, adds them at level 1. That
+// invalidates references to other entries of the map.
 std::vector<Level>& GetParameterLevels(IParameterCalculable& data, int characterId);
 CardParameters GetParameterRawLevels(IParameterCalculable& data, int characterId);
 

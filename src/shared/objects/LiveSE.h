@@ -2,7 +2,7 @@
 
 #include "core/Record.h"
 
-// When a live plays a sound effect.
+// The occasions on which a live plays a sound effect. In TapEmpty and ScratchEmpty, the player hits no note.
 enum class LiveSECategory { None, Tap1, Tap2, SliderFlick, Scratch, TapEmpty, ScratchEmpty, LongLoop };
 const EnumTable& DescribeEnum(LiveSECategory);
 

@@ -5,7 +5,8 @@
 enum class MissionCategory { Achievement, Tutorial, Chart, TimeLimited };
 const EnumTable& DescribeEnum(MissionCategory);
 
-// JustComplete is used only once, in the reply to the call that has completed the goal. After that, it is Completed.
+// Whether the player has reached a goal. JustComplete means that the live or the call whose result is shown has
+// completed it. Afterwards, the state is Completed.
 enum class AchieveState { None, JustComplete, Completed };
 const EnumTable& DescribeEnum(AchieveState);
 
@@ -20,7 +21,8 @@ const EnumTable& DescribeEnum(MissionTarget);
 enum class MileageRank { Normal, Bronze, Silver, Gold, Platinum };
 const EnumTable& DescribeEnum(MileageRank);
 
-// When a count starts again from 0. A number is stored beside it, such as a day of the week. The display texts tell
-// what it means.
+// When a count starts again from 0, such as how often a player has bought something. The tables also have a number
+// beside this value. It is the number of days for Daily, the weekday for Weekly (0 is Sunday), and the day of the month
+// for Monthly.
 enum class DateSelectCategory { None, Daily, Weekly, Monthly };
 const EnumTable& DescribeEnum(DateSelectCategory);

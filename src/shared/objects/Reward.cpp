@@ -53,8 +53,8 @@ const RecordTable<Present>& Present::Describe()
     return table;
 }
 
-// Returns the name with the item's spot. Some spots exist on the left and on the right. Their items fit on both sides,
-// so the "L" of the left one is removed.
+// Returns the name with the item's spot in front. In the tables, the items for the turntables belong to the left spot,
+// whose name ends in "L". They fit on both turntables, so the "L" is removed.
 static std::string ClubItemName(const ClubItemMaster* item)
 {
     const std::string& spot = item->Spot()->Name;

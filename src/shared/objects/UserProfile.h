@@ -21,8 +21,8 @@ const EnumTable& DescribeEnum(ProfileAccessType);
 
 namespace Shared::Objects {
 
-// How another player is related to the one who looks at the profile. Sent: a friend request was sent to the other
-// player. Pending: one was received from the other player.
+// How another player is related to the player who looks at the profile. Sent: the viewing player has sent a friend
+// request. Pending: the other player has sent one.
 enum class FriendStatus { None, Sent, Pending, Friend, FavoriteFriend };
 const EnumTable& DescribeEnum(FriendStatus);
 
@@ -32,7 +32,7 @@ struct UserProfile {
     std::optional<std::string> PlayerId; // the id by which others can find the player; absent when private
     std::string Nickname;
     Objects::Level Level;
-    std::vector<int> Honors; // by slot
+    std::vector<int> Honors; // the ids of the honours, one for each place on the profile; 0 if the place is empty
     std::string Comment;
     std::shared_ptr<Card> ProfileCard;
     std::optional<int> HighScoreRating; // absent when private

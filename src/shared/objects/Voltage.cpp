@@ -16,8 +16,7 @@ const RecordTable<Voltage>& Voltage::Describe()
     return table;
 }
 
-// If the stored time lies in the future, it was written while the machine's clock was ahead. Then the recovery begins
-// now.
+// A stored time in the future was written while the machine's clock was ahead. In that case, the recovery begins now.
 static Date BeginOfRecovery(const Voltage& voltage)
 {
     return std::min(voltage.LastModifiedDateTime, DateTimeHelper::Now());
@@ -27,7 +26,7 @@ int Voltage::GetCurrentValue() const
 {
     if (LastModifiedValue >= MaxCount)
         return LastModifiedValue;
-    // The division is done in double and the sum in float, because client and server must get the same result.
+    // Keep the division in double and the sum in float. Client and server must get exactly the same result.
     const double recovered = (DateTimeHelper::Now() - BeginOfRecovery(*this)).TotalSeconds() / RecoverySeconds;
     return Clamp(Truncate(static_cast<float>(LastModifiedValue) + static_cast<float>(recovered)), 0, MaxCount);
 }

@@ -18,7 +18,8 @@ struct PublishedRevision {
     std::uint32_t Revision = 0;
     std::string Hash;
 
-    // The folders into which the build packs: for tests without large media such as songs, for ./play with them.
+    // The two folders of revisions that the build packs. The one for tests lacks large media, such as songs. The one
+    // for ./play has everything.
     static std::filesystem::path TestFolder();
     static std::filesystem::path PlayFolder();
 
@@ -31,7 +32,7 @@ struct PublishedRevision {
     // Returns the decrypted content of a file by its path in the resource list, or nothing when there is no such file.
     std::optional<Bytes> Read(std::string_view path) const;
     ResourceList ReadList() const;
-    // Forgets the master tables that have been read, and reads them from this revision from now on.
+    // Makes the game read its master tables from this revision, and drops the tables that are already loaded.
     void UseTables() const;
 };
 

@@ -17,7 +17,8 @@ struct ResourceItem {
     static const RecordTable<ResourceItem>& Describe();
 };
 
-// Every file of one revision, by its path. The list contains itself as well, with the number of that revision.
+// All files of one revision, by path. The list also has an entry for its own file, whose Revision is the number of this
+// revision.
 using ResourceList = OrderedMap<std::string, ResourceItem>;
 inline constexpr std::string_view ResourceListFileName = "AndroidResourceList.msgpack";
 
@@ -36,11 +37,11 @@ inline constexpr std::string_view AssetBundleListFileName = "files.msgpack";
 // Inside a bundle, the names of all files begin with this.
 inline constexpr std::string_view AssetBundleRoot = "Assets/AssetBundles/";
 
-// Returns the path by which the resource list has a bundle, or the list of bundles.
+// Returns the path of a bundle, or of the list of bundles, in the resource list.
 std::string AssetBundleDownloadPath(std::string_view fileName);
 
 // These look for a word anywhere in the path, in upper or lower case. Files with "plain" in their path are not
-// encrypted. Files with "ondemand" are downloaded only when they are needed.
+// encrypted. Files with "ondemand" in it are only downloaded when they are needed.
 bool IsPlainPath(std::string_view path);
 bool IsOnDemandPath(std::string_view path);
 // Returns the name under which a file is downloaded and stored. It ends in ".enc", unless the file is not encrypted.

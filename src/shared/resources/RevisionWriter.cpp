@@ -18,8 +18,9 @@ std::string ShortHash(ByteView data)
     return ToHex(Sha256(data)).substr(0, HashLength);
 }
 
-// Returns a number made from the current time. So it is higher than all numbers that clients know, even if the folder
-// was deleted and made anew. And two copies of the working tree never give the same number to different files.
+// Returns a number made from the current time. That makes it higher than all numbers that clients know, even if the
+// folder was deleted and created again. It also keeps two copies of the working tree from giving the same number to
+// different files.
 std::uint32_t NextRevision(const std::optional<PublishedRevision>& current)
 {
     const int seconds = Truncate((Date::MachineUtcNow() - Date(2024, 1, 1)).TotalSeconds());
@@ -61,8 +62,8 @@ RevisionWriter::RevisionWriter(const fs::path& resources)
     fs::remove_all(Staging());
 }
 
-// Returns the file that tells what a revision was made of. Its name contains a hash of the key, because all files must
-// be made again when the key changes.
+// Returns the file that lists the stamps and hashes of a revision's files. Its name contains a hash of the encryption
+// key. With another key there is no such file, so everything is encrypted again.
 fs::path RevisionWriter::RecordOf(const PublishedRevision& revision) const
 {
     return revision.Resources / fmt::format("{}.{}", revision.Hash, _keyPrint);
@@ -126,8 +127,8 @@ void RevisionWriter::WriteList() const
     for (const auto& [path, file] : _files)
         list[path] = file.Item;
 
-    // The list contains its own size, which can therefore only be approximate. It must be above 0, because a client
-    // marks a revision as complete only after downloading at least one byte.
+    // The list contains its own size, which is therefore only approximate. It must be above 0, because a client marks a
+    // revision as complete only after downloading at least one byte.
     const int size = Serialize(list).size();
     list[std::string(ResourceListFileName)] = {static_cast<int>(_next.Revision), size};
     WriteFile(Staging() / ToEncryptedPath(ResourceListFileName), _cipher.Encrypt(Serialize(list)));

@@ -11,8 +11,9 @@
 
 namespace Orvel::AssetManagement {
 
-// Writes the next revision of the resources. Files whose content has not changed keep the number of their revision, and
-// are neither encrypted nor copied again. The server does not see the new revision before Publish().
+// Writes the next revision of the resources. A file whose content has not changed keeps its revision number, so that
+// clients do not download it again. It is not encrypted again either. The server does not see the new revision before
+// Publish().
 class RevisionWriter {
 public:
     // Begins with an empty revision, which does not contain the files of the current one.
@@ -22,13 +23,13 @@ public:
     void KeepAll();
     // Throws std::invalid_argument for a path that the client would refuse.
     void Put(const std::string& path, ByteView content);
-    // Adds a file that is made from others. `stamp` stands for the state of these sources. If it is the same as in the
-    // current revision, the file is taken from there, and `makeContent` is not called.
+    // Adds a file that is made from other files. `stamp` is a text that changes whenever one of these sources does. If
+    // the current revision has the file with the same stamp, that file is used, and `makeContent` is not called.
     void Put(const std::string& path, const std::string& stamp, FunctionRef<Bytes()> makeContent);
     void Remove(const std::string& path);
 
-    // Returns the new revision, or the current one when nothing has changed. Deletes older revisions, except for the
-    // last one, from which clients may still be downloading.
+    // Returns the new revision, or the current one when nothing has changed. Deletes old revisions, but not the
+    // previous one, because clients may still be downloading it.
     PublishedRevision Publish();
 
 private:

@@ -6,7 +6,8 @@ namespace Shared::Services {
 
 // The names of the headers that a call and its reply carry.
 struct HeaderKeys {
-    static constexpr const char* Base = "base-bin";              // the encrypted RequestBase, in a reply ResponseBase
+    // the encrypted RequestBase of a call, or the ResponseBase of a reply
+    static constexpr const char* Base = "base-bin";
     static constexpr const char* RequestToken = "request-token"; // lets the server run a repeated call only once
 };
 
@@ -25,7 +26,8 @@ struct RequestBase {
 
 // Comes with every reply.
 struct ResponseBase {
-    // The revision of the game's resources. When it is 0, the client ignores Hash and what was cleared.
+    // The revision of the game's resources. When it is 0, the client ignores Hash, ClearedMissions and
+    // ClearedAchievements.
     std::uint32_t Revision = 0;
     Date NowServerTime;
     std::string Hash;

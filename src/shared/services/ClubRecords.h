@@ -22,8 +22,8 @@ struct UserClubResponse {
     static const RecordTable<UserClubResponse>& Describe();
 };
 
-// The reply to buying a club item, or the next level of one: the item as it is now, and the new amounts of the stocks
-// that were spent.
+// The reply to buying a club item, or the next level of one: the item after the purchase, and the new amounts of the
+// stocks that were spent.
 struct BuyClubItemResponse {
     std::shared_ptr<Objects::ClubItem> Item;
     OrderedMap<int, int> Stocks;

@@ -25,9 +25,9 @@ struct DJBoothMedley {
     // Returns one song for each slot; null when the slot is empty or the tables do not have the song.
     std::vector<const MusicMaster*> GetMusics() const;
     bool IsValidMedley() const;
-    // Client only. Returns whether the set list can be played now. When the player lacks some of its songs, a popup
-    // shows them and offers to buy them; the result is then false, even after a purchase. `buttonName` is the text of
-    // the button that the player has pressed. `onBuy` is called when a song is bought in the popup with its details,
+    // Client only. Returns whether the set list can be played now. If the player lacks some of its songs, shows them in
+    // a popup that offers to buy them, and returns false, even after a purchase. `buttonName` is the text of the button
+    // that the player has pressed. `onBuy` is called when the player buys a song without leaving the screen, and
     // `onSceneChanged` when the player leaves for a shop.
     Task<bool> CheckOwnedMusicAsync(std::string buttonName, std::function<void()> onBuy = {},
                                     std::function<void()> onSceneChanged = {}) const;
@@ -52,7 +52,7 @@ struct DJBoothScoreLog {
 // A club's guest book.
 struct ScoreLogResponse {
     std::vector<DJBoothScoreLog> Logs;
-    Date NewBorder; // later entries are marked new
+    Date NewBorder; // the screen marks entries as new if they were created after this date
 
     static const RecordTable<ScoreLogResponse>& Describe();
 };

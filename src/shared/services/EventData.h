@@ -10,7 +10,7 @@ namespace Shared::Objects {
 
 // One player's place in a ranking of an event.
 struct EventRank {
-    // Used instead of a day's number for the ranking over the whole event.
+    // Stands for the ranking over the whole event, in place of the number of a day.
     static constexpr int MainNumber = 0;
 
     int Point = 0;
@@ -35,13 +35,14 @@ struct EventDataBase {
 
 namespace Shared::Services {
 
-// The player's bingo card.
+// The player's bingo card. The reply to a live has the card as it was before the balls of that live were drawn, so that
+// the client can show the draw. Only RestPoint is already the new value.
 struct BingoModel {
     Bytes Numbers;                   // the number in each cell; 0 once the ball with that number was drawn
     int CardNumber = 0;              // 1 for the player's first card, 2 for the next one, and so on
-    int RemainingBingoBallNum = 0;   // balls that are left; in the reply to a live, those from before its draw
-    OrderedMap<int, int> GotRewards; // reward id to the times it was received
-    int RestPoint = 0;               // points that were not enough for another ball yet
+    int RemainingBingoBallNum = 0;   // how many balls have not been drawn yet
+    OrderedMap<int, int> GotRewards; // reward id to the number of times that it was received
+    int RestPoint = 0;               // points that are left over, because they do not pay for another ball yet
 
     static const RecordTable<BingoModel>& Describe();
 };
@@ -49,25 +50,26 @@ struct BingoModel {
 // One draw of balls.
 struct BingoLottery {
     Bytes BallNumbers;
-    OrderedMap<int, int> Rewards; // how often each reward was drawn, by reward id
+    OrderedMap<int, int> Rewards; // reward id to the number of times that it was drawn
 
     static const RecordTable<BingoLottery>& Describe();
 };
 
-// One appearance of a raid boss. Number tells the appearances of the same boss apart.
+// One appearance of a raid boss. When the same boss appears again, it has the next Number.
 struct RaidBossInfo {
     int BossId = 0;
     int Number = 0;
-    std::int64_t Hp = 0; // HP that are left
+    std::int64_t Hp = 0; // the remaining HP
     int Rank = 0;        // the player's rank among the attackers, by damage
 
-    // Whether gauges show the damage dealt instead of what is left.
+    // Whether the gauges of bosses show the damage dealt so far instead of the remaining HP.
     static bool IsIncreaseHpMode();
 
     // Null when the tables do not know the boss.
     const RaidBossMaster* Master() const;
     std::string Name() const;
-    // What the boss's gauge shows now, and what it showed before an attack that did this damage.
+    // CurrentHp() is what the boss's gauge shows now. CalcStartHp() is what the gauge showed before an attack with this
+    // damage.
     std::int64_t CurrentHp() const;
     std::int64_t CalcStartHp(std::int64_t damage) const;
     bool IsPastRaid() const { return Hp == 0; }
@@ -90,13 +92,14 @@ struct EventPokerData : Objects::EventDataBase {
     std::vector<EventTrump> DrawCards; // the player's hand; the newest card is the last
     int TotalPoint = 0;                // the points that are staked on this hand so far
     int ResultGetPoint = 0;            // the points that the last live has added to the stake
-    bool IsFlipCard = false;           // true in the reply to a live, which has just drawn the newest card
+    bool IsFlipCard = false;           // true in the reply to a live, because that live has drawn the newest card
 
     static const RecordTable<EventPokerData>& Describe();
 };
 
 struct EventRaidData : Objects::EventDataBase {
-    std::optional<RaidBossInfo> TargetBossInfo; // the boss after this live's attack; empty when the live attacked none
+    // the boss as it is after this live's attack; empty if the live attacked no boss
+    std::optional<RaidBossInfo> TargetBossInfo;
     int Damage = 0;
     std::vector<RaidBossInfo> DefeatBosses;
     int TotalDefeatCount = 0;

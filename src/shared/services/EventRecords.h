@@ -8,7 +8,7 @@
 
 namespace Shared::Objects {
 
-// One line in the list of what a live earned event points for.
+// One reason for which a live earned event points, such as its score rank, and the points for it.
 struct EventPointDetail {
     std::string Name;
     int Point = 0;
@@ -22,7 +22,8 @@ struct EventResponse {
     int EventId = 0;
     std::shared_ptr<EventDataBase> EventData;
     int ParameterBonusPoint = 0;
-    // By aggregation id: the points up to which the player has already been told of rewards.
+    // Aggregation id to a number of points. The player has already seen the rewards up to this number, so only those
+    // above it are shown.
     OrderedMap<int, int> LastRewardRequiredPoints;
     std::vector<EventPointDetail> PointDetails;
 
@@ -37,7 +38,8 @@ namespace Shared::Services {
 struct EventInfo {
     std::shared_ptr<Objects::EventDataBase> EventData;
     OrderedMap<int, int> AffectedStocks; // stock id to its new amount
-    // By aggregation id: the points up to which the player has already been told of rewards.
+    // Aggregation id to a number of points. The player has already seen the rewards up to this number, so only those
+    // above it are shown.
     OrderedMap<int, int> LastRewardRequiredPoints;
     int MissionRewardCount = 0;
 
@@ -61,7 +63,7 @@ struct SetlistRankingData {
     static const RecordTable<SetlistRankingData>& Describe();
 };
 
-// The reply to giving up a poker hand: the new hand, and what is left after paying for it.
+// The reply to giving up a poker hand: the new hand, and the stamina that is left after paying for it.
 struct EventPokerFoldResponse {
     static constexpr int FoldVoltageUseCount = 1;
 
@@ -81,7 +83,7 @@ struct RaidActiveBossesResponse {
     static const RecordTable<RaidActiveBossesResponse>& Describe();
 };
 
-// A player whose attack took a raid boss to one of the HP lines that give a bonus, or below it.
+// A player who has earned an HP bonus: the attack of this player took the boss's HP to an HP line or below it.
 struct RaidBossHpBonusUser {
     int HpBonusId = 0;
     std::shared_ptr<Objects::UserProfile> Profile;

@@ -17,7 +17,7 @@ struct GachaAuditionCount {
 
 // The player's counters in all gachas. A missing entry counts as 0.
 struct GachaStatus {
-    OrderedMap<int, int> BonusCounts; // by gacha id, like everything here but LimitCounts
+    OrderedMap<int, int> BonusCounts; // by gacha id, like all members except LimitCounts
     OrderedMap<int, int> LimitCounts; // how often each kind of draw was used, by draw id
     OrderedMap<int, Date> OverrideEndDate;
     OrderedMap<int, int> SelectBonusCounts;
@@ -27,9 +27,9 @@ struct GachaStatus {
     static const RecordTable<GachaStatus>& Describe();
 };
 
-// What the player got for a drawn card. AddDuplicate: one more copy of a card that they own. RoyalStock: they have all
-// the copies that the card can use, and got the stack item of its rarity instead. DuplicateNone: neither of these,
-// because cards of this rarity cannot be stacked or have no such item.
+// What the player got for a drawn card. AddDuplicate: a spare copy, because the player owns the card. RoyalStock: the
+// common item for stacking, because the player has all the copies that the card can use. DuplicateNone: neither a copy
+// nor an item, because cards of this rarity cannot be stacked or have no such item.
 enum class GachaCardStatus { NewCard, AddDuplicate, RoyalStock, DuplicateNone };
 const EnumTable& DescribeEnum(GachaCardStatus);
 
@@ -50,7 +50,7 @@ struct GachaResponse {
     int BonusCount = 0;
     int SelectBonusCount = 0;
     std::vector<Objects::Reward> PickupMemberDuplicateBonuses;
-    int RouletteId = 0; // the effect that the roulette has won for the next draws; 0 without a roulette
+    int RouletteId = 0; // the roulette slot that the player has won for the next draws; 0 if there was no roulette
     // All sets of cards that were drawn since the player last kept one.
     std::vector<std::vector<GachaCard>> AuditionCards;
     OrderedMap<int, int> DuplicateCards;

@@ -42,9 +42,10 @@ struct HomeBanner {
     static const RecordTable<HomeBanner>& Describe();
 };
 
-// How far the player is in one login bonus. A sequence is the number of a step; each day stamps the next one.
+// How far the player is in one login bonus. Each day with a login stamps one step. A sequence is the number of a step,
+// from 1.
 struct LoginBonus {
-    // The latest step that is stamped; 0 while the bonus is locked, because the player has not bought its pass.
+    // The step that was stamped last. 0 while the bonus is locked, because the player has not bought the pass for it.
     int TodaySequence = 0;
     int BeforeSequence = 0;
 
@@ -60,7 +61,7 @@ struct LoginBonus {
 
 namespace Shared::Services {
 
-// A product that the player has bought and that delivers items every day, or did so until a few days ago.
+// A product that brings the player items every day. It also stays in the list for a few days after it has ended.
 struct HomeDailyBoxData {
     std::string Name;
     Date ExpireAt;
@@ -74,7 +75,7 @@ struct HomeDataResponse {
     std::vector<Objects::HomeBanner> HomeBanners;
     OrderedMap<int, Objects::LoginBonus> LoginBonuses;
     std::vector<MusicPresent> MusicPresents;
-    // The player's new rank, which is to be announced once; empty when there is nothing to announce.
+    // The player's new rank, if it still has to be announced; otherwise empty.
     std::optional<::MileageRank> MileageRank;
     OrderedMap<int, Date> GachaOverrideEndDate; // by gacha id
     std::vector<Objects::Information> ForceShowInformation;

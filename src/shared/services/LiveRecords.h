@@ -13,7 +13,7 @@
 
 namespace Shared::Services {
 
-// The set list of a DJ booth that is being played.
+// Tells which set list of which DJ booth a live plays.
 struct DJBoothLiveData {
     std::int64_t UserIdx = 0; // the booth's owner
     std::string Title;
@@ -59,7 +59,7 @@ struct TowerStartRequest {
     static const RecordTable<TowerStartRequest>& Describe();
 };
 
-// The result of a live, or how it stands so far.
+// The result of a live, or the result so far while the live is running.
 struct ScoreData {
     int Hp = 0;
     int Score = 0;
@@ -100,10 +100,10 @@ struct LiveReward : Objects::Reward {
     static const RecordTable<LiveReward>& Describe();
 };
 
-// Whether the player is a friend of another member of the room.
+// The player's relation to another member of the room.
 struct LiveFriendStatus {
     Objects::FriendStatus Status{};
-    bool Available = false; // a friend request can be sent
+    bool Available = false; // whether the player can send a friend request to that member
 
     static const RecordTable<LiveFriendStatus>& Describe();
 };
@@ -117,14 +117,15 @@ struct LiveResult {
     OrderedMap<int, Objects::Level> ModifiedUnits;
     std::shared_ptr<Objects::ClearInfo> ClearInfo;
     std::optional<Objects::Voltage> Voltage;
-    int HighScoreRating = 0; // the player's new total rating; 0 means that it is unchanged
+    int HighScoreRating = 0; // the player's new total rating; 0 if it is unchanged
     std::vector<Objects::EventResponse> EventData;
     OrderedMap<std::int64_t, LiveFriendStatus> FriendStatuses; // by user id
     int EventAggregationId = 0;
     int UserExp = 0;
     int CardAffectionExp = 0;
     int UnitExp = 0;
-    OrderedMap<int, int> ClearCounts; // how often the player has cleared each song of a medley so far, by chart id
+    // chart id to the number of times that the player has cleared it so far, for each song of a medley
+    OrderedMap<int, int> ClearCounts;
     std::shared_ptr<Objects::Inventory> Inventory;
 
     static const RecordTable<LiveResult>& Describe();

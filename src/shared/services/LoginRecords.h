@@ -33,8 +33,9 @@ struct LoginResponse {
     static const RecordTable<LoginResponse>& Describe();
 };
 
-// The text that comes with LoginTokenNotFound when the server has no players at all, because its store is missing. The
-// client then asks the player this question, instead of telling them that the account has moved to another device.
+// The detail text of the error LoginTokenNotFound when the server has no players at all, because its database is
+// missing. The client then shows this question to the player. Otherwise it would say that the account has moved to
+// another device.
 inline constexpr std::string_view AdviceForMissingStore =
     "找不到伺服器的存檔 game.sqlite。\n有備份的話，請結束遊戲和伺服器，再放回原處。\n要從一開始遊玩遊戲嗎？";
 

@@ -28,7 +28,7 @@ struct PrivateRoomInfo {
     int RoomId = 0;
     int EventId = 0;
     std::string Comment;
-    bool IsOpened = false; // whether public matching may bring in other players
+    bool IsOpened = false; // whether strangers can join through public matching
     bool IsFairUse = false;
 
     static const RecordTable<PrivateRoomInfo>& Describe();

@@ -36,7 +36,7 @@ struct MissionStatusResponse {
 struct MissionPanel {
     AchieveState State{};
     OrderedMap<int, int> Values;  // by mission id
-    std::vector<int> RewardedIds; // the missions whose rewards this very call has granted
+    std::vector<int> RewardedIds; // the missions whose rewards were granted by this call
 
     static const RecordTable<MissionPanel>& Describe();
 };

@@ -7,11 +7,12 @@
 
 namespace Shared::Services {
 
-// The whole present box, or the presents just claimed.
+// The whole present box, or only the presents that were just claimed.
 struct PresentResponse {
     OrderedMap<std::int64_t, Objects::Present> Presents;
     std::shared_ptr<Objects::Inventory> Inventory;
-    // Orders from shops that have not arrived yet. Once they arrive, the player need not claim them.
+    // Things that the player has ordered from exchange shops, and that have not arrived yet. On arrival, they are
+    // granted without being claimed.
     std::vector<Objects::Present> Deliveries;
 
     static const RecordTable<PresentResponse>& Describe();

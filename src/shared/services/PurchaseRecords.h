@@ -28,20 +28,20 @@ struct ConsumablePurchaseItem : PurchaseItemBase {
     Date EndAt;
     bool IsCampaign = false;
     int PurchaseCount = 0;
-    int LimitCount = 0;          // how often the player can buy it in one period of ResetType; 0: no limit
-    std::string SpecialCategory; // the tab of the shop that shows it; empty for plain diamonds
+    int LimitCount = 0;          // how often the player can buy the product in one period of ResetType; 0: no limit
+    std::string SpecialCategory; // the shop's tab for this product; empty for plain diamonds
     std::vector<Objects::Reward> Rewards;
     DateSelectCategory ResetType{};
     int ResetValue = 0;
     PurchaseType Type{};
-    std::optional<Date> ExpireAt; // when the deliveries end, if this is a daily box that the player holds
+    std::optional<Date> ExpireAt; // only for a daily box that the player has bought: when its deliveries end
 
     static const RecordTable<ConsumablePurchaseItem>& Describe();
 };
 
 // A monthly subscription.
 struct SubscriptionPurchaseItem : PurchaseItemBase {
-    int NextRewardId = 0; // given after RewardRestCount more months; 0 or less: none
+    int NextRewardId = 0; // the reward after RewardRestCount more months; 0 or less: none
     int RewardRestCount = 0;
 
     static const RecordTable<SubscriptionPurchaseItem>& Describe();

@@ -36,10 +36,11 @@ void RestrictToTables(UserProfile& profile, TableFilter& filter)
         RestrictToTables(*profile.ProfileCard, filter);
 }
 
-// `cards` must no longer contain any card that the tables do not have.
+// Call this after removing all cards from `cards` that the tables do not have.
 void RestrictToTables(Deck& deck, const CardMap& cards, int mostCards, TableFilter& filter)
 {
-    std::set<int> characters; // the characters that are in the deck already; each may be in it only once
+    // the characters of the cards that are in the deck so far; a character may be in a deck only once
+    std::set<int> characters;
     const auto isFree = [&](const Card& card) { return !characters.contains(card.Master()->CharacterPrimaryKey); };
     std::vector<int> ids = deck.CardIds;
     ids.resize(std::min<std::size_t>(ids.size(), mostCards));

@@ -16,10 +16,10 @@ struct TransferStatus {
     static const RecordTable<TransferStatus>& Describe();
 };
 
-// An account that the client shows before the player decides: the account that a transfer would bring to this device,
-// or the other account to which a sign-in is linked already.
+// An account that the client shows before the player confirms. In a transfer, it is the account that will be moved to
+// this device. When linking a sign-in, it is the other account to which the sign-in is already linked.
 struct TransferUserInfo {
-    std::string TransactionKey; // secret; the client sends it back to go through with the transfer or the link
+    std::string TransactionKey; // secret; the client sends it back when the player confirms
     std::string Name;
     int Level = 0;
 
@@ -46,12 +46,12 @@ struct TransferAppleAuthData {
 
 namespace Shared::Objects {
 
-// The result of a sign-in in the browser, which hands it back to the game through a link.
+// The result of a sign-in in the browser. The browser passes it to the game in a link.
 struct SNSDeepLinkData {
     Services::TransferType Target{};
     std::optional<Services::TransferUserInfo>
-        RegisterOverwriteUserInfo;                        // the other account that this sign-in is linked to already
-    std::tuple<std::string, std::string> SNSTransferData; // only for a transfer: the first text is its transaction key
+        RegisterOverwriteUserInfo; // when linking: the other account to which this sign-in is already linked
+    std::tuple<std::string, std::string> SNSTransferData; // in a transfer: the transaction key, and an unused text
     int StatusCode = 0;                                   // 0, or an ApiStatusCode
 
     bool IsRegister() const { return std::get<0>(SNSTransferData).empty(); }

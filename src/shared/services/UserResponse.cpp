@@ -64,7 +64,7 @@ const Objects::Deck& UserResponse::MainDeck() const
 std::vector<std::shared_ptr<Objects::Card>> UserResponse::MainCardsOf(int deckId) const
 {
     std::vector<std::shared_ptr<Objects::Card>> cards;
-    // Returns fewer than four cards when an update of the tables has withdrawn nearly all cards that the player has.
+    // The result has fewer than four cards if an update of the tables has withdrawn nearly all cards of the player.
     for (const int id : UserDecks.at(deckId).MainCardIds())
         if (const auto* card = Inventory.Cards.Find(id))
             cards.push_back(*card);

@@ -54,12 +54,13 @@ struct UserResponse : Objects::IParameterCalculable {
     OrderedMap<int, std::vector<Objects::Level>> ParameterLevels; // by character id
     OrderedMap<LiveSECategory, int> LiveSEs;
 
-    // These throw when the record does not hold the deck that is asked for. Missing cards and club items are left out.
+    // These throw when the record does not have the deck. They leave out cards and club items that the player does not
+    // have.
     const Objects::Deck& MainDeck() const;
     std::vector<std::shared_ptr<Objects::Card>> MainCardsOf(int deckId) const;
     std::vector<std::shared_ptr<Objects::Card>> MainDeckMainCards() const { return MainCardsOf(MainDeckId); }
     Objects::ClubItemMap ClubEffectItems() const;
-    // Without an id, returns the club with the items that it shows now.
+    // Returns the club with the items of this club deck; without an id, with those of the deck that is shown now.
     Objects::Club GetClub(std::optional<int> deckId = {}) const;
     Objects::UserDetailProfile ToUserDetailProfile() const;
 

@@ -18,8 +18,8 @@ constexpr std::int32_t MethodIdOf(std::string_view name)
     return static_cast<std::int32_t>(hash);
 }
 
-// A method that clients can call on the room's hub, or a push that the hub sends to clients. The arguments, or the
-// result, are serialised as one value of their own.
+// A method that clients can call on the room's hub, or a push that the hub sends to clients. The arguments are
+// serialised together into one value, and so is the result.
 template <class Signature> struct HubMethod;
 
 template <class Result, class... Parameters> struct HubMethod<Result(Parameters...)> {
@@ -54,8 +54,7 @@ struct HubMessage {
 
     Engine::Bytes Write() const;
 
-    // Throws SerializationError when the bytes cannot be read. The fields that were read before the error keep their
-    // new values.
+    // Throws SerializationError when the bytes cannot be read. Some fields may already have new values by then.
     void Read(Engine::ByteView bytes);
 };
 

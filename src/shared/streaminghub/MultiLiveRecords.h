@@ -34,7 +34,7 @@ struct MultiLiveStartResponse {
     std::int64_t PlayIdx = 0;
     OrderedMap<std::int64_t, Voltage> Voltages;            // by user id
     OrderedMap<std::int64_t, OrderedMap<int, int>> Stocks; // by user id: stock id to its new amount
-    int DelayMilliseconds = 0;                             // how long a member waits between two reports of the score
+    int DelayMilliseconds = 0;                             // the interval at which each member reports the score
     OrderedMap<std::int64_t, int> AssistStatuses;          // by user id
 
     static const RecordTable<MultiLiveStartResponse>& Describe();
@@ -48,12 +48,12 @@ namespace Shared::StreamingHub {
 struct MultiLiveSelectMusicInfo {
     std::int64_t UserId = 0;
     int MusicId = 0;
-    bool IsDelegation = false; // true: the member had no wish, and the song was chosen at random
+    bool IsDelegation = false; // true: the member left the choice to chance, and the song was drawn at random
 
     static const RecordTable<MultiLiveSelectMusicInfo>& Describe();
 };
 
-// A member's result, passed on to the others.
+// A member's result, which is sent to the other members.
 struct MultiLiveResult {
     Services::LiveFinishRequest LiveFinishRequest;
     Objects::ClearRank ClearRank{};

@@ -10,8 +10,8 @@
 #include "master/MasterTable.h"
 #include "shared/resources/PublishedRevision.h"
 
-// A folder of resources for the server of one test. It begins with what the build has packed, or empty. The test can
-// publish more revisions in it.
+// A folder of resources for the server of one test. It starts as a copy of what the build has packed, or empty. The
+// test can publish more revisions in it.
 class TestResources {
 public:
     using PublishedRevision = Orvel::AssetManagement::PublishedRevision;
