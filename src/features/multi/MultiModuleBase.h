@@ -24,15 +24,16 @@ protected:
     // Lets the player send stamps, and shows the stamps of all members. `areas` are the places where they appear, one
     // for each member, in the order of Holder()->Users().
     void OfferStamps(std::vector<Ref<Rect>> areas);
-    // Opens the room's next screen. Does nothing if the player was already leaving when the room went on, or if the
-    // connection is lost and a popup says so. If the screen cannot be opened, for example because these tables lack a
-    // song, the player leaves the room: the present screen would have no button left.
+    // Opens the room's next screen. Does nothing if the player is already leaving the room, or if the connection is
+    // lost, because a popup then leads the player out. If the next screen cannot be opened, for example because this
+    // client does not know the song yet, the player leaves the room. The present screen would have no button to do so.
     template <class Screen> void GoOnTo(std::function<Task<>(Ref<Screen>)> initialize) const
     {
         FollowOrLeaveAsync(Holder(), OpenNext<Screen>(std::move(initialize))).Forget();
     }
-    // Like GoOnTo(), but for a screen that finds its own way back when it cannot be opened. The new screen must get the
-    // same connection. If it would get another one, because this room has been left meanwhile, opening it is cancelled.
+    // Like GoOnTo(), but an error does not make the player leave the room. It is up to the next screen to lead them
+    // back. If the player has left this room meanwhile, the next screen gets another connection, and the opening is
+    // cancelled.
     template <class Screen> Task<> OpenNext(std::function<Task<>(Ref<Screen>)> initialize) const
     {
         if (IsRoomLost())
@@ -42,8 +43,8 @@ protected:
                 return room == screen->Holder() ? initialize(screen) : CancelOpeningAsync();
             });
     }
-    // For calls that the room only accepts in one of its phases. The room may have gone on to the next phase before the
-    // call arrives. That is no error, so the refusal is ignored.
+    // Waits for `call`, which the room only accepts in one of its phases. The room may have gone on to the next phase
+    // before the call arrives. That is no error, so the refusal is ignored.
     static Task<> UnlessTooLateAsync(Task<> call);
 
     ModuleField<BackgroundModule> _backgroundModule{this, "_backgroundModule"};

@@ -7,8 +7,8 @@ namespace Engine {
 class Label;
 }
 
-// How a banner appears and disappears. A Square is simply there. A RightArrow slides through the screen from left to
-// right, and a LeftArrow from right to left.
+// How a banner appears and disappears. A Square does so without an animation. A RightArrow slides through the screen
+// from left to right, and a LeftArrow from right to left.
 enum class MultiTickerForm { Square, RightArrow, LeftArrow };
 const EnumTable& DescribeEnum(MultiTickerForm);
 

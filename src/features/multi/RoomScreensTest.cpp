@@ -62,11 +62,11 @@ protected:
     }
 };
 
-// In this room the members fight the boss of a raid, because then the results have a page about the boss.
+// The members fight a raid boss in this room, so that the results include the page about the boss.
 TEST_F(RoomScreensTest, APlayerCanFinishARaidInAPublicRoom)
 {
     Await(BeginEventAsync(EventType::Raid));
-    // Shows the boss as a band to which none of the members belongs.
+    // With this setting, the boss is shown as a random band that has no member on the stage.
     EditTable<RaidBossMaster>([](auto& bosses) { bosses.front().UseRandomUnitImage = true; });
     Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::GetCurrent(), true); });
     ReviewPopupSaveData{.HasShowedBefore = true}.Save();
@@ -81,7 +81,8 @@ TEST_F(RoomScreensTest, APlayerCanFinishARaidInAPublicRoom)
     EXPECT_EQ(name->Lines().size(), 1) << "a name of five characters must fit on one line";
     EXPECT_LT(InkOf("一二三四五").Right() + 5, name->GetNode()->Parent()->GetRect()->WorldBounds().Right())
         << "the name must not touch the frame that shows who has decided";
-    // Another member has a card, and wears its costume, that came with an update which this client does not have yet.
+    // Another member has a card from an update that this client does not have yet, and also wears the costume of that
+    // card.
     const auto room = SceneManager::GetModule<MultiConnectionHolderModule>();
     Shared::Objects::RoomUser member = room->Users().back();
     member.Card = std::make_shared<Shared::Objects::Card>(Shared::Objects::Card{.Id = 999999});
@@ -111,8 +112,8 @@ TEST_F(RoomScreensTest, APlayerWhoChoosesNothingJoinsTheLive)
     Press("尋找夥伴");
     AwaitRoomsScreen("MultiLive");
     StepUntilArrived([] { return FindFirst<SoundManager>()->Time > 1; }, RealSeconds);
-    // The room sends the scores of all members, including the player's own. The live has already counted that one, so
-    // the total must stay the same.
+    // The room sends the scores of all members, including the player's own. The live already counts the player's score
+    // itself, so the total must stay the same.
     const std::shared_ptr<const MultiScoreData> scores = FindFirst<ScoreView>()->MultiData;
     const int total = scores->Total();
     SceneManager::GetModule<MultiConnectionHolderModule>()->Receiver().OnReceiveLiveInfo.Emit(
@@ -120,12 +121,12 @@ TEST_F(RoomScreensTest, APlayerWhoChoosesNothingJoinsTheLive)
     EXPECT_TRUE(Shows("12345"));
     EXPECT_EQ(scores->Total(), total);
 
-    // This is what happens when a developer saves a layout: the screen is rebuilt. A live must simply go on.
+    // The screen is rebuilt when a developer saves a layout. The live must simply go on.
     SceneManager::RebuildAsync().Forget();
     StepUntil([] { return !SceneManager::IsLoading(); });
 
-    // A player who switches to another program loses the room, but can finish the song. The server pays it like a solo
-    // live, and the results are shown like those of a solo live.
+    // A player who switches to another program loses the room, but can finish the song alone. The rewards and the
+    // results' screens are then those of a solo live.
     for (const auto& [told, goOn] : {std::pair("通訊中斷。", "1人重新開始"), std::pair("暫停中", "繼續")}) {
         Application::ReportFocus(false);
         StepUntilArrived([told] { return Shows(told); }, RealSeconds);

@@ -185,8 +185,8 @@ protected:
     }
 
     TemporaryFolder _folder;
-    // This is not a developer's server, which would set its clock by the client that has called last. The clocks of the
-    // two players drift apart, so the guest could seem to have joined first, and would own the room.
+    // Without the option Developer, with which the server would set its clock by the latest call. The clocks of the two
+    // players drift apart, so the guest could seem to have joined first, and would own the room.
     Server::ServerProcess _server{
         {.DataFolder = _folder.Path(), .Resources = Orvel::AssetManagement::PublishedRevision::TestFolder()}};
 };

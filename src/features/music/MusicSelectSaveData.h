@@ -10,8 +10,8 @@ class DifficultySelectModel;
 enum class MusicSelectDisplayMode { Carousel, Grid, OneLine };
 const EnumTable& DescribeEnum(MusicSelectDisplayMode);
 
-// These two records store the player's choices in song lists. Clearing the downloads on the title screen deletes both,
-// so that no song's movie stays switched on without its file.
+// These two records store the player's choices in song lists. The title screen deletes both when it clears the
+// downloads. Otherwise a song's movie could stay switched on although its file is gone.
 struct MusicSelectSaveData : SortFilterSaveData<MusicSelectSaveData> {
     ChartDifficulty SingleDifficulty = ChartDifficulty::Easy;
     ChartDifficulty MedleyDifficulty = ChartDifficulty::Easy;
@@ -23,8 +23,8 @@ struct MusicSelectSaveData : SortFilterSaveData<MusicSelectSaveData> {
     ChartDifficulty GetDifficulty(bool isMedley) const;
     // Does nothing for ChartDifficulty::None.
     void SetDifficulty(ChartDifficulty difficulty, bool isMedley);
-    // Returns one model for each song. They begin on the difficulty that is saved for medleys when there are several
-    // songs, and otherwise on the one that is saved for single songs.
+    // Returns one model for each song. Each model begins on the saved difficulty. There is one for single songs and one
+    // for medleys, which is used if there are several songs.
     std::vector<std::shared_ptr<DifficultySelectModel>>
     CreateDifficultySelectModels(const std::vector<int>& musicIds) const;
 

@@ -3,6 +3,6 @@
 #include <cstddef>
 #include <vector>
 
-// Returns the ids of that many random songs; fewer when there are not enough. A song may come twice, because charts are
-// drawn, not songs. For debug starters of screens that otherwise follow a choice of songs.
+// Returns the ids of `count` random songs, or fewer if there are not enough. A song may appear twice. Debug starters
+// use this for screens that the player usually reaches by choosing songs.
 std::vector<int> RandomSongs(std::size_t count);

@@ -36,15 +36,16 @@ public:
     // Called when the player presses the character for a while. Opens the screen about this character.
     static inline Hook<void(const CharacterMaster*)> Visit;
 
-    // Shows this character. Completes when the model is in place; its line may still be running then. A character who
-    // is already there only moves, and says nothing. If several calls overlap, only the latest counts.
+    // Shows this character. Completes when the model is in place, while the character may still be speaking. If the
+    // character is already there, they only move, and say nothing. If several calls overlap, only the latest counts.
     Task<> ShowAsync(LoadingCharacter loadingCharacter, ChatCategory chatCategory, Live2DUIPosition position);
-    // The character wears the clothes of a random one of their cards among the player's favourites, if there is one.
-    // For id 0, any of the favourites is shown. Fails for a character who has no card.
+    // Shows this character in the clothes of one of their cards, which is chosen at random from the player's favourites
+    // if any of them matches. With id 0, shows any of the favourites. Fails for a character who has no card.
     Task<> ShowAsync(int characterId, ChatCategory chatCategory, Live2DUIPosition position);
     Task<> ShowAsync(FavoriteCardSaveData::Candidate data, ChatCategory chatCategory, Live2DUIPosition position);
-    // Shows a random character. If there is already one, they only move. With `reloadSpecialCharacter`, however, the
-    // two characters of the café are replaced.
+    // Shows a random character. If a character is already there, they stay, and only move. With
+    // `reloadSpecialCharacter`, this does not apply to CharacterMaster::CafeMaster() and CafeStaff(): they are
+    // replaced.
     Task<> ShowRandomAsync(Live2DUIPosition position, bool reloadSpecialCharacter);
     // Completes when the character is there. The task that it returns completes when they have said their line.
     Task<Task<>> ShowLoginBonusAsync();

@@ -57,8 +57,8 @@ void CharacterModule::SwipeMove()
     const CameraReach reach = IsScreenUpright() ? PortraitReach : LandscapeReach;
     const float allowed = Clamp(target, _cameraInitPosY - reach.down, _cameraInitPosY + reach.up);
     camera->Move({0, allowed - y, 0});
-    // When the camera has reached a limit, it does not move again before the finger has come back to where it reached
-    // the limit.
+    // At a limit, the camera stops while the finger may move on. It only moves again when the finger has come back to
+    // the point at which the camera stopped.
     if (allowed == target)
         _characterSwipeMovePreviousPosY = touchY;
 }

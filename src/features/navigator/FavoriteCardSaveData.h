@@ -11,7 +11,7 @@ public:
     struct Candidate {
         std::shared_ptr<Shared::Objects::Card> Card;
         // Whether the character wears the clothes that the player has chosen for them, instead of those of the card.
-        // True for cards that are only in the main deck.
+        // True for cards that are candidates only because they are in the main deck.
         bool UseUserCloth = false;
     };
 

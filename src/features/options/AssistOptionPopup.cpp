@@ -26,8 +26,8 @@ Task<> AssistOptionPopup::ShowAsync()
                                     [] { AssistOption::Current().SaveAndProcessMissionAsync().RunInBackground(); });
 
     const Task<> opening = QZVPopupContentBase::ShowAsync();
-    // The cancel button resets the assists, which changes the code as well. The popup is already hiding then, and must
-    // not play a sound or show the change.
+    // Changes are ignored while the popup is hiding: the cancel button has then reset the assists, and this must
+    // neither play a sound nor be shown.
     const auto codes =
         Watch(this, [] { return AssistOption::Current().StatusCode(); }).Where([this](int) { return !IsHiding(); });
     SoundExtensions::AddSE(codes, OutgameSE::OK, 1).Subscribe(this, [this] { Render(); });

@@ -44,8 +44,8 @@ Task<> InGameOptionPopup::OpenAsync()
     _initialized = true;
 }
 
-// Hides the popup until the player touches the screen or presses a key. Keys count too, because the back key presses
-// the button that starts this.
+// Hides the popup until the player touches the screen or presses a key. A key must also end this, because the back key
+// can start it.
 Task<> InGameOptionPopup::RevealLiveAsync()
 {
     const Ref<CanvasGroup> hint = Instantiate(Layouts::Load<CanvasGroup>("LiveRevealHint"));

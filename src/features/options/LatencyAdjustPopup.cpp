@@ -13,8 +13,8 @@ REGISTER_COMPONENT(LatencyAdjustPopup, QZVPopupContentBase);
 
 namespace {
 
-// When a live is paused below this popup, it still claims the keys of its lanes. They then do not count as pressed, but
-// appear as simulated fingers.
+// If a paused live lies below this popup, the live still turns the keys of its lanes into simulated touches.
+// Input::KeyPressed() does not report these keys then.
 bool IsLaneKeyPressed()
 {
     const auto isKeyGoingDown = [](const Touch& touch) {

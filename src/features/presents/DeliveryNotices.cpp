@@ -1,4 +1,4 @@
-// Deliveries: what a daily box brings, or what was ordered in an exchange shop that delivers later. When one has
+// Deliveries are the contents of a daily box, or items from an exchange shop that delivers later. When a delivery has
 // arrived, the home screen plays an effect and shows what the player has got.
 
 #include "app/home/HomeNews.h"

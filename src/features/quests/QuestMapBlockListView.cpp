@@ -38,8 +38,8 @@ Task<> QuestMapBlockListView::InitializeAsync(std::shared_ptr<QuestMapModel> con
 
 void QuestMapBlockListView::SetList(std::vector<QuestBlockData> blocks, float contentPosition)
 {
-    // The list only centres items that begin beyond the middle of the view. So the padding is a little more than half
-    // the view, otherwise the first block could not be centred.
+    // The list cannot centre an item that begins in the first half of the view. So the padding before the first block
+    // is a little more than half the view.
     _padding->x = GetRect()->Width() / 2 + 1;
     SelectableHorizontalGridListManager::SetList(std::move(blocks), contentPosition);
     PutWalkerOn(_context->SelectedIndex);
@@ -93,8 +93,7 @@ Task<> QuestMapBlockListView::MoveWalkerAsync(int index, float duration)
 {
     if (_lastIndex == index)
         co_return;
-    // Taking a new token ends a jump that is still running. That puts the walker on the ground at once, where the jump
-    // was to end.
+    // Taking a new token cancels a jump that is still running, and puts the walker at the end of that jump.
     const CancelToken token = _animationCanceller.Token();
     const int hops = std::abs(std::exchange(_lastIndex, index) - index);
     const Vector3 target = PlaceOn(index);

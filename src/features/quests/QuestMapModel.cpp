@@ -33,7 +33,7 @@ void QuestMapModel::SetStatus(std::vector<QuestMapStatus> status)
     if (CurrentMap)
         CurrentMap = QuestMapMaster::GetOrDefault(CurrentMap->Id, CurrentMap);
 
-    // The shown map stays in the list when it ends meanwhile, so that the player is not driven away from it.
+    // If the shown map ends while the player is on it, it stays in the list, so that the player can stay there.
     QuestMapMasters = QuestMapMaster::Where([&](const QuestMapMaster* map) {
         return HasBlocks(map) && (map->IsValidTerm() || (isShowingMap && map->Id == CurrentMap->Id));
     });

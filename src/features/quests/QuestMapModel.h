@@ -24,8 +24,8 @@ struct QuestMapData {
 // is selected. It outlives the screen, so it can tell after a live whether a block has been cleared.
 class QuestMapModel {
 public:
-    // `selectedMap` is the map to show first, or null. If it is not open, the first SetStatus() chooses another map,
-    // and the next one shows it.
+    // `selectedMap` is the map to show first, or null. If that map is not open, the first SetStatus() shows another
+    // one, but the second SetStatus() shows `selectedMap` all the same.
     explicit QuestMapModel(const QuestMapMaster* selectedMap) : _firstSelectMap(selectedMap) {}
 
     int SelectedIndex = 0; // index of the selected block in BlockData
@@ -35,8 +35,8 @@ public:
     std::vector<const QuestMapMaster*> QuestMapMasters; // the maps in the carousel
     bool NeedsProceedBlock = false; // a block has been cleared, and the next one is yet to be selected
 
-    // Takes over what the server has sent. The blocks of the shown map keep their former state until
-    // UpdateCurrentData(), because it decides which rewards are shown after a live.
+    // Takes over what the server has sent. The blocks of the shown map are not updated before UpdateCurrentData(),
+    // because the rewards that are shown after a live depend on the state before the live.
     void SetStatus(std::vector<Shared::Services::QuestMapStatus> status);
     // Call it when a live begins, so that the player comes back to the map of this live, and not to the one that the
     // constructor was given.

@@ -59,8 +59,8 @@ Date OpeningOf(const QuestBlockMaster& block, Date now)
     return waitsForNextDay ? DateTimeHelper::Max(songStart, StartOfGameDay(now).AddDays(1)) : songStart;
 }
 
-// Whether these are the results of a live on the selected block. They need not be, because a link can lead here from
-// any results screen, and to any map.
+// Whether these are the results of a live on the selected block. The player may also come from the results of any other
+// live, by a link to this screen.
 bool IsLiveOf(const QuestMapModel& model, const LiveResultData& results)
 {
     const auto quest = results.LiveStartInfo->As<QuestLive>();
@@ -134,7 +134,7 @@ Task<> QuestMapPresenter::LoadMapAsync()
     const auto layout =
         co_await AssetBundleAssetLoader::Instance()->LoadAsync<Template<QuestMapBackgroundObject>>(name);
     TransformExtensions::DestroyChildren(_mapTransform);
-    // A map that has no background of its own is shown on that of the screen.
+    // A map without a background of its own is shown on the background of the screen.
     if (layout)
         _background = Instantiate(layout, _mapTransform);
     UpdateView();

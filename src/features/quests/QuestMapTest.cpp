@@ -152,7 +152,7 @@ TEST_F(QuestMapTest, AMapWithoutItsBannerDoesNotLookClosed)
     constexpr int Places = 3;
     const int tours = static_cast<int>(OpenMap()->MapData().size());
     ASSERT_EQ(tours, 2);
-    // The banners never arrive here, because tests are given no art.
+    // Tests have no pictures to download, so the banners of the maps are missing here.
     const Bitmap picture = Renderer::Snapshot();
     const auto isSeen = [&picture](const Ref<Label>& text) {
         std::set<int> shades;

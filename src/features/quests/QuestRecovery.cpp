@@ -35,8 +35,8 @@ Task<QuestRecovery> RecoverQuestPlayAsync(const QuestMapMaster* map)
         co_return QuestRecovery::Bought;
     const RpcError* refusal = reply.As<RpcError>();
     const bool isNotNeeded = refusal && refusal->Is(ApiStatusCode::LimitExceed);
-    // When the call itself has already explained the refusal, the player is either on the way to the title, or may try
-    // again here.
+    // WasTold() means that the call itself has already shown the player the reason. Then the player is either being led
+    // to the title, or may try again here.
     const bool leavesForHome = refusal && !refusal->WasTold() && !isNotNeeded;
     co_await ExplainRefusalAsync(
         TaskOutcome<>(reply.Error()),

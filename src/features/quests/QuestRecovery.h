@@ -5,7 +5,7 @@
 struct QuestMapMaster;
 
 enum class QuestRecovery {
-    Declined,  // there is no play: the player did not want it, it was impossible, or the server has refused
+    Declined,  // no play was bought: the player did not want to pay or could not, or the call failed
     Bought,    // the player has paid for one play with the map's recovery item
     NotNeeded, // the player has plays again by now, so nothing was paid
 };

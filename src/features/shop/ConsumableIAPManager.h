@@ -10,7 +10,8 @@ class ConsumableIAPManager : public IAPManagerBase {
 public:
     using Item = std::shared_ptr<Shared::Services::ConsumablePurchaseItem>;
 
-    // How many days before its end a daily box can be bought again. From then on, home also shows alerts about the end.
+    // A daily box can be bought again during its last days, as many as this number. On these days, the home screen also
+    // shows alerts about the end of the box.
     static constexpr int DailyBoxFirstAlertLeftDay = 5;
 
     ConsumableIAPManager(std::shared_ptr<StoreListener> storeListener,

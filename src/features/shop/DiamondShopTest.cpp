@@ -123,8 +123,8 @@ TEST_F(DiamondShopTest, APurchaseDeliversItsDiamondsOnce)
     AwaitText("購買完成");
 }
 
-// Only the database's main file is copied. What it contains has reached the disk, while the log file beside it may be
-// lost in a power failure.
+// The test only reads a copy of the database's main file, because recent entries in the log file beside it may be lost
+// in a power failure.
 TEST_F(DiamondShopTest, APurchaseIsWrittenToDiskImmediately)
 {
     Tap60();

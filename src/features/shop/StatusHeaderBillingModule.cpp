@@ -50,8 +50,8 @@ Task<> StatusHeaderBillingModule::RequestMileagePointUpdateAsync()
 
 void StatusHeaderBillingModule::PlayGaugeAnimation(int usePoint)
 {
-    // When the player watches a draw until the next month begins, its points belong to the last month. They can then be
-    // more than all points of the present month, and are not shown.
+    // If a new month begins while the player watches a draw, the points of the draw belong to the former month. They
+    // can then exceed the points of the new month, and the gauge does not grow.
     if (usePoint > _point)
         return;
     _mileage->SetData(_point - usePoint);

@@ -16,7 +16,7 @@ public:
 
     // Asks the server for the current mileage points, and shows them.
     Task<> RequestMileagePointUpdateAsync();
-    // Lets the gauge grow to the current points, from what they were before the last `usePoint` were added.
+    // Lets the gauge grow by `usePoint`, up to the current points.
     void PlayGaugeAnimation(int usePoint);
 
     // Shows how many the player has of the items that something costs. If diamonds are among them, shows only the

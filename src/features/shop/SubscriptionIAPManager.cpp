@@ -17,8 +17,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// Passes for which the shop gave no answer, after the player was told so. They count as not bought, and the server is
-// not asked about them again, until a later call to the shop succeeds.
+// The ids of passes for which the server's shop gave no answer, once the player has been told so. These passes count as
+// not bought. The server is not asked about them again before the shop has answered another call.
 PerLogin<std::set<int>> unanswered;
 
 bool IsRefused(const TaskOutcome<>& outcome)
@@ -42,9 +42,9 @@ Task<std::optional<Date>> AskForExpireAtAsync(int id)
 
 } // namespace
 
-// When the shop gives no answer, the pass counts as not bought, so that the player can go on playing. The player reads
-// of it only once, and not before each song. Errors of the connection or the session are thrown, because they are
-// handled elsewhere.
+// If the server's shop gives no answer, the pass counts as not bought, so that the player can go on playing. The player
+// is told this only once, and not again before each song. Errors of the connection or the session are thrown, because
+// they are handled elsewhere.
 Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(int id)
 {
     if (unanswered->contains(id))

@@ -4,7 +4,8 @@
 #include "features/shop/IAPManagerBase.h"
 #include "shared/services/PurchaseRecords.h"
 
-// Sells the passes, and knows until when those of the player run. The server decides that from the store's receipts.
+// Sells the passes, and knows until when the player's passes are valid. The server decides that from the store's
+// receipts.
 class SubscriptionIAPManager : public IAPManagerBase {
 public:
     using Item = std::shared_ptr<Shared::Services::SubscriptionPurchaseItem>;

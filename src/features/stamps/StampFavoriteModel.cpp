@@ -14,7 +14,7 @@ StampFavoriteModel::StampFavoriteModel()
         const StampMaster* stamp = StampMaster::GetOrDefault(id);
         _favoriteStamps.push_back(stamp ? stamp : NewEmptyEntry());
     }
-    // Taken after the list was filled up with empty slots, because these do not count as a change by the player.
+    // The empty slots that were just added do not count as a change by the player, so the ids are only stored now.
     _storedIds = FavoriteIds();
 }
 

@@ -6,17 +6,17 @@
 
 #include <list>
 
-// The slots for favourite stamps, while the player edits them. An entry is a pointer, and is recognised by its address:
-// a stamp is its row in the tables, both in a slot and on a page, and each empty slot has a blank row of its own.
+// The slots for favourite stamps, while the player edits them. Stamps are compared by the address of their table row,
+// so a stamp must be the same row in its slot and on the pages. Each empty slot has a blank row of its own.
 class StampFavoriteModel {
 public:
     StampFavoriteModel();
 
-    // An entry of a slot, a stamp on the pages, or null.
+    // Null if nothing is selected. Otherwise a stamp on the pages, or the content of a slot, which may be blank.
     const Property<const StampMaster*>& SelectedStamp() const { return _selectedStamp; }
     const std::vector<const StampMaster*>& FavoriteStamps() const { return _favoriteStamps; }
-    // The pages of the open tab. A stamp that is in a slot has the same row on its page, even when an update of the
-    // tables has brought new rows since.
+    // Returns the pages of the open tab. Stamps that are in a slot are replaced by the row from that slot, because an
+    // update of the tables may have brought new rows for the pages.
     std::vector<StampSelectModel::Stamps> Pages() const;
     // Emits the index of each slot whose entry has changed.
     const Stream<int>& OnReplace() const { return _onReplace; }
@@ -28,8 +28,8 @@ public:
     bool CanRemove() const { return HasFavoriteSelected() && _selectedStamp.Get()->Id > 0; }
     bool CanReset() const;
 
-    // Selects the entry, or deselects it if it was selected. If another entry is selected and one of the two is in a
-    // slot, they change places instead.
+    // Selects the tapped stamp or slot, or deselects it if it was selected. If something else is selected, and at least
+    // one of the two is in a slot, they change places instead.
     void Tap(const StampMaster* tapped);
     void DeselectPageStamp();
     void RemoveFavoriteStamp();

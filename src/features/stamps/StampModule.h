@@ -33,8 +33,8 @@ public:
 private:
     static constexpr int MostStampsShown = 8;
 
-    // Static, because it must go on when the module is closed meanwhile: it then unloads the picker, which arrives too
-    // late.
+    // Static, because it must go on if the module is closed while the picker is still loading. It then unloads the
+    // picker.
     static Task<> LoadPickerAsync(Ref<StampModule> module, Ref<MultiConnectionHolderModule> holder);
     void Connect(Ref<StampSelectModule> picker, Ref<MultiConnectionHolderModule> holder);
     void ShowStamp(int memberIndex, int stampId);

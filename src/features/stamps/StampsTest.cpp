@@ -57,7 +57,7 @@ protected:
 
 TEST_F(StampsTest, TapsPlaceAndSwapFavourites)
 {
-    // A tap below 100 is on the stamp with that id on the page. From 100 on, it is on slot 0, 1 and so on.
+    // Taps below 100 are ids of stamps, which are tapped on the page. Taps from 100 on are slots: 100 is slot 0.
     struct Case {
         std::vector<int> Taps, Slots;
     };

@@ -64,8 +64,8 @@ Task<bool> AskToReadOnAsync(Episode next)
     return Popup(CommonTextType::ReadEpisode).ShowOkCancelPopupAsync(question, "結束", "繼續");
 }
 
-// Reports the episode as read, while the story's last picture is still on the screen. Then `keeper` shows a copy of
-// this picture, until the next episode covers it or the player has seen the rewards.
+// Reports the episode as read while the story's last picture is still on the screen. Then shows a copy of this picture
+// in `keeper`, which stays until the next episode covers it or the player has seen the rewards.
 Task<> FinishEpisodeAsync(Episode episode, Completion<EpisodeResponse> read, Ref<TextureImage> keeper)
 {
     if (episode.Category == EpisodeCategory::Unit)
@@ -116,12 +116,12 @@ Task<ReadEpisode> PlayEpisodeAsync(Episode episode, bool withoutVoice, FollowUp 
     co_return ReadEpisode{std::move(reply), play};
 }
 
-// What has come of the reading of several episodes.
+// The combined results of several episodes.
 struct Reading {
     std::vector<Shared::Objects::Reward> rewards;
     std::shared_ptr<Shared::Objects::Inventory> converted = std::make_shared<Shared::Objects::Inventory>();
     Bands bands;
-    TaskOutcome<> outcome; // has the error when an episode could not be read
+    TaskOutcome<> outcome; // the error, if an episode could not be read
     Task<> lastPlay;
 };
 
@@ -160,8 +160,8 @@ Task<> LeadHomeAsync(TaskOutcome<> refusal, EpisodeCategory category)
     if (LeadsToTitle(*refusal.As<RpcError>()))
         co_return;
     co_await ExplainRefusalAsync(refusal, {{ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
-    // During the tutorial, the player is not led home. The tutorial goes on by itself after its stories, and home may
-    // not be open to the player yet. If it is, it would begin a story of its own just then.
+    // During the tutorial, the player is not led home, because the tutorial goes on by itself after its stories. Home
+    // may not be open to the player yet, or could begin another story at the same time.
     if (category != EpisodeCategory::Tutorial && !TutorialManager::IsMainTutorial())
         GoHomeAsync().Forget();
 }
@@ -196,13 +196,13 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
         co_await LeadHomeAsync(reading.outcome, episodes.front().Category);
     else if (!reading.outcome)
         co_await ExplainAsync(reading.outcome);
-    // When all episodes have been read, nothing is awaited before this line, because the former music has to play again
-    // before `followUp` begins.
+    // If all episodes have been read, there must be no wait between the end of the last one and this line. Otherwise
+    // `followUp` would run before the former music plays again.
     resetMusic.Now();
     if (formerMusic)
         SoundPlayer::BGM().Play(*formerMusic);
-    // The story or its refusal may lead to another screen. That change of screen would close the popup with the
-    // rewards, so the popup has to wait until it is over.
+    // `followUp` or a refusal may open another screen, which would close the popup with the rewards. So the popup waits
+    // until the new screen is open.
     if (!reading.rewards.empty()) {
         co_await Until(Owner::Program(), [&] { return !reading.lastPlay.IsRunning(); });
         co_await SceneManager::EndOfLoading(Owner::Program());

@@ -172,7 +172,7 @@ TEST_F(StoryScreensTest, ALockedChapterShowsItsRequirements)
 TEST_F(StoryScreensTest, TheFrameIsDarkUntilAChaptersPictureLoads)
 {
     Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 4); });
-    // The picture never arrives here, because tests are given no art.
+    // Tests have no pictures to download, so the preview of the chapter is missing here.
     const Color inside = Renderer::Snapshot().ColorAt(CenterOf(Named("preview")));
     EXPECT_LT(std::max({inside.r, inside.g, inside.b}), 0.5f);
 }

@@ -27,7 +27,7 @@ public:
 
     // Loads the deck from the server. Later calls only calculate its values again.
     Task<> LoadDeckAsync();
-    // Asks the server whether the floor has been cleared since its tower was shown.
+    // Asks the server whether the floor has been cleared by now, and updates Status.
     Task<> UpdateStatusAsync();
     // `modifier` changes the list of card ids by slot, where 0 stands for an empty slot. The changed deck is stored on
     // the server.

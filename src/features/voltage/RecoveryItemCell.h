@@ -16,7 +16,8 @@ public:
     int Recovery() const;
     Stream<float> OnChanged() const { return _spinner->OnValueChanged(); }
 
-    // Limits how many can be chosen: no more than the player has, and no more than recover this much stamina.
+    // Lets the player choose at most as many items as they own, and as are needed to recover `recovery` points of
+    // stamina.
     void LimitTo(int recovery);
 
 private:

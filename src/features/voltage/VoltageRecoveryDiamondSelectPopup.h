@@ -9,7 +9,8 @@
 // does not spend the diamonds.
 class VoltageRecoveryDiamondSelectPopup : public QZVPopupContentBase {
 public:
-    // Returns the price, by the stock id of diamonds, after the popup has closed. Empty when the player has declined.
+    // After the popup has closed, returns how many diamonds to pay, with their stock id as the key. Empty if the player
+    // has declined.
     Task<OrderedMap<int, int>> ShowAsync(int recoveryCount, bool isMultiLiveNow);
 
 private:

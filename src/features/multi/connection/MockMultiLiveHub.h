@@ -6,8 +6,8 @@ namespace Shared::StreamingHub {
 
 struct MultiLiveHubReceiver;
 
-// Replaces the connection to a room that was lost, so that the player can finish the live alone. Every call completes
-// at once. The player's stamps and scores are sent back to them, and their result ends the live for all members.
+// Takes the place of a lost connection to a room, so that the player can finish the live alone. Every call completes at
+// once. The player's stamps and scores are sent back to them, and their result ends the live for all members.
 class MockMultiLiveHub final : public MultiLiveHubCalls {
 public:
     MockMultiLiveHub(std::int64_t myUserId, std::shared_ptr<MultiLiveHubReceiver> receiver)

@@ -57,13 +57,13 @@ Task<> MultiConnectionHolderModule::ReJoinPrivateRoomAsync()
             BeginAnew();
             co_return SetUsers(std::move(*users));
         }
-        // The connection has been lost just now. In the next frame, WaitDisconnectAsync() puts the local hub in its
-        // place. As on the results' screens, the player is not told.
+        // The connection has just been lost. WaitDisconnectAsync() notices this in the next frame. As the live is over,
+        // it replaces the room by a local hub without a message to the player.
         co_await NextFrame();
     }
     BeginAnew();
-    // Only the old connection could rejoin the room directly. A new one has to join with the key, and to get a new
-    // token, because each token is valid for one join only.
+    // Only a connection that was in the room before can rejoin it directly. A new connection has to join with the key
+    // and a new token, because each token is valid for one join only.
     co_await JoinPrivateRoomAsync(_privateRoomInfo.value().Key);
 }
 
@@ -157,8 +157,8 @@ Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, Joi
     if (auto users = co_await CatchCancel(join(*_connection)))
         co_return SetUsers(std::move(*users));
     // The connection was lost while joining. WaitDisconnectAsync() cannot tell the player, because this module is
-    // destroyed together with the screen that now does not open. So this throws, and the player is told as if the room
-    // had refused them.
+    // destroyed together with the new screen, which does not open. So this throws an error, which is shown like a
+    // refusal of the room.
     if (std::exchange(_isConnecting, false))
         throw RpcError(RpcStatus::Unavailable, "The connection to the room was lost while joining it");
     co_await CancelHere();

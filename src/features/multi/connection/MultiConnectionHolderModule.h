@@ -15,8 +15,8 @@ namespace Shared::StreamingHub {
 class MultiLiveHubClient;
 }
 
-// Holds the connection to one room, from joining it to the results. It is kept as long as each new screen has a
-// ModuleField for it. The results of a solo live have one too, but without a Client().
+// Holds the connection to one room, from joining it to the results. It survives a change of screens if the new screen
+// also has a ModuleField for it. The results of a solo live have this module too, but their Client() is null.
 class MultiConnectionHolderModule : public RoomMembersModule {
 public:
     // Joins a room. If the player's deck is too weak for it, a popup says so, and the task ends as cancelled.
@@ -27,12 +27,13 @@ public:
     Task<> ReJoinPrivateRoomAsync();
     // Ends the connection, with the same consequences as if it had been lost.
     void Disconnect();
-    // Returns the message for a connection that is lost while a live is loading or running. It also mentions that
-    // switching to another program ends the connection, because that is only so during a live.
+    // Returns the message for a connection that is lost while a live is loading or running. It adds that switching to
+    // another program also ends the connection, which does not happen outside a live.
     static std::string LossInLive();
     // Goes back to the choice of rooms, or to the choice of bosses if the room was for a raid.
     Task<> BackSceneAsync() const;
-    // Goes on without a server, as a room of this kind in which a local hub answers all calls.
+    // Replaces the server by a local hub, which answers all calls at once. `kind` is the kind of room that this
+    // simulates.
     void GoOnAlone(const MultiRoomMaster* kind);
 
     // Null before the first join. If the connection is lost during a live or after it, this becomes a local hub that
@@ -57,8 +58,8 @@ private:
     using JoinCall = std::function<Task<Shared::StreamingHub::RoomUsers>(Shared::StreamingHub::MultiLiveHubCalls&)>;
 
     void SetRoomInfo(const Shared::Services::PrivateRoomInfo& info);
-    // Sends exactly this key to the game server and to the room server, even if the reply of the first spells it
-    // differently.
+    // Sends `key` to the game server and to the room server. The reply of the game server contains the key too, but
+    // that one is not used, even if its spelling differs.
     Task<> JoinPrivateRoomAsync(std::string key);
     Task<> JoinRoomAsync(std::string roomServerUrl, JoinCall join);
     Task<> TellOfFreeSongsAsync();

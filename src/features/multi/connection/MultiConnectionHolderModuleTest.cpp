@@ -17,7 +17,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// These tests join a real room on the server. What the room would say after the wait for members is emitted by hand.
+// These tests join a real room on the server. After the wait for members, they emit the room's messages themselves.
 class MultiConnectionHolderTest : public ScreenTest {
 protected:
     static constexpr int FreeRoom = 1;

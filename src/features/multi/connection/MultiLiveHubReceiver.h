@@ -13,10 +13,11 @@ struct MultiLiveHubReceiver {
     using UserId = std::int64_t;
     using MusicInfos = MultiLivePushes::MusicInfos;
 
-    // Returns a receiver for a new connection to a room, which emits everything that arrives on these streams.
+    // Returns a receiver for a new connection to a room. It emits each message of the room on one of `streams`.
     static std::shared_ptr<IMultiLiveHubReceiver> ForwardingTo(std::shared_ptr<MultiLiveHubReceiver> streams);
 
-    // Forgets what the members chose for the last live. Subscriptions from before get no more of these choices.
+    // Forgets what the members chose for the last live. Earlier subscribers receive none of the choices for the next
+    // live, so they have to subscribe again.
     void Reset();
 
     Subject<Objects::RoomUser> OnJoin;

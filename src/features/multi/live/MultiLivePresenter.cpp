@@ -94,12 +94,12 @@ Task<> MultiLivePresenter::SetUpAsync()
 
     ShowMembers();
     ListenToRoom();
-    // The canvas of this screen stands on the stage. The banners move to the canvas of the interface, so that nothing
-    // on the stage covers them.
+    // The canvas of this screen is part of the stage. The banners move to the canvas of the user interface, so that
+    // nothing on the stage covers them.
     for (const Ref<MultiTicker> ticker : std::initializer_list<Ref<MultiTicker>>{_awaitingTicker, _targetScoreTicker})
         ticker->GetNode()->SetParent(_mainModule->UiCanvas()->GetNode());
     _awaitingTicker->ShowAsync().Forget();
-    // This has to come last, because the members' cut-ins have only just been created.
+    // This has to come last, so that it also prepares the members' cut-ins, which have only just been created.
     co_await WarmUpAsync({_mainModule->GetNode()}, WithInactive);
 }
 

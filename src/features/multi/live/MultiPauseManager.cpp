@@ -10,19 +10,19 @@
 Task<> MultiPauseManager::OnInterruptAsync()
 {
     const auto self = std::static_pointer_cast<MultiPauseManager>(shared_from_this());
-    // If the screen is just changing, wait for that before stopping the clock, which the change needs. If it leads to
-    // the results, there is nothing to ask.
+    // If another screen is just opening, wait until it is open, because its animation needs the clock, which is stopped
+    // below. If it is the screen with the results, there is nothing to ask.
     co_await SceneManager::EndOfLoading(_holder.Get());
     if (!SoundManager)
         co_return;
     const bool hasBegun = SoundManager->Time > 0;
     const bool isPlaying = hasBegun && !SoundManager->IsFinished();
     const std::string message = MultiConnectionHolderModule::LossInLive();
-    // The song is over, so there is no choice to offer: giving up now would only lose the results. These open by
-    // themselves, for which the clock must run.
+    // The song is over, so the player is only informed. Giving up now would lose the results. They open by themselves,
+    // so the clock must keep running.
     if (hasBegun && !isPlaying)
         co_return co_await Popup().ShowOkPopupAsync(message);
-    // The clock must run again however the question ends, even by a change of screen.
+    // The clock must run again even if a change of screen closes the popup.
     const OnExit letTimeRun([] { Clock::SetScale(1); });
     Clock::SetScale(0);
     if (isPlaying)

@@ -5,8 +5,8 @@
 
 class MultiConnectionHolderModule;
 
-// Nobody can pause in a room. If the room is lost, the player is asked whether to finish the song alone, unless it is
-// over. After that, they can pause as in any other live.
+// Nobody can pause in a room. If the connection is lost before the song has ended, the player is asked whether to
+// finish the live alone. After that, they can pause as in any other live.
 class MultiPauseManager : public NormalPauseManager {
 public:
     MultiPauseManager(std::shared_ptr<const LiveStartInfo> startInfo, Ref<MultiConnectionHolderModule> holder)

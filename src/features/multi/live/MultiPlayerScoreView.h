@@ -14,7 +14,7 @@ public:
     void SetScore(int score);
     void SetLeft();
     int Score() const { return _score; }
-    // 0 is the best.
+    // `rank` is 0 for the member with the highest score.
     void SetRank(int rank);
 
     void PlayFeverAvailable();

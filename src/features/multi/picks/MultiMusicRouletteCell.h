@@ -15,8 +15,8 @@ namespace Shared::Objects {
 struct RoomUser;
 }
 
-// Shows the song that a member has picked. If they have left the choice to the others, their song stays hidden until
-// PlayRevealAnimationAsync().
+// Shows the song that a member has picked. A member who leaves the choice to the others gets a random song, which stays
+// hidden until PlayRevealAnimationAsync().
 class MultiMusicRouletteCell : public Component {
 public:
     void SetUserData(int index, const Shared::Objects::RoomUser& userInfo);

@@ -47,7 +47,8 @@ Task<> MultiMusicSelectPresenter::InitializeAsync(Date deadline)
     co_await _musicSelectModule->InitializeAsync(
         Ref<MultiMusicSelectWindowView>(_musicSelectWindow),
         {.Mode = MusicSelectMode::Multi, .ShowLesson = false, .IsForceFairUseOnly = IsFairUseRoom()});
-    // The timer starts only now, because at the deadline a song is drawn from the list.
+    // The timer starts only after the song list has been loaded, because at the deadline a random song is taken from
+    // the list.
     _timer->Initialize(deadline);
 }
 
@@ -65,8 +66,8 @@ void MultiMusicSelectPresenter::ConnectChoices()
 {
     _musicSelectWindow->OnDecide().Subscribe(
         this, [this](const ChartItem& chart) { ChooseAsync(chart->Master->Music(), false).Forget(); });
-    // A medley has a song of each member, so the player cannot leave the choice to the others. But if they take a
-    // random song, the others see it marked as random.
+    // A medley plays a song of every member, so the player cannot leave the choice to the others. If they take a random
+    // song, the others see that it is random.
     _musicSelectWindow->DelegationButton()->SetInteractable(!IsMedley());
     OnPress(this, _musicSelectWindow->DelegationButton(),
             [this] { return ChooseAsync(GetRandomFilteredMusic(), true); });

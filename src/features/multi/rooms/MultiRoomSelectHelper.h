@@ -9,7 +9,7 @@ struct EventMaster;
 // end when that screen is left.
 namespace MultiRoomSelectHelper {
 
-// Asks the player what they have to confirm first, such as the price of a battle. Then joins a room.
+// Joins a room, after the player has answered the necessary questions, such as whether to pay the price of a battle.
 Task<> ConfirmJoinAsync(bool isBattle, int roomId, const EventMaster* eventMaster,
                         std::function<Task<VoltageRecoveryChoices>()> showVoltageRecoveryPopup);
 Task<> JoinAsync(int roomId, const EventMaster* eventMaster);

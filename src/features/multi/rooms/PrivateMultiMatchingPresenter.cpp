@@ -50,8 +50,9 @@ Task<> PrivateMultiMatchingPresenter::EnterAsync(std::function<Task<>()> connect
                                   {ApiStatusCode::PrivateRoomCannotOpen, {}, error},
                                   {ApiStatusCode::LimitExceed, "號碼錯太多次了，\n請過一會再試。", error},
                                   {ApiStatusCode::TermsNotValid, CommonTextType::EventEnded}});
-    // The player has been told why they cannot enter, and stays on the screen before this one. If they come back from a
-    // live, they must not stay there, so the error is thrown, and the caller leads them elsewhere.
+    // The player has been told why they cannot enter. Cancelling keeps them on the screen before this one. After a
+    // live, that screen would be the results, where they must not stay. So the error is thrown, and the caller leads
+    // them elsewhere.
     if (!comesBack)
         co_await CancelHere();
     entered.Rethrow();

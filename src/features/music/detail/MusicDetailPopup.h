@@ -12,13 +12,13 @@ struct MusicMaster;
 class MusicPurchaseBonusButton;
 struct StockMaster;
 
-// Says which buttons a MusicDetailPopup offers, and what it calls after the player has used them. The functions may be
-// called when the screen that has opened the popup is already gone.
+// The buttons that a MusicDetailPopup offers, as callbacks. These may be called after the screen that has opened the
+// popup is gone.
 struct MusicDetailOffers {
-    // Called when the song has been bought for the target, or when it turns out that the target already has it. When
-    // this is empty, the song can neither be bought nor given away.
+    // Called when the song has been bought for BuyTargetId, or when it turns out that this user already has it. If
+    // empty, the song can neither be bought nor given away.
     std::function<void()> OnBuy{};
-    // The id of the user for whom songs are bought. Without it, this is the player.
+    // The id of the user for whom songs are bought. If empty, the player buys for themselves.
     std::optional<std::int64_t> BuyTargetId{};
     // Called when the player has given the song to a friend. When this is empty, the popup offers neither gifts nor the
     // live pass.

@@ -10,13 +10,12 @@ class LoopText;
 struct MusicMaster;
 class RadarChart;
 
-// A song's cover. When it is pressed, it turns over and shows a radar chart of what one of the song's charts demands of
-// the player.
+// A song's cover. When pressed, it turns over and shows a diagram of the skills that one of the song's charts demands.
 class MusicJacketAndTrendView : public Component {
 public:
-    // Shows this chart on the back, with the player's rating for the song.
+    // Shows `chart` on the back of the cover, with the player's rating for the song.
     void SetDataRating(const ChartMaster* chart);
-    // Shows the song's easiest chart on the back, with a button that steps through the other difficulties.
+    // Shows the song's easiest chart on the back of the cover, with a button that steps through the other difficulties.
     void SetDataChangeDifficulty(int musicId);
 
 protected:

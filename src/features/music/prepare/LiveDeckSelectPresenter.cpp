@@ -33,7 +33,7 @@ Task<> LiveDeckSelectPresenter::InitializeAsync(std::shared_ptr<const LiveStartI
     _chartInfoView->SetData(*_startInfo);
 
     _preLiveModule->Initialize({.StockUseMaster = StockUseEvent(), .ForceAssistOff = isLesson, .IsLesson = isLesson});
-    // The power of the decks is shown with the bonuses that they get in this live.
+    // The bonuses of this live are included in the power that is shown for each deck.
     InitializeDecks(title, _startInfo->GetBonusEvent() != nullptr, _startInfo->ParameterBonusMaster());
 
     _startTrainingButton->SetActive(!isLesson && !_startInfo->IsMedley());

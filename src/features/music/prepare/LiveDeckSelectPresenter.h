@@ -8,8 +8,8 @@ class LiveStartInfo;
 class NeedLivePassButton;
 struct EventMaster;
 
-// The last screen before a solo live. The player chooses a deck and what to spend on the live, and then starts it or a
-// training.
+// The last screen before a solo live. The player chooses a deck and what to spend on the live, and then starts either
+// the live or a training.
 class LiveDeckSelectPresenter : public LiveDeckSelectPresenterBase {
 public:
     using LiveDeckSelectPresenterBase::InitializeAsync;
@@ -21,7 +21,7 @@ public:
     Task<> CloseAsync() override;
 
 private:
-    // The event whose own items pay for this live; null for any other live.
+    // If this live is paid with an event's own items, returns that event, otherwise null.
     const EventMaster* StockUseEvent() const;
     void ShowDeck(int deckId) override;
 

@@ -10,8 +10,8 @@ namespace {
 
 class LiveModeSelectPresenterTest : public ScreenTest {
 protected:
-    // Opens the screen with an event that can be played until a minute before `daysToClose` days from now. Then its
-    // results are counted for one day, and shown for another.
+    // Opens the screen with an event that closes in `daysToClose` days, less one minute. After that, its results are
+    // counted for one day, and shown for another.
     static void OpenWithEvent(int daysToClose)
     {
         const Date close = DateTimeHelper::Now().AddDays(daysToClose).AddSeconds(-60);

@@ -16,8 +16,8 @@ public:
     using QZVPopupContentBase::ShowAsync;
     using Profile = std::shared_ptr<Shared::Objects::UserProfile>;
 
-    // Completes when the popup has closed. Cancelled when the player has left it for the sender's profile. `sender` is
-    // null for a song that no player has sent; the title then names the song's band, if it has one.
+    // Completes when the popup has closed. The task is cancelled if the player goes to the sender's profile instead.
+    // `sender` is null for a song that no player has sent. The title then names the song's band, if it has one.
     Task<> ShowAsync(int musicId, Profile sender, int stampId);
 
 private:

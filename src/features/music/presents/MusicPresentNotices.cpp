@@ -10,8 +10,8 @@ using Shared::Services::MusicPresent;
 
 namespace {
 
-// Adds the songs that the player has been given to the inventory, and tells of each in a popup. When more than four of
-// them come from no player, these share one popup.
+// Adds the songs that the player has been given to the inventory, and shows a popup for each. If there are more than
+// four without a sender, one popup lists all of these.
 const HomeNews presentedSongs(HomeOrder::Songs, [](const auto& news, HomeNews::Notices& notices) {
     constexpr std::size_t MostSingleNotices = 4;
 

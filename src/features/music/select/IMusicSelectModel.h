@@ -2,7 +2,7 @@
 
 #include "live/ChartModel.h"
 
-// An item of a song list. Two items are the same only if they are the same object.
+// An item of a song list. Items are compared by their address, not by their chart.
 using ChartItem = std::shared_ptr<ChartModel>;
 
 // The data behind a song list: the charts that it shows, and which of them is chosen.

@@ -12,8 +12,8 @@ public:
     virtual const Stream<ChartItem>& OnHold() const = 0;
 
     virtual void SetData(std::vector<ChartItem> items) = 0;
-    // Marks the item as chosen, and scrolls to it. With `needsRestorePosition`, the list stays where it was before the
-    // last SetData(), if the view can do that.
+    // Marks the item as chosen, and scrolls to it. With `needsRestorePosition`, a view that supports this returns to
+    // the scroll position from before the last SetData() instead.
     virtual void Select(const ChartItem& item, bool needsRestorePosition) = 0;
 
 protected:

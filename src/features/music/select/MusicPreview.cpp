@@ -6,9 +6,9 @@
 #include "engine/tasks/Combinators.h"
 #include "master/music/MusicMaster.h"
 
-// Each song needs a key from the server before it can be played. So this waits for the request before it, and songs
-// that are skipped meanwhile are never asked for. Otherwise the player's next action would have to wait for the calls
-// of all of them.
+// Waits for the former preview before it asks the server for this song's key. If the player has scrolled on meanwhile,
+// the key is not needed any more, and the request is saved. Otherwise requests for all songs in between would delay the
+// player's next action.
 static Task<> PlayOrLogAsync(const MusicMaster* music, CancelToken token, Task<> former)
 {
     co_await CatchCancel(former);

@@ -14,17 +14,17 @@ class MusicPreview : public Owner {
 public:
     ~MusicPreview() { Cancel(); }
 
-    // Completes when the preview plays. If it cannot be loaded, this is only logged. For a song outside its term, the
-    // menu's music plays instead.
+    // Completes when the preview plays. An error while loading it is only logged. If the song is not available at
+    // present, the menu's music plays instead.
     Task<> PlayAsync(const MusicMaster* music);
-    // Plays the preview after this time, unless another song is requested before. For lists that may still be
+    // Plays the preview after this time, unless another song is requested before. This is for lists that may still be
     // scrolling.
     void PlayAfter(float seconds, const MusicMaster* music);
     // Drops a preview that has not started yet. Music that is already playing goes on.
     void Cancel();
     void BackToMenuMusic();
-    // For a screen that closes: if the preview requested here is playing, the menu's music takes its place. Anything
-    // else is left as it is, because the next screen may already have started its own music, or have stopped the music.
+    // Screens call this when they close. If the preview requested here is playing, the menu's music replaces it. Any
+    // other music is left alone, because the next screen may already have started it. Silence is left alone too.
     void End();
 
 private:

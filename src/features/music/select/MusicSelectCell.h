@@ -47,7 +47,7 @@ private:
     // playing.
     Wired<Node[]> _chosenObjects{this, "_chosenObjects"};
     Wired<ClipPlayer> _zoomAnimation{this, "_zoomAnimation", Optional};
-    // Tells which score's rank to show. Without it, that is the rank of the plain score.
+    // Says whether the cell shows the rank of the score or of the technical score. If null, it is that of the score.
     Wired<ScoreViewTypeContainer> _scoreViewType{this, "_scoreViewType", Optional};
 
     ChartItem _model;

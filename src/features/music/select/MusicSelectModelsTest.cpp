@@ -41,7 +41,7 @@ protected:
         return ids;
     }
 
-    // Returns the list that a player finds who opens the screen anew: it begins with what has been saved.
+    // Returns a new list with the saved settings, as when the player opens the screen again.
     static std::unique_ptr<MusicSelectViewModel> LoadList(bool isMedley = false)
     {
         return std::make_unique<MusicSelectViewModel>(

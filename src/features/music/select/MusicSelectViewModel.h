@@ -19,7 +19,7 @@ public:
 
     MusicSortType SortType() const { return static_cast<MusicSortType>(CurrentSetting().SortType()); }
     MusicSelectDisplayMode DisplayMode() const { return _saveData->DisplayMode; }
-    // Does not save the new mode. The next change that is saved takes it along.
+    // The new mode is not saved at once, but together with the next change that is saved.
     void ToggleDisplayMode();
     bool IsOwnedOnly() const { return _saveData->IsOwnedOnly; }
     // Both also emit OnUpdateSetting(), because the list has to be filled again.

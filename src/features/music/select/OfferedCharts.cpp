@@ -6,7 +6,7 @@
 
 #include <unordered_set>
 
-// The empty chart is never destroyed, because others keep a pointer to it, as they do to the rows of the table.
+// The empty chart is never destroyed, because models keep a pointer to it, as to any row of the chart table.
 static const ChartMaster* EmptyChartOf(const MusicMaster* music)
 {
     static std::map<const MusicMaster*, ChartMaster> charts;

@@ -35,7 +35,7 @@ Task<bool> ConfirmAsync(const MusicMaster* music, const StockMaster* medal)
     co_return (co_await AskToPayAsync(question, {.Decline = No, .Agree = Yes})).ok;
 }
 
-// Returns false when another player has already sent the song as a gift, which the player has not received yet.
+// Returns false if a friend has already sent this song as a gift, and the player only has to collect it.
 Task<bool> BuyAsync(const MusicMaster* music)
 {
     try {

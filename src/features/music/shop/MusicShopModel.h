@@ -13,8 +13,8 @@ struct MusicShopSaveData : Orvel::SaveData::SaveData<MusicShopSaveData> {
     static const RecordTable<MusicShopSaveData>& Describe();
 };
 
-// What the music shop shows for one user. This is the player, who buys songs, or another user, to whom the player wants
-// to give a song.
+// What the music shop shows for one user: either the player, who buys songs for themselves, or another user, to whom
+// the player wants to give a song.
 class MusicShopModel {
 public:
     MusicShopModel(const Shared::Services::MusicOwnedResponse& owned, bool isMe);

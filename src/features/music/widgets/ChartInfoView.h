@@ -25,6 +25,6 @@ private:
     Wired<Node> _medleyInfo{this, "_medleyInfo"};
     Wired<LoopText> _medleyTitle{this, "_medleyTitle"};
     Wired<Label> _medleyLevels{this, "_medleyLevels"};
-    // The characters who get a bonus in this set list of a medley event.
+    // In a medley event, shows which characters get a bonus with this set list.
     Wired<DeckEventView> _deckEventView{this, "_deckEventView", Optional};
 };

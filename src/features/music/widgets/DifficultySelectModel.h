@@ -14,8 +14,8 @@ public:
     // The chart of the chosen difficulty. Throws for a song without charts.
     std::shared_ptr<::ChartModel> ChartModel() const { return _models.at(_currentDifficulty); }
     bool IsUnlocked(ChartDifficulty difficulty) const;
-    // Chooses the wanted difficulty. If that chart is locked or missing, the nearest one on the way back to the current
-    // difficulty is chosen. Returns whether the wanted chart can be played.
+    // Chooses the wanted difficulty. If that chart is locked or missing, goes back step by step towards the current
+    // difficulty, and chooses the first chart that is unlocked. Returns whether the wanted chart can be played.
     bool ChangeChartDifficulty(ChartDifficulty wanted);
 
 private:

@@ -15,8 +15,8 @@ public:
 private:
     using Binding = std::pair<Ref<Toggle>, bool Option::*>;
 
-    // The toggles of this page with their fields. Without the live pass, the one for FAST/SLOW is left out: its toggle
-    // shows off, and its field keeps its value.
+    // The toggles of this page with their fields. Without the live pass, the toggle for FAST/SLOW is missing here, so
+    // that it stays off and its field keeps the stored value.
     std::vector<Binding> Switches() const;
 
     Wired<Toggle> _mirror{this, "_mirror"};

@@ -47,9 +47,9 @@ Task<> OptionLiveSoundPanel::OpenSESettingAsync()
         if (!co_await Popup().ShowOkCancelPopupAsync(CommonTextType::IsApplySESetting, CommonTextType::Cancel,
                                                      CommonTextType::ApplyAndMove))
             co_return;
-        // Waits until the settings are stored, because this may ask the player about the latency, and the question
-        // would otherwise open below the list of presets. If it fails, only the report to the missions was refused, and
-        // the settings are stored all the same.
+        // While saving, the game may ask the player about the latency. This waits for the answer, because otherwise the
+        // question would open below the list of presets. An error only means that the missions were not updated: the
+        // settings are stored all the same.
         if (const auto saved = co_await Outcome(Option::ValidateAndSaveAsync()); !saved)
             Log::Report(saved.Error());
     }

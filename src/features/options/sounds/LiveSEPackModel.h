@@ -18,8 +18,8 @@ struct LiveSEPackModel {
     // The sounds of the pack, in the order of their table.
     std::vector<const LiveSEMaster*> Contents() const;
 
-    // When the player can no longer use the pack, and when it can no longer be bought. Each is empty when it does not
-    // matter to the player, or is too far away to be shown.
+    // The date until which the player can use a pack that they own, and the date until which they can buy one that they
+    // do not own. Empty if the date is too far away to be shown, or if the pack is not of that kind.
     std::optional<Date> NearEndOfUse() const;
     std::optional<Date> NearEndOfSale() const;
 };

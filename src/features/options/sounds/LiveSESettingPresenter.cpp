@@ -238,6 +238,7 @@ void LiveSESettingPresenter::SetMusicLowered(bool isLowered)
     const auto rate = Animated::From(isLowered ? 1 : LoweredMusicRate, [](float value) {
         Audio::SetCategoryVolume(SoundCategory::Music, Option::Current().Volume(SoundCategory::Music) * value);
     });
-    // Does not belong to this screen, because the music is still getting louder when the screen is gone.
+    // The whole program owns this animation, not the screen, because the music is still getting louder when the screen
+    // is gone.
     Animate(Owner::Program(), rate, isLowered ? LoweredMusicRate : 1, MusicFadeSeconds, {.ease = Ease::Linear});
 }

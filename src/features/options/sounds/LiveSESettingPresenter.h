@@ -15,8 +15,8 @@ class SortFilterButtonView;
 class LiveSESettingPresenter : public DisableTransitionSceneBase {
 public:
     using DisableTransitionSceneBase::InitializeAsync;
-    // Packs that the player buys are added to `ownedPackIds`, which is shared. So they are still known when this is
-    // called again, on the way back from the diamond shop.
+    // Packs that the player buys are added to `ownedPackIds`. The set is shared with later calls, so the new packs are
+    // still known when the player comes back from the diamond shop.
     Task<> InitializeAsync(std::shared_ptr<std::set<int>> ownedPackIds, Shared::Objects::LiveSE preset,
                            std::shared_ptr<LiveSEPackSaveData> saveData);
     Task<> OpenAsync() override;

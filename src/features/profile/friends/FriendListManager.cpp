@@ -18,7 +18,7 @@ REGISTER_COMPONENT(FriendListManager);
 
 namespace {
 
-// How many friend requests may be open at a time. This is fixed here, because it may be missing from the tables.
+// How many friend requests may be open at a time. This is a constant, because the table with such limits may lack it.
 constexpr int MostRequests = 50;
 
 } // namespace

@@ -117,8 +117,8 @@ void UserProfilePresenter::ShowFigures(const std::vector<ProfileAccessType>& hid
     _deckView->SetPrivate(Hides(hidden, MainUnitPower));
     _clearCountView->SetData(_detail->ChartClearInfos, hidden);
 
-    // This button opens the list of the rated songs. The list would reveal what the player has cleared, so it is only
-    // offered if none of these numbers is private.
+    // This button opens the list of songs behind the rating. The list would also reveal which charts the player has
+    // cleared, so the button is hidden if the rating or one of the clear counts is private.
     _ratingInfoButton->SetActive(!Hides(hidden, HighscoreRating) && !Hides(hidden, ClearMusicCount)
                                  && !Hides(hidden, FullComboMusicCount));
     _idCopyButton->SetInteractable(profile.PlayerId.has_value());

@@ -35,8 +35,8 @@ public:
 
 private:
     void ShowPlayer(bool isOwn);
-    // Shows everything that players can keep private, except for what is in `hidden`. The cards of the deck are only
-    // hidden or shown here; ShowPlayer() has loaded them.
+    // Shows everything that players can keep private, except for what is in `hidden`. The deck must already have been
+    // loaded by ShowPlayer().
     void ShowFigures(const std::vector<ProfileAccessType>& hidden);
     void WireEditing();
     void WireFriendButtons();

@@ -9,8 +9,8 @@
 
 REGISTER_COMPONENT(EventStorySelectPresenter, StandardSceneBase);
 
-// Whether any chapter of the event is out. An event already counts as over before it takes place for the first time,
-// but none of its chapters is out then.
+// Whether any chapter of the event is out. The EndDate does not tell this, because it also lies in the past before a
+// recurring event takes place for the first time.
 static bool IsAnyChapterOut(const EventMaster* event)
 {
     return std::ranges::any_of(event->GetEpisodes(), [](const EventEpisodeMaster* chapter) {

@@ -27,5 +27,5 @@ private:
     Wired<Node> _pauseIcon{this, "_pauseIcon", Optional};
     Operation _pause{this, "Pause", [this] { Pause(); }};
     bool _isBeingPaused = false;
-    bool _isTapped = false; // the player has tapped before the pause was reached, so there will be none
+    bool _isTapped = false; // the player has tapped before the clip calls "Pause", so it will not pause
 };

@@ -27,7 +27,7 @@ private:
     Wired<Node> _active{this, "_active"};
     Wired<Node> _inactive{this, "_inactive"};
     Wired<UnitLogo> _unitLogo{this, "_unitLogo"};
-    Wired<Node> _rankView{this, "_rankView"}; // hidden for residents, because they have no levels
+    Wired<Node> _rankView{this, "_rankView"}; // hidden for bands that have no levels
     Wired<Label> _unitRank{this, "_unitRank"};
     Wired<Label> _expToNextLevel{this, "_expToNextLevel"};
     Wired<Gauge> _unitRankGauge{this, "_unitRankGauge"};

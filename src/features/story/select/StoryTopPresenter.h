@@ -6,8 +6,8 @@ namespace Engine {
 class Button;
 }
 
-// The first screen of the stories. From here, the player goes on to those of the bands, of past events, or of the R2X
-// festivals.
+// The first screen of the stories. From here, the player goes on to the stories of the bands, of past events, or of the
+// R2X festivals.
 class StoryTopPresenter : public StandardSceneBase {
 public:
     Task<> InitializeAsync() override;

@@ -84,7 +84,8 @@ Task<> LiveSEPresetListPopup::ResetAsync(Row row)
     if (!co_await SavePresetAsync(row, preset))
         co_return;
     _listView->UpdateViews();
-    // The server may not know yet that this preset is in use: if it names none, FetchAsync() marks the first one.
+    // The server may not know yet that this preset is in use. FetchAsync() marks the first preset as active if the
+    // server has not named any.
     if (row->Preset.IsActive)
         co_await ApplyAsync(row);
 }

@@ -9,8 +9,8 @@ struct LiveSEMaster;
 // the next judgement follows.
 class LiveSESettingEvaluationView : public Component {
 public:
-    // Begins with the first judgement again when it is another sound or another button than before. Does nothing for
-    // looped sounds, which are played by BeginLongLoop().
+    // Plays the sound with the next judgement, or with the first one if the sound or the button has changed. Does
+    // nothing for looped sounds, which are played by BeginLongLoop().
     void Play(const LiveSEMaster* master, Ref<Rect> button);
     void BeginLongLoop(const LiveSEMaster* master);
     void EndLongLoop() { _playback.Stop(); }
