@@ -57,8 +57,8 @@ std::shared_ptr<UserProfile> PublicProfile(Call& call, std::int64_t userId)
         profile->PlayerId.reset();
     if (settings.Hides(ProfileAccessType::HighscoreRating))
         profile->HighScoreRating.reset();
-    // Residents also log in on evenings when they meet no player. Those logins are calculated and not stored, so the
-    // later of the two dates counts.
+    // Residents also log in on evenings when they meet no player. These logins are calculated and not stored. So the
+    // last login is the later one of the stored and the calculated date.
     if (const auto resident = std::ranges::find(Resident::All(), userId, &Resident::UserId);
         resident != Resident::All().end())
         profile->LastLoginAt = std::max(profile->LastLoginAt, resident->LastVisit(call.Now()));

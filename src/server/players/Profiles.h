@@ -21,8 +21,9 @@ struct PlayerSettings {
 // Removes the honors that only come with a running pass, unless the user has that pass.
 void TakeOffLentHonors(Call& call, std::int64_t userId, std::vector<int>& honorIds);
 
-// Returns the whole profile, as its owner sees it. The stored profile holds a copy of the profile card from the time
-// when it was chosen, and perhaps honors of a pass that has ended. Here, both are up to date.
+// Returns the whole profile, as its owner sees it. The stored profile has a copy of the profile card from the time when
+// it was chosen, and perhaps honors of a pass that has ended. The returned profile has the card as it is now, and no
+// such honors.
 std::shared_ptr<Shared::Objects::UserProfile> OwnProfile(Call& call, std::int64_t userId);
 
 // Returns the profile as others may see it, without what the user hides.

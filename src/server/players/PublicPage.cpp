@@ -30,14 +30,15 @@ void AddMainDeck(UserDetailProfile& page, const UserResponse& user)
     page.ParameterLevels = user.ParameterLevels;
 }
 
-// Returns the lowest score that has the same rating. It stands for the real score when that is private.
+// Returns the lowest score that has the same rating. If the real score is private, this score is sent instead.
 int BlurredScore(int score)
 {
     const auto ratingOf = LiveCalculator::CalcMusicHighScoreRating;
     return *std::ranges::lower_bound(std::views::iota(0, score + 1), ratingOf(score), {}, ratingOf);
 }
 
-// Returns the part of the result that the page needs for the numbers that it shows. Null when it needs nothing.
+// Returns the part of the result from which the page calculates the numbers that it shows. Null if no shown number
+// depends on this result.
 std::shared_ptr<ClearInfo> ShownResult(const ClearInfo& result, const PlayerSettings& settings)
 {
     const bool showsClears = !settings.Hides(ProfileAccessType::ClearMusicCount);

@@ -14,7 +14,7 @@ public:
     explicit QuestProgress(Call& call) : _call(call) {}
 
     Shared::Services::QuestMapStatus On(const QuestMapMaster* map) const;
-    // Whether the map's plays of today are already being counted.
+    // Whether a play on this map has already been stored today.
     bool HasToday(const QuestMapMaster* map) const;
     void Save(const Shared::Services::QuestMapStatus& status) const;
 

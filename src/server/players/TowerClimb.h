@@ -10,9 +10,10 @@ namespace Server {
 // What a player has done in one tower.
 struct TowerClimb {
     OrderedMap<int, int> HighScores; // by the floor's Order
-    // By slot, 0 for an empty one. When the whole list is empty, the client recommends a deck.
+    // The cards of the deck by slot; 0 for an empty slot. If the whole list is empty, the client recommends a deck.
     std::vector<int> DeckCardIds;
-    // By the floor's Order. The high scores do not tell which floors were paid, because a target may change.
+    // The floors whose reward was paid, by the floor's Order. The high scores do not tell this, because an update may
+    // change a floor's target.
     OrderedSet<int> PaidFloors;
 
     static const RecordTable<TowerClimb>& Describe();
@@ -22,10 +23,11 @@ struct TowerClimb {
 struct TowerClimbs {
     OrderedMap<int, TowerClimb> ByTower;
 
-    // The Order of the highest floor up to which every target is reached, or 0.
+    // Returns the Order of the highest floor up to which all targets are reached. Returns 0 if the first target is not
+    // reached.
     int ClearedOrder(const TowerMaster* tower) const;
-    // Whether the floor can be played: at most one target, from the lowest floor up to this one, is still to be
-    // reached. So a floor that was cleared stays open when the target of a floor below it is raised.
+    // Whether the floor can be played. At most one target of this floor and the floors below it may still be unreached.
+    // So a cleared floor stays open if an update raises the target of a lower floor.
     bool IsOpen(const TowerStageMaster* floor) const;
 
     static const RecordTable<TowerClimbs>& Describe();

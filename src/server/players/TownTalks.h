@@ -8,9 +8,9 @@ namespace Server {
 
 class Call;
 
-// Gives experience for a talk in the town to which the caller has listened for the first time: to the caller, and to
-// the bands of the people who talk. Only levels that have changed go into the reply, because each of them makes a gauge
-// appear on the map.
+// Gives experience when the caller has listened to a talk in the town for the first time. The caller gets some, and so
+// do the bands of the characters who talk. Only levels that got experience go into the reply, because the map shows a
+// gauge for each of them.
 void LearnFromTalk(Call& call, int eventId, Shared::Services::EpisodeResponse& reply);
 
 } // namespace Server

@@ -7,13 +7,14 @@
 
 namespace Server {
 
-// Services call this when they see the caller complete a step of the tutorial. The client itself reports only few
-// steps, and a restart of the game would repeat the others. The caller's phase only moves forward, and None is final.
+// Services call this when the caller has completed a step of the tutorial. The client itself reports only few steps.
+// Without this function, a restart of the game would repeat the others. The caller's phase only moves forward, and None
+// is final.
 void ReachTutorialPhase(Shared::Objects::TutorialPhase phase);
 
 // Returns which files the caller's game downloads before it opens, as path prefixes with commas between them. During
-// the first part of the tutorial these are only the files that it needs. The game offers to download the rest
-// meanwhile, and otherwise does so afterwards. Null once that part is over: all files.
+// the first part of the tutorial, these are only the files that this part needs. The game offers to download the rest
+// meanwhile, and otherwise downloads it afterwards. After the first part, returns null, which means all files.
 std::optional<std::string> DownloadFilterForTutorial();
 
 } // namespace Server

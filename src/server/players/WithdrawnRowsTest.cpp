@@ -124,7 +124,8 @@ TEST_F(WithdrawnRowsTest, WithdrawnItemsAreHiddenButKeptUntilTheirReturn)
     EXPECT_GT(deck.GetParameterDetail(*seen).Total, 0);
     EXPECT_TRUE(_device.Call(IHomeService::GetHomeDataAsync, {}).Notifications.contains(HomeNotificationType::Present));
 
-    // The client sends back whole lists, without the entries that it was not shown. These must not get lost.
+    // The client sends back whole lists, without the entries that it was not shown. The server must not lose these
+    // entries.
     const int changedSlot = 1, taken = deck.CardIds.at(changedSlot);
     const auto reserve = std::ranges::find_if(seen->Inventory.Cards, [&](const auto& entry) {
         return std::ranges::none_of(deck.CardIds, [&](int id) {
@@ -161,7 +162,7 @@ TEST_F(WithdrawnRowsTest, PresentsOfWithdrawnItemsWaitUntilTheItemsReturn)
 {
     const GachaMaster* gacha =
         GachaMaster::First([](const GachaMaster* row) { return row->Type == GachaType::StepUp; });
-    constexpr int withdrawn = 5, other = 4; // the roulette of the first step cannot win the withdrawn effect
+    constexpr int withdrawn = 5, other = 4; // the draw below cannot win the withdrawn effect
     const Reward presents[] = {
         {RewardCategory::Stock, Battery, 2}, {RewardCategory::Card, Dress, 1},  {RewardCategory::ClubItem, Floor, 1},
         {RewardCategory::Honor, Honor, 1},   {RewardCategory::Stamp, Stamp, 1}, {RewardCategory::Music, Song, 1},

@@ -34,7 +34,7 @@ protected:
         AsUser(userId, [](Call&) { Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishBeginning; });
     }
 
-    // Takes all that a player can get once in a day or week, and returns what was still to be had.
+    // Takes everything that a player can get once a day or once a week. Returns what was still available.
     std::vector<std::string> TakeWhatTheDayHas()
     {
         constexpr int FreeDraw = 105, DailyOffer = 201, WeeklyStamina = 3102;

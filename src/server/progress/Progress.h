@@ -31,7 +31,8 @@ struct StaminaSpent {
     int Amount = 0;
 };
 
-// How the members of a room have played a live together, as far as their scores are known when one of them finishes.
+// How the members of a room have played a live together, at the moment when one of them finishes. For the others, the
+// latest known scores count.
 struct RoomOutcome {
     ScoreRank Rank{};    // for the scores of all members together
     int BattlePlace = 0; // the player's place in a battle, from 1; 0 for other lives

@@ -128,7 +128,7 @@ std::int64_t Resident::UserId() const
     return Accounts::FirstResidentId + Number;
 }
 
-// It begins with a zero, unlike the random ids of players.
+// The player id of a resident begins with a zero, unlike the random ids of players.
 std::string Resident::PlayerId() const
 {
     return fmt::format("{:09}", Number);

@@ -40,8 +40,8 @@ struct Neighbourhood {
     }
 };
 
-// Returns the residents whom the caller has met. Those who no longer exist, and those whom the caller has turned down
-// or released, are left out.
+// Returns the residents whom the caller has met. Leaves out residents who no longer exist, and those whose request or
+// friendship the caller has ended.
 std::vector<const Resident*> Acquaintances(Call& call)
 {
     const Friends friends = Friends::UpToDate(call);
@@ -58,9 +58,9 @@ template <class List> auto OneOf(const List& list, std::int64_t evening)
     return list.at(static_cast<std::size_t>(evening) % list.size());
 }
 
-// A resident plays a set list of the player, signs the guest book and likes the club. The like makes sure that the
-// player notices: home shows the number of likes, but the mark for the guest book may already be there for another
-// reason. When nobody can sign the book, a resident whom the player has met only likes the club.
+// A resident plays a set list of the player, signs the guest book and likes the club. Without the like, the player
+// might not notice the visit, because the home screen may already show a mark for older entries in the guest book. If
+// nobody can sign the book, a resident whom the player has met only likes the club.
 void VisitClub(Call& call, std::int64_t evening, Date at)
 {
     const Resident* guest = GuestBook(call).LetResidentSign(evening, at);
@@ -74,8 +74,8 @@ void VisitClub(Call& call, std::int64_t evening, Date at)
     ComeOnline(call, guest->UserId(), at);
 }
 
-// A resident whom the player has met sends a friend request, unless another one is still waiting: the player should not
-// have to answer several in a row.
+// A resident whom the player has met sends a friend request. Does nothing while another request is waiting, so that the
+// player does not have to answer several in a row.
 void AskForFriendship(Call& call, std::int64_t evening, Date at)
 {
     std::vector<const Resident*> residents = Acquaintances(call);
@@ -98,9 +98,9 @@ void AskForFriendship(Call& call, std::int64_t evening, Date at)
     ComeOnline(call, asking, at);
 }
 
-// Returns a song that the resident `giver` could give to the player: one that can be given and that the player does not
-// have. Null when there is none. Songs that the player has wished for come first, and songs that the resident has been
-// given come last.
+// Returns a song that the resident `giver` could give to the player, or null if there is none. It must be a song that
+// players can give, and that this player does not have. Songs that the player has wished for come first. Songs that the
+// resident already owns come last.
 const MusicMaster* SongFrom(Call& call, std::int64_t giver)
 {
     const auto songs = MusicMaster::Where([](const MusicMaster* music) {
@@ -114,8 +114,8 @@ const MusicMaster* SongFrom(Call& call, std::int64_t giver)
     return songs.empty() ? nullptr : *std::ranges::max_element(songs, {}, appeal);
 }
 
-// A resident gives the player one song for each song that the player has given to them. Only one gift is on its way at
-// a time, because CountBetween() does not count a song before it has arrived.
+// A resident gives the player one song for each song that the player has given to the resident. Does nothing while
+// another gift is waiting for the player, because CountBetween() does not count gifts before they are received.
 void GiveSongBack(Call& call, std::int64_t evening, Date at)
 {
     MusicGifts gifts(call);
@@ -141,8 +141,8 @@ Random RandomOf(Call& call, std::int64_t time)
     return Random(static_cast<std::uint64_t>(call.UserId()) << 32 ^ static_cast<std::uint64_t>(time));
 }
 
-// Something happens only every other evening. Each of the errands has its turn once in ten days, and their order
-// changes after that.
+// Runs an errand on every other evening. In ten days, each of the five errands is run once. Then they are run again in
+// a new order.
 void RunErrandOfEvening(Call& call, std::int64_t day, Date at)
 {
     std::array errands{VisitClub, VisitClub, VisitClub, AskForFriendship, GiveSongBack};
@@ -168,9 +168,9 @@ void CatchUpWithResidents(Call& call)
     const Date now = call.Now();
     const Date today = StartOfGameDay(now);
 
-    // At the player's first visit, everything until tomorrow counts as heard, so that nobody comes on the first
-    // evening. A later date was stored while the clock ran ahead. It is replaced too, because otherwise nobody would
-    // come until then.
+    // `heardUntil` is the date up to which visits have been stored. At the player's first visit, it is set to tomorrow,
+    // so that no resident comes on the first evening. If it is later than tomorrow, it was stored while the clock ran
+    // ahead, and must be replaced. Otherwise no resident would come before that date.
     Date& heardUntil = call.Record<Neighbourhood>().HeardUntil;
     if (heardUntil == Date() || heardUntil > today.AddDays(1))
         heardUntil = today.AddDays(1);

@@ -43,7 +43,7 @@ protected:
         return count;
     }
 
-    // Lets so many days pass, and visits home on each of them.
+    // Lets this number of days pass, and visits the home screen on each of them.
     void Live(int days, const std::function<void()>& atHome = [] {})
     {
         for (int day = 0; day < days; ++day) {
@@ -104,7 +104,7 @@ TEST_F(ResidentVisitsTest, ResidentsVisitThePlayerAFewTimesAWeek)
             EXPECT_GE(entry.Profile->LastLoginAt, entry.CreatedAt)
                 << "a visitor must have logged in by the time of the visit, because friend lists show the last login";
     };
-    Pass(TimeSpan::FromHours(15)); // until three in the morning, when the guest of that night has been there
+    Pass(TimeSpan::FromHours(15)); // until three in the morning, after the first night's visit
     News();
     for (int week = 0, before = 0; week < 8; ++week) {
         Live(7, guestsWereThere);
@@ -290,7 +290,8 @@ TEST_F(ResidentVisitsTest, AnAbsentPlayerGetsOnlyOneReturnGift)
 {
     const MusicMaster* song =
         MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
-    // There are so many players that for some of them, two evenings with a song lie between two visits to home.
+    // Players visit the home screen once a week here. There are so many players that for some of them, two evenings on
+    // which a resident could give a song lie in the same week.
     std::map<int, std::size_t> presents;
     for (int user = 2; user <= 30; ++user) {
         NewPlayer();

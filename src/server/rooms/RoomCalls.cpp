@@ -18,10 +18,10 @@ namespace {
 
 constexpr auto OutOfTurn = ApiStatusCode::ConditionNotSatisfied;
 
-// Clients send a ping each second while they are connected, also before they have joined a room, and wait for each
-// answer. The stamina for a battle or a live is taken at the second ping after its beginning. The first one may have
-// been sent before the beginning, and held up on a line that the client has given up since. But a client that sends a
-// second one has had the answer to the first, and before that answer the message that the live has begun.
+// Takes the stamina for a battle or a live at the second ping after its beginning, because only then does the server
+// know that the client has heard of it. Clients send a ping each second, and wait for each answer. The first ping may
+// have been sent before the beginning, and arrived late. But before a client sends the second ping, it has received the
+// answer to the first, and also the earlier message about the beginning.
 void Ping(Call& call)
 {
     const auto room = call.Server().OpenRooms().RoomOf(*call.From().Connection);
@@ -67,8 +67,7 @@ void SendLiveStartData(Call& call, const LiveStartRequest& request)
     Require(!member.Live.Plan, OutOfTurn);
     if (room->Phase != RoomPhase::Loading && IsEventOver(*room))
         return CancelLiveFor(call, member, ApiStatusCode::TermsNotValid);
-    // The live may be over already, for example when the player had the app in the background until the others were
-    // done.
+    // The live may already be over, for example if the player had the app in the background all the time.
     Require(room->Phase == RoomPhase::Loading || room->Phase == RoomPhase::Live, ApiStatusCode::LiveAlreadyEnded);
     member.Live.Plan = PlanPlay(*room, request);
     member.Live.ChartIds = request.ChartIds;
@@ -78,8 +77,8 @@ void SendLiveStartData(Call& call, const LiveStartRequest& request)
         GoOnIfReady(call, room);
 }
 
-// Returns the caller and their room. Refuses the call unless the caller is playing. The room itself may have left the
-// live already, when the caller has begun late and the others no longer wait.
+// Returns the caller and their room. Refuses the call unless the caller is playing. If the caller has begun late, the
+// room itself may already have ended the live.
 std::pair<std::shared_ptr<Room>, Room::Member&> PlayingCaller(Call& call)
 {
     const auto room = RoomOfCaller(call);
@@ -96,7 +95,7 @@ void SendLiveInfo(Call& call, const ScoreData& score)
     member.Live.Score = score;
     room->Push(MultiLivePushes::OnReceiveLiveInfo, call.UserId(), score);
 
-    // The residents keep pace with one of the players, who is the first in the list.
+    // The residents keep pace with the first player in the list.
     const auto leader =
         std::ranges::find_if(room->Members, [](const Room::Member& one) { return one.Connection && one.Live.PlayId; });
     if (&*leader == &member)

@@ -127,9 +127,8 @@ protected:
         member.Stream->Call(Hub::PingAsync);
     }
 
-    // When the line dies just before something begins, the server may notice it only a minute later. Or the line
-    // recovers after the client has given it up, and still delivers a ping from before. So one ping does not prove that
-    // the client knows of the beginning.
+    // Expects that the first ping takes no stamina, and the second one does. The first ping may have been sent before
+    // the beginning and arrived late, so it does not prove that the client knows of the beginning.
     void ExpectOnlyTheSecondPingToTake(int stamina, const Member& player)
     {
         const int before = StaminaOf(player);
@@ -157,13 +156,14 @@ protected:
         member.Stream->Call(Hub::SendLiveInfoAsync, score);
         member.Stream->Call(Hub::SendFeverAvailableAsync);
         _server.RunCommand("curtain");
-        score.Score = points; // also has the points for the notes after SendLiveInfoAsync
+        // The final score is higher, because SendLiveInfoAsync was called in the middle of the song.
+        score.Score = points;
         const LiveFinishRequest finish{.PlayIdx = start.PlayIdx, .ScoreData = score, .IsConnecting = true};
         _results[member.Id] = member.Device.Call(ILiveService::FinishAsync, finish);
         member.Stream->Call(Hub::SendResultAsync, {finish, ClearRank::Normal});
     }
 
-    // Plays the live, and returns the member's place in the battle, as the list of event points calls it.
+    // Plays the live, and returns the member's place in the battle, in the words of the list of event points.
     std::string PlaceOf(Member& member, int points)
     {
         Play(member, points);
@@ -348,7 +348,7 @@ TEST_F(RoomLiveTest, ResidentsChooseFromAllSongsThePlayerOwns)
     EXPECT_THAT(wishes, testing::Contains(FromTheShop));
 }
 
-// Residents send stamps in public rooms, and in private rooms, which they leave as soon as the live is over.
+// Tests public rooms, and also private rooms, which residents leave as soon as the live is over.
 TEST_F(RoomLiveTest, ResidentsSendAStampNowAndThen)
 {
     std::map<std::string, int> lives;
@@ -527,7 +527,7 @@ TEST_F(RoomLiveTest, TheFeverStartsWhenAllRemainingMembersAreReady)
     members[1].Stream->Call(Hub::SendFeverAvailableAsync);
     EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserFeverAvailable), SizeIs(1));
 
-    Play(members[0], 10'000'000); // a score that takes both the fever and the skills of the other members
+    Play(members[0], 10'000'000); // this score is only possible with the fever and the skills of the other members
     EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserLiveEnded), IsEmpty());
     Pass(TimeSpan::FromSeconds(31));
     EXPECT_THAT(members[0].Stream->Pushes(Push::OnAllUserLiveEnded), SizeIs(1))

@@ -58,7 +58,7 @@ Rooms::Ticket RedeemToken(Call& call, Rooms::JoinMethod method, const std::strin
     return *ticket;
 }
 
-// Makes the user a member of the room. A user who already is one keeps the place, with the new connection.
+// Makes the user a member of the room. A user who is already a member keeps the place, but gets the new connection.
 void AddMember(Room& room, RoomUser user, std::shared_ptr<HubConnection> connection)
 {
     if (Room::Member* place = room.Find(user.Id)) {
@@ -83,9 +83,9 @@ RoomUsers Join(Call& call, Rooms::JoinMethod method, const std::string& key, con
     Require(HasEnoughPower(room->Info), ApiStatusCode::ConditionNotSatisfied);
     const RoomUser user = DescribeCaller(call);
 
-    // The player may still be in a room with a former stream, which may be dead without the server knowing. The player
-    // leaves that room only after joining this one, because leaving closes all empty rooms, and this one may be empty
-    // until then.
+    // The player may still be in another room with a former stream. That stream may be dead without the server knowing.
+    // Leaving the other room closes all empty rooms, and the new room is empty until the player has joined it. So the
+    // player joins first, and leaves the other room afterwards.
     const auto former = call.Server().OpenRooms().ConnectionOf(user.Id);
     connection->UserId = user.Id;
     AddMember(*room, user, connection);
@@ -156,8 +156,7 @@ void StartWithResidents(Call& call)
     constexpr float UntilSongsAreShown = 4;
     const auto room = RoomToDecideOn(call);
     Require(room->Members.size() > 1, ApiStatusCode::ConditionNotSatisfied);
-    // Players who have a token but have not joined yet are too late. They might never come, so residents get their
-    // places.
+    // Players who have a token but have not joined yet lose their places to residents, because they might never come.
     call.Server().OpenRooms().RevokeTokens(*room);
     FillWithResidents(call, *room);
     BeginMusic(call, room);

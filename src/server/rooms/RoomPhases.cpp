@@ -23,7 +23,8 @@ namespace {
 constexpr double BeforeResidents = 10;
 // Residents come sooner when only one user is logged in, because nobody else could join.
 constexpr double BeforeResidentsAlone = 2;
-// When the owner of a private room has opened it to everybody, friends who have its key should still find a place.
+// For a private room that its owner has opened to everybody. Residents come later than to a public room, so that
+// friends who have the key still find a place.
 constexpr double BeforeResidentsAmongFriends = 60;
 // A full room waits this long before it begins, so that everybody sees who has joined last.
 constexpr double BeforeStart = 1.5;
@@ -33,8 +34,8 @@ constexpr double ForDifficulty = 40;
 // At a deadline, the clients answer for players who have not chosen, and these answers need a moment to arrive.
 constexpr double ForLateAnswers = 3;
 constexpr double ForLoading = 40;
-// A live can only begin when the plays of all members have been stored. When the disk is full, the room waits this much
-// longer.
+// A live can only begin when the plays of all members have been stored. If the disk is full, the room waits this much
+// longer for free space.
 constexpr double ForFullDisk = 20;
 // Longer than any medley.
 constexpr double ForLive = 900;
@@ -44,8 +45,8 @@ constexpr double ForComingBack = 180;
 // After a live in a public room, the players look at the results and then leave by themselves. After this time, the
 // room is closed in any case.
 constexpr double ForResults = 600;
-// How long residents wait before they send a stamp for the song or for the live. A stamp that comes earlier would still
-// be shown on the next page, and cover something there.
+// How long residents wait before they send a stamp for the song or for the live. An earlier stamp would still be
+// visible on the next page, and cover something there.
 constexpr float UntilRouletteIsOver = 8;
 constexpr float UntilResultsAreOpen = 3.5f;
 
@@ -90,9 +91,9 @@ bool HasCleared(const Room::Member& member)
     return member.Connection && member.Live.HasFinished && member.Live.Score.Hp > 0;
 }
 
-// After a live, the members of a private room come back from their results one by one. As soon as one is back, the
-// others have ForComingBack seconds to follow, so that nobody waits for ever. While all of them are still at their
-// results, nobody is waiting, and the room stays open.
+// After a live, the members of a private room come back from their results one by one. When the first member is back,
+// the others have ForComingBack seconds to follow, so that nobody waits for ever. Until then, the room stays open
+// without a limit.
 void AwaitReturn(Call& call, const std::shared_ptr<Room>& room)
 {
     const auto isAway = [](const Room::Member& member) { return member.User.IsPlaying; };
@@ -152,8 +153,8 @@ void EndDifficulty(Call& call, const std::shared_ptr<Room>& room)
     Enter(*room, RoomPhase::Loading);
     room->Push(MultiLivePushes::OnAllUserDifficultySelected, room->MusicIds);
     InThisPhase(call, room, ForLoading, BeginPlaying);
-    // Members who have finished loading have no button with which they could leave. So if the live cannot begin by
-    // then, the room calls it off.
+    // Members who have finished loading have no button with which they could leave. So if the live still cannot begin
+    // after this time, the room calls it off.
     InThisPhase(call, room, ForLoading + ForFullDisk, [](Call& later, const std::shared_ptr<Room>& same) {
         CallOff(later, same, ApiStatusCode::TemporaryUnavailable);
     });
@@ -235,11 +236,12 @@ static void WaitForMembers(Call& call, const std::shared_ptr<Room>& room, double
             return;
         const std::size_t before = same->Members.size();
         FillWithResidents(later, *same);
-        // This runs once for each player who has joined, but one greeting is enough. So only the run that adds
-        // residents sends one.
+        // This function runs once for each player who has joined, but one greeting is enough. So only the run that adds
+        // residents sends a greeting.
         if (same->Members.size() > before)
             LetAResidentSendStamp(later, same, &RoomHabits::Greeting, 0);
-        // Players who have a token for a place may never come, and members may still leave. So this looks again later.
+        // Players who have a token for a place may never come, and members may still leave. So the room checks again
+        // later.
         WaitForMembers(later, same, BeforeResidents);
     });
 }

@@ -10,13 +10,13 @@ namespace Server {
 // Call this before changing a room. If the call fails, the room gets back its former state. Returns the same room.
 std::shared_ptr<Room> RestoreOnFailure(Call& call, std::shared_ptr<Room> room);
 
-// These return the caller's room, which has already been through RestoreOnFailure(). They refuse the call when the
-// caller is in no room, or when the room is not in that phase.
+// Both functions return the caller's room, after a call of RestoreOnFailure(). They refuse the call if the caller is in
+// no room. The second one also refuses it if the room is in another phase.
 std::shared_ptr<Room> RoomOfCaller(Call& call);
 std::shared_ptr<Room> RoomOfCaller(Call& call, RoomPhase phase);
 
-// Call this whenever somebody has joined, or has come back from a live. When strangers may join the room, it begins as
-// soon as it is full, and after a while residents take the free places.
+// Call this whenever somebody has joined, or has come back from a live. If strangers may join the room, it begins as
+// soon as it is full, and residents take the free places after a while.
 void WaitForMembers(Call& call, const std::shared_ptr<Room>& room);
 void BeginMusic(Call& call, const std::shared_ptr<Room>& room);
 

@@ -14,8 +14,8 @@ Play PlanPlay(const Room& room, const Shared::Services::LiveStartRequest& reques
 void StartPlays(Call& call, Room& room);
 void StartLatePlay(Call& call, Room& room, Room::Member& member);
 
-// Tells the member's client that the live does not begin, or not for this member. Gives back what a battle has taken
-// for joining.
+// Tells the member's client that the member cannot play this live. Gives back the stamina that a battle has taken for
+// joining.
 void CancelLiveFor(Call& call, Room::Member& member, Shared::Services::ApiStatusCode reason);
 
 // Whether the room belongs to an event that no longer counts points. In that case, the live must not begin.

@@ -41,8 +41,8 @@ ScoreData PartOf(const ScoreData& whole, float share)
         .BadCount = part(whole.BadCount),
         .MissCount = part(whole.MissCount),
     };
-    // The perfect notes also get what rounding has taken from the other counts. Otherwise, the combo could be longer
-    // than the number of notes that were hit.
+    // The rounding has made the other counts smaller. The perfect notes get the difference. Otherwise, the combo could
+    // be longer than the number of notes that were hit.
     soFar.PerfectCount = part(JudgedNotes(whole)) - JudgedNotes(soFar);
     return soFar;
 }
@@ -68,9 +68,9 @@ std::vector<Worth> WorthsOfPlayers(const Room& room)
     return worths;
 }
 
-// Returns how strong a resident's own deck should be for a battle in this room; 0 for other rooms. In a battle, the
-// residents' scores are made to match the players' decks, and with a much weaker deck such a score would look
-// impossible.
+// Returns the least power that a resident's own deck should have for a battle in this room. Returns 0 for other rooms.
+// In a battle, a resident's score is made to match the players' decks. If the resident's own deck were much weaker,
+// such a score would look impossible.
 int PowerForBattle(Call& call, const Room& room)
 {
     if (room.Kind()->Type != LiveType::SingleBattle)
@@ -104,7 +104,7 @@ void EachResidentLater(Call& call, const std::shared_ptr<Room>& room, float soon
 }
 
 // Returns the song that a resident wishes for. Residents have results for all songs, but own only the first ones. So
-// the song is chosen from those that one of the players in the room owns.
+// the song is chosen from the songs of one of the players in the room.
 int WishOfResident(Call& call, const Room& room)
 {
     std::vector<std::int64_t> players;
@@ -160,7 +160,7 @@ void FillWithResidents(Call& call, Room& room)
         call.OnBehalfOf(userId, [&] {
             Player::Data->Profile->LastLoginAt = call.Now();
             RoomUser user = DescribeCaller(call);
-            // The members are sorted by this time, so each resident needs a time of their own.
+            // The members are sorted by JoinAt, so each resident needs a time of their own.
             user.JoinAt = user.JoinAt.AddSeconds(0.001 * static_cast<double>(room.Members.size()));
             room.Push(MultiLivePushes::OnJoin, user);
             room.Members.push_back({.User = std::move(user), .IsResident = true});
@@ -187,14 +187,14 @@ void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int Ro
                        stampId = HabitsOf(call, sender).*occasion](Call&, const std::shared_ptr<Room>& same) {
         same->Push(MultiLivePushes::OnReceiveStamp, userId, stampId);
     };
-    // If a greeting came any later, it would still cover the songs when they appear.
+    // A greeting that came later would still cover the songs when they appear.
     InThisPhase(call, room, seconds + random.Float(0.3f, 0.6f), send);
 }
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room)
 {
-    // In a medley every member's song is played. There, residents wait until the players have picked, and then pick
-    // other songs.
+    // In a medley, every member's song is played. So residents wait until the players have picked their songs, and then
+    // pick other ones.
     if (room->Kind()->Type != LiveType::Medley)
         PickMusicLater(call, room, 4, 16);
 }
@@ -219,8 +219,8 @@ void HurryResidents(Call& call, const std::shared_ptr<Room>& room)
 void PrepareResidents(Call& call, Room& room)
 {
     // A battle should be decided by how well somebody plays, and not by how many months they have played. So in a
-    // battle, the score of each resident is made up as if their deck were about as strong as that of one of the
-    // players. When friends with very unequal decks play together, each of them finds an opponent in this way.
+    // battle, each resident gets a score as if their deck were about as strong as the deck of one of the players. If
+    // friends with very unequal decks play together, each of them has an equal opponent.
     std::vector<Worth> worths;
     if (room.Kind()->Type == LiveType::SingleBattle)
         worths = WorthsOfPlayers(room);

@@ -11,9 +11,9 @@ namespace Server {
 // strong enough come first.
 void FillWithResidents(Call& call, Room& room);
 
-// Lets one of the residents send the stamp that they have for this occasion, after so many seconds. This does not
-// always happen, and the more players there are, the more rarely. Each resident sends at most one stamp in a phase,
-// because stamps cover what is below them.
+// After `seconds`, lets one of the residents send their stamp for this occasion. This only happens sometimes, and less
+// often the more players there are. Each resident sends at most one stamp in a phase, because stamps cover what is
+// below them.
 void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int RoomHabits::* occasion, float seconds);
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room);
@@ -24,7 +24,7 @@ void HurryResidents(Call& call, const std::shared_ptr<Room>& room);
 
 // Makes up the residents' final scores.
 void PrepareResidents(Call& call, Room& room);
-// Shows the members the scores that the residents have at the point of the song that `player` has reached.
+// Sends all members the scores that the residents have at the point of the song that `player` has reached.
 void LetResidentsKeepPace(Room& room, const Room::Member& player);
 // Call this when a player has reached the fever. The residents reach it shortly after, because all gauges fill with the
 // same notes.

@@ -7,7 +7,7 @@ namespace Server {
 
 class Call;
 
-// Whether the caller's main deck is strong enough for such a room.
+// Whether the caller's main deck is strong enough for a room with these settings.
 bool HasEnoughPower(const Shared::Services::PrivateRoomInfo& info);
 
 // Returns the caller as the other members of a room see them.

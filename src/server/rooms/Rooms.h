@@ -21,10 +21,10 @@ struct Room {
         std::optional<Shared::StreamingHub::MultiLiveSelectMusicInfo> Pick;
         std::vector<int> ChartIds;
         int PaidStamina = 0; // stamina taken for joining, which only a battle costs
-        // Stamina for joining a battle of which the player has been told, but which is not taken yet. When the live
-        // begins, Plan takes it over.
+        // The stamina for joining a battle, until it is taken. The player has already been told of it. If it is still
+        // due when the live begins, it is added to the stamina that Plan takes.
         int DueStamina = 0;
-        bool HasPinged = false; // whether the client has sent a ping since stamina has been due
+        bool HasPinged = false; // whether the client has already sent a ping since the stamina became due
         std::optional<Play> Plan;
         std::int64_t PlayId = 0; // 0 until the member has begun to play
         bool HasFever = false;
@@ -47,8 +47,7 @@ struct Room {
         bool HasBegun() const { return IsResident || Live.PlayId != 0; }
     };
 
-    // The final score of a member who has left. It still counts when a member who has begun late finishes after all
-    // others.
+    // The final score of a member who has left. It still counts for the results of members who finish later.
     struct FinalScore {
         std::vector<int> ChartIds;
         int Points = 0;
@@ -58,8 +57,8 @@ struct Room {
     std::vector<Member> Members;             // in the order in which they have joined
     std::vector<FinalScore> ScoresOfLeavers; // of members who have left since the last live ended
     RoomPhase Phase = RoomPhase::Waiting;
-    // Counts the phases. A timer remembers the count from when it was set, and does nothing if another phase has begun
-    // since.
+    // Counts the phases. Each timer belongs to one phase: it stores the count when it is set, and does nothing if the
+    // count has changed.
     int Step = 0;
     std::vector<int> MusicIds; // in the order in which they are played
     bool HasFever = false;
@@ -86,8 +85,9 @@ struct Room {
 };
 
 // The rooms that are open, and the tokens with which players join them. They exist in memory only, like the members'
-// streams. When a call fails, a room gets back its former state if the call has got it from RestoreOnFailure(). Tokens,
-// and who is a member of which room, do not go back. So a handler that lets somebody join makes all its checks first.
+// streams. If a call fails, only rooms that the call has got from RestoreOnFailure() return to their former state.
+// Tokens and the members who have joined stay as they are. So a handler that lets somebody join makes all its checks
+// first.
 //
 // A room in which nobody is expected is closed. No method returns it any more, and the next Tidy() removes it.
 class Rooms {
@@ -132,7 +132,7 @@ public:
     void Tidy(Date now);
     std::size_t Count() const { return _rooms.size(); }
 
-    // All waits in rooms are shorter by this factor. The console command `hurry` sets it, for tests and for impatient
+    // All waits in rooms are divided by this factor. The console command `hurry` sets it, for tests and for impatient
     // players.
     double SpeedFactor = 1;
 

@@ -25,8 +25,9 @@ ClubDeck& OwnClubDeck(int deckId)
 
 ClubItem& OwnClubItem(int itemId)
 {
-    // An item that has just been withdrawn may still stand in the club on the player's screen. The client then sends it
-    // even when the player only renames the arrangement, so it is not refused as a bad request.
+    // The player's screen may still show an item that an update has just withdrawn. The client then sends this item
+    // even if the player only renames the club deck. So the call is refused with TermsNotValid, and not as a bad
+    // request.
     Require(ClubItemMaster::GetOrDefault(itemId) != nullptr, ApiStatusCode::TermsNotValid);
     const auto item = Player::FindClubItem(itemId);
     Require(item != nullptr, ApiStatusCode::BadRequest, "The item is not the player's");
@@ -63,7 +64,7 @@ void SetEffectType(Call&, int itemId, ClubItemEffectType type)
     item.EffectType = type;
 }
 
-// Buys the item's next level. The first level is the item itself.
+// Buys the item's next level. For an item that the player does not have yet, this is the item itself.
 BuyClubItemResponse BuyItem(Call& call, int itemId)
 {
     const ClubItemMaster* master = ClubItemMaster::GetOrDefault(itemId);
