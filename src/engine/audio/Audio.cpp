@@ -10,8 +10,8 @@
 namespace Engine {
 namespace {
 
-// Never destroyed, because players may live as long as the program. The audio device is closed when the hook below
-// ends.
+// Never destroyed, because players may live as long as the program. The audio device belongs to the hook in
+// KeepRunning(), and is closed when that hook ends.
 Mixer* theMixer = nullptr;
 
 void KeepRunning(Mixer& mixer)

@@ -12,9 +12,9 @@ namespace Engine {
 
 class Mixer;
 
-// The game's one mixer and its output. The first use starts it. The sound is played by the machine's audio device.
-// Without a device, and under the stepped clock of tests, the mixer is rendered frame by frame instead, so that songs
-// still advance.
+// The game's only mixer, and its output. Both start at the first use. The sound is played by the machine's audio
+// device. Without a device, and under the stepped clock of tests, the mixer is rendered frame by frame instead, so that
+// songs still advance.
 class Audio {
 public:
     static constexpr int CaptureBlockSamples = 512;
@@ -30,15 +30,14 @@ public:
     static float CategoryVolume(int category);
     static void SetCategoryVolume(int category, float volume);
 
-    // Adds a bus to those of `BusName`. Its output goes into the final mix. Does nothing if there is already a bus of
-    // that name.
+    // Adds a bus to the final mix, besides those of `BusName`. Does nothing if there is already a bus of that name.
     static void AddBus(std::string_view name, const std::vector<BusEffectKind>& effects);
     // Logs an error if there is no such bus, or no such effect on it.
     static void SetEffectParameter(std::string_view bus, BusEffectKind effect, int index, float value);
     // Switches the effect off or on. Either way the effect is reset, so that a Roll records a new piece.
     static void SetEffectBypass(std::string_view bus, BusEffectKind effect, bool isBypassed);
 
-    // How many samples have been heard up to this frame. This also counts on while the game's time is slowed down or
+    // How many samples have been heard up to this frame. The number also rises while the game's time is slowed down or
     // stopped by Clock::SetScale().
     static std::int64_t HeardSamples();
     // The spectrum of the part of the final mix that is heard in this frame.

@@ -29,7 +29,7 @@ public:
     void SetStartPositionMs(int milliseconds);
     void SetLoop(bool loops) { _loops = loops; }
     // Puts the sounds that are started from now on into the stretch pool. The pool plays at most three sounds at a
-    // time: a fourth one stops the oldest. `Playback::StretchPoolLeadMs` tells how their positions are reported.
+    // time: a fourth one stops the oldest. Their positions are reported with a lead, see `Playback::StretchPoolLeadMs`.
     void UseStretchPool(bool uses = true) { _usesStretchPool = uses; }
 
     // These settings apply to the next start. Apply() also passes them to a sound that is already playing.
@@ -59,8 +59,8 @@ public:
     // `Stop` as soon as Stop() has been called, even while the sound still fades out. `Error` after a start without a
     // cue.
     AudioPlayerStatus Status() const;
-    // The root mean square of what the player is playing now, before the category's volume is applied. Channel 0 is
-    // left, 1 is right.
+    // The root mean square of all sounds that this player is playing now, before the category's volume is applied.
+    // Channel 0 is left, 1 is right.
     float Loudness(int channel = 0) const;
 
 private:

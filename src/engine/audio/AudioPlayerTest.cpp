@@ -86,7 +86,8 @@ TEST_F(AudioPlayerTest, ReportsTheHeardPositionInsteadOfTheMixedPosition)
     EXPECT_EQ(playback.PlayedSamples(), 400 * SamplesPerMs + 1001);
     mixer.SetHeardTime(30 * SamplesPerMs);
     EXPECT_EQ(playback.PositionMs(), 420);
-    // The device requests its next samples late, and then no more. The position runs on for at most Mixer::LongestLead.
+    // No more samples are rendered, as when the device has stopped requesting them. The position then runs on for at
+    // most Mixer::LongestLead.
     mixer.SetHeardTime(85 * SamplesPerMs);
     EXPECT_EQ(playback.PositionMs(), 455);
     mixer.SetHeardTime(SampleRate);
@@ -400,8 +401,8 @@ TEST_F(AudioPlayerTest, BusFiltersChangeNothingUntilACutoffIsSet)
         return RootMeanSquare(Hear(100)) / (0.5f * std::sqrt(0.5f));
     };
 
-    // The cutoffs of the low-pass and the high-pass filter in Hz, where 0 keeps the default, and how much is left of a
-    // low tone and of a high tone.
+    // Each case has the cutoffs of the low-pass and the high-pass filter in Hz, or 0 to keep the defaults. Then come
+    // the shares of a low tone and of a high tone that pass the filters.
     const std::array<float, 4> cases[] = {{0, 0, 1, 1}, {1000, 24, 1, 0}, {24'000, 1000, 0, 1}};
     for (const auto [lowPass, highPass, low, high] : cases) {
         if (lowPass > 0) {

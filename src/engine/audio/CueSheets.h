@@ -14,8 +14,8 @@ class CueSheets {
 public:
     static constexpr std::string_view FileEnding = ".acb";
 
-    // The sound folder, as a path inside the folder of the downloads and inside that of the packaged files. It is
-    // "plain" until it is set.
+    // The sound folder, as a path that is looked for among the downloads and among the packaged files. The default is
+    // "plain".
     static void SetFolder(std::string folder);
     static std::string RelativePathOf(std::string_view name);
 

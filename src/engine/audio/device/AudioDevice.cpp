@@ -46,8 +46,8 @@ std::unique_ptr<AudioDevice> AudioDevice::Open()
     // driver that has worked. Otherwise, while a sound server restarts, SDL would open the sound card directly, and the
     // server could not get it back.
     //
-    // If no driver has worked, later calls try only PulseAudio. Its server may still be started, while ALSA would print
-    // complaints in the terminal at every attempt.
+    // If no driver has worked, later calls try only PulseAudio, because its server may have been started meanwhile.
+    // ALSA would print complaints in the terminal at every attempt.
     const char* choice = SDL_GetHint(SDL_HINT_AUDIODRIVER);
     static std::string driver = choice ? choice : "";
     std::unique_ptr<AudioDevice> device = OpenWith(driver);

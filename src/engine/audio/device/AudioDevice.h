@@ -26,8 +26,8 @@ public:
     // Must be the last call on a thread that was started to open or close a device, otherwise some memory leaks.
     static void LeaveThread();
 
-    // How many samples are still waiting in the device, to be heard before those that it requests next. Empty while the
-    // device does not run: just after it was opened, and once it was unplugged or its sound server has ended.
+    // How many samples the device still has to play before those that it will request next. Empty while the device does
+    // not run: just after it was opened, and once it was unplugged or its sound server has ended.
     std::optional<std::int64_t> DelayAt(Moment moment) const;
 
     // From now on the device renders the mixer. Nothing else may render it until Stop() is called.

@@ -21,8 +21,8 @@ void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
     // In samples. A greater error is not jitter: the device has run out of samples, or the machine was asleep.
     constexpr double LargestJitter = 60 * SamplesPerMs;
 
-    // A device with a large buffer requests several blocks in one go, much faster than it plays them. They count as one
-    // request.
+    // A device with a large buffer requests several blocks in one go, much faster than it plays them. Such a burst
+    // counts as one request.
     const double sinceLast = seconds - std::exchange(_lastRequestSeconds, seconds);
     if (sinceLast > LongestWaitSeconds)
         _asksSinceSeconds = seconds;
@@ -31,7 +31,7 @@ void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
         return;
     }
 
-    // A device makes its next request when it begins to play the samples of the last one.
+    // A device requests samples when it begins to play those of its previous request.
     const int delay = std::max(std::exchange(_burst, count), count);
     const double measured = static_cast<double>(time - std::max(delay, _queued - count));
     const bool isGuess = !std::exchange(_knowsBurst, _anchor.has_value());

@@ -15,8 +15,8 @@ namespace Engine {
 // samples that are not mixed yet, and then advance by whole blocks.
 class DeviceClock {
 public:
-    // `queued` is how many samples wait in a sound server when it has just received a block. Without such a queue, a
-    // block waits only for the one before it.
+    // `queued` is for devices behind a sound server: how many samples the server's queue holds just after it has
+    // received a block. Without a queue, the device requests a block when it begins to play the one before.
     explicit DeviceClock(int queued = 0) : _queued(queued) {}
 
     // Reports that the device requested `count` samples at `seconds`. The first of them is sample number `time`.

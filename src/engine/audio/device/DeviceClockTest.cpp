@@ -63,7 +63,7 @@ TEST(DeviceClock, ReportsNoTimeUnlessTheDeviceKeepsRequestingSound)
     EXPECT_NEAR(clock.HeardAt(12.5).value(), blocks * 256, 512);
     EXPECT_EQ(clock.HeardAt(13), std::nullopt);
 
-    // The machine has slept.
+    // After the machine was asleep, the clock starts again.
     askFor(500, 0.5);
     EXPECT_NEAR(clock.HeardAt(500.5).value(), blocks * 256, 512);
 }

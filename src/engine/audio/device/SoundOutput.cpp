@@ -9,12 +9,12 @@ namespace {
 
 using namespace std::chrono_literals;
 
-// How long to wait before trying to open a device again. A device that has been opened gets as long to begin, because
-// some outputs play nothing for two seconds.
+// How long to wait before trying again to open a device. An open device also gets this much time until it must play
+// something, because some outputs play nothing for the first two seconds.
 constexpr auto TryInterval = 3s;
 
-// Runs the function on a thread of its own, for which nobody has to wait. Opening or closing a device may take a tenth
-// of a second, and never ends if the sound server hangs.
+// Runs the function on a thread of its own, because the game must not wait for it. Opening or closing a device may take
+// a tenth of a second, and never ends if the sound server hangs.
 template <class Function> std::future<std::unique_ptr<AudioDevice>> RunOnOwnThread(Function function)
 {
     std::packaged_task<std::unique_ptr<AudioDevice>()> task([function = std::move(function)]() mutable {

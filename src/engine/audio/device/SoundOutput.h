@@ -6,9 +6,9 @@
 
 namespace Engine {
 
-// Keeps a mixer running, and tells it once per frame how much of its output has been heard. When there is no audio
-// device, it goes by the machine's clock. So a song keeps its time when the headphones are pulled out, and when they
-// are plugged in again.
+// Keeps a mixer running, and tells it once per frame how much of its output has been heard. Without an audio device,
+// the machine's clock decides how much that is. So a song keeps its time when the headphones are pulled out, and when
+// they are plugged in again.
 class SoundOutput {
 public:
     using Moment = AudioDevice::Moment;

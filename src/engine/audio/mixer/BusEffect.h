@@ -7,7 +7,8 @@
 
 namespace Engine {
 
-// The effects that a bus can have. Behind each are its parameters by their index, with the default values in brackets.
+// The effects that a bus can have. The comment behind each effect lists its parameters by their index, with the default
+// values in brackets.
 enum class BusEffectKind {
     Echo,     // 0 delay in ms (250), 1 feedback (0.4), 2 level of the undelayed sound (1)
     Reverb,   // 0 time to die away in ms (1200); the output does not contain the original sound

@@ -22,8 +22,8 @@ Mixer::Mixer()
     AddBus(BusName::Master, {});
     AddBus(BusName::MixEcho, std::array{BusEffectKind::Echo});
     AddBus(BusName::VoiceReverb, std::array{BusEffectKind::Reverb});
-    // Songs are sent to this echo and to the master. The master already has the undelayed sound, so the echo leaves it
-    // out.
+    // Songs are sent to this echo and also to the master bus. The undelayed sound is already on the master bus, so the
+    // echo must not add it again.
     SetEffectParameter(BusName::MixEcho, BusEffectKind::Echo, 2, 0);
 }
 
@@ -46,8 +46,8 @@ void Mixer::RenderBlock(std::span<StereoSample> output)
             channel.MeanSquare = channel.MeanSquare * kept;
     }
 
-    // A voice that was over before this block only fades out in it. It is removed as soon as `_endedVoices` has room
-    // for it.
+    // A voice that had already ended before this block only fades out now, and is then removed. While `_endedVoices` is
+    // full, the voice stays here.
     std::erase_if(_voices, [&](const std::shared_ptr<MixerVoice>& voice) {
         const bool wasOver = voice->IsOver();
         voice->Render(_renderedTime, count, _categoryVolumes[voice->PlayedCue().Category]);
@@ -154,7 +154,8 @@ void Mixer::Add(std::shared_ptr<MixerVoice> voice)
     _voices.push_back(std::move(voice));
 }
 
-// Stops the oldest of the voices that compete for `limit` places, so that one place is free.
+// Stops the oldest voices for which `competes` is true, until fewer than `limit` of them are left. So there is room for
+// a new one.
 void Mixer::MakeRoom(int limit, const std::function<bool(const MixerVoice&)>& competes)
 {
     int taken = 0;

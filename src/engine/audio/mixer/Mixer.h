@@ -24,8 +24,8 @@ public:
     // and the positions of songs must go on evenly even then.
     static constexpr std::int64_t LongestLead = 20 * SamplesPerMs;
 
-    // The time that is heard now, from which all positions are calculated. It never goes back. It is set once per
-    // frame, which also frees the voices that have ended since.
+    // The time that is heard now, from which all positions are calculated. It never goes back. SetHeardTime() is called
+    // once per frame. It also frees the voices that have ended.
     std::int64_t HeardTime() const { return _heardTime; }
     // How far the heard time was ahead of the rendered time when it was set.
     std::int64_t HeardLead() const { return _heardLead; }

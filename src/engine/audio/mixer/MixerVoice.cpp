@@ -7,9 +7,9 @@
 namespace Engine {
 namespace {
 
-// The sound that is heard is never further behind the mixer than this.
+// How far back the history goes, in samples. The sound that is heard is never further behind the mixer than this.
 constexpr int HistorySamples = SampleRate / 2;
-// Enough for the shortest blocks, which last a millisecond.
+// The history is long enough even when each block lasts only a millisecond, which is the shortest.
 constexpr std::size_t HistoryBlocks = HistorySamples / SamplesPerMs;
 
 // The gain for a fade from 0 to 1. When one sound fades out and another fades in along this curve, their total loudness

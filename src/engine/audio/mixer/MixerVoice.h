@@ -13,10 +13,11 @@ namespace Engine {
 struct MixerChannel {
     float Volume = 1;
     bool IsPaused = false;
-    // The mean square of the player's sound over the last few hundredths of a second, before the category's volume.
+    // The mean square of the player's sound over the last few hundredths of a second, before the category's volume is
+    // applied.
     StereoSample MeanSquare;
 
-    // Which share of `MeanSquare` a block of this many samples replaces.
+    // The weight, from 0 to 1, that a new block of this many samples gets in `MeanSquare`.
     static float MeterShare(float samples);
 };
 

@@ -7,9 +7,9 @@
 
 namespace Engine {
 
-// Changes the speed of a stream but not its pitch. It plays the samples as they are. Whenever their position has
-// drifted too far from the one that the speed asks for, it fades over to a place nearby where the wave looks similar.
-// At a ratio of 1 the stream passes unchanged.
+// Changes the speed of a stream but not its pitch. Pieces of the stream are played at their original speed. Whenever
+// the position has drifted too far from where it should be at the wanted speed, the next piece begins at a place nearby
+// where the wave looks similar, and is faded in. At a ratio of 1 the stream passes unchanged.
 class TimeStretcher {
 public:
     static constexpr float SmallestRatio = 0.25f;
@@ -27,10 +27,11 @@ public:
 
 private:
     static constexpr int StepSamples = 512;
-    // In samples, half a period of the lowest bass notes. Within this distance, a place can be found where the wave
-    // matches.
+    // How far from the wanted position the next piece may begin, in samples. This is half a period of the lowest bass
+    // notes, so a place where the wave matches can always be found.
     static constexpr int Reach = 384;
-    // The samples between two steps at the highest speed, with `Reach` on either side.
+    // The length of the buffer: the samples between two steps at the highest speed, with `Reach` and a step on either
+    // side.
     static constexpr int MostBuffered = static_cast<int>(StepSamples / SmallestRatio) + 2 * (Reach + StepSamples);
 
     void NextStep();
@@ -47,7 +48,7 @@ private:
     float _ratio = 1;
     std::array<StereoSample, StepSamples> _step;
     int _stepRead = StepSamples;
-    double _stepEnd; // the position that the speed asks for at the end of this step
+    double _stepEnd; // where the stream should be at the end of this step, at the wanted speed
     double _stepPace = 1;
 };
 

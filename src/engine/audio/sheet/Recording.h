@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// Reads a recording from a position of its own, so that each voice has one reader. Must never throw, because it runs on
-// the audio device's thread.
+// Reads a recording. Each reader has a position of its own, so every voice needs its own reader. Must never throw,
+// because it runs on the audio device's thread.
 class RecordingReader {
 public:
     virtual ~RecordingReader() = default;

@@ -22,13 +22,13 @@ struct LevelCue {
     bool operator==(const LevelCue&) const = default;
 };
 
-// Write the sheet's file to where the game stores downloaded ones.
+// Write the sheet's file to the folder where the game stores downloaded sheets.
 void InstallSheet(std::string_view name, const Bytes& file);
 void InstallSheet(std::string_view name, const std::vector<LevelCue>& cues, std::uint64_t key = 0);
 Bytes BuildSheet(const std::vector<LevelCue>& cues, std::uint64_t key = 0);
 
-// The left channel of the latest sample of the game's mixer, and the ids of the cues that are playing on it, oldest
-// first.
+// OutputLevel() returns the left channel of the latest sample of the game's mixer. PlayingCueIds() returns the ids
+// of the cues that are playing on this mixer, oldest first.
 float OutputLevel();
 std::vector<int> PlayingCueIds();
 
