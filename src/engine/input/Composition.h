@@ -4,9 +4,9 @@
 
 namespace Engine {
 
-// The unfinished text of an input method, while the player has not yet chosen among its suggestions. `text` is empty
-// once composing has ended. The next choice replaces the characters from `start` up to `end`, or the character at
-// `start` when both are equal. Positions count characters.
+// The unfinished text of an input method, while the player is still choosing among its suggestions. `text` is empty
+// once composing has ended. The next suggestion that the player chooses replaces the characters from `start` up to
+// `end`, or the character at `start` when both are equal. Positions count characters.
 struct Composition {
     std::string text;
     int start = 0;

@@ -18,8 +18,8 @@ public:
     void Up(std::int64_t source, Vector2 point);
     void CancelAll();
 
-    // Returns the touches for the frame that begins now, sorted by id. With `newOnesWait`, a finger that has gone down
-    // since the last call is left out until the next one.
+    // Returns the touches for the frame that begins now, sorted by id. With `newOnesWait`, leaves out the fingers that
+    // have gone down since the last call; the next call returns them.
     std::vector<Touch> TakeFrame(float realSeconds, bool newOnesWait = false);
 
 private:
@@ -27,7 +27,7 @@ private:
 
     struct Finger {
         std::int64_t source;
-        Vector2 recorded; // where the last Touch of this finger was, or where it went down
+        Vector2 recorded; // where the finger was in its last Touch, or where it went down
         Vector2 position;
         Key key;
         bool isNew = true;

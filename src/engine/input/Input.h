@@ -39,9 +39,10 @@ const Composition& Composing();
 // Ends the composing, and returns its unfinished text as it stands.
 std::string TakeComposing();
 
-// Calls the handler as soon as the key goes down or up, until the owner is destroyed. `place` is the key that a US
-// keyboard has in that position. Repeats are left out, and the strokes no longer appear in KeyStrokes(). While a text
-// field has the focus, the key types as usual instead. RawInput::KeyFingerDown tells what this is for.
+// Calls the handler as soon as the key goes down or up, until the owner is destroyed. `place` names the key by its
+// position: it is the key that a US keyboard has there. Repeats are left out, and the key no longer appears in
+// KeyStrokes(). While a text field has the focus, the key types as usual instead. With claimed keys, songs can be
+// played on the keyboard, see RawInput::KeyFingerDown.
 void ClaimKey(Owner* owner, Key place, std::function<void(bool isDown)> handler);
 
 } // namespace Input

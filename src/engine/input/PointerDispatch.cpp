@@ -41,15 +41,14 @@ void Send(Ref<Node> node, void (Handler::*method)(const PointerEvent&), const Po
             RunGuarded([&] { (*handler.*method)(event); });
 }
 
-// How many pixels a finger may move between going down and lifting and still tap, where nothing can be dragged. A thumb
-// rolls a little as it taps.
+// How far a finger may move and still tap, in pixels, where nothing can be dragged. A thumb rolls a little as it taps.
 float RoomToTap()
 {
     return 2 * PointerDispatch::DragThreshold();
 }
 
-// Returns the nearest node, from the element upwards, whose handler wants to move in this direction; null when none
-// does. So a vertical list inside a horizontal one leaves sideways swipes to the outer list.
+// Returns the nearest node, from the element upwards, whose handler accepts a drag or scroll in this direction; null
+// when there is none. So a vertical list inside a horizontal one leaves sideways swipes to the outer list.
 template <class Handler> Ref<Node> NearestThat(bool (Handler::*wants)(Vector2) const, Ref<Node> element, Vector2 way)
 {
     for (auto handler = HandlerFrom<Handler>(element); handler;
@@ -127,7 +126,7 @@ public:
     void DropPress()
     {
         PointerEvent event = _event;
-        event.dragging = true; // otherwise some handlers take this up for a tap
+        event.dragging = true; // otherwise some handlers would treat this as a tap
         Send(std::exchange(_pressed, nullptr), &IPressHandler::OnPointerUp, event);
     }
 
@@ -169,8 +168,8 @@ private:
     void Release(Ref<Node> element)
     {
         const bool isClick = !_event.dragging && element && NodeOf(HandlerFrom<IPressHandler>(element)) == _pressed;
-        // The touch was cancelled, or lifted where there is no element. The hover ends before the up is sent, so that
-        // no handler takes the up for a click.
+        // The touch was cancelled, or lifted where there is no element. OnPointerExit is sent before OnPointerUp, so
+        // that no handler treats this as a click.
         if (!element)
             HoverOver(nullptr);
         Send(_pressed, &IPressHandler::OnPointerUp, _event);

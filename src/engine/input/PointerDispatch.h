@@ -6,7 +6,8 @@
 // Turns each frame's touches into the pointer events of PointerEvent.h.
 namespace Engine::PointerDispatch {
 
-// A finger has gone down on this element, or on none (null). Raised before the element itself is told.
+// Raised when a finger goes down, with the element under the finger, or null if there is none. The element itself
+// receives its event later.
 extern Event<Ref<Node>> OnPress;
 
 // How many screen pixels a finger must move before its press becomes a drag.

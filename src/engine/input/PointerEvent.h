@@ -13,13 +13,14 @@ struct PointerEvent {
     Vector2 scroll; // notches of the wheel, along one axis
     bool beginsScroll = false;
     bool dragging = false;
-    // Single-touch buttons react only to this finger. False when, as it went down, another first finger was pressing an
-    // element for which ReactsToOneFinger() is true. A finger that rests or drags anywhere else does not count.
+    // Buttons that react to one finger at a time (see ReactsToOneFinger() below) ignore a finger for which this is
+    // false. It is false if another finger was already pressing such a button when this one went down. Fingers that
+    // rest or drag elsewhere do not count.
     bool isFirstFinger = true;
 };
 
-// An event starts at the topmost element that catches touches. The nearest node, from there upwards, with an enabled
-// component that implements the event's interface receives it.
+// An event goes to the topmost element that catches touches. If no enabled component there implements the event's
+// interface, the event goes to the nearest node above that has one.
 
 // The node that received OnPointerDown also receives OnPointerUp, wherever the finger is lifted.
 class IPressHandler {

@@ -9,8 +9,8 @@
 #include <optional>
 #include <string>
 
-// The window reports here what the player does; tests call the same functions in its place. `Input` shows it from the
-// next FrameStep::Clock on. Points are screen pixels from bottom left.
+// The window calls these functions to report what the player does, and tests call them in place of the window. `Input`
+// contains the reports from the next FrameStep::Clock on. Points are screen pixels from bottom left.
 namespace Engine::RawInput {
 
 // `source` is the number that the system gives the finger.
@@ -18,8 +18,8 @@ void FingerDown(std::int64_t source, Vector2 point);
 void FingerMove(std::int64_t source, Vector2 point);
 void FingerUp(std::int64_t source, Vector2 point);
 
-// A simulated finger, with which a song can be played on the keyboard: code that has claimed a key by Input::ClaimKey
-// reports here where the key puts a finger. Widgets ignore such fingers.
+// Simulate a finger by a key, so that a song can be played on the keyboard. Code that has claimed the key by
+// Input::ClaimKey calls these functions, and decides where the finger is. Widgets ignore such fingers.
 void KeyFingerDown(Key key, Vector2 point);
 void KeyFingerMove(Key key, Vector2 point);
 void KeyFingerUp(Key key, Vector2 point);
@@ -46,8 +46,8 @@ void CancelAll();
 // characters.
 enum class TypingBy { InputMethod, PlainKeys };
 
-// Where the caret is on the screen; empty while no text field has the focus. The window switches the input method on
-// and off by this, and the input method shows its suggestions there.
+// Where the caret is on the screen; empty while no text field has the focus. This tells the window when to switch the
+// input method on, and where the input method should show its suggestions.
 std::optional<Box> TypingArea();
 bool IsTypedBy(TypingBy means);
 void SetTypingArea(std::optional<Box> area, TypingBy means = TypingBy::InputMethod);

@@ -12,9 +12,9 @@ struct Touch {
     int id = 0; // 0 to 9; the lowest that is free when the finger goes down
     Vector2 position;
     Vector2 movement;
-    float seconds = 0; // real time since this finger's touch in the last frame; 0 for a new finger
+    float seconds = 0; // real time since the last frame; 0 for a new finger
     TouchPhase phase = TouchPhase::Began;
-    Key key = Key::None; // the key that simulates this finger (RawInput::KeyFingerDown), which widgets then ignore
+    Key key = Key::None; // set when a key simulates this finger (RawInput::KeyFingerDown); widgets ignore such fingers
 
     bool IsOver() const { return phase == TouchPhase::Ended || phase == TouchPhase::Cancelled; }
 };

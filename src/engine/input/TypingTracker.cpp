@@ -5,8 +5,8 @@
 namespace Engine {
 namespace {
 
-// In seconds, from when the input method was switched on for a text field. After this time, it no longer sends the word
-// that was left unfinished in the field before.
+// After the focus has moved to another text field, the input method may still send the word that was left unfinished in
+// the former field. This is the longest time until it does, in seconds.
 constexpr float LongestResendDelay = 0.5f;
 
 } // namespace
@@ -57,10 +57,10 @@ TypingTracker::Typed TypingTracker::TakeFrame()
     if (_composition.IsOver())
         EndWord();
     else
-        _keysAfterWord->clear(); // keys pressed while composing are the input method's own
+        _keysAfterWord->clear(); // keys pressed while composing were meant for the input method
     Typed typed = std::exchange(_next, {});
-    // Everything typed before the press has been delivered, so the press gets this frame, and what was typed after it
-    // the next.
+    // Everything typed before the press has been delivered. So the press gets this frame, and what was typed after the
+    // press gets the next frame.
     if (_typedAfterPress && typed.text.empty() && typed.strokes.empty())
         _next = *std::exchange(_typedAfterPress, std::nullopt);
     return typed;
@@ -81,7 +81,8 @@ void TypingTracker::EndFrame(bool hasInputMethod, float realSeconds)
         _inputMethodSeconds = 0;
         TakeComposing(); // the window switches the input method off, which may still send this text
     } else if ((_inputMethodSeconds += realSeconds) > LongestResendDelay) {
-        _unfinishedWord.clear(); // from now on the same text is wanted, for example from the input method's clipboard
+        // If the same text arrives later, the player has entered it anew, for example from the clipboard.
+        _unfinishedWord.clear();
     }
 }
 
@@ -96,8 +97,9 @@ void TypingTracker::EndWord()
     }
 }
 
-// Whether this is the unfinished word that the last text field has already taken. Some input methods send it once more,
-// to the next field, and a long word in pieces. A single letter does not count, because it was typed with a key.
+// Whether the last text field has already taken this text as its unfinished word. Some input methods send that word
+// once more, to the next field, and split a long word into pieces. A single letter does not count, because it was typed
+// with a key.
 bool TypingTracker::IsSentAgain(std::string_view text)
 {
     const bool isAgain = text.size() > 1 && _unfinishedWord.starts_with(text);

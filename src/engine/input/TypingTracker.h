@@ -10,18 +10,17 @@
 
 namespace Engine {
 
-// Collects the text, keys and compositions that the system reports, and hands them out as what was typed in each frame.
+// Collects the text, keys and compositions that the system reports, and divides them among the frames.
 //
 // A slow frame receives many of them at once, and each belongs to the text field that had the focus when it was typed.
-// So each key stroke stores how much text came before it. A press of a finger may end the edit of one field and begin
-// that of the next. So what was typed before the press, the press itself, and what was typed after it go to successive
-// frames:
+// So each key stroke stores how much text came before it. When a finger presses the next text field, one frame gets
+// what was typed before the press, the next frame gets the press itself, and a third one what was typed after it:
 //
 //     arrives in one frame:     "ab", Backspace, a press on the next field, "c"
 //     is given to three frames: "ab" and Backspace; the press; "c"
 //
-// An input method sends a finished word late. The word is still placed before a press that came meanwhile, and before
-// the keys that the input method has passed on meanwhile.
+// An input method sends a finished word late. If a press or further keys have arrived meanwhile, the word is still
+// placed before them.
 class TypingTracker {
 public:
     struct Typed {
@@ -47,7 +46,7 @@ public:
     std::string TakeComposing();
 
     // Call it at the end of each frame. Only then is it known whether an input method is still in use, because a Tab in
-    // this frame may have led from one text field that uses it to another.
+    // this frame may have moved the focus from one text field with an input method to another.
     void EndFrame(bool hasInputMethod, float realSeconds);
 
 private:
@@ -58,8 +57,8 @@ private:
     Typed _next;
     std::optional<Typed> _typedAfterPress; // typed after a press that still waits
     Composition _composition;
-    std::optional<std::vector<KeyStroke>> _keysAfterWord; // keys pressed after a word that may still arrive
-    std::string _unfinishedWord;                          // taken before the input method had sent it
+    std::optional<std::vector<KeyStroke>> _keysAfterWord; // keys pressed while the input method may still send a word
+    std::string _unfinishedWord;                          // returned by TakeComposing(), and not sent again yet
     float _inputMethodSeconds = 0;                        // since the input method was switched on
 };
 

@@ -14,8 +14,8 @@ constexpr float MostPerSecond = 20;
 constexpr float ShareBeyondLimit = 0.1f;
 
 constexpr float SpeedMemorySeconds = 0.1f;
-constexpr float LongestPause = 0.25f; // seconds between two notches of one slow push
-constexpr float QuickestStep = 0.09f; // seconds between two notches that are turned one by one
+constexpr float LongestPause = 0.25f; // the longest time between two notches of one push, in seconds
+constexpr float QuickestStep = 0.09f; // the shortest time between two notches that are turned one by one, in seconds
 constexpr float SlowestSwipe = 20;    // notches a second
 constexpr float AxisChangeRatio = 1.5f;
 constexpr float RestingFingerSpeed = 3; // notches a second, from fingers that rest on a trackpad
@@ -25,7 +25,7 @@ constexpr float RestingFingerSpeed = 3; // notches a second, from fingers that r
 WheelTurn WheelTracker::TakeFrame(float realSeconds)
 {
     const Vector2 notches = std::exchange(_arriving, {});
-    // A slow frame brings many notches at once, so its own time is added on top of the limit.
+    // A slow frame brings many notches at once. So the time of this frame is added after the allowance was limited.
     _allowance = std::min(MostAtOnce, _allowance) + MostPerSecond * realSeconds;
     _speed = _speed * std::exp(-realSeconds / SpeedMemorySeconds) + notches.Length() / SpeedMemorySeconds;
     _lowestSpeed = std::min(_lowestSpeed, _speed);
