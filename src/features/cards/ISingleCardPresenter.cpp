@@ -6,8 +6,8 @@
 
 namespace {
 
-// What the player has chosen on the screen. The screen's initializer keeps it, so it is still there when the player
-// comes back to the screen.
+// What the player has chosen on the screen. The screen's initializer owns this, so the choice is still there when the
+// player comes back to the screen.
 struct KeptChoice {
     std::shared_ptr<int> Tab = std::make_shared<int>(0);
     std::shared_ptr<UpgradeChoice> Training = std::make_shared<UpgradeChoice>();

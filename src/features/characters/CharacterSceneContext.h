@@ -2,8 +2,8 @@
 
 struct CharacterMaster;
 
-// Holds the character that the character screens show. All screens of one visit share one context, so a change of
-// character still holds when the player goes back.
+// Holds the character that the character screens show. All screens of one visit share one context. So after a change of
+// character, the player also sees the new character on the screens to which they go back.
 class CharacterSceneContext {
 public:
     explicit CharacterSceneContext(const CharacterMaster* character) : _character(character) {}

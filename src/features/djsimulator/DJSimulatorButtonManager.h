@@ -15,7 +15,7 @@ public:
     bool IsSwapMode() const;
 
     // Returns a complete order of `count` pads. It begins with the stored order, without numbers that are repeated or
-    // out of range. The pads that are missing there follow.
+    // out of range. The pads that the stored order lacks come after that.
     static std::vector<int> CompleteOrder(const std::vector<int>& stored, int count);
 
 protected:

@@ -28,14 +28,14 @@ private:
     Wired<ClipPlayer> _view{this, "_view"};
     Wired<Node> _backContainer{this, "_backContainer"};
     Wired<Node> _frontContainer{this, "_frontContainer"};
-    // Indexed by frame, which is one of the places where a member appears: the node that is shown there, and the node
-    // inside it that holds the figure.
+    // A frame is one of the places where a member appears. Each frame has a node that is shown when the member appears,
+    // and a node inside it that holds the figure.
     Wired<Node[]> _animations{this, "_animations"};
     Wired<Node[]> _charaContainers{this, "_charaContainers"};
 
     // Indexed by place in the deck. Null when the character's model could not be loaded.
     std::vector<Ref<Live2DCharacterController>> _characters;
-    // The number of the current cut-in. When the player starts another one, the remaining steps of the former are
-    // skipped.
+    // The number of the current cut-in. When the player starts another cut-in, the remaining steps of the previous one
+    // are skipped.
     int _run = 0;
 };

@@ -12,8 +12,8 @@ struct MusicMaster;
 // While it is not turning, a press on it lets the player pick another song.
 class DJSimulatorDisc : public TouchArea, public IPressHandler, public IDragHandler {
 public:
-    // Shows the cover of the song, or for null, that the next song is chosen automatically. If several calls overlap,
-    // the cover of the last one is shown.
+    // Shows the cover of the song. With null, the disc says that the next song is chosen automatically. If several
+    // calls overlap, the cover of the last one is shown.
     void ShowMusic(const MusicMaster* music);
     // With true, the disc is dark, and says that the play ends after the current song.
     void ToggleFinishing(bool isFinishing);

@@ -37,8 +37,8 @@ REGISTER_COMPONENT(DJSimulatorPresenter, FadeModuleBase).Mark(IgnoreBackSceneAtt
 
 namespace {
 
-// Reports a play that brings no reward. The play stays in the save data until the server has accepted the report. If
-// that does not happen, the play is reported before the next one starts.
+// Reports a play that brings no reward. The play stays in the save data until the server has accepted the report. After
+// a failure, the play is reported again before the next one starts.
 Task<> ReportAndReturnAsync()
 {
     DJSimulatorSaveData& data = DJSimulatorSaveData::Current();
@@ -101,7 +101,7 @@ void DJSimulatorPresenter::Connect()
     });
     _soundManager->OnFinishMix().Subscribe(this, [this](const std::pair<int, ChartCommonData>& song) {
         const auto& [musicId, timings] = song;
-        // Saved at once, so that the songs of the play are known even if it is cut off.
+        // Saved at once, so that the songs of the play are known even if the play is cut off.
         DJSimulatorSaveData::Current().AddMusicId(musicId);
         _characterManager->SetRhythmTimes(timings.SDRhythmTimes);
         const std::vector<float> triggers = timings.ClubItemTriggers.value_or(std::vector<float>());

@@ -24,7 +24,7 @@ public:
     // Whether the cover of the next song is shown at once, or only when the mix begins.
     enum class Jacket { Shown, Hidden };
 
-    // How many seconds before its earliest possible beginning a mix is prepared.
+    // A mix is prepared this many seconds before the earliest moment at which it can begin.
     static constexpr float PreparationSeconds = 1;
     // The next song is the best match among this many songs, which are drawn at random.
     static constexpr int CandidateCount = 20;
@@ -34,8 +34,8 @@ public:
 
     void Initialize() override;
 
-    // Sets the next song. From it, the section is played that the player has chosen for mixes. Does nothing if the song
-    // has no such section, or if the next mix has already begun.
+    // Sets the next song. The section that the player has chosen for mixes will be played. Does nothing if the song has
+    // no such section, or if the next mix has already begun.
     Task<> SetNextMusicAsync(const MusicMaster* music, Jacket jacket);
     // Plays the set list from its first song. The player cannot pick songs then.
     void PlaySetlist(const DJSimulatorSetlistMaster* setlist);
@@ -87,7 +87,7 @@ private:
     Wired<DJSimulatorDisc> _nextDisc{this, "_nextDisc"};
     Wired<Label> _totalTimeText{this, "_totalTimeText"};
     Wired<Label> _nextTimeText{this, "_nextTimeText"};
-    // The first button ends the play after the current song. The second one appears then, and takes that back.
+    // The first button makes the play end after the current song. The second one then appears, and undoes this.
     Wired<Button> _finishMixButton{this, "_finishMixButton"};
     Wired<Button> _restartMixButton{this, "_restartMixButton"};
     Wired<Node> _getRewardObject{this, "_getRewardObject"};
@@ -106,11 +106,11 @@ private:
     const MusicMixMaster* _currentMusic = nullptr;
     const MusicMixMaster* _nextMusic = nullptr;
     float _mixBeginTime = 0;
-    // Whether the next song can still be changed, and whether the play can still be ended after the current one. False
-    // from the beginning of a mix until the next song is the current one.
+    // Whether the player can still change the next song, or end the play after the current one. False from the
+    // beginning of a mix until the next song has become the current one.
     bool _availableMusicChange = true;
     std::set<int> _usedMusicIds;
-    // The time of the play, in seconds, at which the current song was at 0:00, or would have been.
+    // In seconds. The time in the current song plus this value is the time since the play began.
     float _playedTime = 0;
     bool _isFinishing = false;
     bool _isFinished = false;

@@ -17,7 +17,7 @@
 // ended. If the event is null, everything passes.
 namespace EventMasterExtensions {
 
-// The condition of a filter. It is checked for each value.
+// The condition of a filter. It is checked for each value that arrives, for example at each press.
 struct TermGuard {
     enum class Term { PointAggregation, WholeEvent };
 

@@ -16,7 +16,8 @@ private:
     void ShowLimit(const ExchangeItemModel& model);
 
     Wired<ExchangeItemSubView> _subView{this, "_subView"};
-    // The parents of these two labels also hold a caption or an icon, so the parents are what is shown and hidden.
+    // Each of these two labels shares its parent node with a caption or an icon. So the parent node is shown and
+    // hidden, not the label.
     Wired<Label> _remainingNum{this, "_remainingNum"};
     Wired<Label> _resetDate{this, "_resetDate"};
     Wired<ExchangeItemRequiredView[]> _requiredStocks{this, "_requiredStocks"};

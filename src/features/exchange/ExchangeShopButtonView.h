@@ -20,11 +20,11 @@ public:
     void UpdateData(const ExchangeShopEntry& entry) override;
 
 private:
-    // Stands in for the banner while that is loading. The banner's picture contains the name, and covers this label.
+    // The shop's name, for as long as the banner is loading. The banner contains the name too, and covers this label.
     Wired<Label> _nameText{this, "_nameText"};
     Wired<TextureImage> _bannerImage{this, "_bannerImage"};
     Wired<StockItemOneLineView> _requiredStockView{this, "_requiredStockView"};
-    // Shown and hidden together with its parent, which is the plate behind the text.
+    // Its parent node, the plate behind the text, is hidden when the shop closes only after a year or more.
     Wired<Label> _deadlineDate{this, "_deadlineDate"};
     Wired<ExchangeShopButtonCellGaugeList> _paramGaugeList{this, "_paramGaugeList"};
 };

@@ -15,7 +15,7 @@ public:
     void UpdateData(const ExchangeItemModel& model);
 
     const Stream<ExchangeItemModel>& OnSelected() const { return _onSelected; }
-    // How much larger than its picture a cell is, in width and height.
+    // By how much a cell is wider and higher than its picture.
     Vector2 CellMargin() const { return _cellMargin; }
 
 protected:

@@ -9,7 +9,7 @@ public:
     // Position and text of each mark. Positions are fractions of the bar's length; a mark at 0 is not shown.
     using Marks = std::vector<std::pair<float, std::string>>;
 
-    // Call it once.
+    // Call it only once, because it adds the marks.
     void SetScales(float maxValue, const Marks& marks);
     void SetData(const Shared::Logic::DeckParameterDetail& detail);
 

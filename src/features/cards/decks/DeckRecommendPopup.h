@@ -5,7 +5,7 @@
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "framework/popup/PopupAnswer.h"
 
-// Asks the player what a deck should be good at, and puts one together. It does not save the deck.
+// Asks the player what a deck should be good at, and recommends cards for it. Does not change any deck.
 class DeckRecommendPopup : public QZVPopupContentBase {
 public:
     using SortOrder = DeckRecommendation::SortOrder;

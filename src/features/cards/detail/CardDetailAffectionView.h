@@ -9,7 +9,7 @@ class UsingNumberGauge;
 // Shows a card's affection, and the rewards that it brings.
 class CardDetailAffectionView : public Component {
 public:
-    // Call it once.
+    // Call it only once, because it adds a cell for each reward.
     void SetData(const Shared::Objects::Card& card);
 
 private:

@@ -19,7 +19,7 @@ public:
     int OwnedNum;
     int UsingNum = 0;
     int MaxUsableNum = 0;
-    int EffectValue; // of one item
+    int EffectValue; // how much one item adds to the value that the items raise
     UpgradeItemType Type = UpgradeItemType::Normal;
 
 private:

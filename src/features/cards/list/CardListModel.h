@@ -22,7 +22,7 @@ public:
     CardParameterType SortType() const { return static_cast<CardParameterType>(CurrentSetting().SortType()); }
 
     // The filters for the event bonus; empty when there is none. A card must match all chosen filters of this group. In
-    // the other groups, one is enough.
+    // any other group, it must match only one.
     const FilterGroup& EventBonusFilters() const { return _eventBonusFilters; }
     std::set<int> ChosenEventBonusFilters() const;
     void UpdateEventBonusFilter(std::set<int> indexes);

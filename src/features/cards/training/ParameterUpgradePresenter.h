@@ -11,8 +11,8 @@ class Tab;
 struct CharacterMaster;
 struct ParameterLevelMaster;
 
-// The screen that raises one of the three parameters of a character. This counts for all cards of the character, and
-// the character's rank sets the limit.
+// The screen that raises one of the three parameters of a character, for all of the character's cards. The character's
+// rank sets the limit.
 class ParameterUpgradePresenter : public UpgradePresenterBase {
 public:
     using UpgradePresenterBase::InitializeAsync;

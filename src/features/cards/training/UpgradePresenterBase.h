@@ -6,8 +6,8 @@
 
 class UseItemSelectView;
 
-// What the player has chosen on a training screen. The screen's initializer keeps it, so that it is still there when
-// the player comes back to the screen.
+// What the player has chosen on a training screen. The screen's initializer owns this, so the choice is still there
+// when the player comes back to the screen.
 struct UpgradeChoice {
     UseItemSelectModel::Items Items;
     int Parameter = 0; // index of the open tab, on screens that have tabs

@@ -8,8 +8,8 @@ class CharacterBackgroundView;
 class CharacterModule;
 class CharacterTopView;
 
-// The main screen of one character, from which all others about them are opened. A swipe shows the next member of the
-// band.
+// The main screen of one character, which leads to all other screens about the character. A swipe shows the next member
+// of the band.
 class CharacterTopPresenter : public CharacterSceneBase {
 public:
     // Opens the screen, and begins a new visit.

@@ -18,10 +18,10 @@ public:
     Shared::Objects::ClubDeck& CurrentDeck() const;
     // 0 when the spot is empty.
     int SelectedSpotCurrentItemId() const;
-    // Returns the first empty spot for which the player owns an item. When there is none, it is the first of all spots.
+    // Returns the first empty spot for which the player owns an item, or else the first of all spots.
     const ClubItemSpotMaster* SpotToFill() const;
-    // Returns the items that fit the spot. For placing items, those that the player can buy are also included: they
-    // have level 0 and follow the player's own. For upgrading, only items that have a next level are included.
+    // Returns the items that fit the spot. For placing items, this includes items that the player can buy. They have
+    // level 0, and come after the player's own. For upgrading, it includes only items that have a next level.
     std::vector<Item> ItemsFor(const ClubItemSpotMaster* spot) const;
 
 private:

@@ -43,8 +43,8 @@ Task<> ClubCustomizePresenter::InitializeAsync(bool editEffectDeck)
     if (TutorialManager::IsTutorial())
         _model->SelectedSpot.Set(_model->SpotToFill());
     ClubDeck& deck = _model->CurrentDeck();
-    // Removes items whose term has ended from the deck. The item list would do so anyway, but only after the stage has
-    // shown them.
+    // Removes from the deck all items whose term has ended. The item list would do this too, but only after the stage
+    // has shown these items.
     deck.ValidItemIds();
     _deckNameText->SetText(Format(CommonTextType::UnderEditing, UnableRichText(deck.Name)));
 
@@ -162,7 +162,7 @@ void ClubCustomizePresenter::ShowChange()
     _itemList->UpdateViews();
 }
 
-// Takes the picture of this club deck that the list of club decks shows.
+// Takes a picture of this club deck, for the list of club decks.
 Task<> ClubCustomizePresenter::TakeThumbnailAsync()
 {
     constexpr int Width = 480, Height = 270;

@@ -6,7 +6,7 @@
 // A tab for a spot of the club, or for a kind of spots.
 class ClubCustomizeSpotCell : public Component {
 public:
-    // Adds a copy of this tab with the given name, behind the other tabs.
+    // Adds a copy of this tab with the given name after the other tabs.
     Ref<ClubCustomizeSpotCell> Clone(std::string_view name, std::function<void()> onClick);
     void SetSelected(bool isSelected);
 

@@ -59,7 +59,7 @@ void ClubItemRecommender::Calculate(const std::vector<std::shared_ptr<Card>>& ca
         chosenGroups.insert(best->Master()->GroupId);
     }
 
-    // Recommends the background from the same set as most of the other recommended items.
+    // Recommends the background of the set to which most of the other recommended items belong.
     const auto votesFor = [&](const ClubItem* item) { return chosenGroups.count(item->Master()->GroupId); };
     const auto background = std::ranges::max_element(backgrounds, {}, votesFor);
     if (background != backgrounds.end() && votesFor(*background) > 0)

@@ -9,7 +9,7 @@ struct ClubItemPriorities {
     int Parameter = 0; // counted from 1
 };
 
-// Recommends those of the player's club items that raise the power of some cards the most.
+// Recommends the player's club items that raise the power of the given cards the most.
 class ClubItemRecommender {
 public:
     // Stores the recommended items in `result`, as item ids by spot id. Spots for which the player owns no item are not

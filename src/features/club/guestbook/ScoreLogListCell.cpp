@@ -38,7 +38,7 @@ void ScoreLogListCell::UpdateData(const Shared::Services::DJBoothScoreLog& log)
 
 void ScoreLogListCell::ShowResults(const ClearInfo& results, const std::vector<int>& chartIds)
 {
-    // Charts may have been removed from the tables since this was played. They are left out.
+    // Leaves out charts that have been removed from the tables since this entry was written.
     LiveCalculator::Charts charts;
     for (const int id : chartIds) {
         if (const ChartMaster* chart = ChartMaster::GetOrDefault(id))

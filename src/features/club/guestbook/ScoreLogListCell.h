@@ -44,7 +44,7 @@ private:
     Wired<Label> _comment{this, "_comment"};
     Wired<Node> _newBadge{this, "_newBadge"};
     Wired<Button> _deleteButton{this, "_deleteButton"};
-    // Decides which of the two kinds of score is shown. A layout without it shows the normal score.
+    // Decides whether the normal or the technical score is shown. A layout without it shows the normal score.
     Wired<ScoreViewTypeContainer> _scoreViewType{this, "_scoreViewType", Optional};
     Shared::Services::DJBoothScoreLog _scoreLog;
     Subject<Shared::Services::DJBoothScoreLog> _onPressedDelete;

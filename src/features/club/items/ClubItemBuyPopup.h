@@ -6,9 +6,8 @@
 // Upgrades a club item by one level. The first level is the purchase of the item itself.
 class ClubItemBuyPopup {
 public:
-    // Shows the price of the next level and lets the player buy it. If conditions for that level are not met yet, it
-    // lists them instead. Returns true when the item has been upgraded. This includes the case that there is nothing
-    // left to buy, because the item has reached its highest level elsewhere in the meantime.
+    // Shows the price of the next level and lets the player buy it, or lists the conditions that are not met yet.
+    // Returns true when the item has been upgraded, or has reached its highest level elsewhere in the meantime.
     static Task<bool> StartAsync(std::shared_ptr<Shared::Objects::ClubItem> item);
 
     // Takes the result of a purchase into the player's data. After a first purchase, the item object that was offered

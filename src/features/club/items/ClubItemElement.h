@@ -4,7 +4,7 @@
 
 class ClubItemView;
 
-// A part of a popup that shows a club item, and what its next level brings.
+// Shows a club item in a popup, and what the item's next level brings.
 class ClubItemElement : public Orvel::Popup::BaseElement {
 public:
     Ref<ClubItemView> View() const { return _view; }

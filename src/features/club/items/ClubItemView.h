@@ -9,7 +9,7 @@ class HoldButton;
 class LoopText;
 
 struct ClubItemViewOptions {
-    // Shows what the next level brings beside the current level.
+    // Shows the next level and its effect beside the current ones.
     bool ShowsNextLevel = false;
     // Scrolls the name if it is too long for its box.
     bool RunsName = false;

@@ -59,8 +59,7 @@ Task<> ClubPresenter::InitializeAsync(Context context)
     ShowTitle(club);
 
     _stage = co_await ClubBackgroundModule::GetInstanceAsync();
-    // Both of these former screens may show a club, and this one now changes the items on the same stage. The cover
-    // hides the change.
+    // The previous screen may show a club on the same stage. The cover hides how the items are exchanged.
     const std::string former = SceneManager::CurrentSceneName();
     if (!_isOwn && (former == SceneName || former == "Home"))
         co_await TransitAsync(true);
@@ -141,8 +140,8 @@ Task<> ClubPresenter::FinishOpenAsync()
         co_await EndTutorialAsync();
 }
 
-// Ends the tutorial even if the server cannot be told: everything that was locked is unlocked now. In that case, the
-// server leads the player here once more at the next login.
+// Ends the tutorial and unlocks everything, even if the server cannot be told. In that case, the server leads the
+// player here once more at the next login.
 Task<> ClubPresenter::EndTutorialAsync()
 {
     const auto told = co_await Outcome(TutorialManager::UpdateServerPhaseAsync(TutorialPhase::None));

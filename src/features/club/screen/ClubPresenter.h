@@ -23,8 +23,8 @@ class ClubPresenter : public TransitionFadeModuleBase, public IPlayersScreen {
 public:
     static constexpr const char* SceneName = "Club";
 
-    // The state of one visit to a club. When the player comes back to this screen, it is opened with the same object.
-    // So what is set here when the player leaves takes effect on their return.
+    // The state of one visit to a club. When the player comes back to this screen, it gets the same object again. So a
+    // value that is set here when the player leaves takes effect on their return.
     class ClubOpenContext {
     public:
         // An id below 1 stands for the player's own club.
@@ -62,8 +62,8 @@ private:
     Task<> DressStageAsync(Shared::Services::UserClubResponse club);
     Task<> SetUpOwnClubAsync(Shared::Services::UserClubResponse club, Context context);
     void SetUpOtherClub(const Shared::Services::UserClubResponse& club);
-    // Goes back, and hides the change with a cover. Otherwise the player would see how the items change when the former
-    // screen shows another club, because all clubs are shown on the same stage.
+    // Goes back behind a cover. All clubs are shown on the same stage. If the previous screen shows a club too, the
+    // player would otherwise see how the items are exchanged.
     Task<> LeaveBehindCoverAsync();
     Task<> EndTutorialAsync();
 

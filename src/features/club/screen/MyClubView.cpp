@@ -93,9 +93,9 @@ Task<> MyClubView::ChooseDeckAsync()
     ShowDeckName();
     if (!isChanged)
         co_return;
-    // The index may already be that of the chosen deck, while the stage still shows the former one: the player pressed
-    // an arrow, and the server refused the change. Setting the same index again would do nothing, so its subscribers
-    // are notified instead.
+    // The index may already be that of the chosen deck, although the stage shows another one. This happens when the
+    // player has pressed an arrow, and the server has refused the change. Setting the same index again would do
+    // nothing, so the subscribers are notified instead.
     if (_deckIndex.Get() == IndexOfVisualDeck())
         _deckIndex.Notify();
     else

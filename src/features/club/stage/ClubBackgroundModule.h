@@ -36,7 +36,7 @@ public:
         Setting<std::vector<Vector3>> Positions{this, "Positions"};
     };
 
-    // Sets the order in which some graphics are drawn to a value from the tables.
+    // Sets the sorting order of some graphics to a value from the tables.
     class OrderSetting : public Component {
     public:
         void Apply() const;
@@ -61,8 +61,8 @@ public:
     // Throws if the spot's items are not shown as pictures.
     std::shared_ptr<Picture> GetCurrentSprite(int spotId) const;
 
-    // Shows these dancers and this club. Without cloth ids, the cards of the main deck dance. Without a club, it is the
-    // player's own.
+    // Shows these dancers and this club. Without cloth ids, the main members of the player's main deck dance. Without a
+    // club, the player's own is shown.
     Task<> SetAsync(std::optional<std::vector<int>> clothIds, std::optional<Shared::Objects::Club> club,
                     ClubCharacter::SDPose pose, bool isEnableEffect);
     void ApplyFormation(int index, float duration);
@@ -70,8 +70,8 @@ public:
     // 1 is full light. The dancers stay a little brighter than the rest of the stage.
     void SetBrightness(float brightness);
 
-    // Loads an item and places it on the spot. If AddAsync() or Remove() is called again for this spot before that,
-    // only the last call counts.
+    // Loads an item and places it on the spot. If AddAsync() or Remove() is called for this spot while the item is
+    // loading, only the last call counts.
     Task<> AddAsync(int spotId, std::shared_ptr<Shared::Objects::ClubItem> item, bool isEnableEffect);
     void Remove(int spotId);
     void Remove(const ItemPredicate& predicate);
@@ -85,8 +85,8 @@ public:
     // Opens and closes a view of the turntables from above.
     Task<> DiscViewOpenAsync(Ref<Transform> camera);
     Task<> DiscViewCloseAsync(Ref<Transform> camera);
-    // Shows or hides the stage (first) and its lanes (second). Returns the former state of both, with which it can be
-    // restored.
+    // Shows or hides the stage (first) and its lanes (second). Returns the former state, which can be passed to this
+    // function to restore it.
     std::pair<bool, bool> SetActiveTemp(std::pair<bool, bool> isActive);
 
     // Shows a preview in the image: notes that fall as they would in a live with these options.

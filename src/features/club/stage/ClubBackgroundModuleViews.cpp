@@ -111,9 +111,9 @@ void ClubBackgroundModule::EndCheckLive()
     _liveViewObject->SetActive(false);
 }
 
-// Tilts the turntables towards the player when they are seen from above. They belong to the lanes, and the player's
-// options may shorten the lanes by cutting them off. That would also cut off the tilted turntables, so the lanes have
-// their full length in this view.
+// Tilts the turntables towards the player when they are seen from above. The turntables are a part of the lanes, and
+// the player can shorten the lanes in the options. In this view, the lanes have their full length, because shortened
+// lanes would cut off the tilted turntables.
 void ClubBackgroundModule::ShowDiscs(bool isFromAbove)
 {
     _discPoses->Play(isFromAbove ? "Raised" : "Lying");

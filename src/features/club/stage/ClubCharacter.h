@@ -33,8 +33,8 @@ public:
     // Hops for as long as it takes to move to another place. Without this, the dancer would seem to glide there.
     void PlayHops(float seconds);
 
-    // The dance that begins when the player has reached a long combo. It starts after two delayed steps. StopGood()
-    // does not cancel these, so a dance that has only just been started still follows.
+    // Begins the dance for a long combo. Two short steps come before the dance itself. If StopGood() is called during
+    // these steps, the dance still starts.
     void PlayGood();
     void StopGood(SDPose pose);
     void FadeOutGood();

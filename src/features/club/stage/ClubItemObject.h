@@ -30,8 +30,8 @@ public:
     bool HasTransferObjects() const { return !_transferObjects.empty(); }
 
     void ToggleEffect(bool isOn);
-    // Moves the item's clips on to this moment of the music. Each clip is played at about its own speed, but so that it
-    // loops 1/8, 1/4, 1/2, 1, 2, ... times in a measure. `measureLength` is in seconds.
+    // Sets the item's clips to this moment of the music. Each clip keeps about its own speed, but loops exactly 1/8,
+    // 1/4, 1/2, 1, 2, ... times in a measure. `measureLength` is in seconds.
     void SetTime(float measureIndexAndPosition, float measureLength);
 
 protected:

@@ -23,7 +23,7 @@ protected:
         Open("Home");
     }
 
-    // Makes the server open the first cells of the card, as many as `cells` says, and shows this as a draw.
+    // Makes the server open the first `cells` cells of the card, and shows this as a draw.
     Task<Engine::Ref<BingoCardPanel>> Draw(int cells, OrderedMap<int, int> rewards)
     {
         EventBingoData data;

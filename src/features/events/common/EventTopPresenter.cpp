@@ -86,8 +86,8 @@ void EventTopPresenter::ListenToButtons()
     });
 }
 
-// Shows the player's rank in a ranking that covers only a part of the event. If there are several, it is the one that
-// has begun last.
+// Shows the player's rank in a ranking that covers only a part of the event. If there are several such rankings, shows
+// the rank in the latest one.
 void EventTopPresenter::ShowLimitedRank(const EventRanks& myRankings)
 {
     const auto* limited = EventAggregationBaseMaster::LastOrDefault([this](const EventAggregationBaseMaster* row) {

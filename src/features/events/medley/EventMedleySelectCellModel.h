@@ -5,7 +5,8 @@
 struct EventMaster;
 struct EventMedleySetlistMaster;
 
-// A set list of a medley event, with the player's rank in it, and what decides whether they can play it.
+// A set list of a medley event, with the player's rank in it, and with what the game needs to tell whether the player
+// can play it.
 struct EventMedleySelectCellModel {
     const ::EventMaster* EventMaster = nullptr;
     const EventMedleySetlistMaster* Setlist = nullptr;
@@ -13,7 +14,7 @@ struct EventMedleySelectCellModel {
     int EventPoint = 0;
     bool IsForceUnlock = false; // can be played whatever points and tickets the player has
 
-    // Returns the event's set lists that are open now, in their order.
+    // Returns the event's set lists that are open now, sorted by EventMedleySetlistMaster::Order.
     static std::vector<EventMedleySelectCellModel>
     CreateCellModels(const ::EventMaster* eventMaster, const Shared::Services::SetlistRankingData& medleyData,
                      bool isForceUnlock);

@@ -78,8 +78,8 @@ TEST_F(EndedMeanwhile, GoingBackSkipsTheEmptyListOfSetLists)
     AwaitScreen("EventTop");
 }
 
-// An event in which players only collect points has data of the same class as a medley event, and must not be taken for
-// one.
+// An event in which players only collect points has data of the same class as a medley event, but must not offer
+// medleys.
 TEST_F(EventMedleyTest, AnEventWithOnlyPointsOffersNoMedleys)
 {
     const int event = Await(BeginEventAsync(EventType::Medley))->Id;

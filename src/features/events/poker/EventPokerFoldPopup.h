@@ -15,7 +15,7 @@ public:
 
     using QZVPopupContentBase::ShowAsync;
     // `cards` are the cards on the screen. They are turned over one by one to show the new hand. Then `onFold` is
-    // called, and after that `data` is changed.
+    // called, and after that the new hand is stored in `data`.
     Task<> ShowAsync(const EventMaster* master, std::vector<Ref<TrumpCard>> cards, Data data,
                      std::function<void()> onFold);
 

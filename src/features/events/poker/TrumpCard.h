@@ -16,7 +16,8 @@ public:
     static void ShowHand(const std::vector<Ref<TrumpCard>>& places,
                          const std::vector<Shared::Services::EventTrump>& hand);
 
-    // Sets the card, and completes when the figure on it has been loaded. Without a card, the place looks as before.
+    // Sets the card, and completes when the figure on it has been loaded. Setting no card changes nothing on the
+    // screen.
     Task<> SetDataAsync(std::optional<Shared::Services::EventTrump> card, bool isOpen);
     bool IsExistData() const { return _data.has_value(); }
 

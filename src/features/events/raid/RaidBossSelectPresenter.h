@@ -9,7 +9,7 @@ class DeckPowerView;
 class RaidBossSelectListView;
 class TitleHeaderModule;
 
-// The screen on which the player chooses the boss for the next live, in which they attack it alone or with others.
+// The screen on which the player chooses the boss that they attack in the next live, alone or with others.
 class RaidBossSelectPresenter : public EventSceneBase {
 public:
     static void Load(const EventMaster* master, bool isMulti);

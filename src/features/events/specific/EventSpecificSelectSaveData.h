@@ -4,7 +4,7 @@
 
 struct EventMedleySetlistMaster;
 
-// Stores which set list the player has chosen, so that its bonus counts in the power of decks.
+// Stores the set list that the player has chosen. The power of decks is calculated with its bonus.
 struct EventSpecificSelectSaveData : Orvel::SaveData::SaveData<EventSpecificSelectSaveData> {
     int AggregationId = 0;
 

@@ -14,11 +14,11 @@ class TextureImage;
 // for more rewards.
 class EventStockSelectButton : public Component {
 public:
-    // Shows the button. `price` is the cost of a play with single rewards.
+    // Shows the button. `price` is the cost of a play whose rewards are not multiplied.
     void Initialize(const StockMaster* stock, int price);
 
-    // Returns how much the next play costs. This is what the player has chosen, halved until they own enough. It is 0
-    // if they cannot even pay `price`.
+    // Returns how much the next play costs. This is the amount that the player has chosen, halved until they can pay
+    // it. It is 0 if they cannot even pay `price`.
     int UseAmount() const { return _useAmount; }
 
 private:
