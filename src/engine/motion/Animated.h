@@ -22,7 +22,7 @@ template <class T> struct AnimatedValue {
     std::function<void(T)> set;
 };
 
-// Finds the rectangle of a node or of any component, so that the functions below can be given either.
+// Finds the rectangle of a node or of any component, so that the functions below accept both.
 struct PlaceOf {
     template <class T> PlaceOf(const Ref<T>& object) : PlaceOf(object.Get()) {}
     template <class T> PlaceOf(T* object) : rect(object ? object->GetRect() : nullptr) {}
@@ -30,8 +30,8 @@ struct PlaceOf {
     Ref<Rect> rect;
 };
 
-// The properties that tweens can change. When the object no longer exists, the tween is cancelled as soon as it is
-// started.
+// The properties that tweens can change. If the animated object no longer exists when the tween starts, the tween is
+// cancelled.
 namespace Animated {
 
 // Position, X and Y count from the anchor point, as in Rect::Position().
@@ -54,7 +54,7 @@ AnimatedValue<Vector3> ScaleXYZ(PlaceOf place);
 AnimatedValue<float> ScaleX(PlaceOf place);
 AnimatedValue<float> ScaleY(PlaceOf place);
 
-// In degrees. No shorter way is looked for: from 0 to 720 makes two full turns.
+// In degrees. The turn is not shortened: from 0 to 720 makes two full turns.
 AnimatedValue<float> Turn(PlaceOf place);
 AnimatedValue<Vector3> Angles(PlaceOf place);
 

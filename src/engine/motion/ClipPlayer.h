@@ -50,8 +50,8 @@ public:
     ClipState* State(std::string_view name);
     void SetClips(std::vector<std::shared_ptr<const Clip>> clips);
 
-    // The state of the clip that SetDefaultClip() or the layout's `clip` names, or else of the first clip. Null when
-    // there is no such clip.
+    // The state of the default clip. That is the clip named by SetDefaultClip() or by `clip` in the layout, or else the
+    // first clip. Null when there is no such clip.
     ClipState* DefaultState();
     void SetDefaultClip(std::string name) { _defaultClip = std::move(name); }
 

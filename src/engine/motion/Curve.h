@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// A number that changes over time, given by keys. Before the first key it has the first key's value, and after the last
-// key the last one's. Without keys, it runs straight from 0 at time 0 to 1 at time 1.
+// A number that changes over time, given by keys. Before the first key, the number has the value of the first key, and
+// after the last key that of the last one. Without keys, it runs straight from 0 at time 0 to 1 at time 1.
 class Curve {
 public:
     struct Key {

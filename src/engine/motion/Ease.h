@@ -46,8 +46,8 @@ enum class Ease {
 
 const EnumTable& DescribeEnum(Ease);
 
-// How far the motion has come after this fraction of its time, where 0 is its start and 1 its end. On the way, some
-// eases go beyond this range. The result is exactly 0 for a fraction of 0 or less, and exactly 1 for 1 or more.
+// Returns how far a motion has come after this fraction of its time: 0 at the start, 1 at the end. In between, some
+// eases go below 0 or above 1. The result is exactly 0 for a fraction of 0 or less, and exactly 1 for 1 or more.
 float Eased(Ease ease, float fraction);
 
 } // namespace Engine

@@ -19,8 +19,8 @@ namespace {
 
 constexpr float SmallestSpacing = 0.01f;
 
-// In items. Makes the range in which items have a cell a little wider, so that rounding errors do not make a cell at
-// its edge appear and disappear.
+// In items. Cells are created for a slightly wider range than needed. Otherwise, rounding errors could make a cell at
+// the edge of the range appear and disappear.
 constexpr float EdgeTolerance = 1e-3f;
 
 } // namespace
@@ -64,8 +64,8 @@ void LoopListBase::SetCount(int count)
         _count = count;
     }
     if (!std::exchange(_isFollowingFrames, true)) {
-        // The list does not use OnStart() and UpdateLate() for this, so that derived classes can override them without
-        // calling the base.
+        // These are hooks, and not OnStart() and UpdateLate(), so that derived classes can override these functions
+        // without calling the base.
         Frame::Hook(FrameStep::Late, this, [this] { EndFrame(); });
         if (_scrollBar) {
             _scrollBar->OnDragged.Add(this, [this](float fraction) {
@@ -142,9 +142,9 @@ float LoopListBase::PositionInTheMiddle() const
     const auto last = static_cast<float>(_count - 1);
     const float fromTheEdge = Clamp((ViewLength() / Pitch() - 1) / 2, 0.0f, last / 2);
     const float inside = Clamp(_position, 0.0f, last);
-    // Near its ends, the list moves more slowly than the selection, which wanders from the edge of the view to its
-    // middle. If the list stood still until the selection has reached the middle, dragging it would seem to have no
-    // effect.
+    // Near the ends of the list, the selected item is not in the middle of the view, but moves there from the edge. The
+    // list moves more slowly meanwhile. If it stood still until the selected item is in the middle, dragging it would
+    // seem to have no effect.
     const float way = std::min(2 * fromTheEdge, last / 2);
     const float fromNearestEnd = std::min(inside, last - inside);
     const float shift = fromNearestEnd < way ? fromTheEdge * (1 - fromNearestEnd / way) : 0;

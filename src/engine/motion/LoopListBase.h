@@ -34,14 +34,15 @@ private:
     // The cell's position in the row of items; empty while the cell is not in use. A looping list repeats its items
     // without end in both directions, so there the slot may be negative, or larger than any index.
     std::optional<int> _slot;
-    Vector2 _extent; // in units, from place 0 to place 1
+    Vector2 _extent; // the way from place 0 to place 1, in units
 };
 
 // The part of LoopList that does not depend on the type of the items: its position, its movement and its cells.
 // Positions are counted in items, so at 2.5 the middle of the list is halfway between the items 2 and 3.
 class LoopListBase : public TouchArea, public IDragHandler, public IScrollHandler, public IKeyHandler {
 public:
-    // Another item is now the nearest to the middle. Raised with its index, or with -1 when the list has become empty.
+    // Raised when another item has become the nearest to the middle, with the index of that item. When the list has
+    // become empty, the index is -1.
     Event<int> OnSelected;
     Event<float> OnMoved;
 
@@ -125,15 +126,15 @@ private:
     Setting<bool> _loops{this, "loop", false};
     Setting<bool> _isVertical{this, "vertical", false};
     Setting<bool> _isScrollable{this, "scrollable", true};
-    // Whether a list that does not loop leaves no empty room before its first and after its last item. If all items fit
-    // into the node around the cells, they stay in the middle of it. Otherwise, the list moves only until its first or
-    // last item reaches the edge.
+    // Only for lists that do not loop. Leaves no empty room before the first and after the last item: the list moves
+    // only until one of them reaches the edge of the node around the cells. If all items fit into that node, they stay
+    // in its middle.
     Setting<bool> _fillsView{this, "fillsView", false};
 
     std::vector<Ref<LoopCellBase>> _cells;
     int _count = 0;
     int _selectedIndex = -1;
-    float _position = 0; // goes on counting when a looping list goes round
+    float _position = 0; // in items; keeps growing or falling while a looping list goes round
     Vector2 _laidOutExtent;
     float _laidOutView = 0;
     bool _hasBeenDrawn = false;
@@ -143,7 +144,7 @@ private:
     int _scrollTarget = 0; // the slot to which the list scrolls, or from which a drag began
     std::optional<int> _touchingPointer;
     std::optional<int> _draggingPointer;
-    float _fingerPosition = 0; // where the list would be if it did not resist beyond its ends
+    float _fingerPosition = 0; // where the list would be if it followed the finger fully even beyond its ends
     float _draggedThisFrame = 0;
     float _velocity = 0; // items per second
     float _wheeled = 0;  // notches of the wheel that have not moved the list yet

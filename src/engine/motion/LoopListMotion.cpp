@@ -24,7 +24,7 @@ constexpr float SlowestFlick = 400; // units per second
 // Otherwise, each notch turns one item.
 constexpr float PageSpacing = 240;
 
-// How quickly the measured speed of the list follows the speed of the finger. Per second: at 20, most of a change is
+// How quickly the measured speed of the list follows the speed of the finger, per second. At 20, most of a change is
 // taken over within a twentieth of a second.
 constexpr float SpeedFollowing = 20;
 
@@ -51,8 +51,8 @@ void LoopListBase::ScrollTo(int index, float seconds, Ease ease)
     if (!_loops)
         return ScrollToSlot(IndexOf(index), seconds, ease);
 
-    // `way` may be negative, because the remainder has the sign of the dividend. When both ways round are equally long,
-    // the sign stays, so that from item 0 to -1 the list goes backwards.
+    // `way` may be negative, because the remainder has the sign of the dividend. When both directions are equally long,
+    // this sign decides. So from item 0 to -1, the list goes backwards.
     const int here = RoundToInt(_position);
     int way = (index - IndexOf(here)) % _count;
     if (2 * std::abs(way) > _count)
@@ -128,14 +128,15 @@ void LoopListBase::OnScroll(const PointerEvent& event)
     if (items == 0)
         return;
     // A swipe on a trackpad sends ten notches or more. When the items are as wide as pages, the whole swipe turns only
-    // one.
+    // one item.
     if (Pitch() <= PageSpacing)
         StepBy(items);
     else if (!std::exchange(_hasTurnedPage, true))
         StepBy(items > 0 ? 1 : -1);
 }
 
-// Called while the keyboard focus is in this list, or nowhere. If it was nowhere, it is set to the middle cell.
+// Called while the keyboard focus is in this list, or while no widget has the focus. In the second case, the middle
+// cell gets the focus.
 bool LoopListBase::OnKey(KeyStroke stroke)
 {
     const bool isBack = stroke.key == (_isVertical ? Key::Up : Key::Left);
@@ -167,8 +168,8 @@ void LoopListBase::ScrollToSlot(int slot, float seconds, Ease ease)
     _scrolling = Animate(this, position, target, seconds, {.ease = ease});
 }
 
-// The slot to which the list is scrolling, or else the nearest one. A finger that only touches the list interrupts the
-// scroll, but its target stays the same.
+// The slot to which the list is scrolling, or else the nearest one. When a finger touches the list without dragging it,
+// the scroll is interrupted, but the target stays the same.
 int LoopListBase::Target() const
 {
     return _scrolling.IsRunning() || _touchingPointer ? _scrollTarget : RoundToInt(_position);

@@ -29,7 +29,7 @@ private:
 // What happens to a tween when its token is cancelled.
 enum class OnCancel { Stop, Complete };
 
-// A motion inside a sequence does not use `timeBase`, `token` and `onCancel`; those of the whole sequence count.
+// A motion inside a sequence ignores `timeBase`, `token` and `onCancel`; only those of the whole sequence count.
 struct TweenOptions {
     static constexpr int Endless = -1;
 
@@ -44,7 +44,7 @@ struct TweenOptions {
     OnCancel onCancel = OnCancel::Stop;
 };
 
-// What a motion is told while it is moved to another time.
+// Passed to a motion while it is moved to another time.
 struct Seeking {
     bool runsSteps; // whether onDone functions and the calls of a sequence are run when the motion passes them
     // Becomes true when one of these functions has ended the tween. From then on nothing may be changed or called.
@@ -85,8 +85,8 @@ struct Motion {
                      TweenOptions options);
 };
 
-// Returns the options with a linear ease, unless they name another. For motions that have a pace of their own, such as
-// a shake or a sequence.
+// Returns the options, with a linear ease if they have none. For motions that have a pace of their own, such as a shake
+// or a sequence.
 TweenOptions LinearUnlessEased(TweenOptions options);
 
 } // namespace Engine

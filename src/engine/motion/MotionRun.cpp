@@ -50,8 +50,8 @@ void MotionRun::ShowInside(double rounds, const Seeking& seeking)
 
 void MotionRun::ShowEnd(const Seeking& seeking)
 {
-    // When an endless motion is told to end, its last round must lead to its end value. A round that goes back is
-    // therefore followed by one more.
+    // When an endless motion is told to end, it must stop at its end value. So if the present round goes backwards, one
+    // more round follows.
     const int loops = _motion.options.loops;
     const int lastRound = loops < 0 ? _round + IsBackwards(_round) : std::max(1, loops) - 1;
     FinishRoundsBefore(lastRound, seeking);

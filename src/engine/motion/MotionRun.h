@@ -9,8 +9,8 @@ class MotionRun {
 public:
     explicit MotionRun(Motion motion) : _motion(std::move(motion)) {}
 
-    // Shows the motion at this time, which counts from before the delay and may also go back. While the time stays
-    // before the start or after the end, nothing is written, so that another motion can change the same property.
+    // Shows the motion at this time, which includes the delay. The time may also go back. While it stays before the
+    // start or after the end, nothing is written, so that another motion can change the same property.
     void Seek(double seconds, const Seeking& seeking);
 
     bool IsAtEnd() const { return _place == Place::Behind; }
@@ -18,7 +18,7 @@ public:
 private:
     enum class Place { Before, Inside, Behind };
 
-    // `rounds` counts the rounds since the start, with the part of the present one that has been played.
+    // `rounds` is the time since the start, counted in rounds: 2.25 is a quarter into the third round.
     void ShowInside(double rounds, const Seeking& seeking);
     void ShowEnd(const Seeking& seeking);
     void FinishRoundsBefore(int round, const Seeking& seeking);

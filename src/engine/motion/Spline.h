@@ -6,7 +6,8 @@
 
 namespace Engine {
 
-// A smooth curve through the given points. Equal steps of the fraction are equally long on the curve.
+// A smooth curve through the given points. Equal steps of the fraction that At() takes cover equal lengths of the
+// curve.
 class Spline {
 public:
     // A closed curve leads from the last point back to the first one.

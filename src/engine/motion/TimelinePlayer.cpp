@@ -44,8 +44,8 @@ Task<> TimelinePlayer::PlayToEnd(CancelToken token)
 
 Task<> TimelinePlayer::Finished(CancelToken token)
 {
-    // A listener of OnStopped may play the timeline again at once. The state alone would not show this stop, so the
-    // stops are counted.
+    // A listener of OnStopped may play the timeline again at once. Then the state alone would not show that the
+    // timeline was stopped, so the stops are counted.
     const auto hasStopped = [this, stopsSoFar = _stopCount] {
         return _state == State::Idle || _stopCount != stopsSoFar || !IsActiveAndEnabled();
     };

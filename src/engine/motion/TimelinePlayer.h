@@ -10,17 +10,18 @@ namespace Engine {
 //     <TimelinePlayer timeline="Gacha.Reveal"/>
 class TimelinePlayer : public Component {
 public:
-    // The timeline has come to its end, or was stopped before it. At the end, the nodes keep their last values.
+    // Raised when the timeline has come to its end, or was stopped earlier. At the end, the nodes keep their last
+    // values.
     Event<> OnStopped;
 
     // Stops the player, and loads the timeline with this name. Throws FieldError when there is none.
     void SetTimeline(std::string_view name) { _timeline.SetFromText(name); }
 
-    // Plays from the present time, and shows it at once. After the timeline has come to its end, it starts again from
-    // 0, unless SetTime() was called since.
+    // Plays from the present time, and shows the first moment at once. After the timeline has come to its end, it
+    // starts again from 0, unless SetTime() was called since.
     void Play();
 
-    // A paused player still shows every time that SetTime() gives it.
+    // While the player is paused, SetTime() still changes what is shown.
     void Pause();
     void Resume() { Play(); }
 

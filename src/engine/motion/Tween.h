@@ -8,8 +8,8 @@
 
 namespace Engine {
 
-// A motion that is playing. A tween is a task, so it can be awaited, even after it has ended. Dropping the handle does
-// not stop it. When its owner or target is destroyed, the tween is cancelled. An empty one counts as finished.
+// A motion that is playing. A tween is a task, so it can be awaited, even after it has ended. Destroying the handle
+// does not stop the tween, but destroying the tween's owner or target cancels it. An empty Tween counts as finished.
 class Tween : public Task<> {
 public:
     Tween() = default;
@@ -37,7 +37,7 @@ Tween Animate(Owner* owner, Motion motion);
 template <class T>
 Motion MotionTo(AnimatedValue<T> property, std::type_identity_t<T> end, float seconds, TweenOptions options = {});
 
-// Plays such a motion:
+// Plays the motion that MotionTo() returns for these arguments:
 //
 //     Animate(this, Animated::Alpha(_group), 0, 0.2f, {.ease = Ease::Linear});
 template <class T>

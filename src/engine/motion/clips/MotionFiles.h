@@ -13,8 +13,8 @@
 
 namespace Engine {
 
-// The files in content/clips, which contain clips and timelines. They have names like layouts, and are read again
-// whenever the layouts are.
+// The files in content/clips, which contain clips and timelines. They are found by their names, as layouts are, and are
+// read again whenever the layouts are.
 namespace MotionFiles {
 
 // "Home" gives all clips of the file Home, "Common.PopIn" only the clip PopIn of the file Common. Empty when there is
@@ -33,7 +33,8 @@ void Define(std::string name, std::string_view xml);
 
 } // namespace MotionFiles
 
-// In layouts and timelines, clips are written as FindClips() takes them. A list is separated by commas.
+// Read the names of clips in a layout or timeline, in the form that FindClips() takes. Several names are separated by
+// commas.
 void ParseSetting(std::string_view text, std::shared_ptr<const Clip>& clip);
 void ParseSetting(std::string_view text, std::vector<std::shared_ptr<const Clip>>& clips);
 

@@ -37,8 +37,8 @@ class ClipTrack final : public TimelineTrack {
 
     void Mix(Node& bound, const TimelineMoment& moment) override
     {
-        // Clips that are over are applied as well, because a later clip may not change all the properties that they
-        // did.
+        // Clips that are over are applied as well, because they may have changed properties that the later clips do not
+        // change.
         std::vector<const TimedCall*> events;
         for (const auto& each : Clips()) {
             const auto& played = static_cast<const Played&>(*each);

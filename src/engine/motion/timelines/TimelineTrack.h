@@ -29,8 +29,8 @@ public:
     virtual float Duration() const { return _duration; }
     float End() const { return Start() + Duration(); }
 
-    // 0 at the start of the clip and 1 at its end, below 0 before it and above 1 after it. A clip without duration goes
-    // from -1 to 1 at its start.
+    // How much of the clip has been played: 0 at its start, 1 at its end. The result is below 0 before the clip, and
+    // above 1 after it. For a clip without duration, it jumps from -1 to 1 at the start.
     float ProgressAt(float time) const;
 
     SourceLine source;
@@ -66,8 +66,8 @@ protected:
     // Sorted by start.
     const std::vector<std::unique_ptr<TimelineClip>>& Clips() const { return _clips; }
 
-    // The clip that started last before this time, which may be over already, or else the first clip. Null without
-    // clips.
+    // The clip that was the last to start before this time, even if it is over already. Before the first clip starts,
+    // this is the first clip. Null when there are no clips.
     template <class Kind = TimelineClip> const Kind* ClipAt(float time) const
     {
         return static_cast<const Kind*>(LatestClip(time));
