@@ -145,7 +145,7 @@ TEST_F(ClubServiceTest, GuestBookEntriesStayNewUntilTheOwnerReadsThem)
     EXPECT_EQ(visitor.StatusOf(IDJBoothService::DeleteScoreLogAsync, first), BadRequest);
     _device.Call(IDJBoothService::DeleteScoreLogAsync, first);
     EXPECT_EQ(visitor.Call(IDJBoothService::GetScoreLogAsync, 1).Logs.size(), seen.Logs.size() - 1);
-    // Deleting it once more is no error, because its writer may still see it on the screen.
+    // Deleting the entry once more is no error, because its writer may still have it on the screen.
     visitor.Call(IDJBoothService::DeleteScoreLogAsync, first);
 }
 

@@ -38,7 +38,7 @@ LiveStartResponse StartDJSimulator(Call& call, int staminaCount, int deckId, int
 
 LiveResult FinishDJSimulator(Call& call, std::int64_t playId, const std::vector<int>& musicIds)
 {
-    // The client may finish a little early, because it speeds songs up where one leads over to the next.
+    // The client may finish a little early, because it speeds each song up where it mixes it with the next one.
     constexpr double SecondsOfGrace = 2;
     Require(!musicIds.empty(), ApiStatusCode::BadRequest, "Nothing was played");
     const Play play = Play::Close(call, playId, PlayKind::DJSimulator);
@@ -47,7 +47,8 @@ LiveResult FinishDJSimulator(Call& call, std::int64_t playId, const std::vector<
     return SettleDJTime(call, play);
 }
 
-// Ends a play that was cut off, without a result. The client reports such a play when it next can, perhaps twice.
+// Ends an interrupted play without a result. The client reports such a play when it can reach the server again, perhaps
+// twice.
 void SaveDJSimulatorMusic(Call& call, std::int64_t playId, const std::vector<int>&)
 {
     Play::Abandon(call, playId);

@@ -18,8 +18,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// Returns the event points that count for opening the episode; 0 if the episode does not belong to an event. The
-// chapters of an event ask for points only while the event is running.
+// Returns the event points that decide whether the episode is open, or 0 if the episode does not belong to an event.
+// The chapters of an event need points only while the event is running.
 int EventPointsFor(Call& call, const EpisodeMaster* episode)
 {
     const EventEpisodeMaster* chapter =

@@ -23,9 +23,10 @@ constexpr int CellCount = 24;
 
 // The part of a player's bingo game that is not sent to the client.
 struct BingoDrum {
-    Bytes Balls;                             // the balls that are not drawn yet; the next one is the last
-    Date Turn;                               // when the event's turn began; each turn begins with a new first card
-    OrderedMap<Date, BingoModel> OtherCards; // the cards of other turns, by turn, like OtherBalls
+    Bytes Balls; // the balls that are not drawn yet; the last element is drawn next
+    Date Turn;   // when the event's turn began; each turn begins with a new first card
+    // By start date of the turn: the cards and balls of other turns.
+    OrderedMap<Date, BingoModel> OtherCards;
     OrderedMap<Date, Bytes> OtherBalls;
 
     static const RecordTable<BingoDrum>& Describe()

@@ -30,8 +30,8 @@ EventKind::Data ShowNothing(Call&, const EventMaster*)
     return std::make_shared<EventMedleyData>();
 }
 
-// Each set list of the event has a ranking by best score. All other lives bring the tickets that it costs to play the
-// set lists.
+// A live with one of the event's set lists counts for this set list's ranking, if it is the player's best score there.
+// Any other live brings tickets, which are the price for playing the set lists.
 EventKind::Data KeepBestScore(Call& call, const EventMaster* event, const EventLive& live)
 {
     constexpr int PointsPerTicket = 10;

@@ -27,7 +27,8 @@ struct PokerTable {
     Date Turn;
     EventPoker::Cards Cards;
     int Stake = 0;
-    OrderedMap<Date, EventPoker::Cards> OtherCards; // the hands of other turns, by turn, like OtherStakes
+    // By start date of the turn: the hands and stakes of other turns.
+    OrderedMap<Date, EventPoker::Cards> OtherCards;
     OrderedMap<Date, int> OtherStakes;
 
     static const RecordTable<PokerTable>& Describe()
@@ -64,8 +65,8 @@ void DealNewHand(PokerTable& table)
         Deal(table.Cards);
 }
 
-// Returns the player's table for the event's current turn. Deals a new hand if the last one is complete, because that
-// was paid when it got its last card.
+// Returns the player's table for the event's current turn. A complete hand was already paid when it got its last card,
+// so it is replaced by a new one.
 PokerTable& TableOf(Call& call, const EventMaster* event)
 {
     PokerTable& table = call.Record<PokerTable>();
@@ -99,8 +100,8 @@ EventKind::Data ShowTable(Call& call, const EventMaster* event)
     return data;
 }
 
-// Each live deals a card, and adds its points to the stake. Characters who are friends add more when their cards are in
-// one hand.
+// Each live deals a card, and adds its points to the stake. Cards of characters who are friends add more when they are
+// in one hand.
 EventKind::Data DealAfterLive(Call& call, const EventMaster* event, const EventLive& live)
 {
     if (live.IsRehearsal)

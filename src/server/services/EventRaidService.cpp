@@ -36,7 +36,7 @@ struct BossPart {
     }
 };
 
-// The items that an attack on a boss may bring: parts of what the boss is made of.
+// The items that an attack on a boss may bring. Each boss has its own.
 struct RaidParts {
     static constexpr const char* FileName = "Raids.json";
 
@@ -107,8 +107,8 @@ std::vector<RaidBossInfo> GetParticipatedBosses(Call& call, int eventId)
     return bosses;
 }
 
-// Stores which residents have brought the boss below its HP lines. Call it before a player attacks the boss, and before
-// reading who has crossed the lines: what the residents did is known only until the next attack by a player.
+// Stores which residents have brought the boss below its HP lines. This is known only until a player attacks the boss
+// again. So call this before each attack of a player, and before reading who has crossed the lines.
 void StoreResidentsAtLines(Call& call, const EventMaster* event, const RaidBook& book, int bossId, int number)
 {
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList())
@@ -136,8 +136,8 @@ RaidRankingData GetRanking(Call& call, int bossId, int number)
     return data;
 }
 
-// If this attack brings the boss below one of its HP lines, the caller is stored as the one who did it, and gets the
-// line's rewards.
+// If this attack brings the boss below one of its HP lines, stores the caller as the player who has crossed the line,
+// and grants the line's rewards.
 void CrossLines(Call& call, const EventMaster* event, const RaidBossInfo& before, int damage, Ledger& ledger)
 {
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList()) {
@@ -162,8 +162,8 @@ EventKind::Data ShowRaid(Call& call, const EventMaster* event)
     return data;
 }
 
-// Counts an attack on the boss, and returns by how much its rewards are multiplied. The first attacks of a day on each
-// boss bring more. The last multiplier of the list is for all attacks that follow.
+// Counts an attack on the boss, and returns the multiplier for its rewards. The first attacks of a day on each boss
+// have higher multipliers. After the end of the list, its last multiplier applies.
 int MultiplierOfAttack(Call& call, const RaidBossMaster* boss)
 {
     const auto& multipliers = boss->DailyRewardMultipliers;
@@ -171,7 +171,7 @@ int MultiplierOfAttack(Call& call, const RaidBossMaster* boss)
     return multipliers.empty() ? 1 : multipliers.at(std::min(attack, static_cast<int>(multipliers.size()) - 1));
 }
 
-// Grants one kind of part, chosen at random from those of this boss.
+// Grants one of this boss's parts, chosen at random.
 void DropParts(Call& call, const RaidBossMaster* boss, const EventLive& live)
 {
     std::vector<BossPart> parts = ServerContent<RaidParts>().Parts;
@@ -182,8 +182,8 @@ void DropParts(Call& call, const RaidBossMaster* boss, const EventLive& live)
     live.Drop(part.StockId, part.Amount * MultiplierOfAttack(call, boss) * live.BoostMultiplier);
 }
 
-// The boss loses the live's score in HP, multiplied by what was paid for the live. Rehearsals, and lives that name no
-// boss, only bring event points.
+// The boss loses as many HP as the live's score, times the live's multiplier. Rehearsals, and lives that name no boss,
+// only bring event points.
 EventKind::Data AttackBoss(Call& call, const EventMaster* event, const EventLive& live)
 {
     const RaidBossMaster* boss = RaidBossMaster::GetOrDefault(live.Finished.Played.EventAggregationId);

@@ -193,7 +193,7 @@ TEST_F(EventRaidServiceTest, RankRewardsAreDelayedWhenTheBossStaysLonger)
     EditTable<RaidBossMaster>([](auto& bosses) {
         for (RaidBossMaster& boss : bosses) {
             boss.EndDate = boss.EndDate.AddDays(1);
-            boss.Hp *= 10; // so that the residents do not beat it before that
+            boss.Hp *= 10; // so that the residents do not beat it before its new end
         }
     });
     Pass(TimeSpan::FromHours(4));
@@ -280,7 +280,7 @@ TEST_F(EventRaidServiceTest, ABossWithoutAStartDateAppearsWithItsEvent)
     });
     EXPECT_EQ(Boss().Number, 1);
 
-    // Now the event has no start date either.
+    // Now the event has no start date either, which the tables express as 2020-01-01.
     EditTable<EventMaster>([](auto& events) {
         for (EventMaster& event : events)
             event.StartDate = Date(2020, 1, 1);

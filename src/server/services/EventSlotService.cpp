@@ -55,8 +55,8 @@ template <class Row> const Row* Draw(std::vector<const Row*> rows, bool isChance
     return WeightRandomTableExtensions::CreateWeightRandomTable(rows, std::identity(), rate).Get(random);
 }
 
-// Whether this effect can announce the prize. An effect that shows a member or a stamp needs a prize that has one. A
-// miss needs no member, because its effect shows one from another prize.
+// Whether this effect can announce the prize. An effect that shows a member or a stamp can only announce a prize that
+// has one. But the effects for a miss need no member, because they show one from another prize.
 bool CanAnnounce(const SlotEffectMaster* effect, const SlotRewardMaster* prize)
 {
     constexpr int OfMember = std::to_underlying(SlotEffectPhase::UnitLogo)
@@ -69,8 +69,8 @@ bool CanAnnounce(const SlotEffectMaster* effect, const SlotRewardMaster* prize)
            && (!needsStamp || prize->StampId > 0);
 }
 
-// Draws the effect that announces the prize. If none fits, returns the first one for this kind of result, which is the
-// plainest.
+// Draws the effect that announces the prize. If no effect fits, returns the first one for this kind of result, which is
+// the plainest.
 const SlotEffectMaster* DrawEffect(const SlotRewardMaster* prize, bool isChanceTime)
 {
     const auto fitting =
@@ -94,8 +94,8 @@ SlotResult Play(Call& call, int eventId, int multiplier)
     const SlotEffectMaster* effect = DrawEffect(prize, isChanceTime);
     ledger.GrantStock(prize->StockPrimaryKey, prize->Amount * multiplier);
 
-    // A play uses up as many plays of chance time as its bet. New ones are granted ten at a time, so that automatic
-    // play can go on with the highest bet.
+    // A play uses up as many plays of chance time as its bet. New plays of chance time are granted ten at a time, so
+    // that automatic play can go on with the highest bet.
     constexpr int Percent = 100;
     chances = std::max(0, chances - multiplier);
     if (UnpredictableRandom().Int(0, Percent) < effect->ToChanceRate)
@@ -112,7 +112,7 @@ EventKind::Data ShowMachine(Call& call, const EventMaster* event)
     return data;
 }
 
-// Lives bring the coins that the slot machine takes. The client's result page adds them up in the same steps.
+// Lives bring the coins for the slot machine. The coins are added up in the same steps as on the client's result page.
 EventKind::Data GiveCoins(Call& call, const EventMaster* event, const EventLive& live)
 {
     constexpr int ForPlaying = 8;

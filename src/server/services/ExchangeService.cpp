@@ -40,8 +40,8 @@ void RequireOnOffer(Call& call, const ExchangeItemMaster* item, int count)
     Require(count <= offer->RemainingCount(), ApiStatusCode::LimitExceed);
 }
 
-// When several copies of a card are bought, all but the first are granted as spare copies. Granted as cards, they would
-// bring shells, the currency with which they are paid.
+// If several copies of a card are bought, all but the first are granted as spare copies. If they were granted as cards,
+// the player would get shells for them, although shells are their price.
 std::vector<Reward> GoodsOf(const ExchangeItemMaster* item, int count)
 {
     Reward reward = item->ToReward();

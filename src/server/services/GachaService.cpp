@@ -70,7 +70,7 @@ public:
         Require(_book.IsRunning(_gacha, call.Now()), ApiStatusCode::TermsNotValid);
     }
 
-    // `count` is how many items the player has chosen to pay. It is 1 if the item leaves no choice.
+    // `count` is how many items the player has chosen to pay, or 1 if the item leaves no choice.
     GachaResponse Draw(int count)
     {
         const bool hasChoice = _draw->Stock()->ConsumeAmount > 0 && _draw->StockAmount > 0;
@@ -95,8 +95,8 @@ public:
         return Finished(std::move(reply));
     }
 
-    // Draws one more set of cards for an audition, of which the player will keep one set. Nothing is paid or granted
-    // yet.
+    // Draws one more set of cards for an audition. The player will keep only one of the sets, so nothing is paid or
+    // granted yet.
     GachaResponse AddCandidates(int count)
     {
         GachaBook::Audition& audition = _book.Auditions[_gacha->Id];
@@ -169,8 +169,8 @@ private:
         return reply;
     }
 
-    // Each drawn card fills the gauges by one. A full gauge adds a bonus card to the draw, which does not count itself.
-    // If the tables have made a gauge shorter, its count may already be above its maximum.
+    // Each drawn card fills the gauges by one. A full gauge adds a bonus card to the draw. Bonus cards do not fill the
+    // gauges. An update may have shortened a gauge, so its count may already be above the maximum.
     void FillGauges(std::vector<int>& cardIds)
     {
         const std::size_t drawn = cardIds.size();
@@ -281,7 +281,8 @@ GachaSelectBonusResponse SelectBonus(Call& call, int gachaId, std::optional<int>
     const auto& choices = cardId ? gacha->SelectBonusCardsPrimaryKey : gacha->SelectBonusRewardsPrimaryKey;
     Require(std::ranges::count(choices, cardId ? *cardId : *rewardId) > 0, ApiStatusCode::BadRequest);
 
-    // The gacha's term is not checked, because a bonus that its draws have earned can still be chosen after it is over.
+    // The gacha's term is not checked: a bonus that was earned with draws can still be chosen after the gacha has
+    // ended.
     int& count = GachaBook::Of(call).SelectBonusCounts[gachaId];
     Require(gacha->SelectBonusMaxValue > 0 && count >= gacha->SelectBonusMaxValue, ApiStatusCode::ValueNotEnough);
 

@@ -72,7 +72,7 @@ TEST_F(GachaServiceTest, EveryGachaCanBeDrawnWhenItRuns)
         SCOPED_TRACE(draw->Id);
         const auto cardCount = std::accumulate(draw->DrawAmounts.begin(), draw->DrawAmounts.end(), 0);
         const int price = std::max(draw->StockAmount, 1);
-        // A step is drawn as often as it allows, because the next step opens only then.
+        // The next step of a step gacha opens only when this one has been drawn as often as possible.
         for (int time = 0; time < std::max(draw->DrawLimit, 1); ++time) {
             Give(draw->StockPrimaryKey, price);
             EXPECT_GE(Draw(draw->Id, draw->Stock()->ConsumeAmount > 0 ? price : 1).DrawCards.size(), cardCount);
@@ -442,7 +442,7 @@ TEST_F(GachaServiceTest, AGachaResetsItsDrawLimitsWhenItReturns)
 TEST_F(GachaServiceTest, AGachaForNewcomersStartsWhenTheTutorialEnds)
 {
     static constexpr int GachaId = 6, DrawId = 601;
-    // Older versions stored this during the tutorial. It must not count.
+    // Older versions stored the first login already during the tutorial. Such a login must not count.
     AsUser(1, [](Call& call) { GachaBook::Of(call).FirstLogins[GachaId] = StartTime; });
     EXPECT_FALSE(Status().OverrideEndDate.Find(GachaId));
     Pass(TimeSpan::FromDays(30));

@@ -14,14 +14,14 @@
 namespace Server {
 namespace {
 
-// Clients remember by their ids which notices the player has read. So an event's notice has another id in each turn of
-// the event. Its last three digits are the id that the author has given it.
+// Clients store the ids of the notices that the player has read. So an event's notice has another id in each turn of
+// the event. The last three digits are always the id that its author has given it.
 constexpr std::int64_t IdsPerTurn = 1000;
 
 std::int64_t IdInTurn(std::int64_t id, Date start)
 {
-    // In earlier turns, a notice always had the author's id. The last of these turns keep that id, because players have
-    // already read their notices.
+    // Until this date, a notice had the author's id in every turn. The latest turns from that time keep this id,
+    // because players have already read their notices.
     const Date lastCommonStart{2026, 12, 28, 6};
     const bool isKnownAlready = start <= lastCommonStart && lastCommonStart < start.AddDays(5 * 7);
     return isKnownAlready ? id : id + IdsPerTurn * (start.Ticks() / TimeSpan::TicksPerDay);

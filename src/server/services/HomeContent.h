@@ -10,8 +10,8 @@ namespace Server {
 
 class Call;
 
-// A banner of the home screen, and when it is shown. A banner that leads to a gacha or a notice is shown only as long
-// as that still has something for the player.
+// A banner of the home screen, and when it is shown. A banner that leads to a gacha is shown only while the player can
+// draw from the gacha. A banner that leads to a notice is shown only while the player can see the notice.
 struct ScheduledBanner : Shared::Objects::HomeBanner {
     int EventId = 0; // if set, the banner is shown as long as this event lasts
     Date StartDate;
@@ -33,8 +33,9 @@ struct HomeContent {
 
 // A notice as its author writes it. A notice about a gacha is shown only as long as the player can draw from it.
 struct Notice : Shared::Objects::Information {
-    int EventId = 0;      // if set, it is shown while this event can be played, and unread again in each of its turns
-    int LoginBonusId = 0; // if set, it is shown until the player has filled this login bonus's sheet
+    // If set, the notice is shown while this event can be played, and is unread again in each of its turns.
+    int EventId = 0;
+    int LoginBonusId = 0; // if set, the notice is shown until the player has filled this login bonus's sheet
     Date EndDate = Date::Max();
     bool IsForced = false; // opens by itself until it has been read
     std::vector<std::string> Paragraphs;
@@ -51,7 +52,7 @@ struct NoticeBoard {
 
     // Returns the notices that the caller can see now, the newest first. Works without a login.
     static std::vector<Notice> For(Call& call);
-    // Also finds a notice that is no longer shown. Empty if there is none with this id, or if it is not out yet.
+    // Returns the notice with this id, even if it is no longer shown. Empty if there is none, or if it is not out yet.
     static std::optional<Notice> Find(std::int64_t id, Date time);
 
     static const RecordTable<NoticeBoard>& Describe();

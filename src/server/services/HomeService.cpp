@@ -83,8 +83,8 @@ int FriendRequestCount(Call& call)
         std::ranges::count_if(all, [](const auto& each) { return std::get<1>(each) == FriendStatus::Pending; }));
 }
 
-// Gives the player what each running event grants at the first visit. This must happen at home too, because some
-// players play an event's lives without ever opening its page.
+// Gives the player what each running event grants at the first visit. The home screen must do this too, because some
+// players play an event's lives without ever opening the event's page.
 bool WelcomeToEvents(Call& call, Ledger& ledger)
 {
     bool isWelcomed = false;
@@ -97,7 +97,8 @@ bool WelcomeToEvents(Call& call, Ledger& ledger)
 HomeDataResponse GetHomeData(Call& call, const std::vector<std::int64_t>& readInformationIds)
 {
     CatchUpWithResidents(call);
-    Player::Data->Profile->LastLoginAt = call.Now(); // players who only suspend the machine never log in again
+    // A login sets this date too, but players who only suspend the machine never log in again.
+    Player::Data->Profile->LastLoginAt = call.Now();
     HomeDataResponse home;
     Ledger ledger(call);
     home.LoginBonuses = StampLoginBonuses(call, ledger);

@@ -254,7 +254,7 @@ TEST_F(HomeServiceTest, NoticesAndBannersAppearOnlyDuringTheirTerm)
     EXPECT_THAT(Home().HomeBanners, hangs(Medley));
 
     _server.RunCommand("clock 2024-08-08 20:00");
-    Home(); // loads the tables of that day, which have the raid's last turn
+    Home(); // loads the tables of that day, with the raid's dates at that time
     _server.RunCommand("clock " + EventMaster::Get(Raid)->StartDate.AddDays(3).ToString("yyyy-MM-dd HH:mm"));
     const auto all = _device.Call(IHomeService::GetAllInformationAsync);
     EXPECT_EQ(all.at(0).Title, Outage);

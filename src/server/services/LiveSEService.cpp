@@ -79,8 +79,8 @@ void PlayInLives(const LiveSE& preset)
 LiveSEResponse GetLiveSEInfo(Call& call)
 {
     const HitSounds& sounds = HitSoundsOf(call);
-    // The client now tells the player which sounds have run out. They are also removed here, otherwise the client would
-    // tell it again after the next login.
+    // When the client gets this reply, it tells the player which sounds have run out. They are also removed from the
+    // record here. Otherwise, the client would tell the player again after the next login.
     if (auto available = Player::Data->LiveSEs; Player::ValidateAvailableLivSEs(available))
         Player::Data->LiveSEs = std::move(available);
 

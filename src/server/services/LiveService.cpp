@@ -73,8 +73,8 @@ void CheckPlayable(int chartId, Lender lender)
             ApiStatusCode::ConditionNotSatisfied);
 }
 
-// Returns the event's set list or boss that the request names, or null if it names none. Refuses the call if it cannot
-// be played now.
+// Returns the event's set list or boss that the request names, or null if it names none. Refuses the call if this set
+// list or boss cannot be played now.
 const EventAggregationBaseMaster* EventTarget(Call& call, const LiveStartRequest& request)
 {
     if (request.EventAggregationId == 0)
@@ -89,8 +89,8 @@ const EventAggregationBaseMaster* EventTarget(Call& call, const LiveStartRequest
     return aggregation;
 }
 
-// Some events take their own items as a price instead of stamina. The player pays this price once, or several times for
-// as many times the rewards. Returns how many times it was paid.
+// Some events take their own items as a price instead of stamina. The player can pay this price several times to
+// multiply the rewards. Returns how many times it was paid.
 int PayWithTickets(Ledger& ledger, const EventMaster* event, const LiveStartRequest& request)
 {
     constexpr int MostTimes = 8;
@@ -144,8 +144,8 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
     return {.PlayIdx = play.Open(call), .Voltage = Player::Data->Voltage, .AffectedStocks = ledger.Changes()->Stocks};
 }
 
-// For each of the others who were in the same room: whether they are the player's friend, and whether a friend request
-// can be sent.
+// Returns for each companion, a player from the same room, whether they are the player's friend, and whether a friend
+// request can be sent.
 OrderedMap<std::int64_t, LiveFriendStatus> StatusesOf(Call& call, const std::vector<std::int64_t>& companions)
 {
     OrderedMap<std::int64_t, LiveFriendStatus> statuses;

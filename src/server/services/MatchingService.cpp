@@ -32,7 +32,7 @@ struct WrongRoomKeys {
 };
 
 // Refuses the call if there is no such room or event, or if the event is over. A deck that is too weak is not refused
-// here, because the client tells the player so once it has the reply.
+// here, because the client notices this after the reply, and tells the player.
 void CheckKindOfRoom(int roomId, int eventId)
 {
     const EventMaster* event = EventMaster::GetOrDefault(eventId);

@@ -479,8 +479,8 @@ TEST_F(MissionServiceTest, EveryMissionAndAchievementCanBeCompleted)
 {
     using namespace Progress;
     static constexpr int Plenty = std::numeric_limits<int>::max(), Rounds = 10;
-    // Goals that ask for more are lowered, because reaching them is only a matter of time. The goals for owned cards
-    // stay as they are, because there are only so many cards.
+    // Lowers all goals to what ten rounds can reach, because higher goals are only a matter of time. Goals for owned
+    // cards are not lowered, because they could ask for more cards than there are.
     const auto shorten = [](auto& rows) {
         for (auto& row : rows)
             if (row.ConditionId != std::to_underlying(GoalCondition::CardsOwned))

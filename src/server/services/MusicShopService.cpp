@@ -51,7 +51,7 @@ MusicOwnedResponse GetMusicOwnedInfo(Call& call, std::int64_t userId)
 {
     const OrderedSet<int>& songs = SongsOfUser(call, userId);
     MusicOwnedResponse info{{songs.begin(), songs.end()}, call.RecordOf<MusicWishes>(userId).MusicIds};
-    // For other players, the songs that are on their way to them count as owned, because they cannot be given again.
+    // Gifts that wait for another player count as owned by that player, because nobody can give the same song again.
     if (userId != call.UserId())
         std::ranges::move(MusicGifts(call).WaitingFor(userId), std::back_inserter(info.MusicIds));
     return info;
@@ -75,7 +75,7 @@ Inventory PurchaseMusic(Call& call, int musicId)
     gifts.SendSongsOfBands();
     Require(!gifts.IsWaiting(call.UserId(), musicId), ApiStatusCode::PresentAlreadyExists);
 
-    // When the player has no more medals for buying, the ledger takes those for gifts.
+    // If the player has no medals for buying songs left, the ledger takes medals for gifts instead.
     Ledger ledger(call);
     SpendMedals(ledger, MusicCategoryExtensions::GetPurchaseStockId(music->Category));
     GrantMusic(call, ledger, music);

@@ -116,7 +116,8 @@ std::string OpenChart(Call& call, const CommandWords& words)
     return {};
 }
 
-// A running game does not notice what these commands change until it next fetches the player's record.
+// These commands change the player's record on the server. A running game does not notice this until it fetches the
+// record again.
 const Service service([](Routes& routes) {
     routes.Command("players: lists all players with their USER number, player id and name", ListPlayers);
     routes.Command("give USER CATEGORY ID [COUNT]: gives the player a reward, such as Stock 1 500 or Card 114001",

@@ -79,7 +79,8 @@ PurchaseItems GetList(Call& call)
 }
 
 // Returns the product of a receipt that our store has signed. Refuses the call if the receipt is not valid, or if its
-// product is of the other kind, such as a pass instead of a consumable.
+// product is not in `range`. If the product is in `otherKind`, for example a pass instead of a consumable, the status
+// tells so.
 template <class Product>
 const Product& ProductOf(const std::optional<StoreReceipt>& receipt, const std::vector<Product>& range,
                          const auto& otherKind)
@@ -122,8 +123,8 @@ ConsumablePurchaseResponse PurchaseConsumable(Call& call, const std::string& rec
     return reply;
 }
 
-// Puts the bonuses that the player has reached by buying passes into the present box, each of them once. This includes
-// bonuses that were added to the products later.
+// Pays the bonuses for which the player has bought enough passes, by putting them into the present box. Each bonus is
+// paid once. This includes bonuses that were added to the products later.
 void PayBonuses(Call& call)
 {
     auto& passes = call.Record<Passes>();
@@ -133,7 +134,7 @@ void PayBonuses(Call& call)
                 PresentBox(call).Put(RewardMaster::Get(bonus.RewardId)->ToReward(), pass.Name, call.Now());
 }
 
-// For accounts from before the paid bonuses were stored: marks those as paid that the player had reached by then.
+// For accounts from before PaidBonuses was stored. Marks all bonuses as paid that the player had reached by then.
 void NotePaidBonuses(Call& call)
 {
     auto& passes = call.Record<Passes>();

@@ -269,7 +269,7 @@ TEST_F(PurchaseServiceTest, APassExpiresOnTheDateInItsReceipt)
 TEST_F(PurchaseServiceTest, EarlierBuyersReceiveNewPassBonusesOnce)
 {
     TestDevice player = NewPlayer();
-    // Of the pass's five bonuses, the player has had those after 1 and 6 purchases.
+    // The pass has five bonuses. The player has already got two of them, for 1 and for 6 purchases.
     AsUser(1, [](Call& call) {
         call.Record<Passes>().Purchases = {{PurchaseConsts::R2XPassId, 7}};
         call.Record<Passes>().PaidBonuses = {{PurchaseConsts::R2XPassId, {1, 6}}};

@@ -78,8 +78,8 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
 
     QuestMapStatus status = QuestProgress(call).On(block->Map());
     Require(status.PlayableCount > 0, ApiStatusCode::LimitExceed);
-    // A live that was begun yesterday counts as one of yesterday's plays, not as one of today's. This is believed only
-    // of the first live that ends today, because only one can have been under way.
+    // A live that was begun yesterday counts as one of yesterday's plays. But only the first live that ends today can
+    // have been begun yesterday, because a player plays one live at a time.
     if (GameDayUntil(call.Now()).Includes(play.Started) || QuestProgress(call).HasToday(block->Map()))
         --status.PlayableCount;
     const bool isFirst = block->Order > status.ClearedOrder;
@@ -102,7 +102,7 @@ void GiveVeteranMapProgress(Call& call)
     }
 }
 
-// The badge counts the maps that have a block left to clear, and a play left for it.
+// The badge counts the maps that still have a block to clear, if the player has a play left there today.
 const HomeNews quests([](Call& call, HomeDataResponse& home) {
     home.Notifications[HomeNotificationType::Quest] =
         static_cast<int>(std::ranges::count_if(QuestMapMaster::GetList(), [&](const QuestMapMaster* map) {
