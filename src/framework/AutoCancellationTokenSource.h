@@ -4,10 +4,11 @@
 
 namespace Orvel {
 
-// For work of which only the latest run counts, such as loading the picture of a recycled cell.
+// Cancels the previous run of some work when the next one begins. For example, a recycled cell only needs the picture
+// that it has requested last.
 class AutoCancellationTokenSource {
 public:
-    // Returns a new token, and cancels the work that was started with the last one.
+    // Returns a token for the next run, and cancels the token of the previous one.
     CancelToken Token() { return _innerSource.Renew(); }
     void Cancel() { _innerSource.Cancel(); }
 

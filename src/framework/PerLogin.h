@@ -5,8 +5,7 @@ void EndLogin();
 // How often EndLogin() has been called.
 int EndedLoginCount();
 
-// A value that belongs to the player who is logged in, and is kept from screen to screen. After EndLogin() it starts
-// again as T().
+// A value that is kept while a player is logged in, also when the screen changes. EndLogin() resets it to T().
 //
 //     PerLogin<std::vector<int>> seenIds;
 //     seenIds->push_back(id);

@@ -4,7 +4,7 @@
 
 namespace Orvel {
 
-// The base of a component of which the program has only one. It belongs to no screen.
+// The base of a component that exists only once in the program, and belongs to no screen.
 template <class T> class SingletonComponent : public Component {
 public:
     // Creates the component at the first call, and again after it was destroyed. A component of the same type that

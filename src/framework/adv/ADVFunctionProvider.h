@@ -11,8 +11,8 @@ namespace Orvel::ADV {
 
 class ADVScenePlayer;
 
-// Holds the managers of one play, so that its commands and managers can find each other. It lies on the root node of
-// the stage.
+// Holds the managers of one play, so that its commands and managers can find each other. This component is on the root
+// node of the stage.
 class ADVFunctionProvider : public Component {
 public:
     template <class T> using Handle = std::conditional_t<std::is_base_of_v<Component, T>, Ref<T>, std::shared_ptr<T>>;
@@ -36,8 +36,8 @@ public:
     virtual Task<> InitializeAsync(std::string voiceCueSheetName);
     virtual Task<> DestroyAsync();
 
-    // Cancelled when the play ends, in whichever way. After that no command starts, and every wait that was given this
-    // token is cancelled.
+    // Cancelled when the play ends, for whatever reason. This ends all waits that use the token, and no further command
+    // starts.
     CancelToken PlayToken() const { return _play.Token(); }
     void CancelPlay() { _play.Cancel(); }
 

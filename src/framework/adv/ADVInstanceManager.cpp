@@ -17,8 +17,8 @@ Task<> PlayScenesAsync(Ref<ADVStarter> starter, std::string resourceName, ADVIns
     }
 }
 
-// Waits until all scenes have been played. Closing the play cancels them, which counts as a normal end. When they are
-// cancelled for any other reason, the story has broken off and this throws.
+// Waits until all scenes have been played. Closing the play cancels the scenes, which counts as a normal end. If the
+// scenes are cancelled although the play was not closed, a command has broken off, and this throws.
 Task<> PlayUntilClosedAsync(Ref<ADVStarter> starter, Task<> scenes)
 {
     if (!co_await CatchCancel(std::move(scenes)) && starter && !starter->IsClosed())
@@ -37,7 +37,7 @@ Task<Ref<ADVStarter>> ADVInstanceManager::CreateInstanceAsync(Ref<Node> parent)
 {
     const auto block = InputBlockController::BlockWithUsing();
     const auto stage = co_await Layouts::LoadAsync<ADVStarter>(ADVFolderPath::InstanceTemplate);
-    // Only checked now, because another story may have started while the stage was loading.
+    // This is only checked after loading the stage, because another story may have started meanwhile.
     if (_advInstance) {
         ADVDebugLog::LogError("既にADVが起動中です。");
         co_return nullptr;
@@ -73,7 +73,8 @@ Task<> ADVInstanceManager::PlayAdvAsync(std::string resourceName, PlayOptions op
     const Task<> destroyed = starter->Destroyed();
     const TaskOutcome<> played =
         co_await Outcome(PlayUntilClosedAsync(starter, PlayScenesAsync(starter, resourceName, options)));
-    // When the story was closed from outside, the ending was set there, and this call does not change it.
+    // If the story was closed from elsewhere, DestroyAsync() has already been called. This second call then changes
+    // nothing.
     if (starter)
         starter->DestroyAsync(played ? ADVEnding::Regular : ADVEnding::Failed).Forget();
     co_await destroyed;

@@ -24,9 +24,9 @@ public:
     // Creates the stage for a story. Returns null when another story is still running.
     Task<Ref<ADVStarter>> CreateInstanceAsync(Ref<Node> parent);
 
-    // Plays a story. The task ends once the stage and the play's copy of the settings are removed, so the next story
-    // can start right then. It succeeds when the story was played to its end or closed, fails with the story's error,
-    // and is cancelled when the stage was destroyed from outside.
+    // Plays a story. When the task ends, the stage and the play's copy of the settings are gone, and the next story can
+    // start. The task succeeds when the story was played to its end or closed, fails with the story's error, and is
+    // cancelled when the stage was destroyed from outside.
     Task<> PlayAdvAsync(std::string resourceName, PlayOptions options);
 
 private:

@@ -23,8 +23,8 @@ struct ADVPlayParams : ADVSingletonDataBase<ADVPlayParams> {
     std::function<std::string(const std::string& name)> ConvertLimitedRule;
     float MasterViewSpeed = DefaultViewSpeed;
     bool IsSkipMode = false;
-    // For trying out all branches of a story: instead of evaluating the formula of an @If that has a label, the player
-    // is asked which branch to play.
+    // For trying out all branches of a story. When this is true, an @If that has a label does not evaluate its formula.
+    // Instead, the player chooses the branch.
     bool IsSelectCondMode = false;
     bool PlayWithoutVoice = false;
     Ref<ADVConfig> Config;

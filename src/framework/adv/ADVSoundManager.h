@@ -33,9 +33,9 @@ public:
     void SetBGMFadeTime(std::optional<float> fadeTime = {});
     void SetSEFadeTime(std::optional<float> fadeTime = {});
 
-    // Returns the cue for a name in a script. If the BGM table has an entry for the name, the entry is used instead of
-    // the name. "sheet(2)" then means cue 2 of that cue sheet. Anything else is a cue sheet in the stories' music
-    // folder, and its first cue is played.
+    // Returns the cue for the name of a piece of music in a script. If the BGM table has an entry for the name, the
+    // entry replaces the name. A text like "sheet(2)" means cue 2 of the cue sheet "sheet". Any other text is the name
+    // of a cue sheet in the stories' music folder, of which cue 0 is played.
     static Sound::BGMPlayer::CueInfo ResolveBGM(const std::string& bgmName);
     void PlayBGM(const std::string& bgmName) { _bgmPlayer->Play(ResolveBGM(bgmName)); }
     void PlayBGM(const std::string& cueName, int cueId);

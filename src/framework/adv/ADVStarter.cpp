@@ -68,8 +68,8 @@ Task<> ADVStarter::RunLastStepsAsync()
     co_await CatchCancel(OnFinishDestroyAsync());
 }
 
-// When the stage is destroyed from outside, TakeDownAsync() has not run, or is not finished. This does the steps that
-// are missing.
+// When the stage is destroyed from outside, TakeDownAsync() has not run, or has not finished. This does the steps that
+// it has left undone.
 void ADVStarter::OnDestroy()
 {
     if (!_ending && _scenePlayer && !Application::IsQuitting())

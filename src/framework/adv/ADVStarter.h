@@ -23,8 +23,8 @@ public:
     // Null before InitializeAsync(), and again once the play has ended.
     std::shared_ptr<ADVScenePlayer> ScenePlayer() const { return _scenePlayer; }
 
-    // Both tasks are cancelled when the play is closed before they are done. PlayAsync() fails when the scene does not
-    // exist.
+    // InitializeAsync() and PlayAsync() are cancelled when the play is closed. PlayAsync() fails when the scene does
+    // not exist.
     Task<> InitializeAsync(std::string resourceName, std::string voiceCueSheetName);
     Task<> PlayAsync(std::string sceneName);
 
@@ -32,12 +32,13 @@ public:
     // destroyed even when one of the steps before fails. A second call only waits for the first, and its `ending` is
     // ignored.
     Task<> DestroyAsync(ADVEnding ending = ADVEnding::Regular);
-    // Ends when DestroyAsync() has ended, and fails if that fails. Cancelled when the stage is destroyed in another
-    // way.
+    // Waits until DestroyAsync() has finished, no matter who calls it, and fails with the same error. Cancelled when
+    // the stage is destroyed in another way.
     Task<> Destroyed() const { return _destruction.Get(); }
     bool IsClosed() const { return _ending.has_value(); }
 
-    // Called in this order when the play ends, in whichever way. Only the task of the last one is waited for.
+    // When the play ends, for whatever reason, these functions are called in this order. The play only waits for the
+    // task of the last one.
     std::vector<ADVFinishAction> OnFinish;
 
 protected:

@@ -12,8 +12,8 @@ class ADVTable {
 public:
     template <class T> using Table = OrderedMap<std::string, T>;
 
-    // Loads all tables. It does nothing when they are already loaded and the resources have the same revision as then.
-    // When a file is missing, its table is empty.
+    // Loads all tables, unless they were already loaded for the current revision of the resources. When a file is
+    // missing, its table is empty.
     static Task<> LoadAllAsync();
     static void ClearInitializedFlag() { _loadedRevision.reset(); }
 

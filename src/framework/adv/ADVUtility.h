@@ -9,7 +9,7 @@ namespace Orvel::ADV {
 struct ADVUtility {
     // Removes spaces and full-width spaces from both ends. Other white space, such as tabs, stays.
     static std::string Trim(std::string_view targetStr);
-    // These two functions also return the empty pieces.
+    // Both functions also return empty pieces.
     static std::vector<std::string> SplitNewline(std::string_view targetStr);
     static std::vector<std::string> SplitOn(std::string_view text, std::string_view separator);
     // Resolves "." and ".." and turns backslashes into slashes. The result may still contain a ".." that leads out of

@@ -2,8 +2,8 @@
 
 namespace Orvel::Addons::Live2D {
 
-// Returns the height, in pixels, of the texture into which a camera draws a moving figure. It is twice the screen's
-// height, but only a little more than the screen's height when there is no graphics card and the processor has to draw.
+// Returns the height, in pixels, of the texture into which a camera draws a moving figure. With a graphics card, it is
+// twice the height of the screen. Without one, it is only a little more than the height of the screen, to save time.
 int FigureTargetHeight();
 
 } // namespace Orvel::Addons::Live2D

@@ -19,12 +19,12 @@ public:
 
     // Call it once, after the model has been given its data.
     void Initialize(std::string voiceCueSheet);
-    // Allows only these of the model's motions. Call it before Initialize().
+    // Restricts the character to these motions of its model. Call it before Initialize().
     void SetMotions(std::vector<std::string> motions) { _motions = std::move(motions); }
 
-    // Plays a list of motions one after the other, such as "wave_01,nod_01_E@E_joy". A motion whose name ends in "_E"
-    // does not animate the face, and shows the expression that is given behind the "@". With `returnToDefault`, the
-    // idle motion follows at the end.
+    // Plays the motions in a list such as "wave_01,nod_01_E@E_joy", one after the other. A motion whose name ends in
+    // "_E" does not move the face, so the expression behind the "@" is shown with it. With `returnToDefault`, the idle
+    // motion follows at the end.
     void PlayAnimation(std::string_view animationName, bool returnToDefault);
     void PlayExpression(std::string_view expressName);
     std::vector<std::string> Expressions() const;
@@ -36,15 +36,16 @@ public:
     void SetVolume(float volume) override;
     // Makes the mouth open and close by itself, for a message that has no voice.
     void SetAutoLipSync(bool isOn);
-    // Makes the lips follow this loudness, from 0 to about 1, instead of that of the character's own voice.
+    // Makes the lips follow the loudness that `getter` returns, from 0 to about 1, instead of the character's own
+    // voice.
     void SetRmsGetter(std::function<float()> getter) { _lipSyncInput->RmsGetter = std::move(getter); }
 
     Task<> ShowAsync(float fadeTime);
     // Fades the character out, then hides or destroys it. When ShowAsync() is called during the fade, the character
     // stays. The task also succeeds when the character is destroyed meanwhile.
     Task<> HideAsync(float fadeTime, bool destroyAfterHiding = false, CancelToken token = {});
-    // The speed is in canvas units per second, or for ScaleToAsync() in scale per second. With a speed of 0, the change
-    // is immediate.
+    // The speed is in canvas units per second for MoveToAsync(), and in scale per second for ScaleToAsync(). A speed of
+    // 0 makes the change immediate.
     Task<> MoveToAsync(float targetX, float speed, Ease ease);
     void StopMoving() { _moves.Cancel(); }
     Task<> ScaleToAsync(float targetScale, float speed, Ease ease);

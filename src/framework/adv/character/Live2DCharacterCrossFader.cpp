@@ -84,7 +84,7 @@ void Live2DCharacterCrossFader::ApplyFilter(std::string_view filterName, std::st
     _material->SetFloat("_BorderBlur", borderBlur);
 }
 
-// Adjusts the lit edge to the camera, so that it stays equally wide on the figure when the camera comes nearer.
+// Keeps the width of the lit edge in proportion to the figure when the camera zooms.
 void Live2DCharacterCrossFader::UpdateLate()
 {
     if (_camera)
@@ -97,8 +97,8 @@ void Live2DCharacterCrossFader::OnDestroy()
     Destroy(_charaDisplay);
 }
 
-// While the character is hidden, its camera is off to save the drawing, and its image is hidden so that it catches no
-// touches.
+// While the character is hidden, its camera is off, which saves drawing it. Its image is hidden too, so that it catches
+// no touches.
 void Live2DCharacterCrossFader::SetDrawn(bool isDrawn)
 {
     if (_camera)

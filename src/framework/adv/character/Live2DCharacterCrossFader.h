@@ -26,8 +26,8 @@ public:
 
     float Opacity() const { return _charaDisplay->Alpha(); }
     void SetOpacity(float opacity);
-    // `fadeTime` is the time for a fade all the way from invisible to opaque. A character that is already half visible
-    // takes half of it. When another fade replaces this one, the task succeeds all the same.
+    // `fadeTime` is the time, in seconds, for a fade all the way from invisible to opaque. A character that is already
+    // half visible fades in within half that time. The task also succeeds when another fade replaces this one.
     Task<> FadeInAsync(float fadeTime) { return FadeAsync(FadeDirection::In, fadeTime); }
     Task<> FadeOutAsync(float fadeTime) { return FadeAsync(FadeDirection::Out, fadeTime); }
     Task<> FadeAsync(FadeDirection direction, float fadeTime);

@@ -16,8 +16,8 @@ public:
 
     std::string GetConvertedMessage() const;
     ADVCommandList SubCommands() const;
-    // The lines of which a part is ignored, because what follows a "＠" there is not a command, or not one that is
-    // allowed in a message.
+    // The lines in which a part after a "＠" is ignored, because it is not a command, or not one that is allowed in a
+    // message.
     const std::vector<ADVScriptPlace>& Losses() const { return _losses; }
 
 private:
@@ -25,7 +25,7 @@ private:
         std::string Message;
         ADVCommandPlayer Player;
     };
-    // How far the message has come. Each time that it is shown has a Progress of its own.
+    // How far the typing of the message has come. Each run of this command creates a Progress of its own.
     struct Progress {
         std::size_t startedLines = 0;
         bool isCutShort = false;

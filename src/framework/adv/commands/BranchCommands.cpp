@@ -12,9 +12,9 @@ namespace {
 
 using Variables = ADVScenarioParameterManager;
 
-// Splits a block at its commands of the class Head. The first part has no Head and holds the commands before the first
-// one. Each further part holds a Head and the commands after it. Commands of a derived class do not split the block,
-// because a nested @If is derived from ADVCommandElse.
+// Cuts a block before each command of the class Head. Each part holds a Head and the commands that follow it, except
+// the first part, which has no Head. A command of a derived class does not begin a new part, because a nested @If is
+// derived from ADVCommandElse.
 template <class Head> auto CutAt(const ADVCommandList& block)
 {
     std::vector<std::pair<std::shared_ptr<Head>, ADVCommandList>> parts(1);

@@ -37,8 +37,8 @@ protected:
         throw ADVScriptError(Place, "There is no moving character " + _objectName);
     }
 
-    // Returns the position for these words and the character to place there. A character that is already visible at
-    // that position is hidden first, even if it is the same one.
+    // Returns the position that these words describe, and the character that this command moves there. If any character
+    // is already visible at that position, it is hidden first, even if it is the same character.
     Task<Placement> PrepareChangePositionCommandAsync(std::string positionName, std::string scaleName) const
     {
         const auto manager = Manager();
@@ -74,8 +74,8 @@ class ADVCommandShowLive2DCharacter : public ADVCommandLive2DCharacterBase {
 
     Task<> ActAsync() override
     {
-        // Must come before the first `co_await`. Afterwards a move command on the same line may have begun, which has
-        // to go on from the new position.
+        // Ends an earlier move. This must come before the first `co_await`: afterwards, a move command on the same line
+        // may have begun a new move, which must go on.
         Character()->StopMoving();
         const auto [x, y, character] = co_await PrepareChangePositionCommandAsync(_moveDst, _scale);
         character->SetPositionX(x);

@@ -10,8 +10,8 @@
 
 namespace Orvel::ADV {
 
-// Shows one message at a time. The player turns the page to the next message by a tap. Auto mode and skipping do it by
-// themselves.
+// Shows one message at a time. A tap of the player turns the page to the next message. In auto mode and while the
+// player skips, pages turn by themselves.
 class ADVMessageManager : public Component, public IKeyHandler {
 public:
     using Action = std::function<void()>;
@@ -36,13 +36,13 @@ public:
     void SetAutoHeld(bool isAutoHeld);
     bool IsRunning() const { return _currentTaskSource.has_value(); }
 
-    // Creates a message window from the layout of that name. Without a name, or when there is no such window, it is a
-    // copy of the default window.
+    // Creates a message window from the layout `templateName`. If the name is empty or the layout contains no message
+    // window, returns a copy of the default window instead.
     Task<Ref<ADVViewMessageWindow>> CreateWindowAsync(std::string templateName);
     Ref<ADVViewMessageWindow> TargetWindow() const { return _targetWindow; }
     void SetTargetWindow(Ref<ADVViewMessageWindow> window);
-    // The callback is called each time the target window is set. If there is a target window already, it is also called
-    // right away.
+    // Sets a function that is called with each new target window. If there is a target window already, the function is
+    // called with it right away.
     void SetTargetWindowSetAction(std::function<void(Ref<ADVViewMessageWindow>)> action);
     // Creates the icon inside this window, or inside the target window when `window` is null.
     Ref<ADVViewCharacterIcon> CreateCharacterIcon(Ref<ADVViewMessageWindow> window);
@@ -51,7 +51,7 @@ public:
 
     int LastSpeakerCharacterId = -1;
     std::string LastSpeakerName;
-    // Replays all voices of the next message. Null when it has none.
+    // Replays the voices that the script has added to the next message. Null when there are none.
     Action LastVoiceAction;
     // OnStartRunningMessage and OnFinishRunningMessage are called for one message and then cleared.
     // OnMessageShowingCompleted stays, and is called each time that a text is fully visible.

@@ -7,8 +7,8 @@
 
 namespace Orvel::ADV {
 
-// Converts each text last, just before it is shown. This class changes nothing: a game can derive from it to convert
-// texts in its own way.
+// Converts each text just before it is shown, after all other conversions. This class changes nothing: a game can
+// derive from it to convert texts in its own way.
 class ADVMessageParameterManager {
 public:
     virtual ~ADVMessageParameterManager() = default;

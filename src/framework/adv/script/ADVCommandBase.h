@@ -42,7 +42,8 @@ protected:
         throw ADVScriptError(Place,
                              "This command does not work here, because a part of the stage that it needs is missing");
     }
-    // Cancelled when the play ends. Every wait needs this token, unless it ends together with a view of the stage.
+    // Cancelled when the play ends. Pass this token to every wait, except to those that end anyway when a view of the
+    // stage is destroyed.
     CancelToken PlayToken() const { return FunctionProvider ? FunctionProvider->PlayToken() : CancelToken(); }
     bool IsPlayOver() const { return !FunctionProvider || PlayToken().IsCancelled(); }
 
@@ -102,7 +103,7 @@ public:
 
 namespace Detail {
 using CommandFactory = std::shared_ptr<ADVCommandBase> (*)();
-// Creates each command by its name in scripts.
+// Maps the name of each command in scripts to the function that creates the command.
 std::map<std::string, CommandFactory>& CommandRegistry();
 } // namespace Detail
 

@@ -38,8 +38,8 @@ void ADVCommandParams::Read(const std::string& parameterText) const
     const std::vector<std::string> pieces =
         _paramFields.size() == 1 ? std::vector{parameterText} : ADVUtility::SplitOn(parameterText, "、");
 
-    // The keys of required parameters that have a value. A key that is given twice is counted twice, and so makes up
-    // for a missing one.
+    // The required parameters that have a value. A parameter that is given twice counts twice, so another one can be
+    // missing without an error.
     std::vector<std::string> given;
     for (const std::string& piece : pieces) {
         const std::size_t colon = piece.find(Colon);

@@ -7,8 +7,8 @@ namespace Orvel::ADV {
 
 namespace {
 
-// If the next character is of the wanted kind, moves `position` behind it and returns true. `whiteSpace` tells whether
-// white space is wanted, or any other character.
+// If the next character is white space, moves `position` behind it and returns true. With `whiteSpace` false, does so
+// for any other character instead.
 bool StepOver(bool whiteSpace, std::string_view text, std::size_t& position)
 {
     std::size_t next = position;

@@ -7,9 +7,9 @@ namespace Orvel::ADV {
 // Shows animated effects over the stage. An effect stays there until Hide(), even when its animation has ended.
 class ADVViewAnimationEffect : public Component {
 public:
-    // `effectName` is the name of a layout whose root has a ClipPlayer. The task ends when the animation has ended. It
-    // does not wait for an animation that loops, or while the player skips. When the layout is missing, that is logged
-    // and all effects are removed.
+    // `effectName` is the name of a layout whose root has a ClipPlayer. The task ends when the animation has ended. If
+    // the animation loops, or if the player skips, the task ends at once. When the layout is missing, an error is
+    // logged and all effects are removed.
     Task<> ShowAsync(std::string effectName);
     void Hide();
 

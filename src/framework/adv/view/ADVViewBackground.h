@@ -7,7 +7,7 @@ namespace Orvel::ADV {
 
 enum class TransitionType { None, CrossFade, BlackOut, WhiteOut };
 
-// The backdrop. When a new change begins while another is running, it replaces that one, whose task then succeeds.
+// The backdrop. A new change replaces one that is still running, whose task then succeeds.
 class ADVViewBackground : public ADVViewObjectBase {
 public:
     // `transitionType` is a name from the table of transitions. A transition through black or white takes twice the
@@ -30,7 +30,7 @@ private:
 
     Wired<Image> _background{this, "_background"};
     Wired<Image> _subBackground{this, "_subBackground"};         // behind _background, during a transition
-    Wired<Image> _restingBackground{this, "_restingBackground"}; // behind both, during a shake
+    Wired<Image> _restingBackground{this, "_restingBackground"}; // behind the other two images, during a shake
     CancelSource _fadeCanceller;
     int _requestCount = 0;
 };

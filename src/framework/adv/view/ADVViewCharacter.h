@@ -15,18 +15,19 @@ struct ADVCharacterParam {
 class ADVViewCharacter : public ADVViewObjectBase {
 public:
     virtual std::string ImagePrefix() const { return "adv_chara_"; }
-    // Shows the character with this body and face. When its name has no id in the tables, the pictures stay as they
-    // are. Fails when the face is unknown, or when there is no picture of the body.
+    // Shows the character with this body and face. When the tables have no id for the character's name, the pictures
+    // stay as they are. Fails when the face is unknown, or when there is no picture of the body.
     virtual Task<> InitializeAsync(ADVCharacterParam characterParam);
 
     bool IsThereBody() const { return _bodyImage->GetPicture() != nullptr; }
     bool IsThereFace() const { return _faceImage->GetPicture() != nullptr; }
-    // `characterName` is the character who speaks now. If it is this one, it moves to the front and is shown at full
-    // brightness. Otherwise it is darkened. Without a name, every character is shown at full brightness.
+    // Tells the character who is speaking. If `characterName` is its own name, the character moves to the front and is
+    // shown at full brightness. Otherwise it is darkened. An empty name means that nobody speaks, and restores the full
+    // brightness.
     void SetSpeackerBrightness(const std::string& characterName = {});
 
     Task<> FadeAsync(FadeType fadeType, float duration) override;
-    // A looping shake goes on until the next one begins, and its task ends at once.
+    // With `loop`, the shake goes on until the next one begins, and the task ends at once.
     Task<> ShakeAsync(float power, float duration, bool loop) override;
 
     int BodyId = 0;

@@ -8,7 +8,7 @@ namespace Orvel::ADV {
 
 enum class FadeType { None, FadeIn, FadeOut };
 
-// An object on the stage, which scripts move by its name. All of this also works while the object is inactive. When a
+// An object on the stage, which scripts move by its name. All functions also work while the object is inactive. When a
 // new move, fade, scaling or shake begins, it replaces a running one of the same kind, whose task then succeeds.
 class ADVViewObjectBase : public Component {
 public:
@@ -19,7 +19,7 @@ public:
     // Calls OnHide and destroys the object.
     void Hide();
 
-    // Moves the object horizontally. When `from` is 0, it starts from where it is.
+    // Moves the object horizontally. When `from` is 0, the move starts from the current position.
     Task<> MoveAsync(float from, float to, Ease easeType = Ease::Unset, float duration = 0);
     Task<> MoveAsync(float to) { return MoveAsync(0, to); }
     // FadeType::FadeIn fades the object in, any other type fades it out. Does nothing when the object has no
@@ -52,8 +52,8 @@ private:
     bool _isHiding = false;
 };
 
-// Waits for a motion. When another motion replaces it, or its view is removed, the task succeeds all the same, because
-// the script goes on in both cases.
+// Waits for a motion. The task also succeeds when the motion is cancelled because another one replaces it, or because
+// its view is removed. The script goes on in both cases.
 Task<> Settled(Task<> motion);
 
 } // namespace Orvel::ADV

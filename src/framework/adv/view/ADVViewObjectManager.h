@@ -16,7 +16,7 @@ public:
     // Registers the views that belong to the stage's layout (ADVViewObjectPlain), if they are active.
     void Initialize(const ADVFunctionProvider& provider);
 
-    // When the name is taken, it now means the new view. The old view stays on the stage.
+    // If another view already has this name, the name now refers to the new view. The old view stays on the stage.
     void Add(const std::string& objectName, Ref<ADVViewObjectBase> objectBase);
     Ref<ADVViewObjectBase> Get(const std::string& objectName) const;
     void Remove(const std::string& objectName) { _viewObjectDictionary.erase(objectName); }
