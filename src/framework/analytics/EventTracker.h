@@ -6,8 +6,8 @@ namespace Engine {
 struct StoreProduct;
 }
 
-// Reports what players do to the analytics service and to the attribution service. An event that is sent before a
-// service is ready is lost. The attribution service is only used when ServiceSettings contains an app token for it.
+// Reports the player's actions to two services, one for analytics and one for attribution. An event that is sent before
+// a service is ready is lost. The attribution service is only used when ServiceSettings contains an app token for it.
 class EventTracker {
 public:
     static void Initialize();

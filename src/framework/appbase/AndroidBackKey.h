@@ -19,7 +19,8 @@ public:
     // As long as this button exists, the back key presses it. While the button is hidden or disabled, the key does
     // nothing, and does not reach older handlers either.
     static void RegisterClickCallback(Ref<Button> button);
-    // The same for a button on a panel that opens over a screen. It only applies while the panel is shown.
+    // The same for a button on a panel that opens over a screen. Hiding the panel ends this, so call it each time that
+    // the panel opens.
     static void RegisterClickCallback(Ref<Button> button, Ref<Node> panel);
     // Returns the button that the back key would press now. Null when the key does something else, or nothing.
     static Ref<Button> PressedButton();

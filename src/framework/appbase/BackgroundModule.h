@@ -15,8 +15,8 @@ public:
     // The first three values are also indices into _objects.
     enum class Mode { Basic, Texture, Live, Keep, None };
 
-    // If a path is given, its picture is shown as soon as it is loaded, and `mode` does not matter. If the picture
-    // cannot be loaded, the background is Basic. Mode::Keep changes nothing, with or without a path. When calls
+    // Mode::Keep changes nothing. Otherwise, if a path is given, shows its picture as soon as it is loaded, or the
+    // Basic background if the picture cannot be loaded. Without a path, shows the background for `mode`. When calls
     // overlap, only the last one counts.
     Task<> ShowAsync(Mode mode, std::string texturePath = {});
     // From now on, the size of the background follows the height of the screen.

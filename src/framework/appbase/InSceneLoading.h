@@ -17,11 +17,12 @@ public:
     static constexpr float Duration = 0.2f;
     static constexpr int DefaultSortOrder = 100;
 
-    // Shows the overlay, in place of the one that may already be shown. It catches touches as soon as the call returns,
-    // and the task ends when it has faded in. If nothing hides it before, it is hidden when `owner` is destroyed.
+    // Shows a new overlay, which replaces the one that may already be shown. The overlay catches touches at once, and
+    // the task ends when it has faded in. It is hidden when `owner` is destroyed, if not earlier.
     static Task<> ShowAsync(Ref<Owner> owner, int sortOrder = DefaultSortOrder);
     static Task<> HideAsync();
-    // Shows the overlay until the returned guard is destroyed. The guard hides whichever overlay is shown at that time.
+    // Shows the overlay until the returned guard is destroyed. If another overlay has replaced it by then, the guard
+    // hides that one.
     static OnExit<void (*)()> ShowWithUsing(int sortOrder = DefaultSortOrder);
 
 private:

@@ -6,7 +6,7 @@ namespace Engine {
 class Label;
 }
 
-// Shows a long text that can be scrolled, such as the terms of service. `contentPath` means the file
+// Shows a long text that can be scrolled, such as the terms of service. The document for a `contentPath` is the file
 // "ondemand/documents/" + contentPath + ".txt".
 class LongTextPopup : public QZVPopupContentBase {
 public:

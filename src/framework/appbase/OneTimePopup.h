@@ -5,7 +5,7 @@
 
 #include <set>
 
-// Questions that are asked only once until the program is closed.
+// Questions that are asked at most once in each run of the program.
 class OneTimePopup {
 public:
     static bool IsDisplayed(CommonTextType textType) { return _isDisplayed.contains(textType); }

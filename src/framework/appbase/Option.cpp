@@ -114,9 +114,9 @@ Task<> Option::ValidateAndSaveAsync()
     Option& option = Current();
     const bool isLate = option.Latency <= -LargeLatency || option.Latency >= LargeLatency;
     if (option.SoundEffectType == ::SoundEffectType::On && isLate) {
-        // A change of screen removes the question, for example when the live of a room begins. The settings must be
-        // saved all the same. They are taken from a copy, because a popup with settings that is still open below the
-        // question has discarded them by then.
+        // A change of screen can remove the question, for example when the live of a room begins. The settings must
+        // still be saved. They are taken from a copy, because a settings popup below the question has discarded the
+        // changes when it was removed.
         OnExit save([&option, confirmed = option] {
             option = confirmed;
             option.ApplyVolumes();

@@ -8,7 +8,7 @@
 #include <vector>
 
 // What decides whether a new touch moves the slider or presses a key. Unified: the notes near the touch. Separated:
-// only the height of the touch on the screen.
+// only whether the touch is above or below the border between keys and slider.
 enum class EvaluationType { Unified, Separated };
 const EnumTable& DescribeEnum(EvaluationType);
 
@@ -38,9 +38,9 @@ struct Option : ProcessMissionSaveData<Option> {
     static constexpr std::array FrameRate{60, 30};
 
     int Version = 0;
-    int Preset = 0; // number of the preset that was applied last, among those that can be selected
+    int Preset = 0; // the preset that was applied last, as an index into the presets that the player can select
 
-    float LaneViewRate = 1; // which part of the lanes' length is visible, up to 1
+    float LaneViewRate = 1; // the visible part of the lanes' length; 1 is all of it
     float LaneSize = 1;
     int LaneLift = 0;
     float LaneAlpha = DefaultLaneAlpha;
@@ -48,7 +48,7 @@ struct Option : ProcessMissionSaveData<Option> {
     float NoteSpeed = DefaultNoteSpeed;
     float NoteSize = DefaultNoteSize;
     float LongLineAlpha = 1;
-    // brightness of notes that can be seen before the lanes stop or run backwards, and are hit later
+    // brightness of notes that are already visible, but are only hit after the lanes have stopped or run backwards
     float PreBackColor = DefaultPreBackColor;
     float AutoColor = DefaultAutoColor; // brightness of notes that an assist plays for the player
 
@@ -83,7 +83,7 @@ struct Option : ProcessMissionSaveData<Option> {
     ::SoundEffectType SoundEffectType = ::SoundEffectType::NonRhythmicOnly;
     bool IsStereo = true;
 
-    // These two are for the screens outside lives.
+    // For the screens outside lives. Indices into FrameRate and Resolutions.
     int OutGameFrameRateIndex = 0;
     int OutGameResolutionIndex = 0;
     bool IsShowOnlyFairUseMusic = false;
@@ -103,7 +103,7 @@ struct Option : ProcessMissionSaveData<Option> {
     // The width of the lanes at the judgement line, compared to their standard width.
     float TapScale() const;
 
-    // These return the type that the player has chosen, or 0 if the game does not have that one.
+    // Each of these functions returns the type that the player has chosen, or 0 if the game has no such type.
     int NotesDesignTypeClamped() const;
     int TapEffectTypeClamped() const;
     int SliderLineTypeClamped() const;

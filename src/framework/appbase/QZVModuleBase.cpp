@@ -19,7 +19,7 @@ std::string QZVModuleBase::TipsPathFormat() const
     return "ondemand/tips/" + TipsName() + "_{0:00}.jpg";
 }
 
-// A screen that has no tips is also remembered as shown.
+// A screen that has no tips is also marked as if its tips had been shown.
 Task<> QZVModuleBase::ShowTipsOnceAsync()
 {
     TipsSaveData& seen = TipsSaveData::Instance();

@@ -20,8 +20,8 @@ REGISTER_COMPONENT(QZVPopupContentBase, Orvel::Popup::PopupContentBase);
 
 namespace {
 
-// Coroutines of the popup are cancelled when it is destroyed. This waits for a frame first, so that the code that
-// opened the popup still gets the error.
+// Destroys the popup, which also cancels its coroutines. Waits for a frame first, so that the code that has opened the
+// popup still gets their error.
 Task<> DestroyNextFrameAsync(Ref<Orvel::Popup::Popup> popup)
 {
     co_await NextFrame();

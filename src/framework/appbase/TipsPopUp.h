@@ -13,9 +13,9 @@ class TipsPopUp : public QZVPopupContentBase {
 public:
     using PathModifier = std::function<void(std::vector<std::string>& imagePaths)>;
 
-    // Shows the pictures that the server lists for `basePath`, such as "ondemand/tips/Home_{0:00}.jpg". They begin with
-    // number 0 and end before the first number that is missing. The task ends when the popup has been closed, or at
-    // once when there are no pictures.
+    // Shows all pictures of a series, such as "ondemand/tips/Home_{0:00}.jpg". The series begins with number 0, and
+    // ends before the first number that is not in the server's list of files. The task ends when the popup has been
+    // closed, or at once when there are no pictures.
     static Task<> ShowAsync(PopupText title, std::string basePath, bool forceRead = false,
                             PathModifier pathModifier = {});
 

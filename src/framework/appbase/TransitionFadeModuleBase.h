@@ -4,9 +4,9 @@
 
 class TransitionEffect;
 
-// Base of screens that can also be covered and uncovered by a wipe. If the cover is drawn when the screen opens or
-// closes, it is wiped away. At that time the alpha of the screen may be 0. So that the cover is still visible, it needs
-// a Canvas, and a CanvasGroup with `ignoresParents`.
+// Base of screens that can be covered by a wipe. If a screen is covered when it opens or closes, another wipe removes
+// the cover. The screen itself may be transparent at that time. To stay visible, the cover needs a Canvas, and a
+// CanvasGroup with `ignoresParents`.
 class TransitionFadeModuleBase : public FadeModuleBase {
 public:
     Task<> FinishOpenAsync() override;

@@ -18,9 +18,9 @@ public:
     Task<> HideAsync() override;
     void LoadUrl(std::string url);
 
-    // Returns the first message that the page sends. If the player presses the back key first, or the popup is
-    // destroyed, the message is empty. The caller then has to hide the popup. The arguments of a message come from
-    // outside and must not be trusted.
+    // Returns the first message that the page sends. The message is empty if the player presses the back key first, or
+    // if the popup is destroyed. The popup may still be open afterwards, so the caller has to hide it. The arguments of
+    // a message come from outside and must not be trusted.
     Task<WebViewMessage> CloseTask() const { return _taskSource.Get(); }
     // Raised each time that a page has faded in.
     const Stream<>& OnShowFinished() const { return _onShowFinished; }

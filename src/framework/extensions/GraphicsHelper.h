@@ -4,8 +4,8 @@
 
 namespace Orvel::Helpers::GraphicsHelper {
 
-// The engine's Blit() can be used as it is: it clears its target first, and no drawing depends on the target that was
-// used before.
+// The engine's Blit() does all that is needed here: it clears its target first, and later drawing does not depend on
+// that target.
 using Engine::Blit;
 
 } // namespace Orvel::Helpers::GraphicsHelper

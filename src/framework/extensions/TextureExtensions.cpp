@@ -6,8 +6,8 @@ namespace Orvel::Extensions {
 
 namespace {
 
-// Returns the colour at a point between pixels. The point is given in pixels from the bottom left one. The last column
-// and row have no further neighbour, so their own pixels are used twice.
+// Returns the colour at a point between pixels, where (0, 0) is the bottom left pixel. Beyond the last column and row,
+// the colours of the edge are repeated.
 Color Interpolate(const Bitmap& source, float x, float y)
 {
     const int left = FloorToInt(x);

@@ -8,9 +8,9 @@
 
 namespace Orvel::Input {
 
-// Blocks the player's input, for example during a change of screen, while a popup opens or during a call to the server.
-// Each of them takes a block, and the input stays blocked until all blocks have been given back. This class only counts
-// the blocks and reports changes. DefaultInputBlocker catches the touches.
+// Blocks the player's input. Several operations can do so at the same time, such as a change of screen, a popup that
+// opens and a call to the server. Each operation takes a block, and the input stays blocked until all blocks have been
+// given back. This class only counts the blocks and reports changes. DefaultInputBlocker catches the touches.
 class InputBlockController {
 public:
     using BlockId = std::uint64_t;
@@ -31,8 +31,8 @@ public:
         BlockId _block = 0;
     };
 
-    // Holds blocks that do not count for the moment. They count again after Restore(), except for those that have been
-    // given back meanwhile. Without Restore(), they never count again.
+    // Holds blocks that have no effect for the moment. Restore() makes them effective again, except for those that have
+    // been given back meanwhile. Without Restore(), they have no effect any more.
     class [[nodiscard]] BlocksSetAside {
     public:
         BlocksSetAside() = default;
@@ -61,7 +61,8 @@ public:
     };
 
     // Raised when the input becomes blocked, and when it becomes free again. Inside the handlers, IsBlocking() may
-    // still return the previous state. A block that a handler of OnRelease() takes is lost.
+    // still return the previous state. A handler of OnRelease() must not take a block, because that block would be
+    // lost.
     static Stream<> OnBlock();
     static Stream<> OnRelease();
     static bool IsBlocking();
@@ -74,9 +75,9 @@ public:
     // Ends all blocks, no matter who holds them.
     static void ForceRelease();
 
-    // Both free the input, so that the player can answer a popup in the middle of an operation that blocks it. After
-    // SetAside(), the caller decides whether the blocks come back. After ForceReleaseTemporary(), they always come
-    // back. The latter returns nothing when the input was free.
+    // Both functions free the input, so that the player can answer a popup in the middle of an operation that blocks
+    // input. After SetAside(), the blocks only come back if the caller restores them. After ForceReleaseTemporary(),
+    // they come back when the result is destroyed. If the input was free, that result is empty.
     static BlocksSetAside SetAside();
     [[nodiscard]] static std::optional<ReblockObject> ForceReleaseTemporary();
 };

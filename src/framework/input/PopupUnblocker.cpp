@@ -10,7 +10,8 @@ PopupUnblocker::PopupUnblocker() : _lastFree(Clock::RealTime())
     ++_count;
     const auto& observer = Orvel::Popup::PopupObserver::Instance();
     observer.OnShowPopup().Subscribe(&_owner, [this](Ref<Component> popup) { _popups.push_back(popup); });
-    // The open popups are kept in a list and not just counted, because a popup that was open before may close now.
+    // The open popups are kept in a list and not just counted, because a popup from before this object existed may
+    // close now.
     observer.OnHidePopup().Subscribe(&_owner, [this](Ref<Component> popup) { std::erase(_popups, popup); });
     Frame::Hook(FrameStep::Early, &_owner, [this] { Look(); });
 }
@@ -23,8 +24,8 @@ Task<> PopupUnblocker::UntilInputIsFree(Owner* owner)
 void PopupUnblocker::Look()
 {
     constexpr double PatienceSeconds = 0.5;
-    // While no popup is shown, for example between two of them, the blocks must stay. Nothing else keeps the player
-    // from touching the screen.
+    // While no popup is shown, for example between two popups, the blocks stay. Otherwise the player could use the
+    // screen.
     const bool isShown = std::ranges::any_of(_popups, [](const auto& popup) { return !!popup; });
     if (!isShown || !InputBlockController::IsBlocking())
         _lastFree = Clock::RealTime();

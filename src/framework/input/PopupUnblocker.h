@@ -3,9 +3,9 @@
 #include "engine/tasks/Task.h"
 #include "framework/input/InputBlockController.h"
 
-// Makes sure that the player can answer a popup, while the code that shows it keeps other code waiting. That other code
-// may have blocked the input, for example for a call to the server that cannot go on before the answer. Then the popup
-// could never be answered, and both would wait for ever.
+// Lets the player answer a popup that would otherwise lock the game. For example, while a failed call to the server
+// asks whether to try again, the code that waits for the call may still block the input. The popup could then never be
+// answered, and the call would never end.
 //
 // As long as a PopupUnblocker exists and a popup is shown, blocks that last longer than half a second are set aside.
 // Shorter ones stay, because a popup blocks the input itself while it opens. When the PopupUnblocker is destroyed, the
@@ -18,8 +18,8 @@ public:
 
     static bool Exists() { return _count > 0; }
     // Waits until no PopupUnblocker exists and the input is free. Call it before showing something that must not cover
-    // such a popup, or lie under it. The input has to be free as well, because a call to the server that blocks it may
-    // still fail, or fail again after an answer, and ask the player.
+    // a question about a failed call, or be covered by one. While the input is blocked, a call may still be running,
+    // and its question may still come.
     static Task<> UntilInputIsFree(Owner* owner);
 
 private:

@@ -6,7 +6,7 @@
 namespace Orvel::List {
 namespace {
 
-// In seconds. A scroll that takes less time first jumps to one unit beside its target.
+// In seconds. Before a scroll that takes less time than this, the content jumps to a place one unit beside the target.
 constexpr float ShortestGlide = 0.1f;
 
 } // namespace
@@ -16,9 +16,10 @@ float GridGeometry::GetContentPosition() const
     return _contentRectTransform ? _contentRectTransform->Position()[_axis] : 0;
 }
 
-// Makes the views begin one line before the first visible one. They stop moving forwards when the last view shows the
-// last item. When the content has been moved beyond an end of the list, the position of that end is used, because the
-// scroll view moves the content back there. If that happens at once, it is not reported.
+// Reuses the views so that the first one is one line before the first visible line. At the end of the list, the last
+// view shows the last item, and the views no longer move on. When the content has been moved beyond an end of the list,
+// this already uses the position of that end, because the scroll view moves the content back there and may not report
+// it.
 void GridGeometry::OnScroll()
 {
     if (ViewCount() == 0)

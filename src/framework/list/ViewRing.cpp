@@ -80,8 +80,8 @@ void ViewRing::DrawItems()
     _awaitsDrawing = false;
     for (int offset = 0; offset < ViewCount(); ++offset)
         Bind(_headIndex + offset);
-    // _headIndex need not belong to the first visible line. The item may have been scrolled into view at the far edge,
-    // or the list may still be scrolling. OnScroll() corrects that.
+    // OnScroll() corrects _headIndex, which may not belong to the first visible line: the item may have been scrolled
+    // into view at the far edge, or the list may still be scrolling.
     OnScroll();
 }
 

@@ -22,14 +22,15 @@ public:
 
     // Ends when the window has opened.
     virtual Task<> ShowAsync();
-    // Ends when the window has closed and is destroyed. The content's own coroutines end at the same moment, so none of
-    // them may wait for this task: that is logged as an error. What should happen after the closing belongs to the
-    // caller; see PopupAnswer. Further calls while the window closes wait for the same end.
+    // Ends when the window has closed and is destroyed. The coroutines of the content end at the same moment, so none
+    // of them may await this task. If one does, an error is logged. To do something after the closing, see PopupAnswer.
+    // Further calls while the window closes return the same task.
     Task<> HideAsync();
     bool IsHiding() const { return _hiding.IsRunning(); }
-    // Runs `opening`, which fills and shows the dialog, and ends when the dialog has been hidden. For a ShowAsync that
-    // should wait for the player. When `opening` fails, the window is destroyed and the error is passed on. When the
-    // dialog is destroyed without being hidden, for example because its screen is left, the task is cancelled.
+    // Runs `opening`, which fills and shows the dialog, and then waits until the dialog has been hidden. Use it for a
+    // ShowAsync that returns only when the player has finished. When `opening` fails, the window is destroyed and the
+    // error is passed on. When the dialog is destroyed without being hidden, for example because its screen is left,
+    // the task is cancelled.
     Task<> AwaitClosingAsync(Task<> opening);
 
     // OnClickOutSideAsync() ends at the next click outside the window. While nothing waits for it, such a click does

@@ -9,9 +9,11 @@
 #include "engine/tasks/Task.h"
 
 // Destroys the frame, whether it is shown or not, when the player leaves the screen over which it was built. This
-// happens before the next screen opens, so that a popup whose link was followed does not cover the new screen. A screen
-// that shows a popup while it is still loading must therefore wait there for the answer, or show the popup only once it
-// is open. A popup that is built while a PopupUnblocker exists belongs to no screen, and stays.
+// happens when the next screen is ready, so that a popup with a link does not cover the screen to which the link leads.
+//
+// The same happens to a popup that a screen shows while it is still loading. Such a screen must wait for the answer
+// before it goes on loading, or show the popup only once it is open. A popup that is built while a PopupUnblocker
+// exists belongs to no screen, and stays.
 void DestroyWithScreen(Ref<Node> frame);
 
 // Blocks input from now until the popup is shown. Otherwise a second press could open a second popup.
@@ -34,6 +36,6 @@ Ref<Content> MakeFramed(const Template<Frame>& frameLayout, const Template<Conte
     return content;
 }
 
-// Logs an error when a coroutine inside the frame waits for the frame's own `hiding`. The coroutine would end with the
-// frame and never get past that point, and its caller would be cancelled.
+// Logs an error if a coroutine inside the frame awaits `hiding`, the task that destroys the frame. The coroutine ends
+// with the frame, so the code after its `co_await` would never run, and its caller would be cancelled.
 void ReportWaitForOwnEnd(const Task<>& hiding, const Node& frame);

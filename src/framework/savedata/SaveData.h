@@ -25,9 +25,9 @@ public:
     static bool IsExist() { return Preferences::Has(SaveDataKey()); }
     static void Delete() { SaveDataManager::Delete(CodecOf<T>()); }
 
-    // Members that the stored entry does not have keep the values that the constructor gives them. Without an entry,
-    // this is true of the whole record. An entry that cannot be read is treated as missing, with a warning in the log,
-    // and stays stored until the next Save().
+    // Members that are missing in the stored entry have their default values. If there is no entry, all members do. An
+    // entry that cannot be read is treated as missing, with a warning in the log, and stays stored until the next
+    // Save().
     static T Load()
     {
         T record = T();

@@ -28,9 +28,9 @@ private:
     Task<> InitializeScreenAsync(Ref<IModule> screen) final { return InitializeAsync(screen.As<T>()); }
 };
 
-// Keeps the debug starter of a screen to which the player can go back. The starter in the layout is destroyed with its
-// screen, so this is a copy: when the player comes back, the new screen finds the test data and everything else that
-// the starter has stored. For a screen without a starter, it does nothing.
+// Holds a copy of a screen's debug starter, as long as the player can go back to the screen. The starter in the layout
+// is destroyed with its screen. When the player comes back, the new screen gets the copy, with its test data and
+// everything else that it has stored. For a screen without a starter, this does nothing.
 class KeptStarter {
 public:
     KeptStarter() = default;

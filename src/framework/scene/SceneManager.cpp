@@ -39,9 +39,9 @@ State& TheState()
     return *state;
 }
 
-// While a RunningChange exists, a change of screen is running: other changes wait, and input is blocked. It may include
-// several attempts to open a screen, of which only the last one succeeds. Inside another RunningChange, it counts as
-// part of that one.
+// While a RunningChange exists, a change of screen is running: other changes wait, and input is blocked. One change may
+// include several attempts to open a screen, of which only the last one succeeds. A RunningChange that is created while
+// another one exists counts as part of that one.
 class RunningChange {
 public:
     RunningChange() : _isOutermost(!std::exchange(TheState().isLoading, true))
@@ -141,10 +141,11 @@ Task<TaskOutcome<>> OutcomeOfAsync(Task<> task)
     co_return co_await Outcome(task);
 }
 
-// Opens the screen of this stack entry again, and returns whether it has opened. When it can never open again, for
-// example because its event has ended or its card has nothing left to learn, the entry is removed and the result is
-// false, so that the caller can try the entry before it. If the server has refused the screen, the player is told why.
-// When only the connection has failed, or when the screen has sent the player elsewhere, the error or the cancellation
+// Opens the screen of this stack entry again, and returns whether it has opened. If the screen can never open again,
+// for example because its event has ended, its entry is removed and the result is false. The caller can then try the
+// entry before it. If the server has refused the screen, the player is told why.
+//
+// If only the connection has failed, or if the screen has sent the player to another screen, the error or cancellation
 // is passed on, and no other entry is tried.
 Task<bool> ReopenAsync(std::size_t index, std::size_t keptEntries)
 {
@@ -199,8 +200,8 @@ Task<> GoBackToAsync(Type type, ModuleInitializer initializer)
     co_await UntilNotLoading();
     AdoptRunningScreen();
     const auto opened = co_await Outcome(ChangeWithShorterStackAsync({type, initializer}, 0));
-    // The screen was already refused when its old entry on the stack was tried, and the player has just read why.
-    // Marking this refusal as told keeps the message from appearing twice.
+    // This screen was already refused when its old entry on the stack was tried, and the player has just read why. The
+    // second refusal is marked as told, so that the message does not appear again.
     if (const RpcError* refusal = opened.As<RpcError>(); refusal && wasOpen)
         refusal->MarkTold();
     opened.Rethrow();

@@ -59,8 +59,8 @@ public:
     // Ends when no change of screen is running or waiting any more, whether the changes have succeeded or not.
     // Cancelled when the owner is destroyed.
     static Task<> EndOfLoading(Owner* owner);
-    // How many changes of screen have begun so far, including one that is running. When several screens have to be
-    // tried, because the first ones on the way back no longer open, that counts as one change.
+    // How many changes of screen have begun so far, including one that is running. A way back counts as one change,
+    // even if several screens are tried until one opens.
     static int ChangeCount();
 
     // Opens a screen. When another change is running, it waits for that to end. When the new screen fails to
@@ -79,8 +79,8 @@ public:
     static Task<> RebuildAsync();
 
     // BackAsync() opens the screen before the current one on the stack. If that screen can never open again, its entry
-    // is removed and the one before it is tried. The player is told why when the server has refused a screen. After any
-    // other failure, such as a lost connection, the stack stays as it was.
+    // is removed and the one before it is tried. If the server has refused the screen, the player is told why. After a
+    // failure that may pass, such as a lost connection, the stack stays as it was.
     static bool CanBack();
     static Task<> BackAsync();
     // Called when BackAsync() finds no screen on the stack that can still be opened.

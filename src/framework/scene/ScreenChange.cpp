@@ -103,8 +103,8 @@ ModuleList ScreenChange::Arriving() const
 
 Task<> ScreenChange::SwapAsync(ModuleList leaving)
 {
-    // A server call that fails while the new screen initializes removes all input blocks, even if the screen can do
-    // without the call's reply. So input is blocked once more.
+    // Blocks the input once more. A call to the server may have failed while the new screen initialized, and such a
+    // failure removes all input blocks, even if the screen can do without the reply.
     const auto block = InputBlockController::BlockWithUsing();
     const ModuleList arriving = Arriving();
 
