@@ -4,7 +4,8 @@
 
 struct CardMaster;
 
-// A row that strengthens some cards: the bonus of an event, the set list of a medley event, a raid boss or a tower.
+// A row with a bonus that makes certain cards stronger. It belongs to an event, a set list of a medley event, a raid
+// boss or a tower.
 class IParameterBonusMaster {
 public:
     virtual ~IParameterBonusMaster() = default;

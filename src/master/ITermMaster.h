@@ -5,7 +5,8 @@
 
 #include "core/Date.h"
 
-// A row that is valid from its StartDate to its EndDate. These are members, or functions that work the dates out.
+// A row that is valid from its StartDate to its EndDate. In most tables these two are members, in others functions that
+// calculate the dates.
 template <class Row>
 concept ITermMaster = requires(const Row* row) {
     Date(std::invoke(&Row::StartDate, row));
@@ -14,7 +15,7 @@ concept ITermMaster = requires(const Row* row) {
 
 namespace ITermMasterExtensions {
 
-// Whether `time` lies between the two dates, which both belong to the term. Without `time`, whether now does.
+// Whether `time` lies in the term from `start` to `end`, both included. Without `time`, asks for the present time.
 bool IsValidTerm(Date start, Date end, std::optional<Date> time = {});
 
 template <ITermMaster Row> bool IsValidTerm(const Row* row, std::optional<Date> time = {})

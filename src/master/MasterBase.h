@@ -12,8 +12,8 @@ namespace Orvel::AssetManagement {
 
 template <class Row> class MasterRegistration;
 
-// Remembers to which rows of other tables the foreign keys of one row have led. So when the tables are read anew, an
-// old row that is still in use goes on pointing to old rows.
+// Remembers the rows to which the foreign keys of one row have led. So after the tables are read again, an old row that
+// is still in use keeps leading to the same old rows.
 class FollowedRows {
 public:
     const void* Follow(MasterTable& table, int key);
@@ -28,8 +28,8 @@ private:
     std::vector<Link> _links;
 };
 
-// Makes a record a table of master data: each object is one row, and the static functions look rows up. The record
-// needs a PrimaryKey(), and a MasterRegistration in its source file. Rows are never destroyed, and come in the order of
+// Makes a record a table of master data: each object is one row, and the static functions look up rows. The record
+// needs a PrimaryKey(), and a MasterRegistration in its source file. Rows are never destroyed, and are in the order of
 // their file. A table without a file is empty. Main thread only.
 template <class Key, class Row> class MasterBase {
 public:
@@ -104,15 +104,15 @@ public:
     static void ClearCache() { _table->ClearCache(); }
     static MasterTable& UntypedTable() { return *_table; }
 
-    // Whether the row is valid at `time`, or now when that is missing. Only for rows with a StartDate and an EndDate,
-    // which both belong to the term.
+    // Whether the row is valid at `time`, or now if `time` is missing. StartDate and EndDate both belong to the term.
+    // Only for rows that have both dates.
     bool IsValidTerm(std::optional<Date> time = {}) const
     {
         return ITermMasterExtensions::IsValidTerm(static_cast<const Row*>(this), time);
     }
 
 protected:
-    // Returns the row or rows to which a foreign key leads. Every call throws when there is no such row.
+    // Follow() returns the row or rows that a foreign key refers to. It throws when a row does not exist.
     template <class Target> const Target* Follow(int key) const
     {
         return static_cast<const Target*>(_followed.Follow(Target::UntypedTable(), key));

@@ -10,7 +10,7 @@
 
 namespace Orvel::AssetManagement {
 
-// Reads the files of the master tables, and drops all tables when they have to be read anew.
+// Reads the files of the master tables, and drops all tables when they have to be read again.
 class MasterLoader {
 public:
     // Returns the decrypted file for a resource path such as "Master/CardMaster.msgpack", or nothing when there is
@@ -25,21 +25,21 @@ public:
     static std::string PathOf(std::string_view tableName);
     static std::optional<Bytes> LoadBytes(std::string_view tableName);
 
-    // Replaces the source of all tables, and returns the former one. At first, tables come from the downloaded files.
-    // Tables that are loaded already stay as they are.
+    // Replaces the source of all tables, and returns the previous source. The default source is the downloaded files.
+    // Tables that are already loaded stay as they are.
     static Source SetSource(Source source);
 
-    // The moment for which the recurring dates in the tables are worked out, see RecurringDate. It is the time of the
-    // first call since the tables were last dropped.
+    // The time for which the recurring dates in the tables are calculated, see RecurringDate. It is the time of the
+    // first call after the tables were last dropped.
     static Date DateOfTurns();
-    // Whether a new week has begun since DateOfTurns(), so that recurring dates may have moved on. Then the tables
-    // should be dropped.
+    // Whether a new week has begun since DateOfTurns(). Recurring dates may then be outdated, so the caller should drop
+    // the tables.
     static bool HaveTurnsPassed();
 
     // Drops every table, so that it is read again at the next lookup. Then calls the handlers in the order in which
     // they were added.
     static void ClearCacheAll();
-    // Adds a handler that drops what was computed from the tables. It stays for the rest of the program.
+    // Adds a handler, which must drop what was calculated from the tables. Handlers cannot be removed.
     static void OnClearCacheAll(std::function<void()> handler);
 };
 

@@ -5,7 +5,7 @@
 
 namespace Orvel::AssetManagement {
 
-// Creates the table for a type of rows, for lookups and for the packer. Each table's source file has one:
+// Registers the table of a row type, so that lookups and the packer find it. The source file of each table needs one:
 //
 //     static const MasterRegistration<CardMaster> cardRegistration;
 template <class Row> class MasterRegistration {

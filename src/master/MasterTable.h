@@ -49,7 +49,7 @@ public:
     std::string Name() const;
     // The key as a text: "5", "Expert" or "(1, Full)".
     std::string KeyText(const MasterKey& key) const;
-    // Returns what the table's file holds for these rows, before it is encrypted.
+    // Returns the content of a table file with these rows, before encryption.
     Bytes Write(std::span<const void* const> rows) const;
 
     std::span<const void* const> Rows();

@@ -1,5 +1,5 @@
 // Tests of the game's own tables, as the build has packed them. The packer has already checked the keys, and what each
-// checks.txt asks for. These tests check what only the game's rules can tell.
+// checks.txt asks for. These tests check everything else for which the rules of the game are needed.
 
 #include <set>
 
@@ -109,7 +109,7 @@ bool Exists(RewardCategory category, int id)
     case RewardCategory::Movie:
         return MusicMaster::GetOrDefault(id) && MusicMaster::Get(id)->HasMovie;
     case RewardCategory::Episode:
-        return id == 0; // 0 means the episode of the card itself, and rows give no other
+        return id == 0; // 0 stands for the episode of the card itself; no other value is allowed
     default:
         return false;
     }
@@ -215,7 +215,7 @@ TEST_F(PackedTables, EveryRewardIsSomethingThatExists)
     FollowInEveryRow(&AchievementMaster::RewardMaster, &AchievementMaster::ConditionValue);
 }
 
-// Otherwise a deck with a favoured card could not be shown, because the card's bonus is looked up then.
+// A deck with a card from BonusCardIds can only be shown if the row also has CardMatchParameterBonuses.
 TEST_F(PackedTables, CardsFavouredByBossesOrTowersHaveABonus)
 {
     const auto expectBonuses = [](const auto* row) {
@@ -285,7 +285,8 @@ TEST_F(PackedTables, EveryCardCanReachItsHighestLevel)
         EXPECT_TRUE(card->GetEpisodeRewardMaster());
         ExpectRows<EpisodeMaster>({{EpisodeCategory::Card, card->Id}});
         ExpectRows<PassiveSkillDescriptionMaster>({card->PassiveSkill()->Type});
-        // Cards without a GachaCardAttribute are rewards, or belong only to a gacha that names them.
+        // Cards whose GachaCardAttribute is 0 are not in the general pool. Players get them as rewards, or from a gacha
+        // that names them.
         if (card->GachaCardAttribute != 0) {
             SampleWorld::StopClock(std::max(card->StartDate, Today));
             EXPECT_THAT(card->GetAcquisitionAreas().Gachas, Not(IsEmpty()));
@@ -421,7 +422,7 @@ TEST_F(PackedTables, GachasLoginBonusesAndMissionsNeverRunOut)
 
 TEST_F(PackedTables, ExactlyOneEventRunsEachWeek)
 {
-    const Date monday(2028, 2, 28, 6); // a week with a leap day, in which the boat of exchange shop 4 comes
+    const Date monday(2028, 2, 28, 6); // This week has a leap day, and the orders from exchange shop 4 arrive in it.
     const int weeks = static_cast<int>(RowsOf<EventMaster>().size());
     std::set<int> events;
     for (int week = 0; week < 2 * weeks; ++week) {
@@ -453,11 +454,11 @@ TEST_F(PackedTables, ExactlyOneEventRunsEachWeek)
     }
 }
 
-// A set list cannot be played when one of its songs is gone, and a mission cannot be done without its song. All later
-// missions may then be blocked too.
+// When a song ends, set lists with this song can no longer be played, and missions for it can no longer be completed.
+// That may also block all later missions.
 TEST_F(PackedTables, SongsStayAvailableWhileSetListsOrMissionsNeedThem)
 {
-    // Far in the future, because recurring set lists and missions need their songs for ever.
+    // Far in the future, because recurring set lists and missions always need their songs.
     SampleWorld::StopClock(Date(2045, 1, 15));
     UsePackedTables();
     const auto expectSong = [](int id, Date end, const std::string& where) {

@@ -24,7 +24,8 @@ Date FirstMonday()
     return Date(2024, 1, 1, 6);
 }
 
-// How many whole periods of `days` days have passed. Negative when the first one has not begun yet.
+// Returns how many whole periods of `days` days have passed. The result is negative if the first period has not begun
+// yet.
 int FullPeriods(TimeSpan passed, int days)
 {
     return static_cast<int>(std::floor(passed.TotalDays() / days));

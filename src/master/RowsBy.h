@@ -9,13 +9,13 @@
 //
 //     RowsBy<ChartMaster, &ChartMaster::Id>(5)
 //
-// It keeps an index. Use it when something is looked up for each item of a list, because MasterBase::Where would go
-// through the whole table each time.
+// Keeps an index of the table. Use this function to look up something for each item of a list, because
+// MasterBase::Where would go through the whole table each time.
 template <class Row, int Row::* Member> std::span<const Row* const> RowsBy(int value)
 {
     static std::unordered_map<int, std::vector<const Row*>> index;
-    // The index belongs to the rows at this address. When the table is read anew, its rows have another address,
-    // because the old ones are never freed.
+    // The address of the rows from which the index was made. Old rows are never freed, so after the table is read
+    // again, its rows have a different address.
     static const void* indexedLoad = nullptr;
 
     const std::span<const void* const> rows = Row::UntypedTable().Rows();

@@ -16,12 +16,12 @@ struct CardExpMaster : MasterBase<int, CardExpMaster> {
     static const RecordTable<CardExpMaster>& Describe();
 };
 
-// One of the items that a limit break costs, for cards of this rarity and attribute.
+// One of the items that a limit break costs. The row is for cards of this rarity and attribute.
 struct LimitBreakItemMaster : MasterBase<int, LimitBreakItemMaster> {
     int Id = 0;
     int RarityPrimaryKey = 0;
     int AttributePrimaryKey = 0;
-    int LimitBreakCount = 0; // the card's count after this limit break
+    int LimitBreakCount = 0; // the card's LimitBreakCount after the limit break
     int StockPrimaryKey = 0;
     int Amount = 0;
 
@@ -33,11 +33,11 @@ struct LimitBreakItemMaster : MasterBase<int, LimitBreakItemMaster> {
     static const RecordTable<LimitBreakItemMaster>& Describe();
 };
 
-// One of the items that it costs to stack a card, besides its duplicate. Where StackCount, AttributeId, CharacterId or
-// RarityId is 0, every value fits.
+// One of the items that it costs to stack a card, in addition to the spare copy. A StackCount, AttributeId, CharacterId
+// or RarityId of 0 means any.
 struct CardStackItemMaster : MasterBase<int, CardStackItemMaster> {
     int Id = 0;
-    int StackCount = 0; // the card's count after this stack
+    int StackCount = 0; // the card's StackCount after the stacking
     int AttributeId = 0;
     int CharacterId = 0;
     int RarityId = 0;
@@ -50,13 +50,14 @@ struct CardStackItemMaster : MasterBase<int, CardStackItemMaster> {
     static const RecordTable<CardStackItemMaster>& Describe();
 };
 
-// A reward for the affection that a card has gained. Where AttributeId, CharacterId or RarityId is 0, every value fits.
+// A reward for the affection that a card has gained. An AttributeId, CharacterId or RarityId of 0 means any.
 struct CardAffectionRewardMaster : MasterBase<int, CardAffectionRewardMaster> {
     int Id = 0;
     int AttributeId = 0;
     int CharacterId = 0;
     int RarityId = 0;
-    int Affection = 0; // the total that is needed; in a card's last row, what each further level needs
+    // the total affection that is needed; in the last row for a card, the additional affection for each further level
+    int Affection = 0;
     RewardCategory Category{};
     int RewardId = 0;
     int Amount = 0;
@@ -67,7 +68,7 @@ struct CardAffectionRewardMaster : MasterBase<int, CardAffectionRewardMaster> {
 
 namespace CardAffectionRewardMasterExtensions {
 
-// All affection rewards of one card, ordered by id. The last one is given again for every further level.
+// All affection rewards of one card, ordered by id. Players get the last one again for each further level.
 using Track = std::span<const CardAffectionRewardMaster* const>;
 
 struct LevelUpReward {

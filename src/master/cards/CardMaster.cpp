@@ -86,7 +86,7 @@ const CardMaster* CardDisplayMaster::Card() const
 
 namespace {
 
-// In the rows for stack items and affection rewards, 0 stands for any value.
+// `filter` is a column of the tables for stack items and affection rewards, in which 0 means any value.
 bool Admits(int filter, int value)
 {
     return filter == 0 || filter == value;
@@ -98,8 +98,8 @@ bool AppliesTo(const auto* row, const CardMaster& card)
            && Admits(row->RarityId, card.RarityPrimaryKey);
 }
 
-// The share of MaxParameters that a card has at this level. It rises evenly from the level cap before the last limit
-// break to the present one.
+// Returns the share of MaxParameters that a card has at this level. Between the level cap before the last limit break
+// and the present level cap, the share rises evenly.
 float GrowthRate(const RarityMaster* rarity, int level, int limitBreakCount)
 {
     const int lowLevel = limitBreakCount == 0 ? 1 : rarity->MaxLevels.at(limitBreakCount - 1);

@@ -17,7 +17,7 @@ struct QuestMapMaster;
 struct SkillExpMaster;
 struct StockMaster;
 
-// Where a card can be had at present.
+// Where players can get a card at present.
 struct CardAcquisitionAreas {
     std::vector<const EventMaster*> Events;
     std::vector<const ExchangeMaster*> Exchanges;
@@ -25,7 +25,8 @@ struct CardAcquisitionAreas {
     std::vector<const QuestMapMaster*> QuestMaps;
 };
 
-// What is the same for everybody who owns a card. The player's own copy, with its level, is a Shared::Objects::Card.
+// The data of a card that are the same for all players. A player's own copy, with its level, is a
+// Shared::Objects::Card.
 struct CardMaster : MasterBase<int, CardMaster> {
     int Id = 0;
     int RarityPrimaryKey = 0;
@@ -38,12 +39,16 @@ struct CardMaster : MasterBase<int, CardMaster> {
     std::string GachaMessage;
     int ClothCardId = 0; // the card whose costume is shown; 0: its own
     int DebutOrder = 0;
-    std::vector<float> CardIllustHeadDistanceY;   // for the normal illustration, then for the upgraded one
-    std::vector<float> CardIllustCenterDistanceX; // likewise
+    // how far the chin is above the centre, as a share of half the picture's height; one value for the normal
+    // illustration, one for the upgraded one
+    std::vector<float> CardIllustHeadDistanceY;
+    // how far the face is to the right of the centre, as a share of half the picture's width; also two values
+    std::vector<float> CardIllustCenterDistanceX;
     Date StartDate;
     Date EndDate;
     int PassiveSkillPrimaryKey = 0;
-    int GachaCardAttribute = 0; // bits: the general pools of the gachas that the card belongs to
+    // bits: the card is in a gacha's general pool if it has all bits of GachaMaster::GachaCardAttribute
+    int GachaCardAttribute = 0;
 
     const RarityMaster* Rarity() const;
     const AttributeMaster* Attribute() const;
@@ -54,10 +59,11 @@ struct CardMaster : MasterBase<int, CardMaster> {
     int MaxLimitBreakCount() const;
     int MaxStackCount() const;
     const SkillExpMaster* MaxSkillExpMaster() const;
-    // The items that the next limit break or stack costs. The argument is the card's count after it.
+    // The items that a limit break or a stacking costs. The argument is the card's LimitBreakCount or StackCount
+    // afterwards.
     std::vector<const LimitBreakItemMaster*> GetLimitBreakItemMasters(int limitBreakCount) const;
     std::vector<const CardStackItemMaster*> GetStackItemMasters(int stackCount) const;
-    // The item that can be used instead of a duplicate of the card. Null when there is none for its rarity.
+    // The common item that can be used for stacking in place of a spare copy. Null when the card's rarity has none.
     const StockMaster* GetCommonCardStackStock() const;
 
     CardParameters GetParameters(int level, int limitBreakCount, int stackCount, CardParameters parameterLevels) const;
@@ -70,7 +76,8 @@ struct CardMaster : MasterBase<int, CardMaster> {
 
     std::string GetCardAndCharacterName() const;
     std::string GetCardStackItemName() const;
-    // With `useUserCloth`, the costume that the player has chosen for the character comes before the card's own.
+    // Returns the card whose costume the character wears. With `useUserCloth`, a costume that the player has chosen for
+    // the character takes precedence.
     int GetClothCardId(bool useUserCloth = true) const;
 
     CardAcquisitionAreas GetAcquisitionAreas() const;
@@ -85,7 +92,7 @@ struct CardDisplayMaster : MasterBase<int, CardDisplayMaster> {
     int GroupId = 0;
     int CardPrimaryKey = 0;
     CardIllustType CardType{};
-    int Rate = 0; // its weight when a card of the group is drawn
+    int Rate = 0; // the weight of the row when a card of the group is drawn
 
     const CardMaster* Card() const;
 

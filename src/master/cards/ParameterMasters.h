@@ -7,7 +7,7 @@
 struct ParameterLevelMaster : MasterBase<int, ParameterLevelMaster> {
     int Level = 0;
     int NeedsCharacterRank = 0;
-    float EffectValue = 0; // percent that the character's cards gain in this parameter
+    float EffectValue = 0; // how many percent the cards of the character gain in this parameter
     int TotalExp = 0;
 
     static std::optional<int> LevelToExp(int level);
@@ -18,7 +18,7 @@ struct ParameterLevelMaster : MasterBase<int, ParameterLevelMaster> {
     static const RecordTable<ParameterLevelMaster>& Describe();
 };
 
-// What an event, a raid boss or a tower adds to the parameters of the cards that it favours.
+// How much an event, a raid boss or a tower raises the parameters of the cards that it favours.
 struct ParameterBonusMaster : MasterBase<int, ParameterBonusMaster> {
     int Id = 0;
     int TargetId = 0; // a parameter counted from 1; below 1: all three

@@ -8,14 +8,15 @@ struct RarityMaster : MasterBase<int, RarityMaster> {
     static constexpr int SpecialId = 7;
 
     int Id = 0;
-    std::vector<int> MaxLevels;                // the highest level after no limit break, after one, and so on
+    std::vector<int> MaxLevels; // the highest level without a limit break, after one limit break, and so on
     std::vector<float> MaxLevelParameterRates; // the share of MaxParameters that a card has at each of these levels
     std::vector<int> LimitBreakBonuses;        // what each limit break adds to every parameter
     int SealAmount = 0;                        // shells that the player gets along with a card that they own already
     std::vector<int> CardStackBonuses;         // what each stack adds to the largest parameter
 
     bool HasOnlyUpgradedIllust() const { return Id == SpecialId; }
-    // The id under which the gacha tables list the cards of this rarity. SP cards stand among those with four stars.
+    // The id under which the gacha tables list the cards of this rarity. SP cards are listed among the cards with four
+    // stars.
     int GachaTableId() const { return Id == SpecialId ? 4 : Id; }
     std::string Text() const;
 

@@ -11,7 +11,7 @@ struct SkillMaster : MasterBase<int, SkillMaster> {
     int Id = 0;
     int MinRecoveryValue = 0;
     int MaxRecoveryValue = 0;
-    int ComboSupportCount = 0; // misses that do not break the combo
+    int ComboSupportCount = 0; // how many misses do not break the combo
     int ScoreUpRate = 0;       // percent
     float MinSeconds = 0;
     float MaxSeconds = 0;

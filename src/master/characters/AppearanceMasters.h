@@ -38,7 +38,7 @@ struct Live2DUIChatMaster : MasterBase<int, Live2DUIChatMaster> {
     int Id = 0;
     std::vector<Live2DUIChatCategory> Categories;
     int CharacterPrimaryKey = 0;
-    int ClothId = 0; // the card in whose costume alone the line is spoken; 0: in any costume
+    int ClothId = 0; // the character only says the line in the costume of this card; 0: in any costume
     std::string Message;
     std::string Motion;
     Date StartDate;
@@ -50,8 +50,8 @@ struct Live2DUIChatMaster : MasterBase<int, Live2DUIChatMaster> {
     static const RecordTable<Live2DUIChatMaster>& Describe();
 };
 
-// One of the bodies that a passer-by in the town may have. The Skin of the MapMobMaster decides which ones are
-// possible.
+// A body that a passer-by in the town can have. A passer-by gets one of the bodies whose Skin is that of the
+// MapMobMaster.
 struct MobBodyVariantMaster : MasterBase<int, MobBodyVariantMaster> {
     int Id = 0;
     int Skin = 0;

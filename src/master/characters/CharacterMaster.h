@@ -14,8 +14,8 @@ struct UnitMaster : MasterBase<int, UnitMaster> {
     std::string ShortName;
     std::vector<int> InitDeckCharacterIds;
 
-    // The place of the band in lists that have one entry for each band, such as its logo or a sound. Bands without
-    // levels share index 0.
+    // The index of the band in lists with one entry for each band, such as logos or sounds. All bands without levels
+    // share index 0.
     int ImageIndex() const { return CanTraining ? Id : 0; }
     // Client only.
     Color GetUnitColor() const;

@@ -20,7 +20,8 @@ struct UserExpMaster : MasterBase<int, UserExpMaster> {
     int RecoveryVoltage = 0;
     int MaxFriendCount = 0;
     int DeckSupportCardNum = 0;
-    std::string AdjustEventToken; // what is reported to the analytics when the player reaches the level; empty: nothing
+    // the event that is reported to the analytics when the player reaches the level; empty: none
+    std::string AdjustEventToken;
     std::string FirebaseEventName;
 
     static std::optional<int> LevelToExp(int level);

@@ -22,7 +22,7 @@ struct ClubItemSpotMaster : MasterBase<int, ClubItemSpotMaster> {
     ClubItemSpotCategory Catgory{};
 
     bool IsDisk() const { return Id == LeftDiskId || Id == RightDiskId; }
-    // Whether items made for the other spot can also be placed here. The two disks can exchange theirs.
+    // Whether an item for the spot `other` can also be placed on this spot. Items for one turntable fit on both.
     bool CanSet(const ClubItemSpotMaster* other) const { return Id == other->Id || (IsDisk() && other->IsDisk()); }
 
     int PrimaryKey() const { return Id; }
@@ -42,10 +42,10 @@ std::string GetName(ClubItemTargetType type, int id);
 
 // One level of a club item: its effect, the conditions for reaching it, and its price.
 struct ClubItemDetailMaster : MasterBase<std::tuple<int, int>, ClubItemDetailMaster> {
-    int Id = 0; // the DetailId of the items that have this level
+    int Id = 0; // refers to ClubItemMaster::DetailId; several items can share the same levels
     int Level = 0;
     ClubItemTargetType TargetType{};
-    int TargetId = 0;      // a unit, an attribute, a character, or a parameter counted from 0
+    int TargetId = 0;      // the id of a unit, attribute or character, or the index of a parameter
     float EffectValue = 0; // percent
     std::vector<int> ConditionsPrimaryKey;
     int RequiredStockId1 = 0;
@@ -77,7 +77,7 @@ struct ClubItemMaster : MasterBase<int, ClubItemMaster> {
     static constexpr int SpecialEffectMinimumLevel = 5;
 
     int Id = 0;
-    int GroupId = 0; // the set of furniture that it belongs to
+    int GroupId = 0; // the set of furniture to which the item belongs
     std::string Name;
     std::string Description;
     int SpotPrimaryKey = 0;

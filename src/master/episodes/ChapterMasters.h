@@ -15,8 +15,8 @@ struct CharacterEpisodeMaster : MasterBase<int, CharacterEpisodeMaster> {
     int ChapterNumber = 0; // 0 is the prologue
 
     using MasterBase::GetList;
-    // The chapters of all characters, or of one, whose episodes are within their term now, even if the player has not
-    // unlocked them.
+    // The chapters of all characters, or of one character. Leaves out chapters whose episode is not within its term,
+    // but not those that the player still has to unlock.
     static std::vector<const CharacterEpisodeMaster*> GetValidList();
     static std::vector<const CharacterEpisodeMaster*> GetList(int characterId);
 

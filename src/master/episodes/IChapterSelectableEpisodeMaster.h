@@ -5,8 +5,8 @@
 
 #include "shared/objects/Episode.h"
 
-// A chapter of a character's, a band's or an event's story, in the form that the lists of chapters need. It is small
-// and passed by value, and a row of any of the three tables converts to it.
+// A chapter of a character's, a band's or an event's story, in the form that the lists of chapters need. It is passed
+// by value, and is created implicitly from a row of any of the three tables.
 struct IChapterSelectableEpisodeMaster {
     IChapterSelectableEpisodeMaster() = default;
     template <class Row>
@@ -24,8 +24,8 @@ struct IChapterSelectableEpisodeMaster {
     std::string GetTextChapterNumber() const;
 };
 
-// When `eventPoint` is left out, these functions take every condition on event points as met.
-// IConditionalMasterExtensions::IsAvailable() takes it as not met.
+// When `eventPoint` is left out, the functions below treat every condition on event points as met.
+// IConditionalMasterExtensions::IsAvailable() treats it as not met.
 namespace IChapterSelectableEpisodeMasterExtensions {
 
 constexpr int AnyEventPoint = std::numeric_limits<int>::max();

@@ -4,14 +4,15 @@
 #include "shared/ClientTypes.h"
 #include "shared/objects/Reward.h"
 
-// The rules for all bingo cards from number MinCardNumber up to the next row. Rows stand in ascending order.
+// The rules for the bingo cards from number MinCardNumber on, up to the MinCardNumber of the next row. Rows are in
+// ascending order.
 struct BingoCardMaster : MasterBase<int, BingoCardMaster> {
     int MinCardNumber = 0;
     int LotNumberNeedPoint = 0; // the event points that it costs to draw one ball
     int RewardPhaseId = 0;
     std::vector<int> CardImageIDs; // the pictures of the cards, which are used in turn
 
-    // The picture's path. Nothing when the row has no pictures, or when cardNumber is below MinCardNumber.
+    // The path of the card's picture. Empty when the row has no pictures, or when cardNumber is below MinCardNumber.
     std::optional<std::string> GetTexturePath(int cardNumber) const;
     // Client only. Null when GetTexturePath() returns nothing.
     TextureTask GetTextureAsync(int cardNumber) const;
@@ -23,7 +24,7 @@ struct BingoCardMaster : MasterBase<int, BingoCardMaster> {
 enum class BingoRewardCategory { Bingo, Hit, Complete };
 const EnumTable& DescribeEnum(BingoRewardCategory);
 
-// A reward that players may draw for a bingo card. One card gives it MaxAmount times at most.
+// A reward that can be drawn for a bingo card, at most MaxAmount times for each card.
 struct BingoRewardMaster : MasterBase<int, BingoRewardMaster> {
     int Id = 0;
     int RewardPhaseId = 0;

@@ -30,7 +30,7 @@ struct EventAggregationBaseMaster : MasterBase<int, EventAggregationBaseMaster> 
 
     const EventMaster* Event() const;
 
-    // The aggregation's own period if it has one, otherwise that of its event.
+    // The aggregation's own dates if it has any, otherwise the dates of its event.
     const IEventAggregationTermMaster& TermMaster() const;
     Date StartDate() const { return TermMaster().StartDate; }
     Date ReceptionCloseDate() const { return TermMaster().ReceptionCloseDate; }
@@ -40,7 +40,7 @@ struct EventAggregationBaseMaster : MasterBase<int, EventAggregationBaseMaster> 
     // The name of the points. For the high scores of a medley event, the name of the set list comes before it.
     std::string GetName() const;
     std::string GetPointTypeIconPath() const;
-    // The aggregation's event if a play of it costs items, otherwise null.
+    // The aggregation's event, if playing in this event costs items; otherwise null.
     const EventMaster* GetStockUseMaster() const;
 
     mutable std::optional<IEventAggregationTermMaster> CachedTermMaster; // read it through TermMaster()

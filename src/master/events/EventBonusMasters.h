@@ -9,7 +9,7 @@
 
 struct CardMaster;
 
-// Which cards an event favours, and what they earn there.
+// The cards that an event favours, and the bonuses for them.
 struct EventSpecificBonusMaster : MasterBase<int, EventSpecificBonusMaster>, IParameterBonusMaster {
     enum class MatchType { None = 0, Character = 1, Attribute = 2, All = Character | Attribute };
     friend const EnumTable& DescribeEnum(MatchType);
@@ -36,14 +36,14 @@ struct EventSpecificBonusMaster : MasterBase<int, EventSpecificBonusMaster>, IPa
     int GetPointBonusPercent(const CardMaster* card) const;
     bool HasAnyParameterBonus() const;
 
-    // The bonus of the event that accepts points now. Null when there is no such event, or when it has no bonus.
+    // The bonus of the event that accepts points now. Null when there is no such event, or when the event has no bonus.
     static const EventSpecificBonusMaster* GetCurrentBonusMaster();
 
     int PrimaryKey() const { return EventPrimaryKey; }
     static const RecordTable<EventSpecificBonusMaster>& Describe();
 };
 
-// A set list of a medley event. Each has a ranking of its own.
+// A set list of a medley event. Each set list has its own ranking.
 struct EventMedleySetlistMaster : MasterBase<int, EventMedleySetlistMaster>, IEventTargetMaster {
     int AggregationPrimaryKey = 0;
     std::string Name;

@@ -20,9 +20,9 @@ struct EventMaster : MasterBase<int, EventMaster> {
     Date RankFixStartDate;
     Date ResultAnnouncementDate;
     Date EndDate;
-    int StockId = 0; // the item that plays cost or bring; every event has one
+    int StockId = 0; // the item that playing in the event costs or earns; every event has one
     int EntryBonusStockAmount = 0;
-    int StockAmountPerUse = 0; // how many of these items a play costs; 0: none
+    int StockAmountPerUse = 0; // how many of these items one live costs; 0: none
     std::vector<int> EpisodeCharacters;
     Date StoryUnlockDate;
     bool ShowExchangeButton = false;
@@ -32,20 +32,20 @@ struct EventMaster : MasterBase<int, EventMaster> {
     bool ShowMissionButton = false;
     std::string BGMPath;
 
-    // GetCurrent() is the last event that is within its term, GetWithinAggregation() the last one that accepts points.
-    // Both are null when there is none.
+    // GetCurrent() returns the event that is within its term now, and GetWithinAggregation() the event that accepts
+    // points now. If there are several, they return the one that comes last in the table; if there is none, null.
     static const EventMaster* GetCurrent();
     static const EventMaster* GetWithinAggregation();
     // The events whose story is open to everybody by now.
     static std::vector<const EventMaster*> GetStoryUnlocks();
 
     // The three phases of the event: players collect points, the points are counted, the results are shown. Each phase
-    // begins at the instant at which the one before ends.
+    // begins exactly when the previous one ends.
     bool IsOpeningTerm() const;
     bool IsCountingTerm() const;
     bool IsResultTerm() const;
-    // The number of the last day in the daily ranking, which counts from 1. It is the number of whole 24 hours between
-    // start and close, plus one.
+    // The number of days in the daily ranking, whose days are numbered from 1. It is the number of whole 24 hours
+    // between start and close, plus one.
     int GetLastRankingDay() const;
     // The first and the last second of a day in the daily ranking. The last day ends when the event closes.
     std::pair<Date, Date> GetDailyRankingDateTime(int dayNumber) const;

@@ -5,11 +5,11 @@
 struct EventAggregationBaseMaster;
 struct ParameterBonusMaster;
 
-// What the lives of some events are played for, with points of its own: the set list of a medley event, or the boss of
-// a raid.
+// A set list of a medley event, or the boss of a raid event. Players choose one of them for a live, and the live then
+// counts for its own points and ranking.
 class IEventTargetMaster : public IParameterBonusMaster {
 public:
     virtual const EventAggregationBaseMaster* Aggregation() const = 0;
-    // What the cards of the favoured characters gain.
+    // The bonus for the cards of the characters that the set list or boss favours.
     virtual const ParameterBonusMaster* CharacterMatchParameterBonus() const = 0;
 };

@@ -3,7 +3,7 @@
 #include "master/MasterBase.h"
 #include "shared/services/EventTrump.h"
 
-// A group of characters who bring extra coins when a hand has cards of them all.
+// A group of characters who bring extra coins when all of them are in the hand.
 struct PokerCharacterHandMaster : MasterBase<int, PokerCharacterHandMaster> {
     int Id = 0;
     std::string Name;
@@ -14,7 +14,7 @@ struct PokerCharacterHandMaster : MasterBase<int, PokerCharacterHandMaster> {
     static const RecordTable<PokerCharacterHandMaster>& Describe();
 };
 
-// By how much a kind of poker hand multiplies the stake.
+// The factor by which a category of poker hands multiplies the stake.
 struct PokerCoinMultiplierMaster : MasterBase<PokerHandCategory, PokerCoinMultiplierMaster> {
     PokerHandCategory Hand{};
     float Multiplier = 0;

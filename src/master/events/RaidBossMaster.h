@@ -26,8 +26,8 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     std::vector<int> CardMatchParameterBonusesPrimaryKey;
     std::vector<int> DailyRewardMultipliers;
 
-    // GetCurrent() is the event's first boss that is there now, OfRoom() the one that rooms of this kind attack. Both
-    // are null when there is none.
+    // GetCurrent() returns the event's first boss that is within its term now. OfRoom() returns the boss that is
+    // attacked in this kind of room. Both return null when there is no such boss.
     static const RaidBossMaster* GetCurrent(int eventId);
     static const RaidBossMaster* OfRoom(int eventId, int roomId);
 
@@ -35,18 +35,19 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     const ParameterBonusMaster* CharacterMatchParameterBonus() const override;
     std::vector<const ParameterBonusMaster*> CardMatchParameterBonuses() const;
 
-    // The bonus for the card at this place in BonusCardIds. When there are more cards than bonuses, the last bonus is
-    // for all further cards.
+    // The bonus for the card at this index of BonusCardIds. When there are fewer bonuses than cards, the last bonus
+    // applies to all remaining cards.
     const ParameterBonusMaster* GetCardMatchParameterBonus(int index) const;
     void GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const override;
 
     float GetHpRate(float currentHp) const;
-    // The hit points that are left, as a whole percentage. It is rounded down, but is at least 1 as long as the boss is
-    // not defeated.
+    // The remaining hit points as a whole percentage. It is rounded down, but is at least 1 as long as the boss is not
+    // defeated.
     std::string GetHpPercentageString(std::int64_t currentHp) const;
 
-    // When the boss takes the shape of a band, this draws a band to which none of these costumes belongs. All screens
-    // show that band from now on.
+    // Does nothing unless UseRandomUnitImage is set. Then the boss looks like a band. This function chooses that band
+    // at random, among those without a member on the stage. `clothIds` are the costumes on the stage. All screens show
+    // the chosen band from now on.
     void SetRandomTextureId(const std::vector<int>& clothIds) const;
     std::string GetTexturePath(ScoreRank scoreRank) const;
 
@@ -61,8 +62,7 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     static const RecordTable<RaidBossMaster>& Describe();
 };
 
-// A mark on the gauge of a boss's hit points. The player whose attack takes the boss to this mark or below gets the
-// rewards.
+// An HP line of a boss. The player whose attack takes the boss to this number of hit points or below gets the rewards.
 struct RaidBossHpBonusMaster : MasterBase<int, RaidBossHpBonusMaster> {
     int Id = 0;
     int AggregationId = 0;

@@ -4,7 +4,7 @@
 #include "master/MasterBase.h"
 #include "master/items/StockMaster.h"
 
-// What is shown before the result of a spin. The values are flags.
+// The animations that can lead up to the result of a spin. The values are flags.
 enum class SlotEffectPhase {
     None = 0,
     SD = 1,
@@ -17,7 +17,7 @@ enum class SlotEffectPhase {
 };
 const EnumTable& DescribeEnum(SlotEffectPhase);
 
-// One of the shows that lead to the result of a spin.
+// One combination of the animations before the result of a spin.
 struct SlotEffectMaster : MasterBase<int, SlotEffectMaster> {
     static constexpr int Jackpot = 1, Win = 2, Miss = 3;
 
@@ -44,7 +44,7 @@ struct SlotRewardMaster : MasterBase<int, SlotRewardMaster> {
     int StampId = 0;
 
     const StockMaster* Stock() const;
-    // The cards whose characters announce the prizes. These characters are shown beside the machine.
+    // The cards of all prizes that have one. The characters of these cards stand beside the machine.
     static OrderedSet<int> MemberCardIds();
 
     int PrimaryKey() const { return Id; }

@@ -148,8 +148,8 @@ static std::vector<const CardMaster*> GeneralPool(const GachaMaster& gacha, int 
                                                   const std::vector<const GachaTableMaster*>& entries)
 {
     const bool hasOwnCutoff = gacha.OtherCardDate.Year() >= 100;
-    // A card never belongs to the pool before it has come out, even if OtherCardDate lies in the future so that all
-    // later cards join.
+    // OtherCardDate can lie far in the future, so that all new cards join the pool. But a card must never be in the
+    // pool before it has come out.
     const Date cutoff = std::min(hasOwnCutoff ? gacha.OtherCardDate : gacha.StartDate, DateTimeHelper::Now());
     return CardMaster::Where([&](const CardMaster* card) {
         return (card->GachaCardAttribute & gacha.GachaCardAttribute) == gacha.GachaCardAttribute
@@ -172,8 +172,8 @@ std::vector<GachaMaster::WeightedCard> GachaMaster::GetTable(int tableId, int ra
         return cards;
     }
 
-    // The cards of the pool share its rate equally. All weights are multiplied by the number of these cards, so that
-    // they stay whole numbers.
+    // The weight of the pool is divided equally among its cards. To keep whole numbers, the weights of the named cards
+    // are multiplied by the size of the pool instead.
     const std::vector<const CardMaster*> pool = GeneralPool(*this, rarityId, entries);
     std::int64_t poolWeight = (*poolEntry)->Rate;
     for (const GachaTableMaster* entry : entries) {

@@ -25,7 +25,7 @@ const EnumTable& DescribeEnum(GachaType);
 
 // A gacha, from which players draw cards at random.
 struct GachaMaster : MasterBase<int, GachaMaster> {
-    // A card with its weight in a list. A weight only counts in relation to the others of the same list.
+    // A card with its weight in a list. Weights are relative to the other weights of the same list.
     struct WeightedCard {
         const CardMaster* Card = nullptr;
         std::int64_t Weight = 0;
@@ -37,7 +37,8 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     int Id = 0;
     std::string Name;
     std::vector<int> TableRatesPrimaryKey;
-    std::vector<int> TableIds; // the GachaTableMaster list for each rarity slot, shared by all TableRates
+    // for each rarity slot, the GachaTableMaster::TableId of its cards; the same for all TableRates
+    std::vector<int> TableIds;
     std::vector<int> PickUpCardsPrimaryKey;
     std::string Summary;
     bool HasSpecificBg = false;
@@ -52,16 +53,16 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     int GachaCardAttribute = 0; // a card belongs to the general pool when it has all these bits
     int AscendingSortId = 0;
     GachaCategory Category{};
-    int BonusStockId = 0;        // a stock of which each draw gives as many as it cost; 0: none
-    int SelectBonusMaxValue = 0; // how many cards must be drawn for the choice of a bonus; 0: no such bonus
+    int BonusStockId = 0;        // a stock that players get with each draw, as many as they have spent; 0: none
+    int SelectBonusMaxValue = 0; // how many cards a player must draw to choose a bonus; 0: no such bonus
     std::vector<int> SelectBonusCardsPrimaryKey;
     std::vector<int> SelectBonusRewardsPrimaryKey;
     std::vector<int> PickUpDuplicateBonusStockIds;
     std::vector<int> PickUpDuplicateBonusStockAmounts;
     GachaType Type{};
-    int StepLoopCount = 0; // for an audition: how many results a player can keep; 0: no limit
+    int StepLoopCount = 0; // for an audition: how many of the drawn sets a player can keep; 0: no limit
     std::vector<int> HomeAnimationCardsPrimaryKey;
-    Date OtherCardDate; // the general pool has no cards that came out later; when unset, StartDate counts
+    Date OtherCardDate; // the general pool only has cards that came out up to this date; when unset, up to StartDate
     bool PickUpLevelMax = false;
 
     std::vector<const GachaTableRateMaster*> TableRates() const;
@@ -76,8 +77,9 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     const GachaBonusMaster* SubBonus() const;
     std::vector<const GachaDrawMaster*> GetDraws() const;
 
-    // The cards of one rarity slot: first those that the list `tableId` names, then the general pool. The multiplier
-    // raises the weights of the named cards, and lowers those of the pool by as much.
+    // The cards of one rarity slot: first the cards that the list `tableId` names, then the general pool if the list
+    // contains it. In that case, the multiplier raises the weights of the named cards, and lowers the weights of the
+    // pool by the same total. In a list without the pool, it has no effect.
     std::vector<WeightedCard> GetTable(int tableId, int rarityId, std::int64_t pickUpMultiplier) const;
     // The multiplier that GetTable() needs for the rarity slot `index`. `roulettes` are the roulette slots that the
     // player has won.
@@ -86,7 +88,7 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
 
     static std::string GachaBannerUrl(int id);
 
-    // Client only. IsNew() is true until the player has looked at the gacha. It reads save data, so do not call it in
+    // Client only. IsNew() is true until the player has looked at the gacha. It reads save data, so do not call it
     // every frame.
     bool IsNew() const;
     TextureTask GetLogoTextureAsync() const;
@@ -99,7 +101,7 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     static const RecordTable<GachaMaster>& Describe();
 };
 
-// A way to draw from a gacha, such as one card or ten. In a step-up gacha, it is one of the steps.
+// A way to draw from a gacha, such as one card or ten cards at once. In a step gacha, each row is one step.
 struct GachaDrawMaster : MasterBase<int, GachaDrawMaster> {
     int Id = 0;
     int GachaPrimaryKey = 0;

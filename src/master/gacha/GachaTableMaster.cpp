@@ -98,7 +98,8 @@ GachaTableRateMaster::GetModifiedRates(const std::vector<const GachaRouletteMast
 {
     std::vector<std::int64_t> rates(Rates.begin(), Rates.end());
 
-    // The factors of all roulette slots are multiplied, and go to the rarity slot that the last of them names.
+    // All factors are multiplied. The product applies to only one rarity slot, the one that the last roulette slot
+    // names.
     std::int64_t factor = 1;
     int target = 0;
     for (const GachaRouletteMaster* won : roulettes) {

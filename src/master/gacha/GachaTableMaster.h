@@ -5,13 +5,13 @@
 enum class GachaRouletteType { PickUpUp = 1, RarityUp = 2, StockPresent = 3 };
 const EnumTable& DescribeEnum(GachaRouletteType);
 
-// One slot of the roulette in a step-up gacha. Players win better chances for their next draws, or an item that they
-// get with the last step. The last step uses up all that was won.
+// One slot of the roulette in a step gacha. Each slot gives better chances for the last step, or items that the player
+// gets with the last step. After the last step, the player starts again without any of them.
 struct GachaRouletteMaster : MasterBase<int, GachaRouletteMaster> {
     int Id = 0;
     GachaRouletteType Type{};
-    int TargetId = 0;    // the index of a rarity slot (-1: all), or the stock that is given
-    int EffectValue = 0; // the factor for the chances, or the amount that is given
+    int TargetId = 0;    // the index of a rarity slot (-1: all), or the id of the stock that the player gets
+    int EffectValue = 0; // the factor for the chances, or the amount of the stock
     int DrawLimit = 0;
 
     bool IsStock() const { return Type == GachaRouletteType::StockPresent; }
@@ -22,7 +22,7 @@ struct GachaRouletteMaster : MasterBase<int, GachaRouletteMaster> {
     static const RecordTable<GachaRouletteMaster>& Describe();
 };
 
-// A card in one of the lists from which gachas draw. Rate is its weight in that list.
+// A card in one of the lists from which gachas draw. Rate is the weight of the card in that list.
 struct GachaTableMaster : MasterBase<int, GachaTableMaster> {
     int Id = 0;
     int TableId = 0;
@@ -41,8 +41,8 @@ struct GachaTableRateMaster : MasterBase<int, GachaTableRateMaster> {
     std::string TabName;
     std::string Description;
 
-    // The weights after the player has won these roulette slots. What one rarity slot gains is taken from the others,
-    // beginning with the heaviest.
+    // The weights after the player has won these roulette slots. When one rarity slot gains weight, the others lose the
+    // same amount in total, beginning with the heaviest.
     std::vector<std::int64_t> GetModifiedRates(const std::vector<const GachaRouletteMaster*>& roulettes) const;
 
     int PrimaryKey() const { return Id; }

@@ -7,13 +7,13 @@ struct ChargeLimitMaster : MasterBase<int, ChargeLimitMaster> {
     int Age = 0; // the limit is for players below this age
     int ChageLimitYen = 0;
 
-    // Every row ends one age group and begins the next. These return the row at the end and at the beginning of the
-    // group to which `age` belongs, or null where the group is open.
+    // Each row is the border between two age groups. GetByAgeUpper() returns the upper border of the group to which
+    // `age` belongs, and GetByAgeBottom() the lower border. Null means that the group has no such border.
     static const ChargeLimitMaster* GetByAgeUpper(int age);
     static const ChargeLimitMaster* GetByAgeBottom(int age);
     // The largest int when there is no limit.
     static int GetChargeLimitYen(int age);
-    // The text for the group to which `age` belongs, and a text that lists all groups.
+    // The text about the limit for players of this age, and a text that lists the limits of all age groups.
     static std::string GetChargeLimitInfo(int age);
     static std::string GetChargeLimitInfo();
 

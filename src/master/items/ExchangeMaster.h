@@ -27,7 +27,7 @@ struct ExchangeMaster : MasterBase<int, ExchangeMaster> {
     // StartDate() and EndDate() throw for a shop without items.
     Date StartDate() const;
     Date EndDate() const;
-    // The ids of all stocks with which the shop's present items are paid for, each once.
+    // The ids of all stocks that the shop takes as payment at present, without repetitions.
     std::vector<int> GetRequiredStocks() const;
 
     // Client only.
@@ -37,8 +37,7 @@ struct ExchangeMaster : MasterBase<int, ExchangeMaster> {
     static const RecordTable<ExchangeMaster>& Describe();
 };
 
-// An item that an exchange shop offers. Its price has up to four parts, and a part with an amount of 0 or less does not
-// count.
+// An item that an exchange shop offers. Its price has up to four parts. A part with an amount of 0 or less is not used.
 struct ExchangeItemMaster : MasterBase<int, ExchangeItemMaster> {
     int Id = 0;
     int ExchangePrimaryKey = 0;
@@ -59,12 +58,13 @@ struct ExchangeItemMaster : MasterBase<int, ExchangeItemMaster> {
     int RequiredAmount3 = 0;
     int RequiredStockId4 = 0;
     int RequiredAmount4 = 0;
-    std::vector<int> PrerequisiteItems; // the item is listed only when none of these is still on sale for the player
+    std::vector<int> PrerequisiteItems; // the item only appears once the player has bought out all these other items
 
     const ExchangeMaster* Exchange() const;
 
     std::vector<RequiredStock> GetRequiredStocks() const;
-    // Cards are given one at a time. A card that the player owns already is given as a duplicate.
+    // A card is given one at a time, whatever RewardAmount says. If the player owns it already, it becomes a spare
+    // copy.
     Shared::Objects::Reward ToReward() const;
 
     // Client only.

@@ -10,8 +10,8 @@ struct RequiredStock {
     bool operator==(const RequiredStock&) const = default;
 };
 
-// Removes the slots that a row does not use. Rows have a fixed number of slots for the parts of their price, and unused
-// ones have an amount of 0 or less.
+// Removes the unused slots of a price. Rows have a fixed number of slots, and an unused slot has an amount of 0 or
+// less.
 inline std::vector<RequiredStock> WithoutUnusedSlots(std::vector<RequiredStock> slots)
 {
     std::erase_if(slots, [](RequiredStock slot) { return slot.Amount <= 0; });

@@ -51,13 +51,13 @@ struct StockMaster : MasterBase<int, StockMaster> {
     static constexpr int SoundPearlId = 9903;
     static constexpr int CollaboOwnMusicMedalId = SoundPearlId;
 
-    // Training items may be made for the cards of one rarity or character. For those cards, the item's experience is
-    // multiplied by this number.
+    // Training items can be made for the cards of one rarity or character. These cards get this many times the item's
+    // experience.
     static constexpr int BuffSkillExpMultiplier = 5;
     static constexpr int BuffExpMultiplier = 25;
 
-    // Which stock is spent once another has run out. The second stock is not replaced in turn, neither by the first nor
-    // by a third.
+    // Maps a stock to the one that is spent after it has run out. Only one such step is taken: if the second stock runs
+    // out as well, nothing takes its place.
     static const std::map<int, int> NextConsumeStockIds;
 
     int Id = 0;
@@ -66,11 +66,12 @@ struct StockMaster : MasterBase<int, StockMaster> {
     int ViewCategoryPrimaryKey = 0;
     std::string Summary;
     int AttributeId = 0;
-    int Rarity = 0; // the rarity of the cards that it is made for; 0: all
+    int Rarity = 0; // the rarity of the cards for which the item is made; 0: all
     int Exp = 0;
-    int BuffCharacterId = 0; // the character whose cards it is made for; 0: all
+    int BuffCharacterId = 0; // the character for whose cards the item is made; 0: all
     int RecoveryAmount = 0;
-    int ConsumeAmount = 0; // how many one use takes
+    // how many are taken by one use; for a gacha ticket, the most that players can spend on one draw
+    int ConsumeAmount = 0;
     int MaxAmount = 0;
     Date StartDate;
     Date EndDate;
@@ -78,7 +79,7 @@ struct StockMaster : MasterBase<int, StockMaster> {
 
     const StockViewCategoryMaster* ViewCategory() const;
 
-    // How many the player can spend, including the stock that is spent once this one has run out.
+    // How many the player can spend, including the stock in NextConsumeStockIds.
     int GetStockNumOnConsume() const;
     // The ids of the medals that belong to events of this type. Throws for EventType::None.
     static std::vector<int> GetEventMedalIds(EventType type);
@@ -91,13 +92,13 @@ struct StockMaster : MasterBase<int, StockMaster> {
     static const RecordTable<StockMaster>& Describe();
 };
 
-// One of the things that players may get for a random item.
+// One of the possible contents of a random item. The player gets one of them instead of the item.
 struct RandomStockMaster : MasterBase<int, RandomStockMaster> {
     int Id = 0;
     int OriginalStockId = 0;
     int StockId = 0;
     int Amount = 0;
-    int Rate = 0; // its weight in the draw
+    int Rate = 0; // the weight of the row when the content is drawn
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<RandomStockMaster>& Describe();

@@ -20,13 +20,13 @@ struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     std::vector<const ConditionMaster*> Conditions() const;
 
     bool IsAvailable(int eventPoint = 0) const { return IConditionalMasterExtensions::IsAvailable(this, eventPoint); }
-    // The character and the motion of a slot. The index counts from 0; any index that does not exist means the last
-    // slot.
+    // The character and the motion in a slot. The index counts from 0; an index above 2 returns the last slot.
     int Item(int index) const { return index == 0 ? CharacterId1 : index == 1 ? CharacterId2 : CharacterId3; }
     const std::string& GetMotion(int index) const { return index == 0 ? Motion1 : index == 1 ? Motion2 : Motion3; }
-    // 0 when neither of the outer slots is taken, 1 for the first, 2 for the last, and 3 for both.
+    // Depends on the outer slots: 0 when both are empty, 1 when only the first is taken, 2 when only the last is taken,
+    // and 3 when both are.
     int Priority() const { return (CharacterId1 > 0) + 2 * (CharacterId3 > 0); }
-    // Whether it shows one character alone.
+    // Whether the cut-in shows only one character.
     bool IsGeneral() const { return (CharacterId1 > 0) + (CharacterId2 > 0) + (CharacterId3 > 0) == 1; }
 
     int PrimaryKey() const { return Id; }

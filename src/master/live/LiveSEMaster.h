@@ -45,7 +45,7 @@ struct LiveSEMaster : MasterBase<int, LiveSEMaster> {
     int LiveSEPackMasterPrimaryKey = 0;
     LiveSECategory Category{};
     std::string Name;
-    bool IsPreset = false; // whether the pack recommends it for its category
+    bool IsPreset = false; // whether this sound is the pack's suggestion for the category
 
     const ::LiveSEPackMaster* LiveSEPackMaster() const;
 

@@ -4,8 +4,8 @@
 
 #include "master/missions/MissionMaster.h"
 
-// A mission or an achievement, for screens that show both alike. It is passed by value, and a row of either table
-// converts to it.
+// A mission or an achievement, for screens that show both in the same way. It is passed by value, and is created
+// implicitly from a row of either table.
 class IMissionDetail {
 public:
     IMissionDetail(const MissionDetailMaster* mission) : _row(mission) {}
@@ -28,7 +28,7 @@ public:
     // The heading of the notice that the mission has been cleared.
     std::string NotifyGroupName() const;
 
-    // The type of event in which alone the goal counts, or EventType::None.
+    // The goal only counts during events of this type. EventType::None means that it always counts.
     ::EventType EventType() const;
 
     // Null for an achievement.

@@ -8,13 +8,13 @@ const EnumTable& DescribeEnum(CampaignCategory);
 
 namespace CampaignCategoryExtensions {
 
-// Multiplies the value by the campaign's rate if the campaign runs at that time, and cuts off the fraction. Otherwise
-// returns the value as it is.
+// Returns the value multiplied by the campaign's rate, without the fraction. When the campaign does not run at that
+// time, returns the value unchanged.
 int GetValue(CampaignCategory category, Date now, int value);
 
 } // namespace CampaignCategoryExtensions
 
-// A campaign, which multiplies something for a while.
+// A campaign. While it runs, something is multiplied by its Rate, depending on the category.
 struct CampaignMaster : MasterBase<CampaignCategory, CampaignMaster> {
     CampaignCategory Category{};
     float Rate = 0;
@@ -31,7 +31,7 @@ struct MileageMaster : MasterBase<MileageRank, MileageMaster> {
     int NeedMilePoint = 0;
 
     using MasterBase::Get;
-    // The rank that is reached with this number of points. Throws when the number lies below the first row.
+    // The highest rank for which this number of points is enough. Throws when it is not enough for any row.
     static const MileageMaster* Get(int point);
 
     MileageRank PrimaryKey() const { return Rank; }

@@ -11,8 +11,8 @@ namespace Shared::Services {
 struct SubscriptionResponse;
 }
 
-// When the notice of a cleared goal is shown: as soon as possible, or only after the result of a poker hand, a bingo
-// card or the slot machine.
+// When the notice about a completed goal appears: as soon as possible, or only after the result of a poker hand, a
+// bingo card or the slot machine was shown.
 enum class AchievementNotifyType { Default, PokerHand, BingoCard, Slot };
 const EnumTable& DescribeEnum(AchievementNotifyType);
 
@@ -27,8 +27,9 @@ struct MissionGroupMaster : MasterBase<int, MissionGroupMaster> {
     int ResetValue = 0;
     int SubscriptionId = 0; // the subscription that is needed to take part; 0: none
 
-    // The first and the last second in which the present missions can be done. For a daily or weekly group, that is the
-    // game's present day or week, as far as it lies within the group's term. For every other group, it is the term.
+    // The first and the last second in which the player can complete the present missions. For daily and weekly groups,
+    // this is the present game day or week, without the part outside the group's term. For all other groups, it is the
+    // group's term.
     std::pair<Date, Date> GetMissionOpenPeriod() const;
     // Whether the player may take part, given their subscriptions by id.
     bool IsSubscriptionValid(const OrderedMap<int, Shared::Services::SubscriptionResponse>& subscriptions) const;

@@ -21,7 +21,7 @@ const EnumTable& DescribeEnum(ChartAchieveType);
 
 // A goal that players can reach on a chart, with its reward.
 struct ChartAchieveMaster : MasterBase<std::tuple<int, ChartAchieveType, int>, ChartAchieveMaster> {
-    int Id = 0; // the AchieveId of the charts that have this goal
+    int Id = 0; // refers to ChartMaster::AchieveId; many charts have the same goals
     ChartAchieveType Type{};
     int Value = 0; // depends on Type: a score rank, a percentage of the notes, or a number of clears
     int RewardStockPrimaryKey = 0;
@@ -36,7 +36,7 @@ struct ChartAchieveMaster : MasterBase<std::tuple<int, ChartAchieveType, int>, C
 // A goal of a chart, and whether the player has reached it.
 struct AchieveInfo {
     const ChartAchieveMaster* Master = nullptr;
-    int TargetValue = 0; // like Value, but a combo is a number of notes
+    int TargetValue = 0; // Value; for a combo, converted from a percentage into a number of notes
     AchieveState State{};
 };
 
@@ -58,13 +58,13 @@ struct ChartMaster : MasterBase<int, ChartMaster> {
     // Null when the song has no such chart.
     static const ChartMaster* Get(int musicMasterId, ChartDifficulty difficulty);
 
-    // Whether players are offered the chart. This needs a row for it in ChartNoteCountMaster.
+    // Whether the chart is offered to players. It needs a row in ChartNoteCountMaster.
     bool IsValid() const;
     std::string LevelText() const;
     std::string LockedText() const;
     std::string LockedTextForPopup() const;
-    // The chart's goals, and which of them the player has reached. The arguments are the player's best results before
-    // and after a live. Null means that there are none.
+    // The chart's goals, and whether the player has reached each of them. `oldValue` and `newValue` are the player's
+    // best results before and after a live; null if there are none.
     std::vector<AchieveInfo> GetAchieves(const Shared::Objects::ClearInfo* oldValue,
                                          const Shared::Objects::ClearInfo* newValue) const;
 
@@ -82,7 +82,8 @@ struct ChartNoteCountMaster : MasterBase<std::tuple<int, ChartSectionType>, Char
     static const RecordTable<ChartNoteCountMaster>& Describe();
 };
 
-// What a lesson shows from one measure of its chart on. Rows stand in the order of the measures.
+// An explanation in a lesson. It appears at the start of a measure, and stays until the next explanation. Rows are in
+// the order of their measures.
 struct ChartLessonMaster : MasterBase<std::tuple<int, int>, ChartLessonMaster> {
     int ChartId = 0;
     int MeasureIndex = 0;

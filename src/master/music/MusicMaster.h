@@ -16,8 +16,8 @@ namespace MusicCategoryExtensions {
 
 bool CanPurchase(MusicCategory category);
 bool CanPresent(MusicCategory category);
-// The medal with which players buy a song of this category for themselves, and the one with which they buy it as a
-// gift. 0 when they cannot.
+// The id of the stock with which players buy a song of this category for themselves, or as a gift. 0 when this is not
+// possible.
 int GetPurchaseStockId(MusicCategory category);
 int GetPresentStockId(MusicCategory category);
 
@@ -28,7 +28,7 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     static constexpr const char* HiddenJacketPath = "music_jacket/music_jacket_hidden.jpg";
     static constexpr const char* ExpiredJacketPath = "music_jacket/music_jacket_expired.jpg";
 
-    // Where players can win the song: in a chapter of a band's story, on a quest map, or nowhere.
+    // Where players can win the song. If both pointers are null, it cannot be won.
     struct UnlockSource {
         const UnitEpisodeMaster* Chapter = nullptr;
         const QuestMapMaster* Map = nullptr;
@@ -42,7 +42,7 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     std::string Lyrist;
     std::string Composer;
     std::string Arranger;
-    std::string SpecialUnitName; // when set, stands in for the unit's name
+    std::string SpecialUnitName; // when set, shown instead of the unit's name
     MusicCategory Category{};
     int UnitPrimaryKey = 0;
     int DefaultOrder = 0;
@@ -56,21 +56,21 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     bool IsHidden = false;
     bool ExcludeChallenge = false;
     bool Unused = false;     // stored in the files, but never read
-    bool CanFairUse = false; // whether players may stream the song
+    bool CanFairUse = false; // whether players may use the song when they broadcast their game on the internet
 
     const UnitMaster* Unit() const;
     std::vector<const RewardMaster*> PurchaseBonuses() const;
 
     bool IsLesson() const { return Id == 1; }
-    // Whether the song has a chart, and can be played at this place of a medley.
+    // Whether the song has a chart, and a part for this section of a medley.
     bool IsValid(ChartSectionType mixSection) const;
-    // Whether the song can be shown now. With `forceShow`, this includes songs that are not out yet.
+    // Whether the song can be shown now. With `forceShow`, songs that are not out yet can be shown too.
     bool IsValidTermForceShow(bool forceShow) const;
     // Compares the ids. Returns -1, 0 or 1.
     int CompareTo(const MusicMaster* other) const { return (Id > other->Id) - (Id < other->Id); }
 
     const std::string& UnitName() const;
-    // The title. Outside the song's term, question marks.
+    // The title, or question marks outside the song's term.
     std::string GetNameOrHiddenString() const;
     // Who wrote the lyrics, the music and the arrangement. Somebody with several roles is named once.
     std::string GetAuthors(std::string_view separator) const;
@@ -83,14 +83,14 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
 
     // Whether players get the song by reading a band's story or by clearing a quest.
     bool HasUnlockInfo() const;
-    // Where players can win the song. The answer is kept, and searched anew only after its NextCheckDate.
+    // Returns where players can win the song. The result is cached until its NextCheckDate.
     const UnlockSource& UpdateUnlockInfo() const;
 
-    // Client only. GetUnlockInfo() returns a hint at where the song can be won, and a function that opens that screen.
-    // Both are empty when the song cannot be won.
+    // Client only. GetUnlockInfo() returns a text that tells where players can win the song, and a function that opens
+    // the screen for it. Both are empty when the song cannot be won.
     std::pair<std::string, std::function<void()>> GetUnlockInfo() const;
     TextureTask GetTextureAsync(bool forceShow = false) const;
-    // The key that decrypts the song's sound. The server is asked only once, also for several callers, and again only
+    // Returns the key that decrypts the song's sound. All callers share one request to the server. It is only repeated
     // after a failure.
     Task<std::uint64_t> GetEncryptKeyAsync() const;
     Task<std::uint64_t> GetEncryptKeyAsync(CancelToken cancellationToken) const;

@@ -26,7 +26,7 @@ static Task<std::uint64_t> KeepStillUntilAsync(Task<std::uint64_t> key)
     co_return co_await key;
 }
 
-// A caller without a CancelToken cannot go on before it has the key, so input is blocked until then.
+// Callers without a CancelToken need the key before anything else can happen, so input is blocked until it arrives.
 Task<std::uint64_t> MusicMaster::GetEncryptKeyAsync() const
 {
     return KeepStillUntilAsync(GetEncryptKeyAsync({}));

@@ -4,8 +4,8 @@
 #include "master/music/MusicMaster.h"
 #include "shared/logic/LiveTypes.h"
 
-// The part of a song that is played at one place of a mix, such as the beginning of a medley. Times are in seconds from
-// the beginning of the song.
+// The part of a song that is played in one section of a medley, or in the DJ simulator. Times are in seconds from the
+// start of the song.
 struct MusicMixMaster : MasterBase<std::tuple<int, ChartSectionType>, MusicMixMaster> {
     int MusicPrimaryKey = 0;
     ChartSectionType Section{};
@@ -18,24 +18,25 @@ struct MusicMixMaster : MasterBase<std::tuple<int, ChartSectionType>, MusicMixMa
 
     const MusicMaster* Music() const;
 
-    // Whether a note at this time belongs to the part. The limits are an eighth of a beat before StartTime and EndTime.
+    // Whether a note at this time belongs to the part. Both limits are an eighth of a beat earlier than StartTime and
+    // EndTime.
     bool InRange(float time) const;
-    // How many seconds this number of beats takes, at the tempo of the start or of the end.
+    // How many seconds this number of beats takes, at the tempo at the start or end of the part.
     float StartDiffTimeByBeats(int beats) const { return 60 / StartTimeBpm * static_cast<float>(beats); }
     float EndDiffTimeByBeats(int beats) const { return 60 / EndTimeBpm * static_cast<float>(beats); }
 
-    // The fade-in, when the part is the first of a medley. The song starts silent at FadeStartTime(), and grows louder
-    // from FadeInTime() to StartTime.
+    // The fade-in before the first part of a medley. The song starts silently at FadeStartTime(), and gets louder
+    // between FadeInTime() and StartTime.
     float FadeStartTime() const { return StartTime - FadeLength(); }
     float FadeInTime() const;
     float FadeLength() const;
 
-    // Makes the row for a song that is played whole. The length is in seconds.
+    // Returns a part that contains the whole song. The length is in seconds.
     static MusicMixMaster Create(const MusicMaster* music, float length);
-    // Returns one part for each song of a medley, or nothing for a song that has none. A single song gets its part for
-    // the end of a medley.
+    // Returns the part that each song plays in a medley. The entry of a song without a suitable part is empty. A single
+    // song plays its part for the end of a medley.
     static std::vector<std::optional<MusicMixMaster>> CreateMixList(const std::vector<const MusicMaster*>& musics);
-    // Like CreateMixList(), unless there is a hidden mix for these songs. Then it returns the parts of that mix.
+    // Like CreateMixList(), but if these songs trigger a hidden mix, returns the parts of the hidden mix.
     static std::vector<std::optional<MusicMixMaster>>
     CreateMixListWithHidden(const std::vector<const MusicMaster*>& musics);
 

@@ -10,8 +10,8 @@ static MusicMaster::UnlockSource FindUnlockSource(int musicId)
         return RewardMaster::AnyGives(rewardIds, RewardCategory::Music, musicId);
     };
 
-    // Only chapters of a band's story count, because the hint cannot name and open any others. In other kinds of story,
-    // the same id belongs to another episode.
+    // Only searches the stories of bands, because the hint can only name and open their chapters. In other kinds of
+    // story, the same id belongs to a different episode.
     const EpisodeMaster* episode = EpisodeMaster::FirstOrDefault([&](const EpisodeMaster* row) {
         return row->Category == EpisodeCategory::Unit && givesSong(row->RewardsPrimaryKey);
     });

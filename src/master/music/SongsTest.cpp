@@ -31,8 +31,8 @@ TEST(Songs, SetListsUseOnlySongsEveryPlayerOwns)
     }
 }
 
-// Events and quests are not checked. An event may surprise players with a song that is not out yet, and a quest waits
-// until its song is out.
+// Events and quests are not checked. An event may surprise players with a song that is not out yet. A quest block
+// cannot be played before its song is out.
 TEST(Songs, MissionsAndSetListsRequireNoUnreleasedSong)
 {
     UsePackedTables();

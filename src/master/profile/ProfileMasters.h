@@ -15,7 +15,7 @@ struct TitleDisplayMaster : MasterBase<int, TitleDisplayMaster> {
     static const RecordTable<TitleDisplayMaster>& Describe();
 };
 
-// Every player has the common stamps. All others have to be obtained.
+// All players have the common stamps from the beginning. The other stamps have to be obtained.
 enum class StampCategory { Common, Rare, Collabo };
 const EnumTable& DescribeEnum(StampCategory);
 
@@ -49,7 +49,7 @@ struct HonorMaster : MasterBase<int, HonorMaster> {
     int EffectType = 0;      // 1: the title glitters
     int ConditionCardId = 0; // an exchange shop gives the title only to players who own this card; 0: to all
 
-    // Whether players can wear the title only as long as they hold the pass. They never own such a title.
+    // Whether the title belongs to the pass. Players can wear such a title while they hold the pass, but never own it.
     bool IsLentByPass() const { return Type == HonorType::R2XPass; }
 
     // Client only.

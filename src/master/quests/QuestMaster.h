@@ -15,13 +15,14 @@ namespace Shared::Services {
 struct ScoreData;
 }
 
-// A quest map: a board of blocks, with one live for each. Further blocks open every day.
+// A quest map: a board of blocks, each of which is a live. New blocks open every day.
 struct QuestMapMaster : MasterBase<int, QuestMapMaster> {
     int Id = 0;
     std::string Name;
     Date StartDate;
     Date EndDate;
-    int MaxPlayableCount = 0; // how often a player can clear a block each day, and how many new blocks open each day
+    // how many times a player can clear a block of this map each day; also the number of blocks that open each day
+    int MaxPlayableCount = 0;
     std::string BGM;
     std::string BackgroundPrefabFileName;
     int RecoveryStockId = 0;
@@ -78,7 +79,7 @@ struct QuestBlockMaster : MasterBase<int, QuestBlockMaster> {
     std::vector<const RewardMaster*> LoopRewards() const;
 
     std::string BlockName() const;
-    // The fixed deck and the fixed club, with everything at its highest level. They are made anew for each caller.
+    // The cards and the club that the block prescribes, all at their highest level. Each call creates new objects.
     std::vector<std::shared_ptr<Shared::Objects::Card>> GetCards() const;
     Shared::Objects::Club GetClub() const;
     bool IsSuccess(const Shared::Services::ScoreData& data) const;

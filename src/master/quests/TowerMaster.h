@@ -9,8 +9,8 @@
 
 struct CardMaster;
 
-// A tower: a series of lives, one on each floor. It decides which cards may take part, and which of them are stronger
-// there.
+// A tower: a series of lives, one on each floor. Its row decides which cards may take part, and which cards get a
+// bonus.
 struct TowerMaster : MasterBase<int, TowerMaster>, IParameterBonusMaster {
     static constexpr int DeckSize = 16; // the number of cards in a tower's deck
 
@@ -32,8 +32,8 @@ struct TowerMaster : MasterBase<int, TowerMaster>, IParameterBonusMaster {
     const ParameterBonusMaster* AttributeMatchParameterBonus() const;
     std::vector<const ParameterBonusMaster*> CardMatchParameterBonuses() const;
 
-    // The bonus for the card at this place in BonusCardIds. When there are more cards than bonuses, the last bonus is
-    // for all further cards.
+    // The bonus for the card at this index of BonusCardIds. When there are fewer bonuses than cards, the last bonus
+    // applies to all remaining cards.
     const ParameterBonusMaster* GetCardMatchParameterBonus(int index) const;
     void GetParameterBonusPercents(const CardMaster* card, CardParameters& result) const override;
 

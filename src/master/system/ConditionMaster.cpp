@@ -57,8 +57,8 @@ static bool IsWithdrawn(int clubItemId)
     return !item || item->EndDate < DateTimeHelper::Now();
 }
 
-// Whether the condition is about the unit, the club item or the character with the id 0. There is none, so such a
-// condition is always met.
+// Whether the condition names the unit, club item or character with the id 0. Nothing has this id, so such a condition
+// is always met.
 static bool NamesNothing(const ConditionMaster& condition)
 {
     using enum ConditionCategory;

@@ -17,7 +17,8 @@ template <class Row> void FillTable(const std::vector<Row>& rows)
     FillUntypedTable(Row::UntypedTable(), untyped);
 }
 
-// Changes the present rows of a table for the rest of the test. `change` gets them as a std::vector<Row>&.
+// Changes the present rows of a table for the rest of the test. `change` is called with all rows, as a
+// std::vector<Row>&.
 template <class Row, class Change> void EditTable(Change change)
 {
     std::vector<Row> rows = Row::Select([](const Row* row) { return *row; });
@@ -25,6 +26,6 @@ template <class Row, class Change> void EditTable(Change change)
     FillTable(rows);
 }
 
-// Makes all tables read the game's own content, as the build has packed it. Call it before FillTable(), whose rows it
-// would drop.
+// Makes all tables read the game's own content, as the build has packed it. This drops the rows of earlier FillTable()
+// calls, so call it first.
 void UsePackedTables();

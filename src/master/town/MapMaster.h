@@ -18,7 +18,7 @@ struct MapMaster : MasterBase<int, MapMaster> {
     Date EndDate;
     int ADVBackgroundId = 0;
     bool ForceDefaultMap = false;
-    int HideMapId = 0; // the area with this id is hidden while this one is shown
+    int HideMapId = 0; // the id of an area that is hidden while this area is open
 
     std::vector<const ConditionMaster*> Conditions() const;
 
@@ -31,7 +31,7 @@ struct MapMaster : MasterBase<int, MapMaster> {
     static const RecordTable<MapMaster>& Describe();
 };
 
-// Where the characters of a scene can stand. The first position that is (0, 0) ends the list.
+// The positions at which the characters of a scene can stand. The list ends before the first position that is (0, 0).
 struct MapSpotMaster : MasterBase<std::tuple<int, int>, MapSpotMaster> {
     int MapPrimaryKey = 0;
     int SpotId = 0;

@@ -6,7 +6,7 @@
 enum class MobMovingPattern { Fixed, OneWay, Loop };
 const EnumTable& DescribeEnum(MobMovingPattern);
 
-// A passer-by in the background of an area. The first way point that is (0, 0) ends the path.
+// A passer-by in the background of an area. The path ends before the first way point that is (0, 0).
 struct MapMobMaster : MasterBase<int, MapMobMaster> {
     int Id = 0;
     int MapPrimaryKey = 0;
@@ -28,7 +28,7 @@ struct MapMobMaster : MasterBase<int, MapMobMaster> {
     int WayPoint4Y = 0;
     int WayPoint5X = 0;
     int WayPoint5Y = 0;
-    int CharacterId = 0; // the character who walks here; an id without a character: a nameless passer-by
+    int CharacterId = 0; // the character who walks here; if there is no character with this id, a nameless passer-by
     Date StartDate;
     Date EndDate;
 

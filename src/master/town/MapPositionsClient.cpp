@@ -9,7 +9,7 @@ static Vector2 PointAt(int x, int y)
     return {static_cast<float>(x), static_cast<float>(y)};
 }
 
-// Returns the points that a row uses. Rows have five slots for points, and the first slot with (0, 0) ends the list.
+// Returns the used slots of a row. Rows have five slots for points, and the first slot with (0, 0) ends the list.
 static std::vector<Vector2> UsedPoints(std::vector<Vector2> slots)
 {
     slots.erase(std::ranges::find(slots, Vector2()), slots.end());

@@ -50,7 +50,7 @@ struct GachaResponse {
     int BonusCount = 0;
     int SelectBonusCount = 0;
     std::vector<Objects::Reward> PickupMemberDuplicateBonuses;
-    int RouletteId = 0; // the roulette slot that the player has won for the next draws; 0 if there was no roulette
+    int RouletteId = 0; // the roulette slot that the player has just won; 0 if there was no roulette
     // All sets of cards that were drawn since the player last kept one.
     std::vector<std::vector<GachaCard>> AuditionCards;
     OrderedMap<int, int> DuplicateCards;
