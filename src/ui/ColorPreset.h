@@ -2,7 +2,7 @@
 
 #include "engine/math/Color.h"
 
-// Colours that code sets on texts and values, for example when a parameter rises.
+// Colours that are set by code and not by layouts, for example when a parameter rises.
 namespace ColorPreset {
 
 inline constexpr Color ParameterUp{249 / 255.f, 23 / 255.f, 135 / 255.f, 1};

@@ -2,7 +2,7 @@
 
 #include "engine/text/Label.h"
 
-// A count on the corner of its parent node, hidden while it is 0.
+// A number on the corner of its parent node. Hidden while the number is 0.
 class NumberBadge : public Component {
 public:
     void SetUp(int number);

@@ -4,10 +4,10 @@
 #include "engine/scene/Operation.h"
 #include "engine/streams/Subject.h"
 
-// Handles the events of the clips and timelines that play on its node: Invoke, PlaySE and SetDisable.
+// Handles the events Invoke, PlaySE and SetDisable of the clips and timelines that play on its node.
 class AnimationEventReceiver : public Component {
 public:
-    // Emits the value of each event that calls Invoke.
+    // Emits the value of each Invoke event.
     Stream<std::string> OnTrigger() const { return _subject; }
 
     void Invoke(const std::string& data) const { _subject.Emit(data); }

@@ -3,8 +3,8 @@
 void AnimationExtensions::RewindAndStop(Ref<ClipPlayer> animation)
 {
     animation->Rewind();
-    // Sample() shows only clips that are enabled, and a clip that has ended is not. So when none is, the default clip
-    // is enabled here.
+    // Sample() only shows clips that are enabled. A clip that has ended is disabled. If no clip is enabled, enable the
+    // default clip.
     ClipState* defaultState = animation->DefaultState();
     if (defaultState && std::ranges::none_of(animation->States(), &ClipState::enabled))
         defaultState->enabled = true;

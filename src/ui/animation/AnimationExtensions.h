@@ -2,7 +2,8 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// Functions for waiting, skipping and playing backwards are in Orvel::Extensions::AnimationExtensions.
+// Further functions for animations, such as waiting, skipping and playing backwards, are in
+// Orvel::Extensions::AnimationExtensions.
 namespace AnimationExtensions {
 
 // Shows the first frame of the clip that is playing, and stops it. When nothing is playing, the first frame of the

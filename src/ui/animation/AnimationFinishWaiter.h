@@ -2,7 +2,7 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// Deactivates its node when an animation has ended, so that an effect that plays only once hides itself.
+// Deactivates its node when an animation has ended. So an effect that plays only once disappears by itself.
 class AnimationFinishWaiter : public Component {
 private:
     void Update() override;

@@ -2,8 +2,7 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// Plays the clips of its node's ClipPlayer one after another, one for each call, in the order in which the player lists
-// them.
+// Plays the clips of the ClipPlayer on its node one after another. Each call of Play() plays one clip.
 class AnimationSequencer : public Component {
 public:
     // Plays the next clip, or the one at `index`. Returns false when there is no such clip.

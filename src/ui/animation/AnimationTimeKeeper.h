@@ -2,7 +2,7 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// Remembers the time of the first clip on its node. When the node is deactivated and activated again, the clip
+// Remembers how far the first clip on its node has played. When the node is deactivated and activated again, the clip
 // continues from there.
 class AnimationTimeKeeper : public Component {
 private:

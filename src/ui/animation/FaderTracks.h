@@ -3,24 +3,24 @@
 #include "core/Enum.h"
 #include "engine/motion/timelines/TimelineTrack.h"
 
-// Tells what happens to the scene behind the cover: for FadeIn the cover goes from opaque to transparent, for FadeOut
-// from transparent to opaque.
+// The direction of a fade, as seen from the scene behind the cover. With FadeIn, the cover becomes transparent and the
+// scene appears. With FadeOut, the cover becomes opaque.
 enum class FaderFadeType { FadeIn = 0, FadeOut = 1 };
 
 const EnumTable& DescribeEnum(FaderFadeType);
 
 class FaderClip : public TimelineClip {
 public:
-    // Returns the alpha of the cover. At times before the clip, it is the alpha at the clip's start, and after the
-    // clip, the alpha at its end.
+    // Returns the alpha of the cover. Before the clip, this is the alpha at its start; after the clip, the alpha at its
+    // end.
     float AlphaAt(float time) const;
 
 private:
     Setting<FaderFadeType> _fadeType{this, "_fadeType"};
 };
 
-// A timeline track that sets the alpha of a cover, which is a graphic in front of the scene. Of the track's clips, the
-// one that started last sets the alpha.
+// A timeline track that fades a cover, which is a graphic in front of the scene. If several clips of the track have
+// started, the latest one sets the alpha.
 class FaderTrack : public TimelineTrack {
 protected:
     explicit FaderTrack(bool fadesSprites) : _fadesSprites(fadesSprites) {}

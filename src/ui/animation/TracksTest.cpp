@@ -57,7 +57,7 @@ TEST_F(TracksTest, AGraphicIsEnabledFromTheStartOfAClipUpToItsEnd)
     }
 }
 
-// This test is here and not in the engine, because some of these files use tracks that only the game defines.
+// Some of these files use tracks that only the game defines, so this test cannot be in the engine.
 TEST_F(TracksTest, EveryClipAndTimelineOfTheGameCanBeRead)
 {
     const Ref<TimelinePlayer> player = Make<TimelinePlayer>();

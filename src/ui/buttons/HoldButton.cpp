@@ -7,8 +7,8 @@ REGISTER_COMPONENT(HoldButton, SingleTouchButton);
 
 namespace {
 
-// Whether the clock has passed `time`. The clock adds up frame times, with small rounding errors, so a frame that falls
-// exactly on `time` may seem to be after it. The tolerance prevents that.
+// Whether the clock has passed `time`. The clock is a sum of frame times, so it has small rounding errors. The
+// tolerance makes sure that a frame exactly at `time` does not count as later.
 bool IsPast(double time)
 {
     constexpr double Tolerance = 1e-6;
@@ -38,12 +38,12 @@ void HoldButton::PointerExit(const PointerEvent& event)
     _state = State::None;
 }
 
-// Enter or Space does all that a short tap does.
+// Enter and Space have the same effect as a short press.
 void HoldButton::OnSubmitKey()
 {
     if (IsInteractable())
         _onHoldAccelerate.Emit(true);
-    // When there is nothing to click, the key counts as a long press.
+    // If there is nothing to click, the key has the same effect as a long press.
     if (IsAlive() && !Tap() && IsInteractable())
         _onHold.Emit();
 }

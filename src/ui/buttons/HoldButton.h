@@ -3,14 +3,15 @@
 #include "engine/streams/Subject.h"
 #include "ui/buttons/SingleTouchButton.h"
 
-// A button that can also be held. A long press is not reported as a click. When nothing listens to its clicks, as with
-// an item's icon in a list row, a short press clicks the button around it instead.
+// A button that distinguishes a short press from a long one. A long press is not reported as a click. The button may
+// lie inside another button, such as an item's icon in a list row. If OnClick has no listeners, a short press clicks
+// the outer button.
 class HoldButton : public SingleTouchButton {
 public:
     // Emitted once per long press.
     const Stream<>& OnHold() const { return _onHold; }
-    // Emitted with true when the button is pressed, and then with false again and again, faster and faster, until it is
-    // released.
+    // Emitted with true when the button is pressed. As long as the button is held, it is then emitted with false again
+    // and again, faster and faster.
     const Stream<bool>& OnHoldAccelerate() const { return _onHoldAccelerate; }
 
 protected:
@@ -28,14 +29,15 @@ protected:
 private:
     enum class State { None, Holding, HoldInvoked };
 
-    // Clicks this button, or the button around it when nothing listens to this one. Returns false when there is
-    // neither.
+    // Clicks this button, or the outer button if OnClick has no listeners. Returns false when there is no outer button
+    // either.
     bool Tap();
 
     Setting<float> _waitSeconds{this, "_waitSeconds", 0.5f};
     Subject<> _onHold;
     Subject<bool> _onHoldAccelerate;
     double _pressStartTime = 0;
-    std::optional<double> _nextHoldingTime; // empty until OnHoldAccelerate has been emitted for the press itself
+    // empty from the start of a press until OnHoldAccelerate has been emitted for the first time
+    std::optional<double> _nextHoldingTime;
     State _state = State::None;
 };

@@ -14,7 +14,7 @@ constexpr Vector2 Center{0.5f, 0.5f};
 TapScaleAnimation::TapScaleAnimation(Ref<Selectable> target)
     : _target(target), _rect(target->GetRect()), _defaultPivot(_rect->Pivot()), _defaultScale(_rect->Scale())
 {
-    // The theme makes pressed buttons shrink, which would work against this animation.
+    // Turns off the theme's effect for pressed buttons, because it makes them smaller.
     target->SetPressedScale(1);
 }
 
@@ -47,8 +47,8 @@ void TapScaleAnimation::MovePivot(Vector2 newPivot)
     const Vector2 delta = newPivot - _rect->Pivot();
     if (delta == Vector2{})
         return;
-    // When the anchors stretch the widget, its position counts from a point between them. That point moves along with
-    // the pivot, by `anchorShift`.
+    // If the widget is stretched by its anchors, its position is relative to a point between the anchors. This point
+    // moves by `anchorShift` when the pivot changes.
     const Vector2 anchorShift = delta * (_rect->Size() - _rect->SizeDelta());
     const Vector2 pivotShift = (delta * _rect->Size() * _rect->Scale().XY()).Turned(_rect->Turn());
     const Vector2 position = _rect->Position() + pivotShift - anchorShift;

@@ -17,8 +17,8 @@ public:
     // Enlarges the widget. Does nothing when the widget is not interactable.
     void Scale();
     void RevertScale();
-    // Restores the widget at once. Needed when the widget is hidden, because it is then not told that the finger has
-    // left.
+    // Restores the widget at once. Call it when the widget is hidden, because a hidden widget is not notified when the
+    // finger is lifted.
     void Reset();
 
     // Changes the pivot without moving the widget on the screen.

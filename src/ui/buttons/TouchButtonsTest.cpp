@@ -47,8 +47,8 @@ TEST_F(TouchButtonsTest, ARestingThumbDoesNotBlockAnotherFinger)
     FingerUp(button, 1);
     EXPECT_EQ(TakeReport(), "go: click");
 
-    // Now the finger with the id 1 presses the button and counts as the first one. So a finger that goes down after it
-    // cannot switch the toggle.
+    // The finger with the id 1 goes down first and presses the button. So a finger that goes down later cannot switch
+    // the toggle.
     FingerDown(button, 1);
     FingerUp({-20, 300});
     FingerDown(toggle);

@@ -3,11 +3,11 @@
 #include "engine/graphics/Image.h"
 #include "shared/objects/Card.h"
 
-// The sign of a card's attribute.
+// The symbol of a card's attribute.
 class AttributeIcon : public Component {
 public:
     void Show(const Shared::Objects::Card& card);
-    // These two do nothing when there is no such attribute.
+    // Both do nothing when the attribute does not exist.
     void Show(int attributeId);
     void Show(std::string_view attributeName);
 

@@ -12,8 +12,8 @@ public:
 
 private:
     Wired<Image> _image{this, "_image"};
-    // In both lists, the first entry is for rarity 1 or attribute 1. Rarities beyond the end of the list get the last
-    // frame.
+    // The first entries are for rarity 1 and attribute 1. If the rarity is higher than the list is long, the last frame
+    // is used.
     Setting<std::vector<std::shared_ptr<Picture>>> _spritesByRarity{this, "_spritesByRarity"};
     Setting<std::vector<Color>> _colorsByAttribute{this, "_colorsByAttribute"};
 };

@@ -20,8 +20,8 @@ using MatchType = EventSpecificBonusMaster::MatchType;
 
 namespace {
 
-// Returns the value that the icon shows when cards are sorted by `type`. For types that are not a number, or that the
-// icon shows anyway, this is the level.
+// Returns the value that the icon shows when cards are sorted by `type`. This is the level if `type` is not a number,
+// or if the icon shows it anyway.
 CardParameterType ShownType(CardParameterType type)
 {
     using enum CardParameterType;
@@ -39,8 +39,8 @@ Task<> CardIcon::SetDataAsync(std::shared_ptr<Shared::Objects::Card> card, Setti
 
 void CardIcon::SetDataWithoutPicture(std::shared_ptr<Shared::Objects::Card> card, Settings settings)
 {
-    // A card of another player may be missing in this client's tables, if the latest update could not be downloaded.
-    // The icon then stays empty.
+    // Another player's card may be missing in the tables of this device, if the latest update could not be downloaded.
+    // The icon is then empty.
     if (card && !card->IsKnown())
         card = nullptr;
     if (card != _card) {

@@ -39,17 +39,18 @@ public:
     bool Interactable() const { return _button->Interactable(); }
     void SetInteractable(bool isInteractable) { _button->SetInteractable(isInteractable); }
 
-    // Null while the icon is empty. An empty icon can still be pressed.
+    // Null while the icon is empty. An empty icon still reacts to clicks.
     const std::shared_ptr<Shared::Objects::Card>& Card() const { return _card; }
 
-    // The task is done when the picture is shown.
+    // The task ends when the picture is shown.
     Task<> SetDataAsync(std::shared_ptr<Shared::Objects::Card> card, Settings settings = {});
-    // The same in two steps. Lists need this, because they load no pictures while they scroll fast.
+    // These two together do the same as SetDataAsync(). Lists call them separately, because they load no pictures while
+    // the player scrolls fast.
     void SetDataWithoutPicture(std::shared_ptr<Shared::Objects::Card> card, Settings settings = {});
     Task<> LoadPictureAsync();
 
-    // Highlights a card that earns a bonus in an event. `matchType` tells whether it does so by its character, its
-    // attribute or both. The highlight lasts until other data is set.
+    // Highlights a card that has a bonus in an event. `matchType` tells whether the card gets the bonus for its
+    // character, its attribute or both. The highlight stays until the icon gets other data.
     void PlayShinyEffect(EventSpecificBonusMaster::MatchType matchType);
     void SetSelectedNotationActive(bool isActive) { _selectedNotation->SetActive(isActive); }
 

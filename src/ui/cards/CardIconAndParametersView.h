@@ -5,10 +5,11 @@
 
 class CardIcon;
 
-// A card's icon beside its values. The colour of a value tells whether it is higher or lower than that of another card.
+// A card's icon beside its values. The colour of a value tells whether it is higher or lower than the same value of
+// `compareTarget`.
 class CardIconAndParametersView : public Component {
 public:
-    // Both cards may be null. The task is done when the picture is shown.
+    // Both cards may be null. The task ends when the picture is shown.
     Task<> SetDataAsync(std::shared_ptr<Shared::Objects::Card> card,
                         std::shared_ptr<Shared::Objects::Card> compareTarget = nullptr);
 

@@ -4,11 +4,11 @@
 #include "framework/popup/elements/BaseElement.h"
 #include "shared/objects/Card.h"
 
-// The three values of a card. When a training would raise a value, the new one is shown beside it.
+// The three values of a card. If a training would raise a value, the new value is shown beside the old one.
 class CardParameterView : public Component {
 public:
     void SetData(const Shared::Objects::Card& cardBefore, const Shared::Objects::Card& cardAfter);
-    // With `ignoreParameterLevel`, the values are shown without what the player has gained by training the character.
+    // With `ignoreParameterLevel`, the values do not include what the player has gained by training the character.
     void SetData(const Shared::Objects::Card& card, bool ignoreParameterLevel);
 
 private:

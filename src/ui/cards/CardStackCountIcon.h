@@ -3,8 +3,8 @@
 #include "engine/graphics/Image.h"
 #include "shared/objects/Card.h"
 
-// Shows how often a card has been stacked, that is, improved with a spare copy of itself. Hidden for a count that has
-// no picture, such as 0.
+// Shows how often a card has been stacked, that is, improved with a spare copy of itself. Hidden for numbers without a
+// picture, such as 0.
 class CardStackCountIcon : public Component {
 public:
     void Render(const Shared::Objects::Card& card) { Render(card.StackCount); }
@@ -12,6 +12,6 @@ public:
 
 private:
     Wired<Image> _stackCount{this, "_stackCount"};
-    // The first one is for a count of 1.
+    // The first picture is for a count of 1.
     Setting<std::vector<std::shared_ptr<Picture>>> _stackCountSprites{this, "_stackCountSprites"};
 };

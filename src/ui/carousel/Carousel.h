@@ -3,8 +3,8 @@
 #include "engine/motion/LoopList.h"
 #include "ui/carousel/CarouselControl.h"
 
-// A list that shows its selected item in the middle. A tap on another item brings that one to the middle. The cells
-// derive from CarouselCell<T>. A class derived from Carousel is registered with the base LoopListBase, and used in a
+// A list that shows its selected item in the middle. Tapping another item moves that item to the middle. The cells
+// derive from CarouselCell<T>. Classes derived from Carousel are registered with the base LoopListBase, and used in a
 // layout like this:
 //
 //     <BannerCarousel spacing="0.2" loop="yes">
@@ -21,8 +21,8 @@ public:
         _control.ShowCount();
     }
 
-    // Scrolls to an item. Each item on the way is selected in turn, with a sound. `disableSE` leaves out the first of
-    // these sounds.
+    // Scrolls to an item. Every item that the list passes is selected for a moment, with a sound. With `disableSE`, the
+    // first of these sounds is left out.
     void Select(int index, bool disableSE = false, float duration = CarouselControl::ScrollSeconds)
     {
         _control.Select(index, disableSE, duration);
@@ -30,7 +30,8 @@ public:
     void Jump(int index) { this->JumpTo(index); }
     void StopScroll() { Jump(this->GetContext().SelectedIndex.Get()); }
 
-    // Emits the selected index, at once and then after every change. It is 0 when there are no items.
+    // Emits the selected index, first at the time of the subscription, and then after every change. The index is 0 when
+    // there are no items.
     const Stream<int>& OnSelectedChanged() { return this->GetContext().SelectedIndex; }
     const Stream<int>& OnClickedCell() const { return _control.OnClickedCell; }
     const Stream<int>& OnClickedSelectedCell() const { return _control.OnClickedSelectedCell; }

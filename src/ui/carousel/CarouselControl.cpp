@@ -47,7 +47,7 @@ void CarouselControl::Select(int index, bool disableSE, float duration)
 
 void CarouselControl::TakeIndex(int index)
 {
-    // There is no sound when the first items arrive or the last ones are removed, because nothing has scrolled then.
+    // The list has not scrolled when it gets its first items or loses its last ones, so no sound is played.
     const bool wasEmpty = std::exchange(_wasEmpty, index < 0);
     if (!std::exchange(_seDisabled, false) && index >= 0 && !wasEmpty)
         SoundPlayer::SE().Play(OutgameSE::Scroll);
@@ -64,12 +64,13 @@ void CarouselControl::ShowSelection()
 void CarouselControl::AnswerTap(int index)
 {
     const Tap former = _latestTap;
-    // Pointer::Released() is true only when a finger has tapped. A key press has no position and is never part of a
-    // double click.
+    // Pointer::Released() is only true for taps with a finger or the mouse. A key press cannot be a part of a double
+    // click.
     const int inARow = !Pointer::Released() ? 0 : IsRepeated(former) ? former.inARow + 1 : 1;
     _latestTap = {index, Clock::RealTime(), Pointer::Position(), inARow};
-    // The first tap of a double click has set the list in motion, so the second one may hit another item that has moved
-    // under the finger. It is ignored then. Further taps count again, and so lead from item to item.
+    // The first tap of a double click makes the list scroll. So the second tap may hit another item, which has moved
+    // under the finger, and is ignored. A third tap and those after it count again, so that the player can quickly go
+    // from item to item.
     if (inARow == 2 && index != former.index)
         return;
 
@@ -78,8 +79,8 @@ void CarouselControl::AnswerTap(int index)
         return;
     if (index != _context.SelectedIndex.Get())
         return BringToMiddle(index);
-    // The finger may have stopped the list on its way to another item. The list would now continue to that item, so it
-    // is sent to the tapped one instead.
+    // The tap may have stopped the list on its way to another item. The list would then continue to that item, so it is
+    // sent to the tapped item instead.
     if (!_list.IsMoving() && _list.Position() != static_cast<float>(index))
         BringToMiddle(index);
     SoundPlayer::SE().Play(OutgameSE::OK);

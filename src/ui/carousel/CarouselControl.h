@@ -5,8 +5,8 @@
 
 class Indicator;
 
-// The part of a Carousel that does not depend on the type of its items: selection, taps, sounds and the row of dots.
-// Layouts set its wired fields and settings on the carousel itself.
+// The part of a Carousel that does not depend on the type of its items: selection, taps, sounds and the row of dots. In
+// layouts, its wired fields and settings are set on the Carousel.
 class CarouselControl {
 public:
     static constexpr float ScrollSeconds = 0.35f;
@@ -28,7 +28,7 @@ private:
         int index = -1;
         double time = 0;
         Vector2 place;
-        int inARow = 0; // how many taps have followed each other as quickly and as closely as the two of a double click
+        int inARow = 0; // number of quick taps in a row at about the same place; 2 is a double click
     };
 
     void TakeIndex(int index);

@@ -2,7 +2,7 @@
 
 #include "ui/carousel/CarouselCell.h"
 
-// One page of a PrerenderredCarousel. Render() is called only when the page is first shown after SetData.
+// One page of a PrerenderredCarousel. After SetData(), Render() is called once, when the page is first shown.
 template <class TData> class PrerenderedCarouselCellView : public Component {
 public:
     bool AlreadyRendered() const { return _alreadyRendered; }
@@ -29,7 +29,7 @@ private:
     bool _alreadyRendered = false;
 };
 
-// A cell of a PrerenderredCarousel. It is only an empty frame, into which the page of its item is moved.
+// A cell of a PrerenderredCarousel. It is an empty frame. The page of the item that it shows becomes its child.
 template <class TView> class PrerenderedCarouselCell : public CarouselCell<Ref<TView>> {
 protected:
     void UpdateContent(const Ref<TView>& view) override

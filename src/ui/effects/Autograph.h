@@ -11,18 +11,19 @@
 #include <optional>
 
 // The signature on a card. It appears as if it were being written, and then gets an outline. `_dissolveTex` is a
-// pattern that tells in which order the parts of the signature appear. The graphic on the same node shows the result.
+// pattern that defines the order in which the parts of the signature appear. The result is drawn by the graphic on the
+// same node.
 class Autograph : public Component {
 public:
     enum class OutlineType { Inner = 0, Outer = 1 };
     friend const EnumTable& DescribeEnum(OutlineType);
 
-    // Sets the picture of the signature. Call it before the first frame, unless the layout sets one.
+    // Sets the picture of the signature. If the layout does not set a picture, call this before the first frame.
     void SetSignature(std::shared_ptr<Texture> signature) { _mainTex = std::move(signature); }
     // Starts the animation, which writes the signature and then draws its outline.
     void Write();
 
-    // How much of the signature can be seen, from 0 to 1.
+    // How much of the signature is visible, from 0 to 1.
     void SetThreshold(float threshold) { _threshold = threshold; }
     // In pixels of the signature's texture.
     void SetOutlineWidth(float width) { _outlineWidth = width; }

@@ -5,10 +5,10 @@
 #include <vector>
 
 // A filled polygon with one corner for each value. The first corner is at the top, and the others follow clockwise. The
-// picture is bent around the centre: its lower edge lies in the centre, its upper edge along the rim.
+// picture is bent into a circle: its lower edge becomes the centre, and its upper edge becomes the rim.
 class RadarChart : public Image {
 public:
-    // How far each corner is from the centre. 1 is half the size of the chart.
+    // The distance of each corner from the centre. With 1, the corner is on the edge of the chart.
     const std::vector<float>& Values() const { return _values; }
 
     // Moves the corners to `newValues` within `time` seconds. There must be a value for each corner.

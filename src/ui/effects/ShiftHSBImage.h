@@ -8,7 +8,7 @@ class ShiftHSBImage : public Image {
 public:
     ShiftHSBImage();
 
-    // x turns the hue, in degrees. y and z are saturation and brightness in percent, so 100 changes nothing.
+    // x turns the hue, in degrees. y is the saturation and z the brightness, in percent of the original.
     Vector3 Hsb() const { return _hsb; }
     void SetHsb(Vector3 hsb) { Change(_hsb, hsb); }
 

@@ -5,8 +5,8 @@
 // A streak of light that crosses its rectangle again and again, while its node is active.
 class ShinyEffect : public Component {
 public:
-    // A negative delay starts the effect in the middle of its cycle. So effects that begin at different times can run
-    // in step.
+    // Delays the first streak. A negative delay starts the effect in the middle of its cycle. So several effects can be
+    // synchronized, although they start at different times.
     void SetInitialPlayDelay(float seconds) { _time = -seconds; }
 
 protected:

@@ -10,7 +10,7 @@ namespace {
 
 constexpr const char* LoadingShader = "QZV/UI/Loading";
 
-// The present load of a graphic, and the material and alpha that the graphic gets back when the load ends.
+// A load that is running, and the original material and alpha of the graphic, which are restored when the load ends.
 struct Loading {
     std::shared_ptr<Material> material;
     float alpha = 1;
@@ -18,27 +18,27 @@ struct Loading {
     std::uint64_t number = 0;
 };
 
-// The present loads, by the graphic that shows the placeholder.
+// All loads that are running, indexed by the graphic that shows the placeholder.
 std::map<Ref<Graphic>, Loading>& Loadings()
 {
     static std::map<Ref<Graphic>, Loading> loadings;
     return loadings;
 }
 
-// Shows the placeholder and cancels the graphic's former load. Returns the number of the new load, which EndLoading()
-// needs.
+// Shows the placeholder, and cancels the load that was running for this graphic. Returns a number for EndLoading(),
+// which identifies the new load.
 std::uint64_t BeginLoading(Ref<Graphic> graphic, Task<std::shared_ptr<Texture>> load, LoadingLook look)
 {
     static std::uint64_t count = 0;
 
-    // When a graphic was cloned while it was loading, the placeholder is the clone's own material. The clone must not
-    // get that back.
+    // If the graphic was cloned while the original was loading, the clone has the material of the placeholder. This
+    // material must not be restored later.
     const std::shared_ptr<Material> material = graphic->GetMaterial();
     const bool isPlaceholder = material && material->Shader() == LoadingShader;
     Loading& loading =
         Loadings().try_emplace(graphic, isPlaceholder ? nullptr : material, graphic->Alpha()).first->second;
-    // If the graphic has got another material during its former load, that one is meant for the new picture, and is
-    // restored after this load.
+    // If the graphic has got a new material since the last load began, this new material is restored in place of the
+    // old one.
     if (!isPlaceholder)
         loading.material = material;
 
@@ -47,14 +47,14 @@ std::uint64_t BeginLoading(Ref<Graphic> graphic, Task<std::shared_ptr<Texture>> 
 
     const std::uint64_t number = ++count;
     loading.number = number;
-    // This must come last: the code that waits for the former load continues inside Cancel(), and may begin yet another
-    // load.
+    // This must come last. Cancel() continues the code that was waiting for the last load, and this code may already
+    // begin yet another load.
     std::exchange(loading.load, std::move(load)).Cancel();
     return number;
 }
 
-// Gives the graphic its own material and alpha back. Returns false, and does nothing, when this load is no longer the
-// latest of the graphic. Also returns false when the graphic has been destroyed.
+// Restores the original material and alpha. Returns false when the graphic has been destroyed, or when a newer load has
+// begun. In the second case, nothing is restored.
 bool EndLoading(Ref<Graphic> graphic, std::uint64_t number)
 {
     const auto entry = Loadings().find(graphic);

@@ -10,7 +10,7 @@ namespace {
 
 using Load = Completion<std::shared_ptr<Texture>>;
 
-// The task of a Completion cannot be cancelled by the code that waits for it. This task can.
+// Returns a task that can be cancelled by the code that awaits it. The task of a Completion cannot.
 Task<std::shared_ptr<Texture>> LoadAsync(Load load)
 {
     co_return co_await load.Get();

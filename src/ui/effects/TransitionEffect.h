@@ -2,8 +2,8 @@
 
 #include "engine/scene/Component.h"
 
-// Makes the graphic on its node cover the screen bar by bar, from left to right. Graphics on child nodes fade in at the
-// same time.
+// Makes the graphic on its node appear in bars, from left to right, until it covers the screen. Graphics on child nodes
+// fade in at the same time.
 class TransitionEffect : public Component {
 public:
     // 0 shows nothing, 1 the whole graphic.

@@ -3,8 +3,8 @@
 #include "engine/graphics/MeshModifier.h"
 #include "engine/math/Color.h"
 
-// Tints the graphic on its node with a colour gradient from left to right. The gradient begins at the graphic's first
-// vertex and ends at its last, so in a text it runs from the first letter to the last.
+// Tints the graphic on its node with a colour gradient from left to right. The gradient runs from the graphic's first
+// vertex to its last, which in a text is from the first letter to the last.
 class UIGradient : public MeshModifier {
 public:
     void SetColor(Color leftColor, Color rightColor);

@@ -2,8 +2,8 @@
 
 #include "ui/effects/UISoftMaskImage.h"
 
-// A UISoftMaskImage whose colour texture rotates behind the shape. The mesh is built anew in every frame, so the image
-// should have few vertices.
+// A UISoftMaskImage whose colour texture rotates, while the shape stands still. The mesh is built again in every frame,
+// so the image should have few vertices.
 class UIRotateSoftMaskImage : public UISoftMaskImage {
 protected:
     void Update() override;

@@ -2,14 +2,14 @@
 
 #include "engine/graphics/Image.h"
 
-// Shows a colour texture only inside the shape of its picture, whose edges may be soft. The colour texture is stretched
-// over the whole rectangle.
+// Fills the shape of its picture with a colour texture. The edges of the shape may be soft. The colour texture is
+// stretched over the whole rectangle.
 class UISoftMaskImage : public Image {
 public:
     static constexpr const char* ShaderName = "Hidden/UI/SoftMask";
     static constexpr const char* ShaderMaskPropertyName = "_ColorTex";
 
-    // With null, the last texture stays.
+    // If `texture` is null, the old texture stays.
     void SetColorTexture(std::shared_ptr<Texture> texture);
 
 protected:

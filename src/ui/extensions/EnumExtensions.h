@@ -5,9 +5,8 @@
 
 namespace EnumExtensions {
 
-// Returns the enumerator that comes `steps` later in the order of the values, or earlier when `steps` is negative.
-// After the last one it goes on with the first. A number that is no enumerator counts as the place before the first
-// one.
+// Returns the enumerator that comes `steps` later in the order of the values, or earlier when `steps` is negative. The
+// first enumerator follows the last. When `self` is not an enumerator, one step leads to the first.
 template <DescribedEnum Enumeration> Enumeration GetNext(Enumeration self, int steps = 1)
 {
     const std::vector<Enumeration> values = Orvel::Helpers::EnumHelper::GetValues<Enumeration>();

@@ -10,6 +10,6 @@ public:
     static void DestroyChildren(PlaceOf place);
     // Returns the rectangles of the node's children.
     static std::vector<Ref<Rect>> GetRectTransforms(PlaceOf place);
-    // Moves the node so that its pivot appears at this pixel of the screen. It stays in the plane of its parent.
+    // Moves the node within the plane of its parent, until its pivot is at this pixel of the screen.
     static void SetScreenPosition(PlaceOf place, Vector2 screenPosition);
 };

@@ -16,12 +16,12 @@ struct ExpGaugeModel {
     int ExpToNextLevel = 0;
 };
 
-// An experience gauge before and after a gain. For the animation between them, the functions that take `t` return the
-// value at that moment, where 0 is before the gain and 1 after it.
+// An experience gauge before and after a gain. To animate the gain, the functions with a parameter `t` return the
+// values in between: 0 is before the gain, 1 after it.
 class ExpDiffModel {
 public:
     ExpDiffModel(Shared::Objects::Level before, Shared::Objects::Level after, LevelToExp levelToExp);
-    // Begins without a gain. UpdateLevel() then sets the level after it.
+    // At first the gauge is the same before and after. UpdateLevel() sets the level after the gain.
     ExpDiffModel(Shared::Objects::Level before, LevelToExp levelToExp)
         : ExpDiffModel(before, before, std::move(levelToExp))
     {
@@ -35,7 +35,7 @@ public:
 
     float Lerp(FunctionRef<float(const ExpGaugeModel&)> getter, float t) const;
     int LerpExp(float t) const;
-    // How much experience is missing to the next level. It counts down within each level, and is 0 at the highest one.
+    // The experience that is missing for the next level. 0 at the highest level.
     int LerpExpToNextLevel(float t) const;
 
     ExpGaugeModel Before;

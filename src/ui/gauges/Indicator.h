@@ -7,10 +7,10 @@ class Toggle;
 class ToggleGroup;
 } // namespace Engine
 
-// A row of dots, one for each page. The dot of the present page is lit.
+// A row of dots, one for each page. The dot of the current page is lit.
 class Indicator : public Component {
 public:
-    // Shows this many dots and lights the first. With fewer than two, the whole row is hidden.
+    // Shows this number of dots, and lights the first. The row is hidden when there is only one page or none.
     void SetUp(int number);
     // Lights the dot of this page. Does nothing when there is no such page.
     void MoveTo(int index);

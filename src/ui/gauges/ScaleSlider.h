@@ -6,12 +6,13 @@ namespace Engine {
 class Label;
 }
 
-// A slider with a numbered scale. Its lowest numbers can be made unavailable.
+// A slider with a numbered scale. The lowest numbers of the scale can be disabled.
 class ScaleSlider : public Component {
 public:
     Ref<Slider> GetSlider() const { return _slider; }
 
-    // Call it only once. The scale runs from 0 to `maxValue`. Numbers below `minValue` are marked and cannot be chosen.
+    // Call it only once. The scale goes from 0 to `maxValue`. Numbers below `minValue` look disabled and cannot be
+    // chosen.
     void Initialize(int maxValue, int minValue);
 
 private:

@@ -2,10 +2,11 @@
 
 #include "engine/widgets/Slider.h"
 
-// A slider that shows the position of a playback. While the player holds the handle, it does not follow the playback.
+// A slider that shows the position of a playback. While the player holds the handle, the handle does not move with the
+// playback.
 class SeekBar : public Slider {
 public:
-    // Raised with the new value when the player has moved the handle, by dragging, tapping or a key.
+    // Raised with the new position after the player has dragged the handle, tapped the bar or pressed a key.
     Event<float> OnDragEnded;
 
     // Shows the position of the playback. Ignored while the player holds the handle.

@@ -7,7 +7,8 @@ REGISTER_COMPONENT(SliderLabel);
 
 void SliderLabel::OnStart()
 {
-    // Reads the value from the slider and not from the event, because another handler may already have changed it back.
+    // Reads the value from the slider, because another handler of the same event may already have changed the value
+    // back.
     const auto show = [this] { _label->SetFormat(*_format, _slider->Value()); };
     show();
     _slider->OnChanged.Add(this, show);

@@ -15,5 +15,5 @@ protected:
 private:
     Wired<Slider> _slider{this, "_slider"};
     Wired<Label> _label{this, "_label"};
-    Setting<std::string> _format{this, "_format", "{0}"}; // "{0:1}" gives one decimal.
+    Setting<std::string> _format{this, "_format", "{0}"}; // "{0:1}" shows one decimal
 };

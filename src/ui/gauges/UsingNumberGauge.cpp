@@ -12,7 +12,8 @@ float UsingNumberGauge::FillAmount() const
 
 void UsingNumberGauge::SetFillAmount(float amount)
 {
-    // `amount` is NaN when the caller has divided 0 by 0. The comparison is then false, and the gauge is empty.
+    // `amount` may be NaN, when the caller has divided 0 by 0. The comparison is false for NaN, so the gauge is then
+    // empty.
     _gaugeFillMask->SetSizeDelta(0, amount > 0 ? _gauageFill->Width() * Clamp01(amount) : 0);
 }
 

@@ -13,7 +13,7 @@ public:
 
     void OnBeginDrag(const PointerEvent& event) override
     {
-        // There is only one picture. While it is in use, a second finger cannot drag another item.
+        // All items share one picture, so only one item can be dragged at a time.
         _isCarried = !_set->dragObject->IsActive() && _set->onBeginDrag(_index);
         if (_isCarried)
             _set->dragObject->SetActive(true);
@@ -42,7 +42,7 @@ private:
         return distanceTo(*nearest) < DropRadius ? static_cast<int>(nearest - _set->items.begin()) : _index;
     }
 
-    // Static, because `onEndDrag` may destroy the item, and this Handle with it.
+    // Static, because `onEndDrag` may destroy the item together with this Handle.
     static Task<> DropAsync(std::shared_ptr<const ItemSet> set, int dragged, int target)
     {
         const OnExit hide([picture = set->dragObject] { picture->SetActive(false); });

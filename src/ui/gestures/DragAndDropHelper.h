@@ -2,14 +2,15 @@
 
 #include "engine/scene/Node.h"
 
-// Lets the player drag an item onto another one of the same set, while a picture follows the finger.
+// Lets the player drag an item onto another item of the same set. A picture follows the finger.
 class DragAndDropHelper {
 public:
-    // In screen pixels. An item that is dropped further than this from every item counts as dropped on itself.
+    // In screen pixels. An item is dropped on the nearest item within this radius. If there is none, it counts as
+    // dropped on itself.
     static constexpr float DropRadius = 100;
 
-    // When a drag begins, `onBeginDrag` tells whether the item may be dragged. If so, `dragObject` is shown under the
-    // finger, until the task of `onEndDrag` is done.
+    // `onBeginDrag` is called when a drag begins, and returns whether the item may be dragged. `dragObject` is the
+    // picture under the finger. It is shown until the task of `onEndDrag` has ended.
     template <class T>
     static void Configure(const std::vector<Ref<T>>& items, Ref<Node> dragObject,
                           std::type_identity_t<std::function<bool(Ref<T>)>> onBeginDrag,

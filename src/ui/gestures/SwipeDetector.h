@@ -5,15 +5,15 @@
 #include "engine/streams/Subject.h"
 #include "engine/widgets/KeyHandler.h"
 
-// Reports what a finger does on this area: one swipe, or a push, which is a tap. While nothing has the keyboard focus,
-// the keys Left and Right count as swipes too.
+// Detects swipes and taps on this area. While nothing has the keyboard focus, the keys Left and Right also count as
+// swipes.
 class SwipeDetector : public TouchArea, public IPressHandler, public IDragHandler, public IKeyHandler {
 public:
     enum class Direction { Left, Right, Up, Down };
     friend const EnumTable& DescribeEnum(Direction);
 
-    // Emitted as soon as the finger has moved far enough. When it has done so both horizontally and vertically, the
-    // vertical direction counts.
+    // Emitted as soon as the finger has moved far enough. If it has moved far enough both horizontally and vertically,
+    // the swipe is vertical.
     const Stream<Direction>& OnSwipe() const { return _onSwipe; }
     const Stream<>& OnPush() const { return _onPush; }
 

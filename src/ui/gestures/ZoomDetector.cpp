@@ -13,8 +13,8 @@ REGISTER_COMPONENT(ZoomDetector, TouchArea);
 
 namespace {
 
-constexpr float ZoomPerStep = 0.3f;     // A step is a notch of the wheel, or an inch of a pinch.
-constexpr float PinchThreshold = 0.05f; // in inches; fingers that only rest tremble by less
+constexpr float ZoomPerStep = 0.3f;     // a step is a notch of the wheel, or an inch of a pinch
+constexpr float PinchThreshold = 0.05f; // in inches; fingers that rest on the screen move by less
 constexpr float CloseEnough = 0.001f;
 
 } // namespace
@@ -67,7 +67,7 @@ void ZoomDetector::OnStart()
 void ZoomDetector::Update()
 {
     FollowPinch();
-    // The window may have become larger during a scripted zoom. A zoom that covered it before may then be too small.
+    // If the window has become larger during a scripted zoom, the zoom may be too small to cover it.
     _currentZoom = Limited(_currentZoom);
     const float scale = _zoomContent->Scale().x;
     if (std::abs(scale - _currentZoom) > CloseEnough) {
@@ -87,7 +87,7 @@ float ZoomDetector::CoveringZoom() const
     return std::max(covering.x, covering.y);
 }
 
-// Called when the window has changed its shape. The content keeps its zoom if it still covers the window.
+// Called when the window has changed its size. The zoom stays the same if the content still covers the window.
 void ZoomDetector::CoverAgain()
 {
     _minZoom = CoveringZoom();
@@ -96,14 +96,14 @@ void ZoomDetector::CoverAgain()
     CloseGaps();
 }
 
-// Covering the window has priority: when even the greatest zoom is too small for that, the zoom may be greater.
+// Limits the zoom to _maxZoom, unless the content needs a greater zoom to cover the window.
 float ZoomDetector::Limited(float zoom) const
 {
     return std::max(_minZoom, std::min(zoom, *_maxZoom));
 }
 
 // Moves the content's pivot to this point of the screen, so that the content grows and shrinks around it. The content
-// itself stays where it is.
+// does not move.
 void ZoomDetector::StartZoomAt(Vector2 screenPoint)
 {
     CancelZoomTo();

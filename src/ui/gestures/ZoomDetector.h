@@ -5,23 +5,23 @@
 #include "engine/widgets/ScrollView.h"
 
 // Lets the player zoom a large content by a pinch, the wheel, or the keys + and -. The point under the fingers or the
-// mouse stays where it is, and the content always covers the whole `_rootRect`. Put this component on the viewport of
-// the content's scroll view, so that it gets the wheel before the scroll view does.
+// mouse does not move, and the content always covers the whole `_rootRect`. Put this component on the viewport of the
+// content's scroll view. It then gets the events of the wheel before the scroll view does.
 class ZoomDetector : public TouchArea, public IScrollHandler, public IKeyHandler {
 public:
     // Emitted when the player begins to zoom.
     const Stream<>& OnStartZoom() const { return _onStartZoom; }
-    // The zoom that was last asked for. The scale of the content follows it smoothly.
+    // The target of the zoom. The scale of the content follows it smoothly.
     float CurrentZoom() const { return _currentZoom; }
 
-    // Sets whether the player may zoom. A zoom that is under way still goes on to its end, which it would not do if the
-    // component were disabled instead.
+    // Sets whether the player may zoom. Use this instead of disabling the component, which would also stop a zoom that
+    // is still running.
     void SetGesturesEnabled(bool isEnabled) { _acceptsGestures = isEnabled; }
 
     // Zooms out at once, as far as the content still covers `_rootRect`.
     void ResetZoom();
-    // Zooms within the given time. It stops early when the player zooms or drags. With a negative duration, the new
-    // zoom counts at once, and the content follows it smoothly as usual.
+    // Zooms within the given time. The zoom is cancelled when the player zooms or drags. With a negative duration, only
+    // the target of the zoom is set, and the content follows it smoothly.
     void ZoomTo(float zoomRate, float durationSeconds, float delaySeconds = 0);
     void CancelZoomTo() { _scriptedZoom.Stop(); }
 

@@ -15,17 +15,18 @@ REGISTER_COMPONENT(InputField);
 
 namespace {
 
-// How many characters the player can type beyond the limit. Input methods need this room, because a word may be longer
-// while it is being spelled than when it is finished.
+// The number of characters that the player can type beyond the limit. Input methods need them, because a word that is
+// still being spelled may be longer than the finished word.
 constexpr int CharactersBeyondLimit = 10;
 constexpr double LongestShutdown = 0.8; // in seconds; the program must end within one second
 
-Task<bool> latest; // ends the latest edit; EndOfStoring() waits for it
+Task<bool> latest; // finishes the latest edit; EndOfStoring() waits for it
 
-// Calls `store`, which usually calls the server. Such a call blocks all touches, even the press that has just ended the
-// edit and still goes on. When that press is on another text field, the field would then not open, so the call waits
-// until the finger is lifted. When the press is on a button, the call begins at once. On a slow connection that button
-// does nothing, which is intended: it might leave the screen on which the player is told of a refusal.
+// Calls `store`, which usually calls the server. During such a call, touches are blocked. This also affects a press
+// that has just ended the typing and is still going on. If the press is on another text field, the call is delayed
+// until the finger is lifted, otherwise the other field would not get the focus. If the press is on a button, the call
+// is not delayed, so on a slow connection the button does nothing. This is intended: the button might close the screen
+// before the player can read that the text was refused.
 Task<bool> StoreAfterPressAsync(std::function<Task<bool>(std::string)> store, std::string text)
 {
     const Ref<Node> pressed = Pointer::IsDown() ? ElementAt(Pointer::Position()) : nullptr;
@@ -46,8 +47,8 @@ void InputField::Edit(std::function<std::string()> stored, std::function<Task<bo
 
 Task<bool> InputField::EndOfStoring()
 {
-    // The task is cancelled when the field is destroyed while the player still reads that the fonts lack a character.
-    // That counts as refused.
+    // The task is cancelled if the field is destroyed while the popup about missing characters is open. The text then
+    // counts as refused.
     co_return !latest.IsRunning() || (co_await CatchCancel(latest)).value_or(false);
 }
 
@@ -101,16 +102,16 @@ Task<bool> InputField::FinishEditAsync(std::string formerText)
         HasCleanup = true;
         const std::string refused = Text();
         co_await CatchCancel(Popup().ShowApiErrorPopupAsync(Shared::Services::ApiStatusCode::StringNGWordIncluded));
-        // Meanwhile the list may have reused this field for another row.
+        // While the popup was open, the list may have reused this field for another row.
         if (Text() != refused)
             co_return false;
         SetText(formerText);
     }
     if (_store && Text() != _stored()) {
         const auto outcome = co_await ToTheEnd(Outcome(StoreAfterPressAsync(_store, Text())));
-        if (_inputField) // null when the form has been closed
+        if (_inputField) // null if the form has been closed
             ShowStored();
-        // The player is told of the error here, because perhaps no other code awaits this task.
+        // Reports the error here, because there may be no other code that awaits this task.
         if (!outcome)
             FailedTask(outcome.Error()).Forget();
         co_return outcome && *outcome;

@@ -30,8 +30,8 @@ void InputFieldAttention::Set(Ref<TextField> input, std::string attention)
         Show(input, attention);
 }
 
-// Checks in every frame whether the field still has the focus, because a field that is destroyed does not report the
-// end of its edit.
+// Checks in every frame whether the field still has the focus. An event would not be enough, because a field does not
+// report the end of the edit when it is destroyed.
 void InputFieldAttention::UpdateLate()
 {
     if (_input && _input->HasFocus())
@@ -50,8 +50,8 @@ void InputFieldAttention::Show(Ref<TextField> input, const std::string& attentio
     instance->Follow();
 }
 
-// Places the bubble above the right end of the field, where it covers no caption. When there is no room above, it is
-// placed below.
+// Places the bubble above the right end of the field, where it does not cover the caption. If there is no space above
+// the field, the bubble is placed below.
 void InputFieldAttention::Follow()
 {
     const Box field = _input->GetRect()->WorldBounds();

@@ -7,11 +7,12 @@ class Label;
 class TextField;
 } // namespace Engine
 
-// The bubble that tells what may be typed. All text fields share one bubble, which appears beside the field that has
-// the focus.
+// A bubble that tells the player what can be typed into a text field. All text fields share one bubble, which appears
+// beside the field that has the focus.
 class InputFieldAttention : public Component {
 public:
-    // From now on, the hint is shown whenever this field has the focus. A minimum below 1 is not mentioned.
+    // From now on, the bubble appears whenever `input` has the focus. If `min` is below 1, the text only mentions the
+    // maximum.
     static void Set(Ref<TextField> input, const std::string& targetName, int limit, int min = 0);
     static void Set(Ref<TextField> input, std::string attention);
 

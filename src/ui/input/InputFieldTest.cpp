@@ -90,7 +90,7 @@ TEST_F(InputFieldTest, TextWithUnsupportedCharactersIsReverted)
     }
 
     Fill(field, "江茉😀");
-    field->SetText("駱可"); // as a list does when it reuses the field for another row
+    field->SetText("駱可"); // a list does the same when it reuses the field for another row
     StepUntil([] { return Shows("包含不能使用的文字。"); });
     Press("OK");
     StepSeconds(0.5f);
@@ -197,7 +197,7 @@ TEST_F(InputFieldTest, TextTypedBeforeClosingIsSavedUnlessTheServerIsSilent)
         TypeText("桃");
         const double start = Clock::RealTime();
         InputField::StoreBeforeShutdown();
-        EXPECT_EQ(*stored, "江茉桃"); // the second time, the server answers too late
+        EXPECT_EQ(*stored, "江茉桃"); // the second text is not stored, because the server answers too late
         EXPECT_LT(Clock::RealTime(), start + 1);
     }
 }

@@ -7,14 +7,15 @@
 struct PaymentOptions {
     CommonTextType Decline = CommonTextType::Cancel;
     PopupText Agree = "OK";
-    // Whether the player is in a multiplayer room. The shop cannot be opened from there.
+    // True if the player is in a multiplayer room. The shop cannot be opened from there.
     bool IsMultiLiveNow = false;
-    // Called before the shop is opened. When it returns false, the player stays on this screen.
+    // Called before the shop is opened. If it returns false, the shop is not opened.
     std::function<Task<bool>()> MayLeave{};
 };
 
-// Asks the player to agree to a payment. Use it for every payment. When the player has too little, a popup says so
-// instead, and for diamonds it leads to the diamond shop. The caller does the spending itself:
+// Asks the player to agree to a payment. Use it for every payment. If the player has too little, a popup says so
+// instead, and for diamonds it offers to open the shop. This function does not spend anything. That is up to the
+// caller:
 //
 //     const ConsumeStockPopupModel question(text, stock, amount);
 //     if ((co_await AskToPayAsync(question, {.Agree = CommonTextType::Recover})).ok)

@@ -6,10 +6,10 @@
 
 struct StockMaster;
 
-// How much of a stock the player has, and how much will be left.
+// Shows how much of a stock the player has, and how much will be left after spending `consumeNum`.
 class ConsumeStockElement : public Orvel::Popup::BaseElement {
 public:
-    // `overrideCurrentNum` is shown instead of the amount that the player has.
+    // If `overrideCurrentNum` is set, it replaces the amount that the player has.
     void Render(const StockMaster* master, int consumeNum, std::optional<int> overrideCurrentNum = {});
 
 private:

@@ -11,31 +11,31 @@ namespace Orvel::UI {
 class Spinner;
 }
 
-// What a ConsumeStockPopup asks.
+// The content of a ConsumeStockPopup.
 struct ConsumeStockPopupModel {
     ConsumeStockPopupModel(std::string text, const ::StockMaster* master, int consumeNum, PopupText title = "確認",
                            std::string attentionText = {}, int maxConsumeNum = 0);
 
-    // Returns the amount for the text of the question, where it stands before the name of the stock. Only diamonds have
-    // it there. For other stocks it is empty, and only the line below the question tells the amount.
+    // Returns the amount as it is written in the question, before the name of the stock. For any stock except diamonds
+    // this is empty, because the line below the question already shows the amount.
     static std::string AmountInText(const ::StockMaster* stock, int amount);
 
     std::string Title;
     std::string Text;
     std::string AttentionText;
     const ::StockMaster* StockMaster;
-    int ConsumeNum;       // the amount that one action costs
-    int MaxConsumeNum;    // if above 0, the player chooses how many actions to pay for, up to this amount
-    bool IsFinal = false; // if true, the OK button warns that what the player has not chosen is lost
+    int ConsumeNum;       // the price of one action
+    int MaxConsumeNum;    // if above 0, the player can pay for several actions at once, up to this amount
+    bool IsFinal = false; // if true, the OK button warns that everything the player has not chosen is lost
 };
 
-// Asks the player before a stock is spent. The caller does the spending itself.
+// Asks the player whether to spend a stock. This class does not spend it. That is up to the caller.
 class ConsumeStockPopup : public QZVPopupContentBase {
 public:
     struct Result {
         bool ok = false;
-        // The amount of the stock, not the number of actions. It is 0 when the player could choose, but cannot pay for
-        // even one action.
+        // The amount to spend, not the number of actions. When the player can choose the amount, this is 0 if the stock
+        // is too small for a single action.
         int count = 0;
 
         bool operator==(const Result&) const = default;

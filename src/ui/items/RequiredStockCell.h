@@ -2,8 +2,8 @@
 
 #include "ui/items/StockIcon.h"
 
-// One item that an action costs. The number on the icon tells how many the player has, the number below it how many the
-// action takes.
+// One of the items that an action costs. The number on the icon is the amount that the player has. The number below the
+// icon is the amount that the action costs.
 class RequiredStockCell : public Component {
 public:
     static constexpr TextAlignment RightOnMidline{1, 0.5f};
@@ -11,7 +11,7 @@ public:
     // Also hides the cover.
     void SetData(int id, int requiredAmount, RewardCategory category = RewardCategory::Stock,
                  TextAlignment alignment = RightOnMidline);
-    // Shows an empty place, for which nothing has to be paid.
+    // Shows an empty place, which costs nothing.
     void SetEmpty() { SetEmptyLook(true); }
     void ToggleCover(bool isShow) { _cover->SetActive(isShow); }
     bool IsEnough() const { return _isEnough; }
@@ -20,7 +20,7 @@ private:
     void SetEmptyLook(bool isEmpty);
 
     Wired<StockIcon> _icon{this, "_icon"};
-    Wired<Label> _stockText{this, "_stockText"}; // has another colour when the player has too few
+    Wired<Label> _stockText{this, "_stockText"}; // has another colour if the player has too few
     Wired<Label> _requiredText{this, "_requiredText"};
     Wired<Node> _cover{this, "_cover"};
     Wired<Node> _amount{this, "_amount"};

@@ -6,11 +6,12 @@
 // The icon of any reward: a CardIcon for a card, otherwise a StockIcon.
 class RewardIcon : public Component {
 public:
-    // Removes all handlers from the stock icon's click event. The task is done when the picture is shown.
+    // The task ends when the picture is shown. This function removes all handlers from the click event of the stock
+    // icon.
     Task<> SetIconAsync(const Shared::Objects::Reward& reward, bool showPerfectCard = false, bool hideStockNum = false);
 
-    // The click event of the icon that is shown now. This changes with the reward, so add your handler after each
-    // SetIconAsync.
+    // The click event of the icon for the current reward. Another reward may have another icon, so add the handler
+    // again after each SetIconAsync().
     Event<>& OnClick();
 
 private:

@@ -10,19 +10,20 @@ namespace Engine {
 class Label;
 }
 
-// Shows the player what they have received: a single reward large and with its name, several rewards in a grid.
+// Shows the player the rewards that they have received. A single reward is shown large and with its name, several
+// rewards are shown in a grid.
 class RewardListPopup : public QZVPopupContentBase {
 public:
     using Rewards = std::vector<Shared::Objects::Reward>;
     using QZVPopupContentBase::ShowAsync;
 
-    // The task is done when the popup has been closed, or at once when there are no rewards. When the player leaves by
-    // a link in the popup, the task is cancelled. Otherwise the caller would go on, and open its next popup over the
-    // new screen. `onShow` is called when the popup has opened.
+    // The task ends when the popup has been closed, or at once when there are no rewards. If the player follows a link
+    // in the popup to another screen, the task is cancelled. So the caller does not go on and open its next popup over
+    // that screen. `onShow` is called when the popup has opened.
     static Task<> ShowAsync(PopupText title, PopupText message, Rewards receivedItems,
                             std::function<void(Ref<RewardListPopup>)> onShow = {});
 
-    // Adds up rewards of the same thing. The sum takes the place of the first of them.
+    // Combines rewards of the same item into one. This one is at the position of the first of them.
     static Rewards Merge(const Rewards& rewards);
 
 private:

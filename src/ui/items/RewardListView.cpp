@@ -6,8 +6,8 @@ REGISTER_COMPONENT(RewardListView);
 
 void RewardListCell::UpdateData(const Shared::Objects::Reward& data)
 {
-    // SetIconAsync may remove the handlers of the click event, or change to another event. So the handler is added anew
-    // for each reward.
+    // For another reward, OnClick() may be another event, or SetIconAsync() may have removed its handlers. So the
+    // handler is added again for each reward.
     _iconClicks.End();
     _rewardIcon->SetIconAsync(data).Forget();
     _iconClicks = _rewardIcon->OnClick().Add(this, [this] { _onSelected.Invoke(); });

@@ -7,12 +7,12 @@
 class StockNumElement;
 struct StockMaster;
 
-// Tells the player that they have too little of something. For diamonds, it offers to go to the diamond shop, if that
-// can be opened from here.
+// Tells the player that they have too little of a stock. For diamonds, it offers to open the diamond shop, unless the
+// player is in a multiplayer room.
 class ShortageStockPopup : public QZVPopupContentBase {
 public:
-    // The task is done when the popup has closed. It returns true when the player wants to go to the shop, which the
-    // caller then opens.
+    // The task ends when the popup has closed. Returns true when the player wants to go to the shop. The caller must
+    // then open it.
     static Task<bool> ShowAsync(const StockMaster* stockMaster, int requiredNum, bool isMultiLiveNow);
 
 private:

@@ -18,7 +18,7 @@ REGISTER_COMPONENT(StockIcon);
 
 namespace {
 
-// Empty for rewards that have no picture of their own.
+// Returns nothing for rewards without a picture of their own.
 std::optional<TextureTask> LoadIcon(RewardCategory category, int id)
 {
     switch (category) {
@@ -85,8 +85,8 @@ void StockIcon::OnWake()
     });
 }
 
-// Returns what a long press does: it opens a popup with details. Empty when there are none. The table row is looked up
-// only when the press comes, before the popup is made.
+// Returns the action for a long press, which opens a popup with details. Empty when there are no details. The action
+// looks up the table row only when it is called.
 StockIcon::HoldAction StockIcon::DetailOf(RewardCategory category, int id)
 {
     switch (category) {
@@ -123,7 +123,7 @@ void StockIcon::BeginItem(HoldAction holdAction)
 Task<> StockIcon::ShowCardStackAsync(int cardId)
 {
     const int item = _itemsShown;
-    // Removes the picture of the former item, which would otherwise be shown until this card's picture has loaded.
+    // Removes the picture of the item before, which would otherwise stay until this card's picture has loaded.
     TextureExtensions::StopLoading(_iconImage);
     _iconImage->SetTexture(nullptr);
     const Shared::Objects::Card card{.Id = cardId};
@@ -132,11 +132,11 @@ Task<> StockIcon::ShowCardStackAsync(int cardId)
     if (item != _itemsShown)
         co_return;
 
-    // Without a picture, the image is hidden, because SetColorTexture(nullptr) would keep the picture of the former
-    // card.
+    // If the card has no picture, the image is hidden. SetColorTexture(nullptr) would keep the picture of the card
+    // before.
     _cardStackImage->SetColorTexture(face);
     _cardStackImage->SetActive(face != nullptr);
     _cardStackCoverImage->SetActive(true);
-    // This uses BindAsync, although the texture is already there, because BindAsync also cancels an earlier load.
+    // The texture is already loaded. BindAsync() is used nevertheless, because it also cancels an earlier load.
     co_await TextureExtensions::BindAsync(DoneTask(*_cardStackBaseTexture), _iconImage);
 }

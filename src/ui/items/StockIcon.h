@@ -8,13 +8,13 @@
 
 struct GachaRouletteMaster;
 
-// The icon of any reward except a card, with an amount if wanted. A long press shows details.
+// The icon of any reward except cards. It may also show an amount. A long press shows details.
 class StockIcon : public Component {
 public:
     Event<>& OnClick() { return _button->OnClick; }
 
-    // The task is done when the picture is shown. It fails when the reward is missing in the tables. The amount on the
-    // icon stays as it is.
+    // The task ends when the picture is shown. It fails when the reward is missing in the tables. The amount on the
+    // icon does not change.
     Task<> SetIconAsync(int id, bool holdShowDetail = true, RewardCategory category = RewardCategory::Stock);
     // Shows a slot of a gacha's roulette. When the slot gives a stock, its amount is shown too.
     Task<> SetIconAsync(const GachaRouletteMaster* master, int totalSteps, bool holdShowDetail = true);
@@ -39,5 +39,6 @@ private:
     Wired<TextureImage> _cardStackCoverImage{this, "_cardStackCoverImage"};
     Setting<std::shared_ptr<Texture>> _cardStackBaseTexture{this, "_cardStackBaseTexture"};
     HoldAction _holdAction;
-    int _itemsShown = 0; // increases with each SetIconAsync, so that a slow load can tell that it is outdated
+    // increases with each SetIconAsync(), so that a slow load can detect that another item is shown by now
+    int _itemsShown = 0;
 };

@@ -5,7 +5,7 @@
 
 struct StockMaster;
 
-// How much of an item the player had, and has now.
+// Shows the amount of an item before and after a change.
 class StockItemAmountChangeView : public Component {
 public:
     void Render(const StockMaster* master, int beforeValue, int afterValue);

@@ -12,11 +12,11 @@ public:
 private:
     Wired<TextureImage> _icon{this, "_icon"};
     Wired<Label> _amount{this, "_amount"};
-    // Whether the free and the paid part of the diamonds are shown too.
+    // Whether diamonds are also shown separately as free and paid ones.
     Setting<bool> _showDetail{this, "_showDetail", false};
 };
 
-// A row of item icons. Shops show with it what they take as payment.
+// A row of item icons. Shops use it to show which items they accept as payment.
 class StockItemOneLineView : public ReusableList<StockItemOneLineViewCell> {
 public:
     void Render(const std::vector<int>& stockIds, bool showAmount);

@@ -6,7 +6,7 @@
 
 struct StockMaster;
 
-// A line in a popup with an item and an amount, for example how many are needed or how many the player has.
+// A line in a popup with an item and an amount, for example the required amount or the amount that the player has.
 class StockNumElement : public Orvel::Popup::BaseElement {
 public:
     Ref<StockNumElement> Render(const StockMaster* master, std::string_view prefix, int num);

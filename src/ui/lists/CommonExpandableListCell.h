@@ -7,8 +7,8 @@
 
 #include <optional>
 
-// A title that can be opened to show a text and perhaps a picture. Its look is the theme's style `expandable`. T
-// derives from ICommonExpandableListCellData, or points to such an object.
+// A title that can be opened to show a text, and a picture if there is one. In layouts, it has the style `expandable`.
+// T derives from ICommonExpandableListCellData, or is a pointer to such an object.
 template <class T> class CommonExpandableListCell : public ExpandableVerticalListItemViewBase<T> {
 public:
     void UpdateData(const T& data) override

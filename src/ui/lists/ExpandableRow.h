@@ -4,13 +4,13 @@
 #include "engine/streams/Subject.h"
 #include "engine/widgets/Toggle.h"
 
-// A row with a toggle that opens and closes a body below it. The body is filled when the row is first opened.
+// A row that can be opened to show a body below it. The body is filled when the row is opened for the first time.
 class ExpandableRow : public Component {
 public:
     float ToggleDuration = 0.3f;
 
     Event<bool>& OnToggle() { return _toggle->OnChanged; }
-    // Emitted when the row begins to open or close, with the height that it will have in the end.
+    // Emitted when the row begins to open or close, with the height that it will have afterwards.
     const Stream<float>& OnSizeSet() const { return _onSizeSet; }
 
 protected:

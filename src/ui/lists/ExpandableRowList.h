@@ -7,8 +7,8 @@ namespace Engine {
 class ScrollView;
 }
 
-// The part of an ExpandableVerticalListManager that does not depend on the type of its items. It makes the rows, and
-// scrolls to a row that opens.
+// The part of an ExpandableVerticalListManager that does not depend on the type of its items. It creates the rows, and
+// scrolls when a row opens.
 class ExpandableRowList : public Component {
 protected:
     void RemoveRows();
@@ -19,8 +19,9 @@ private:
     void KeepInView(const ExpandableRow& row, float comingHeight);
 
     Setting<float> _toggleDuration{this, "_toggleDuration", 0.3f};
-    // The pattern for the rows. It is inactive, and lies outside the scroll view.
+    // The template for the rows. It is inactive, and not inside the scroll view.
     Wired<ExpandableRow> _itemViewBase{this, "_itemViewBase"};
-    Wired<ScrollView> _scrollRect{this, "_scrollRect"}; // has the style `list`, which stacks the rows
+    // has the style `list`, which arranges the rows below each other
+    Wired<ScrollView> _scrollRect{this, "_scrollRect"};
     Tween _scrolling;
 };

@@ -5,6 +5,6 @@
 // An ExpandableRow that shows one item. Derived classes are registered with the base ExpandableRow.
 template <class TData> class ExpandableVerticalListItemViewBase : public ExpandableRow {
 public:
-    // Fills the part of the row that can be seen while the row is closed.
+    // Fills the part of the row that is visible while the row is closed.
     virtual void UpdateData(const TData& data) = 0;
 };

@@ -3,8 +3,8 @@
 #include "ui/lists/ExpandableRowList.h"
 #include "ui/lists/ExpandableVerticalListItemViewBase.h"
 
-// A list of rows that can be opened, several at the same time. It makes a row for each item at once, so it is only for
-// short lists. Derived classes are registered with the base ExpandableRowList:
+// A list of rows that can be opened, also several at a time. All rows are created at once, so use it only for short
+// lists. Derived classes are registered with the base ExpandableRowList:
 //
 //     <HelpListManager>
 //       <HelpListCell id="_itemViewBase" style="expandable" active="no"/>

@@ -3,7 +3,7 @@
 #include "engine/scene/Node.h"
 #include "engine/widgets/Button.h"
 
-// One slot of a FavoriteGridView. TModel is a raw or a shared pointer, and is null in an empty slot.
+// One place in a FavoriteGridView. TModel is a raw pointer or a shared_ptr. It is null while the place is empty.
 template <class TModel> class FavoriteGridCell : public Component {
 public:
     const TModel& Model() const { return _model; }

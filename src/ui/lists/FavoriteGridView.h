@@ -4,14 +4,14 @@
 #include "engine/streams/Subject.h"
 #include "ui/lists/FavoriteGridCell.h"
 
-// Shows a few models, each in a cell of its own. One of them can be selected, and some can be marked as being in use.
-// This component's node arranges the cells. `_cellBase` is the pattern for them; it lies on the same node and is
-// inactive. Models are compared by their address.
+// Shows a few models, each in its own cell. One of them can be selected, and some can be marked as being in use. The
+// cells are clones of `_cellBase`, which is inactive and a child of this component's node, like the cells. The node
+// arranges them. Models are compared by their address.
 template <class TCell, class TModel> class FavoriteGridView : public Component {
 public:
     const Stream<TModel>& OnSelect() const { return _onSelect; }
 
-    // When the cells already show these models, they are kept, and only the selection is cleared.
+    // If the cells already show these models, only the selection is cleared.
     void SetData(const std::vector<TModel>& models)
     {
         if (std::ranges::equal(_cells, models, {}, [](const Ref<TCell>& cell) { return cell->Model(); }))

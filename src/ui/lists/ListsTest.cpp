@@ -9,7 +9,7 @@
 
 namespace {
 
-// A row whose item is the height of its body. When the height is negative, the row cannot be filled.
+// A row for tests. Its item is the height of its body. A negative height makes filling the body fail.
 class UnfoldingTestRow : public ExpandableVerticalListItemViewBase<float> {
 public:
     void UpdateData(const float& bodyHeight) override { _bodyHeight = bodyHeight; }

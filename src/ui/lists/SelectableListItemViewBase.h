@@ -7,8 +7,8 @@
 template <class TData, class TContext = Nothing>
 class SelectableListItemViewBase : public ListItemViewBase<TData, TContext> {
 public:
-    // Cells without a `_button` override this. The list subscribes only once, so it must always be the same event, and
-    // must exist as long as the cell.
+    // Cells without a `_button` override this. The list subscribes only once, so this must always return the same
+    // event, and the event must exist as long as the cell.
     virtual Event<>& OnSelected() { return _button->OnClick; }
 
 private:

@@ -2,20 +2,19 @@
 
 #include "engine/graphics/Image.h"
 
-// A number that is made of one picture for each digit. SetValue() allocates no memory, so it can be called in every
+// A number that is drawn with one picture for each digit. SetValue() allocates no memory, so it can be called in every
 // frame.
 class NumberTextureView : public Component {
 public:
-    // When the number has more digits than there are images, the first digits are left out. A negative number is shown
-    // as 0.
+    // If there are fewer images than digits, the first digits are not shown. A negative number is shown as 0.
     void SetValue(int number);
 
 private:
-    Wired<Image[]> _images{this, "_images"}; // one for each digit, the last digit first
+    Wired<Image[]> _images{this, "_images"}; // one for each digit; the first image is for the last digit
     Setting<std::vector<std::shared_ptr<Picture>>> _sprites{this, "_sprites"}; // the digits from 0 to 9
-    // Fills the places in front of the first digit. Without it, they stay empty.
+    // Shown in the places before the first digit. If it is null, these places are empty.
     Setting<std::shared_ptr<Picture>> _emptySprite{this, "_emptySprite"};
-    // Moves by `_shiftWidth` for each digit after the first, which keeps the number centred.
+    // Moves by `_shiftWidth` for each digit after the first. This keeps the number centred.
     Wired<Rect> _container{this, "_container", Optional};
     Setting<float> _shiftWidth{this, "_shiftWidth"};
 };

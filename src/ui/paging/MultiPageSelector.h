@@ -5,15 +5,15 @@
 #include "engine/widgets/Button.h"
 #include "ui/paging/MultiPageSelectorCell.h"
 
-// A row of cells that shows one page of a longer list. One item of the list can be selected. It stays selected when the
-// player turns the page.
+// A row of cells that shows one page of a longer list. The player can select one item of the list, which stays selected
+// when the page is turned.
 template <class TCell, class TData> class MultiPageSelector : public Component {
 public:
     // -1 while no item is selected.
     int CurrentIndex() const { return _currentIndex; }
     const Stream<int>& OnSelectChanged() const { return _onSelectChanged; }
 
-    // The cells show the new items only after the next call of Select().
+    // The cells do not show the new items until Select() is called.
     void SetData(std::vector<TData> data)
     {
         _data = std::move(data);
@@ -63,8 +63,8 @@ private:
     void TurnPages(int pages)
     {
         const int begin = _beginIndex + pages * PageSize();
-        // Until an item is selected for the first time, the arrows look as in the layout, so they can be pressed even
-        // where there is no further page.
+        // The arrows are updated together with the cells, which first happens in Select(). Before that, they can be
+        // pressed even where there is no further page.
         if (begin >= 0 && begin < std::ssize(_data))
             _beginIndex = begin;
         UpdateCells();

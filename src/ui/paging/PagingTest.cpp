@@ -7,7 +7,7 @@ class PagingTest : public ReportingPageTest {
 protected:
     PagingTest() { Open("Paging"); }
 
-    // Returns the texts in the selector's row, with a star behind the selected one.
+    // Returns the texts of the cells, with a star after the selected one.
     static std::string ShownPage()
     {
         std::string page;

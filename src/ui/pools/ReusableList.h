@@ -4,10 +4,10 @@
 
 #include <vector>
 
-// Makes cells from one template when they are first needed, and uses them again after Clear().
+// Creates cells from a template when they are needed, and reuses them after Clear().
 template <class T> class ReusableList : public Component {
 public:
-    // Deactivates all cells. GetCell() then returns them again.
+    // Deactivates all cells. GetCell() then returns them again, one by one.
     void Clear()
     {
         for (const Ref<T>& cell : _cells)
@@ -18,10 +18,10 @@ public:
 protected:
     // Called once for each cell, right after it has been made.
     virtual void InitializeCell(Ref<T>) {}
-    // All cells that have been made, including those that are not in use.
+    // All cells that have been created, including the cells that are not in use.
     const std::vector<Ref<T>>& Cells() const { return _cells; }
 
-    // Returns the next free cell, or makes one. The caller has to activate it.
+    // Returns the next unused cell, and creates it if necessary. The caller has to activate it.
     Ref<T> GetCell()
     {
         if (_nextIndex == _cells.size())

@@ -4,12 +4,12 @@
 
 #include <vector>
 
-// A fixed number of clones of one component, which Get() returns in turn. Each is made when it is first needed. This is
-// for effects that are played again and again.
+// A fixed number of clones of one component. Get() returns them in turn, and creates each of them when it is first
+// needed. Use it for effects that are played again and again.
 template <class T> class RingBuffer {
 public:
-    // Without `parent`, the clones get the same parent as `baseObject`. With `isActiveProcess`, Get() deactivates the
-    // clone, so that the effect starts anew when the caller activates it.
+    // If `parent` is null, the clones get the parent of `baseObject`. With `isActiveProcess`, Get() deactivates the
+    // clone. The caller can then activate it to start its effect from the beginning.
     RingBuffer(Ref<T> baseObject, int size, Ref<Node> parent = {}, bool isActiveProcess = false)
         : _baseObject(baseObject),
           _parent(parent ? parent : baseObject->GetNode()->Parent()),

@@ -1,6 +1,6 @@
 #pragma once
 
-// Special buttons for the bottom of a popup. The layout of each class defines what the button looks like.
+// Special buttons for the bottom of a popup. Each class has its own layout.
 
 #include "framework/popup/elements/ButtonElement.h"
 
@@ -13,10 +13,10 @@ class PrimaryButtonElement : public Orvel::Popup::ButtonElement {};
 // For actions that quit, give up or overwrite something.
 class DangerButtonElement : public Orvel::Popup::ButtonElement {};
 
-// Leads to the place where the live pass is sold.
+// Opens the place where the live pass is sold.
 class LivePassButtonElement : public Orvel::Popup::ButtonElement {};
 
-// For a purchase. Shows what it costs.
+// A button for a purchase, with the price.
 class BuyButtonElement : public Orvel::Popup::ButtonElement {
 public:
     Ref<Image> StockImage() const { return _stockImage; }

@@ -3,7 +3,7 @@
 #include "engine/canvas/LineGroup.h"
 #include "framework/popup/elements/BaseElement.h"
 
-// Holds other elements side by side.
+// Arranges other elements of a popup side by side.
 class HorizontalLayoutElement : public Orvel::Popup::BaseElement {
 public:
     Ref<Row> LayoutGroup() const { return _layoutGroup; }

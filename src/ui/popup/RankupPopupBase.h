@@ -4,12 +4,13 @@
 #include "engine/text/Label.h"
 #include "framework/appbase/QZVPopupContentBase.h"
 
-// Tells the player that a rank has risen. Derived popups first fill their own parts, and then call ShowAsync().
+// The base of popups that tell the player about a higher rank. Derived popups first fill their own parts, and then call
+// ShowAsync().
 class RankupPopupBase : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // The task is done when the popup has been closed.
+    // The task ends when the popup has been closed.
     Task<> ShowAsync(int beforeRank, int afterRank);
 
 private:

@@ -6,7 +6,7 @@
 // A popup's message with a warning line below it.
 class TextWithAttentionElement : public Orvel::Popup::BaseElement {
 public:
-    // When `attention` is empty, its line takes no room.
+    // If `attention` is empty, the warning line takes no space.
     void Render(std::string_view text, std::string_view attention);
 
 private:

@@ -5,8 +5,8 @@
 #include "framework/savedata/SaveData.h"
 #include "ui/savedata/ICheckableSaveData.h"
 
-// The ids of the entries that the player has seen, as CheckableSaveData stores them. Ids that no longer exist are
-// removed when it is loaded.
+// The part of CheckableSaveData that is stored: the ids of the entries that the player has seen. Ids that no longer
+// exist are removed while loading.
 class CheckedIdList : public ICheckableSaveData {
 public:
     bool IsChecked(int id) const override { return _checkedIds.contains(id); }
@@ -16,8 +16,8 @@ public:
     static const RecordTable<CheckedIdList>& Describe();
 
 protected:
-    // Returns the ids that exist now. It is called while the save data is being loaded, so the tables that it reads
-    // must be loaded before.
+    // Returns all ids that exist now. This is called while the save data is being loaded. So the tables from which it
+    // gets the ids must already be loaded.
     virtual std::vector<int> ValidIds() const { return {}; }
     void Add(const std::vector<int>& ids);
 
@@ -25,8 +25,8 @@ private:
     OrderedSet<int> _checkedIds;
 };
 
-// The base of save data that remembers which entries of a list the player has seen. T overrides ValidIds(), and its
-// Describe() has this table:
+// The base of save data that remembers which entries of a list the player has seen. T overrides ValidIds(), and has
+// this table in its Describe():
 //
 //     static const RecordTable<TowerSelectSaveData> table{"TowerSelectSaveData", BaseRecord<CheckedIdList>()};
 template <class T> class CheckableSaveData : public CheckedIdList, public Orvel::SaveData::SaveData<T> {

@@ -3,15 +3,14 @@
 #include "engine/text/Label.h"
 #include "shared/objects/ClearInfo.h"
 
-// Shows either a score or a technical score. Each has a label with its own look.
+// Shows either a score or a technical score. There is one label for each, with a different look.
 class ScoreText : public Component {
 public:
-    // Shows only the label for this kind of score, and returns it.
+    // Shows the label for this kind of score, hides the other, and returns the label that is shown.
     Ref<Label> Toggle(ScoreViewType type);
 
     void SetInt(int score, ScoreViewType type) { Toggle(type)->SetNumber(score); }
-    // Shows the score of a best result, which may be null. If `emptyText` is given, it is shown instead of a score of
-    // 0.
+    // Shows the score in `clearInfo`, which may be null. If `emptyText` is set, it replaces a score of 0.
     void SetInt(const std::shared_ptr<Shared::Objects::ClearInfo>& clearInfo, ScoreViewType type,
                 std::optional<std::string_view> emptyText = {});
 

@@ -3,7 +3,7 @@
 #include "engine/math/Vector3.h"
 #include "engine/scene/Component.h"
 
-// Multiplies the scale that its node had when it woke by `Scale`, which a clip can change. So a clip can enlarge a node
+// Multiplies the original scale of its node by `Scale`, which a clip can animate. So a clip can enlarge the node
 // without changing its proportions.
 class AspectKeepScaler : public Component {
 public:

@@ -12,8 +12,8 @@ const HookUp widest(Canvas::WidthShare, [] { return std::optional(AspectRatioAdj
 
 } // namespace
 
-// The order of these operations matters: in float, it gives exactly 1 for a screen that is exactly as wide as the
-// limit.
+// Keep this order of the operations. It gives exactly 1 for a screen that is exactly as wide as the limit. Another
+// order may give a rounding error.
 float AspectRatioAdjuster::GetRate(float wideLimit)
 {
     return wideLimit / Screen::Size().x * Screen::Size().y;
@@ -32,7 +32,7 @@ float AspectRatioAdjuster::NonDefaultWideLimit() const
 
 void AspectRatioAdjuster::Apply()
 {
-    // The canvas has already been narrowed to the usual limit, so this factor is divided out.
+    // The canvas is already narrower than the screen, by GetRate(). So the result is divided by this.
     const float rate = _useNonDefaultRatio ? GetRate(NonDefaultWideLimit()) / std::min(GetRate(), 1.0f) : 1;
     const bool wasNarrowed = std::exchange(_isNarrowed, rate < 1);
     if (!_isNarrowed && !wasNarrowed)

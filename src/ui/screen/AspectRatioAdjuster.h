@@ -2,14 +2,13 @@
 
 #include "engine/scene/Component.h"
 
-// Limits how wide the interface can be. On a wider screen, every canvas covers only the middle part of the screen, and
-// black bands hide the rest. As a component, it can make a node that fills its canvas narrower still.
+// Limits the width of the interface. On a wider screen, all canvases cover only the middle of the screen, between two
+// black bands. As a component, it can limit the width of its node further. The node must fill its canvas.
 class AspectRatioAdjuster : public Component {
 public:
     static constexpr float WideLimit = 2.2037037f; // 2380 : 1080
 
-    // Returns which fraction of the screen's width may be used. It is 1 or more when the screen is not wider than the
-    // limit.
+    // Returns the part of the screen's width that may be used. The result is 1 or more if the screen is not too wide.
     static float GetRate(float wideLimit = WideLimit);
 
 protected:

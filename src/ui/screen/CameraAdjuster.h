@@ -2,11 +2,11 @@
 
 #include "engine/scene/Component.h"
 
-// Moves a perspective camera back until a 16:9 picture fits into the safe area of the screen, and adjusts it again when
-// the screen changes. Between these changes, other code may move the camera.
+// Moves a perspective camera back until a 16:9 picture fits into the safe area of the screen. This is repeated whenever
+// the screen changes. At other times, other code may move the camera.
 class CameraAdjuster : public Component {
 public:
-    // The factor by which the camera has been moved back.
+    // The factor by which the distance of the camera has been increased.
     float Scale = 1;
 
 protected:
@@ -15,5 +15,6 @@ protected:
 private:
     void Adjust();
 
-    float _lowered = 0; // how far the camera has been lowered, so that the picture is above the unsafe lower edge
+    // the distance by which the camera was lowered, so that the picture is above the unsafe area at the lower edge
+    float _lowered = 0;
 };

@@ -23,8 +23,9 @@ Task<> CanvasHider::HideAsync(std::vector<Ref<CanvasGroup>> groups)
     OnExit retireBackKey([isFinished] { *isFinished = true; });
     AndroidBackKey::RegisterCallback([isFinished] { return *isFinished = true; }, [isFinished] { return *isFinished; });
 
-    // The loop first waits for the next frame, because the tap that has asked for the hiding ends in this one. A change
-    // of screen must end the hiding as well: keys can still follow a link, and the next screen uses the same headers.
+    // Begin with the next frame, because the tap that hides the interface still counts as released in this one. A
+    // change of screen also ends the loop: links can still be opened by keys, and the next screen may use the same
+    // groups.
     do {
         co_await NextFrame();
         if (!groups.empty() && std::ranges::all_of(groups, std::logical_not()))

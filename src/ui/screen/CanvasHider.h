@@ -4,13 +4,13 @@
 
 #include <vector>
 
-// Hides the interface, so that the player can look at what is behind it.
+// Hides the interface, so that the player can see the whole background.
 class CanvasHider {
 public:
     static constexpr float AnimationDuration = 0.2f;
 
     static void Toggle(const std::vector<Ref<CanvasGroup>>& groups, bool isShow);
-    // Hides the groups until the next tap, Enter, back key or change of screen, and then shows them again. The task is
-    // cancelled when all groups are destroyed before that.
+    // Hides the groups, and shows them again at the next tap, Enter, back key or change of screen. The task is
+    // cancelled if all groups are destroyed before that.
     static Task<> HideAsync(std::vector<Ref<CanvasGroup>> groups);
 };

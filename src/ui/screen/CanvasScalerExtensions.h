@@ -5,7 +5,7 @@
 
 class CanvasScalerExtensions {
 public:
-    // Sets the canvas's reference resolution to portrait or landscape format, like the screen.
+    // Sets the canvas's reference resolution to portrait or landscape format, depending on the screen.
     static void SwapScreenResolution(Ref<Canvas> canvas)
     {
         const bool isPortrait = ScreenUtility::GetOrientation() == ScreenOrientation::Portrait;

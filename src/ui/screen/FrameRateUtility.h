@@ -4,9 +4,9 @@ class FrameRateUtility {
 public:
     static constexpr int DefaultRate = 60;
 
-    // `index` counts in Option::FrameRate. When it is invalid, the default rate is set.
+    // `index` is a position in Option::FrameRate. If it is invalid, the default rate is set.
     static void SetRate(int index);
-    // Sets the rate that the player has chosen for the screens outside lives.
+    // Sets the rate that the player has chosen for all screens except lives.
     static void SetOutGameRate();
     static void SetInGameRate();
 };

@@ -3,10 +3,10 @@
 #include "engine/graphics/particles/Particles.h"
 #include "ui/pools/RingBuffer.h"
 
-// Shows a small effect, a level meter that jumps up, wherever the player touches the screen.
+// Shows a small effect wherever the player touches the screen: a level meter that jumps up.
 class ScreenTapEffectController : public Component {
 public:
-    // Switches the effect off during lives and for screenshots.
+    // Set to true during lives and for screenshots.
     static inline bool Disabled = false;
 
 protected:

@@ -21,13 +21,15 @@ float ScreenUtility::DPI()
 
 void ScreenUtility::SetResolutionSetting(int index)
 {
-    // The lowest resolution leaves 432 of the 1080 pixels of a phone. With fewer, texts cannot be read.
+    // Keeps at least 432 pixels on the shorter side, otherwise texts could not be read. The lowest resolution has this
+    // number on a phone with 1080 pixels.
     SetQuality(index, 432);
 }
 
 void ScreenUtility::SetInGameResolution()
 {
-    // Players who lower the resolution in a live want speed. 288 pixels are just enough to read the pause menu.
+    // Players who lower the resolution for lives want speed more than quality. 288 pixels on the shorter side are just
+    // enough to read the pause menu.
     SetQuality(Option::Current().ResolutionIndex, 288);
 }
 

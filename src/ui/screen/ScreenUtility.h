@@ -2,20 +2,20 @@
 
 #include "engine/app/Screen.h"
 
-// Sets how many pixels are rendered. Every resolution is a fraction of the screen's own, so repeated changes do not add
-// up.
+// Sets the resolution in which the game is rendered. Each resolution is a fraction of the screen's own resolution, and
+// not of the last one that was set.
 class ScreenUtility {
 public:
-    // The dots per inch of the screen, which gestures need. A typical value when the screen's own is unknown.
+    // The dots per inch of the screen, which gestures need. If the screen does not tell, this is a typical value.
     static float DPI();
     static ScreenOrientation GetOrientation() { return Screen::Orientation(); }
 
     static void SetResolution(float rate) { Screen::SetRenderScale(rate); }
-    // `index` counts in Option::Resolutions. When it is invalid, the full resolution is set. In a small window, the
-    // resolution is lowered less, so that texts can still be read.
+    // `index` is a position in Option::Resolutions. If it is invalid, the full resolution is set. In a small window,
+    // the resolution is reduced less than usual, so that texts are still readable.
     static void SetResolutionSetting(int index);
     static void SetOutGameResolution();
     static void SetInGameResolution();
-    // Lowers the resolution until the longer side has at most this many pixels. It never raises the resolution.
+    // Reduces the resolution until the longer side has at most `size` pixels. Never increases it.
     static void SetResolutionToFixedSize(float size);
 };

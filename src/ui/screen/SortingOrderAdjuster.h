@@ -2,7 +2,7 @@
 
 #include "engine/canvas/Canvas.h"
 
-// Puts the canvas of an overlay, when it wakes, in front of all other overlays that exist at that time.
+// Puts the canvas of an overlay in front of all other overlays. This happens once, when the overlay wakes.
 class SortingOrderAdjuster : public Component {
 public:
     static constexpr int MinSortOrder = 104;

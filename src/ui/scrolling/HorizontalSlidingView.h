@@ -5,10 +5,10 @@
 #include "engine/tasks/Combinators.h"
 #include "ui/pools/ReusableList.h"
 
-// A banner that slides in from the right, stays until WaitStandbyAnimationAsync() is done, and slides out again.
+// A banner that slides in from the right, waits until WaitStandbyAnimationAsync() has ended, and slides out again.
 class HorizontalSlidingCell : public Component {
 public:
-    // The banner slides out even when the waiting fails or is cancelled.
+    // The banner also slides out when WaitStandbyAnimationAsync() fails or is cancelled.
     Task<> AnimateAsync(float fadeInDelaySecond, CancelToken token);
 
 protected:
@@ -19,13 +19,13 @@ private:
     Wired<CanvasGroup> _canvasGroup{this, "_canvasGroup"};
 };
 
-// Shows a banner for each item. Each one starts a little later than the one before. TCell is a HorizontalSlidingCell
-// that also has `Initialize(const TData&)`.
+// Shows a banner for each item. Each banner starts a little later than the banner before. TCell is derived from
+// HorizontalSlidingCell, and also has `Initialize(const TData&)`.
 template <class TCell, class TData> class HorizontalSlidingView : public ReusableList<TCell> {
 public:
     static constexpr float SecondsBetweenCells = 0.3f;
 
-    // The task is done when the last banner has slid out.
+    // The task ends when the last banner has slid out.
     Task<> ShowAsync(std::vector<TData> items, CancelToken token = {})
     {
         this->Clear();

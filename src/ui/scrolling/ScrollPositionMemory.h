@@ -2,10 +2,11 @@
 
 #include "engine/widgets/Toggle.h"
 
-// Remembers for each tab the scroll position of its list when the player last left the tab.
+// For tabs that share a list: remembers the scroll position that the list had when the player left each tab.
 class ScrollPositionMemory : public Owner {
 public:
-    // At first, the remembered position of the selected tab is 0, and that of the others is the present position.
+    // Before the player has left a tab, its position is 0 if it is selected at this time. For all other tabs, it is the
+    // list's current position.
     ScrollPositionMemory(const std::vector<Ref<Toggle>>& toggles, std::function<float()> getContentPosition);
 
     float GetScrollPosition(int index) const { return _contentPositions.at(index); }

@@ -7,8 +7,9 @@ enum class ScrollRectFocusType { Top, Center, Bottom };
 
 class ScrollRectExtensions {
 public:
-    // Scrolls a child of the content to the top, middle or bottom of the viewport, as far as the ends of the list
-    // allow. The position of the child is measured at its pivot, which should lie on its upper edge.
+    // Scrolls until `target` is at the top, middle or bottom of the viewport, or until the end of the list. `target` is
+    // a child of the content. Its pivot should be at its upper edge, because only the position of the pivot is
+    // considered.
     static Tween VerticallyScrollTo(Ref<ScrollView> scrollView, Ref<Rect> target, float scrollTime,
                                     ScrollRectFocusType focusType, Ease ease = Ease::Unset);
 };

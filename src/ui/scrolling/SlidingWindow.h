@@ -7,23 +7,23 @@
 enum class SlidingDirection { Left, Right, Upper, Down };
 const EnumTable& DescribeEnum(SlidingDirection);
 
-// A panel that slides in and out when a button with an arrow is pressed. To open, it moves by its own size from the
-// place where the layout has put it. The directions Left and Right name the way in which it moves, but Upper and Down
-// name the edge from which it comes.
+// A panel that slides in and out when the player presses a button with an arrow. To open, it moves by its own size. Its
+// position in the layout is the closed one. For Left and Right, the direction is where the panel moves. For Upper and
+// Down, it is the edge from which the panel comes.
 class SlidingWindow : public Component {
 public:
-    // Whether the window is open. This changes only when a slide has ended.
+    // Whether the window is open. While the window is sliding, this is still the old state.
     bool IsOpen() const { return _isOpen; }
-    // Whether the window will be open when the present slide has ended.
+    // Whether the window will be open at the end of the current slide.
     bool IsOpenAfterSlide() const { return _isOpen != _slide.IsRunning(); }
     // The click event of the button. A derived window connects it to Toggle().
     Event<>& OnPushOpenButton() { return _openButton->OnClick; }
     // Emitted in every frame of a slide.
     const Stream<Ref<Rect>>& OnMoving() const { return _onMoving; }
 
-    // Opens or closes the window. If a slide is still running, it jumps to its end first.
+    // Opens or closes the window. If the window is still sliding, it first jumps to the end of this slide.
     virtual void Toggle();
-    // These two do nothing when the window is already open or closed as wanted, or is on its way there.
+    // Both do nothing if the window already has the wanted state, or is sliding there.
     virtual void Open();
     virtual void Close();
     // Ends a slide at once. Useful when the player would not see it.
@@ -46,8 +46,8 @@ private:
 
     bool _isOpen = false;
     Vector2 _startPosition;
-    // Covers the window while it slides in. So a press on the window does nothing, and does not reach what is behind it
-    // either.
+    // Covers the window while it slides in. A press on the window then has no effect, neither on the window nor on what
+    // is behind it.
     Ref<TouchArea> _cover;
     Tween _slide;
     Subject<Ref<Rect>> _onMoving;

@@ -17,7 +17,7 @@ void Swapper::Initialize()
 
 Task<> Swapper::SelectSwapTargetAsync(int targetIndex, Ref<Rect> targetObject, SwapTask onSwap)
 {
-    // A swap is still running, so the two items have not yet arrived at their new places.
+    // While a swap is running, the two items are not yet at their new places, so taps are ignored.
     if (_isSwapping)
         co_return;
     if (!_targetIndex) {

@@ -2,22 +2,22 @@
 
 #include "engine/widgets/Button.h"
 
-// A mode in which the player swaps two items of a list by tapping one after the other. It is on while this component's
-// node is active.
+// A mode in which the player taps two items of a list to swap them. The mode is on while this component's node is
+// active.
 class Swapper : public Component {
 public:
     using SwapTask = std::function<Task<>(int first, int second)>;
 
-    // Connects the buttons that switch the mode on and off. They are outside this node, because it is inactive while
-    // the mode is off.
+    // Connects the buttons that switch the mode on and off. They are not inside this node, because the node is inactive
+    // while the mode is off.
     void Initialize();
 
     bool IsActive() const { return GetNode()->IsActive(); }
     bool Interactable() const { return _modeToggleButtons[0]->Interactable(); }
     void SetInteractable(bool isInteractable) { _modeToggleButtons[0]->SetInteractable(isInteractable); }
 
-    // Call this when an item is tapped. The first tap puts a frame around the item. The second tap swaps the two items
-    // by calling `onSwap`, or only removes the frame when it is on the same item.
+    // Call this when an item is tapped. The first tap marks the item with a frame. The second tap calls `onSwap` to
+    // swap the two items. If it is on the same item, it only removes the frame.
     Task<> SelectSwapTargetAsync(int targetIndex, Ref<Rect> targetObject, SwapTask onSwap);
 
 private:

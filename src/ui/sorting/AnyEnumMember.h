@@ -2,7 +2,7 @@
 
 #include "core/Enum.h"
 
-// An enumerator of any enumeration. For widgets that many lists use, each with enumerations of its own.
+// An enumerator of any enumeration. It is for widgets that are used with the enumerations of many lists.
 class AnyEnumMember {
 public:
     template <DescribedEnum Enumeration>

@@ -16,12 +16,11 @@ public:
     Stream<bool> OnValueChanged() const { return _toggle->State().Skip(1); }
     bool IsOn() const { return _toggle->IsOn(); }
     void SetIsOnWithoutNotify(bool isOn) { _toggle->SetSilently(isOn); }
-    // Raises the change event with the present state. Call it after SetIsOnWithoutNotify(), to report that change
-    // later.
+    // Raises the change event with the current state. Call it after SetIsOnWithoutNotify() to report the change later.
     void Notify() { _toggle->OnChanged.Invoke(IsOn()); }
 
     void SetText(std::string_view text);
-    // Each of these shows a picture instead of the text. For a unit that is unknown or not a band, the text stays.
+    // Each of these replaces the text by a picture. The text stays if the unit is unknown or is not a band.
     void ShowUnitLogo(std::string_view unitName);
     void ShowAttribute(std::string_view attributeName);
     void ShowRarity(std::string_view rarity);

@@ -88,7 +88,7 @@ std::set<int> CheckBoxPanel::GetOnValues() const
     return indexes;
 }
 
-// The first box of favourites and skills is the one for "all", so the deck id and the skill type are `index - 1`.
+// For favourites and skills, the first box is "all". So the deck id or the skill type is `index - 1`.
 void CheckBoxPanel::Decorate(CheckBox& box, AnyEnumMember type, int index, const std::string& name)
 {
     if (type == MusicFilterType::Unit || type == CardFilterType::Unit)

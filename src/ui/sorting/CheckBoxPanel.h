@@ -17,8 +17,8 @@ enum class CheckBoxSelectionMode { None, One, Multi };
 // One group of filters: a heading, and a check box for each filter.
 class CheckBoxPanel : public Component {
 public:
-    // Call it only once. With `hasAllFilter`, the first box is for "all" and lets everything through. This box is never
-    // on together with another one, and the player cannot switch off the last box that is on.
+    // Call it only once. With `hasAllFilter`, the first box is "all", which lets every item through. It is never on
+    // together with another box. At least one box is always on.
     template <class T> void Show(AnyEnumMember type, const std::vector<FilterItem<T>>& items, bool hasAllFilter)
     {
         std::vector<std::string> names;
@@ -28,11 +28,11 @@ public:
     }
     virtual void Show(AnyEnumMember type, const std::vector<std::string>& names, bool hasAllFilter);
 
-    // Emits the new state of a box that has changed, after the other boxes have been adjusted to it. For radio buttons,
-    // only the one that is switched on is reported.
+    // Emitted when the player changes a box, with the new state of this box. The other boxes have already been
+    // adjusted. When a radio button is selected, nothing is emitted for the button that was selected before.
     const Stream<bool>& OnValueChanged() const { return _onValueChanged; }
 
-    // Switches exactly these boxes on. Changes are reported only after all boxes have been set. Indexes without a box
+    // Switches these boxes on and all others off. Changes are reported after all boxes have been set. Invalid indices
     // are ignored.
     void SetValue(const std::set<int>& selectIndices);
     std::set<int> GetOnValues() const;

@@ -4,8 +4,8 @@
 #include "framework/popup/OpenPopup.h"
 #include "ui/sorting/SortFilterButtonView.h"
 
-// Connects the two buttons in the bar above a list. One reverses the order of the list, the other opens the popup for
-// sorting and filtering. `getModel` is called at each press.
+// Connects the two buttons in the bar above a list. One button reverses the order of the list. The other opens the
+// popup for sorting and filtering. `getModel` is called each time a button is pressed.
 template <class Popup, class GetModel>
 void ConnectSortButtons(auto* owner, Ref<SortFilterButtonView> bar, GetModel getModel)
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-// The groups of filters that lists offer. Do not change their order, because stored settings rely on it.
+// The groups of filters in the lists. Do not change their order, because it is used in stored settings.
 
 #include "core/Enum.h"
 
@@ -13,6 +13,6 @@ const EnumTable& DescribeEnum(CardFilterType);
 enum class CharacterAlbumCardFilterType { Lock, LimitBreak };
 const EnumTable& DescribeEnum(CharacterAlbumCardFilterType);
 
-// Takes the place of a filter type in lists whose view shows no filters.
+// Used in place of a filter type by lists without filters.
 enum class FakeEnum {};
 const EnumTable& DescribeEnum(FakeEnum);

@@ -5,23 +5,23 @@
 
 #include <optional>
 
-// Stores for a SortFilterModel how the player has sorted and filtered the list.
+// Stores how the player has sorted and filtered a list. Used by SortFilterModel.
 class ISortFilterSaveData {
 public:
     virtual ~ISortFilterSaveData() = default;
 
-    // Empty until a setting has been stored.
+    // Empty before the first setting is stored.
     std::optional<SortFilterSetting> SortFilter;
 
     virtual void Save() const = 0;
-    // Sets these filters and the default order: by the first way to sort the list, and descending.
+    // Sets these filters, and sorts the list in the default way: by the first SortItem, descending.
     virtual void ResetSortFilter(std::vector<std::set<int>> filterValues)
     {
         SortFilter = SortFilterSetting(0, SortDirection::Descending, std::move(filterValues));
     }
 };
 
-// The base of a list's save data. The table of the derived class names the stored member like this:
+// The base of a list's save data. The derived class names the stored member in its table:
 //
 //     static const RecordTable<CardListSaveData> table{"CardListSaveData", {"_setting", SortFilterMember}};
 template <class T> class SortFilterSaveData : public ISortFilterSaveData, public Orvel::SaveData::SaveData<T> {

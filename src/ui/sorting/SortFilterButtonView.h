@@ -9,7 +9,7 @@ namespace Engine {
 class Label;
 }
 
-// The bar above a list, which tells how the list is sorted and whether a filter is active.
+// The bar above a list. It shows how the list is sorted, and whether a filter is active.
 class SortFilterButtonView : public Component {
 public:
     Event<>& OnClickSortTypeButton() { return _sortTypeButton->OnClick; }
@@ -27,6 +27,6 @@ private:
     Wired<Label> _sortDirectionText{this, "_sortDirectionText"};
     Setting<Color> _filterEnableColor{this, "_filterEnableColor", Color{217 / 255.0f, 50 / 255.0f, 217 / 255.0f}};
     Setting<Color> _filterDisableColor{this, "_filterDisableColor", Color{43 / 255.0f, 18 / 255.0f, 85 / 255.0f}};
-    // Shown instead of `_sortTypeText` while a filter is active.
+    // Replaces `_sortTypeText` while a filter is active.
     Wired<Label> _sortTypeEnableText{this, "_sortTypeEnableText", Optional};
 };

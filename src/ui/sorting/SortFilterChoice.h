@@ -3,21 +3,21 @@
 #include "engine/streams/Subject.h"
 #include "ui/sorting/ISortFilterSaveData.h"
 
-// The part of a SortFilterModel that does not depend on the type of its items: how the player wants the list to be
-// sorted and filtered. Each change is saved before OnUpdateSetting() is emitted.
+// How the player wants a list to be sorted and filtered. This is the part of a SortFilterModel that does not depend on
+// the type of its items. Each change is saved, and then emitted by OnUpdateSetting().
 class SortFilterChoice {
 public:
     virtual ~SortFilterChoice() = default;
 
     bool HasSort() const { return _sortCount > 0; }
     bool HasFilter() const { return !_groupSizes.empty(); }
-    // The indexes of the filter groups that do not begin with a filter for "all".
+    // The indices of the filter groups without a filter for "all".
     const std::set<int>& HasNotAllFilterIndexes() const { return _groupsWithoutAll; }
 
-    // Returns the stored setting, without the choices that the list no longer offers.
+    // Returns the stored setting. Choices that the list no longer offers are left out.
     SortFilterSetting CurrentSetting() const;
     const Stream<SortFilterSetting>& OnUpdateSetting() const { return _onUpdate; }
-    // Whether a filter is active. Groups without a filter for "all" do not count.
+    // Whether a filter is active. Groups without a filter for "all" are ignored.
     bool IsFilterEnable() const;
 
     void UpdateSetting(SortFilterSetting setting);
@@ -25,7 +25,7 @@ public:
     void ResetAll();
 
 protected:
-    // Stores the default setting when none has been stored yet.
+    // If no setting has been stored yet, stores the default setting.
     void Bind(std::shared_ptr<ISortFilterSaveData> saveData, int sortCount, std::vector<int> groupSizes,
               std::set<int> groupsWithoutAll);
 

@@ -10,27 +10,27 @@ class Toggle;
 class CheckBoxPanel;
 class SortFilterRadioButton;
 
-// The part of a SortFilterViewBase that does not depend on the type of its items. It only reports the settings that the
-// player has chosen. The model is not changed, except after ApplyEdits().
+// The part of a SortFilterViewBase that does not depend on the type of its items. It emits the settings that the player
+// has chosen. The model only changes after a call of ApplyEdits().
 class SortFilterControls : public Component {
 public:
-    // Emits a new setting for each edit of the player, with a sound.
+    // Emits the new setting after each change by the player, and plays a sound.
     Stream<SortFilterSetting> OnUpdateSetting() const;
     Event<>& OnClickDefaultButton() { return _defaultButton->OnClick; }
-    // Shows a setting without reporting it.
+    // Shows a setting without emitting it.
     void SetValue(const SortFilterSetting& setting);
 
 protected:
     void OnWake() final;
 
-    // Whether the layout has a place for these controls. Without it they are not shown, and each new setting keeps the
-    // stored values for them.
+    // Whether the layout has an area for these controls. Without the area, the controls are not shown, and the stored
+    // values for them do not change.
     bool HasSortArea() const { return bool(_sortButtonArea); }
     bool HasFilterArea() const { return bool(_filterArea); }
     Ref<SortFilterRadioButton> AddSortButton(const std::string& name, std::string_view text);
     Ref<CheckBoxPanel> AddFilterPanel();
     void Begin(std::shared_ptr<SortFilterChoice> choice);
-    // From now on, passes every edit to the model, and resets the model when the default button is pressed.
+    // From now on, every change by the player is applied to the model, and the default button resets the model.
     void ApplyEdits();
 
 private:

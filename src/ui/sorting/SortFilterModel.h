@@ -4,8 +4,8 @@
 #include "ui/sorting/SortFilterChoice.h"
 #include "ui/sorting/SortItem.h"
 
-// The items of a list, the ways in which they can be sorted and filtered, and which of these the player has chosen.
-// Each list derives a model of its own, whose constructor calls Initialize().
+// The items of a list, the ways in which they can be sorted and filtered, and what the player has chosen. Each list has
+// its own derived model, whose constructor calls Initialize().
 template <class TModel> class SortFilterModel : public SortFilterChoice {
 public:
     using FilterGroup = std::vector<FilterItem<TModel>>;
@@ -14,13 +14,13 @@ public:
     const std::vector<SortItem<TModel>>& AllSortItems() const { return _allSortItems; }
     const std::vector<FilterGroup>& AllFilterItems() const { return _allFilterItems; }
 
-    // Returns the filtered and sorted items. An item must match at least one of the chosen filters in every group.
-    // Items with equal sort keys keep their order, also when sorted in descending order.
+    // Returns the filtered and sorted items. An item must match one of the selected filters in every group. Items with
+    // equal sort keys keep their order, in both directions.
     virtual std::vector<TModel> CurrentFilteredData() const { return FilterAndSort(_allData); }
 
 protected:
-    // The sort items and the filter groups must be in the order of their enumerations. Each group gets a filter for
-    // "all" as its first one, unless the index of the group is in `groupsWithoutAll`.
+    // The sort items and the filter groups must be in the order of their enumerations. A filter for "all" is added at
+    // the beginning of each group, except for groups whose index is in `groupsWithoutAll`.
     void Initialize(std::vector<TModel> allData, std::shared_ptr<ISortFilterSaveData> saveData,
                     std::vector<SortItem<TModel>> allSortItems, std::vector<FilterGroup> allFilterItems,
                     std::set<int> groupsWithoutAll = {})
@@ -38,8 +38,8 @@ protected:
         Bind(std::move(saveData), static_cast<int>(_allSortItems.size()), groupSizes, std::move(groupsWithoutAll));
     }
 
-    // For lists that leave out further items by rules of their own. They do so before they call this, because it is
-    // faster to sort fewer items.
+    // Filters and sorts only `items`. Lists with additional rules remove items first and then call this, because fewer
+    // items are sorted faster.
     std::vector<TModel> FilterAndSort(std::vector<TModel> items) const
     {
         const SortFilterSetting setting = CurrentSetting();

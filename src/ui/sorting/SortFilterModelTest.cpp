@@ -13,8 +13,8 @@ struct CountedSaveData : ISortFilterSaveData {
     mutable int saveCount = 0;
 };
 
-// A list of numbers. It can be sorted by the tens or by the whole number. One group of filters is for even and odd
-// numbers, the other for small and large ones.
+// A list of numbers. It can be sorted by the tens digit or by the whole number. One group of filters separates even and
+// odd numbers, the other small and large ones.
 class NumberListModel : public SortFilterModel<int> {
 public:
     explicit NumberListModel(std::shared_ptr<CountedSaveData> saveData, std::set<int> groupsWithoutAll = {})

@@ -3,8 +3,8 @@
 #include "framework/appbase/QZVPopupContentBase.h"
 #include "ui/sorting/SortFilterViewBase.h"
 
-// The popup that contains the SortFilterViewBase of a list. Edits are passed to the model at once, which then emits
-// OnUpdateSetting(). In a layout:
+// The popup with the SortFilterViewBase of a list. Changes by the player are applied to the model at once, which then
+// emits OnUpdateSetting(). In a layout:
 //
 //     <CardSortFilterPopUp size="1590 700">
 //       <CardSortFilterView id="_viewBase" style="sortFilter"/>
@@ -13,7 +13,7 @@ template <class TView, class TModel> class SortFilterPopup : public QZVPopupCont
 public:
     using QZVPopupContentBase::ShowAsync;
 
-    // The task is done when the popup has opened.
+    // The task ends when the popup has opened.
     Task<> ShowAsync(std::shared_ptr<SortFilterModel<TModel>> model)
     {
         SetTitle(PopupTitle());

@@ -13,8 +13,8 @@ public:
     Ref<Toggle> GetToggle() const { return _toggle; }
     void SetText(std::string_view text);
 
-    // `parameterName` is the name of a CardParameterType. Does nothing when that parameter has no icon, and throws
-    // std::invalid_argument when there is no such parameter.
+    // `parameterName` is the name of a CardParameterType. Throws std::invalid_argument if there is no such type. Does
+    // nothing if the type has no icon.
     void ShowParameterIcon(std::string_view parameterName);
 
 private:

@@ -19,8 +19,8 @@ constexpr SortDirection Toggle(SortDirection direction)
 
 } // namespace SortDirectionExtensions
 
-// How the player wants a list to be sorted and filtered. It is a part of the list's save data. Each edit makes a new
-// SortFilterSetting.
+// How the player wants a list to be sorted and filtered. It is a part of the list's save data. It never changes: each
+// edit by the player creates a new SortFilterSetting.
 class SortFilterSetting {
 public:
     SortFilterSetting() = default;

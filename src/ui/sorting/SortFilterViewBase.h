@@ -8,13 +8,13 @@
 
 enum class CardParameterType;
 
-// The controls to sort and filter a list: a radio button for each way to sort it, a switch for the direction, and a
-// panel for each group of filters. Each list derives an empty class from this one, registers it with the base
-// SortFilterControls, and gives it the style `sortFilter`.
+// The controls for sorting and filtering a list: a radio button for each way to sort, a switch for the direction, and a
+// panel for each group of filters. Each list has an empty derived class, which is registered with the base
+// SortFilterControls and has the style `sortFilter`.
 template <class TFilter, class TSort, class TModel> class SortFilterViewBase : public SortFilterControls {
 public:
-    // Call either Show() or Edit(), and only once. Edit() passes the player's edits to the model. After Show(), the
-    // caller has to do that, with the settings that OnUpdateSetting() emits.
+    // Call either Show() or Edit(), and only once. With Edit(), the changes by the player are applied to the model.
+    // With Show(), the caller has to apply the settings that OnUpdateSetting() emits.
     void Show(std::shared_ptr<SortFilterModel<TModel>> model)
     {
         if (HasSortArea())

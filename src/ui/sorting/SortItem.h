@@ -7,10 +7,10 @@
 
 #include <variant>
 
-// The value by which items are sorted. An empty key is less than all others.
+// The value by which an item is sorted. An empty key comes before all others.
 using SortKey = std::variant<std::monostate, std::int64_t, double, Date, CollationKey>;
 
-// One way to sort a list: either by a key of each item, or by a function that sorts the whole list.
+// One way to sort a list. It is defined by a key for each item, or by a function that sorts the whole list.
 template <class T> struct SortItem {
     using KeyGetter = std::function<SortKey(const T&)>;
     using Sorter = std::function<void(std::vector<T>& items, SortDirection direction)>;

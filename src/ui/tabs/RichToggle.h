@@ -6,12 +6,12 @@ namespace Engine {
 class Label;
 }
 
-// Shows some labels and nodes while a toggle is on, and others while it is off.
+// Shows some labels and nodes only while a toggle is on, and others only while it is off.
 class RichToggle : public Component {
 public:
     Ref<Toggle> GetToggle() const { return _toggle; }
 
-    // These do nothing for a label that the layout does not have.
+    // These do nothing if the layout does not have the label.
     void SetText(std::string_view text);
     void SetOnText(std::string_view text);
     void SetOffText(std::string_view text);

@@ -13,7 +13,7 @@ Subscription ScrollToggleExtensions::Bind(const std::vector<Ref<Toggle>>& toggle
     return ToggleExtensions::OnSelectChanged(toggles, false).Subscribe(scrollView.Get(), [=](int index) {
         const float position = memory->GetScrollPosition(index);
         isVertical ? content->SetY(position) : content->SetX(position);
-        // Otherwise a scroll that was begun under the former tab would go on.
+        // Stops a scroll that was started in the old tab and is still moving.
         scrollView->StopMovement();
     });
 }

@@ -4,12 +4,12 @@
 #include "engine/widgets/ScrollView.h"
 #include "ui/scrolling/ScrollPositionMemory.h"
 
-// Lets several tabs share one list, and remembers the scroll position for each tab. The toggles must be in a
-// ToggleGroup, because the old tab has to be switched off before the new one is switched on.
+// Lets several tabs share one list, and restores the scroll position of each tab. The toggles must be in a ToggleGroup.
+// It switches the old tab off before it switches the new one on, which is necessary to remember the right position.
 class ScrollToggleExtensions {
 public:
-    // A function that fills a recycling list, and scrolls to the position that it had when this tab or key was last
-    // left.
+    // Fills the list for a tab or key. Then restores the scroll position that the list had when the player last left
+    // this tab or key.
     template <class List, class Key>
     using Refill = std::function<void(std::remove_cvref_t<decltype(std::declval<List>().DataList())> items, Key key)>;
 
@@ -24,8 +24,8 @@ public:
         return [list, memory](auto items, int tab) { list->SetList(std::move(items), memory->GetScrollPosition(tab)); };
     }
 
-    // Subscribe to `key` with the handler that refills the list only after this call. Otherwise the list is refilled
-    // first, and its new position is stored for the old key.
+    // Call this before you subscribe to `key` with the handler that refills the list. Otherwise the list would be
+    // refilled first, and its new position would be stored for the old key.
     template <class List, class Key> static Refill<List, Key> Bind(const Property<Key>& key, Ref<List> list)
     {
         const auto positions = std::make_shared<std::map<Key, float>>();

@@ -4,15 +4,15 @@
 #include "shared/helpers/EnumHelper.h"
 #include "ui/tabs/TabItem.h"
 
-// A bar of tabs that is made from a list of texts. The first and the last tab have their own look.
+// A bar of tabs, which are created from a list of texts. The first and the last tab look different from the others.
 class Tab : public Component {
 public:
-    // Call it only once. Returns a toggle for each text; the first one is on.
+    // Call it only once. Returns a toggle for each text. The first toggle is on.
     std::vector<Ref<Toggle>> Create(const std::vector<std::string>& texts);
     std::vector<Ref<Toggle>> Create(std::initializer_list<std::string> texts) { return Create(std::vector(texts)); }
     std::vector<Ref<Toggle>> Create(const std::vector<CommonTextType>& texts);
 
-    // Makes a tab for each enumerator, with its display name.
+    // Creates a tab for each enumerator, with its display name.
     template <DescribedEnum Enumeration> std::vector<Ref<Toggle>> Create()
     {
         std::vector<std::string> texts;

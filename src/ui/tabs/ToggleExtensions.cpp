@@ -17,8 +17,7 @@ void Switch(Ref<Toggle> toggle, bool isOn, bool tell)
 void Reset(const ToggleExtensions::Toggles& toggles, int index, bool tell)
 {
     for (const Ref<Toggle>& toggle : toggles) {
-        // When a toggle is in a group, the group does not allow the last one to be switched off. So the whole group is
-        // switched off first.
+        // A ToggleGroup does not allow its last toggle to be switched off. So the whole group is switched off first.
         if (toggle && toggle->IsOn() && toggle->Group())
             toggle->Group()->SwitchAllOff(tell);
         Switch(toggle, false, tell);

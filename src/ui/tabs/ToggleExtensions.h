@@ -2,24 +2,24 @@
 
 #include "engine/widgets/Toggle.h"
 
-// Functions that treat several toggles as one choice.
+// Functions for several toggles of which only one is on.
 class ToggleExtensions {
 public:
     using Toggles = std::vector<Ref<Toggle>>;
 
-    // Emits the index of each toggle that is switched on. A new subscriber at once gets the index of the toggle that is
-    // on already. The sound is added by this call and not by the subscriptions, so it is never played twice. The first
-    // index has no sound.
+    // Emits the index of a toggle when it is switched on. A new subscriber immediately gets the index of the toggle
+    // that is already on. A sound is played for each index except the first. It is played only once, no matter how many
+    // subscribers there are.
     static Stream<int> OnSelectChanged(const Toggles& toggles, bool addSe = true);
-    // From now on, only the content of the selected toggle is active.
+    // From now on, `contents` has one active node: the one with the index of the selected toggle.
     static void SetTabContent(const Toggles& toggles, std::vector<Ref<Node>> contents);
 
-    // Switches all toggles off, and then this one on. So its change is reported even if it was on before.
+    // Switches all toggles off, and then this toggle on. So it reports a change even if it was on before.
     static void ResetToggles(const Toggles& toggles, int index = 0);
     static void ResetTogglesWithoutNotify(const Toggles& toggles, int index = 0);
     // Returns -1 when no toggle is on.
     static int GetOnIndex(const Toggles& toggles);
 
-    // Replaces the toggle by clones of it, one for each item, with the item as its label.
+    // Replaces the toggle by clones, one for each item. The items are their labels.
     static Toggles Clone(Ref<Toggle> baseToggle, const std::vector<std::string>& items, int currentIndex);
 };

@@ -6,8 +6,8 @@ namespace Engine {
 class Label;
 }
 
-// Shows one label while the toggle on its node is on, and another while it is off. The hidden label only becomes
-// transparent, so it still takes up its room.
+// Shows one label while the toggle on its node is on, and another while it is off. The hidden label is only
+// transparent, so it still takes up space.
 class ToggleTextMeshChanger : public Component {
 protected:
     void OnStart() override;

@@ -2,8 +2,8 @@
 
 #include <memory>
 
-// Plays a ticking sound as long as it exists, for numbers that count up. Numbers that count at the same time share one
-// sound. Otherwise their ticks would fall together and be far too loud.
+// Plays a ticking sound as long as it exists, for numbers that count up. Several numbers that count at the same time
+// share one sound. With several sounds, the ticks would coincide and be far too loud.
 class CountingSound {
 public:
     CountingSound();

@@ -11,7 +11,8 @@ void LoopText::SetText(std::string_view text)
     Stop();
     _text->SetText(text);
     _isTooWide = _text->PreferredWidth() > _container->Width();
-    // The text is written twice. So at the end of a round, the second copy is where the first one began.
+    // The label contains the text twice. At the end of a round, the second copy is where the first one was at the
+    // beginning.
     if (_isTooWide)
         _text->SetText(Format(CommonTextType::LoopTextOverflow, text));
 }

@@ -3,17 +3,17 @@
 #include "engine/motion/Tween.h"
 #include "engine/text/Label.h"
 
-// A line of text in a box. When the text is wider than the box, it can scroll through it.
+// A line of text in a box. A text that is wider than the box can be scrolled.
 class LoopText : public Component {
 public:
     void SetText(std::string_view text);
 
     bool CanLoop() const { return _isTooWide && !_tweener; }
-    // Scrolls the text `loopCount` times, or without end for -1. Does nothing when the text fits into the box, or when
-    // it has already been scrolled since the last SetText() or Stop().
+    // Scrolls the text `loopCount` times, or endlessly if it is -1. Does nothing if the text fits into the box. Also
+    // does nothing if PlayAsync() has already been called since the last SetText() or Stop().
     Task<> PlayAsync(int loopCount);
     void Play(int loopCount = -1) { PlayAsync(loopCount).Forget(); }
-    // Sets the text and scrolls it without end.
+    // Sets the text and scrolls it endlessly.
     void Run(std::string_view text)
     {
         SetText(text);

@@ -18,8 +18,8 @@ Task<> RichTextSimpleShow::PlayAsync()
     const CancelToken token = _source.Renew();
     co_await RevealAsync(token);
     while (_loop) {
-        // The delay is never 0, so that at least one frame passes in each round. Otherwise the loop would never return
-        // when the texts are empty.
+        // The delay must not be 0. If the texts are empty, it is the only thing that takes time, and the loop would
+        // never return.
         co_await Delay(std::max(*_loopIntervalTime, 0.001f), TimeBase::Game, token);
         co_await RevealAsync(token);
     }

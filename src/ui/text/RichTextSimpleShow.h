@@ -7,7 +7,7 @@ namespace Engine {
 class Label;
 }
 
-// Shows all its texts at the same time, character by character.
+// Shows several texts at the same time, character by character.
 class RichTextSimpleShow : public Component {
 public:
     enum class AnimationType { TotalTime, CharIntervalTime };
@@ -15,7 +15,7 @@ public:
 
     bool HasText() const { return !_texts.empty(); }
 
-    // Both tasks are cancelled when a new play begins or the component is disabled.
+    // Both tasks are cancelled if one of these functions is called again, or if the component is disabled.
     Task<> PlayAsync();
     Task<> PlayOnceAsync() { return RevealAsync(_source.Renew()); }
 

@@ -63,7 +63,7 @@ TEST_F(RichTextTest, TheCountingSoundStopsWithTheCount)
     EXPECT_THAT(sounds.Take(), IsEmpty());
 }
 
-// If each number had its own sound, the ticks would fall together and become louder with every number.
+// If each number had its own sound, the ticks would coincide, and be louder for each additional number.
 TEST_F(RichTextTest, SeveralCountingNumbersShareOneSound)
 {
     const auto ticking = ElementsAre(std::to_underlying(OutgameSE::ValueChange));
@@ -76,7 +76,7 @@ TEST_F(RichTextTest, SeveralCountingNumbersShareOneSound)
     EXPECT_THAT(TestSounds::PlayingCueIds(), IsEmpty());
 }
 
-// While the window does not have the focus, the game's clock stands still, and so does the number.
+// While the window does not have the focus, the game's clock is stopped, and the number does not change.
 TEST_F(RichTextTest, CountingIsSilentWhileTheWindowHasNoFocus)
 {
     TestSounds::InstallSheet("OutgameSE", {{.Id = std::to_underlying(OutgameSE::ValueChange), .LengthMs = 100}});

@@ -2,11 +2,11 @@
 
 #include "engine/scene/Node.h"
 
-// Places its children, which are the lines of a text in the background, below each other at equal distances. The middle
-// of the text is at the node itself.
+// Arranges its children below each other at equal distances. They are the lines of a text in the background. The middle
+// of the text is at the node's own position.
 class BgTextLayout : public Component {
 public:
-    // The first child comes on top.
+    // The first child is at the top.
     void Layout();
 
 private:

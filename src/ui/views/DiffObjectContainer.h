@@ -2,11 +2,11 @@
 
 #include "engine/scene/Node.h"
 
-// Shows one step of several. Which nodes are active depends on whether this step comes before the present one, is the
-// present one, is the next one, or comes later.
+// Shows one of several steps. Different nodes are active depending on whether this step comes before the current step,
+// is the current step, is the next step, or comes later.
 class DiffObjectContainer : public Component {
 public:
-    // `diff` is the number of this step minus the number of the present one.
+    // `diff` is the number of this step minus the number of the current step.
     void Render(int diff);
 
 private:

@@ -7,7 +7,7 @@ namespace Shared::Objects {
 struct Card;
 }
 
-// The logo of a band, in the size of its picture. All characters without a band share one logo.
+// The logo of a band, in the original size of the picture. Characters without a band all have the same logo.
 class UnitLogo : public Component {
 public:
     void Show(const UnitMaster* unit);
@@ -17,6 +17,6 @@ public:
 
 private:
     Wired<Image> _unitLogo{this, "_unitLogo"};
-    // The index is that of UnitMaster::ImageIndex().
+    // Indexed by UnitMaster::ImageIndex().
     Setting<std::vector<std::shared_ptr<Picture>>> _unitLogoSprites{this, "_unitLogoSprites"};
 };

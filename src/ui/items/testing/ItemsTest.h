@@ -12,8 +12,8 @@
 
 #include <gmock/gmock.h>
 
-// The fixture for tests that show items. It loads the game's tables and creates a player who owns nothing. The pictures
-// that it publishes can be told apart by their width.
+// The fixture for tests that show items. It loads the game's tables and creates a player who owns nothing. Each picture
+// that a test publishes has a different width, so the test can recognize it.
 class ItemsTest : public PopupTest {
 protected:
     ItemsTest()
@@ -22,7 +22,7 @@ protected:
         SampleWorld::StartPlayer();
     }
 
-    // A test has only the pictures that it publishes itself, so errors about missing ones are ignored.
+    // Errors about missing pictures are ignored, because tests only have the pictures that they publish.
     void TearDown() override
     {
         for (const std::string& error : TakeErrors())
@@ -30,7 +30,7 @@ protected:
         PopupTest::TearDown();
     }
 
-    // Makes a picture for each path. The first one is 1 pixel wide, the next 2, and so on.
+    // Creates a picture for each path. The first picture is 1 pixel wide, the second 2 pixels, and so on.
     void PublishPictures(const std::vector<std::string>& paths)
     {
         LocalResources::Changes files;

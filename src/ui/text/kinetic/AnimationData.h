@@ -4,15 +4,15 @@
 
 namespace KineticTypo {
 
-// One character of a text whose characters move one by one.
+// The animation of one character in a text.
 struct AnimationData {
     TextCharacter Source; // the character as the label has laid it out
     Vector3 StartPositionOffset;
     Vector3 EndPositionOffset;
-    float TimeOffset = 0; // seconds from the start of the play until this character begins to move
+    float TimeOffset = 0; // the character begins to move this many seconds after the start
 };
 
-// Where a character is at one moment, relative to its place in the text, and how opaque it is.
+// The position and opacity of a character at one moment. The position is relative to the final place of the character.
 struct CharacterPose {
     Vector3 offset;
     float alpha = 1;

@@ -6,7 +6,7 @@
 
 namespace KineticTypo {
 
-// All characters come from the same offset.
+// All characters start at the same offset from their places.
 class SimpleShowAnimation : public KineticTypoAnimationBase {
 protected:
     void SetStartState(int index, int rank, AnimationData& data) override;
@@ -15,8 +15,8 @@ private:
     Setting<Vector3> _startPosition{this, "_startPosition"};
 };
 
-// With `_multipleLine`, `_animationType` mirrors the offset for the last line, and the lines between the first and the
-// last only fade in.
+// With `_multipleLine`, the lines start at different offsets. For the last line, the offset is mirrored as
+// `_animationType` says. The lines between the first and the last do not move, and only fade in.
 class MultipleLineShowAnimation : public SimpleShowAnimation {
 public:
     enum class AnimationType { Normal, MirrorY, Negative };
@@ -30,13 +30,13 @@ private:
     Setting<AnimationType> _animationType{this, "_animationType"};
 };
 
-// Each character comes from a random place nearby, which is different in every play.
+// Each character starts at a random place nearby. The place is different each time.
 class FromRandomAnimation : public KineticTypoAnimationBase {
 protected:
     void SetStartState(int index, int rank, AnimationData& data) override;
 };
 
-// The characters come from one offset, reach their places in the middle of the curve, and leave towards a second
+// The characters start at one offset, reach their places halfway through the animation, and then move on to a second
 // offset.
 class ShowAndHideAnimation : public KineticTypoAnimationBase {
 protected:

@@ -57,7 +57,7 @@ void KineticTypoAnimationBase::Begin()
 
 bool KineticTypoAnimationBase::Show(float seconds)
 {
-    // The label may have got a shorter text since the play began.
+    // The label may have got a shorter text since the animation started.
     const std::span<TextCharacter> characters = _text->Characters();
     bool isComplete = true;
     for (std::size_t index = 0; index < std::min(characters.size(), _animationDataList.size()); ++index) {

@@ -7,12 +7,12 @@
 
 namespace KineticTypo {
 
-// Moves the characters of a label into their places, each a little later than the one before. Only one play can run at
-// a time.
+// Moves the characters of a label to their places. Each character starts a little later than the one before. Only one
+// call of PlayAsync() can run at a time.
 class KineticTypoAnimationBase : public Component {
 public:
     static constexpr float MinSpeed = 0.001f;
-    // How many seconds one character moves at speed 1, if the position curve ends at time 1.
+    // In seconds. The time in which one character moves to its place at speed 1, if the position curve ends at time 1.
     static constexpr float DefaultDuration = 0.5f;
 
     float Speed() const { return _speed; }
@@ -20,19 +20,19 @@ public:
     void SetSpeed(float speed) { _speed = std::max(speed, MinSpeed); }
     void SetDurationText(float seconds) { SetSpeed(DefaultDuration / seconds); }
     void SetIntervalText(float seconds) { _intervalText = seconds; }
-    // Sets the interval between the characters so that the whole text takes this long at speed 1.
+    // Sets the interval between the characters. At speed 1, the animation of the whole text then takes this long.
     void SetTotalDuration(float seconds);
     void SetRichText(Ref<Label> text) { _text = text; }
-    // Changes only the play that is running.
+    // Changes the colour of an animation that is already running, but not of later ones.
     void ChangeTextColors(Color color);
 
     Task<> PlayAsync(CancelToken token = {});
 
 protected:
-    // `index` is the place of the character in the text. `rank` tells when it is the character's turn to move. The two
-    // differ when the order is shuffled.
+    // `index` is the position of the character in the text. `rank` is its position in the order in which the characters
+    // start to move. They only differ if the order is shuffled.
     virtual void SetStartState(int index, int rank, AnimationData& data) = 0;
-    // By default, the character comes from its start offset and fades in.
+    // By default, the character moves from its start offset to its place and fades in.
     virtual CharacterPose PoseAt(const AnimationData& data, float time) const;
 
     float SecondsUntil(int turn) const { return _intervalText * static_cast<float>(turn) / _speed; }
@@ -42,13 +42,13 @@ protected:
 
 private:
     void Begin();
-    // Shows the text as it is after this many seconds. Returns whether all characters have arrived.
+    // Shows the text as it is `seconds` after the start. Returns whether all characters have reached their places.
     bool Show(float seconds);
 
     Wired<Label> _text{this, "_text", Optional};
     Setting<Curve> _colorCurve{this, "_colorCurve"};
     Setting<bool> _randomizeOrder{this, "_randomizeOrder"};
-    // The seed for the shuffled order. The order is therefore the same in every play.
+    // The seed for the random order. So the order is the same each time.
     Setting<int> _randomizeState{this, "_randomizeState"};
     Setting<float> _speed{this, "Speed", 1};
     Setting<float> _intervalText{this, "IntervalText", 0.025f};

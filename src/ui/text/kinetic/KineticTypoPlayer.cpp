@@ -15,8 +15,8 @@ Task<> KineticTypoPlayer::PlayAsync(CancelToken token)
 
     co_await Animation()->PlayAsync(token);
     while (_isLoop) {
-        // With an empty text, the animation is done at once. So at least one frame must pass here, otherwise the loop
-        // would never return.
+        // With an empty text, the animation ends immediately. So wait at least one frame, otherwise the loop would
+        // never return.
         co_await (_loopInterval > 0 ? Delay(_loopInterval, token) : NextFrame(token));
         co_await Animation()->PlayAsync(token);
     }

@@ -3,12 +3,12 @@
 #include "framework/AutoCancellationTokenSource.h"
 #include "ui/text/kinetic/KineticTypoAnimationBase.h"
 
-// Plays the text animation on its node, which moves the characters of the label on the same node:
+// Plays the text animation on its node. The animation moves the characters of the label on the same node:
 //
 //     <Text><with><SimpleShowAnimation _startPosition="0 60"/><KineticTypoPlayer _playOnActivate="yes"/></with></Text>
 class KineticTypoPlayer : public Component {
 public:
-    // The label is hidden during the start delay. With `_isLoop`, the task ends only when the token is cancelled.
+    // The label is hidden during `_startDelay`. With `_isLoop`, the task only ends when it is cancelled.
     Task<> PlayAsync(CancelToken token = {});
     void ChangeTextColors(Color color) { Animation()->ChangeTextColors(color); }
 
