@@ -9,9 +9,8 @@ class StampModule;
 class StatusHeaderModule;
 class TitleHeaderModule;
 
-// The base of a room's screens, from the one that waits for members to the choice of difficulties. They share one
-// connection to the room and one menu of stamps. The buttons in the header are disabled, because they would lead out of
-// the room.
+// The base class of the screens that a player sees in a room before the live. These screens share one connection to the
+// room and one menu of stamps. The buttons in the header are disabled, because they would lead out of the room.
 class MultiModuleBase : public FadeModuleBase {
 public:
     Task<> InitializeAsync() override;

@@ -49,8 +49,8 @@ protected:
                          RealSeconds);
     }
 
-    // Steps no faster than in real time. The room's deadlines belong to the server's clock, and a client that runs
-    // ahead of it would reach them before the player has done anything.
+    // The room's deadlines follow the server's clock. A client that steps faster than in real time would reach them
+    // before the player has done anything.
     static void AwaitInRealTime(std::string_view sceneName)
     {
         StepUntilArrived(
@@ -71,8 +71,8 @@ TEST_F(RoomScreensTest, APlayerCanFinishARaidInAPublicRoom)
     Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::GetCurrent(), true); });
     ReviewPopupSaveData{.HasShowedBefore = true}.Save();
     const Robot robot({});
-    // The room must wait longer here than in the other tests, because the roulette takes some time, and a busy machine
-    // plays it slowly.
+    // The deadlines must be longer here than in the other tests, because the roulette takes some time, and a busy
+    // machine plays it slowly.
     _server.Command("hurry 2");
     Press("attack");
     AwaitInRealTime("MultiMusicSelect");

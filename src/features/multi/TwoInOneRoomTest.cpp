@@ -185,8 +185,8 @@ protected:
     }
 
     TemporaryFolder _folder;
-    // Without the option Developer, with which the server would set its clock by the latest call. The clocks of the two
-    // players drift apart, so the guest could seem to have joined first, and would own the room.
+    // The option Developer is not set, because the server would then take its clock from the latest call. The clocks of
+    // the two players drift apart, so the guest could seem to have joined first, and would own the room.
     Server::ServerProcess _server{
         {.DataFolder = _folder.Path(), .Resources = Orvel::AssetManagement::PublishedRevision::TestFolder()}};
 };

@@ -23,8 +23,8 @@ struct MusicSelectSaveData : SortFilterSaveData<MusicSelectSaveData> {
     ChartDifficulty GetDifficulty(bool isMedley) const;
     // Does nothing for ChartDifficulty::None.
     void SetDifficulty(ChartDifficulty difficulty, bool isMedley);
-    // Returns one model for each song. Each model begins on the saved difficulty. There is one for single songs and one
-    // for medleys, which is used if there are several songs.
+    // Returns one model for each song, which begins on the saved difficulty. If there are several songs, this is the
+    // difficulty that is saved for medleys.
     std::vector<std::shared_ptr<DifficultySelectModel>>
     CreateDifficultySelectModels(const std::vector<int>& musicIds) const;
 

@@ -127,8 +127,8 @@ Task<> CharacterModule::HideAsync(std::optional<CancelToken> token)
     if (!token)
         _showCanceller.Cancel();
     _talkCanceller.Cancel();
-    // Reset before the model has faded out. Otherwise ShowAsync() for the same character would believe that it is still
-    // there, and only move it.
+    // ShowAsync() may be called for the same character while the model is still fading out. It must then create a new
+    // model instead of moving the old one, so this is reset before the fade.
     _loadedCharacter.reset();
     return WhenAll(_character->RemoveAsync(StepSeconds, token.value_or(CancelToken())), HideMessageWindowAsync());
 }

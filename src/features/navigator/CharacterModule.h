@@ -47,7 +47,8 @@ public:
     // `reloadSpecialCharacter`, this does not apply to CharacterMaster::CafeMaster() and CafeStaff(): they are
     // replaced.
     Task<> ShowRandomAsync(Live2DUIPosition position, bool reloadSpecialCharacter);
-    // Completes when the character is there. The task that it returns completes when they have said their line.
+    // Lets a random character greet the player at the login bonus. Completes when the character is there. The result is
+    // another task, which completes when the character has finished speaking.
     Task<Task<>> ShowLoginBonusAsync();
     // Hides the character and ends their line. Without a token, a ShowAsync() that is still running is cancelled as
     // well.
@@ -60,7 +61,8 @@ public:
     Task<> HideMessageWindowAsync(CancelToken token = {});
     bool IsMessagePlaying() const { return _messageTween.IsRunning(); }
 
-    // Moves and zooms the model as the player's fingers do. Screens that allow this call both functions in every frame.
+    // These two functions let the player move and zoom the model with their fingers. Screens that allow this call both
+    // in every frame.
     void SwipeMove();
     void PinchScaleCharacter();
     void ResetCamera();

@@ -16,8 +16,8 @@ public:
     };
 
     bool IncludeMainDeck() const { return _includeMainDeck; }
-    // Returns one entry for each slot. It is null when the slot is empty, when the player does not have its card, or
-    // when the card is now that of the profile.
+    // Returns one entry for each slot. An entry is null if the slot is empty, if the player does not have its card, or
+    // if this card is now the card of the profile.
     std::vector<std::shared_ptr<Shared::Objects::Card>> GetSavedCards() const;
     // Returns all cards from which the navigator is chosen, each of them once. There is always at least one.
     std::vector<Candidate> GetCandidateCards() const;

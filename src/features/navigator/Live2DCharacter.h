@@ -16,7 +16,7 @@ public:
         Playback Voice;
     };
 
-    // `clothId` is the id of the card whose clothes the character wears. Below 1, these are the character's usual
+    // `clothId` is the id of the card whose clothes the character wears. Values below 1 stand for the character's usual
     // clothes.
     static std::string ModelName(const CharacterMaster& character, int clothId);
 
@@ -29,7 +29,7 @@ public:
     Task<> ShowAsync(const CharacterMaster* character, int clothId, float fadeTime, CancelToken token = {});
     // Shows the character of this card in the card's own clothes.
     Task<> ShowAsync(const CardMaster* card, float fadeTime);
-    // The removal always runs to its end. The token only ends the waiting for it.
+    // The model is always removed completely. Cancelling the token only ends the wait for that.
     Task<> RemoveAsync(float fadeTime, CancelToken token = {});
 
     // Plays a random line of this category, with its motion and voice. Plays nothing when there is no such line, or no

@@ -38,7 +38,7 @@ Task<> LatencyAdjustPopup::OpenAsync(float currentLatency)
     _latency->SetValue(currentLatency);
     _tapEventTrigger->OnDown.Add(this, [this] { MarkTap(); });
 
-    // Played in the same way as the songs of lives, so that it comes just as late.
+    // The test sound is played in the same way as the songs of lives, so that it has the same delay.
     _player.emplace().SetCue(Orvel::Sound::RodArudizu::GetOrAddAcb("bgm/bgm_taptiming"), 0);
     _playback = SoundPlayer::PlayWithTimeStretch(*_player);
     SoundPlayer::BGM().TogglePause(true);

@@ -16,7 +16,8 @@ Task<> OptionPopup::ShowAsync()
 
 void OptionPopup::ApplyPreset(int index)
 {
-    // Keeps the player's changes to settings that are not part of the preset.
+    // The preset does not contain all settings. So the player's changes to the other settings are applied first, and
+    // are not lost.
     Apply();
 
     // Works on a copy, so that a preset that cannot be read changes nothing.

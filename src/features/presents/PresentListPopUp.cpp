@@ -39,8 +39,8 @@ const PopupLink presentsLink("PresentListPopUp", [](Ref<Component> content, Link
 });
 
 // Claims the presents in portions, because one request can only name 1000 of them. Returns the replies to the portions
-// that were accepted. If there are none, or if a portion failed for another reason than a lack of room, the player has
-// already been told why.
+// that were accepted. Portions for which there is no room are left out. The player is told of any other error, and also
+// if there is no room for any portion.
 Task<std::vector<PresentResponse>> ClaimInPortionsAsync(std::vector<std::int64_t> ids)
 {
     constexpr std::ptrdiff_t MostAtOnce = 1000;

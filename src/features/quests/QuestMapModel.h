@@ -20,8 +20,8 @@ struct QuestMapData {
     bool IsNew() const;
 };
 
-// The state of the quest map screen: which maps are open, how far the player has come on the shown one, and which block
-// is selected. It outlives the screen, so it can tell after a live whether a block has been cleared.
+// The state of the quest map screen: which maps are open, which one is shown, how far the player has come on it, and
+// which block is selected. The model outlives the screen, so it can tell after a live whether a block has been cleared.
 class QuestMapModel {
 public:
     // `selectedMap` is the map to show first, or null. If that map is not open, the first SetStatus() shows another

@@ -10,8 +10,8 @@ class ConsumableIAPManager : public IAPManagerBase {
 public:
     using Item = std::shared_ptr<Shared::Services::ConsumablePurchaseItem>;
 
-    // A daily box can be bought again during its last days, as many as this number. On these days, the home screen also
-    // shows alerts about the end of the box.
+    // A daily box can be bought again when it has at most this many days left. From then on, the home screen also shows
+    // alerts about its end.
     static constexpr int DailyBoxFirstAlertLeftDay = 5;
 
     ConsumableIAPManager(std::shared_ptr<StoreListener> storeListener,

@@ -440,7 +440,7 @@ TEST_F(DiamondShopTest, ThePassIsInactiveWhileTheShopIsUnavailable)
         << "the pass must be found once the shop works again";
     StartAnew();
 
-    // When an error sends the player to the title, it is thrown, so that the caller does not go on.
+    // An error that sends the player to the title must be thrown, so that the caller does not go on.
     _server.Command("fail GetOrUpdateSubscriptionLimitAsync 113");
     const auto asking = SubscriptionIAPManager::IsSubscribedLivePassAsync();
     Acknowledge("階段中斷。", "回到標題");

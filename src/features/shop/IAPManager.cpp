@@ -24,7 +24,7 @@ std::vector<ProductDefinition> StoreProductsOf(const PurchaseItems& items)
     return products;
 }
 
-// Ignores a failure. It is thrown again when something is to be bought or restored.
+// A failure is ignored here. It is thrown again when the player wants to buy or restore something.
 Task<> StartStoreAsync(std::shared_ptr<StoreListener> listener, std::vector<ProductDefinition> products)
 {
     co_await Outcome(listener->InitializeAsync(std::move(products)));

@@ -6,6 +6,6 @@
 // neither from the store nor from the server are thrown.
 Task<> RunShopFlowAsync(Task<> flow);
 
-// Waits for the purchase, and shows the player what it has brought. This includes a purchase that fails halfway: its
-// error is thrown afterwards.
+// Waits for the purchase, and shows the player what it has brought. If the purchase fails halfway, this still shows
+// what has arrived, and then throws the error.
 Task<> ShowBoughtPopupAsync(Task<> purchase);

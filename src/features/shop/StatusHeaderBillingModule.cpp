@@ -17,8 +17,9 @@ REGISTER_COMPONENT(StatusHeaderBillingModule, StatusHeaderModuleBase);
 
 Task<> StatusHeaderBillingModule::InitializeAsync()
 {
-    // The header also belongs to the results of a draw, which must be shown because the draw is paid for. So when the
-    // server refuses the mileage points, the refusal is not thrown. The player has already read the reason.
+    // This header is also part of the screen with the results of a draw. That screen must open, because the draw is
+    // paid for. So if the server refuses the mileage points, this is not an error here. The player has already been
+    // told the reason.
     const auto mileage = co_await Outcome(RequestMileagePointUpdateAsync());
     const RpcError* refusal = mileage.As<RpcError>();
     if (refusal && LeadsToTitle(*refusal))

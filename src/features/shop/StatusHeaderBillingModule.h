@@ -6,7 +6,8 @@ class MileageNextRankGauge;
 class StockItemOneLineView;
 
 // The status header of screens that sell diamonds or cost many of them. Shows free and paid diamonds separately, and
-// this month's mileage points. For a draw that costs items instead, shows these in place of the diamonds.
+// this month's mileage points. For a draw that costs other items, shows how many of these the player has, in place of
+// the diamonds.
 class StatusHeaderBillingModule : public StatusHeaderModuleBase {
 public:
     Task<> InitializeAsync() override;

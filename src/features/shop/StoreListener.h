@@ -17,7 +17,7 @@ std::optional<std::string> GetSendableReceipt(const StoreProductPtr& product);
 // these over at every start, until they are confirmed. Each IAPManager has its own listener.
 class StoreListener : public PurchaseListener, public std::enable_shared_from_this<StoreListener> {
 public:
-    // Starts the store. Like InitializeTask(), ends once the store has started, or fails with an
+    // Starts the store. This task and InitializeTask() complete when the store has started, or fail with an
     // IAPInitializationFailureException.
     Task<> InitializeAsync(std::vector<ProductDefinition> products);
     Task<> InitializeTask() const { return _initialized.Get(); }

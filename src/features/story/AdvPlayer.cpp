@@ -83,8 +83,8 @@ Task<bool> AdvPlayer::PlayWithConfirmPopupAsync(std::vector<Episode> episodes)
         co_return false;
 
     const auto chosen = answer.IsContinuouslyPlay ? all : single;
-    // At the end, allows deep links again if this screen is still there. When a refusal has led the player home
-    // instead, the home screen allows them itself, once it has shown its notices.
+    // Enables deep links again at the end, if this screen is still there. If a refusal has led the player home instead,
+    // the home screen enables deep links after it has shown its notices.
     const OnExit allowLinks([screen = SceneManager::CurrentScene()] {
         if (screen)
             DeepLinkManager::SetEnabled(true);

@@ -17,7 +17,7 @@ private:
     Wired<Label[]> _categories{this, "_categories"};
 };
 
-// The names of a popup's pages. The player chooses with them which page is shown.
+// The names of a popup's pages, from which the player chooses the page to show.
 class CategoryCarousel : public Carousel<std::string> {
 public:
     int Index() { return GetContext().SelectedIndex.Get(); }

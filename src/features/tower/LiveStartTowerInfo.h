@@ -25,7 +25,7 @@ public:
     // Returns the strongest of the player's cards that the tower admits.
     std::vector<int> GetRecommendCardIds() const;
 
-    // Loads the deck from the server. Later calls only calculate its values again.
+    // Loads the deck from the server at the first call. Later calls only calculate ClubItems and Parameters again.
     Task<> LoadDeckAsync();
     // Asks the server whether the floor has been cleared by now, and updates Status.
     Task<> UpdateStatusAsync();

@@ -16,8 +16,8 @@ public:
     int Recovery() const;
     Stream<float> OnChanged() const { return _spinner->OnValueChanged(); }
 
-    // Lets the player choose at most as many items as they own, and as are needed to recover `recovery` points of
-    // stamina.
+    // Limits the number of items that the player can choose: to those that they own, and to those that recover no more
+    // than `recovery` points of stamina.
     void LimitTo(int recovery);
 
 private:

@@ -13,7 +13,7 @@ Task<Bytes> MockMultiLiveHub::SendAsync(std::int32_t methodId, Bytes argument)
         _receiver->OnReceiveLiveInfo.Emit({_myUserId, Deserialize<Services::ScoreData>(argument)});
     else if (methodId == IMultiLiveHub::SendResultAsync.Id)
         _receiver->OnAllUserLiveEnded.Emit();
-    // Only the calls that join a room read the return value.
+    // Only the calls that join a room use the reply, and they expect a list of members.
     return DoneTask(Serialize(RoomUsers()));
 }
 

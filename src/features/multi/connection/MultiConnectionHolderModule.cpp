@@ -111,7 +111,7 @@ void MultiConnectionHolderModule::OnWake()
         if (userId == Player::Data->Profile->Id)
             Disconnect();
     });
-    // Stored for when the player comes back to the room after a live.
+    // The room has been opened to strangers. This is remembered for when the player comes back to it after a live.
     _receiver->OnPrivateRoomOpened.Subscribe(this, [this] {
         if (_privateRoomInfo)
             _privateRoomInfo->IsOpened = true;
@@ -170,9 +170,8 @@ Task<> MultiConnectionHolderModule::TellOfFreeSongsAsync()
     co_await Popup().ShowOkPopupAsync(CommonTextType::FairUseMusicOnlyNotice);
 }
 
-// Pings the room every second. These calls show the server that the client has received its latest messages, such as
-// the beginning of a live. If a ping fails, no more are sent, and nothing else happens: only the end of the connection
-// counts, which WaitDisconnectAsync() notices.
+// Pings the room every second. This shows the server that the client has received its latest messages, such as the
+// beginning of a live. If a ping fails, the pings just stop: WaitDisconnectAsync() notices when the connection ends.
 Task<> MultiConnectionHolderModule::PingAsync(std::shared_ptr<MultiLiveHubClient> connection)
 {
     do

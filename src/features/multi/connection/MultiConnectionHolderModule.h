@@ -23,7 +23,7 @@ public:
     Task<> ConnectAsync(int roomId, const ::EventMaster* eventMaster);
     Task<> ConnectAsync(std::string key);
     Task<> CreatePrivateRoomAsync(Shared::Services::PrivateRoomRequest request);
-    // Joins the same private room again after a live, for the next one.
+    // Joins the same private room again after a live, so that the members can play another one.
     Task<> ReJoinPrivateRoomAsync();
     // Ends the connection, with the same consequences as if it had been lost.
     void Disconnect();

@@ -186,8 +186,8 @@ TEST_F(MultiConnectionHolderTest, ADisconnectionBeforeTheLiveWarnsAboutSwitching
     StepUntilArrived([] { return Shows("LIVE中切到別的程式，也會離開房間。"); });
 }
 
-// The screens of a room that is lost have no button to leave by. So the player must get away from them even if the
-// server refuses to list the bosses.
+// After the connection is lost, the screens of a room have no button to leave them. So the player must be led out even
+// if the server refuses to list the bosses.
 TEST_F(MultiConnectionHolderTest, AFailedBossListLeadsToTheTitle)
 {
     constexpr int BossRoom = 31;

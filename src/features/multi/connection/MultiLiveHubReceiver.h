@@ -28,8 +28,8 @@ struct MultiLiveHubReceiver {
     // New subscribers first get all choices that were made so far, because their screen may open after the first of
     // them.
     ReplaySubject<std::tuple<UserId, int, bool>> OnSelectMusic; // the song, and whether the others may choose instead
-    // This is repeated for new subscribers too: a slow machine may still be loading the song list when the choice of
-    // songs ends.
+    // New subscribers also get the last message of this kind, because a slow machine may still be loading the song list
+    // when the choice of songs ends.
     ReplaySubject<std::tuple<MusicInfos, Date, MusicInfos>> OnBeginDifficultySelect;
     ReplaySubject<std::pair<UserId, std::vector<int>>> OnSelectDifficulty;
     Subject<std::vector<int>> OnAllUserDifficultySelected; // the songs in the order of play

@@ -122,8 +122,8 @@ void RoomMembersModule::SetAllPlaying(bool isPlaying)
     _userCount.Notify();
 }
 
-// Collects the charts of each member in the order in which the songs are played. If a song is played twice, the member
-// has chosen two charts for it, which are taken one after the other.
+// Collects the charts of each member in the order in which the songs are played. A song can be played twice. The member
+// has then chosen two charts for it, and plays them in the order of choice.
 void RoomMembersModule::CollectCharts(const std::vector<int>& sortedMusicIds)
 {
     _charts.clear();

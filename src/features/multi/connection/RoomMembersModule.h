@@ -31,7 +31,7 @@ public:
     const RoomUser* GetUser(UserId userId) const;
     // -1 if the user is not in the room.
     int GetUserIndex(UserId userId) const;
-    // The one of Users() who joined first. Null if there are none.
+    // The member who joined first, or null if there are no members.
     const RoomUser* Owner() const;
     bool IsRoomOwner() const;
     // Emits the number of members on subscribing, and after every change to a member, even if the number is still the

@@ -13,8 +13,7 @@ class MultiLiveDebugStarter : public DebugStarterBase<MultiLivePresenter> {
         startInfo->IsMulti = true;
         MadeUpRoom::CreateLiveMock(*screen->Holder(), startInfo->ChartIds());
         co_await screen->InitializeAsync(startInfo);
-        // A room gives the signal to begin only once, when all members are ready. So it must not come before the screen
-        // has opened.
+        // The screen must be open before the signal to begin, because a room gives this signal only once.
         SceneManager::OnOpened.Add(screen.Get(),
                                    [screen](auto) { screen->Holder()->Receiver().OnBeginLive.Emit({.PlayIdx = 0}); });
     }

@@ -22,8 +22,8 @@ public:
     Task<> FinishOpenAsync() override;
     Task<> CloseAsync() override;
 
-    // Returns the player's charts in the order in which the room plays the songs. If a song is played twice, the player
-    // has chosen two charts for it, which are taken one after the other.
+    // Returns the player's charts in the order in which the room plays the songs. A song can be played twice. The
+    // player has then chosen two charts for it, and plays them in the order of choice.
     static ChartModels CreateCharts(const std::vector<int>& sortedMusicIds, ChartModels chartModels);
 
 private:

@@ -82,8 +82,8 @@ Task<> MultiMusicRoulettePresenter::FinishOpenAsync()
         [musicIds, deadline = _deadline](auto screen) { return screen->InitializeAsync(musicIds, deadline); });
 }
 
-// If no member has wished for a song, the hidden songs are revealed, and the roulette runs over them. Otherwise they
-// are greyed out.
+// If all members have left the choice to the others, reveals their random songs, and the roulette runs over these.
+// Otherwise the random songs are greyed out.
 Task<> MultiMusicRoulettePresenter::RevealAsync()
 {
     const bool isAllRandom = IsAllRandom();

@@ -5,8 +5,8 @@
 
 struct EventMaster;
 
-// The way into a room. These are free functions, because a coroutine of the screen from which the player comes would
-// end when that screen is left.
+// Functions that bring the player into a room. They are free functions, because a coroutine of the screen from which
+// the player comes would end when that screen is left.
 namespace MultiRoomSelectHelper {
 
 // Joins a room, after the player has answered the necessary questions, such as whether to pay the price of a battle.

@@ -77,8 +77,8 @@ Task<> MultiRoomSelectPresenter::ShowRoomsAsync(LiveType liveType, int deckPower
     const std::size_t chosen = saved == rooms.end() ? 0 : saved - rooms.begin();
     _cells[chosen]->SetOn(true);
     _roomId = rooms[chosen]->Id;
-    // The cell that is on emits its id at once when it gets a subscriber. That is not a choice of the player, so it is
-    // skipped.
+    // The selected cell emits its id as soon as it gets a subscriber. This first id is skipped, because the player has
+    // not chosen anything yet.
     for (std::size_t index = 0; index < rooms.size(); ++index) {
         _cells[index]->OnPush().Skip(index == chosen).Subscribe(this, [this, liveType](int roomId) {
             SoundPlayer::SE().Play(OutgameSE::OK);

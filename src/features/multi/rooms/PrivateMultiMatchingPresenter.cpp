@@ -30,8 +30,7 @@ Task<> PrivateMultiMatchingPresenter::InitializeAsync(std::string key)
     return InvokeInitializeAsync([this, key] { return _holder->ConnectAsync(key); });
 }
 
-// Enters the room. After a live, _holder still knows the room, so the player rejoins it, no matter how they first came
-// in.
+// Enters the room by `connectRoom`. After a live, _holder still knows the room, so the player rejoins it instead.
 Task<> PrivateMultiMatchingPresenter::EnterAsync(std::function<Task<>()> connectRoom)
 {
     const auto& room = _holder->PrivateRoomInfo();

@@ -9,7 +9,7 @@ class Label;
 } // namespace Engine
 
 // The screen of a private room, which others enter with its key. Players wait here, and come back after each live. The
-// owner can start the game, in which computer players take the free places, or open the room to strangers.
+// owner can open the room to strangers, or start a live, in which computer players take the free places.
 class PrivateMultiMatchingPresenter : public MultiMatchingPresenter {
 public:
     using MultiMatchingPresenter::InitializeAsync;

@@ -28,8 +28,7 @@ private:
     void ShowNextDifficulty();
 
     Wired<TextureImage> _jacketImage{this, "_jacketImage"};
-    // _showTrendButton fills the front and turns the cover over; _showJacketButton fills the back and turns it over
-    // again.
+    // Each of these two buttons fills one side of the cover, and turns the cover over.
     Wired<Button> _showTrendButton{this, "_showTrendButton"};
     Wired<Button> _showJacketButton{this, "_showJacketButton"};
     Wired<RadarChart> _trendGraph{this, "_trendGraph"};

@@ -19,7 +19,7 @@ public:
     virtual bool SwitchChartDifficulty(ChartDifficulty difficulty) = 0;
 
 protected:
-    // Returns the item with this difficulty of the chart's song. Null when there is none, or when `chart` is null.
+    // Returns the item for the same song as `chart` in this difficulty. Null if there is none, or if `chart` is null.
     static ChartItem FindSibling(const std::vector<ChartItem>& items, const ChartItem& chart,
                                  ChartDifficulty difficulty);
 };

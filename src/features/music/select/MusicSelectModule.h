@@ -30,7 +30,8 @@ public:
 
     // Offers all songs that `offer` allows. The player can sort and filter them.
     Task<> InitializeAsync(Ref<MusicSelectWindowBase> detailWindow, MusicOffer offer);
-    // Offers only these songs, on the wheel. The player cannot sort or filter them, and the choice is not saved.
+    // Offers only the songs in `musicIds`, and always on the wheel. The player cannot sort or filter them, and the
+    // choice is not saved.
     Task<> InitializeAsFilteredAsync(Ref<MusicSelectWindowBase> detailWindow, std::vector<int> musicIds,
                                      ChartDifficulty difficulty);
     Task<> CloseAsync() override;
@@ -72,7 +73,7 @@ private:
     Wired<SlidingWindow> _sortFilterWindow{this, "_sortFilterWindow"};
     Wired<MusicSortFilterView> _sortFilterView{this, "_sortFilterView"};
     Wired<ScoreToggleButton> _scoreToggleButton{this, "_scoreToggleButton"};
-    // Nodes that are shown, and nodes that are hidden, in every mode except Solo.
+    // In every mode except Solo, the first nodes are shown, and the second ones are hidden.
     Wired<Node[]> _multiShowObjects{this, "_multiShowObjects", Optional};
     Wired<Node[]> _multiHideObjects{this, "_multiHideObjects", Optional};
 

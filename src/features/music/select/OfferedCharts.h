@@ -12,6 +12,6 @@ struct MusicOffer {
     bool IsForceFairUseOnly = false;
 };
 
-// Returns the charts of these songs in the order of their table, with the player's results. In the DJ simulator, songs
-// without charts are offered too: each gets an empty chart, and these come last.
+// Returns the charts that `offer` allows, in the order of the chart table, with the player's results. The DJ simulator
+// also offers songs without charts: each of them gets an empty chart at the end of the list.
 std::vector<ChartItem> OfferedCharts(const MusicOffer& offer);

@@ -8,8 +8,8 @@ struct StockMaster;
 // Buying a song for oneself.
 namespace MusicPurchase {
 
-// Returns the medal that pays for the song. One kind of medal only buys songs for oneself, and is used first. If the
-// player has none left, this is the kind that also buys gifts.
+// Returns the medal that pays for the song. Medals that only buy songs for oneself are used first. If the player has
+// none of them left, returns the medal that also buys gifts.
 const StockMaster* MedalFor(const MusicMaster* music);
 // Asks the player to confirm, buys the song, calls `onBuy`, and tells the player. Returns true when the popup with the
 // song's details can be closed.

@@ -11,6 +11,6 @@
 using ClearInfoMap = OrderedMap<int, std::shared_ptr<Shared::Objects::ClearInfo>>;
 using ClearCounts = std::map<ChartDifficulty, int>;
 
-// Returns for each difficulty on how many charts the player has a result for which `counts` returns true. Charts that
-// are not in the tables are ignored.
+// Counts the charts of each difficulty for whose result `counts` returns true. Charts that are not in the tables are
+// ignored.
 ClearCounts CountCharts(const ClearInfoMap& clearInfos, FunctionRef<bool(const Shared::Objects::ClearInfo&)> counts);

@@ -15,7 +15,8 @@ struct FriendSelectButton {
 struct FriendListContext {
     // Called with the player whose row was chosen, or who was found by their id.
     std::function<Task<>(std::int64_t userId)> OnSelectedAsync;
-    // When this is set, each row has one button, which looks as this function says, instead of the friend buttons.
+    // If set, each row has a single button in place of the friend buttons, and this function returns how the button
+    // looks.
     std::function<FriendSelectButton(const Shared::Objects::FriendProfile&)> UpdateSelectButton;
     std::function<void()> OnLoadUserProfile;
     // The id of a song, or 0. With a song, each FriendProfile says whether this friend owns the song, and whether it is

@@ -10,7 +10,7 @@ class UnitLogo;
 // One line of the list: an episode, and the band to whose story it belongs.
 class EpisodeUnlockListNode : public Component {
 public:
-    // Adds a copy of this node, which serves as the template, for the episode.
+    // This node is a template. Adds a copy of it that shows the episode.
     void CreateInstance(const EpisodeMaster* episode);
 
 private:

@@ -11,7 +11,8 @@ class Label;
 // Introduces a band: shows its name, a summary of its story, and its pictures.
 class StorySelectUnitInfoView : public Component {
 public:
-    // Cancel the token before calling this again for another band. Then only the last call shows its pictures.
+    // If the player chooses another band while this is running, cancel the token before the next call, so that only the
+    // new band's pictures appear.
     Task<> UpdateViewAsync(int season, int unitId, CancelToken cancellationToken);
 
 private:

@@ -45,7 +45,8 @@ void LiveSEButton::OnInactive()
     SingleTouchButton::OnInactive();
 }
 
-// Waits one frame, because the same tap may also put another sound into this slot. Nothing is to be played then.
+// Waits one frame, because the same tap may also put another sound into this slot. In that case, nothing must be
+// played.
 Task<> LiveSEButton::PreviewAsync()
 {
     co_await NextFrame();

@@ -9,8 +9,8 @@ class LiveSEButton;
 class LiveSEFavoriteCell : public FavoriteGridCell<LiveSEModel::Pointer> {
 public:
     void SetData(LiveSEModel::Pointer model) override;
-    // Only lets the player press this slot if the sound fits into it. When `target` is null, the slot can always be
-    // pressed.
+    // `target` is the sound that the player has picked. The slot can only be pressed if this sound fits into it, or if
+    // `target` is null.
     void SetButtonInteractable(const LiveSEMaster* target);
 
 private:

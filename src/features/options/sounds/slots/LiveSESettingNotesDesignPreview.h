@@ -2,8 +2,8 @@
 
 #include "live/display/NotesDesignPreview.h"
 
-// Shows above each slot the note that makes its sound. When a type of note comes a second time, it is darker, and
-// stands for a touch that hits no note.
+// Shows a note above each slot, to tell when its sound is heard. If a type of note appears twice, the second one is
+// darker, and stands for a touch that hits no note.
 class LiveSESettingNotesDesignPreview : public NotesDesignPreview {
 public:
     static constexpr float EmptyNoteMaterialColor = 0.5f;
