@@ -123,7 +123,7 @@ const HomeNews lateRewards([](Call& call, HomeDataResponse&) {
             PresentBox(call).Put(reward->ToReward(), fmt::format("補發：第 {} 層的報酬。", floor->Order), call.Now());
 });
 
-// A floor pays when its target is reached for the first time.
+// A floor's rewards are granted when its target is reached for the first time.
 std::tuple<Inventory, std::shared_ptr<ClearInfo>> Finish(Call& call, const LiveFinishRequest& request)
 {
     const Play play = Play::Close(call, request.PlayIdx, PlayKind::Tower);

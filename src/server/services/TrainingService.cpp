@@ -85,7 +85,8 @@ UpgradeCardResponse UpgradeSkill(Call& call, int cardId, const UsedStocks& usedS
     });
 }
 
-// `crystalAmounts` has only the items among which the player can choose. The rest of the price is taken anyway.
+// `crystalAmounts` has only the items among which the player can choose. The other items of the price are taken without
+// being named in the request.
 UpgradeCardResponse LimitBreak(Call& call, int cardId, const UsedStocks& crystalAmounts)
 {
     return Train(call, cardId, [&](Card& card, Ledger& ledger) {
@@ -119,7 +120,8 @@ UpgradeCardResponse Stack(Call& call, int cardId, const UsedStocks& usedStocks)
         if (usedStocks.empty()) {
             ledger.SpendDuplicate(cardId);
         } else {
-            // This comes first, so that an item which has just expired is refused as expired and not as a bad request.
+            // The items are spent before they are checked, so that an item that has just expired is refused as expired
+            // and not as a bad request.
             ledger.SpendChosen(usedStocks);
             const StockMaster* common = card.Master()->GetCommonCardStackStock();
             Require(common && usedStocks == UsedStocks{{common->Id, common->ConsumeAmount}}, ApiStatusCode::BadRequest);

@@ -23,8 +23,8 @@ namespace {
 
 constexpr std::size_t NonceLength = 16;
 
-// Refuses the call if the device already has this account. Before the login, only its user token tells which account
-// that is.
+// Refuses the call if the device already has this account. The device may not be logged in yet, so its user token tells
+// which account it has.
 void RequireAnotherAccount(Call& call, std::int64_t userId, const std::optional<std::string>& userToken)
 {
     Require(!userToken || Accounts(call.Store()).FindByToken(*userToken) != userId,
@@ -63,8 +63,9 @@ TransferUserInfo GetTransferUserInfoByToken(Call& call, const std::string& key,
     return pending.Describe(key, transfer->UserId);
 }
 
-// Gives the account to the calling device, and returns its new user token. If the device asks once more, it gets the
-// same token. The former device loses its session, its token, the transfers that it had begun, and its place in a room.
+// Moves the account to the calling device, and returns the account's new user token. If the device repeats the call, it
+// gets the same token. The former device loses its session, its token, the transfers that it had begun, and its place
+// in a room.
 std::string Transfer(Call& call, const std::string& key)
 {
     PendingTransfers pending(call);

@@ -38,8 +38,8 @@ template <class Enumeration> std::vector<Enumeration> KnownSwitches(const std::v
 
 std::shared_ptr<UserResponse> GetFullUserInfo(Call& call)
 {
-    // A copy is sent, because the stored profile must keep what is not shown at present, such as the honours of a pass
-    // that has ended.
+    // The client gets a copy of the record. It lacks what is not shown at present, such as the honours of a pass that
+    // has ended. The stored profile must keep them.
     const auto shown = std::make_shared<UserResponse>(*Player::Data);
     shown->Profile = OwnProfile(call, call.UserId());
     return shown;
@@ -132,8 +132,8 @@ RecoveryVoltageResponse RecoveryVoltage(Call& call, const OrderedMap<int, int>& 
     return {Player::Data->Voltage, ledger.Changes()->Stocks};
 }
 
-// In older versions, the pass's honour was the reward for the pass's missions. Players who earned it that way get the
-// honour that these missions bring now.
+// In older versions, players could earn the pass's honour with the pass's missions. They get the honour that these
+// missions bring now.
 void ChangeEarnedPassHonor(Call& call)
 {
     constexpr int OfPass = 401, OfMissions = 105;

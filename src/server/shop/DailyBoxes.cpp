@@ -15,7 +15,7 @@ constexpr int DaysToTellOfEnd = 7;
 constexpr int DeliveryEffect = 1;
 
 struct HeldBoxes {
-    // All by product id.
+    // The keys of the three maps are product ids.
     OrderedMap<int, Date> Ends; // only in older records, which have an end date instead of DaysLeft
     OrderedMap<int, Date> LastDeliveries;
     OrderedMap<int, int> DaysLeft;
@@ -32,9 +32,9 @@ struct HeldBoxes {
     }
 };
 
-// Replaces the end dates of older records with the number of days that are left. With an end date, a box could be over
-// at once, or never, when the clock was wrong at the purchase. Counts the days from the last delivery to the end date,
-// but never more than were bought.
+// Replaces the end dates of older records with the number of days that are left. If the clock was wrong at the
+// purchase, a box with an end date could be over at once, or never. Counts the days from the last delivery to the end
+// date, but never more than were bought.
 void CountDaysLeft(Call& call)
 {
     auto& held = call.Record<HeldBoxes>();

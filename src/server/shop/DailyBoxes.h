@@ -15,13 +15,13 @@ class DailyBoxes {
 public:
     explicit DailyBoxes(Call& call) : _call(call) {}
 
-    // Adds the days of a box that was just bought to those that are left.
+    // Call this when the caller has bought a box. Adds its days to the days that are left from earlier purchases.
     void Extend(const ConsumableOnSale& box);
     // The date when the box will be over if the player comes every day. Empty if the player has never bought it.
     std::optional<Date> EndOf(int productId) const;
 
-    // The boxes that are running, and those that have ended so recently that the player may not know it yet. Home asks
-    // the player to buy them again, so boxes that are no longer sold are left out.
+    // Returns the boxes that are running, and those that have ended in the last days, with their end dates. The home
+    // screen asks the player to buy ended boxes again, so boxes that are no longer sold are left out.
     OrderedMap<int, Shared::Services::HomeDailyBoxData> ForHome() const;
     // At the first visit of a game day, grants what the boxes bring, and returns it as the home screen shows it. Empty
     // at later visits.

@@ -20,7 +20,7 @@ struct ConsumableOnSale : Shared::Services::ConsumablePurchaseItem {
 };
 
 struct PassOnSale : Shared::Services::PurchaseItemBase {
-    // What a player gets with the purchase of this number. The list must be sorted by this number.
+    // A reward that a player gets after buying the pass this number of times. Bonuses must be sorted by this number.
     struct Bonus {
         int Purchases = 0;
         int RewardId = 0;

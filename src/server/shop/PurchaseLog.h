@@ -13,7 +13,7 @@ class PurchaseLog {
 public:
     explicit PurchaseLog(Call& call) : _call(call) {}
 
-    // The user who has received what the receipt was paid for. Empty if the receipt is new.
+    // Returns the user for whom the receipt was entered. Empty if the receipt is new.
     std::optional<std::int64_t> BuyerOf(const StoreReceipt& receipt) const;
     // Enters a purchase of the caller.
     void Enter(const StoreReceipt& receipt, const Shared::Services::PurchaseItemBase& product);

@@ -28,7 +28,8 @@ struct Binder {
     }
 };
 
-// SQLite does not always say that the disk is full. In the other cases, only the system's error number tells.
+// When the disk is full, SQLite may also report a general I/O error. Then only the system's error number tells that the
+// disk is full.
 StoreError::Causes CauseOf(int result, int systemError)
 {
     switch (result) {
@@ -70,9 +71,9 @@ SqlValue ReadColumn(sqlite3_stmt* statement, int column)
     }
 }
 
-// Whether the file was a database and has lost its content. SQLite would take an empty file for a new database. But it
-// only creates the write-ahead log after the first page has been written, so an empty file with a log beside it was not
-// always empty.
+// Whether the file was a database and has lost its content. SQLite would take an empty file for a new database. But a
+// write-ahead log exists only after the first page has been written to the database. So an empty file with a log beside
+// it was not always empty.
 bool WasEmptied(const std::filesystem::path& file)
 {
     std::error_code missing;

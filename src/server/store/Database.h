@@ -120,7 +120,7 @@ private:
     std::unordered_map<const char*, sqlite3_stmt*> _statements;
 };
 
-// All changes to the database during its lifetime are undone, unless Commit() is called.
+// All changes to the database during this object's lifetime are undone at its end, unless Commit() was called.
 class Transaction {
 public:
     explicit Transaction(Database& store);

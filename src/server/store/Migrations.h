@@ -7,8 +7,9 @@ class Database;
 class GameServer;
 class Routes;
 
-// Creates the tables, and runs the migrations that this database has not had yet. The database stores their names. If
-// it has had one that this server does not know, it is newer than the server, and this throws.
+// Creates the tables, and runs the migrations that this database has not had yet. The database stores the names of its
+// migrations. If this server does not know one of them, the database was used by a newer server, and this function
+// throws.
 void MigrateTables(Database& store, const Routes& routes);
 
 // Gives the caller the account parts that they have not had yet. See Routes::AccountPart.

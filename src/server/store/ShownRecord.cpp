@@ -41,9 +41,9 @@ const void* Find(const std::vector<Element>& elements, const Bytes& key)
     return found == elements.end() ? nullptr : found->Value;
 }
 
-// Writes what is to be stored. `stored` is the whole record, `shown` the one that the service got to see, and `changed`
-// what the service has made of it. What `stored` has and `shown` lacks is kept, unless `changed` has something else in
-// its place.
+// Merges a service's changes into a stored record. `stored` is the whole record, `shown` is what the service got, and
+// `changed` is what the service has made of it. What was left out of `shown` is kept, unless `changed` has something
+// else in its place.
 class Merging {
 public:
     Bytes Take() { return _writer.Take(); }
@@ -113,8 +113,8 @@ private:
         }
     }
 
-    // For lists that are as long in `shown` as in `stored`, such as a deck: something else was shown in the place of
-    // each entry that was left out.
+    // For lists that have the same length in `shown` as in `stored`, such as a deck. In `shown`, each missing entry was
+    // replaced by something else.
     void WriteSlots(const Codec& codec, const void* stored, const void* shown, const void* changed)
     {
         const auto before = ElementsOf(codec, stored), seen = ElementsOf(codec, shown);
@@ -128,8 +128,8 @@ private:
         }
     }
 
-    // For lists that are shorter in `shown`, because entries were left out. These are inserted again at their former
-    // places.
+    // For lists that are shorter in `shown`, because entries were left out. The missing entries are inserted again at
+    // their former places.
     void WriteList(const Codec& codec, const void* stored, const void* shown, const void* changed)
     {
         const auto before = ElementsOf(codec, stored), seen = ElementsOf(codec, shown);

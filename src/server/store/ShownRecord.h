@@ -4,10 +4,10 @@
 
 namespace Server {
 
-// Players' records hold ids of rows in the master tables, and an update may remove such a row for a while. The stored
-// record keeps these ids, but services get to see the record without them until the row comes back. What a service
-// changes is merged into the stored record. Each record that holds such ids has a ShownRecord in its source file, which
-// tells how to find them:
+// Hides from services what is missing from the master tables. Players' records refer to rows of the tables by id, and
+// an update may remove such a row for a while. The stored record keeps the row's id, but services get the record
+// without it until the row comes back. When a service changes the record, its changes are merged into the stored one.
+// Each record with such ids has a ShownRecord in its source file, which tells where the ids are:
 //
 //     const ShownRecord<MusicWishes> shownWishes(
 //         [](MusicWishes& wishes, TableFilter& filter) { filter.Keep<MusicMaster>(wishes.MusicIds); });
@@ -16,7 +16,7 @@ public:
     // Null for a type of record that services always see as it is stored.
     static const ShownRecordBase* Of(const Codec& codec);
 
-    // Removes from the record what the tables lack at present. Returns whether there was anything to remove.
+    // Removes the ids of rows that are missing from the tables at present. Returns whether there were any.
     bool LeaveOut(void* record) const;
     // Returns what to store after a service has changed the record: the changed record, together with what LeaveOut()
     // had removed from the stored one.

@@ -8,22 +8,22 @@ namespace Server {
 
 class Database;
 
-// The players' records. Each is stored as a whole, and a user has one of each type. This object belongs to one call. It
-// holds the records that the call has used, and WriteBack() stores those that have changed.
+// The players' records. A user has one record of each type, which is stored as a whole. This object belongs to one
+// call. It holds the records that the call has used, and WriteBack() stores those that have changed.
 class StoredRecords {
 public:
     static void MakeTable(Database& store);
 
     explicit StoredRecords(Database& store) : _store(store) {}
 
-    // A record that was never stored is as its constructor makes it.
+    // A record that was never stored is default-constructed.
     template <class T> std::shared_ptr<T> Get(std::int64_t userId)
     {
         return std::static_pointer_cast<T>(
             Get(userId, CodecOf<T>(), []() -> std::shared_ptr<void> { return std::make_shared<T>(); }));
     }
 
-    // Whether the master tables have everything that the user's record names. See ShownRecord.
+    // Whether the master tables have every row to which the user's record refers. See ShownRecord.
     template <class T> bool ShowsWhole(std::int64_t userId)
     {
         Get<T>(userId);

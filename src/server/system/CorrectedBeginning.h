@@ -4,12 +4,12 @@
 
 namespace Server {
 
-// Returns the date from which to count how much time has passed since something began. `noted` is when it began, as the
-// clock showed it then. The clock may have been wrong at that time, or may be wrong now.
+// Returns the date from which to count how much time has passed since something began. `noted` is the stored date of
+// the beginning. The clock may have been wrong when this date was stored, or may be wrong now.
 //
-// When `now` is earlier than `noted`, one of them must be wrong, but nothing tells which. Time is then counted from
-// this earlier date, which is kept in `doubted`. It replaces `noted` only after the clock has gone on for `trial`
-// without reaching `noted`.
+// If `now` is earlier than `noted`, one of them must be wrong, but nothing tells which. Then `now` is stored in
+// `doubted`, and time is counted from there. If the clock goes on for the time `trial` and is still earlier than
+// `noted`, `noted` was wrong, and is replaced with `doubted`.
 Date CorrectedBeginning(Date now, TimeSpan trial, Date& noted, Date& doubted);
 
 } // namespace Server

@@ -19,7 +19,7 @@ TimeSpan ServerClock::Steady() const
 
 void ServerClock::Follow(Date clientUtc)
 {
-    // When the date was set before the client's first call, the clock keeps that date.
+    // If the date was set before the first call of this function, the clock keeps the date that was set.
     if (!_followedUtc && _shift != TimeSpan())
         _shift += Date::MachineUtcNow() - clientUtc;
     _followedUtc = clientUtc;

@@ -4,8 +4,8 @@
 
 namespace Server {
 
-// These read JSON that was written by hand. So a member that the record does not have is taken for a typing error, and
-// throws.
+// Both functions read JSON that was written by hand. So they throw if the JSON has a member that the record does not
+// have, because that must be a typing error.
 void ReadServerText(std::string_view text, const Codec& codec, void* value);
 void ReadServerContent(std::string_view fileName, const Codec& codec, void* value);
 

@@ -7,11 +7,12 @@ namespace Server {
 
 class Call;
 
-// One step on the way to move a player's account to another device, or to link it to an outside account, which is one
-// at another company's sign-in service. The device takes the step by sending its secret key.
+// One step of moving a player's account to another device, or of linking it to an outside account. An outside account
+// is an account at another company's sign-in service. The device takes the step by sending the step's secret key.
 struct PendingTransfer {
     enum class Step {
-        SignIn,   // sign in on the page: links the user, or with NoUser finds the user who is linked already
+        // sign in on the page, to link the user or, with NoUser, to find the user who is linked
+        SignIn,
         TakeOver, // move the user's account to the device
         Collect,  // fetch the device's new token again, after the account has moved
         Relink,   // link the outside account to the user, and unlink it from the user who has it now
@@ -41,14 +42,14 @@ public:
     // Like Find(), but returns nothing if the step belongs to another device than the calling one.
     std::optional<PendingTransfer> FindOwn(const std::string& key, PendingTransfer::Step step) const;
 
-    // Deletes all steps that are pending for the account. Keeps the device's new token for a while, in case the device
-    // asks for it once more.
+    // Deletes all steps that are pending for the account. Keeps the device's new token for a while, because the device
+    // repeats its request if it has not received the reply.
     void Finish(const std::string& key, std::int64_t userId, const std::string& token);
     std::optional<std::string> FindToken(const std::string& key) const;
 
     void End(const std::string& key);
-    // Deletes all steps that are pending for the user. For when they are no longer allowed, for example because the
-    // outside account was unlinked.
+    // Deletes all steps that are pending for the user. Call this when they are no longer allowed, for example because
+    // the outside account was unlinked.
     void EndAllOf(std::int64_t userId);
 
     // Stores the step, and returns its key together with the name and level of the user `shownUserId`. The player has

@@ -17,10 +17,10 @@ public:
     OrderedMap<TransferType, std::string> Of(std::int64_t userId) const;
     std::optional<std::int64_t> FindUser(TransferType type, const std::string& identifier) const;
 
-    // Replaces the former links of this user and of this outside account at the service.
+    // Links the outside account to the user. Former links of either of them at this service are removed.
     void Link(std::int64_t userId, TransferType type, const std::string& identifier);
-    // Returns false when there was no link. Otherwise the user's pending transfers end too, so that a device that has
-    // signed in by this link, but has not confirmed yet, can no longer take over the account.
+    // Returns false if there was no link. Otherwise, also deletes the user's pending transfers. Without this, a device
+    // that has signed in with the link, but has not confirmed yet, could still take over the account.
     bool Unlink(std::int64_t userId, TransferType type);
 
 private:

@@ -11,8 +11,8 @@ class Call;
 // the game.
 namespace SignInPage {
 
-// Returns the address at which the calling device can sign in once. With `userToLink`, that links the outside account
-// to this user. Without it, the device can take over the game account that is linked already.
+// Returns the address at which the calling device can sign in once. If `userToLink` is given, signing in links the
+// outside account to this user. Otherwise, the device can then take over the game account that is already linked.
 std::string NewAddress(Call& call, Shared::Services::TransferType type, std::optional<std::int64_t> userToLink);
 
 } // namespace SignInPage

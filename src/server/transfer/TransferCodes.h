@@ -16,8 +16,8 @@ public:
     // After this many wrong passwords, the code is refused until RestTime() has passed, no matter which device uses it.
     static constexpr int AllowedFailures = 5;
     static TimeSpan RestTime() { return TimeSpan::FromMinutes(15); }
-    // Whether a wrong password at `failedAt` still counts. If that lies in the future, it was stored while the server's
-    // clock was ahead, and does not count.
+    // Whether a wrong password at `failedAt` still counts. A date in the future was stored while the server's clock was
+    // ahead, and does not count.
     static bool IsRecent(Date failedAt, Date now) { return failedAt <= now && now < failedAt + RestTime(); }
 
     explicit TransferCodes(Call& call) : _call(call) {}

@@ -44,8 +44,8 @@ private:
     std::string_view _unread;
 };
 
-// Returns the head of the next request and removes it from `received`. When that does not hold a whole head yet, reads
-// more from the client. Returns nothing when the client is gone or sends too much.
+// Returns the head of the next request and removes it from `received`. If `received` does not contain a whole head yet,
+// reads more from the client. Returns nothing if the client is gone or sends too much.
 std::optional<std::string> ReadHead(SSL* tls, std::string& received)
 {
     while (!received.contains(EndOfHead)) {
@@ -70,8 +70,8 @@ public:
             throw std::runtime_error("The file server cannot read its certificate or key");
         SSL_CTX_set_min_proto_version(_context.get(), TLS1_2_VERSION);
 
-        // httplib checks this socket to see whether the server is running. If it were not set, nothing would be sent of
-        // a response that is made piece by piece.
+        // If this socket is not set, httplib assumes that its server is stopped, and does not send responses that are
+        // made piece by piece.
         svr_sock_ = 0;
         set_pre_routing_handler([answer = std::move(answer)](const auto& request, auto& response) {
             answer(request, response);
@@ -121,8 +121,9 @@ private:
         SSL_shutdown(tls.get());
     }
 
-    // In newer releases of httplib, process_request() also takes the addresses of both ends, which nothing here reads.
-    // `stream` is `auto` because only a template may contain a call that does not fit the installed release.
+    // Newer releases of httplib have another process_request(), which also takes the addresses of both ends. Nothing
+    // here reads these addresses. `stream` is `auto` because only a template may contain a call that does not fit the
+    // installed release.
     bool Answer(auto& stream, bool& isOver)
     {
         // When a request asks for several ranges of a file, it gets the whole file. httplib would make a copy of the

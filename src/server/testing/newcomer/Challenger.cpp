@@ -18,9 +18,9 @@ namespace Server {
 using namespace Shared::Objects;
 using namespace Shared::Services;
 
-// Plays the next open block of each tour. There is one attempt more than the plays that still give rewards today, so
-// that a missed goal can be tried again. Once all blocks are cleared, the last one is played once an evening, because a
-// weekly mission counts it.
+// Plays the next open block of each tour, until today's plays are used up. A missed goal uses up no play, but only one
+// missed goal is tried again. Once all blocks are cleared, the last one is played once an evening, because a weekly
+// mission counts it.
 void Challenger::WalkTours()
 {
     for (const QuestMapStatus& status : _day.Device.Call(IQuestService::GetStatusAsync)) {

@@ -4,7 +4,7 @@
 
 namespace Server {
 
-// Buys and upgrades items for the club, and puts on each spot the one that strengthens the main deck most.
+// Buys and upgrades items for the club. Puts on each spot the item that strengthens the main deck most.
 class ClubOwner {
 public:
     explicit ClubOwner(NewcomersDay& day) : _day(day) {}

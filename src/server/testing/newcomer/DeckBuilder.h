@@ -15,8 +15,8 @@ public:
 
     explicit DeckBuilder(NewcomersDay& day) : _day(day) {}
 
-    // Returns the player's cards, the strongest first, but of each character only the strongest one. `bonus`
-    // strengthens some cards, as events and towers do; null when nothing does.
+    // Returns the strongest card of each character, the strongest first. `bonus` strengthens some cards, as events and
+    // towers do. It may be null.
     static std::vector<std::shared_ptr<Shared::Objects::Card>> CardsByStrength(const IParameterBonusMaster* bonus);
 
     // Spends the player's items on the strongest cards, one card after the other: on levels, skills, limit breaks and

@@ -27,8 +27,8 @@ EveningPlayer::EveningPlayer(GameServer& server, TestDevice device, std::functio
 {
 }
 
-// Most calls of the tutorial bring the player to its next phase by themselves. `reach` reports the phases for which
-// there is no such call.
+// Most calls of the tutorial bring the player to the next phase by themselves. `reach` tells the server of the other
+// phases.
 void EveningPlayer::FinishTutorial()
 {
     using enum TutorialPhase;

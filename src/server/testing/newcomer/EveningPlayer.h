@@ -21,11 +21,11 @@ public:
     // `pass` moves the server's clock.
     EveningPlayer(GameServer& server, TestDevice device, std::function<void(TimeSpan)> pass);
 
-    // Plays the tutorial to its end. What that brings counts as part of the first evening.
+    // Plays the tutorial to its end. Its rewards count as part of the first evening.
     void FinishTutorial();
     Evening PlayForAnHour();
 
-    // Returns the beginners' missions that are still open: how far the player is, by mission id.
+    // Returns how far the player is in the beginners' missions that are still open, by mission id.
     std::map<int, int> OpenFirstMissions();
 
 private:

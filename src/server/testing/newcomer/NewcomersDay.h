@@ -44,8 +44,7 @@ public:
     double MinutesLeft() const { return _minutesLeft; }
     bool HasTime() const { return _minutesLeft > 0; }
 
-    // Runs `look` on behalf of the player, so that it can read Player::Data and the tables. What it changes is not
-    // saved.
+    // Runs `look` on behalf of the player, so that it can read Player::Data and the tables. Its changes are not saved.
     void Look(const std::function<void(Call&)>& look);
     // Runs `work`, and enters in the diary how many diamonds the player has gained or lost by it.
     void Note(const std::string& source, const std::function<void()>& work);

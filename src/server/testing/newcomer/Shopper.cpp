@@ -27,8 +27,8 @@ std::vector<const MusicMaster*> SongsOnSale()
 
 } // namespace
 
-// Buys at most one of each offer. The medals with which songs are bought come first: if the player cannot pay for one
-// yet, its price is set aside. Coins are only spent as long as CoinsKept are left.
+// Buys at most one of each offer. Medals for buying songs come first: if the player cannot pay for a medal yet, its
+// price is set aside. Always keeps at least CoinsKept coins.
 void Shopper::Exchange()
 {
     constexpr int CoinsKept = 10'000;
