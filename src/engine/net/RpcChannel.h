@@ -18,8 +18,7 @@ struct RpcReply {
 };
 
 // The client's side of a connection to one gRPC server, over TLS. Messages are bytes, which the channel does not
-// interpret. It connects when the first call is made. After the connection was lost, it connects again at the next
-// call.
+// interpret. The first call opens the connection. If the connection is lost, the next call opens it again.
 class RpcChannel : public std::enable_shared_from_this<RpcChannel> {
 public:
     // `target` is "host:port", `roots` the PEM text of the certificates to trust.

@@ -14,7 +14,7 @@ namespace {
 
 constexpr int LargestReply = 64 << 20;
 
-// Called when an operation of gRPC has ended, on the thread of Transport. Every operation is given one.
+// Each operation of gRPC gets such a function, and calls it on the thread of Transport when the operation has ended.
 using Continuation = std::move_only_function<void(bool succeeded)>;
 
 void* Then(Continuation continuation)
@@ -178,7 +178,7 @@ public:
             _arguments.SetInt(name, value);
         _arguments.SetMaxReceiveMessageSize(LargestReply);
         // The channel gets a socket of its own, which is closed together with the channel. gRPC must not repeat calls
-        // by itself, because the caller decides about that.
+        // by itself: the code that makes a call decides whether to repeat it.
         _arguments.SetInt(GRPC_ARG_USE_LOCAL_SUBCHANNEL_POOL, 1);
         _arguments.SetInt(GRPC_ARG_ENABLE_RETRIES, 0);
         if (_target.starts_with("127.0.0.1:") || _target.starts_with("localhost:"))

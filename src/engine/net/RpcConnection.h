@@ -2,8 +2,8 @@
 
 #include "engine/net/RpcChannel.h"
 
-// The part of gRPC that RpcChannel and RpcStream use. Call the methods on the main thread only. The functions that are
-// given to them are called on the thread that serves all connections.
+// The interface to gRPC, for RpcChannel and RpcStream only. Call these methods on the main thread. Their callbacks run
+// on the thread that serves all connections.
 namespace Engine {
 
 struct RpcOutcome {

@@ -25,7 +25,7 @@ struct WebRequest {
     // been silent for half a minute.
     float TimeLimit = 0;
 
-    // Called once per frame with the share that has arrived, from 0 to 1.
+    // Called once per frame with the share of the reply that has arrived, from 0 to 1.
     std::function<void(float)> OnProgress;
 
     // The request is cancelled when its owner is destroyed or its token is cancelled.

@@ -37,8 +37,8 @@ public:
         Set(CURLOPT_NOSIGNAL, 1L);
         Set(CURLOPT_TIMEOUT_MS, static_cast<long>(std::ceil(request.TimeLimit * 1000)));
         Set(CURLOPT_CONNECTTIMEOUT, SilentSeconds);
-        // Connections that have been idle for longer are not used again. Servers close them after a minute or so, and
-        // then the next request would fail.
+        // A connection that has been idle for more than 30 seconds is not used again. Servers close idle connections
+        // after a minute or so, and then the next request would fail.
         Set(CURLOPT_MAXAGE_CONN, 30L);
         Set(CURLOPT_LOW_SPEED_LIMIT, 1L);
         Set(CURLOPT_LOW_SPEED_TIME, SilentSeconds);
@@ -62,7 +62,7 @@ public:
     double HoldBackSeconds() const override { return _holdBackSeconds; }
     WebResponse TakeResponse() override { return std::move(_response); }
 
-    // The other public functions are called on curl's thread.
+    // The public functions below are called on curl's thread, the others on the main thread.
 
     CURL* Handle() const { return _handle.get(); }
     bool IsAborted() const { return _aborted; }

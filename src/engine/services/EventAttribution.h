@@ -23,8 +23,8 @@ struct AttributedRevenue {
 
 enum class TrackingAuthorization { NotDetermined = 0, Restricted = 1, Denied = 2, Authorized = 3 };
 
-// Reports events to a service that finds out which advertisement has brought the player. The service has issued a token
-// for each kind of event, by which it knows the event.
+// Reports events to a service that finds out which advertisement has brought the player. The service knows each kind of
+// event by a token that it has issued.
 class EventAttribution {
 public:
     static EventAttribution& Get();

@@ -22,8 +22,8 @@ struct ScheduledNotification {
 
 enum class NotificationStatus { Unknown, Scheduled, Delivered };
 
-// Schedules notifications, which the device shows by itself when their time has come. The game chooses a number for
-// each notification, by which it can be found again.
+// Schedules notifications, which the device shows by itself when their time has come. The game gives each notification
+// a number, by which it can ask for the notification or cancel it later.
 class NotificationScheduler {
 public:
     static NotificationScheduler& Get();

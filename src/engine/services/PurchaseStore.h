@@ -46,7 +46,7 @@ enum class PurchaseFailure {
 };
 const EnumTable& DescribeEnum(PurchaseFailure);
 
-// Receives the store's answers. An answer never comes within the call that has asked for it.
+// Receives the store's answers. An answer always comes after the call that asked for it has returned.
 class PurchaseListener : public Owner {
 public:
     virtual void OnStarted() = 0;
@@ -56,7 +56,7 @@ public:
     virtual void OnPurchased(const StoreProductPtr& product) = 0;
     // `product` is null when the store does not know the id that was given to Purchase().
     virtual void OnPurchaseFailed(const StoreProductPtr& product, PurchaseFailure reason) = 0;
-    // The player will pay later. Once that has happened, OnPurchased() is called.
+    // The player will pay later. After the payment, the store calls OnPurchased().
     virtual void OnPurchaseDeferred(const StoreProductPtr& product) = 0;
 };
 

@@ -5,7 +5,8 @@
 namespace Engine {
 namespace {
 
-// Removes everything before the first of these separators from the text, and returns it. The separator itself stays.
+// Removes the part of the text before the first of these separators, and returns this part. The separator itself stays
+// in the text.
 std::string_view TakeUntil(std::string_view& text, std::string_view separators)
 {
     const std::string_view taken = text.substr(0, text.find_first_of(separators));

@@ -25,7 +25,7 @@ public:
     // Makes the page fill this rectangle instead of that of its own node.
     virtual void Cover(Ref<Rect> area) = 0;
 
-    // Raises `OnPageStarted`, and later `OnPageFinished` or `OnPageFailed`, but never within the call.
+    // Raises `OnPageStarted`, and later `OnPageFinished` or `OnPageFailed`, all after this call has returned.
     virtual void Load(std::string address) = 0;
     // Each of the two tasks ends when the page has faded in or out, or as soon as the other function is called.
     virtual Task<> ShowAsync(float fadeSeconds = 0) = 0;

@@ -36,8 +36,8 @@ bool HasSaved(const StoreLedger& ledger)
     }
 }
 
-// Whether a deferred purchase has been paid by now. If its date is in the future, it was made while the player visited
-// another week, and counts as paid.
+// Whether a deferred purchase has been paid by now. If the purchase lies in the future, the game was then running with
+// a later date. Such a purchase counts as paid.
 bool IsPaidByNow(const StoreLedger::Transaction& transaction)
 {
     const TimeSpan since = Now() - transaction.Receipt.PurchaseDate;
@@ -113,8 +113,8 @@ void PurchaseStoreStandIn::Start(Ref<PurchaseListener> listener, std::vector<Pro
     }
 
     StoreLedger ledger = LoadLedger();
-    // Products for which the player has paid are added even if they are no longer sold, so that they can be handed
-    // over.
+    // Products for which the player has paid are added even if they are no longer sold, so that the player still gets
+    // them.
     for (const auto& [receipt, status] : ledger.Transactions)
         if (std::ranges::count(products, receipt.ProductId, &ProductDefinition::Id) == 0)
             products.push_back(

@@ -17,8 +17,8 @@ class PurchaseStoreStandIn : public PurchaseStore, public StandIn<PurchaseStoreS
 public:
     enum class Answer { Sell, Cancel, Decline, Duplicate, Defer, Never };
 
-    // How far the game's date is ahead of the machine's clock, for example while the player visits another week. The
-    // store dates its purchases and subscriptions by the game's date.
+    // How far the game's date is ahead of the machine's clock. The two differ when the game was started with another
+    // date, to see the event of another week. The store dates its purchases and subscriptions by the game's date.
     static inline Hook<TimeSpan()> DateShift;
 
     void Start(Ref<PurchaseListener> listener, std::vector<ProductDefinition> products) override;
@@ -28,8 +28,8 @@ public:
     void Confirm(const StoreProductPtr& product) override;
     Task<bool> RestoreAsync() override;
 
-    // Each of these applies to one request only, and the player is not asked. RestoreAsync() ignores every answer but
-    // `Never`.
+    // These functions decide the outcome of the next request, without asking the player. RestoreAsync() ignores every
+    // answer but `Never`.
     void AnswerNextWith(Answer answer) { _nextAnswer = answer; }
     void FailNextStart(StoreStartFailure reason) { _nextStartFailure = reason; }
     // Acts as if the player had now paid for all deferred purchases.

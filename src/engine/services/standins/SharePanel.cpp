@@ -19,7 +19,8 @@ REGISTER_COMPONENT(SharePanel);
 
 void SharePanel::Show(const SharedContent& content)
 {
-    // The text is meant for other apps, and may contain emoji that our font does not have. They are left out here.
+    // The text is meant for other apps, and may contain emoji. Characters that our font does not have are left out
+    // here.
     std::u32string shown = Utf8::Decode(content.Text);
     std::erase_if(
         shown, [this](char32_t character) { return character != U'\n' && !_text->GetFont().HasCharacter(character); });

@@ -19,8 +19,8 @@ namespace {
 
 WebViewMessage ToMessage(const std::string& rawAddress, const WebAddress& address)
 {
-    // The path is cut out of the raw address, because WebAddress has taken its beginning for a host and changed that to
-    // lower case.
+    // In an address such as "scheme://path", WebAddress takes the path for a host, and changes it to lower case. So the
+    // path is cut out of the raw address instead.
     std::string_view path = std::string_view(rawAddress).substr(address.Scheme.size() + 1);
     if (path.starts_with("//"))
         path.remove_prefix(2);
