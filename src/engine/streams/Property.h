@@ -7,7 +7,7 @@ namespace Engine {
 // A value whose changes can be subscribed to. A new subscriber is called at once with the current value.
 //
 // When a subscriber calls Set(), the value changes immediately. As soon as this subscriber returns, all subscribers are
-// called with the new value, and those that have not heard the old one yet never will.
+// called with the new value. Subscribers that have not received the old value by then never get it.
 template <class T> class Property : public Stream<T> {
 public:
     Property() : Property(T{}) {}

@@ -26,7 +26,8 @@ template <class T> struct ValuePair {
 // Property, which are streams too, or from other streams through an operator such as Where() or Select().
 //
 // Subscribers are called synchronously, in the order in which they subscribed. An operator keeps its state, such as the
-// count of Skip(), separately for each subscription. Copies are the same stream; an empty one never delivers anything.
+// count of Skip(), separately for each subscription. A copy is the same stream. A default-constructed stream never
+// delivers anything.
 template <class T = Nothing> class Stream {
 public:
     using Value = T;
@@ -42,7 +43,8 @@ public:
         });
     }
 
-    // The handler returns a task. It gets the next value only when that task has ended; values that come earlier wait.
+    // The handler returns a task. The handler is called with the next value only when that task has ended; values that
+    // come earlier wait.
     template <class Handler> Subscription InTurn(Owner* owner, Handler handler) const;
 
     // Waits for the first value that a new subscriber would get. For a Property, that is the current value. The task is
@@ -57,10 +59,11 @@ public:
     Stream Skip(int count) const;
     Stream<ValuePair<T>> Pairwise() const;
 
-    // Delivers the latest value once every `seconds`, or nothing when no new one has come.
+    // Every `seconds`, delivers the latest value, if a new one has come since the last delivery.
     Stream Sample(float seconds, TimeBase timeBase = TimeBase::Game) const;
 
-    // Delivers a value once no other has followed it for `seconds`, so only the last one of a quick series.
+    // Delivers a value only when no other value has followed it for `seconds`. Of a quick series, only the last value
+    // is delivered.
     Stream Debounce(float seconds, TimeBase timeBase = TimeBase::Game) const;
 
     // Delivers all values of a frame together as one list, at the end of FrameStep::Late.
@@ -102,8 +105,8 @@ template <class T, class... Others> Stream<T> Merge(const Stream<T>& first, cons
     return merged;
 }
 
-// A stream of the getter's value: first the current value, on subscription, then every new one when it has changed. The
-// getter is called once per frame until the owner is destroyed.
+// A stream of the values that the getter returns. A new subscriber gets the current value at once, and later every
+// value that differs from the one before. The getter is called once per frame until the owner is destroyed.
 template <class Getter> auto Watch(Owner* owner, Getter getter)
 {
     using T = std::remove_cvref_t<std::invoke_result_t<Getter&>>;

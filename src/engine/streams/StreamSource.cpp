@@ -9,8 +9,8 @@ namespace Engine::Detail {
 
 namespace {
 
-// One subscription to a derived stream. Everything that the operators start for it has the inner owner, and ends with
-// the subscription.
+// One subscription to a derived stream. Everything that the operators start for this subscription has Inner() as its
+// owner, and ends with the subscription.
 class Scope final : public Attachment {
 public:
     static std::shared_ptr<Scope> Open(Owner& owner)
@@ -114,7 +114,7 @@ void PropertySource::UpdateSubscribers()
         if (subscriber.HasEnded() || subscriber.receivedVersion == _version)
             continue;
         Tell(subscriber);
-        // The subscriber has set a new value. So this delivery begins anew, and all subscribers hear the new value.
+        // The subscriber has set a new value. So the delivery begins again, and all subscribers get the new value.
         if (subscriber.receivedVersion != _version)
             index = 0;
     }

@@ -16,9 +16,9 @@ struct StreamSource {
     virtual Subscription Subscribe(Owner* owner, ErasedFunction subscriber) = 0;
 };
 
-// Sets up one subscription to a derived stream, which is one that an operator makes from other streams. The function
-// subscribes to those streams, and calls `emit` with each value for the subscriber. Everything that it starts must have
-// `scope` as its owner, so that it ends with the subscription.
+// A derived stream is one that an operator makes from other streams. A connector sets up one subscription to a derived
+// stream: it subscribes to the other streams, and calls `emit` with each value for the subscriber. Everything that the
+// connector starts must have `scope` as its owner, so that it ends with the subscription.
 using Connector = std::function<void(Ref<Owner> scope, ErasedFunction emit)>;
 std::shared_ptr<StreamSource> MakeDerivedSource(Connector connect);
 
@@ -34,7 +34,7 @@ public:
     void Notify();
 
 protected:
-    // Must pass a copy of the value, because the subscriber may set a new one while it runs.
+    // Must pass a copy of the value, because the subscriber may change the value while it runs.
     virtual void CallWithValue(Handler& subscriber) = 0;
 
 private:

@@ -249,8 +249,8 @@ TEST_F(CancellingTest, TwoCoroutinesWaitingForEachOtherCanBeCancelled)
     const auto second = std::make_shared<Task<>>(AwaitLater(*actor, first));
     *first = AwaitLater(*actor, second);
     Step();
-    // Cancelling follows the chain of waiters, which is a circle here. It only does so while some coroutine waits in
-    // ToTheEnd().
+    // To find out whether a coroutine may be cancelled, the chain of its waiters is followed, which is a circle here.
+    // This happens only while some coroutine waits in ToTheEnd(), so one is started first.
     FinishNested(*other).Forget();
     Destroy(actor);
     EXPECT_TRUE(first->IsCancelled());

@@ -144,8 +144,8 @@ template <class T> Task<int> WhenAny(std::vector<Task<T>> tasks)
     return (new Detail::FirstToEnd(Detail::TaskGroup::Rule::Any))->RunList(tasks);
 }
 
-// Like WhenAny(), but then cancels the other tasks. Tasks for which other code waits as well go on, and so do the
-// coroutines of objects held by std::shared_ptr, which always finish.
+// Like WhenAny(), but then cancels the other tasks. Tasks for which other code waits as well are not cancelled, and
+// neither are the coroutines of objects held by std::shared_ptr, which always finish.
 template <class... T> Task<int> Race(Task<T>... tasks)
 {
     return (new Detail::FirstToEnd(Detail::TaskGroup::Rule::Race))->Run(tasks...);

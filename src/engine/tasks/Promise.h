@@ -19,8 +19,8 @@ struct CancelHere {};
 
 namespace Detail {
 
-// Gives awaiters and combinators the state of a task. Take() moves the task's handle out of it, Share() adds a handle,
-// and Peek() returns the state without one.
+// Gives awaiters and combinators access to the state of a task. Take() takes over the task's handle, Share() adds
+// another handle, and Peek() adds none.
 struct TaskAccess {
     template <class T> static TaskState* Take(Task<T>& task) noexcept
     {

@@ -65,7 +65,7 @@ struct TaskState : Pooled {
     // Called by Task::Cancel(), and for the tasks that lose a Race().
     virtual void Cancel();
 
-    // Called when a coroutine of `owner` has been cancelled that was the only one to wait for this task. Cancels the
+    // Called when a coroutine of `owner` has been cancelled, and no other coroutine waits for this task. Cancels this
     // task too if it belongs to `owner` or to something inside it.
     virtual void CancelAlong(const Owner* owner);
 
@@ -79,8 +79,8 @@ struct TaskState : Pooled {
     bool IsRunning() const { return status == TaskStatus::Running; }
     void RethrowFailure();
 
-    // Hold() keeps the memory of the state. AddHandle() does so too, for code that may still ask for the outcome: when
-    // the last handle is dropped and none has read the error of a failed task, the error is logged.
+    // Hold() keeps the state in memory. A handle does so too, for code that may still ask for the outcome. When the
+    // last handle of a failed task is dropped, and nobody has read the error, the error is logged.
     void Hold() { ++holds; }
     void Release() noexcept;
     void AddHandle();
@@ -102,8 +102,8 @@ private:
 };
 
 template <class T> struct TaskStateOf : TaskState {
-    // Call this only where a second handle is made. It cannot depend on std::is_copy_constructible, which is true even
-    // for a vector of unique_ptr, although copying one does not compile.
+    // Allows the result to be copied, which is needed only when there is a second handle. std::is_copy_constructible
+    // cannot decide this: it is true even for a vector of unique_ptr, although copying such a vector does not compile.
     void AllowCopies()
     {
         copy = [](const T& original) -> T { return original; };
@@ -135,11 +135,12 @@ struct OwnedWait : Link {
     bool completesWithOwner = false;
 };
 
-// Returns the state of a task without result that has already ended in this way, with one handle for the caller.
+// Returns the state of a task that has no result, and has already ended with this status. The state has one handle,
+// which belongs to the caller.
 TaskState* NewEndedState(TaskStatus ending);
 
-// Returns the state of a failed task, whose error says that an empty task has no result, with one handle for the
-// caller.
+// Returns the state of a failed task, whose error says that an empty task has no result. The state has one handle,
+// which belongs to the caller.
 TaskState* NewEmptyResultState();
 
 } // namespace Detail

@@ -17,12 +17,13 @@ Task<> NextFrame(CancelToken token = {});
 // Ends in the current frame, after the frame has been drawn.
 Task<> EndOfFrame();
 
-// Ends in the first frame in which the times of the frames add up to `seconds`. For 0 or less, it has ended already.
+// Adds up the lengths of the frames from the next one on, and ends when the sum reaches `seconds`. For 0 or less, the
+// task has already ended when the call returns.
 Task<> Delay(float seconds, TimeBase timeBase = TimeBase::Game, CancelToken token = {});
 Task<> Delay(float seconds, CancelToken token);
 
-// Calls the condition once per frame, beginning with the next frame even if it already holds. The task is cancelled
-// when the owner is destroyed.
+// Calls the condition once per frame, and ends when it holds. The first call comes in the next frame, even if the
+// condition holds already. The task is cancelled when the owner is destroyed.
 Task<> Until(Owner* owner, std::function<bool()> condition, CancelToken token = {});
 
 // Is done when the object has been destroyed. All other waits are cancelled when their owner is destroyed.

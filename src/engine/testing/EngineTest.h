@@ -21,7 +21,7 @@ namespace Engine {
 // engine is shut down as at the end of the program.
 class EngineTest : public testing::Test {
 public:
-    // In UTC. Local time is 8 hours ahead, so there it is noon, on a Wednesday.
+    // In UTC. The local time is 8 hours ahead: noon on a Wednesday.
     static Date StartDate() { return Date(2025, 1, 15, 4); }
 
     static constexpr float DefaultTimeLimit = 30;
@@ -30,7 +30,7 @@ protected:
     EngineTest();
     ~EngineTest() override;
 
-    // A derived fixture that overrides this must call it at the end of its own TearDown().
+    // A derived fixture that overrides this must call EngineTest::TearDown() at the end of its own function.
     void TearDown() override;
 
     static void Step(int frames = 1) { Clock::Step(frames); }
