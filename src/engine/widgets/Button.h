@@ -12,9 +12,9 @@ public:
 
     // Waits for one click. Call it before the button is shown, otherwise a quick click is missed.
     Task<> NextClick(const CancelToken& token = {}) { return OnClick.Next(this, token); }
-    // Clicks the button as a player would. Does nothing while the button is inactive or not interactable, nor a second
-    // time within two frames: the first click may start a server call, which blocks input only from the next frame on.
-    // When frames are long, a second click could come before that, and the player would pay twice.
+    // Clicks the button as a player would. Does nothing while the button is inactive or not interactable, and ignores a
+    // second click within two frames. The first click may start a server call, which blocks input only from the next
+    // frame on. When frames are long, a player could click again before that, and pay twice.
     void Click();
 
     void OnPointerClick(const PointerEvent&) override { Click(); }

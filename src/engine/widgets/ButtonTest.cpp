@@ -196,8 +196,8 @@ TEST_F(ButtonTest, QuickRepeatedEntersAreIgnoredForAShortTime)
         return TakeClicks();
     };
     EXPECT_EQ(tap(1), "agree;");
-    // The first of the six Enters is dropped by this call. It still counts as an Enter that the second one follows too
-    // quickly.
+    // Because of this call, the first of the six Enters presses nothing. Even so, the second one counts as following
+    // another Enter too quickly.
     KeyFocus::IgnorePressesBriefly();
     EXPECT_EQ(tap(6), "");
     StepSeconds(0.1f);

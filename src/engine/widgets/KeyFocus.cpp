@@ -73,8 +73,9 @@ Ref<Selectable> InTurnAfter(Ref<Selectable> start, bool backwards)
     return place == widgets.end() || ++place == widgets.end() ? widgets.front() : *place;
 }
 
-// Returns the box by which the arrows find the widget. Coming from outside a LoopList, that is the box of the whole
-// list, although only its middle cell can have the focus. If that cell holds several widgets, each has its own box.
+// Returns the box by which the arrows find the widget. This is the widget's own box, except when the focus comes from
+// outside a LoopList. Then the middle cell's widget is found by the box of the whole list, unless the cell has several
+// widgets.
 Box PlaceOf(const Selectable& widget, const Selectable& start, const std::vector<Ref<Selectable>>& widgets)
 {
     const auto cell = widget.GetNode()->FindAbove<LoopCellBase>();
@@ -87,8 +88,8 @@ Box PlaceOf(const Selectable& widget, const Selectable& start, const std::vector
 }
 
 // Returns the widget to which an arrow leads from `start`, or null. Widgets that are scrolled out of sight count only
-// if `start` is in the same list. If `start` itself has been scrolled out of sight, the way begins at the edge of the
-// list behind which `start` lies.
+// if `start` is in the same list. If `start` itself is scrolled out of sight, the search begins at the edge of the list
+// that is nearest to `start`.
 Ref<Selectable> NextTowards(Ref<Selectable> start, Vector2 direction)
 {
     const auto views = ViewsAround(*start);
@@ -125,7 +126,8 @@ std::optional<Vector2> DirectionOf(Key key)
     }
 }
 
-// Offers the key to those handlers whose node fits, the last in document order first, until one of them takes it.
+// Offers the key to the handlers for whose node `fits` returns true, until one of them takes it. The last handler in
+// document order is asked first.
 bool OfferWhere(const auto& fits, KeyStroke stroke, const std::vector<Ref<IKeyHandler>>& handlers)
 {
     return std::any_of(handlers.rbegin(), handlers.rend(), [&](const Ref<IKeyHandler>& handler) {
@@ -135,8 +137,8 @@ bool OfferWhere(const auto& fits, KeyStroke stroke, const std::vector<Ref<IKeyHa
     });
 }
 
-// Offers the key to the handlers around `start`, and then to all others within reach. When there is a `start`, the
-// arrows are not offered to the others.
+// Offers the key to the handlers around `start`, and then to all others within reach. The others get the arrows only
+// when `start` is null.
 bool OfferToHandlers(KeyStroke stroke, Ref<Selectable> start)
 {
     const auto handlers = FindEverywhere<IKeyHandler>();
@@ -148,9 +150,9 @@ bool OfferToHandlers(KeyStroke stroke, Ref<Selectable> start)
     return OfferWhere([](const Node& node) { return ReachablePoint(node).has_value(); }, stroke, handlers);
 }
 
-// Which widget gets an Enter that no handler takes: the one with the strongest of these marks. Switch: a toggle that
-// the layout marks as `next` and that is still off, because the next button waits for it. Marked: a button that the
-// layout marks as `next`. Main: a button that the theme marks as the main one.
+// An Enter that no handler takes goes to the widget with the strongest of these marks, which are sorted from weak to
+// strong. Switch: a toggle that the layout marks as `next` and that is still off, because the next button waits for it.
+// Marked: a button that the layout marks as `next`. Main: a button that the theme marks as the main one.
 enum class EnterTarget { No, Switch, Marked, Main };
 
 EnterTarget EnterTargetOf(const Ref<Selectable>& widget)
@@ -188,8 +190,9 @@ bool RememberEnter()
 {
     constexpr TimeSpan Pause = TimeSpan::FromMilliseconds(280); // repeated taps are 150 to 250 ms apart
     static Date last;
-    // In a long frame, the key may have been pressed at any time since the frame before, so the pause is measured up to
-    // that frame. UtcNow() is used because the clock's other times fall behind when frames are long.
+    // In a long frame, the key may have been pressed at any time since the previous frame. So the pause is measured
+    // from the last Enter to the previous frame, and not to this one. UtcNow() is used because the clock's other times
+    // fall behind when frames are long.
     return formerFrame - std::exchange(last, Clock::UtcNow()) < Pause;
 }
 
@@ -232,8 +235,8 @@ Ref<Selectable> FormerPlace()
     return place == former.rend() ? nullptr : *place;
 }
 
-// In a LoopList, the arrows first move the focus among the widgets of the middle cell. Only at its edge do they turn
-// the list.
+// In a LoopList, the arrows first move the focus among the widgets of the middle cell. They turn the list only when no
+// widget of the cell lies in that direction.
 bool MoveInsideList(Vector2 direction, Ref<Selectable> start)
 {
     const auto cell = start->GetNode()->FindAbove<LoopCellBase>();
@@ -271,13 +274,13 @@ void Move(Vector2 direction, Ref<Selectable> start)
     }
     if (next)
         KeyFocus::Set(next);
-    else if (!ScrollText(direction)) // `start` may have had the focus only before a popup, and then has no ring yet
+    else if (!ScrollText(direction)) // if `start` lost the focus to a popup, it gets the focus back first
         KeyFocus::Set(start ? start : InTurnAfter(nullptr, false));
 }
 
-// While a server call blocks all input, a text field that has the focus still takes letters, and so the keys that
-// correct them. Keys that would move the focus do nothing: no other widget is within reach, and letters typed after
-// them would be lost.
+// While a server call blocks all input, a text field that has the focus still takes letters. So it must also take the
+// keys that correct them, such as Backspace. Keys that would move the focus do nothing: no other widget is within
+// reach, and letters typed after them would be lost.
 bool AnswerWhileBlocked(KeyStroke stroke)
 {
     const auto field = focused.As<TextField>();

@@ -6,23 +6,24 @@ namespace Engine {
 
 class Selectable;
 
-// The focus: the widget to which the keys go. Tab and the arrows move it among the widgets that a finger could reach,
-// so a widget that is covered for touches is covered for keys too. A touch anywhere else ends the focus.
+// The focus: the widget to which the keys go. Tab and the arrows move the focus among the widgets that a finger could
+// reach, so a widget that is covered for touches is covered for keys too. A touch outside the focused widget ends the
+// focus.
 //
 // An Enter that no handler takes presses the main button (see EnterMark), or else a widget that the layout marks as
-// `next`. Players who skip an animation with Enter often press it a few times too many. So the main button of a popup
-// can ignore the first few Enters that follow each other quickly.
+// `next`. Players who skip an animation with Enter often press the key a few times too many. So the main button of a
+// popup can ignore the first few Enters that follow each other quickly.
 //
 // The arrows go to the handlers around the focused widget, and to other handlers only while nothing has the focus. Tab
 // treats a LoopList as a single widget: the arrows turn the list, and the focus stays on its middle cell. Where there
-// is only text to read, the arrows scroll it.
+// is only text to read, the arrows scroll the text.
 namespace KeyFocus {
 
 Ref<Selectable> Current();
 void Set(Ref<Selectable> widget);
-// Makes Enter, Space and Escape press nothing in this frame and the next. Called whenever input is no longer blocked,
-// because between two steps of a longer process it may be free for a single frame. A finger cannot click in that time,
-// as it needs two frames, and a key must not either.
+// Makes Enter, Space and Escape press nothing in this frame and the next. Called whenever input is no longer blocked.
+// Between two steps of a longer process, input may be possible for only a single frame. A finger cannot click in that
+// time, because a click takes two frames, and a key must not press anything either.
 void IgnorePressesBriefly();
 
 } // namespace KeyFocus

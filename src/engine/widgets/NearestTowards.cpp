@@ -8,7 +8,8 @@ struct Way {
     std::size_t index = 0;
     float start = 0; // between the edges that face each other
     float end = 0;   // to the other box's far edge
-    // Both across the direction, from the middle of the first box: to the edge of the other box, and to its middle.
+    // These two are measured across the arrow's direction, from the middle of the box that has the focus: `aside` to
+    // the near edge of the other box, and `fromMiddle` to its middle.
     float aside = 0;
     float fromMiddle = 0;
     bool isInLine = false;

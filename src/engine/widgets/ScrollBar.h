@@ -10,10 +10,10 @@ namespace Engine {
 // wide.
 class ScrollBar : public TouchArea, public IPressHandler, public IDragHandler {
 public:
-    // The player has moved the bar to this position: 0 to 1, from bottom left.
+    // Raised when the player has moved the bar, with its new position: 0 at the left or lower end, 1 at the other end.
     Event<float> OnDragged;
 
-    // `visibleShare` is how much of the content is in view; at 1 and above the bar hides.
+    // `visibleShare` is the share of the content that is in view. At 1 and above, the bar hides.
     void Show(float position, float visibleShare);
 
     void OnPointerDown(const PointerEvent& event) override;

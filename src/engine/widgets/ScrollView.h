@@ -22,8 +22,8 @@ public:
     Ref<Rect> Viewport() const;
     Ref<Rect> Content() const { return _content; }
 
-    // From 0 to 1, counted from bottom left, so {0, 1} shows the top. While the player pulls the content beyond one of
-    // its ends, the position lies outside that range.
+    // 0 at the left or lower end of the content, 1 at the right or upper end, so {0, 1} shows the top left corner.
+    // While the player pulls the content beyond one of its ends, the position is below 0 or above 1.
     Vector2 Position() const;
     void SetPosition(Vector2 position);
     float VerticalPosition() const { return Position().y; }
@@ -32,7 +32,8 @@ public:
     // Scrolls just far enough to show the rectangle.
     void Reveal(const Rect& rect);
     // Scrolls one step in that direction, as an arrow key does. `aim` is the widget to which the arrow would move the
-    // focus. Returns false, without scrolling, when the content's end or `aim` is in view or nearly so.
+    // focus. If `aim` is in view already, or nearly so, returns false without scrolling. Without `aim`, the same goes
+    // for the end of the content.
     bool ScrollTowards(Vector2 direction, Ref<Rect> aim = nullptr);
 
     bool IsHorizontal() const { return _horizontal; }

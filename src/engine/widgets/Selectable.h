@@ -11,11 +11,11 @@ class Graphic;
 
 enum class WidgetLook { Normal, Highlighted, Pressed, Selected, Disabled };
 
-// The base of all widgets that can be pressed. It knows whether the widget is hovered, pressed, focused or disabled,
-// and shows that by switching nodes, tinting graphics and shrinking the node `face`, as far as the layout names them.
+// The base of all widgets that can be pressed. It knows whether the widget is hovered, pressed, focused or disabled. To
+// show this, it switches nodes, tints graphics and shrinks the node `face`, if the layout names such nodes.
 class Selectable : public TouchArea, public IPressHandler, public IHoverHandler, public IKeyHandler {
 public:
-    // The widget's own setting, whatever the groups above it say.
+    // The widget's own setting. A CanvasGroup above the widget may still disable it.
     bool Interactable() const { return _interactable; }
     void SetInteractable(bool interactable);
     // Whether the widget and all CanvasGroups above it are interactable.
@@ -38,8 +38,8 @@ public:
     bool OnKey(KeyStroke stroke) override;
 
 protected:
-    // Called for Enter and Space while the widget has the focus. On the main button, also for an Enter that no handler
-    // takes.
+    // Called for Enter and Space while the widget has the focus. For the main button, also called for an Enter that no
+    // handler takes.
     virtual void OnSubmitKey() {}
 
     void OnActive() override;

@@ -183,12 +183,13 @@ bool TextField::IsComposing() const
     return _isEditing && !Input::Composing().IsOver();
 }
 
-// Whether the text that is being composed belongs to the next field, because Tab, Up or Down has moved the focus there
-// in this frame. In a slow frame, composed text is reported after all keys, so its place among them is unknown.
+// Whether the text that is being composed belongs to the next text field, to which Tab, Up or Down has moved the focus
+// in this frame. In a slow frame, composed text is reported after all keys, so its place among the keys is unknown.
 //
-// While an input method composes, it keeps Tab and the arrows to itself, so these must have been pressed before the
-// composing began. But some input methods let the keypad's Enter through, and Shift+Tab, even as a plain Tab. So the
-// text stays in this field unless there is a next field that can go on with it.
+// While an input method composes, it keeps Tab and the arrows to itself. So if one of these keys has arrived, it was
+// pressed before the composing began, and the text belongs to the next field. But some input methods let the keypad's
+// Enter through, and Shift+Tab, even as a plain Tab. So the text stays in this field unless the next field can go on
+// with it.
 bool TextField::IsComposedForNext() const
 {
     const auto next = KeyFocus::Current().As<TextField>();
@@ -302,7 +303,7 @@ void TextField::ShowCaret()
     if (!_isEditing)
         return ScrollLine(0);
 
-    // While an input method composes, the caret marks the characters that its next choice will replace.
+    // While an input method composes, the caret marks the characters that the next chosen suggestion will replace.
     const bool isComposing = IsComposing();
     const Composition& composition = Input::Composing();
     const int first = _editor.SelectionStart();
