@@ -32,8 +32,8 @@ protected:
             ADD_FAILURE() << subject << ": " << error;
     }
 
-    // Checks that clips and timelines find the nodes and operations that they name. In the game they look for them only
-    // when they play, and then log what is missing.
+    // Checks that the nodes and operations that clips and timelines name do exist. In the game, a missing one is only
+    // logged when the clip or timeline plays.
     static void LookForMotionTargets(Node& root)
     {
         for (const Ref<ClipPlayer>& player : root.FindAll<ClipPlayer>(WithInactive)) {

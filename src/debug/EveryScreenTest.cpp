@@ -1,5 +1,4 @@
-// These tests open every screen, and follow every link in the content. New screens and links are included by
-// themselves.
+// These tests open every screen, and follow every link in the content. They find new screens and links by themselves.
 
 #include "app/links/CustomHrefCommand.h"
 #include "app/links/LinkTargets.h"
@@ -40,7 +39,7 @@ class VeteranTest : public ScreenTest {
 protected:
     VeteranTest()
     {
-        TestServer::IgnoreMissingPictures(); // again, because the wanderer has begun to watch the log since
+        TestServer::IgnoreMissingPictures(); // again, because the wanderer has put a log sink of its own in front
         ChangePlayer("veteran 1");
         _server.Command("seed 1");
         Open("Home");

@@ -19,8 +19,8 @@ struct ChangingTables {
     TestResources Resources;
 };
 
-// A player of long standing. The next update withdraws one of the player's cards, one club item, one song and so on,
-// all of which are in use.
+// An account that has been played for a long time. The next update removes one of its cards, one club item, one song
+// and so on from the game, all of which are in use.
 class OldAccountTest : protected ChangingTables, public ScreenTest {
 protected:
     static constexpr int Card = 119001, ClubItem = 2911, Battery = 599, Honor = 99, Stamp = 99, Song = 149999;

@@ -43,7 +43,7 @@ private:
     WiredList<Image> _images{this, "_images"};
 };
 
-// When the cell is pressed, it calls the function that is its context, with its index in the list.
+// The context of this cell is a function. Pressing the cell calls it with the cell's index in the list.
 class ExhibitCell : public ListItemViewBase<Exhibit, std::function<void(int)>> {
 public:
     void UpdateData(const Exhibit& exhibit) override { _view->Show(exhibit.caption, exhibit.inList); }
@@ -61,8 +61,8 @@ private:
 
 class ExhibitList : public VerticalGridListManager<ExhibitCell, Exhibit, std::function<void(int)>> {};
 
-// A gallery page of artwork, which is loaded in the same way as in the game. A list shows all of it, and the entry that
-// was pressed last is shown large.
+// A gallery page of artwork, which is loaded in the same way as in the game. The page has a list of all pieces, and
+// shows the one that was pressed last in a large view.
 class ArtPage : public Component {
 protected:
     virtual std::vector<Exhibit> Collect() const = 0;

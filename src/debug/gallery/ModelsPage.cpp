@@ -9,8 +9,8 @@
 
 namespace {
 
-// The gallery's page of the characters' animated models. It shows three at a time. While a finger touches the area
-// around them, they look at it.
+// The gallery's page of the characters' animated models. It shows three models at a time. They look at a finger that
+// touches the area around them.
 class ModelsPage : public Component {
     void OnStart() override
     {

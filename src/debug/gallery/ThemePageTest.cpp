@@ -7,8 +7,8 @@ namespace {
 
 using ThemePageTest = GalleryTest;
 
-// Finds the highest and the lowest bright pixel on the screen. Returns how many pixels the middle between them lies
-// below the middle of the screen, or 1000 when nothing is bright.
+// Measures whether the bright area on the screen is vertically centred. Returns how many pixels its centre is below the
+// centre of the screen, or 1000 when nothing is bright.
 float Sinking()
 {
     const Bitmap picture = Renderer::Snapshot();

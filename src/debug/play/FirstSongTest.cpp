@@ -1,4 +1,4 @@
-// Plays the way that the whole game is about: from the first start through a song and its results, and back home.
+// Plays the most important way through the game: from the first start to the first song, its results, and home.
 
 #include "app/title/testing/TitleTest.h"
 #include "debug/play/Newcomer.h"

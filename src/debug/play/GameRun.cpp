@@ -70,16 +70,16 @@ bool HasOpened(const std::string& sceneName)
                                [&](const Ref<LoadedScene>& scene) { return scene->Name() == sceneName; });
 }
 
-// Whether nothing covers the current screen. A screen may open with a popup of tips, and the first visit home with a
-// story.
+// Whether nothing covers the current screen, such as a popup with tips, or the story that begins at the first visit
+// home.
 bool IsInView()
 {
     return !InputBlockController::IsBlocking() && !FindFirst<Orvel::Popup::PopupContentBase>()
            && !Orvel::ADV::ADVInstanceManager::Instance().Current();
 }
 
-// Slows a stepped run down to real time while the player is in a room with others. The room's waits and deadlines
-// follow the machine's clock, and stepped frames would be far ahead of them. Only the song itself may run ahead.
+// Slows a stepped run down to real time while the player is in a room with others. The deadlines of the room follow
+// real time, and stepped frames run much faster. Only during the song itself may they run faster.
 void KeepPaceWithRoom()
 {
     if (!Clock::IsStepped())
@@ -108,8 +108,8 @@ void RequireWritable(const std::filesystem::path& folder)
         throw std::system_error(errno, std::generic_category(), "the game cannot write to " + folder.string());
 }
 
-// Throws when the data folder was written with other keys than ours. Otherwise the title would open without texts and
-// without the player's account.
+// Throws when the data folder was written with other keys than those of this working tree. Otherwise the title would
+// open without texts and without the player's account.
 void RequireKeysOf(const std::filesystem::path& dataFolder)
 {
     if (Orvel::SaveData::SaveDataManager::IsOfOtherKey())
@@ -121,8 +121,9 @@ void RequireKeysOf(const std::filesystem::path& dataFolder)
                         dataFolder.string(), (ContentFolder().parent_path() / ".keys").string()));
 }
 
-// Returns the packed content, and throws when there is none that our keys can decrypt. An editor builds and starts the
-// program without packing the content, even after a change of the keys. The server would then refuse every new player.
+// Returns the packed content. Throws when there is none that the keys of this working tree can decrypt, because the
+// server would then refuse every new player. This happens when an editor builds and starts the program without packing
+// the content first.
 PublishedRevision RequireContent(const std::filesystem::path& resources)
 {
     try {
@@ -135,8 +136,8 @@ PublishedRevision RequireContent(const std::filesystem::path& resources)
                                "tree's content, run ./play, or build the target play-content");
 }
 
-// Deletes the downloaded files that another working tree has packed later than this one. Their version is higher, so
-// the game would take them for newer and keep them.
+// Deletes downloaded files that come from another working tree and have a higher version than the files of this one.
+// The game would otherwise keep them, because it would take them for newer.
 void ForgetDownloadsOfOtherTree(const PublishedRevision& packed)
 {
     const ResourceList files = packed.ReadList();
@@ -157,11 +158,11 @@ void ShowChangedLayoutsAtOnce()
 {
     Layouts::WatchFiles();
     Layouts::OnChanged.Add(Owner::Program(), [] {
-        // The screen below a story may be the one that started it, and would start it again when it is opened anew.
+        // The screen below a story may have started the story, and would start it again if it were loaded again now.
         if (Orvel::ADV::ADVInstanceManager::Instance().Current())
             return;
-        // The layout was saved in an editor, which now has the focus. Without the focus the game's time stands still,
-        // and the screen would not fade in.
+        // The layout was saved in an editor, so the editor now has the focus, and the game's time stands still. Without
+        // this, the screen would not fade in.
         Clock::SetScale(1);
         const bool isFirstTitle = !SceneManager::CurrentScene() && !SceneManager::IsLoading() && HasOpened("Title");
         (isFirstTitle ? SceneManager::LoadSceneAsync("Title") : SceneManager::RebuildAsync()).Forget();
@@ -239,15 +240,16 @@ void GameRun::StartServer()
         const PublishedRevision packed = RequireContent(resources);
         _server.emplace(Server::ServerProcess::Options{
             .DataFolder = Places::Data(), .Resources = resources, .Developer = Clock::IsStepped()});
-        // Only once the server has started. It refuses data that a newer working tree has written. The player then goes
-        // back to that tree with the data, so its downloads must still be there.
+        // This must come after the start of the server, which fails if the data was written by a newer working tree. In
+        // that case, the player needs the downloads again in the other tree.
         ForgetDownloadsOfOtherTree(packed);
         DebugServer::Tell = [this](const std::string& command) { return _server->Command(command); };
         if (_options.skipTutorial)
             _server->Command("newcomers None");
         if (!_options.date.empty()) {
             _server->Command("clock " + _options.date);
-            // The title opens before the server has told the date, and chooses its picture and music by date.
+            // The title chooses its picture and music by the date. It opens before the server has told the date to the
+            // game.
             if (const auto date = Date::Parse(_options.date))
                 DateTimeHelper::SetServerTime(*date);
         }
@@ -310,8 +312,8 @@ void GameRun::Film()
 
 Task<> GameRun::PlayAsync()
 {
-    // With --chart or --episode, home is only opened as the screen below a live or a story. Its notices wait for the
-    // next visit.
+    // With --chart or --episode, home is only opened as the screen below the live or story. What home shows to a player
+    // who arrives, such as notices, waits for the next visit.
     HomeArrivals::IsSwitchedOn = _options.chart.ChartIds.empty() && !_options.episode && !_options.readsAllStories;
     try {
         if (!_options.chart.ChartIds.empty())
@@ -416,8 +418,8 @@ Task<> GameRun::StartEpisodeAsync()
         return story && story->ScenePlayer();
     };
     const auto played = AdvPlayer::PlayImmediatelyAsync(*_options.episode);
-    // When a story cannot be played, a popup tells the player why. Nobody would close it in an unattended run, so that
-    // run fails.
+    // When a story cannot be played, a popup tells the player why. In an unattended run, nobody would close the popup,
+    // so the run fails.
     const auto isGivenUp = [this] { return _options.IsUnattended() && FindFirst<Orvel::Popup::PopupContentBase>(); };
     co_await Until(Owner::Program(), [&] { return isShown() || isGivenUp() || !played.IsRunning(); });
     if (isGivenUp())

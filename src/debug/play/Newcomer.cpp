@@ -24,10 +24,11 @@ namespace {
 
 constexpr float LookSeconds = 0.25f;
 constexpr double PatienceSeconds = 90;
-// With nothing to press for that long, the newcomer presses the back button, but only a few times in all.
+// When there has been nothing to press for this long, the newcomer presses the back button, but only a few times in
+// all.
 constexpr double SecondsUntilBack = 15;
 constexpr int MostBacks = 5;
-// Enough for every story. Each of its pages takes two presses of the same widget.
+// Enough for the longest story, because each page of a story takes two presses of the same widget.
 constexpr int MostUsesInARow = 200;
 constexpr int MostUses = 1000;
 
@@ -52,7 +53,7 @@ Ref<Node> TutorialTarget()
     for (const Ref<TutorialNavigator>& navigator : FindEverywhere<TutorialNavigator>())
         if (const Ref<Rect> target = navigator->Target(); target && ReachablePoint(*target->GetNode()))
             return target->GetNode();
-    // Between its two parts, the tutorial points at nothing. The second part begins in the club.
+    // Between its first and its second part, the tutorial points at nothing. The second part begins in the club.
     if (Player::Data && Player::Data->TutorialPhase == Shared::Objects::TutorialPhase::FinishBeginning
         && SceneManager::CurrentSceneName() == "Home")
         if (const Ref<Selectable> club = FindWidget("club"))
@@ -64,8 +65,8 @@ Ref<Node> NextWidget()
 {
     if (const Ref<Node> target = TutorialTarget())
         return target;
-    // Widgets that were added later lie on top, such as the choices of a story above its page. So they are looked at
-    // first.
+    // Widgets that were added later lie on top of others, such as the answers in a story. So the latest ones are looked
+    // at first.
     auto marks = FindEverywhere<NextMark>();
     std::ranges::reverse(marks);
     const auto urgency = [](const Ref<NextMark>& mark) { return Urgency(*mark); };

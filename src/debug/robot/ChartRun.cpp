@@ -48,7 +48,7 @@ Task<std::string> RunChartAsync(ChartRun run)
     for (const int id : run.ChartIds)
         info->Charts.push_back(std::make_shared<ChartModel>(ChartMaster::Get(id), Player::FindClearInfo(id)));
     info->DeckId = Player::Data->MainDeckId;
-    // Only a rehearsal can be started over.
+    // Only a rehearsal can be restarted.
     info->IsRehearsal = !run.Retries.empty();
     info->VoltageUseCount = info->IsRehearsal ? 0 : 1;
     info->AssistStatus = run.AssistStatus;
@@ -60,8 +60,8 @@ Task<std::string> RunChartAsync(ChartRun run)
     const std::shared_ptr<const LiveModel> model = FindFirst<LiveMainPresenter>()->Model();
     const FrameMeter meter([music] { return music && music->Time > 1 && music->IsPlaying(); });
     const ClockMeter clockMeter(music, FindFirst<NoteManager>());
-    // The song's clock stops at the end of the song. These seconds count on through the ending of the live, so that the
-    // run can also stop there.
+    // The song's clock stops at the end of the song. This counts the seconds after that, so that the run can also end
+    // during the ending of the live.
     float secondsAfterSong = 0;
     while (music ? !run.StopAt || music->Time + secondsAfterSong < *run.StopAt : SceneManager::IsLoading()) {
         co_await NextFrame();

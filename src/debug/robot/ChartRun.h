@@ -10,11 +10,11 @@ struct ChartRun {
     // JSON that overrides single settings of the live.
     std::string Options;
     int AssistStatus = 0;
-    // In seconds of the song. At these times the pause button is pressed. After a pause the song goes on, after a retry
-    // it starts over.
+    // The times, in seconds of the song, at which the pause button is pressed. After a pause the song goes on, after a
+    // retry it starts again.
     std::vector<float> Pauses, Retries;
-    // The second of the song at which the run ends. The count goes on through the ending of the live. When this is
-    // empty, the run lasts until the screen after the live has opened.
+    // The second of the song at which the run ends. A time after the end of the song means a moment in the ending of
+    // the live. When this is empty, the run lasts until the screen after the live has opened.
     std::optional<float> StopAt;
 };
 

@@ -5,10 +5,11 @@
 class NoteManager;
 class SoundManager;
 
-// Measures how well a live keeps time. Its clock should advance by exactly the length of each frame, otherwise the
-// notes tremble. It should also agree with the moment of the song that is heard. The results mean something only in
-// real time, not with the stepped clock. The transitions of a medley do not count, because there the clock follows a
-// song whose tempo changes gradually.
+// Measures how exact the clock of a live is. In each frame, the clock should advance by the length of the frame,
+// otherwise the notes tremble. And it should tell the position in the song that is heard at that moment.
+//
+// The results mean something only in real time, not with the stepped clock. The transitions of a medley do not count,
+// because there the clock follows a song whose tempo changes gradually.
 class ClockMeter : public Owner {
 public:
     ClockMeter(Ref<SoundManager> music, Ref<NoteManager> notes);

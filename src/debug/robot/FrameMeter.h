@@ -1,9 +1,8 @@
 #pragma once
 
-// Measures how much processor time the main thread takes for the game's updates, in each frame for which `counts`
-// returns true. It measures from the end of FrameStep::Clock to the end of FrameStep::Layout. So drawing, the
-// rectangles and text meshes that are made for it, and the mixing of sound are left out. Other programs that keep the
-// machine busy do not change the result, because only the thread's own processor time counts.
+// Measures how much processor time the main thread needs for the game's updates, in each frame for which `counts`
+// returns true: from the end of FrameStep::Clock to the end of FrameStep::Layout. This does not include drawing and the
+// mixing of sound. Other programs that keep the machine busy do not change the result.
 class FrameMeter : public Owner {
 public:
     explicit FrameMeter(std::function<bool()> counts);

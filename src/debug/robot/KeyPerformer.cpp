@@ -24,8 +24,9 @@ public:
     }
 
 private:
-    // In seconds. Each press of a slider key moves the slider as fast as a flick does. So shortly before a flick to the
-    // same side, no key is pressed to follow the path, otherwise the flick would come too early.
+    // In seconds. Each press of a slider key moves the slider so fast that it counts as a flick. So within this time
+    // before a flick, no key is pressed that moves the slider to the same side. Otherwise the flick would come too
+    // early.
     static constexpr float LeastSecondsBeforeFlick = 0.24f;
 
     void Steer(Moment now)
@@ -57,7 +58,7 @@ private:
         _direction = way;
     }
 
-    // Presses a key that has this value and that no other gesture holds. The key that this gesture has held so far is
+    // Presses one of the keys for this lane or direction that no other gesture holds. The former key of this gesture is
     // released only afterwards, otherwise the slider would be let go in between.
     void Press(std::span<const KeyboardFingers::Binding> bindings, int value)
     {

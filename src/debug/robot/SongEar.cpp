@@ -21,7 +21,7 @@ std::vector<float> Mono(std::span<const StereoSample> samples)
 
 void SongEar::Listen(const LiveSection& section, double songTime)
 {
-    // In samples. The sound of the present moment may not be mixed yet, so an earlier one is compared.
+    // In samples. The sound of this moment may not be mixed yet, so the sound from this long ago is compared.
     constexpr std::int64_t Ago = Mixer::LongestLead + WindowSamples;
     std::array<StereoSample, WindowSamples> heard;
     Audio::GetMixer().ReadOutput(Audio::HeardSamples() - Ago, heard);
@@ -37,8 +37,8 @@ std::vector<double> SongEar::ErrorsMs() const
     return errors;
 }
 
-// By how many samples the song had really advanced further than the live's clock told. Empty when the sound is not
-// found near that time of the recording.
+// Returns by how many samples the song that was heard is ahead of the live's clock. Empty when the sound does not match
+// the recording anywhere near that time.
 std::optional<int> SongEar::FindShift(const Moment& moment)
 {
     constexpr int Reach = 12 * SamplesPerMs;

@@ -10,7 +10,7 @@ public:
     // Stores what is heard now, together with the time of the song that the live's clock tells for it.
     void Listen(const LiveSection& section, double songTime);
 
-    // By how many milliseconds each of these times was wrong. Moments at which silence, effects or other sounds hide
+    // Returns the error of each stored time, in milliseconds. Moments at which silence, effects or other sounds hide
     // the song are left out.
     std::vector<double> ErrorsMs() const;
 

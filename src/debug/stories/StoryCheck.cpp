@@ -187,9 +187,8 @@ void StoryCheck::CheckScript(const std::string& name)
 }
 
 // Checks that every block has its ［@End：］, and every command its closing bracket, because the parser accepts these
-// mistakes. When an end is missing, the lines that follow belong to the block, such as to the last answer of a choice.
-// When there is one too many, the rest of the scene is never read. A command without its bracket loses its last
-// character.
+// mistakes. A block without its end also contains the lines that follow it. After one end too many, the rest of the
+// scene is never read. A command without its bracket loses its last character.
 void StoryCheck::CheckEnds()
 {
     const std::string text = ReplaceAll(ReadTextFile(_content / "files" / _place).value_or(""), "\r\n", "\n");

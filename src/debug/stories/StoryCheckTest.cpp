@@ -12,7 +12,7 @@ using testing::StartsWith;
 
 class StoryCheckTest : public EngineTest {
 protected:
-    // Returns the mistakes in a story that consists of `lines`. The file's name, with which each begins, is left out.
+    // Returns the mistakes in a story that consists of `lines`, without the file name at the beginning of each mistake.
     std::vector<std::string> Check(const std::string& lines)
     {
         constexpr std::string_view Name = "sce_1000110001.txt:";

@@ -17,9 +17,9 @@
 
 namespace {
 
-// By then, nearly every screen has faded in completely.
+// The time in which nearly every screen fades in completely.
 constexpr double RestSeconds = 1;
-// In seconds. A picture is only replaced by one for which the screen had been shown at least this much longer.
+// In seconds. A newer picture only replaces an older one if the screen had been shown at least this much longer.
 constexpr double LeastGain = 0.4;
 
 } // namespace
@@ -56,8 +56,7 @@ std::string Album::NameOfShown()
     return _popups.empty() ? SceneManager::CurrentSceneName() : Catalogue::NameOfPopup(*_popups.back()->GetNode());
 }
 
-// When the disk is full, this picture is lost. The error goes no further, so that OnShownChanged() can go on to the
-// name of what is shown next.
+// When the disk is full, the picture is lost. The error is only logged, so that OnShownChanged() can go on.
 void Album::WritePicture()
 {
     if (const std::optional<Bitmap> picture = std::exchange(_picture, {}))
@@ -81,8 +80,8 @@ void Album::TakePictureAtRest()
         TakePicture(RestSeconds);
 }
 
-// Takes a picture while this is still possible. What is shown may go after a press. When it goes by itself, input is
-// always blocked first.
+// Called when the player presses something, or when input becomes blocked. Both may mean that the screen or popup is
+// about to close, so the picture is taken now.
 void Album::TakePictureBeforeChange()
 {
     const double seconds = Clock::RealTime() - _shownSince;

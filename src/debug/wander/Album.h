@@ -8,8 +8,8 @@
 #include <optional>
 #include <set>
 
-// Keeps a picture of each screen and popup that the game shows, and lists the texts on them that are cut off. The
-// picture is taken once everything has faded in, or right before the screen or popup goes, if that comes first.
+// Takes a picture of each screen and popup that the game shows, and lists the texts on them that are cut off. A picture
+// is taken when everything has faded in, or earlier if the screen or popup closes before that.
 class Album : public Owner {
 public:
     explicit Album(std::filesystem::path folder);
@@ -28,9 +28,10 @@ private:
     std::filesystem::path _folder;
     std::vector<Ref<Component>> _popups; // the newest is last
     std::string _shown;
-    // of _shown; written to a file only when that closes, because writing is slow
+    // the picture of _shown; only written to a file when that screen or popup closes, because writing is slow
     std::optional<Bitmap> _picture;
-    double _shownSince = 0;                      // when _shown appeared, or when input was last blocked
-    std::map<std::string, double> _secondsShown; // how many seconds each had been shown when its picture was taken
+    double _shownSince = 0; // when _shown appeared, or when input was last blocked
+    // by name of the screen or popup: for how many seconds it had been shown when its picture was taken
+    std::map<std::string, double> _secondsShown;
     std::set<std::string> _cutOff;
 };

@@ -54,9 +54,9 @@ template <class Handler> void AddNodesOf(std::vector<Ref<Node>>& nodes)
     }
 }
 
-// Returns how much memory is in use without the cached pictures, which come and go by the hundred megabytes. The
-// snapshot is taken so that whatever the screen shows is on the graphics device, as it is while frames are drawn.
-// Mesa's software renderer also keeps pictures of earlier frames, unless LP_NUM_THREADS is 0.
+// Returns how much memory is in use without the cached pictures, which come and go by the hundred megabytes. A snapshot
+// is taken first, so that the pictures on the screen are loaded as in a normal frame. Mesa's software renderer also
+// keeps pictures of earlier frames, unless LP_NUM_THREADS is 0.
 int MegabytesNeeded()
 {
     Renderer::Snapshot();
@@ -70,8 +70,8 @@ int MegabytesNeeded()
 Task<> Wanderer::WanderAsync(int steps)
 {
     for (int step = 0; step < steps; ++step, ++_stepsTaken) {
-        // One step in four does not wait for free input, and so comes in the middle of whatever the last step has
-        // begun.
+        // One step in four does not wait for free input. It comes while the effects of the last step may still be
+        // running.
         if (Chance(0.25f)) {
             for (int frames = _random.Int(0, 12); frames > 0; --frames)
                 co_await NextFrame();
@@ -126,8 +126,8 @@ Task<> Wanderer::GoHomeAsync()
 Task<> Wanderer::MeasureMemoryAsync()
 {
     co_await GoHomeAsync();
-    // Home goes back to its default background, so that the values can be compared: a character there takes 50 MB more
-    // than the club.
+    // Resets the background of the home screen, so that the measured values can be compared: a character there needs 50
+    // MB more than the club.
     HomeBackgroundSaveData().Save();
     ::GoHomeAsync().Forget();
     co_await GoHomeAsync();
@@ -172,8 +172,8 @@ std::vector<Wanderer::Target> Wanderer::TargetsWithinReach() const
     return targets;
 }
 
-// Chooses one of the targets at random; the less often it has been tried, the more likely. Empty stands for the back
-// key, which becomes more likely the more has been tried on this screen.
+// Chooses one of the targets at random. A target is more likely the less often it has been tried. An empty result means
+// the back key, which becomes more likely when most targets on this screen have been tried.
 std::optional<Wanderer::Target> Wanderer::Choose(std::vector<Target> targets)
 {
     constexpr float WeightOfGoingBack = 0.15f;
@@ -260,8 +260,8 @@ Task<> Wanderer::LeaveTitleAsync()
         Fail(MessageOf(started.Error()));
 }
 
-// Waits until input is free. When it stays blocked for long, a show may be waiting for a tap anywhere, as the friends
-// at the poker table do. So this then taps at random.
+// Waits until input is free. When it stays blocked for long, an animation may be waiting for a tap anywhere on the
+// screen. So this then taps at random places.
 Task<> Wanderer::AwaitFreeInputAsync()
 {
     constexpr double LongestPatience = 5;

@@ -19,8 +19,8 @@ public:
     Task<> GoHomeAsync();
     // Fails when the player's data in the client differs from that on the server.
     Task<> CompareWithServerAsync();
-    // Goes home, and notes there for the report how much memory is in use. A long walk also does this by itself after
-    // its first thousand steps, so that the two values can be compared.
+    // Goes home, measures how much memory is in use, and adds the value to the report. A long walk also does this by
+    // itself after its first thousand steps, so that the two values can be compared.
     Task<> MeasureMemoryAsync();
 
     std::string Report() const;

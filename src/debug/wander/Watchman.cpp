@@ -91,8 +91,7 @@ void Watchman::NotePopup(Ref<Component> frame)
 
 void Watchman::Look()
 {
-    // In seconds. When nothing has blocked input or loaded for this long, the screen has come to rest. It is then
-    // checked once.
+    // In seconds. When nothing has blocked input or loaded for this long, the screen is at rest, and is checked once.
     constexpr double RestSeconds = 0.5;
     if (InputBlockController::IsBlocking() || SceneManager::IsLoading()) {
         _lastChange = Clock::RealTime();
@@ -152,9 +151,9 @@ void Watchman::CheckKeys()
     _lastChange = Clock::RealTime();
 }
 
-// Notes a fault when the back button of a screen has been pressed twice and the screen is still there. Once may be
-// passing trouble. Every popup restarts the count, because it may have told the player the reason, which is not shown
-// each time.
+// Notes a fault when the back button of a screen has been pressed twice and the screen is still there. A single failure
+// may have a cause that passes. Every popup restarts the count, because it may have told the player why the screen
+// stays, and may not appear again at the next press.
 void Watchman::CheckBackButton()
 {
     constexpr int MostInVain = 2;
