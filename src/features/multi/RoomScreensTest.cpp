@@ -215,7 +215,8 @@ TEST_F(RoomScreensTest, APlayerWhoContinuesAloneCanQuitTheLive)
     EXPECT_FALSE(Named("pause")->Get<Button>()->Interactable());
     SceneManager::GetModule<MultiConnectionHolderModule>()->Disconnect();
     StepUntilArrived([] { return Shows("通訊中斷。"); }, RealSeconds);
-    // This tap must have no effect, because the player's thumbs are still playing the song.
+    // A tap so soon after the popup has opened must have no effect, because the player's thumbs are still playing the
+    // song.
     StepSeconds(0.4f);
     Tap(Labelled("退出"));
     PressAll({"1人重新開始", "pause", "退出", "OK"});

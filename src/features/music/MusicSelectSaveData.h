@@ -32,7 +32,7 @@ struct MusicSelectSaveData : SortFilterSaveData<MusicSelectSaveData> {
 };
 
 struct MovieModeSaveData : Orvel::SaveData::SaveData<MovieModeSaveData> {
-    // The songs for which the player has switched on the movie. Their live shows it in place of the stage.
+    // The songs whose lives show a movie in place of the stage, because the player has switched it on.
     OrderedSet<int> OnMusicIds;
 
     // The one copy that all callers share. It is loaded when it is first used.

@@ -15,7 +15,7 @@ struct AssistOption : ProcessMissionSaveData<AssistOption> {
     // Drops the changes to Current() that have not been saved.
     static void Discard();
 
-    // The four switches as one number. Presets and the server store them like this.
+    // The four switches as one number, which is also the form in which presets and the server store them.
     int StatusCode() const { return Tap << 3 | Scratch << 2 | Slider << 1 | int(DisableSoflan); }
     void SetStatusCode(int code);
     void SetOffAll() { SetStatusCode(0); }

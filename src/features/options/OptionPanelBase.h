@@ -15,7 +15,7 @@ public:
 
 protected:
     void SetInfoButton(Ref<Button> button, CommonTextType textType);
-    // Switches the toggle with this index on, without a sound and without calling its handlers. If there is no such
-    // toggle, it is the first one.
+    // Switches the toggle with this index on, without a sound and without calling its handlers. If there is no toggle
+    // with this index, switches the first one on.
     static void ShowChoice(const std::vector<Ref<Toggle>>& toggles, int index);
 };

@@ -25,8 +25,8 @@ public:
     // Delivers the purchases that are still open, and returns whether there were any. When the server refuses some of
     // them, the first refusal is thrown once all have been tried.
     Task<bool> ConsumePendingProductsAsync();
-    // Sends the receipt of a purchase to the server. When the server refuses it, tells the player why, and then throws
-    // the refusal.
+    // Sends the receipt of a purchase to the server. If the server refuses the receipt, tells the player why, and then
+    // throws the refusal.
     Task<> SendReceiptAsync(StoreProductPtr product);
 
 private:

@@ -32,16 +32,16 @@ public:
     Task<StoreProductPtr> PurchaseAsync(std::string productId);
     void CancelPurchase() { _purchase.Cancel(); }
 
-    // For a purchase that the server has credited. Closes it at the store, and reports it as revenue unless that was
-    // done before.
+    // Call this when the server has credited the purchase. Closes the purchase at the store, and reports it as revenue
+    // unless that was done before.
     void ConfirmPendingPurchase(const StoreProductPtr& product);
-    // For a purchase that was taken back. Closes it at the store, and reports no revenue.
+    // Call this when the purchase was taken back. Closes the purchase at the store, and reports no revenue.
     void ClosePurchase(const StoreProductPtr& product);
-    // For a purchase of which the server could not be told. It becomes one of the PendingProducts(), to be delivered
-    // later.
+    // Call this when the server could not be reached. The purchase becomes one of the PendingProducts(), to be
+    // delivered later.
     void KeepPending(const StoreProductPtr& product);
-    // For a purchase that the server has refused for now. It stays open at the store, but only the next listener gets
-    // it again.
+    // Call this when the server has refused the purchase for now. The purchase stays open at the store, but only the
+    // next listener gets it again.
     void SetAside(const StoreProductPtr& product);
 
     // Asks the store to hand over again everything that the player has bought. If that takes too long, ends without an

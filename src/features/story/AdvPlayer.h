@@ -28,6 +28,7 @@ public:
     static Task<std::set<std::string>> GetEpisodeRequiredResourcesAsync(Episode episode);
     // Pauses or resumes the sound of the running story, if there is one.
     static void TogglePause(bool isPause);
-    // Closes the running story, if there is one, without counting it as read. For the return to the title.
+    // Closes the running story, if there is one, without counting it as read. This is used when the player returns to
+    // the title.
     static void Abandon();
 };

@@ -15,8 +15,7 @@ namespace {
 
 const PopupLink helpLink("HelpPopup", [](Ref<Component> page, LinkItems) { return page.As<HelpPopup>()->ShowAsync(); });
 
-// This cannot be a member, because a member's coroutine ends with its popup: the help would close, and the support
-// would not open.
+// A free function, because a coroutine of the popup would end when the popup closes, before the support opens.
 Task<> ChangeToSupportAsync(Ref<HelpPopup> help)
 {
     co_await help->HideAsync();

@@ -25,8 +25,8 @@ struct MultiLiveHubReceiver {
     Subject<std::pair<UserId, int>> OnReceiveStamp;
     Subject<> OnPrivateRoomOpened;
     Subject<std::pair<Date, MultiLivePushes::Voltages>> OnBeginMusicSelect;
-    // New subscribers first get all choices that were made so far, because their screen may open after the first of
-    // them.
+    // New subscribers first get all choices that were made so far, because some members may choose before the
+    // subscriber's screen is open.
     ReplaySubject<std::tuple<UserId, int, bool>> OnSelectMusic; // the song, and whether the others may choose instead
     // New subscribers also get the last message of this kind, because a slow machine may still be loading the song list
     // when the choice of songs ends.

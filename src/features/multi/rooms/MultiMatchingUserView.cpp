@@ -22,7 +22,7 @@ void MultiMatchingUserView::Initialize(int index)
 
 void MultiMatchingUserView::SetData(const Shared::Objects::RoomUser& userInfo)
 {
-    // This is also called when another member changes. Then the picture does not have to be loaded again.
+    // This is called for all members when one of them changes. The pictures of the others are already loaded.
     if (_icon->Card() != userInfo.Card)
         _icon->SetDataAsync(userInfo.Card, CardIcon::Settings::NoDetail).Forget();
     _name->SetText(userInfo.Name);

@@ -15,7 +15,7 @@ class MultiMatchingUserView : public Component {
 public:
     void Initialize(int index);
     void SetData(const Shared::Objects::RoomUser& userInfo);
-    // For a member who leaves after the room was complete. Nobody else can take the place then.
+    // Marks the member as gone. This is for rooms that are complete, in which nobody else can take the place any more.
     void SetLeft();
     void Clear();
 

@@ -2,8 +2,8 @@
 
 #include "ui/sorting/ISortFilterSaveData.h"
 
-// How the player has left the list of packs, and which packs they have seen. The methods that change something also
-// save it.
+// Remembers how the list of packs was sorted and shown, and which packs the player has seen. Every function that
+// changes something also saves it.
 class LiveSEPackSaveData : public SortFilterSaveData<LiveSEPackSaveData> {
 public:
     int PackListColumnCount = 0;

@@ -22,7 +22,7 @@ private:
     Wired<Button> _resetButton{this, "_resetButton"};
     Wired<Toggle> _midnightOffToggle{this, "_midnightOffToggle"};
     Wired<Button> _midnightInfoButton{this, "_midnightInfoButton"};
-    // Types that the player has switched off in a newer release, and that this one does not know. Save() sends them
-    // back unchanged.
+    // Types of notifications that this release of the game does not know. The player has switched them off in a newer
+    // release, so Save() sends them back unchanged.
     std::vector<PushNotificationType> _unknownTypes;
 };

@@ -11,6 +11,6 @@
 using ClearInfoMap = OrderedMap<int, std::shared_ptr<Shared::Objects::ClearInfo>>;
 using ClearCounts = std::map<ChartDifficulty, int>;
 
-// Counts the charts of each difficulty for whose result `counts` returns true. Charts that are not in the tables are
-// ignored.
+// Returns the number of results for which `counts` returns true, separately for each difficulty. Charts that are not in
+// the tables are ignored.
 ClearCounts CountCharts(const ClearInfoMap& clearInfos, FunctionRef<bool(const Shared::Objects::ClearInfo&)> counts);

@@ -8,7 +8,7 @@
 
 class ProfileView;
 
-// One row of the friend list: a friend, or a player to whom or from whom a friend request is open.
+// One row of the friend list: a friend, or a player who has sent or received a friend request.
 class FriendListCell : public ListItemViewBase<FriendEntry, FriendListContext> {
 public:
     void UpdateData(const FriendEntry& other) override;

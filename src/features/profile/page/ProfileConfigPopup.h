@@ -17,7 +17,7 @@ private:
 
     Wired<ProfileConfigToggle> _configToggleBase{this, "_configToggleBase"};
     std::vector<std::pair<Ref<ProfileConfigToggle>, ProfileAccessType>> _toggles;
-    // Types that the player has hidden in a newer release, and that this one does not know. They are sent back to the
-    // server unchanged.
+    // Types of settings that this release of the game does not know. The player has made a choice for them in a newer
+    // release, so they are sent back to the server unchanged.
     std::vector<ProfileAccessType> _unknownTypes;
 };

@@ -4,7 +4,8 @@
 #include "engine/widgets/Toggle.h"
 #include "shared/objects/UserProfile.h"
 
-// One of the privacy settings. On means that others cannot see this, or are not allowed to do it.
+// One of the privacy settings. While the toggle is on, other players cannot see the part of the profile, or use the
+// contact, that it names.
 class ProfileConfigToggle : public Component {
 public:
     // Call it only once, because it adds handlers to the toggle.

@@ -2,7 +2,7 @@
 
 namespace {
 
-// This cannot be a member, because a member's coroutine ends with its popup.
+// A free function, because a coroutine of the popup would end when the popup closes.
 Task<> AwaitCloseAsync(Task<> closing, std::shared_ptr<bool> leadsAway)
 {
     co_await closing;

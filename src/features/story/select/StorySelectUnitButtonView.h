@@ -15,7 +15,8 @@ class Toggle;
 class StorySelectUnitButtonView : public Component {
 public:
     void SetData(const UnitMaster* unit, Shared::Objects::Level level, bool newBadge);
-    // Shows the button as selected, without emitting OnSelect(). For the band with which the screen begins.
+    // Shows the button as selected, without emitting OnSelect(). Used for the band that is selected when the screen
+    // opens.
     void Mark();
     const Stream<>& OnSelect() const { return _selectSubject; }
 
