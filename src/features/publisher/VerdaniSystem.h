@@ -4,7 +4,7 @@
 // token, so they must never be logged.
 class VerdaniSystem {
 public:
-    // The fields of a request to the platform: for which player and device, and for which page or action.
+    // The fields of a request to the platform. They name the player, the device, and the requested page or action.
     struct VerdaniData {
         // Fills in what is known of the device and, after the login, of the player.
         VerdaniData(std::string key, std::string actionKey);

@@ -18,8 +18,8 @@ Task<> MultiPauseManager::OnInterruptAsync()
     const bool hasBegun = SoundManager->Time > 0;
     const bool isPlaying = hasBegun && !SoundManager->IsFinished();
     const std::string message = MultiConnectionHolderModule::LossInLive();
-    // The song is over, so the player is only informed. Giving up now would lose the results. They open by themselves,
-    // so the clock must keep running.
+    // The song is over, so the player is only informed, because giving up now would lose the results. The results open
+    // by themselves, for which the clock must keep running.
     if (hasBegun && !isPlaying)
         co_return co_await Popup().ShowOkPopupAsync(message);
     // The clock must run again even if a change of screen closes the popup.
