@@ -108,9 +108,9 @@ void EventBook::KeepBest(const EventAggregationBaseMaster* aggregation, int poin
 
 void EventBook::Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger)
 {
-    // `paid` tells that the player has got the reward for the rank. If the results are not out yet, the clock has run
-    // ahead, so new points clear `paid`, and the final rank is paid too. Once the results are out, `paid` stays set,
-    // even if the end of the event is moved afterwards.
+    // `paid` tells that the player has got the reward for the rank. While the results are not out, this is only
+    // possible if the clock ran ahead. New points then clear `paid`, so that the final rank is paid too. Once the
+    // results are out, `paid` stays set, even if the end of the event is moved afterwards.
     const int day = Today(aggregation);
     const auto [start, close, results] = TermOf(aggregation, day);
     _call.Store().Run(

@@ -34,9 +34,9 @@ public:
     // Returns the rankings in which the caller has points, by aggregation id and day. A daily ranking is only included
     // for its latest day.
     Ranks OwnRanks() const;
-    // Returns how many points the player had, by aggregation id, when the client last showed the rewards for points.
-    // The client then shows the rewards that were reached since. Only call this for a reply, because it stores the
-    // present points as shown.
+    // Returns the points up to which the client has already shown the player's rewards, by aggregation id. The client
+    // shows the rewards that were reached since then. Only call this for a reply, because the present points are then
+    // stored as shown.
     OrderedMap<int, int> TakeShownPoints();
 
     OrderedMap<std::tuple<int, int>, Shared::Services::EventRankingInfo> Rankings() const;

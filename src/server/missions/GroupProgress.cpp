@@ -147,8 +147,8 @@ void GroupProgress::Count(const Deed& deed)
     for (const MissionDetailMaster* mission : Missions())
         if (Log().Missions.Count(mission, deed))
             _call.AnnounceMission(mission->Id);
-    // From this tally, a mission that an update adds gets what the player has already done for it. Groups that are
-    // reset each day or week need no tally: after the next reset, a new mission counts everything by itself.
+    // If an update adds a mission, the tally tells what the player has already done for it. Groups that are reset each
+    // day or week need no tally, because their missions soon begin at 0 again.
     if (_group->ResetType == DateSelectCategory::None)
         Log().Missions.Done.Add(deed);
     NoteDonePanels();

@@ -43,8 +43,8 @@ EventType TypeOfEvent(int eventId)
     return event ? event->Type : EventType::None;
 }
 
-// Returns the deeds that a live counts as. A medley or a part of a song is a live, but not a clear of the song. The
-// lesson does not count at all.
+// Returns the deeds that a live counts as. A medley or a part of a song counts as a live, but not as a clear of the
+// song. The lesson does not count at all.
 std::vector<Deed> DeedsOfLive(const std::vector<const ChartMaster*>& charts, ChartSectionType section, ClearRank rank,
                               bool isAssisted)
 {

@@ -12,7 +12,7 @@ class Call;
 struct Passes {
     OrderedMap<int, Date> Ends;                   // by subscription id
     OrderedMap<int, int> Purchases;               // how often each pass was bought
-    OrderedMap<int, OrderedSet<int>> PaidBonuses; // the numbers of the purchases whose bonus was paid
+    OrderedMap<int, OrderedSet<int>> PaidBonuses; // by subscription id: the Purchases of each bonus that was paid
 
     std::optional<Date> EndOf(int subscriptionId) const;
 
@@ -20,7 +20,7 @@ struct Passes {
     // running, and to the present time otherwise.
     static bool IsRunning(Call& call, int subscriptionId);
     static void Extend(Call& call, int subscriptionId, int days);
-    // Has no effect when the pass already runs longer than that.
+    // Lets the pass run until `end`. Has no effect if it already runs longer.
     static void ExtendTo(Call& call, int subscriptionId, Date end);
 
     static const RecordTable<Passes>& Describe();

@@ -15,16 +15,17 @@ namespace Server {
 class Call;
 class Ledger;
 
-// Returns what the caller's stamina would be after the change. It changes nothing yet.
+// Returns the stamina that the calling player would have after this change, without changing it.
 Shared::Objects::Voltage StaminaAfter(int difference);
 
 // Refuses the call with ValueNotEnough when the caller has less.
 void SpendStamina(Call& call, int amount);
 
-// Spends the amount, or what is left if that is less, and returns how much was spent.
+// Spends `amount`, or all of the caller's stamina if that is less. Returns how much was spent.
 int SpendStaminaUpTo(Call& call, int amount);
 
-// For gifts. These cannot be refused, so what would go beyond VoltageMaxAllowCount is lost.
+// For stamina that the caller gets as a gift. Gifts cannot be refused, so what would go beyond VoltageMaxAllowCount is
+// lost.
 void GiveStamina(int amount);
 
 // RecoverStaminaWithItems() and RecoverStaminaWithDiamonds() refuse the call with LimitExceed when the stamina would go

@@ -65,7 +65,8 @@ int ChooseMusic(Call& call, const Room& room, std::int64_t userId)
             return member.Live.Pick && member.Live.Pick->MusicId == musicId;
         });
     });
-    // `choices` is never empty: everybody owns the first songs, and some of those may be streamed.
+    // `choices` is never empty: everybody owns the first songs, and some of them are even offered in rooms that only
+    // have songs for live streams.
     return DrawFrom(others.empty() ? choices : others);
 }
 

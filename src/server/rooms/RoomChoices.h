@@ -10,12 +10,13 @@ bool IsOffered(const Room& room, int musicId);
 // Whether the list has one chart for each of the room's songs and no others, and the caller may play all of them.
 bool FitSongs(const Room& room, const std::vector<int>& chartIds);
 
-// Choose for residents, and for players who have not chosen in time. ChooseMusic() returns a song that the user owns,
-// if possible one that nobody has picked yet. ChooseCharts() returns the hardest charts that the user has cleared.
+// ChooseMusic() and ChooseCharts() choose for residents, and for players who have not chosen in time. ChooseMusic()
+// returns a song that the user owns, if possible one that nobody has picked yet. ChooseCharts() returns the hardest
+// charts that the user has cleared.
 int ChooseMusic(Call& call, const Room& room, std::int64_t userId);
 std::vector<int> ChooseCharts(Call& call, const Room& room, std::int64_t userId);
 
-// These store a member's choice, and tell it to everybody in the room, including the member.
+// PickMusic() and PickCharts() store a member's choice, and tell it to everybody in the room, including the member.
 void PickMusic(const Room& room, Room::Member& member, int musicId, bool isDelegation);
 void PickCharts(const Room& room, Room::Member& member, std::vector<int> chartIds);
 

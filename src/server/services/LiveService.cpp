@@ -144,8 +144,8 @@ LiveStartResponse StartSoloLive(Call& call, const LiveStartRequest& request)
     return {.PlayIdx = play.Open(call), .Voltage = Player::Data->Voltage, .AffectedStocks = ledger.Changes()->Stocks};
 }
 
-// Returns for each companion, a player from the same room, whether they are the player's friend, and whether a friend
-// request can be sent.
+// Returns for each other player of the same room whether they are a friend of the caller, and whether a friend request
+// can be sent.
 OrderedMap<std::int64_t, LiveFriendStatus> StatusesOf(Call& call, const std::vector<std::int64_t>& companions)
 {
     OrderedMap<std::int64_t, LiveFriendStatus> statuses;

@@ -335,7 +335,7 @@ TEST_F(LiveServiceTest, SupportMembersGainASmallShareOfTheExperience)
               result.ModifiedUnits.at(band).Exp + 1)
         << "a rehearsal must bring 1 point of experience";
 
-    // A play that was stored before support members had a share has only the main cards.
+    // Plays that older versions have stored contain only the main cards, because support members got no share then.
     Play old{.ChartIds = {Easy}, .DeckPower = 100'000, .SpentStamina = 1};
     std::int64_t playId = 0;
     AsUser(1, [&](Call& call) {

@@ -11,8 +11,7 @@ class Call;
 // is an account at another company's sign-in service. The device takes the step by sending the step's secret key.
 struct PendingTransfer {
     enum class Step {
-        // sign in on the page, to link the user or, with NoUser, to find the user who is linked
-        SignIn,
+        SignIn,   // sign in on the page, to link the user or, with NoUser, to find the user who is linked
         TakeOver, // move the user's account to the device
         Collect,  // fetch the device's new token again, after the account has moved
         Relink,   // link the outside account to the user, and unlink it from the user who has it now
