@@ -10,11 +10,12 @@ namespace Engine {
 class Label;
 }
 
-// Asks the player once for the date of birth. How much a player may spend in a month depends on their age.
+// Asks the player for the date of birth, which cannot be changed later. The age determines how much the player may
+// spend in a month.
 class DateOfBirthSetPopup : public QZVPopupContentBase {
 public:
-    // The task completes once the popup has opened. When the server has accepted the date, `manager` is given the
-    // player's new charge data.
+    // The task ends when the popup has opened. When the server has accepted the date, `manager` gets the player's new
+    // charge data.
     Task<> ShowAsync(std::shared_ptr<IAPManager> manager);
 
 private:

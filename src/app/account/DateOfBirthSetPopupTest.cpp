@@ -18,7 +18,7 @@ protected:
 
     void Open() { Await(Await(Orvel::Popup::PopupCreator::CreateAsync<DateOfBirthSetPopup>())->ShowAsync(_manager)); }
 
-    // Fills in the three fields and returns what they then contain. A field clears a number that is out of range.
+    // Types a date and returns the texts of the three fields. A field becomes empty when its number is out of range.
     static std::string Enter(const std::string& year, const std::string& month, const std::string& day)
     {
         const auto text = [](const char* name) { return Named(name)->Get<InputField>()->Text(); };
@@ -62,7 +62,7 @@ TEST_F(DateOfBirthSetPopupTest, StaysOpenWhenTheServerRefusesTheDate)
     PressAfter("無效的出生日期", "關閉");
     EXPECT_FALSE(_manager->ChargeData());
 
-    // The player turns 16 tomorrow. If the date were stored one day too early, the age would be 16 today.
+    // The player turns 16 tomorrow. If the date were stored one day too early, the player would already be 16 today.
     const Date birthday = StartDate().AddDays(1).AddYears(-16);
     Enter(birthday.ToString("yyyy"), birthday.ToString("M"), birthday.ToString("d"));
     Send(birthday.ToString("yyyy年MM月dd日"));

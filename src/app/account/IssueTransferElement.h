@@ -10,7 +10,8 @@ class Button;
 class Label;
 } // namespace Engine
 
-// One sign-in service in IssueTransferPopup, with the button that links the account to the service or unlinks it.
+// The row of one sign-in service in IssueTransferPopup. It has a button that links the account to the service, or
+// unlinks it.
 class IssueTransferElement : public Component {
 public:
     // `cbUpdateUI` is called after each attempt to link or unlink, even when the server has refused it.
@@ -26,7 +27,7 @@ private:
     Wired<Node> _cancelDescription{this, "_cancelDescription"};
     Wired<Button> _registerButton{this, "_registerButton"};
     Wired<Button> _cancelRegisterButton{this, "_cancelRegisterButton"};
-    // The player's name at the service. Left out for services that only have unreadable ids.
+    // The player's name at the service. Not in the layout for services that only have unreadable ids.
     Wired<Label> _userName{this, "_userName", Optional};
 
     Ref<SNSLoginManagerBase> _loginManager;

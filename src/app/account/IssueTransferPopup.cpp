@@ -79,7 +79,8 @@ void IssueTransferPopup::Decide()
     if (!_transferStatus.IsCodeIssued)
         return IssueCodeAsync(_passwordInput->Text()).Forget();
 
-    // This press only brings back the password field. The old code stays valid until the new one has been issued.
+    // At the first press, only the password field appears again. The old code is valid until the new one has been
+    // issued.
     _transferStatus.IsCodeIssued = false;
     _passwordInput->SetSilently("");
     UpdateUIAsync(false).Forget();

@@ -11,11 +11,11 @@ class Label;
 class TextField;
 } // namespace Engine
 
-// Used on the device that has the account, to prepare its move to another device: issues a transfer code, and links the
-// account to sign-in services.
+// Prepares the move of the account to another device. It is used on the old device, and issues a transfer code or links
+// the account to sign-in services.
 class IssueTransferPopup : public QZVPopupContentBase {
 public:
-    // The task completes once the popup has opened.
+    // The task ends when the popup has opened.
     Task<> ShowAsync() override;
 
 private:

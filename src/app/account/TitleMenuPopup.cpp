@@ -29,7 +29,7 @@ Task<> WaitUntilClosedAsync(Ref<TitleMenuPopup> menu, Task<> opening)
     co_await UntilDestroyed(menu);
 }
 
-// Downloads the help's tables first, because the device has no tables before the first login.
+// Downloads the tables of the help first, because a device has no tables before its first login.
 Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
 {
     const auto block = InputBlockController::BlockWithUsing();
@@ -37,7 +37,8 @@ Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
     using Loader = Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader;
     co_await Loader::FetchAsync("Master/HelpMaster.msgpack");
     co_await Loader::FetchAsync("Master/HelpCategoryMaster.msgpack");
-    // This table replaces some of the texts that are built into the program. The help also opens without it.
+    // This table contains newer versions of the program's built-in texts. If it cannot be downloaded, the help opens
+    // nevertheless.
     co_await Outcome(Loader::FetchAsync("Master/OverrideCommonTextMaster.msgpack", /*mostAttempts*/ 1));
     HelpMaster::ClearCache();
     HelpCategoryMaster::ClearCache();

@@ -2,16 +2,15 @@
 
 #include "framework/appbase/QZVPopupContentBase.h"
 
-// The menu of the title screen. It offers what a player may need before logging in, such as help and the account
-// transfer.
+// The menu of the title screen. It has what players may need before they log in, such as help and the account transfer.
 class TitleMenuPopup : public QZVPopupContentBase {
 public:
     static constexpr const char* SurveyUrlKey = "review-survey";
 
-    // The task completes when the menu has been closed again.
+    // The task ends when the menu has been closed.
     Task<> ShowAsync() override;
 
-    // Returns the address of the survey; empty while the server offers none.
+    // Returns the address of the survey, or nothing if the server has no survey at the moment.
     static Task<std::optional<std::string>> GetSurveyUrlAsync();
 
 private:

@@ -6,11 +6,11 @@ namespace Engine {
 class Label;
 }
 
-// Shows a new transfer code with its password, and can copy both to the clipboard. The player cannot see them again
+// Shows a new transfer code with its password, and can copy both to the clipboard. There is no way to see them again
 // later.
 class TransferCodeIssuedPopup : public QZVPopupContentBase {
 public:
-    // The task completes once the popup has opened.
+    // The task ends when the popup has opened.
     Task<> ShowAsync(std::string transferCode, std::string password);
 
 protected:
@@ -31,7 +31,7 @@ private:
     Wired<Button> _copyCodeButton{this, "_copyCodeButton"};
 };
 
-// The same popup in English, for a code that is meant for the English edition of the game.
+// The English version of the popup, for a code that is used in the English edition of the game.
 class MigrationCodeIssuedPopup : public TransferCodeIssuedPopup {
 protected:
     Wording GetWording() const override;

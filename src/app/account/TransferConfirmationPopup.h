@@ -8,16 +8,17 @@ namespace Engine {
 class Label;
 }
 
-// Shows the account that the server has found, and asks whether to move it to this device or, with
-// `isOverwriteRegister`, whether its link to a sign-in service may go to the player's own account. The popup only asks:
-// the caller acts on the answer, and then hides the popup.
+// Shows an account that the server has found, and asks whether to continue. Normally the question is whether to move
+// this account to the device. With `isOverwriteRegister`, the account is linked to a sign-in service, and the question
+// is whether the service should be linked to the player's own account instead. The caller has to do what the player has
+// accepted, and then to hide the popup.
 class TransferConfirmationPopup : public QZVPopupContentBase {
 public:
-    // The task completes once the popup has opened.
+    // The task ends when the popup has opened.
     Task<> ShowAsync(std::string userName, int level, Shared::Services::TransferType transferType,
                      bool isOverwriteRegister);
 
-    // Completes when the player accepts, and ends as cancelled when the player declines.
+    // The task ends when the player accepts. It is cancelled when the player declines.
     Task<> AcceptTransferTask() const { return _taskSource.Get(); }
 
 private:

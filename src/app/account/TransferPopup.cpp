@@ -30,7 +30,7 @@ Task<> FindAndTakeOverAsync(Ref<TransferPopup> form, std::string code, std::stri
     co_await TransferSteps::TakeOverAsync(account, TransferType::Code);
 }
 
-// A coroutine of the menu and not of the form, because the form is hidden before the transfer is done.
+// Belongs to `menu` and not to `form`, because the form is hidden before the transfer is complete.
 Task<> TransferByCodeAsync(Component& menu, Ref<TransferPopup> form, std::string code, std::string password)
 {
     const auto outcome = co_await Outcome(FindAndTakeOverAsync(form, code, password));

@@ -10,11 +10,11 @@ namespace Engine {
 class TextField;
 }
 
-// Moves an account to this device. The player enters the code and password that were issued on the old device, or signs
-// in with a linked service.
+// Moves an account to this device. The player either enters the code and password that were issued on the old device,
+// or signs in with a linked service.
 class TransferPopup : public QZVPopupContentBase {
 public:
-    // The task completes once the popup has opened. After a transfer, the menu is hidden and the title screen is loaded
+    // The task ends when the popup has opened. After a transfer, `menuPopup` is hidden and the title screen is loaded
     // again.
     Task<> ShowAsync(Ref<TitleMenuPopup> menuPopup);
 

@@ -13,8 +13,8 @@ using testing::IsEmpty;
 
 class TransferPopupTest : public AccountTest {
 protected:
-    // Issues a transfer code for one account, then logs this device in to another account and opens the title menu.
-    // Returns the code.
+    // Issues a transfer code for an account, and returns the code. Then logs in with another account on this device,
+    // and opens the title menu.
     std::string CodeOfAnotherAccount()
     {
         LogInAsNew("<size=9>茉");
@@ -155,7 +155,7 @@ TEST_F(TransferPopupTest, TheIssuePopupClosesWhenItsStatusIsUnavailable)
     LogInAsNew("江茉");
     _server.Command("fail GetTransferStatusAsync 124");
     OpenPopup("IssueTransferPopup");
-    Press("OK"); // closes the message that explains the refusal
+    Press("OK"); // closes the error message
     ExpectError("124");
     EXPECT_FALSE(Named("IssueTransferPopup"));
 }

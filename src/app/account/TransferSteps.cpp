@@ -31,7 +31,7 @@ Task<> TransferSteps::ConfirmAsync(TransferUserInfo account, TransferType type, 
     co_await popup->AcceptTransferTask();
 
     const auto outcome = co_await Outcome(act());
-    // The popup may be gone: some failures lead back to the title screen, which closes all popups.
+    // After some errors, the game has returned to the title screen, which closes all popups.
     if (popup)
         co_await popup->HideAsync();
     outcome.Rethrow();

@@ -7,22 +7,22 @@ namespace Orvel::Popup {
 class PopupContentBase;
 }
 
-// The steps that all ways of moving or linking an account share.
+// Steps that are used by several ways of moving or linking an account.
 namespace TransferSteps {
 
-// Shows the account in a TransferConfirmationPopup, and runs `act` once the player has accepted. The popup closes
-// whether `act` succeeds or fails. When the player declines, the task ends as cancelled.
+// Shows the account in a TransferConfirmationPopup, and calls `act` when the player accepts. Afterwards the popup is
+// closed, even if `act` has failed. If the player declines, the task is cancelled.
 Task<> ConfirmAsync(Shared::Services::TransferUserInfo account, Shared::Services::TransferType type,
                     bool isOverwriteRegister, std::function<Task<>()> act);
 
-// Asks by ConfirmAsync, then moves the account to this device. The account's new token is stored as soon as it arrives,
-// because the old device has lost the account by then.
+// Calls ConfirmAsync(), and then moves the account to this device. The account's new token is stored immediately,
+// because from this moment on the old device can no longer log in.
 Task<> TakeOverAsync(Shared::Services::TransferUserInfo account, Shared::Services::TransferType type);
-// Tells the player that the transfer is done, hides the menu if there is one, and loads the title screen again.
+// Tells the player that the transfer is complete, hides `menu` if it is not null, and loads the title screen again.
 Task<> RestartAsync(Ref<Orvel::Popup::PopupContentBase> menu = {});
 
 Task<> ShowLinkedAsync(Shared::Services::TransferType type);
-// Tells the player why the server has refused. Any other error is thrown again.
+// If the server has refused the request, tells the player why. Otherwise throws the error again.
 Task<> ShowRefusalAsync(TaskOutcome<> failure, Shared::Services::TransferType type);
 
 } // namespace TransferSteps

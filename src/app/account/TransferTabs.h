@@ -10,12 +10,12 @@ namespace TransferTabs {
 
 enum class TabType { SNS, InputCode };
 
-// Whether the tab for sign-in services can be chosen. Only developers switch this on. Otherwise the tab bar is hidden,
-// and players only see the tab for the code.
+// Whether there is a tab for sign-in services. This can only be switched on by developers. Otherwise players only see
+// the content of the tab for the code, without the tab bar.
 inline bool OffersSignIn = false;
 
-// Creates the tabs and selects the one for the code. The stream gives each subscriber the selected tab at once, and
-// again after every change.
+// Creates the tabs and selects the tab for the code. The stream emits the selected tab, first at the time of the
+// subscription, and then after every change.
 Stream<TabType> SetUp(Ref<Tab> tab, std::string codeTabText, std::vector<Ref<Node>> contents);
 
 } // namespace TransferTabs

@@ -1,5 +1,5 @@
-// Moves an account from one phone to another. Each phone has a data folder of its own, each start of the game is a
-// process of its own, and all of them use one server.
+// Moves an account from one phone to another. Each phone has its own data folder, and the game runs in a new process
+// each time it is started. All processes use the same server.
 
 #include "app/account/TransferTabs.h"
 #include "app/account/testing/AccountTest.h"
@@ -25,8 +25,8 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// What the player does during one start of the game. `note` is a file that takes the transfer code, or the link of a
-// sign-in page, from one start to the next.
+// What the player does while the game is running once. `note` is a file that passes a transfer code, or the link of a
+// sign-in page, to later runs.
 class Phone : public AccountSteps {
 public:
     explicit Phone(fs::path note) : _note(std::move(note)) {}
@@ -129,12 +129,13 @@ class TwoPhonesTest : public testing::Test {
 protected:
     TwoPhonesTest()
     {
-        // Without this table, the title screen shows no card. The pictures of cards are only rendered for ./play.
+        // With an empty table, the title screen does not show a card. The pictures of cards are only rendered for
+        // ./play.
         _resources.PublishTable<TitleDisplayMaster>({});
     }
 
-    // Runs the session in a child process. This process can be forked because it never runs the engine: it has no
-    // threads that the child would lack.
+    // Runs the session in a child process. Forking is safe, because this process never runs the engine and has no other
+    // threads.
     void Start(const std::string& phone, void (Phone::*session)())
     {
         const fs::path dataFolder = _folder.Path() / phone;

@@ -2,9 +2,9 @@
 
 #include "core/Record.h"
 
-// One error, with the player, the screen and the time at which it was logged.
+// An error, with the player, the screen and the time when it was logged.
 struct ErrorLog {
-    // The player's id; -1 before the login.
+    // The id of the player, or -1 before the login.
     std::int64_t Id = -1;
     std::string SceneName;
     std::string Date;
@@ -12,7 +12,8 @@ struct ErrorLog {
     std::string Trace;
 
     ErrorLog() = default;
-    // Masks secrets in the message. Leaves out the stack frames that only belong to tasks and callbacks.
+    // Replaces secrets in the message by "***". Leaves out stack frames that only belong to the machinery of tasks and
+    // callbacks.
     ErrorLog(std::string_view message, std::string_view trace);
 
     std::string ToString() const;

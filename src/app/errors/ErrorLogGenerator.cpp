@@ -7,11 +7,11 @@
 
 void ErrorLogGenerator::StartErrorLogging()
 {
-    // Makes the preferences read their file now. If they did so inside the hook, an error that they log while reading
-    // would need them again before they are ready.
+    // Makes the preferences read their file before the hook is set. If an error were logged while they are reading, the
+    // hook would use them before they are ready.
     Preferences::Has(ErrorLogSaveData::SaveDataKey());
 
-    // The log has only one such hook. An error that the hook itself logs does not call it again.
+    // Replaces any earlier hook. The hook is not called for errors that are logged while it runs.
     Log::SetErrorHook([mainThread = std::this_thread::get_id()](const std::string& message, const std::string& trace) {
         if (std::this_thread::get_id() == mainThread)
             ErrorLogSaveData::Load().SaveErrorLog({message, trace});

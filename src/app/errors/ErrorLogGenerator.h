@@ -1,8 +1,8 @@
 #pragma once
 
-// Keeps the errors that are logged on the main thread, by saving them to ErrorLogSaveData.
+// Saves the errors that are logged on the main thread to ErrorLogSaveData.
 class ErrorLogGenerator {
 public:
-    // Saves errors from now until the program ends. A second call changes nothing.
+    // From now on, errors are saved. Further calls do nothing.
     static void StartErrorLogging();
 };

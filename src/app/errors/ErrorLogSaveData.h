@@ -3,7 +3,7 @@
 #include "app/errors/ErrorLog.h"
 #include "framework/savedata/SaveData.h"
 
-// The last errors on this device, which survive a restart of the game.
+// The last errors on this device. They are still there after a restart of the game.
 class ErrorLogSaveData : public Orvel::SaveData::SaveData<ErrorLogSaveData> {
 public:
     static constexpr std::size_t SaveLogNumLimit = 10;

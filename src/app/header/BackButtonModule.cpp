@@ -18,8 +18,8 @@ void BackButtonModule::CheckAndBack()
 Task<> BackButtonModule::InitializeAsync()
 {
     AndroidBackKey::RegisterClickCallback(_button);
-    // If the player has left the screens to which the tutorial's current step leads, the button is enabled, so that
-    // they can go back there.
+    // In a tutorial, the button is disabled at first. If the new screen is not part of the tutorial's current step,
+    // enable it, so that the player can go back.
     SceneManager::OnOpened.Add(this, [this](Ref<Orvel::Scene::IModule> screen) {
         if (std::exchange(_isHeldByTutorial, false)
             && !TutorialManager::LeadsThrough(SceneOf(screen->HostObject())->Name()))

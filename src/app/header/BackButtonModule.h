@@ -7,11 +7,11 @@ namespace Engine {
 class Button;
 }
 
-// The back button that the standard screens share. The back key also presses it, unless something that was opened later
+// The back button of the standard screens. The back key has the same effect, unless something that was opened later
 // handles the key.
 class BackButtonModule : public FadeModuleBase {
 public:
-    // Goes back by one screen, or to the home screen if there is no former screen.
+    // Goes back to the screen before, or to the home screen if there is none.
     static void CheckAndBack();
 
     Task<> InitializeAsync() override;
@@ -23,17 +23,17 @@ public:
     void SetInteractable(bool interactable);
     // Hides the button until the next screen opens.
     void Hide();
-    // Removes everything that happens on a click, including the sound and the going back, so that the screen can add
+    // Removes all handlers of the click event, including those that play the sound and go back. The screen can then add
     // its own handlers.
     Event<>& OnClickInScene();
 
 private:
     Wired<Button> _button{this, "_button"};
-    // The state that the current screen has set. It is restored if the next screen fails to open.
+    // The state of the button on the current screen. It is restored if the next screen fails to open.
     Event<> _formerListeners;
     bool _wasInteractable = true;
     bool _wasShown = true;
-    // Whether the button is disabled for the next screen because of a tutorial. False once that screen has set it
-    // itself.
+    // True while the button is disabled because of a tutorial. False once the new screen has enabled or disabled the
+    // button itself.
     bool _isHeldByTutorial = false;
 };

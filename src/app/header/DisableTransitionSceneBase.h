@@ -2,7 +2,8 @@
 
 #include "app/header/StandardSceneBase.h"
 
-// The base of editor screens. The back button is the only way out, and it asks first when there are unsaved changes.
+// The base of editor screens. The player can only leave them with the back button, which asks for confirmation when
+// there are unsaved changes.
 class DisableTransitionSceneBase : public StandardSceneBase {
 public:
     Task<> InitializeAsync() override;

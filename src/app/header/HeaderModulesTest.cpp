@@ -21,7 +21,7 @@ namespace {
 using enum Shared::Services::HomeNotificationType;
 using Shared::Objects::Level;
 
-// Unlike other screens, this one does not show its tips by itself after it has opened.
+// A screen that does not show its tips by itself when it has opened, unlike real ones.
 struct TerracePresenter : StandardSceneBase {
     Task<> FinishOpenAsync() override { return {}; }
 };

@@ -7,7 +7,7 @@
 
 class NumberBadge;
 
-// The menu button of the standard screens. Its badge shows how many things in the menu wait for the player.
+// The menu button of the standard screens. Its badge shows how many new things there are in the menu.
 class MenuButtonModule : public FadeModuleBase {
 public:
     using HomeNotificationType = Shared::Services::HomeNotificationType;
@@ -17,13 +17,13 @@ public:
     Task<> OnChangeSceneAsync() override;
     void OnChangeSceneFailed() override { _button.Restore(); }
 
-    // The numbers stay when the module is destroyed.
+    // The numbers are kept even when the module is destroyed.
     void SetNotifications(HomeNotifications notifications);
     static const HomeNotifications& Notifications() { return *_notifications; }
-    // Sets a number that has changed since the home screen last got it from the server. Does nothing if there is no
+    // Updates a number that has changed since the home screen received it from the server. Does nothing if there is no
     // number of this type.
     static void UpdateNotification(HomeNotificationType type, int number);
-    // Lowers the number by one, when one of the things that it counts is done.
+    // Reduces the number by one. Call it when the player has dealt with one of the new things.
     static void CountDown(HomeNotificationType type);
     void UpdateBadgeNumber();
 

@@ -3,7 +3,7 @@
 #include "app/tutorial/TutorialManager.h"
 #include "engine/widgets/Button.h"
 
-// A button that several screens share. Each screen can disable it for as long as it is open.
+// A button that is shared by several screens. While a screen is open, it can disable the button.
 class SharedButton {
 public:
     SharedButton(FieldHolder* holder, const char* name) : _button(holder, name) {}
@@ -11,14 +11,15 @@ public:
     Button* operator->() const { return &*_button; }
     Ref<Button> Get() const { return _button; }
 
-    // Enables the button for the next screen, except in a tutorial.
+    // Call this before the next screen opens. The button is enabled, or disabled if there is a tutorial.
     void ResetForNextScreen()
     {
         _wasInteractable = _button->Interactable();
         _button->SetInteractable(!TutorialManager::IsTutorial());
     }
 
-    // Call this when the next screen has failed to open: the button is again as the current screen had set it.
+    // Call this when the next screen has failed to open. The button gets the state back that it had on the current
+    // screen.
     void Restore() const { _button->SetInteractable(_wasInteractable); }
 
 private:

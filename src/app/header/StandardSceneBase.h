@@ -7,8 +7,8 @@ class MenuButtonModule;
 class StatusHeaderModule;
 class TitleHeaderModule;
 
-// The base of most screens. Its content is drawn above the shared background and below the shared headers, which take
-// the top 140 units of the screen.
+// The base of most screens. Their content is drawn between the shared background and the shared headers. The headers
+// cover the top 140 units of the screen.
 class StandardSceneBase : public FadeModuleBase {
 public:
     Task<> OpenAsync() override;

@@ -17,8 +17,8 @@ class Image;
 // The strip at the top of the standard screens: rank and experience, stamina with its countdown, coins and diamonds.
 class StatusHeaderModule : public StatusHeaderModuleBase {
 public:
-    // Lets the player choose how to recover stamina, and has the server do it. Returns the choice, even if no stamina
-    // was recovered in the end.
+    // Lets the player choose how to recover stamina, and sends the choice to the server. Returns the choice, even if
+    // stamina was not recovered in the end.
     static Task<VoltageRecoveryChoices> ShowVoltageRecoveryPopupAsync(bool showRehearsalButton, bool isMultiLiveNow);
 
     Task<> InitializeAsync() override;
@@ -27,23 +27,23 @@ public:
 
     void UpdateInterval() override;
     void UpdateCoinText();
-    // Runs the experience gauge from the level that it last showed to the player's present level. Cancelling makes it
-    // jump to the end.
+    // Animates the experience gauge from the level that it has shown so far to the player's current level. If the task
+    // is cancelled, the gauge jumps to the current level.
     Task<ExpDiffModel> UpdateExpGaugeAsync(CancelToken token = {});
 
     // Disables the buttons until the next screen opens.
     void DisableButtons();
-    // For screens without a title. Until the next screen opens, the rank is shown in the title's place, together with
-    // the player's portrait and name.
+    // For screens without a title. Shows the player's portrait, name and rank in place of the title, until the next
+    // screen opens.
     void ShowNameplate();
 
-    // The numbers stay when the module is destroyed.
+    // The numbers are kept even when the module is destroyed.
     void SetNotifications(HomeNotifications notifications);
-    // Removes the badge for the free recovery of stamina, after the player has used it.
+    // Removes the badge for the free recovery of stamina. Call it when the player has used the recovery.
     void ResetNotification();
     void UpdateVoltageFreeBadge();
 
-    // Emits after every recovery of stamina, whether by diamonds or by items.
+    // Emits after every recovery of stamina, both with diamonds and with items.
     const Stream<>& OnRecoverVoltageByDiamond() const { return _onRecoverVoltageByDiamond; }
 
 private:
@@ -73,6 +73,6 @@ private:
 
     Shared::Objects::Level _currentUserLevel;
     Subject<> _onRecoverVoltageByDiamond;
-    // Whether the next screen shows the nameplate. Only set while a change of screen is running.
+    // Whether the next screen has the nameplate. Empty unless another screen is being opened.
     std::optional<bool> _comesWithNameplate;
 };

@@ -4,8 +4,8 @@
 #include "engine/text/Label.h"
 #include "framework/appbase/FadeModuleBase.h"
 
-// What all status headers have: the number of diamonds, a button to the diamond shop, and a timer that updates the
-// numbers.
+// The base of all status headers. It has the number of diamonds, a button that opens the diamond shop, and a timer that
+// updates the numbers.
 class StatusHeaderModuleBase : public FadeModuleBase {
 public:
     static constexpr int UpdateIntervalMilliseconds = 300;

@@ -19,8 +19,8 @@ bool IsOnServer(const std::string& path)
 
 Task<> TitleHeaderModule::OnChangeSceneAsync()
 {
-    // The next screen may take a while to open. Until then, new texts are only kept here, and the old ones stay on the
-    // screen.
+    // The next screen may take some time to open. Until then, its texts are stored in _coming, and the texts of the old
+    // screen are still shown.
     if (IsInitialized())
         _coming = {_categoryText->Text(), _sceneNameText->Text()};
     return {};

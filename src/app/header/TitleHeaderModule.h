@@ -12,8 +12,8 @@ public:
     Task<> OnChangeSceneAsync() override;
     void OnChangeSceneFailed() override { _coming.reset(); }
 
-    // Each of the two is a text or a CommonTextType. While a screen is still opening, its texts wait until it has
-    // opened. They stay until another screen sets its own.
+    // Both parameters can be texts or values of CommonTextType. If the screen is still being opened, the texts appear
+    // when it has opened. They do not change until another screen sets its own texts.
     void UpdateData(PopupText categoryName, PopupText sceneName);
 
 protected:
@@ -32,6 +32,6 @@ private:
     Wired<Label> _sceneNameText{this, "_sceneNameText"};
     Wired<Button> _tipsButton{this, "_tipsButton"};
     std::string _tipsPathFormat;
-    // The texts for the next screen. Only set while a change of screen is running.
+    // The texts for the next screen. Empty unless another screen is being opened.
     std::optional<Words> _coming;
 };

@@ -2,7 +2,7 @@
 
 #include "engine/scene/Node.h"
 
-// The battery in the status header. One of its cells is lit for each point of stamina.
+// The battery in the status header. The number of lit cells is the player's stamina.
 class VoltageGauge : public Component {
 public:
     void SetValue(int staminaValue);

@@ -4,8 +4,8 @@
 #include "engine/graphics/Image.h"
 #include "engine/widgets/Button.h"
 
-// The buttons that lead to all features, on the home screen and in the menu. The layout says where each button leads.
-// This component shows the badges for what is new, and on the live button whether an event is running.
+// The buttons on the home screen and in the menu that open the features of the game. The layout defines which screen
+// each button opens. This component shows badges for new things, and marks the live button while an event is running.
 class HomeAndMenuButtons : public Component {
 public:
     void SetBadge(const HomeNotifications& notifications);

@@ -27,8 +27,7 @@ HomeNews::HomeNews(HomeOrder order, Check check)
     All<HomeOrder, Check>().emplace(order, check);
 }
 
-// When one of the functions throws, for example because of a broken table row or save data, only its own badge is
-// missing.
+// If one of the functions throws, for example because of a damaged table row, the others are still called.
 bool HomeNews::IsMarked(HomeButton button)
 {
     bool isMarked = false;

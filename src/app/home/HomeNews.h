@@ -12,25 +12,27 @@ struct HomeDataResponse;
 // The buttons of the home screen and of the menu that can have a badge for something new.
 enum class HomeButton { Live, Unit, Gacha, ExchangeShop, Club, Map, DiamondShop };
 
-// The order in which the home screen shows what is new. Silent is for features that only read the server's news, and
-// show nothing.
+// The order in which new things are shown on the home screen. Silent is for features that read the server's news
+// without showing anything.
 enum class HomeOrder { Silent, Deliveries, Conversions, Songs, Notices, DailyBoxes, Mileage, Unlocks, NextMileage };
 
-// Lets a feature put something on the home screen. The feature's own file declares a constant of this type, so that the
-// home screen does not have to know the feature. There are three kinds.
+// Lets a feature show something on the home screen. The feature declares a constant of this type in its own file, so
+// the home screen does not need to know the feature. There are three kinds of constants.
 //
-// A badge on the button that leads to the feature. The function returns whether this device knows of anything new:
+// The first kind shows a badge on the button that opens the feature. The function returns whether this device knows of
+// anything new:
 //
 //     const HomeNews newDraws(HomeButton::Gacha, [] { return GachaSaveData::Load().HasNewGacha(); });
 //
-// Notices about the server's news. The function gets the news at every visit to the home screen. What it adds to
-// `notices` is shown once the screen is open, one after another:
+// The second kind shows notices about news from the server. The function is called with the news each time the home
+// screen opens, and adds functions to `notices`. When the screen is open, these are called one after another:
 //
 //     const HomeNews songs(HomeOrder::Songs, [](const HomeDataResponse& news, HomeNews::Notices& notices) {
 //         notices.push_back([presents = news.MusicPresents] { return ShowAsync(presents); });
 //     });
 //
-// Something that the feature finds out by itself. The function runs each time when all notices have been shown:
+// The third kind is for notices that do not depend on news from the server. The function is called each time all other
+// notices have been shown:
 //
 //     const HomeNews unlocks(HomeOrder::Unlocks, ShowGrowthUnlocksAsync);
 class HomeNews {
@@ -48,7 +50,7 @@ public:
     static Notices ReceiveAll(const Shared::Services::HomeDataResponse& news);
     static Notices Checks();
 
-    // Asks the server for the news again, if the home screen is open. Call it after changing something that the home
-    // screen shows.
+    // If the home screen is open, requests the news from the server again. Call it after changing something that the
+    // home screen shows.
     static inline Hook<void()> Refresh;
 };

@@ -2,14 +2,14 @@
 
 #include "engine/tasks/Task.h"
 
-// Waits for the change to the next screen, and loads the title screen if the change fails. For screens on which the
-// player can do nothing more, such as a live or a draw that is over.
+// Waits until the next screen has opened, and opens the title screen if that fails. Use it when the player can do
+// nothing more on the current screen, for example after a live or a draw.
 Task<> ChangeOrGoToTitleAsync(Task<> change);
 
-// Waits for the change of screen, and reports its failure. Returns true if it has failed, and nothing else has taken
-// the player to another screen meanwhile.
+// Waits until the next screen has opened, and logs the error if that fails. Returns true if the player is still on the
+// old screen afterwards.
 Task<bool> IsStuckAfterAsync(Task<> change);
 
-// Call this when something has failed. Returns whether the player is still on the same screen once no change of screen
-// is running any more: the failure itself may have led to the title screen.
+// Call this after an error. Some errors open the title screen. Waits until no screen is being opened any more, and
+// returns whether the player is still on the same screen.
 Task<bool> StaysAfterFailureAsync();

@@ -12,23 +12,22 @@ enum class CustomHrefType { Internal, Scene, External, Popup, Information };
 // A link can open every popup, but only screens that have a SceneLink. LinkTargets.h explains the parameters.
 class CustomHrefCommand {
 public:
-    // Accepts any text. Without a known kind before the colon, the type is Internal, and executing the link does
-    // nothing.
+    // Accepts any text. If the text does not begin with one of these words and a colon, the type is Internal, and the
+    // link does nothing.
     static CustomHrefCommand Create(std::string_view text);
     static void Execute(std::string_view text) { Create(text).Execute(); }
 
     CustomHrefType HrefType() const { return _hrefType; }
     const std::string& Value() const { return _value; }
 
-    // Whether the link leads anywhere in this version of the program. If not, its button should be hidden.
+    // Whether the link opens anything in this version of the program. If it does not, a button for it should be hidden.
     bool HasTarget() const;
-    // Whether the link names a screen or popup that this version lacks. False for links that never lead anywhere, such
-    // as an empty one.
+    // Whether the link names a screen or popup that does not exist in this version. False for links that never open
+    // anything, such as an empty link.
     bool IsDead() const;
 
-    // Begins to open the link's target and returns at once. If this version lacks the screen or popup, that is only
-    // logged. If a parameter of a screen is missing, malformed or names no row of a table, this throws and nothing
-    // opens.
+    // Opens the target of the link, without waiting for it. If the screen or popup does not exist in this version, this
+    // is only logged. Throws if a parameter of a screen is missing, malformed, or refers to a missing table row.
     void Execute() const;
 
 private:

@@ -23,7 +23,7 @@ struct LandingStandIn : ModuleBase {};
 
 struct ShelfStandIn : ModuleBase {};
 
-// This screen has no SceneLink: it cannot open without data that a link does not have.
+// A screen without a SceneLink. Links cannot open it, because they do not have the data that it needs.
 struct CellarStandIn : ModuleBase {};
 
 struct PantryStandIn : Orvel::Popup::PopupContentBase {
@@ -32,7 +32,7 @@ struct PantryStandIn : Orvel::Popup::PopupContentBase {
 
 const SceneLink landingLink("Landing");
 
-// Opened by scene:Shelf[,BOARD]
+// This screen is opened by scene:Shelf[,BOARD]
 const SceneLink shelfLink("Shelf", [](const LinkItems& items) {
     const int board = items.Number(1).value_or(2);
     if (board > 3)
@@ -53,7 +53,7 @@ protected:
         Await(SceneManager::DebugStartAsync("Landing"));
     }
 
-    // Returns the screen that is shown after following the link, and the parameter that it was given.
+    // Follows the link, and returns the name of the screen that has opened and the parameter that it has received.
     static std::string Follow(std::string_view link)
     {
         given.clear();

@@ -28,7 +28,7 @@ using DeepLinkTarget = DeepLinkManager::DeepLinkTarget;
 
 namespace {
 
-// In bytes. Genuine records have a few hundred.
+// In bytes. Normal records have only a few hundred bytes.
 constexpr std::size_t LargestRecord = 16 * 1024;
 
 bool isEnabled = false;
@@ -53,7 +53,7 @@ ClubPresenter::Context SharedSetListOf(std::int64_t ownerId)
     return context;
 }
 
-// Returns the screen to which the link leads; empty if the link's target is unknown.
+// Returns the screen to which the link leads, or nothing if the target is unknown.
 std::optional<Destination> DestinationOf(const DeepLinkData& link)
 {
     switch (link.Target) {
@@ -70,8 +70,8 @@ std::optional<Destination> DestinationOf(const DeepLinkData& link)
 template <class Record> Record Decode(std::string_view value)
 {
     const Bytes bytes = WebUtility::FromBase64UrlString(value);
-    // Neither the packed nor the unpacked record may be larger. The limit for the packed one also bounds the time and
-    // memory that unpacking takes.
+    // The limit applies to the compressed and to the uncompressed record. Checking the compressed record first also
+    // limits the time and memory for uncompressing it.
     if (bytes.size() > LargestRecord || OpenEnvelope(bytes).value_or(Bytes()).size() > LargestRecord)
         throw SerializationError("The record is too large.");
     auto record = Deserialize<std::optional<Record>>(bytes);
@@ -88,8 +88,8 @@ DeepLinkData DecodeSharedLink(std::string_view value)
     return link;
 }
 
-// Anybody can write the nickname in a link. So line breaks are removed, it is cut to the length of a real nickname, and
-// tags have no effect.
+// Anybody can write a nickname into a link. So line breaks are removed, tags are escaped, and the text is cut off at
+// the maximum length of a nickname.
 std::string DisplayedNickname(std::string_view nickname)
 {
     std::u32string characters = Utf8::Decode(nickname);
@@ -112,7 +112,7 @@ Task<> ConfirmAndOpenAsync(DeepLinkData link)
     if (!co_await Popup().ShowOkCancelPopupAsync(question))
         co_return;
 
-    // The link's target may be gone, as a private room is after a while. Then the player stays on the current screen.
+    // The target may no longer exist, for example a private room. The player then stays on the current screen.
     Task<> opening = SceneManager::LoadSceneAsync(screen, initializer);
     if (link.Target == DeepLinkTarget::PrivateRoom)
         opening = MultiRoomSelectHelper::WithoutLinksAsync(std::move(opening));
@@ -122,17 +122,17 @@ Task<> ConfirmAndOpenAsync(DeepLinkData link)
     SceneManager::PushSceneLoadStack(screen, initializer);
 }
 
-// Links are not followed on the title screen, because nobody is logged in there. They may be turned on all the same, by
-// the former screen as it closes.
+// Links are not followed on the title screen, because nobody is logged in there. They may nevertheless be enabled,
+// because the screen before has done so while it was closing.
 bool IsOnTitle()
 {
     return std::ranges::any_of(LoadedScene::All(), [](const auto& scene) { return scene->Name() == "Title"; });
 }
 
-// Waits until no change of screen is running, because the question would be closed together with the former screen.
+// Asks whether to follow the link, but not before all changes of screen are complete. They would close the popup.
 Task<> ExecuteAsync()
 {
-    // The code that has turned links on may start a change of screen right afterwards, in the same frame.
+    // The code that has enabled links may still open another screen in the same frame.
     co_await NextFrame();
     co_await SceneManager::EndOfLoading(Owner::Program());
     if (isEnabled && pendingLink && !TutorialManager::IsTutorial() && !IsOnTitle())

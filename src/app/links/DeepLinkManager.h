@@ -9,9 +9,9 @@ namespace Shared::Objects {
 struct SNSDeepLinkData;
 }
 
-// Reads the addresses with which other programs start the game or return to it. They bring either a link that a player
-// has shared ("p="), or the result of a sign-in in the browser ("sns="). Only the latest of each is kept. Anybody can
-// write such an address, so neither can be trusted.
+// Reads the addresses with which other programs start the game or return to it. An address contains either a link that
+// a player has shared ("p="), or the result of a sign-in in the browser ("sns="). Only the latest shared link and the
+// latest result are kept. Anybody can create such an address, so the content cannot be trusted.
 class DeepLinkManager {
 public:
     enum class DeepLinkTarget { UserProfile, Club, PrivateRoom };
@@ -25,25 +25,25 @@ public:
         static const RecordTable<DeepLinkData>& Describe();
     };
 
-    // From now on, the addresses that reach the program are read, and shared links are followed.
+    // From now on, addresses are read when they arrive, and shared links are followed.
     static void Initialize();
 
-    // Whether shared links may be followed now. A screen turns this on; it is off while the player must not be
-    // interrupted. Turning it on follows a link that has arrived meanwhile. This is a flag and not a counter: when two
-    // pieces of code turn it off, the first to turn it on again does so for both.
+    // Whether shared links may be followed now. Screens disable this while the player must not be interrupted. When it
+    // is enabled again, a link that has arrived in the meantime is followed. This is a flag and not a counter: if two
+    // callers have disabled it, the first call of SetEnabled(true) enables it again.
     static bool Enabled();
     static void SetEnabled(bool enabled);
 
-    // Returns the result of a sign-in that has arrived, and forgets it.
+    // Returns the result of a sign-in if one has arrived. The result is returned only once.
     static std::optional<Shared::Objects::SNSDeepLinkData> SNSDeepLinkData();
 
-    // Reads an address and keeps what it brings. An address that cannot be read changes nothing.
+    // Reads an address and stores its content. Ignores an address that cannot be read.
     static void ParseURL(std::string_view url);
-    // Asks the player whether to follow the shared link that has arrived, unless links are turned off or a tutorial is
-    // running.
+    // If a shared link has arrived, asks the player whether to follow it. Does nothing while links are disabled or
+    // during a tutorial.
     static void Execute();
 
-    // Returns "p=" and the encoded link to something of the player who is logged in.
+    // Returns "p=" and an encoded link. The link leads to the profile, club or room of the player who is logged in.
     static std::string CreateQueryString(DeepLinkTarget target, std::string roomKey);
 };
 

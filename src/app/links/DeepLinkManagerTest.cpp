@@ -26,7 +26,7 @@ using Shared::Objects::SNSDeepLinkData;
 using Shared::Objects::TutorialPhase;
 using enum DeepLinkManager::DeepLinkTarget;
 
-// A link with the record (Club, 1234, "abc", nil), which is not compressed.
+// A link to the club of the player 1234, whose name is "abc". The record is not compressed.
 const std::string ClubOfAbc = "r2vx://open?x&p=lAHNBNKjYWJjwA";
 
 struct DoorstepStandIn : ModuleBase {};
@@ -53,7 +53,7 @@ protected:
         StepSeconds(0.5f);
     }
 
-    // Returns the question as the player reads it; empty when none is shown.
+    // Returns the question that the player sees, or an empty text if there is none.
     static std::string Question()
     {
         const auto popups = FindFirst<PopupRoot>();
@@ -180,7 +180,7 @@ TEST_F(SharedLinkTest, ALinkToAClosedRoomOpensNothing)
         Rest(1);
     };
     follow({PrivateRoom, 1, "abc", "000000"});
-    Press("OK"); // closes the message that explains the refusal
+    Press("OK"); // closes the error message
     Rest();
     EXPECT_EQ(SceneManager::CurrentSceneName(), "StockList");
     EXPECT_EQ(SceneManager::BackSceneStack(), wayBack);
@@ -198,7 +198,7 @@ TEST_F(SharedLinkTest, ALinkToAClosedRoomOpensNothing)
         << "links must be disabled, because the next one would lead out of the room";
 }
 
-// The answer is given by a key, because a tap would show the hidden interface again.
+// The test answers with a key. A tap would only show the hidden interface again.
 TEST_F(SharedLinkTest, FollowingALinkRestoresTheHiddenHeader)
 {
     Open("Club");

@@ -2,6 +2,6 @@
 
 #include "framework/scene/SceneManager.h"
 
-// Opens the home screen from any other screen. The back button then leads to no former screen any more. Shared links
-// are turned on again once the home screen has shown its news.
+// Opens the home screen and clears the history of the back button. Shared links are enabled again when the home screen
+// has shown its news.
 Task<> GoHomeAsync();

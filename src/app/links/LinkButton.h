@@ -4,13 +4,14 @@
 
 #include <string>
 
-// A button that plays a sound and follows a link. It is hidden if this version lacks what the link leads to:
+// A button that plays a sound and follows a link. It is hidden if the target of the link does not exist in this
+// version:
 //
 //     <LinkButton style="tile" icon="mission" link="scene:MissionTop">任務</LinkButton>
 //
-// A link to the screen that is already shown does nothing; but from another player's profile or club, it opens the
-// player's own. On a full-screen page, the button closes the page before it changes the screen. With closesPage="yes",
-// it also does so before it opens a popup.
+// If the target is the screen that is already open, nothing happens. But if this is the profile or club of another
+// player, the player's own is opened. On a full-screen page, the button closes the page before it opens another screen.
+// With closesPage="yes", it also closes the page before it opens a popup.
 class LinkButton : public SingleTouchButton {
 public:
     bool HasTarget() const;
@@ -23,7 +24,7 @@ private:
     Setting<bool> _closesPage{this, "closesPage", false};
 };
 
-// Hides its node when all LinkButtons in it are hidden because of their links.
+// Hides its node if none of the LinkButtons in it has a target in this version.
 class LinkGroup : public Component {
 protected:
     void OnWake() override;

@@ -13,8 +13,8 @@ using Orvel::Popup::PopupContentBase;
 
 namespace {
 
-// A function instead of a variable, because links are registered while the program's static variables are still being
-// created.
+// A function, because links are registered during the initialization of static variables. A variable might not be
+// initialized yet.
 template <class Step> std::map<std::string, Step>& Registered()
 {
     static std::map<std::string, Step> steps;

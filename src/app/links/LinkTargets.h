@@ -6,8 +6,8 @@
 #include <string>
 #include <vector>
 
-// What stands behind the colon of a link to a screen or popup, split at its commas. Item 0 is the name of the screen or
-// popup, and the parameters begin at item 1.
+// The part of a link to a screen or popup that follows the colon, split at the commas. Item 0 is the name of the screen
+// or popup. The parameters begin at item 1.
 class LinkItems {
 public:
     explicit LinkItems(std::string_view value);
@@ -23,8 +23,9 @@ private:
     std::vector<std::string> _items;
 };
 
-// Allows links to open a screen. `prepare` passes the link's parameters on to the screen, and is left out if the screen
-// needs none. Other screens cannot be opened by links, because without the data that they need they would crash.
+// Declares that links can open a screen. `prepare` passes the parameters of the link to the screen. It is not needed
+// for screens without parameters. Links cannot open screens without a SceneLink, because such screens would crash
+// without their data.
 //
 //     const SceneLink link("StockList");
 //
@@ -51,8 +52,8 @@ public:
     static void Open(const LinkItems& items);
 };
 
-// Tells how a link shows a popup or a full-screen page. Without a PopupLink, the ShowAsync of its base class is called,
-// and the link's parameters are ignored.
+// Defines how a link opens a popup or a full-screen page. Popups without a PopupLink can also be opened. For them, the
+// ShowAsync() of their base class is called, and the parameters of the link are ignored.
 //
 //     const PopupLink link("HelpPopup",
 //                          [](Ref<Component> popup, LinkItems) { return popup.As<HelpPopup>()->ShowAsync(); });

@@ -3,7 +3,7 @@
 
 namespace {
 
-// Shows the link popup:SimplePopup,MESSAGE,TITLE,BUTTON. The last items may be left out.
+// Opens the link popup:SimplePopup,MESSAGE,TITLE,BUTTON. TITLE and BUTTON are optional.
 Task<> ShowMessageAsync(Ref<Component> content, LinkItems items)
 {
     const auto popup = content.As<SimplePopup>();

@@ -12,7 +12,7 @@ namespace {
 
 constexpr float RoomAround = 8;
 
-// Returns the rectangle around the link. If the link runs over several lines, only its part on the first line counts.
+// Returns the rectangle around the link. If the link has several lines, only the first line is included.
 Box BoxOf(const TextLink& link, const Label& label)
 {
     const TextCaret start = label.CaretAt(link.first);

@@ -6,13 +6,13 @@
 #include "engine/streams/Subject.h"
 #include "engine/text/Markup.h"
 
-// Reports taps on the links in its node's text: <Text><with><TextLinkNotifier id="_notifier"/></with></Text>. Each link
-// is also covered by an invisible button, so that it can be reached by keyboard.
+// Reports taps on the links in the text of its node: <Text><with><TextLinkNotifier id="_notifier"/></with></Text>. Each
+// link is also covered by an invisible button, so that it can be selected with the keyboard.
 class TextLinkNotifier : public TouchArea, public IPressHandler {
 public:
     const Stream<TextLink>& OnClickLink() const { return _onClickLink; }
-    // The same as commands, in which "[PlayerId]" is replaced by the player's own id. The subscriber has to execute
-    // them.
+    // Like OnClickLink(), but emits commands. "[PlayerId]" is replaced by the player's own id. The subscriber has to
+    // execute the commands.
     Stream<CustomHrefCommand> OnClickLinkAsCustomHref() const;
 
     void OnPointerClick(const PointerEvent& event) override;

@@ -29,8 +29,8 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
         const RpcError* error = login.As<RpcError>();
         if (!error || !error->Is(ApiStatusCode::LoginTokenNotFound))
             co_return *login;
-        // Of the details that a server may send with this error, only this one is a question for the player. Those of
-        // other servers are meant for their developers.
+        // A server may add a text to this error. Only this text is written for players. Texts of other servers are
+        // meant for their developers.
         const PopupText question = error->Detail() == AdviceForMissingStore ? PopupText(error->Detail())
                                                                             : CommonTextType::RecreateAccountConfirm;
         error->MarkTold();
@@ -40,15 +40,15 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
     co_return co_await service.CreateUserAndLoginAsync(ApiClient::DeviceRequest(), pushId);
 }
 
-// Deletes what this device has saved for the former account, so that it is not used for the next one.
+// Deletes save data of the last account, so that it is not used for the next account.
 void ForgetFormerPlayer()
 {
     DailyBoxExpirationSaveData::Delete();
     LiveDeckSelectSaveData::Delete();
     NextMileageCheckSaveData::Delete();
     SlotAutoSaveData::Delete();
-    // Another player's decks have the same ids, so the pictures of the club decks are deleted. The list of club decks
-    // then shows a default picture.
+    // Deletes the pictures of the club decks. The decks of the next account have the same ids, and would be shown with
+    // these pictures. Without a picture, a deck has a default picture.
     std::error_code ignored;
     remove_all((Places::Persistent() / Shared::Objects::ClubDeck().ThumbnailFilePath()).parent_path(), ignored);
 }
@@ -58,7 +58,7 @@ fs::path EngineFolder()
     return Places::Persistent() / "Engine";
 }
 
-// Earlier versions of the game named these folders after the servers.
+// Earlier versions of the game used names of servers for these folders.
 const char* EnvironmentName(std::size_t index)
 {
     constexpr std::array names{"NextEvent", "Localhost", "Development", "Staging", "Production"};
@@ -140,7 +140,7 @@ void LoginSaveData::RestoreResources() const
     if (!exists(aside))
         return;
 
-    // A file that cannot be moved stays in this folder, and the folder is then kept.
+    // If a file cannot be moved, it stays in this folder, and the folder is not removed.
     std::error_code ignored;
     for (const fs::path& entry : EntriesOf(aside))
         rename(entry, Places::Persistent() / entry.filename(), ignored);

@@ -8,27 +8,26 @@ namespace Shared::Services {
 struct LoginResponse;
 }
 
-// The account with which this device logs in to the game server. There is only one instance, so that the title screen
-// and the transfer popups never use different tokens.
+// The account with which this device logs in to the game server. There is only one instance. So the title screen and
+// the transfer popups always use the same token.
 class LoginSaveData : public Orvel::SaveData::SaveData<LoginSaveData> {
 public:
-    // Reads the stored record when it is first called.
+    // Returns the only instance. The first call loads it from the save data.
     static LoginSaveData& Instance();
-    // Reads the stored record again, into Instance().
+    // Loads Instance() from the save data again.
     static LoginSaveData& Load();
 
     // The index of the selected server.
     int Index = 0;
 
-    // The secret that identifies the account to the server; empty while this device has no account. It must never be
-    // written to a log.
+    // The secret that identifies the account. Empty if this device has no account. It must never be logged.
     const std::string& Token() const { return _tokens.at(Selected()); }
-    // The token for calls to the server. Null without an account, because the server would take an empty text for an
-    // unknown token.
+    // The token for calls to the server, or nothing if this device has no account. The server would treat an empty text
+    // as an unknown token.
     std::optional<std::string> TokenIfAny() const { return Token().empty() ? std::nullopt : std::optional(Token()); }
     const std::string& PlayerId() const { return _playerId; }
-    // Sets the token of another account. The player id is cleared, because only the next login tells that of the new
-    // account. Does not save.
+    // Sets the token of another account, without saving it. Also clears the player id, because the id of the new
+    // account is only known after the next login.
     void UpdateToken(std::string token)
     {
         _tokens.at(Selected()) = std::move(token);
@@ -38,15 +37,16 @@ public:
     // Logs in, or creates an account if this device has none. If the server no longer knows the token, the player is
     // asked whether to create a new account.
     static Task<> LoginAsync();
-    // Returns the filter for the files that are downloaded after a login. It accepts the paths that begin with one of
-    // the prefixes in the list, which is separated by commas. Without a list, it accepts every path.
+    // Returns the filter for the files that are downloaded after a login. `prefixList` contains prefixes, separated by
+    // commas. The filter accepts a path if it begins with one of them. If `prefixList` is empty, all paths are
+    // accepted.
     static RevisionManager::Filter ToDownloadFilter(const std::optional<std::string>& prefixList);
 
     const ServerInfo& GetServerInfo() const { return _serverInfo.at(Selected()); }
     std::vector<std::string> GetDisplayNames() const;
 
-    // For a change to another server: SaveResources moves the downloads of the selected server into a folder of their
-    // own, and RestoreResources moves them back.
+    // For changing to another server. SaveResources() moves the downloads of the selected server into a separate
+    // folder, and RestoreResources() moves them back.
     void SaveResources() const;
     void RestoreResources() const;
 

@@ -5,12 +5,13 @@
 #include <string>
 #include <vector>
 
-// A game server that this device can play on.
+// A game server that can be selected on this device.
 struct ServerInfo {
     std::string DisplayName;
     std::string InitUrl;
     std::string AdminUrl;
 
-    // Reads a MessagePack array whose entries hold these three texts. Throws SerializationError if the data is damaged.
+    // Reads a MessagePack array. Each entry contains these three texts. Throws SerializationError if the data is
+    // damaged.
     static std::vector<ServerInfo> Deserialize(ByteView data);
 };

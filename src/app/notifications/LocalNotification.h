@@ -4,13 +4,13 @@
 
 #include <map>
 
-// Asks the device to show notifications at a later time, when the game may be closed.
+// Schedules notifications on this device. They appear even if the game has been closed.
 class LocalNotification {
 public:
     virtual ~LocalNotification() = default;
 
-    // Add() shows the notification after so many seconds, and replaces an earlier one of the same kind. Both throw
-    // std::out_of_range if LocalNotificationObjects has no entry for the kind.
+    // Add() shows the notification after this number of seconds. It replaces a scheduled notification of the same kind.
+    // Both throw std::out_of_range if the kind has no entry in LocalNotificationObjects.
     void Add(LocalNotificationKind kind, int seconds) { Add(*_notifications.at(kind), seconds); }
     void Remove(LocalNotificationKind kind) { Remove(*_notifications.at(kind)); }
     virtual void RemoveAll() = 0;
@@ -24,8 +24,8 @@ protected:
     std::map<LocalNotificationKind, Ref<LocalNotificationObject>> _notifications;
 };
 
-// Uses the system's scheduler. The constructor deletes all notification channels of the game, and creates one for each
-// kind.
+// Uses the scheduler of the operating system. The constructor replaces all notification channels of the game by one for
+// each kind.
 class AndroidLocalNotification : public LocalNotification {
 public:
     AndroidLocalNotification();

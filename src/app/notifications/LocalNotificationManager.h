@@ -2,11 +2,11 @@
 
 #include "app/notifications/LocalNotification.h"
 
-// When the game goes to the background or is closed, schedules a notification for the time at which the player's
-// stamina will be full again.
+// When the game goes to the background or is closed, schedules a notification. It tells the player when stamina is full
+// again.
 class LocalNotificationManager : public Component {
 public:
-    // Null until the component's OnWake has run.
+    // Null before the component has woken.
     static LocalNotification* Instance() { return _localNotification.get(); }
 
 protected:

@@ -6,7 +6,7 @@
 enum class LocalNotificationKind { VoltageMax };
 const EnumTable& DescribeEnum(LocalNotificationKind);
 
-// The texts and icons of one kind of notification, and the device's notification channel for it.
+// The texts and icons for one kind of notification, and its notification channel on the device.
 class LocalNotificationObject : public DataAsset {
 public:
     Setting<LocalNotificationKind> Kind{this, "Kind"};
@@ -17,7 +17,7 @@ public:
     Setting<std::string> SmallIcon{this, "SmallIcon"};
     Setting<std::string> LargeIcon{this, "LargeIcon"};
 
-    // Id() is the id of the channel, and IntId() that of the notification itself.
+    // Id() is the id of the channel. IntId() is the id of the notification.
     std::string Id() const { return EnumName(*Kind); }
     int IntId() const { return static_cast<int>(*Kind); }
 };

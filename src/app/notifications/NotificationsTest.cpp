@@ -17,7 +17,7 @@ class PushBannerTest : public PopupTest {
 protected:
     PushBannerTest()
     {
-        // Called twice, because every login calls it again.
+        // called twice, like in the game, which calls it at every login
         RemoteNotificationManager::Initialize();
         RemoteNotificationManager::Initialize();
     }
@@ -93,8 +93,8 @@ class LocalNotificationTest : public EngineTest {
 protected:
     LocalNotificationTest() { Make<LocalNotificationManager>(); }
 
-    // Sends the game to the background and back. Returns the notification that was scheduled meanwhile; empty if there
-    // was none.
+    // Sends the game to the background and back. Returns the notification that was scheduled in between, or an empty
+    // text if there was none.
     static std::string GoAwayAndReturn()
     {
         auto& scheduler = NotificationSchedulerStandIn::Instance();
@@ -108,7 +108,7 @@ protected:
         return requests.empty() ? "" : requests.back();
     }
 
-    // Sets the clock to one hour before `time`, and the stamina so that it will be full at `time`.
+    // Sets the clock to one hour before `time`, and the stamina to a value that will be full at `time`.
     static void FillAt(Date time)
     {
         SampleWorld::StopClock(time.AddSeconds(-3600));

@@ -5,7 +5,7 @@
 #include "ui/scrolling/HorizontalSlidingView.h"
 #include "ui/text/LoopText.h"
 
-// The banner of one push message. It stays until the player has had time to read it, or taps it.
+// The banner of one push message. It disappears when the player taps it, or after enough time to read it.
 class PushNotificationCell : public HorizontalSlidingCell {
 public:
     void Initialize(const PushMessage& notification);

@@ -8,7 +8,7 @@ class PushNotificationView : public HorizontalSlidingView<PushNotificationCell, 
 // The overlay in which the banners of push messages slide in, above every screen.
 class PushNotificationModule : public ModuleBase {
 public:
-    // The task completes when the banner has slid out again.
+    // The task ends when the banner has slid out again.
     Task<> ShowNotificationAsync(PushMessage notification) { return _view->ShowAsync({std::move(notification)}); }
 
 private:

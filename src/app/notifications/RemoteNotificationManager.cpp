@@ -13,8 +13,8 @@ bool isInitialized = false;
 bool isStopQueue = false;
 bool isDisplaying = false;
 
-// If a banner fails, its message is dropped. The remaining messages wait until this function is called again, for
-// example because another message arrives.
+// Shows all waiting messages. If a banner fails, its message is lost. The others wait for the next call, for example
+// when another message arrives.
 Task<> DisplayNotificationAsync()
 {
     if (std::exchange(isDisplaying, true))

@@ -18,8 +18,8 @@ Task<Bitmap> TakePictureAsync(std::function<Bitmap()> draw)
         ScreenTapEffectController::Disabled = false;
     });
     ScreenTapEffectController::Disabled = true;
-    // The player may have chosen a lower resolution to save power. The picture is for other people, so it is taken in
-    // full resolution.
+    // The screenshot is taken in full resolution, because it is for other people. The player may be using a lower
+    // resolution to save power.
     ScreenUtility::SetResolution(1);
     ScreenUtility::SetResolutionToFixedSize(LongestSide);
     co_await NextFrame();

@@ -8,11 +8,11 @@
 
 class ScreenShotUtility {
 public:
-    // Writes a picture of the screen to "screenshot.png" in the persistent folder, and returns the path once the file
-    // is complete. The effects of taps are left out, and no side has more than 2048 pixels. `draw` may change the
-    // screen for the picture: if it changes everything back before it returns, the player does not see it.
+    // Saves a screenshot as "screenshot.png" in the persistent folder. Returns the path when the file is complete. The
+    // effects of taps are not visible on it, and its longer side has at most 2048 pixels. `draw` draws the picture. It
+    // may change the screen for this purpose. If it undoes the changes before it returns, the player does not see them.
     static Task<std::filesystem::path> CaptureAsync(std::function<Bitmap()> draw = Renderer::Snapshot);
 
-    // Returns a picture of the screen as it is at the time of the call.
+    // Returns a screenshot of the current frame.
     static Task<std::shared_ptr<Texture>> CaptureAsTextureAsync();
 };

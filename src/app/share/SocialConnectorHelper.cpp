@@ -26,7 +26,8 @@ std::string LinkBlock(CommonTextType textTemplate, const std::string& query)
     return StoreLinkWith(invitation) + "\n私人房間ID:" + query + "\n";
 }
 
-// Hides, draws and shows again within one call, so that nothing disappears from the player's own screen.
+// Hides parts of the screen, takes the screenshot, and shows them again. All of this happens within one frame, so the
+// player does not see it.
 Bitmap DrawForOthers(const SocialConnectorHelper::LeaveOut& leaveOut, const std::vector<ProfileAccessType>& hidden)
 {
     if (!leaveOut)

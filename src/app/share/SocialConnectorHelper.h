@@ -10,21 +10,20 @@
 #include <string>
 #include <vector>
 
-// Lets the player send a picture and an invitation to other people, by the system's share menu.
+// Lets the player send a picture and an invitation to other people with the share menu of the operating system.
 class SocialConnectorHelper {
 public:
     // The address of the game's page in the store.
     static const std::string& URL();
 
-    // In the text, {0} is replaced by the link to the store, followed by the player's id unless the player hides it.
-    // `args` replace {1} and those that follow.
+    // Shares a text and a picture. In `textTemplate`, {0} is replaced by the link to the store and the player's id. The
+    // id is left out if the player hides it from others. `args` replace {1}, {2} and so on.
     //
-    // `query` is added to the link. It is empty or comes from DeepLinkManager::CreateQueryString. For SharePrivateRoom,
-    // it is the key of the room instead.
+    // `query` is added to the link. It is empty or a result of DeepLinkManager::CreateQueryString(). Only for
+    // SharePrivateRoom, it is the key of the room.
     //
-    // If there is no `imagePath`, a picture of the screen is taken, without what the player hides from others:
-    // `leaveOut` is called with the list of what to hide just before the picture is taken, and with an empty list right
-    // after it.
+    // If `imagePath` is empty, a screenshot is taken. It must not show what the player hides from others. So `leaveOut`
+    // is called with a list of what to hide just before the screenshot, and with an empty list right after it.
     using LeaveOut = std::function<void(const std::vector<ProfileAccessType>& hidden)>;
     static Task<> ShareWithScreenshotAsync(CommonTextType textTemplate, std::string query,
                                            std::optional<std::filesystem::path> imagePath,

@@ -51,7 +51,7 @@ void ApplicationManager::OnFocus(bool hasFocus)
         SoundPlayer::BGM().TogglePause(!hasFocus);
     AdvPlayer::TogglePause(!hasFocus);
 
-    // A live pauses by itself when the game loses the focus.
+    // During a live, the clock is stopped and started by the live itself.
     if (!IsLiveRunning())
         Clock::SetScale(hasFocus ? *_defaultTimeScale : 0);
 }

@@ -2,11 +2,11 @@
 
 #include "engine/scene/Component.h"
 
-// Pauses the music and the game's clock while the game is in the background. Starts the sound system when a sound is
-// first needed. There is one instance, which lives as long as the program.
+// Pauses the music and the game's clock while the game is in the background. Starts the sound system when the first
+// sound is played. There is one instance, which exists as long as the program runs.
 class ApplicationManager : public Component {
 public:
-    // Starts the sound system with the player's volume settings. Further calls do nothing.
+    // Starts the sound system, with the player's volume settings. Further calls do nothing.
     static void InitializeCri();
 
 protected:
@@ -16,9 +16,9 @@ private:
     void ShowBelt();
     void OnFocus(bool hasFocus);
 
-    // Covers the sides of the screen when it is wider than the interface.
+    // The black bands at the sides of the screen, for screens that are wider than the interface.
     Wired<Node> _blackBelt{this, "_blackBelt"};
-    // Active once the sound system has been started.
+    // Active when the sound system has been started.
     Wired<Node> _cri{this, "_cri"};
     Setting<float> _defaultTimeScale{this, "_defaultTimeScale", 1};
 };

@@ -29,8 +29,9 @@ namespace {
 
 constexpr int FrameRate = 60;
 
-// Has every failed download tried again without asking the player. The pause between two attempts is made elsewhere. If
-// no download display is open, a toast says why the game is waiting.
+// Called when a download has failed. Returns true, so that the download is always repeated without asking the player.
+// The caller pauses between two attempts. If the player does not see a download display, a toast explains why the game
+// is waiting.
 Task<bool> RetryDownload(Orvel::Network::RequestException error)
 {
     if (!FindFirst<DownloadModule>())
@@ -43,22 +44,22 @@ Task<bool> RetryDownload(Orvel::Network::RequestException error)
 void CreateAssetLoaders()
 {
     const auto bundles = AssetBundleAssetLoader::Create(std::make_shared<QZVAssetBundleCache>());
-    // This loader downloads a file when it is needed. Stories need it, because their scripts include files that are
-    // only known once the script has been read.
+    // Downloads files when they are needed. Stories need this, because their scripts refer to other files, which are
+    // not known in advance.
     const auto files = std::make_shared<DownloadInterceptEncryptedPersistentFileAssetLoader>("");
     Orvel::Addons::Live2D::Live2DAssetLoader::SetLoader(bundles);
     Orvel::ADV::ADVAssetLoader::SetLoader(
         std::make_shared<MultiAssetLoader>(MultiAssetLoader::Loaders{files, bundles}));
 }
 
-// Compiles the shaders of the popups' background now. Otherwise the game would stop for a moment at the first popup,
-// which may be the pause menu of a live.
+// Compiles the shaders for the background of popups now. Otherwise the game would freeze for a moment when the first
+// popup opens, which may happen during a live.
 Task<> PreparePopupsAsync()
 {
     if (!GraphicsDevice::IsStarted())
         co_return;
     const auto frame = Instantiate(Layouts::Load<Orvel::Popup::Popup>("Popup/Popup"));
-    // A node that is not shown gets no size from the screen, and without a size the background is not drawn.
+    // The background is only drawn if it has a size. A node that is not on the screen has none.
     frame->GetRect()->SetSize({1, 1});
     co_await WarmUpAsync({frame->GetNode()}, WithInactive);
     Destroy(frame);
@@ -74,7 +75,7 @@ void GlobalInitializer::Initialize()
     Orvel::SaveData::SaveDataManager::SetCipherFromConfig();
 
     RevisionManager::RetryConfirm = FileDownloader::RetryConfirm = RetryDownload;
-    // Must run before the title screen reads its tables.
+    // This must happen before the title screen reads its tables.
     RunGuarded([] { DownloadStore(Places::Persistent()).DeleteDamaged(); });
     Clock::SetTargetRate(FrameRate);
     CreateAssetLoaders();

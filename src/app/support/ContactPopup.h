@@ -6,15 +6,15 @@ namespace Engine {
 class Label;
 }
 
-// Leads to the support's web form, for questions and opinions.
+// Opens the web form of the support, for questions and opinions.
 class ContactPopup : public SupportPromptBase {
 public:
-    // The task completes once the popup has opened. The web form takes no parameters, so the popup tells the player
-    // which subject to enter there.
+    // The task ends when the popup has opened. The popup tells the player which subject to enter in the web form,
+    // because it cannot be passed to the form.
     Task<> ShowAsync(std::string subject);
     Task<> ShowAsync() override;
 
 private:
-    // Shown and hidden together with its parent.
+    // The parent of the label is hidden if there is no subject.
     Wired<Label> _subject{this, "_subject"};
 };

@@ -26,7 +26,7 @@ Task<> ReviewPopup::OpenAsync()
     if (servers->IsAppleReview || saveData.HasShowedBefore)
         co_return;
 
-    // Saved before the question is asked, so that it is not asked again if the game is closed meanwhile.
+    // Saved before the question appears. So it is not asked again if the game is closed now.
     saveData.HasShowedBefore = true;
     saveData.Save();
 

@@ -3,10 +3,10 @@
 #include "engine/tasks/Task.h"
 #include "framework/savedata/SaveData.h"
 
-// Asks whether the player enjoys the game, after their first full combo. "Yes" leads to the store, "No" to a survey.
+// After the player's first full combo, asks whether they enjoy the game. "Yes" opens the store, "No" opens a survey.
 class ReviewPopup {
 public:
-    // Asks only once per installation. The task completes when the last popup has closed.
+    // Asks only once per installation. The task ends when all popups have been closed.
     static Task<> OpenAsync();
 };
 

@@ -8,10 +8,10 @@ namespace Engine {
 class Toggle;
 }
 
-// The base of the popups that lead to the support's web form. The player has to agree to the privacy policy first.
+// The base of the popups that open the web form of the support. The player has to accept the privacy policy first.
 class SupportPromptBase : public QZVPopupContentBase {
 protected:
-    // The task completes once the popup has opened.
+    // The task ends when the popup has opened.
     Task<> ShowPromptAsync(CommonTextType title);
 
 private:

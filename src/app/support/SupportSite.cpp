@@ -6,7 +6,8 @@
 
 void SupportSite::OpenRequestForm()
 {
-    // The popup with the button has closed, which looks like success. So the player is told that the page did not open.
+    // If the page cannot be opened, a message says so. The popup has closed by now, so the player would otherwise think
+    // that everything is fine.
     if (!AddressOpener::Get().Open(ServiceSettings::Instance().SupportSite + "/webview/cs_requests.aspx"))
         Popup("確認")
             .ShowOkPopupAsync(

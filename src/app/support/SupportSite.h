@@ -1,6 +1,6 @@
 #pragma once
 
-// The publisher's support pages. Their host is set in ServiceSettings.
+// The support pages of the publisher. Their host is defined in ServiceSettings.
 namespace SupportSite {
 
 void OpenRequestForm();

@@ -11,7 +11,7 @@ class TextLinkNotifier;
 // Asks the player to accept the terms of service, before the first login.
 class TermsOfServiceAgreementPopup : public QZVPopupContentBase {
 public:
-    // Returns true if the player accepts the terms now or has accepted them at an earlier start.
+    // Returns true if the player accepts the terms, or has already accepted them.
     static Task<bool> ConfirmAsync();
 
 private:

@@ -4,7 +4,7 @@
 #include "engine/graphics/Picture.h"
 #include "engine/scene/Component.h"
 
-// One logo of the splash screen, with the voice that speaks while it is shown. This component draws nothing itself.
+// One logo of the splash screen, and the voice that is played while it is visible. SplashScreen draws the logo.
 class CompanyLogo : public Component {
 public:
     const std::shared_ptr<Picture>& Logo() const { return _logo; }

@@ -22,8 +22,8 @@ Task<> DamagedSaveData::OfferTransferCodeAsync()
         co_return;
     const auto menu = co_await Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>();
     menu->ShowAsync().Forget();
-    // The menu makes a call to the server before it opens. If the server refuses the call, there is no menu, and so no
-    // transfer popup either.
+    // The menu calls the server before it opens. If the call is refused, the menu is destroyed, and the transfer popup
+    // does not open either.
     co_await Until(menu.Get(),
                    [menu] { return menu->GetNode()->FindAbove<PopupRoot>() && !InputBlockController::IsBlocking(); });
     co_await OpenPopupAsync<TransferPopup>(menu);

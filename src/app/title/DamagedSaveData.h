@@ -2,15 +2,15 @@
 
 #include "engine/tasks/Task.h"
 
-// What the title screen does when this device's save data cannot be read. The save data also holds the key to the
+// For the title screen, when the save data on this device cannot be read. The save data also contains the token of the
 // account.
 namespace DamagedSaveData {
 
-// If the damaged data has been moved aside (Preferences::SetAside), tells the player, and offers to enter a transfer
-// code. Otherwise does nothing.
+// If damaged save data has been moved aside, tells the player and offers to enter a transfer code. Otherwise does
+// nothing. See Preferences::SetAside().
 Task<> OfferTransferCodeAsync();
-// For save data of which only a part cannot be read. Asks the player whether to move all of it aside and to begin with
-// new data.
+// For save data that can only be read in part. Asks the player whether to move all of it aside and to start with new
+// data.
 Task<> OfferToSetAsideAsync();
 
 } // namespace DamagedSaveData

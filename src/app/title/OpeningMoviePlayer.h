@@ -9,11 +9,11 @@ class Movie;
 class TextureImage;
 } // namespace Engine
 
-// Plays the opening movie between the logos and the title, and then destroys itself.
+// Plays the opening movie after the logos and before the title, and then destroys itself.
 class OpeningMoviePlayer : public Component {
 public:
-    // The task completes when the picture has faded out. That happens after the end of the movie, after a press on the
-    // skip button, or at once if the movie cannot be played.
+    // The task ends when the movie has faded out. It fades out at its end, or when the player presses the skip button.
+    // If the movie cannot be played, it fades out at once.
     Task<> PlayAndWaitFinishedAsync();
 
 protected:

@@ -1,12 +1,12 @@
 #pragma once
 
-// Tells two outside services that the game is being played: the social network, and the service that finds out which
-// advertisement has led to an installation.
+// Reports to two outside services that the game is being played: to the social network, and to a service that finds out
+// which advertisements lead to installations.
 namespace OutsideServices {
 
-// Only call this when the player has accepted the terms.
+// Only call this after the player has accepted the terms.
 void InitSDK();
-// For when the game comes back from the background. Reports nothing before the player has accepted the terms.
+// Call this when the game comes back from the background. Does nothing before the player has accepted the terms.
 void ReportResume();
 
 } // namespace OutsideServices

@@ -11,13 +11,13 @@ class Image;
 
 class CompanyLogo;
 
-// Shows the logos of the game's makers one after another, and plays a voice for each. A tap skips one logo.
+// Shows the logos of the companies that made the game, one after another, with a voice for each. A tap skips one logo.
 class SplashScreen : public Component {
 public:
     using VoicePlayer = Orvel::Sound::VoicePlayer;
 
-    // `acbName` is the cue sheet with the voices. Returns the VoicePlayer that has played them. The next voice should
-    // use it too, so that it cuts off the last one instead of mixing with it.
+    // `acbName` is the cue sheet with the voices. Returns the VoicePlayer that has played them. If the next voice is
+    // played with the same VoicePlayer, it interrupts the last one and does not overlap with it.
     Task<std::shared_ptr<VoicePlayer>> PlayAsync(std::string acbName);
 
 private:

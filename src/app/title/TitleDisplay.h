@@ -7,13 +7,13 @@ namespace Shared::Objects {
 struct Card;
 }
 
-// The voice, the music and the card of the title screen on the present date. The values below are used when there are
-// no tables yet, as at the very first start.
+// The voice, the music and the card that the title screen has on the current date. When there are no tables, as before
+// the first login, the default values below are used.
 struct TitleDisplay {
     std::string VoiceCueName = "title_zendaro";
     int BGMCueId = 0;
 
     static TitleDisplay Current();
-    // Picks one of the present cards at random. Null when there is none to show.
+    // Returns a random card from those for the current date, or null if there is none.
     static std::shared_ptr<Shared::Objects::Card> DrawCard();
 };

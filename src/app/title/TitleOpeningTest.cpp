@@ -1,4 +1,4 @@
-// Tests what the player sees and hears before pressing the title: logos, movie, voice, music and picture.
+// Tests what happens before the player presses the title: logos, movie, voice, music and picture.
 
 #include "app/title/OpeningMoviePlayer.h"
 #include "app/title/SplashScreen.h"
@@ -136,7 +136,7 @@ TEST_F(TitleOpeningTest, TheDefaultPictureReplacesAnUnavailableCard)
     LoadTitle();
     PlayToHome();
     ReturnToTitle();
-    // Acts as if an update had removed the card's rarity.
+    // as if an update had removed the card's rarity
     FillTable<RarityMaster>({});
     SkipOpening();
     StepSeconds(3);

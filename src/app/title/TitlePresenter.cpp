@@ -58,8 +58,8 @@ Task<> ConfirmQuitAsync()
         Application::Quit();
 }
 
-// The title is already hidden when this runs. If it fails, the title screen is loaded again, because the player could
-// do nothing here.
+// Opens the first screen after the login. If this fails, loads the title screen again, because the title is already
+// hidden and the player could do nothing.
 Task<> EnterGameAsync()
 {
     const auto entered = co_await Outcome(TutorialManager::StartGameAsync());
@@ -79,10 +79,10 @@ void TitlePresenter::OnWake()
     if (!isFirstScene)
         SoundPlayer::BGM().Stop();
     AdvPlayer::Abandon();
-    // Shared links wait until the player is logged in again.
+    // Shared links are only followed after the next login.
     DeepLinkManager::SetEnabled(false);
-    // If the login record cannot be read, the player is told after pressing the title. The title screen itself has to
-    // open all the same.
+    // The title screen must open even if the save data with the login cannot be read. The player is told about this
+    // error after pressing the title.
     RunGuarded([this] { ShowTexts(); });
 
     SoundExtensions::AddSE(_startButton->OnClick, OutgameSE::Start).Add(this, [this] {
@@ -112,8 +112,7 @@ void TitlePresenter::ShowTexts()
 
 Task<> TitlePresenter::FinishOpenAsync()
 {
-    // Closes the popups of the former screen, including those that have appeared while this screen was opening. Their
-    // questions are no longer of interest.
+    // Closes all popups that belong to the screen before. Some of them may have appeared while this screen was opening.
     PopupRoot::DestroyAllPopups();
     EndLogin();
     Option::Current().ApplyOutGameDisplaySetting();
@@ -144,8 +143,8 @@ Task<> TitlePresenter::AttemptConnectionAsync()
 {
     co_await ApiClient::InitializeAsync();
     _isConnected = true;
-    // Deletes the voices of stories, which would otherwise pile up. A story downloads its voices again when it is
-    // played.
+    // Deletes the voices of stories, because they would need more and more space. They are downloaded again when a
+    // story is played.
     RevisionManager::Instance()->DeleteFiles(
         [](const std::string& path, int) { return AdvHelper::IsVoiceResource(path); });
     _titleView->ShowCardAsync().Forget();
@@ -156,16 +155,16 @@ Task<> TitlePresenter::StartAsync()
     _isStarting = true;
     const OnExit allowAnotherTry([this] { _isStarting = false; });
     const auto started = co_await Outcome(TryToStartAsync());
-    // If the server has refused a call, Forget() tells the player, as everywhere. The other messages are toasts,
-    // because a toast stays visible when the title begins again with the logos.
+    // Explains the error. If the server has refused a call, this is not necessary, because Forget() shows a message.
+    // The messages here are toasts, because these are still visible when the title screen starts again with the logos.
     if (started.As<Orvel::SaveData::SaveDataSerializeException>())
         DamagedSaveData::OfferToSetAsideAsync().Forget();
     else if (const auto* download = started.As<Orvel::Network::RequestException>()) {
         download->MarkTold();
         Toast::Get().Show("下載還沒有完成。再敲一次，就從剛才的地方繼續。");
     } else if (!started && !started.As<RpcError>()) {
-        // Without a list of files, nothing can be wrong with the downloaded files, so the player is not advised to
-        // delete them.
+        // If the list of files could not be downloaded, the files on this device are not the problem. So the player is
+        // not told to delete them.
         const auto revisions = RevisionManager::Instance();
         Toast::Get().Show(revisions && revisions->HasServerItems()
                               ? "無法載入遊戲資料。如果一直發生，請按「清除暫存」。"

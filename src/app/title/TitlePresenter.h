@@ -16,14 +16,14 @@ class OpeningMoviePlayer;
 class SplashScreen;
 class TitleView;
 
-// The title screen: shows the logos, the opening movie and the title, and then logs the player in. It is the first
-// screen, and whenever the game returns to the title, it begins again with the logos.
+// The title screen. It shows the logos, the opening movie and the title, and then logs the player in. It is the first
+// screen of the game. Each time the game returns to it, it starts again with the logos.
 class TitlePresenter : public ModuleBase {
 public:
     static constexpr const char* Title = "bgm/bgm_title";
     static constexpr const char* OPMovie = "plain/movie/ondemand/opening.usm";
 
-    // Plays the opening sequence, and connects to the servers.
+    // Plays the logos and the movie, and connects to the servers.
     Task<> FinishOpenAsync() override;
 
 protected:
@@ -31,8 +31,8 @@ protected:
 
 private:
     void ShowTexts();
-    // The task completes when the servers' addresses are known. Waits for an attempt that is already running, and
-    // starts a new one if the last one has failed.
+    // Finds out the addresses of the servers. If an earlier call is still doing this, waits for it. If the last attempt
+    // has failed, tries again.
     Task<> ConnectAsync();
     Task<> AttemptConnectionAsync();
 

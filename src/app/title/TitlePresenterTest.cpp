@@ -1,4 +1,4 @@
-// Tests the way from the title to the home screen as a player takes it, with the real server.
+// Tests the way from the title to the home screen with the real server.
 
 #include "app/title/TitlePresenter.h"
 #include "app/account/TransferPopup.h"
@@ -41,7 +41,7 @@ using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-// The settings as an earlier version has saved them, which estimated the latency instead of measuring it.
+// The settings in the format of an earlier version. That version estimated the latency instead of measuring it.
 struct EarlierOption : Orvel::SaveData::SaveData<EarlierOption> {
     int Latency = 0;
     bool IsEstimated = false;
@@ -62,7 +62,7 @@ protected:
         SkipOpening();
     }
 
-    // Lets new accounts begin with the tutorial. Otherwise they go straight to the home screen.
+    // New accounts start with the tutorial. Without this call, they start on the home screen.
     void KeepTutorial() { _server.Command("newcomers Start"); }
 
     static void PressAfter(std::string_view text, std::string_view button)
@@ -89,7 +89,7 @@ protected:
 
     static bool CanStart() { return Named("start")->Get<Button>()->IsInteractable() && CanReach(Named("start")); }
 
-    // The title screen does not only tell the player about a failure, but also passes it on to the log.
+    // Expects that the error was not only shown to the player, but also logged.
     void ExpectFailureIsLogged()
     {
         StepSeconds(1);
@@ -136,7 +136,7 @@ TEST_F(TitlePresenterTest, AReturningPlayerReachesHomeWithOnePress)
     EXPECT_FALSE(DeepLinkManager::Enabled());
 
     Press("start");
-    Named("start")->Get<Button>()->OnClick.Invoke(); // a second finger presses too
+    Named("start")->Get<Button>()->OnClick.Invoke(); // as if a second finger pressed the title too
     StepUntil([] { return IsOpen("Home"); });
     EXPECT_EQ(CountCalls("InitializeAsync"), 2);
     EXPECT_EQ(CountCalls("CreateUserAndLoginAsync"), 1);
@@ -224,7 +224,7 @@ TEST_F(TitlePresenterTest, ARefusedNameIsExplainedAndAskedForAgain)
     PressAfter("包含不能使用的文字", "OK");
     EXPECT_EQ(Player::Data->TutorialPhase, TutorialPhase::Start);
 
-    // The name that the server has given to the player is accepted too, although nothing changes.
+    // The player keeps the name that the server has chosen. This must also be accepted.
     SubmitName(Player::Data->Profile->Nickname);
     PlayToFirstSong();
     EXPECT_EQ(CountCalls("EditNicknameAsync"), 3);
@@ -324,7 +324,7 @@ TEST_F(TitlePresenterTest, TheEnterKeyAloneReachesTheFirstSong)
     KeepTutorial();
     LoadTitle();
     for (int strokes = 0; strokes < 80 && !IsOpen(FirstSong); ++strokes) {
-        // The text field for the name has the focus without being pressed.
+        // The text field for the name gets the focus by itself.
         if (KeyFocus::Current().As<TextField>() && KeyFocus::Current().As<TextField>()->HasFocus())
             RawInput::TextTyped("阿鍵");
         StepSeconds(0.1f);
@@ -484,7 +484,7 @@ TEST_F(TitlePresenterTest, TheOpeningMovieCanBeReplayed)
     EXPECT_FALSE(DeepLinkManager::Enabled());
 }
 
-// The diamond shop turns shared links on when the player leaves it, even if the next screen is the title.
+// The diamond shop enables shared links when it is closed, even if the next screen is the title.
 TEST_F(TitlePresenterTest, ALinkThatComesOnTheTitleWaitsForTheLogin)
 {
     LoadTitle();

@@ -6,7 +6,8 @@ namespace Engine {
 class ClipPlayer;
 }
 
-// Covers the change from the title to the first screen. When that screen opens, the cover goes with an animation.
+// Covers the screen between the title and the first screen of the game. When that screen has opened, the cover
+// disappears with an animation.
 class TitleTransitModule : public QZVModuleBase {
 public:
     Task<> CloseAsync() override;

@@ -14,15 +14,15 @@ struct Card;
 
 class AnimationSequencer;
 
-// The pictures of the title: the lake at dusk or one of the cards, the logo, and the request to tap. Both
-// AnimationSequencers have three clips: to appear, to stay, and to disappear.
+// The pictures of the title: the logo, the request to tap, and in the background a lake at dusk or a card. Both
+// AnimationSequencers have three clips: for appearing, for staying, and for disappearing.
 class TitleView : public Component {
 public:
     Task<> ShowAsync();
-    // If the title is to show a card, loads its picture and fades it in. If the picture cannot be loaded, the lake
-    // appears instead. Needs the connection to the servers.
+    // If the title has a card today, loads the card's picture and fades it in. If the picture cannot be loaded, the
+    // lake appears. Needs the connection to the servers.
     Task<> ShowCardAsync();
-    // Plays an animation when the player presses the title.
+    // Plays the animation for a press on the title.
     void PlayPressAnimation();
     Task<> HideAsync();
 

@@ -4,10 +4,10 @@
 
 class InputField;
 
-// Asks a new player for a name, and stays open until the server has accepted one.
+// Asks a new player for a name. It stays open until the server has accepted a name.
 class NameInputPopup : public QZVPopupContentBase {
 public:
-    // The task completes when the popup has closed.
+    // The task ends when the popup has closed.
     Task<> ShowAsync() override;
 
 private:

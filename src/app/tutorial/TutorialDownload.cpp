@@ -12,7 +12,7 @@ using namespace Shared::Objects;
 
 namespace {
 
-// Only one file at a time, so that the files that the tutorial itself needs are not delayed.
+// Only one file at a time. More would delay the downloads that the tutorial itself needs.
 constexpr int WorkerCount = 1;
 
 struct Download {
@@ -38,7 +38,7 @@ Task<> TutorialDownload::OfferAsync()
     const bool isWanted = co_await Popup().ShowOkCancelPopupAsync(
         Format(CommonTextType::DownloadDataDuringTutorial, NumberExtensions::ToMB(size)), CommonTextType::Later);
     TutorialActionId::SendTutorialAction(TutorialActionType::PlayTutorialWithDownload, isWanted ? 0 : 1);
-    // There is no display, even if the download gets stuck, because the player is not waiting for it.
+    // The player does not wait for this download. So there is no display for it, even if it does not make progress.
     if (isWanted)
         TheDownload().task =
             std::make_shared<BatchDownload>(files, WorkerCount, TheDownload().canceller.Renew(), MissingFiles::Skip)
@@ -49,7 +49,7 @@ Task<> TutorialDownload::StopAsync()
 {
     TheDownload().canceller.Cancel();
     const auto block = InputBlockController::BlockWithUsing();
-    // The file that is being downloaded is finished first, which may take half a minute.
+    // The current file is finished first, which may take half a minute.
     const auto loading = InSceneLoading::ShowWithUsing();
     co_await CatchCancel(std::exchange(TheDownload().task, {}));
 }

@@ -2,12 +2,13 @@
 
 #include "engine/tasks/Task.h"
 
-// Downloads the remaining files while the player goes through the main tutorial, if the player wants that.
+// Downloads the remaining files of the game while the player is in the main tutorial.
 namespace TutorialDownload {
 
-// Asks the player whether to start the download. Does nothing if there is nothing left to download.
+// Asks the player whether to start this download. Does nothing if all files are already on the device.
 Task<> OfferAsync();
-// Stops the download. The task completes when the file that is being downloaded is done; input is blocked until then.
+// Stops the download. The file that is being downloaded is finished first. Until then, the task is running and input is
+// blocked.
 Task<> StopAsync();
 
 } // namespace TutorialDownload

@@ -39,22 +39,22 @@ TutorialPhase Phase()
 
 Task<> AskForNameAsync()
 {
-    // Waits until the player has answered all open questions, such as whether to try a failed call again. The name
-    // popup cannot be closed, and would cover such a question; but its own call has to wait for that answer, so the
-    // player could never go on. An answer may also have led back to the title.
+    // Waits until the player has answered all open questions, such as whether to repeat a failed call. The name popup
+    // would cover such a question, and cannot be closed. Its own call would wait for the answer, and the player could
+    // not continue. After one of the answers, the game may have returned to the title.
     const int changeCount = SceneManager::ChangeCount();
     co_await PopupUnblocker::UntilInputIsFree(Owner::Program());
     if (SceneManager::ChangeCount() != changeCount)
         co_await CancelHere();
     const Ref<NameInputPopup> popup = co_await CreateAsync<NameInputPopup>();
     co_await popup->ShowAsync();
-    // If there is still no name, the player has returned to the title, which has closed the popup.
+    // If there is no name, the game has returned to the title, which has closed the popup.
     if (Phase() == TutorialPhase::Start)
         co_await CancelHere();
 }
 
-// Returns the songs that the tutorial lends to the player. If none of them is available now, it returns the player's
-// own songs, because the tutorial cannot go on without a song.
+// Returns the songs that the tutorial lends to the player. If none of them is available at the moment, returns the
+// player's own songs, because the tutorial needs at least one song.
 std::vector<int> TutorialMusicIds()
 {
     auto rows = TutorialMusicMaster::Where([](const TutorialMusicMaster* row) {
@@ -83,14 +83,15 @@ Task<> LeadToFirstLiveAsync()
         });
 }
 
-// If the story cannot be played, the player has already been told why. The tutorial then goes on without it.
+// Plays the story. If this fails, the player has already seen an error message, and the tutorial continues without the
+// story.
 Task<> PlayOrGoOnAsync(Episode episode)
 {
     co_await Outcome(AdvPlayer::PlayImmediatelyAsync(std::move(episode)));
 }
 
-// Whether the player is on the title screen. When something fails, the player may choose to return there, and must not
-// be led away again.
+// Whether the player is on the title screen. After an error, players can choose to return there. The tutorial must then
+// not open another screen.
 Task<bool> IsBackOnTitleAsync()
 {
     co_await SceneManager::EndOfLoading(Owner::Program());
@@ -150,8 +151,8 @@ Task<> TutorialManager::PlayAdvAsync(TutorialAdvSubId subId, bool forcePlay)
         return {};
     const int id = std::to_underlying(Phase()) * EpisodesPerPhase + std::to_underlying(subId);
     const Episode episode{EpisodeCategory::Tutorial, id, EpisodeStatus::ReadCompleted};
-    // A player who does not follow the tutorial opens screens in phases that have no story for them. A story may exist
-    // although the table does not list it, so the server's list of files counts too.
+    // There is no story if a player opens this screen in another phase than intended. A story may exist without a row
+    // in the table, so also look for its file on the server.
     if (!episode.Master() && !RevisionManager::Instance()->ServerItems().contains(AdvPlayer::ScriptPath(episode)))
         return {};
     return PlayOrGoOnAsync(episode);
@@ -189,7 +190,7 @@ Task<> TutorialManager::OnFinishLiveAsync()
     co_await PlayAdvAsync();
     SendTutorialAction(TutorialActionType::ReadStoryAssistConfig);
 
-    // If the player returns to the title, the popup closes without a choice, and this coroutine is cancelled here.
+    // If the game returns to the title, the popup is closed, and this coroutine is cancelled here.
     const auto popup = co_await CreateAsync<AssistOptionPopup>();
     co_await popup->AwaitClosingAsync(popup->ShowAsync());
 
@@ -207,13 +208,13 @@ Task<> TutorialManager::OnLoadClubTutorialScene()
 
 Task<> TutorialManager::FinishBeginningAsync()
 {
-    // From here on, IsTutorial() is false, but shared links must not interrupt the player yet. The home screen opens at
-    // the end, and turns them on again.
+    // From now on, IsTutorial() is false. But shared links must not interrupt the player before the home screen opens.
+    // The home screen enables them again.
     DeepLinkManager::SetEnabled(false);
     UpdatePhase(TutorialPhase::FinishBeginning);
     co_await PlayAdvAsync(TutorialAdvSubId::Default, true);
-    // If the player has returned to the title, nothing below has been shown or reported yet. The next login then begins
-    // here again.
+    // If the player has returned to the title, the rest of this function is skipped. After the next login, the function
+    // is called again.
     if (co_await IsBackOnTitleAsync())
         co_return;
     co_await TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/FinishBeginningTutorial_{0:00}.jpg", true);
@@ -223,8 +224,7 @@ Task<> TutorialManager::FinishBeginningAsync()
     RevisionManager::Instance()->UpdateFilter({});
     EventTracker::SendEvent("T1_DOWNLOAD");
     MapModel::DeleteInstance();
-    // The reply to this call starts the download of all remaining files. If the call fails, the reply to the next call
-    // does so.
+    // The reply to this call starts the download of all remaining files. If the call fails, the next call does this.
     co_await Outcome(ApiClient::Create<ISystemService>().PingAsync());
     if (!co_await IsBackOnTitleAsync())
         co_await GoHomeAsync();

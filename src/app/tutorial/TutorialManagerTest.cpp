@@ -1,4 +1,4 @@
-// Tests the course of the tutorial with the real server. The stories and some of the screens are replaced.
+// Tests the steps of the tutorial with the real server. The stories and some screens are replaced.
 
 #include "app/tutorial/TutorialManager.h"
 
@@ -36,7 +36,7 @@ using enum TutorialPhase;
 
 std::vector<std::string> shown;
 
-// Replaces each story by one second of black screen, and writes down which ones are played.
+// Replaces each story by a black screen for one second, and records which stories are played.
 struct StoryStandIns : IAssetLoader {
     Task<Asset> LoadAssetAsync(std::string path, AssetKind) override
     {
@@ -82,7 +82,7 @@ protected:
             Await(RevisionManager::Instance()->DownloadAsync(file.Path));
     }
 
-    // Waits until no story is playing. The club, for example, begins one as soon as it has opened.
+    // Waits until no story is playing. For example, the club starts a story when it has opened.
     static void AwaitEndOfStory()
     {
         Settle();
@@ -95,7 +95,7 @@ protected:
         return RevisionManager::Instance()->DownloadedItems().contains(path);
     }
 
-    // Ends the main tutorial while `call` fails, and then chooses to return to the title.
+    // Ends the main tutorial. `call` fails during this, and the player chooses to return to the title.
     void GoBackToTitleWhenFails(const std::string& call)
     {
         DownloadAll();
@@ -225,7 +225,7 @@ TEST_F(TutorialManagerTest, TheGameOpensTheScreenOfTheCurrentPhase)
         EXPECT_EQ(SceneManager::CurrentSceneName(), scene) << EnumName(phase);
         AwaitEndOfStory();
     };
-    // In these phases no download is offered, although there are files to download.
+    // In these phases, the player is not asked about a download, although there are files to download.
     expectOpens(None, "Home");
     expectOpens(StartClub, "Club");
     expectOpens(FinishBeginning, "Home");
@@ -287,8 +287,8 @@ TEST_F(TutorialManagerTest, FailedServerCallsDoNotStopTheTutorial)
     TakeErrors();
 }
 
-// The link leads to the player's own club. If it were followed at once, the club's tutorial would begin while the last
-// story of the main tutorial is still playing.
+// The link opens the player's own club. If this happened at once, the tutorial of the club would start during the last
+// story of the main tutorial.
 TEST_F(TutorialManagerTest, ALinkDuringTheLastStoryWaitsForHome)
 {
     DownloadAll();
@@ -311,8 +311,8 @@ TEST_F(TutorialManagerTest, ThePlayerCanReturnToTheTitleWhenFinishingFails)
     GoBackToTitleWhenFails("PingAsync");
 }
 
-// If the tutorial went on here, its help pages would be closed at once by the return to the title, and never be shown
-// again.
+// If the tutorial continued here, its help pages would be closed immediately, because the game returns to the title.
+// They would never be shown again.
 TEST_F(TutorialManagerTest, LeavingTheLastStoryDoesNotFinishTheTutorial)
 {
     FillTable<EpisodeMaster>({{.Category = EpisodeCategory::Tutorial, .Id = 10800001}});

@@ -14,15 +14,15 @@ REGISTER_COMPONENT(TutorialNavigator);
 
 namespace {
 
-// The dark layer is drawn as a frame of this thickness around the hole. Its radius is set for the outer corners, so it
-// is that of the hole plus the thickness.
+// The dark layer is a frame around the hole, with this thickness. The layer has the radius of its outer corners, which
+// is the radius of the hole plus the thickness.
 constexpr float CoverThickness = 3000;
 constexpr float HoleRadius = 32;
 constexpr float RoundHoleRadius = 100'000;
 
-// Is added to the button at which the navigator points, so that Enter presses that button, even if there is also a pink
-// one, which Enter would press otherwise. It stays on the button, because the headers' buttons are used again by the
-// next screens, but does nothing once the navigator has gone.
+// Makes Enter press the button that the navigator points at. Otherwise Enter would press the main button, if there is
+// one. This component is added to the button and never removed, because the buttons of the headers are used by many
+// screens. It has no effect when the navigator has been destroyed.
 class EnterPresses : public Component, public IKeyHandler {
 public:
     Ref<TutorialNavigator> Navigator;
@@ -65,8 +65,8 @@ void TutorialNavigator::SetButton(Ref<Button> button, float margin, bool isCircl
     _arrow->GetNode()->SetActive(true);
 }
 
-// If the button leads to a screen that fails to open, the navigator must appear again, because everything but this
-// button may be disabled.
+// If the button should open a screen, and this fails, the navigator must appear again. All other buttons may be
+// disabled.
 Task<> TutorialNavigator::FollowPressAsync()
 {
     if (SceneManager::IsLoading()) {
@@ -87,7 +87,7 @@ void TutorialNavigator::ShowTicker(std::string message)
 
 void TutorialNavigator::UpdateLate()
 {
-    // If the button is gone, the dark layer would cover the whole screen, and the player could not go on.
+    // If the button has been destroyed, the dark layer has no hole any more, and the player could not continue.
     if (!_target)
         return GetNode()->Destroy();
     FollowTarget();
@@ -102,7 +102,7 @@ void TutorialNavigator::FollowTarget()
     _unmask->SetScale({scale.x, scale.y, 1});
     _unmask->SetWorldPosition(_target->WorldPosition());
 
-    // The arrow stands at the upper or lower edge of the hole, whichever is nearer to the middle of the screen.
+    // The arrow is at the upper or lower edge of the hole, depending on which is nearer to the middle of the screen.
     const Vector2 size = _unmask->Size() * scale;
     const Vector2 center = _unmask->LocalPosition().XY() + size * (Vector2{0.5f, 0.5f} - pivot);
     const float side = center.y >= 0 ? 1 : -1;

@@ -10,9 +10,9 @@ class Shape;
 
 class MultiTicker;
 
-// Points at one button, says what to do, and covers the rest of the screen with a dark layer. It disappears when the
-// button is pressed, or with the button's scene. If the button leads to a screen that fails to open, it appears again.
-// The back key does nothing meanwhile.
+// Points at a button, says what to do, and covers the rest of the screen with a dark layer. The back key has no effect
+// during this time. The navigator disappears when the button is pressed, or when the button's scene is closed. If the
+// button should open a screen, and this fails, the navigator appears again.
 class TutorialNavigator : public Component {
 public:
     static constexpr float DefaultMargin = 10;
@@ -22,7 +22,7 @@ public:
 
     void SetButton(Ref<Button> button, float margin = DefaultMargin, bool isCircle = false, bool showCover = true);
     void ShowTicker(std::string message);
-    // The rectangle of the button at which it points; null if there is none.
+    // The rectangle of the button that the navigator points at. Null if there is none.
     Ref<Rect> Target() const { return _target; }
 
 protected:

@@ -71,8 +71,8 @@ TEST_F(TutorialNavigatorTest, TheArrowPointsAtTheButton)
     EXPECT_EQ(ArrowTip(), Vector2(1000, 210));
     EXPECT_GT(ArrowBody().y, ArrowTip().y);
 
-    // Without the dark layer, the first button can be pressed again. But now the navigator points at the other one, so
-    // it stays.
+    // The first button can be pressed again, because it is no longer covered. But the navigator now points at the other
+    // button, so it stays.
     Press("upper");
     EXPECT_TRUE(navigator);
 }

@@ -3,7 +3,7 @@
 #include "app/account/signin/SNSLoginManagerBase.h"
 #include "engine/services/NativeSignIn.h"
 
-// The phone's own sign-in has failed. The player is shown the code of `Error`.
+// Thrown when the phone's own sign-in fails. The popup shows the code in `Error` to the player.
 struct AppleLoginFailureException : std::runtime_error {
     static constexpr int UnexpectedCredential = -1;
 
@@ -12,16 +12,16 @@ struct AppleLoginFailureException : std::runtime_error {
     SignInError Error;
 };
 
-// Signs in with the account that is set up on the phone, if the phone supports this and the server allows it. Otherwise
-// the browser is used.
+// Signs in with the account that is set up on the phone. If the phone does not support this, or the server does not
+// allow it, signs in through the browser.
 class AppleLoginManager : public SNSLoginManagerBase {
 public:
     Shared::Services::TransferType TransferType() const override;
 
     static bool IsSDKAvailable() { return NativeSignIn::Get().IsSupported(); }
 
-    // Opens the phone's own sign-in. The nonce comes from the server, and must be sent back together with the identity
-    // token that this returns.
+    // Opens the phone's own sign-in, and returns an identity token. `nonce` comes from the server, and must be sent
+    // back to it together with the token.
     static Task<SignInCredential> LoginAuthByAppleFramework(std::string nonce);
 
 protected:

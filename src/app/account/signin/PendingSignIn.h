@@ -3,7 +3,7 @@
 #include "engine/scene/Node.h"
 #include "engine/tasks/Task.h"
 
-// If the game is ended while the player signs in in the browser, the sign-in page starts it again with the result. This
-// function then finishes the linking or transfer. It does nothing when there is no result, or when this device has not
-// asked for it. It needs the server, but no login, and ends when `host` is destroyed.
+// Finishes a sign-in during which the game was closed. The player was in the browser at that time, and the sign-in page
+// has started the game again with the result. Does nothing if there is no result, or if this device has not asked for
+// it. Can be called before the login, but needs the connection to the server. Ends when `host` is destroyed.
 Task<> ResumePendingSignInAsync(Ref<Node> host);

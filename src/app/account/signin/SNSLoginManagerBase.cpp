@@ -85,9 +85,10 @@ Task<> SNSLoginManagerBase::ShowAuthBrowserAsync()
     });
     waiting->ShowAsync().Forget();
 
-    // Drops a result that has arrived before the page is opened, because it cannot belong to this sign-in.
+    // Discards a result that arrived before the page was opened. It cannot belong to this sign-in.
     DeepLinkManager::SNSDeepLinkData();
-    // No scope guard deletes this note: it must still be there if the program ends while it waits here.
+    // The note is not deleted automatically if this coroutine is destroyed, because it is still needed if the program
+    // ends during the sign-in.
     StartedSignInSaveData::Remember(TransferType(), isRegister);
     AddressOpener::Get().OpenWebPage(address);
 

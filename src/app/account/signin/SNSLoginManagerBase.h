@@ -3,40 +3,40 @@
 #include "engine/scene/Component.h"
 #include "shared/services/TransferRecords.h"
 
-// Links the game account to an account of an outside service, or moves the game account that is linked there to this
-// device. For this, the player signs in on a web page in the browser, which then opens a link that brings the result
-// back to the game.
+// Links the game account to an account at an outside service, or moves a game account that is already linked there to
+// this device. In both cases, the player signs in on a web page in the browser. This page then opens a link that sends
+// the result to the game.
 //
-// An action ends as cancelled when the player cancels it, when the next action starts, and when the manager's node is
-// destroyed. When the server or the web page refuses it, it fails with an RpcError.
+// The task of an action is cancelled when the player cancels the action, when the next action starts, or when the
+// manager's node is destroyed. It fails with an RpcError when the server or the web page refuses the action.
 class SNSLoginManagerBase : public Component {
 public:
     using SNSDeepLinkData = Shared::Objects::SNSDeepLinkData;
 
     enum class ActionType { None, Register, Transfer };
 
-    // Adds the manager for this service to the node.
+    // Adds the manager for this service to the node `owner`.
     static Ref<SNSLoginManagerBase> Create(Shared::Services::TransferType type, Ref<Node> owner);
 
     virtual Shared::Services::TransferType TransferType() const = 0;
     ActionType CurrentActionType() const { return _actionType; }
 
-    // Links the account to the service. If the game has been started again while the player was signing in,
-    // `continueData` is the result of the sign-in, and the action goes on from there.
+    // Links the account to the service. If the game was closed during the sign-in, and was started again by its result,
+    // pass the result as `continueData`. The action then continues from there.
     Task<> DoRegisterAsync(std::optional<SNSDeepLinkData> continueData = {});
-    // Moves the linked account to this device. When the task is done, LoginSaveData has the token of that account.
-    // `continueData` is used as above.
+    // Moves the linked account to this device. Afterwards, LoginSaveData contains the token of this account. For
+    // `continueData`, see DoRegisterAsync().
     Task<> DoTransferAsync(std::optional<SNSDeepLinkData> continueData = {});
 
     // Unlinks the account from the service.
     Task<> CancelResisterAsync();
 
-    // Shows a sign-in page inside the game instead of in the browser. The page's result goes to DeepLinkManager, like
-    // that of any other link.
+    // Shows a sign-in page inside the game, in place of the browser. The result of the page is passed to
+    // DeepLinkManager, as if it had come from the browser.
     Task<> ShowWebViewAsync(std::string url);
 
 protected:
-    // These two start an action. A service that has its own way to sign in overrides them.
+    // Start an action. Services with their own way to sign in override these.
     virtual Task<> RegisterAsync() { return ShowAuthBrowserAsync(); }
     virtual Task<> TransferAsync() { return ShowAuthBrowserAsync(); }
 

@@ -56,8 +56,8 @@ TEST_F(SignInTest, ResultsOfOtherServicesAndActionsAreIgnored)
     Forge({.Target = TransferType::Twitter, .SNSTransferData = {"key", ""}});
     EXPECT_TRUE(linking.IsRunning());
 
-    // A failure is accepted although this result is that of a transfer: failures do not tell which action they belong
-    // to.
+    // The forged result belongs to a transfer. It is accepted nevertheless, because it is a failure, and failures do
+    // not say to which action they belong.
     Forge({.Target = TransferType::Twitter, .SNSTransferData = {"key", ""}, .StatusCode = 405});
     EXPECT_THAT([&] { Await(linking); },
                 testing::Throws<RpcError>(testing::Property(&RpcError::Status, RpcStatus{405})));

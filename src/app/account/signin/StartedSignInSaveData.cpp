@@ -14,7 +14,8 @@ std::optional<Shared::Objects::SNSDeepLinkData> StartedSignInSaveData::TakeResul
     if (!result || !IsExist())
         return std::nullopt;
 
-    // A failure does not tell whether it belongs to a link or to a transfer, so only its service is compared.
+    // If the sign-in has failed, the result does not say whether it was for linking or for a transfer. So only the
+    // service is compared.
     const StartedSignInSaveData started = Load();
     if (result->Target != started.Target || (result->StatusCode == 0 && result->IsRegister() != started.IsRegister))
         return std::nullopt;

@@ -3,17 +3,17 @@
 #include "framework/savedata/SaveData.h"
 #include "shared/services/TransferRecords.h"
 
-// Notes for which sign-in this device has opened the browser. Any web page or program can send the game a link with a
-// result, so a result is only accepted if it answers this note. The note is saved, because the system may end the game
-// while the browser is in front.
+// The sign-in for which this device has opened the browser. Any web page or program can send a link with a result to
+// the game. So a result is only accepted if it belongs to this sign-in. The record is saved, because the system may
+// close the game while the browser is open.
 struct StartedSignInSaveData : Orvel::SaveData::SaveData<StartedSignInSaveData> {
     Shared::Services::TransferType Target{};
     bool IsRegister = false;
 
     static void Remember(Shared::Services::TransferType target, bool isRegister);
 
-    // Returns the result that a link has brought if it answers the note, and deletes the note. Any other result is
-    // dropped.
+    // If a link has brought a result that belongs to this sign-in, returns it and deletes the record. Discards any
+    // other result.
     static std::optional<Shared::Objects::SNSDeepLinkData> TakeResult();
 
     static const RecordTable<StartedSignInSaveData>& Describe();

@@ -113,7 +113,7 @@ void AccountTest::LogInAsNew(const std::string& name)
     LoginSaveData::Delete();
     LoginSaveData::Load();
     Await(LoginSaveData::LoginAsync());
-    // Only tables are downloaded now. Any other file is fetched when a test uses it.
+    // Downloads only tables after the login. Other files are downloaded when a test needs them.
     RevisionManager::Instance()->UpdateFilter([](const std::string& path) { return path.starts_with("Master/"); });
     Await(ApiClient::Create<Shared::Services::IUserService>().EditNicknameAsync(name));
 }

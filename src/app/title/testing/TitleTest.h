@@ -4,31 +4,31 @@
 #include "net/testing/TestServer.h"
 #include "shared/resources/testing/TestResources.h"
 
-// The fixture of tests that begin as the program does: it is initialized, a real server is running, and no screen is
-// open yet. New players skip the tutorial.
+// The fixture for tests that begin with the start of the program. The program is initialized, a real server is running,
+// and no screen is open yet. New players skip the tutorial.
 class TitleTest : public PopupTest {
 protected:
     TitleTest();
 
-    // Opens the title as the first screen. It then shows the first logo.
+    // Opens the title screen, which then shows the first logo.
     static void LoadTitle();
-    // Taps the logos and the movie away, until the title can be pressed.
+    // Skips the logos and the movie by tapping, until the title can be pressed.
     static void SkipOpening();
-    // Presses what a new player would press, until the home screen is open.
+    // Presses everything that a new player has to press to reach the home screen.
     static void PlayToHome();
-    // The same until the player can choose a first song. For players who begin with the tutorial.
+    // Like PlayToHome(), but for players who start with the tutorial. Ends when the player can choose the first song.
     static void PlayToFirstSong();
-    // Goes to the title from the screen that is open.
+    // Returns from the current screen to the title.
     static void ReturnToTitle();
-    // Acts as if the player had accepted the terms at an earlier start.
+    // Stores that the player has already accepted the terms.
     static void AcceptTerms();
 
     static constexpr std::string_view FirstSong = "SingleMusicSelect";
     static bool IsOpen(std::string_view sceneName);
-    // Returns how often a method such as "LoginAsync" has been called on the server since the test began.
+    // Returns the number of calls to this method of the server since the test began, for example "LoginAsync".
     int CountCalls(std::string_view method);
 
-    // Must be the first member, because the program initializes itself before anything else.
+    // Must be the first member, so that the program is initialized before the other members are created.
     struct StartUp {
         StartUp();
     } _startUp;
