@@ -31,7 +31,7 @@ std::vector<Reward> RewardsInsteadOfCopy(const CardMaster* card)
     return item ? std::vector<Reward>{{RewardCategory::Stock, item->Id, 1}} : std::vector<Reward>();
 }
 
-// Returns what a club item or an honor becomes when the player already has it.
+// Returns what a club item or an honour becomes when the player already has it.
 std::vector<Reward> DuplicateStocksOf(const auto* row)
 {
     std::vector<Reward> rewards;

@@ -27,7 +27,7 @@ public:
     // - A card that the player already has becomes a spare copy and some shells.
     // - A spare copy becomes the card itself if the player does not have it. If there is no room left to stack it, it
     //   becomes the stacking item of its rarity.
-    // - A club item or honor that the player already has becomes the items that its row lists for duplicates.
+    // - A club item or honour that the player already has becomes the items that its row lists for duplicates.
     //
     // Items beyond the MaxAmount of their stock wait in the present box.
     void Grant(const Shared::Objects::Reward& reward);
