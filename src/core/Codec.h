@@ -78,7 +78,7 @@ struct Codec {
     // For integers and enumerations. Unsigned 64-bit values are returned with the same bits, so the largest ones are
     // negative.
     std::int64_t GetInteger(const void* value) const;
-    // When the number does not fit the type, these return false and change nothing.
+    // When the number does not fit the type, SetInteger() and SetUnsigned() return false and change nothing.
     bool SetInteger(void* value, std::int64_t number) const;
     bool SetUnsigned(void* value, std::uint64_t number) const;
 

@@ -11,7 +11,8 @@ CombinationCounter::CombinationCounter(std::size_t count, std::size_t length)
     std::iota(_positions.begin(), _positions.end(), 0);
 }
 
-// Finds the last position that can still move on, moves it by one, and puts all later positions directly behind it.
+// Goes on to the next combination: raises the last position that can be raised by one, and puts all later positions
+// directly behind it.
 void CombinationCounter::Advance()
 {
     const std::size_t slack = _count - _positions.size();

@@ -27,7 +27,7 @@ bool Exists(int year, int month, int day, int hour, int minute, int second)
            && within(hour, 0, 23) && within(minute, 0, 59) && within(second, 0, 59);
 }
 
-// Reads a text from its front, and removes from it what has been read.
+// Reads a text piece by piece. Each piece that was read is removed from the front of `Text`.
 struct Scanner {
     bool Skip(std::string_view anyOf)
     {

@@ -66,7 +66,8 @@ public:
     // The pattern may contain yyyy yy MM M dd d HH H hh h mm m ss s, and f to fffffff for the fraction of the second.
     // All other text stays as it is.
     std::string ToString(std::string_view pattern) const;
-    // "2024-01-31 06:00:00", followed by the fraction of the second if there is one. Parse() can read it.
+    // Returns a text such as "2024-01-31 06:00:00", followed by the fraction of the second if there is one. Parse() can
+    // read this text.
     std::string ToString() const;
 
     constexpr auto operator<=>(const Date&) const = default;

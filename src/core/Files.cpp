@@ -90,8 +90,7 @@ std::optional<Bytes> ReadFile(const fs::path& file, IfMissing ifMissing)
     if (opened.Descriptor < 0 || fstat(opened.Descriptor, &status) != 0)
         Fail("open", file);
 
-    // One byte more than the file's size, so that the loop reaches the end of the file without having to enlarge the
-    // buffer.
+    // One byte more than the file's size, so that the last read() can find the end of the file without a larger buffer.
     Bytes bytes(status.st_size + 1);
     std::size_t filled = 0;
     while (const ssize_t count = read(opened.Descriptor, bytes.data() + filled, bytes.size() - filled)) {

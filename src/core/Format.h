@@ -59,9 +59,10 @@ private:
     Value _value;
 };
 
-// Replaces the placeholders {0}, {0:pattern} and {0,width:pattern} in the text by the arguments; "{{" and "}}" give
-// braces. It never fails, because texts may come from downloads: a stray brace, or a placeholder without an argument,
-// stays as it is. The error is logged, but only once for each text. The result is the same on every machine.
+// Replaces the placeholders {0}, {0:pattern} and {0,width:pattern} in the text by the arguments. "{{" and "}}" become
+// single braces. The function never fails, because texts may come from downloads: a stray brace, or a placeholder
+// without an argument, stays as it is. Each text with such a fault is logged once. The result is the same on every
+// machine.
 std::string FormatList(std::string_view text, std::span<const FormatArgument> arguments);
 
 template <class... Arguments> std::string Format(std::string_view text, const Arguments&... arguments)
@@ -69,7 +70,8 @@ template <class... Arguments> std::string Format(std::string_view text, const Ar
     return FormatList(text, std::initializer_list<FormatArgument>{FormatArgument(arguments)...});
 }
 
-// How many arguments the text needs, which is its highest placeholder plus one. Empty when the text has a stray brace.
+// Returns how many arguments the text needs: the highest number in a placeholder, plus one. Empty when the text has a
+// stray brace.
 std::optional<int> CountPlaceholders(std::string_view text);
 // Whether the text has no stray brace, and this many arguments are enough for its placeholders.
 bool IsFormat(std::string_view text, int argumentCount);

@@ -77,8 +77,8 @@ std::string TraceOf(std::exception_ptr error)
 
 } // namespace Engine
 
-// Every throw calls this function. The program's own definition takes precedence over that of the C++ runtime, which it
-// then calls.
+// Every throw calls this function. The C++ runtime also defines it, but the definition here takes precedence. In the
+// end, it calls the runtime's own function.
 extern "C" void __cxxabiv1::__cxa_throw(void* error, std::type_info* type, void (*destructor)(void*))
 {
     static const auto runtimeThrow = reinterpret_cast<decltype(&__cxa_throw)>(dlsym(RTLD_NEXT, "__cxa_throw"));

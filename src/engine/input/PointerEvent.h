@@ -48,14 +48,14 @@ protected:
 
 class IDragHandler {
 public:
-    // Whether the element moves too fast for the player to aim at anything on it. A finger that goes down then presses
-    // nothing.
+    // Whether the element moves too fast for the player to aim at anything on it. While it does, a finger that goes
+    // down presses nothing.
     virtual bool IsMovingFast() const { return false; }
     // A finger has gone down here, and may begin to drag this element later.
     virtual void OnPrepareDrag(const PointerEvent&) {}
-    // Asked once the finger has moved far enough for a drag. When this returns false, the handlers further up are
-    // asked. If none of them wants the drag either, the nearest handler gets it as soon as the finger has moved twice
-    // as far.
+    // Asked once the finger has moved far enough for a drag. When this returns false, the handlers above it in the tree
+    // are asked. If none of them wants the drag either, the nearest handler gets it as soon as the finger has moved
+    // twice that distance.
     virtual bool WantsDrag(Vector2 direction) const { return true; }
     virtual void OnBeginDrag(const PointerEvent&) {}
     virtual void OnDrag(const PointerEvent&) {}
@@ -67,8 +67,8 @@ protected:
 
 class IScrollHandler {
 public:
-    // When this returns false, the handlers further up are asked. If none of them wants the wheel either, the nearest
-    // handler gets it.
+    // When this returns false, the handlers above it in the tree are asked. If none of them wants the wheel either, the
+    // nearest handler gets it.
     virtual bool WantsScroll(Vector2 direction) const { return true; }
     virtual void OnScroll(const PointerEvent&) = 0;
 

@@ -194,7 +194,7 @@ void ClipPlayer::Advance(float seconds)
     Fire(passed);
 }
 
-// Moves the state on by this time, and collects the events that it passes. Returns whether the clip has finished.
+// Advances the state by this time, and collects the events that the clip passes. Returns whether the clip has finished.
 bool ClipPlayer::AdvanceTime(ClipState& state, float seconds, Events& passed)
 {
     const Clip& clip = *state._clip;

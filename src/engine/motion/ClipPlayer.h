@@ -38,8 +38,8 @@ private:
     float _weightPerSecond = 0; // not 0 while the clip fades in or out
 };
 
-// Plays animation clips, which move its node and the nodes below, in game time. When the node becomes inactive, all
-// clips stop. In a layout:
+// Plays animation clips, which move the player's node and the nodes below it, in game time. When the node becomes
+// inactive, all clips stop. In a layout:
 //
 //     <ClipPlayer clips="Home" clip="Open" autoPlay="yes"/>
 class ClipPlayer : public Component {

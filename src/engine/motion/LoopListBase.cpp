@@ -181,7 +181,7 @@ int LoopListBase::IndexOf(int slot) const
     return _loops ? (slot % _count + _count) % _count : Clamp(slot, 0, _count - 1);
 }
 
-// The way from place 0 to place 1, in units. It leads to the right or downwards, as later items are there.
+// The way from place 0 to place 1, in units. It leads to the right or downwards, because the later items are there.
 Vector2 LoopListBase::Extent() const
 {
     const float length = _viewportLength > 0 ? *_viewportLength : GetRect()->Size()[_isVertical ? 1 : 0];
@@ -209,8 +209,8 @@ void LoopListBase::FocusMiddle()
             return KeyFocus::Set(widget);
 }
 
-// When the keyboard focus is on a cell that has left the middle, moves it to the cell that is there now. So the keys
-// always act on the selected item.
+// When the keyboard focus is on a cell that has left the middle, moves the focus to the cell that is now in the middle.
+// So the keys always act on the selected item.
 void LoopListBase::KeepFocusInTheMiddle()
 {
     const Ref<Selectable> focused = KeyFocus::Current();

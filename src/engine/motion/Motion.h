@@ -12,7 +12,8 @@
 
 namespace Engine {
 
-// An ease, or a curve that is used in place of one. The curve is played from time 0 to its last key during the motion.
+// How a motion speeds up and slows down: an ease or a curve. A curve is played from time 0 to its last key during the
+// motion.
 class Easing {
 public:
     Easing(Ease ease = Ease::Unset) : _ease(ease) {}

@@ -19,7 +19,7 @@ struct Shaking {
 // Shakes a position or a scale, and ends with the value with which it began.
 Motion Shake(AnimatedValue<Vector3> property, Shaking shaking, TweenOptions options = {});
 
-// Moves straight to `end`, in this many hops of this height.
+// Moves straight to `end`, in the given number of hops, each of this height.
 Motion Jump(AnimatedValue<Vector3> position, Vector3 end, float height, int hops, float seconds,
             TweenOptions options = {});
 

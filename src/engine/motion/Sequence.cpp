@@ -33,7 +33,7 @@ private:
         Detail::MotionRun run;
     };
 
-    // When the time goes back, the parts are moved in reverse order, so that later changes are undone first.
+    // When the time goes back, the parts are updated in reverse order, so that later changes are undone first.
     void SeekAll(double time, const Seeking& seeking)
     {
         const bool goesBack = time < std::exchange(_time, time);

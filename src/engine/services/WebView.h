@@ -22,7 +22,7 @@ public:
     // hosts that are listed in the settings.
     virtual void AddScheme(std::string scheme) = 0;
     virtual void SetBouncing(bool bounces) = 0;
-    // Makes the page fill this rectangle instead of that of its own node.
+    // Makes the page fill this rectangle instead of the rectangle of its own node.
     virtual void Cover(Ref<Rect> area) = 0;
 
     // Raises `OnPageStarted`, and later `OnPageFinished` or `OnPageFailed`, all after this call has returned.

@@ -14,8 +14,8 @@ public:
     // Adds a listener that is named in a layout. RemoveAll() does not remove it, because it belongs to the layout.
     Subscription AddFromLayout(Owner* owner, std::function<void()> listener);
 
-    // Removes all listeners but those from layouts. An Invoke() that is running still calls the listeners with which it
-    // began.
+    // Removes all listeners except those that layouts have added. If the event is being raised at the moment, the
+    // removed listeners are still called this time.
     void RemoveAll();
 
     bool HasListeners() const { return _listeners && _listeners->HasAny(); }

@@ -8,7 +8,7 @@
 
 namespace Engine {
 
-// A handle to stop a timer. When the handle is destroyed, the timer goes on: it ends with its owner.
+// A handle to stop a timer. Destroying the handle does not stop the timer, but destroying the timer's owner does.
 class Timer {
 public:
     struct State;

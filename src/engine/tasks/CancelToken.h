@@ -11,7 +11,8 @@ namespace Detail {
 struct CancelSignal;
 }
 
-// Ends the waits to which it was passed, as soon as its CancelSource cancels it. An empty token is never cancelled.
+// Ends waits early: when its CancelSource cancels the token, all waits to which the token was passed end at once. An
+// empty token is never cancelled.
 class CancelToken {
 public:
     CancelToken() = default;

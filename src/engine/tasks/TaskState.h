@@ -31,8 +31,8 @@ struct Waiter : Link {
     void (*wake)(Waiter&) = nullptr;
 };
 
-// Collects the waiters of all tasks that end while it exists, and resumes them in its destructor. Every call that ends
-// a task from outside opens one.
+// Collects the waiters of all tasks that end while it exists, and resumes them in its destructor. Code that ends a task
+// from outside, such as Task::Cancel(), creates one.
 //
 // A coroutine that ends by itself leaves its waiters to the loop that has resumed it. So a long chain of coroutines
 // that wait for each other needs no deep stack.

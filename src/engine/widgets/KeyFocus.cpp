@@ -248,7 +248,7 @@ bool MoveInsideList(Vector2 direction, Ref<Selectable> start)
     return true;
 }
 
-// Scrolls the topmost list in which no widget to press is in sight, because there the player must be reading a text.
+// Scrolls the topmost list that shows no widget to press, because the player must be reading a text there.
 bool ScrollText(Vector2 direction)
 {
     const auto widgets = WidgetsWithinReach();
@@ -328,7 +328,8 @@ bool Answer(KeyStroke stroke)
     return false;
 }
 
-// On a new screen, the focus must not continue from a button of the header that had it on an earlier screen.
+// Header buttons exist on several screens. On a new screen, the focus must not continue from a button that had the
+// focus on an earlier screen.
 void ForgetFormerScreen()
 {
     static Ref<LoadedScene> screen;
@@ -346,9 +347,9 @@ void AnswerKeys()
     for (const KeyStroke stroke : strokes) {
         if (Answer(stroke))
             Input::TakeKey(stroke.key);
-        // Escape is also the back key, which is handled later in this frame and may close a popup. An Enter pressed
-        // after it must not press a button of that popup, which may cost something. So the keys after an unhandled
-        // Escape are dropped.
+        // Escape is also the back key, which is handled later in this frame and may close a popup. An Enter that
+        // follows the Escape must not press a button of that popup, which may cost something. So the keys after an
+        // unhandled Escape are dropped.
         if (stroke.key == Key::Escape && Input::KeyPressed(Key::Escape))
             return;
     }

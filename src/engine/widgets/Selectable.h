@@ -20,7 +20,7 @@ public:
     void SetInteractable(bool interactable);
     // Whether the widget and all CanvasGroups above it are interactable.
     bool IsInteractable() const;
-    // Whether keys can move the focus to it.
+    // Whether keys can move the focus to the widget.
     bool IsFocusable() const { return _focusable; }
     bool IsPressed() const { return _fingersDown > 0 && _pointersOver > 0 && IsInteractable(); }
     WidgetLook Look() const;

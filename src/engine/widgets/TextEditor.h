@@ -28,7 +28,7 @@ public:
     // whole text, where 0 means none; characters beyond it are left out.
     void Insert(std::string_view text, int limit, const CharacterCheck& accepts);
     void DeleteSelection();
-    // Moves or deletes as the key says; false for a key that does neither.
+    // Handles a key that moves the caret or deletes text. Returns false for any other key.
     bool Handle(KeyStroke stroke);
 
 private:

@@ -59,7 +59,7 @@ protected:
 private:
     bool IsComposing() const;
     bool IsComposedForNext() const;
-    bool IsPlain() const; // whether it is typed without an input method
+    bool IsPlain() const; // whether text is typed without an input method
     bool Accepts(char32_t character) const;
     void Type(std::string_view text);
     void TakeTypedText();

@@ -119,8 +119,8 @@ std::optional<std::int64_t> AudioDevice::Delay(Moment moment) const
 }
 
 // Whether the device was unplugged, or its sound server has ended. SDL keeps calling Fill() even then. Never call this
-// while holding `_mutex`: SDL may hold a lock of its own while Fill() waits for `_mutex`, and this function may wait
-// for SDL's lock, so neither would ever go on.
+// while holding `_mutex`, because of a deadlock: SDL may hold a lock of its own while Fill() waits for `_mutex`, and
+// this function waits for SDL's lock.
 bool AudioDevice::IsLost() const
 {
     return SDL_GetAudioDeviceStatus(_id) == SDL_AUDIO_STOPPED;

@@ -73,7 +73,7 @@ void SoundOutput::FollowRealTime(Moment now)
 
 void SoundOutput::FollowClock(Moment now)
 {
-    // After the machine was asleep, at most one second is made up for.
+    // After the machine was asleep, the mixer advances by at most one second.
     const Moment from = std::max(_heardUntil.value_or(now), now - 1s);
     const auto due = std::chrono::floor<std::chrono::milliseconds>(now - from);
     _heardUntil = from + due;

@@ -11,8 +11,8 @@ namespace Engine {
 // The mixer works in blocks of at most this many samples. A change of level is spread over one block.
 inline constexpr int MixBlockSamples = 256;
 
-// Adds up what voices send to it, and runs the sum through its effects. When the last echo has died away, it stops
-// working until a voice sends something again.
+// Adds up what voices send to it, and runs the sum through its effects. When the last echo has died away, the bus is
+// skipped until a voice sends something again.
 class MixerBus {
 public:
     MixerBus(std::string name, std::span<const BusEffectKind> effects);

@@ -128,7 +128,7 @@ void MixerVoice::Remember(const RenderedBlock& block)
 }
 
 // Fades the filter in or out over one block, because a sudden change of the bass would click. If the filter is switched
-// off and on again between two blocks, it goes on as if nothing had happened.
+// off and on again between two blocks, it keeps running.
 void MixerVoice::ApplyHighPass(std::span<StereoSample> block)
 {
     const float wantedShare = _isHighPassOn ? 1 : 0;

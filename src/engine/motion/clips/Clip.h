@@ -66,9 +66,9 @@ struct Clip {
     // length.
     float TimeInside(float time) const;
 
-    // The events that are passed when the clip is played from one time to another, in the order in which they are
-    // passed. When it is played backwards, `to` is below `from`. An event exactly at `from` is included, one exactly at
-    // `to` only with `endsThere`.
+    // Returns the events that are passed when the clip is played from the time `from` to the time `to`, in the order in
+    // which they are passed. When the clip is played backwards, `to` is less than `from`. An event exactly at `from` is
+    // included, but one exactly at `to` only if `endsThere` is true.
     std::vector<const TimedCall*> EventsPassed(float from, float to, bool endsThere) const;
 
     std::string name;

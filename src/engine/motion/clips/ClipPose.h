@@ -18,8 +18,8 @@ public:
     // looked up when it is added for the first time. Nodes and properties that do not exist are logged then.
     void Add(Node& root, const std::shared_ptr<const Clip>& clip, float timeInside, float weight = 1);
 
-    // Begins the next higher layer. Clips that are added from now on overwrite those added before. If the weights of
-    // the new ones add up to less than 1, the old values remain in part.
+    // Begins the next higher layer. Clips that are added from now on overwrite those of the layers below. If the
+    // weights of the new clips add up to less than 1, the values of the layers below are mixed in.
     void NextLayer();
 
     // Writes the mixed values to the nodes. After that, the clips have to be added again.
