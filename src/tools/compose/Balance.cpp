@@ -12,7 +12,7 @@
 namespace Compose {
 namespace {
 
-// The bands in which the tune is compared with the rest: thirds of an octave, from 200 Hz up.
+// The tune is compared with the rest in this many frequency bands, each a third of an octave wide, from 200 Hz up.
 constexpr int BandCount = 16;
 constexpr Frame BlockLength = 50 * SamplesPerMs;
 constexpr float ClearDecibels = 3;
@@ -34,8 +34,8 @@ std::vector<Powers> PowersOf(const Stereo& sound)
     return blocks;
 }
 
-// Whether a voice doubles the tune in this section. It does if most of its notes are also notes of the tune, in
-// whatever octave.
+// Whether a voice doubles the tune in this section: most of its notes are also in the tune, in the same or another
+// octave.
 bool Doubles(const Voice& voice, const Voice& tune, const Section& section)
 {
     int shared = 0, own = 0;
@@ -50,8 +50,8 @@ bool Doubles(const Voice& voice, const Voice& tune, const Section& section)
     return shared > 0.7f * own;
 }
 
-// Returns, for each block in which the tune sounds, by how many decibels its three clearest bands are above the rest.
-// The values are sorted, the lowest first.
+// Returns how far the tune stands out in each block in which it sounds. That is how many decibels it is louder than the
+// rest, on average over the three bands in which this difference is largest. The values are sorted, the lowest first.
 std::vector<float> Clearances(const Stereo& tune, const Stereo& rest)
 {
     constexpr float silence = 1e-9f;

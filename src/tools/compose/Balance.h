@@ -4,18 +4,19 @@
 
 namespace Compose {
 
-// How loud one section is, and how clearly its tune is heard.
+// The loudness of one section of a song, and how clearly its tune can be heard.
 struct SectionBalance {
     std::string Name;
     float Loudness = 0; // in LUFS, after mastering
-    // How far the tune, together with the voices that double it, stands out of all the rest. TuneAbove is the median in
-    // decibels. Masked is the share of the tune's time, from 0 to 1, in which it stands out by less than 3 dB.
+    // How far the tune stands out from everything else. Voices that double the tune count as part of it. TuneAbove is
+    // the median in decibels. Masked is the share of the tune's time, from 0 to 1, in which it stands out by less than
+    // 3 dB.
     float TuneAbove = 0;
     float Masked = 0;
 };
 
-// Measures the sections of a song. The tune of a section is the voice that it names first under `play`; sections
-// without one are left out.
+// Measures the sections of a song. The tune of a section is the first voice in its `play` line. Leaves out sections
+// without such a line.
 std::vector<SectionBalance> BalanceOf(const Song& song);
 
 } // namespace Compose

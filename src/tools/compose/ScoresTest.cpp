@@ -10,7 +10,7 @@ using namespace Compose;
 
 namespace {
 
-// Most scores are rendered only by ./play, where a mistake in one would be noticed too late.
+// Most scores are only rendered for ./play. Without this test, a mistake in one of them would be noticed late.
 TEST(Scores, EveryCueCanBeArrangedAndHasNotes)
 {
     int count = 0;
@@ -28,7 +28,7 @@ TEST(Scores, EveryCueCanBeArrangedAndHasNotes)
     EXPECT_GT(count, 0);
 }
 
-// After the last note, the player has to wait for the end of the sound.
+// The player has to wait from the last note to the end of the sound.
 TEST(Scores, EverySongEndsSoonAfterItsLastNote)
 {
     for (const auto& entry : std::filesystem::directory_iterator(ContentFolder() / "sound/downloads/music")) {
@@ -40,7 +40,7 @@ TEST(Scores, EverySongEndsSoonAfterItsLastNote)
     }
 }
 
-// Returns how many decibels the loudest moment of a sound loses on the speaker of a phone, which plays next to nothing
+// Returns how many decibels the loudest moment of a sound loses on the speaker of a phone, which hardly plays anything
 // below 350 Hz.
 float DecibelsLostOnAPhone(Stereo sound)
 {
@@ -69,7 +69,7 @@ TEST(Scores, CharacterVoicesAreAudibleOnAPhoneSpeaker)
     }
 }
 
-// In a break in which only drums play, the player has nothing else to follow.
+// Where only drums play, the notes of a chart follow the drums. The player must then be able to hear them.
 TEST(Scores, TomDrumsWithChartNotesAreAudibleOnPhones)
 {
     for (const auto& entry : std::filesystem::directory_iterator(ContentFolder() / "sound/downloads/music")) {

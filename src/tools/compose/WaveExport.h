@@ -5,8 +5,8 @@
 
 namespace Compose {
 
-// Returns the sound of a cue as the game plays it. An endless cue goes on after its end with up to four seconds from
-// the start of its loop, so that one can hear the seam.
+// Returns the sound of a cue as the game plays it. After the end of an endless cue, up to four seconds from the start
+// of its loop are added, so that one can hear the transition.
 std::vector<StereoSample> PlayThrough(const Cue& cue);
 
 // The bytes of a WAV file with 32-bit floats.

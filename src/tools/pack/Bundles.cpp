@@ -36,8 +36,8 @@ Bundles::Bundles(const Sources& sources, Problems& problems) : _sources(sources)
             }
             for (const Statement& words : ReadStatements(file, problems)) {
                 for (const Word& word : words) {
-                    // When packing without the rendered songs and pictures, a missing bundle is no problem: it may be
-                    // one of those that are rendered.
+                    // Without the rendered songs and pictures, a missing bundle is not reported, because it may be a
+                    // rendered one.
                     if (sources.Bundles.contains(word.Text))
                         data.Dependencies.push_back(word.Text);
                     else if (sources.HasMedia)
@@ -49,9 +49,9 @@ Bundles::Bundles(const Sources& sources, Problems& problems) : _sources(sources)
     CheckNames(problems);
 }
 
-// Reports the assets that the client could never load. The client takes the first asset in the list whose name, without
-// its extension, ends with the name that the game asks for. So when "afterglow.png" comes before "glow.png", the game
-// asks for "glow" and gets "afterglow.png".
+// Reports assets that the client could never load. When the game asks for a name, the client takes the first asset in
+// the list whose name, without its extension, ends with that name. So if "afterglow.png" comes before "glow.png" and
+// the game asks for "glow", it gets "afterglow.png".
 void Bundles::CheckNames(Problems& problems) const
 {
     std::unordered_map<std::string, const std::string*> firstWithEnding;

@@ -5,7 +5,8 @@
 
 namespace Packer {
 
-// The asset bundles of a revision. Each is a folder of assets; its "dependencies.txt" names the bundles that it needs.
+// The asset bundles of a revision. Each bundle is a folder of assets. Its "dependencies.txt" has the names of the
+// bundles that it needs.
 class Bundles {
 public:
     Bundles(const Sources& sources, Problems& problems);

@@ -40,8 +40,8 @@ std::optional<PublishedRevision> Pack(const Order& order, Problems& problems)
     for (const std::filesystem::path& root : order.Roots)
         sources.AddRoot(root, problems);
 
-    // The tables are checked only when every row could be read. Otherwise each row that refers to an unreadable one
-    // would be reported too.
+    // The tables are only checked if every row could be read. Otherwise, all rows that refer to an unreadable row would
+    // be reported too.
     const SourceTables tables = ReadTables(sources, problems);
     if (problems.Messages().empty()) {
         TableChecks(tables, sources, problems).Run();

@@ -233,7 +233,7 @@ TEST_F(PackerTest, AnItemMustBeUsableUntilItExpires)
                                                "when the last draw")));
     }
 
-    // Without any gacha or exchange, only the training of cards can use an item up.
+    // Without gachas and exchanges, players can only spend the item on training cards.
     for (const char* table : {"GachaMaster", "GachaDrawMaster", "ExchangeItemMaster"})
         std::filesystem::remove(fmt::format("a/tables/{}.txt", table));
     WriteTextFile("a/tables/StockMaster.txt", "Id=904 Category=GachaTicket");
@@ -310,8 +310,8 @@ TEST_F(PackerTest, AnEpisodeWithoutAMatchingTableRowIsReported)
                             "a/tables/EpisodeMaster.txt:3: ThingMaster has no row 3 that leads to this episode"));
 }
 
-// If the server's files name a row that no table has, the home screen can fail to open for every player. So the packer
-// refuses such files.
+// If a server file refers to a missing row, the home screen may fail to open for all players. So the packer refuses
+// such files.
 TEST_F(PackerTest, ServerFilesThatNameMissingRowsAreRefused)
 {
     WriteTextFile("a/tables/ThingMaster.txt", "Id=1\nId=2");

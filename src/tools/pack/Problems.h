@@ -13,13 +13,13 @@ struct SourceLine {
     int Number = 1;
 };
 
-// An error in a source file. Its message begins with "file:line: ", the form in which editors can jump to the place.
+// An error in a source file. Its message begins with "file:line: ", so that editors can jump to the line.
 class Problem : public std::runtime_error {
 public:
     Problem(const SourceLine& where, const std::string& message);
 
     SourceLine Where;
-    std::string Message; // without the place
+    std::string Message; // without the file and the line
 };
 
 // Collects every error in the content, so that its author sees them all after one run.

@@ -29,8 +29,8 @@ const char* TableOf(RewardCategory category)
     return nullptr;
 }
 
-// Whether anything comes out of the stock. The server opens a Random stock as soon as it is given, and gives what one
-// of its rows in RandomStockMaster names. So there must be such a row.
+// Whether players get anything for the stock. A stock of the category Random is replaced by one of its contents as soon
+// as the player gets it. So it needs at least one row in RandomStockMaster.
 bool HoldsWhatItGives(const StockMaster& stock, const SourceTables& tables)
 {
     return stock.Category != StockCategory::Random

@@ -5,8 +5,8 @@
 
 namespace Packer {
 
-// Returns why the reward cannot be given or shown, such as "names CardMaster 7, which does not exist". Empty when the
-// reward is fine.
+// Returns what is wrong with the reward, such as "names CardMaster 7, which does not exist". Empty when the game can
+// give and show it.
 std::string FaultOf(const Shared::Objects::Reward& reward, const SourceTables& tables);
 
 } // namespace Packer

@@ -15,7 +15,7 @@ namespace {
 
 using Words = std::span<const Word>;
 
-// One of the server's JSON files. Its text is kept too, to find the line of a value for the message about it.
+// One of the server's JSON files. Its text is kept as well, to find the line number of a value for a message.
 class ServerFile {
 public:
     ServerFile(const std::filesystem::path& file, const SourceLine& askedFrom) : _file(file)
@@ -36,8 +36,8 @@ public:
     const JsonValue& Content() const { return _content; }
     SourceLine Beginning() const { return {_file}; }
 
-    // Returns the line on which the member is given this value, alone or in a list. Calling it again with the same
-    // arguments returns the next such line. When there is none, it returns the first line of the file.
+    // Returns the line on which the member has this value, alone or in a list. When it is called again with the same
+    // arguments, returns the next such line. If there is none, returns the first line of the file.
     SourceLine LineOf(const std::string& member, const std::string& value)
     {
         std::string::const_iterator& from = _searched.try_emplace({member, value}, _text.cbegin()).first->second;
@@ -59,8 +59,8 @@ private:
         _searched; // where to continue the search, for each member and value
 };
 
-// Visits each value at a path such as "Banners.EventId". A list, on the way or at the end, is followed through all its
-// elements.
+// Calls `visit` for each value at a path such as "Banners.EventId". When Banners is a list, takes the EventId of each
+// element. When EventId is a list, visits each of its elements.
 void ForEachAt(const JsonValue& value, std::string_view path, FunctionRef<void(const JsonValue&)> visit)
 {
     if (value.Is() == JsonValue::Kind::Array) {
@@ -75,8 +75,8 @@ void ForEachAt(const JsonValue& value, std::string_view path, FunctionRef<void(c
     }
 }
 
-// Whether the object meets all conditions. Each is either "Member=value", or only the name of a member that must be
-// there.
+// Whether the object meets all conditions. A condition is either "Member=value", or the name of a member that the
+// object must have.
 bool Meets(const JsonValue& object, Words conditions)
 {
     return std::ranges::all_of(conditions, [&](const Word& condition) {

@@ -5,8 +5,8 @@
 
 namespace Packer {
 
-// Reports table rows and downloads that the server's own files name, but that do not exist. `checks` is the checks.txt
-// beside these files. content/server/README.md describes its lines.
+// Reports references in the server's own files to table rows or downloads that do not exist. `checks` is the checks.txt
+// in the folder of these files. content/server/README.md describes its lines.
 void CheckServerFiles(const std::filesystem::path& checks, const SourceTables& tables, const Sources& sources,
                       Problems& problems);
 

@@ -26,8 +26,8 @@ void SourceTable::Read(const std::filesystem::path& file, Problems& problems)
     Shape shape;
     for (const Statement& words : ReadStatements(file, problems)) {
         if (words.front().Is("columns")) {
-            // When the columns are wrong, the rest of the file is skipped. Otherwise every row below would be reported
-            // too.
+            // If a "columns" line is wrong, the rest of the file is skipped. Otherwise, every row below it would be
+            // reported too.
             const std::size_t known = problems.Messages().size();
             problems.Collect([&] { ReadColumns(std::span(words).subspan(1), shape); });
             if (problems.Messages().size() > known)
@@ -68,7 +68,7 @@ void SourceTable::ReadDefaults(std::span<const Word> words, Shape& shape) const
         if (word.Name.empty())
             throw Problem(word.Where, "a default must be written as Member=value");
         const Member& member = MemberNamed(word.Name, word.Where);
-        // The value is set once as a trial, so that a wrong default is reported here, and not again for every row.
+        // Sets the value once as a test. So a wrong default is reported for this line, and not for every row.
         Set(member, BlankRecord().get(), word);
         shape.Defaults[&member] = word;
     }

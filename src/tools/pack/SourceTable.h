@@ -15,13 +15,13 @@ using Member = RecordDescription::Member;
 using Orvel::AssetManagement::MasterKey;
 using Orvel::AssetManagement::MasterTable;
 
-// The rows of one master table, read from its source files. Each row remembers the lines that it comes from, for
-// messages about it. content/tables/README.md describes the files.
+// The rows of one master table, read from its source files. Each row stores the lines that it comes from, so that
+// messages can name them. content/tables/README.md describes the files.
 class SourceTable {
 public:
     struct Row {
         const void* ValueOf(const Member& member) const { return member.In(Record.get()); }
-        // The source line that sets the member, or the first line of the row when none does.
+        // The source line that sets the member. If no line does, the first line of the row.
         const SourceLine& LineOf(const Member& member) const;
 
         std::shared_ptr<void> Record;
@@ -29,7 +29,7 @@ public:
         std::map<const Member*, SourceLine> Given;
     };
 
-    // The EndDate of a row that sets none.
+    // The EndDate of rows that do not set one.
     static Date NoEnd() { return {2099, 12, 31, 23, 59, 59}; }
 
     explicit SourceTable(const MasterTable& table) : _table(&table) {}
@@ -40,7 +40,8 @@ public:
     const RecordDescription& Description() const { return _table->Type().Row->Record(); }
     // A foreign key may be named without its ending "PrimaryKey". Throws a Problem when there is no such member.
     const Member& MemberNamed(const std::string& name, const SourceLine& where) const;
-    // Returns a record in which every member is zero or empty, except that StartDate and EndDate run from 2020 to 2099.
+    // Returns a record in which all members are zero or empty. Only StartDate and EndDate are set, to 2020 and the end
+    // of 2099.
     std::shared_ptr<void> BlankRecord() const;
     const std::vector<Row>& Rows() const { return _rows; }
     bool Has(const MasterKey& key) const { return _lineOfKey.contains(key); }
@@ -51,7 +52,7 @@ public:
     Bytes Write() const;
 
 private:
-    // What the "columns" and "default" lines so far say about the rows that follow.
+    // The columns and defaults for the rows that follow. "columns" and "default" lines change them.
     struct Shape {
         std::vector<const Member*> Columns;
         std::map<const Member*, Word> Defaults;

@@ -7,8 +7,8 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// Bundles from this folder keep "ondemand/" at the beginning of their names. The client downloads such bundles only
-// when they are needed.
+// The names of bundles in this folder begin with "ondemand/". This tells the client to download them only when they are
+// needed.
 constexpr std::string_view OnDemandFolder = "ondemand/";
 
 Sources::Named FilesBelow(const fs::path& folder, Problems& problems)

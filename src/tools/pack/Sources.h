@@ -11,11 +11,11 @@ namespace Packer {
 
 // The source files from which one revision is made.
 struct Sources {
-    // Paths on the disk, by the name that the file gets in the game.
+    // Maps the name that a file has in the game to its path on this machine.
     using Named = std::map<std::string, std::filesystem::path>;
 
-    // Adds what the folder has in tables/, files/, download/ and bundles/, and the checks.txt in its server/. When two
-    // folders have a file of the same name, the one that was added later wins.
+    // Adds the files in the folder's tables/, files/, download/ and bundles/, and its server/checks.txt. If several
+    // folders have a file of the same name, the last folder wins.
     void AddRoot(const std::filesystem::path& root, Problems& problems);
 
     // The source files of each table, by the table's name. "CardMaster.txt" comes first, then further files such as
@@ -29,8 +29,8 @@ struct Sources {
     bool HasMedia = false;
 };
 
-// Returns a text that changes whenever the file does. It is made from the path, the size and the time of the last
-// change, so that the file need not be read.
+// Returns a text that changes whenever the file changes. It consists of the path, the size and the time of the last
+// change, so the file does not have to be read.
 std::string StampOf(const std::filesystem::path& file);
 
 } // namespace Packer

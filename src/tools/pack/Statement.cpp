@@ -48,11 +48,11 @@ private:
         return taken;
     }
 
-    // Skips comments too. Returns false at the end of the text.
+    // Skips blanks and comments. Returns false at the end of the text.
     bool SkipBlanks()
     {
         while (!_text.empty()) {
-            // Within a line, "#" begins a comment only when a blank follows. Otherwise it begins a word, such as the
+            // Within a line, "#" only begins a comment if a blank follows. Otherwise it is part of a value, such as the
             // colour #FF4FA8.
             if (_text[0] == '#' && (_text.size() == 1 || Blanks.contains(_text[1]))) {
                 TakeUntil("\n");
@@ -115,8 +115,8 @@ private:
 
 std::vector<Statement> ReadStatements(const std::filesystem::path& file, Problems& problems)
 {
-    // Blank lines and comment lines are added to the statement before them, so that the words that follow in it get the
-    // right line numbers.
+    // Blank lines and comments stay in the text of the statement before them, as empty lines. So the line numbers are
+    // still right if the statement continues after them.
     std::vector<std::pair<int, std::string>> texts{{1, ""}};
     int number = 0;
     for (const std::string& line : Split(ReadTextFile(file).value(), '\n')) {

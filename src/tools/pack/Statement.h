@@ -8,7 +8,7 @@
 
 namespace Packer {
 
-// One value in a source file: a bare word, a quoted text or a list in brackets, perhaps with "Name=" in front.
+// One value in a source file: a single word, a quoted text or a list in brackets. "Name=" may come before it.
 struct Word {
     enum class Form { Bare, Quoted, List };
 

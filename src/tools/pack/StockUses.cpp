@@ -19,7 +19,7 @@ bool IsUsedUp(const GachaDrawMaster& draw, const GachaMaster& gacha)
 {
     if (gacha.Type == GachaType::Audition)
         return gacha.StepLoopCount > 0;
-    // The limits of a step-up gacha begin anew each month, so its draws are never used up.
+    // The draws of a step gacha are never used up, because their limits are reset each month.
     return gacha.Type == GachaType::Normal && draw.DrawLimit > 0 && !draw.IsResetLimitEveryday;
 }
 
@@ -50,7 +50,7 @@ std::map<int, Date> LastUses(const SourceTables& tables)
                 add(price.StockId, item.EndDate);
     });
     ForEachRow<QuestMapMaster>(tables, [&](const QuestMapMaster& map) { add(map.RecoveryStockId, map.EndDate); });
-    // The prices for training cards never end, because there is always another card to train.
+    // Players can always spend these stocks, because there is always another card to train.
     ForEachRow<LimitBreakItemMaster>(
         tables, [&](const LimitBreakItemMaster& price) { add(price.StockPrimaryKey, SourceTable::NoEnd()); });
     ForEachRow<CardStackItemMaster>(

@@ -6,8 +6,8 @@
 
 namespace Packer {
 
-// Returns for each stock how long players can still spend it in a gacha, an exchange, a quest or the training of cards.
-// An offer that a player can use up for good, such as an exchange that is limited to five times, does not count.
+// Returns until when players can spend each stock, on gachas, exchanges, quests or training cards. Offers that a player
+// can use up for good are ignored, such as an exchange that is limited to five times.
 std::map<int, Date> LastUses(const SourceTables& tables);
 
 } // namespace Packer

@@ -20,7 +20,7 @@ using Codecs::As;
 using Kind = Codec::Kind;
 using Row = SourceTable::Row;
 
-// Visits the value of the member, or each element when the member is a list.
+// Calls `visit` with the value of the member, or with each element if the member is a list.
 void ForEachValue(const Row& row, const Member& member, FunctionRef<void(const Codec&, const void*)> visit)
 {
     const Codec& type = *member.Type;
@@ -44,7 +44,7 @@ Bytes BytesOf(const Member& member, const void* record)
     return Serialize(*member.Type, member.In(record));
 }
 
-// Returns how many arguments the game passes to the common text that this row replaces.
+// This row replaces a common text of the game. Returns how many arguments the game passes to that text.
 int CommonTextArguments(const SourceTable& table, const Row& row)
 {
     const Member& id = table.MemberNamed("Id", row.Start);
@@ -54,8 +54,8 @@ int CommonTextArguments(const SourceTable& table, const Row& row)
     return CountPlaceholders(EnumText(text)).value_or(0);
 }
 
-// Returns the paths that a pattern such as "icon_{Id:D5}.png" gives for a row. When a member in the braces is a list,
-// there is one path for each element. When it is an empty text, there is none.
+// Returns the paths that a pattern such as "icon_{Id:D5}.png" gives for a row. If the member in the braces is a list,
+// each of its elements gives one path. An empty text gives none.
 std::vector<std::string> FillPattern(const SourceTable& table, const Row& row, const Word& pattern)
 {
     std::vector<std::string> pieces = Split(pattern.Text, '{');
@@ -102,8 +102,8 @@ std::string TextOf(std::span<const Word> conditions)
     return text;
 }
 
-// How the game reads ConditionMaster::Value for one category: how many numbers it needs, and the table whose row they
-// name. `Table` is null when they name no row.
+// How the game reads ConditionMaster::Value for one category. Count is how many numbers it needs. Table is the table to
+// whose row the numbers refer; null if they refer to no row.
 struct ConditionNumbers {
     std::size_t Count = 0;
     const char* Table = nullptr;
@@ -121,7 +121,8 @@ ConditionNumbers NumbersOf(ConditionCategory category)
     case ConditionCategory::Story:
         return {2, "EpisodeMaster"};
     case ConditionCategory::EventPoint:
-        return {2}; // the first number is not used, as the points are those of the event that asks
+        // the first number is not used, because the points always belong to the event that has the condition
+        return {2};
     case ConditionCategory::CharacterRank:
         return {2, "CharacterMaster"};
     default:
@@ -179,9 +180,10 @@ void TableChecks::RunLine(const Statement& words)
                   "there is no such check, or it has the wrong number of words; see content/tables/README.md");
 }
 
-// Checks that rows are in ascending order of a member, among those that agree in the members after "within". When
-// `areNumbered`, no number may be left out, and the first must be 1, or what the check gives, as in "Level=0". Sorted
-// rows may leave numbers out; if the check gives a first number, they begin with it or with a lower one.
+// Checks that the rows are in ascending order of a member. With "within", only rows with the same values in the members
+// after this word are compared. With `areNumbered`, no number may be missing, and the first must be 1, or the number in
+// the check, as in "Level=0". Without `areNumbered`, numbers may be missing; if the check has a number, the first row
+// must not have a higher one.
 void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNumbered)
 {
     if (words.size() > 1 && !words[1].Is("within"))
@@ -244,8 +246,8 @@ void TableChecks::AddOptionalKeys(const SourceTable& table, Words names)
         _optionalKeys.insert(&table.MemberNamed(name.Text, name.Where));
 }
 
-// The four words are: the member to check, the member that holds the key of another row, the table of that row, and the
-// member there that is the limit.
+// Checks that a member is below a limit in another table. The four words are: the member, the foreign key to the row
+// with the limit, the table of that row, and the member with the limit.
 void TableChecks::CheckBelow(const SourceTable& table, Words words)
 {
     const Member& member = MemberOfKind(table, words[0], {Kind::Integer});
@@ -278,10 +280,14 @@ void TableChecks::CheckGiven(const SourceTable& table, Words names)
     }
 }
 
-// Checks that each row of `table` has at least one row in `parts`. The first word names the member of `parts` that
-// holds the key of the row. After it may follow the most parts that there is room for, and the conditions that a part
-// must meet to be counted. With "Id=DeckId" as the first word, the Id of the part must be the DeckId of the row; when
-// DeckId is an optional key, 0 means none and is skipped.
+// Checks that each row of `table` has at least one row in `parts`.
+//
+// The first word is the member of `parts` that contains the Id of the row. If it is a pair such as "Id=DeckId", the Id
+// of the part must be equal to the DeckId of the row. Rows whose DeckId is 0 are then skipped, if DeckId is an optional
+// key.
+//
+// A number may follow, which is the highest allowed number of parts. After it may follow conditions. Only parts that
+// meet them are counted.
 void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts, Words words)
 {
     const bool namesRow = words[0].Name.empty();
@@ -330,8 +336,8 @@ void TableChecks::CheckLasting(const SourceTable& table, Words words)
                                                  words[0].Text, words[1].Text));
 }
 
-// Returns the latest EndDate of the rows that the path leads to. A path such as "Chart.Music" follows one foreign key
-// after the other, beginning in `row`; an empty one means the row itself.
+// Returns the latest EndDate of the rows at the end of a path. The path "Chart.Music" starts at `row`, and follows
+// first the foreign key Chart and then the foreign key Music. An empty path leads to `row` itself.
 Date TableChecks::LastEnd(const SourceTable& table, const Row& row, const Word& path) const
 {
     if (path.Text.empty()) {
@@ -346,7 +352,7 @@ Date TableChecks::LastEnd(const SourceTable& table, const Row& row, const Word& 
     const Word rest{.Where = path.Where, .Text = path.Text.substr(std::min(dot + 1, path.Text.size()))};
     Date last;
     ForEachValue(row, key, [&](const Codec& type, const void* value) {
-        // A row that does not exist counts as one that never ends. CheckForeignKeys() reports it.
+        // A missing row counts as a row that never ends, because CheckForeignKeys() already reports it.
         const Row* named = target.Find({static_cast<int>(type.GetInteger(value))});
         last = std::max(last, named ? LastEnd(target, *named, rest) : SourceTable::NoEnd());
     });
@@ -433,8 +439,8 @@ void TableChecks::CheckConditions(const SourceTable& conditions, const Word& val
             continue;
         }
         const bool isStory = condition.Category == ConditionCategory::Story;
-        // When the first number is 0, the condition asks for nothing. Only for a story it is the episode's category,
-        // and not a key.
+        // If the first number is 0, the condition is always met. In conditions for a story, the first number is a
+        // category, so 0 has no special meaning there.
         if (!table || (condition.Value[0] == 0 && !isStory))
             continue;
         const MasterKey key{condition.Value[0], isStory ? condition.Value[1] : 0};

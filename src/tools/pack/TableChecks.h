@@ -8,8 +8,8 @@
 
 namespace Packer {
 
-// Reports rows that would cause errors in the game. Every foreign key must name an existing row, and the checks.txt
-// files ask for more; content/tables/README.md describes their lines.
+// Reports rows that would cause errors in the game. Every foreign key must refer to an existing row. Further checks are
+// listed in the checks.txt files; content/tables/README.md describes their lines.
 class TableChecks {
 public:
     TableChecks(const SourceTables& tables, const Sources& sources, Problems& problems)

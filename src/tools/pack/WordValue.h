@@ -5,7 +5,8 @@
 
 namespace Packer {
 
-// Sets a member of a row to what a word says. Throws a Problem when the word is not of the member's type.
+// Converts a word to the type of a member, and writes it to `value`. Throws a Problem when the word does not fit the
+// type.
 void ReadWord(const Word& word, const Codec& type, void* value);
 
 } // namespace Packer

@@ -1,5 +1,6 @@
 // yeli-pack [--with-media] RESOURCES ROOT...
-// Checks the tables, files and bundles below the roots and publishes them as the next revision in RESOURCES.
+//
+// Checks the tables, files and bundles in the ROOT folders, and publishes them as the next revision in RESOURCES.
 
 #include "tools/pack/Packer.h"
 

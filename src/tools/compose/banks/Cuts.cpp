@@ -9,12 +9,13 @@
 namespace Compose {
 namespace {
 
-// In LUFS. Loops are quieter than songs, because they play behind the menus, whose sounds must be heard over them.
+// In LUFS. Loops are quieter than songs, because they play behind the menus, and the sounds of the buttons must be
+// heard over them.
 constexpr float SongLoudness = -14;
 constexpr float LoopLoudness = -16;
 
-// Ends a sound at `end`, so that it can go on from `start` without a click. To this end, its last 20 ms fade into the
-// 20 ms that come before `start`.
+// Ends a sound at `end`, so that it can continue from `start` without a click. For this, the last 20 ms before `end`
+// fade into the 20 ms before `start`.
 Cut CloseLoop(const Stereo& sound, Frame start, Frame end)
 {
     constexpr Frame blendLength = 20 * SamplesPerMs;
@@ -35,9 +36,9 @@ Cut CutSong(const Score& score, const ScoreCue& cue)
     return {std::move(sound)};
 }
 
-// The loop's first section is played once more at the end, and the loop runs from the middle of the first playing to
-// the middle of the second. So the music starts out of silence, but after the jump back, what still rings from the end
-// is heard over the start.
+// Renders the first section of the loop twice, at the start and again at the end. The loop then runs from the middle of
+// the first time to the middle of the second. In this way, the end of the loop still rings on when the sound jumps
+// back, but the very first start comes out of silence.
 Cut CutLoop(const Score& score, const ScoreCue& cue)
 {
     Words form = cue.Form;
@@ -60,7 +61,7 @@ Stereo MixEffect(const Song& song)
     return sound;
 }
 
-// Returns the time at which a sound first has half the strength of its loudest millisecond.
+// Returns the time at which a sound first reaches half the amplitude of its loudest millisecond.
 Frame HalfwayUp(const Stereo& sound)
 {
     constexpr Frame step = SamplesPerMs / 4;
@@ -90,8 +91,8 @@ Cut CutEffect(const Score& score, const ScoreCue& cue)
         throw std::runtime_error("it is silent, or too quiet to be heard");
 
     first = std::max(first - SamplesPerMs / 2, 0L);
-    // The player must hear a hit at the moment of the touch. A shaker or a voice swells slowly, so the quiet beginning
-    // of its sound is left out.
+    // The player must hear a hit at the moment of the touch. Shakers and voices get loud slowly, so the quiet beginning
+    // of their sounds is cut off.
     const Frame lastStart = cue.Category == SoundCategory::Hit ? HalfwayUp(sound) - SamplesPerMs : first;
     const bool speaksLate = first < lastStart;
     first = std::max(first, lastStart);
@@ -104,7 +105,8 @@ Cut CutEffect(const Score& score, const ScoreCue& cue)
     return cut;
 }
 
-// A texture loops only the middle half of its sound, without the parts in which it swells and fades.
+// Returns only the middle half of the sound as a loop. Before it the sound still gets louder, and after it the sound
+// fades.
 Cut CutTexture(const Score& score, const ScoreCue& cue)
 {
     const Song song = Arrange(score, cue.Form);

@@ -8,7 +8,7 @@ namespace Compose {
 // The finished sound of a cue.
 struct Cut {
     Stereo Sound;
-    // Only for an endless cue: the place from which the sound goes on after its end.
+    // Only for an endless cue: after its end, the sound continues from here.
     std::optional<Frame> LoopStart;
 };
 

@@ -42,7 +42,7 @@ TEST(Loudness, TheReferenceToneHasItsStandardLoudness)
 
 TEST(Limiter, CatchesPeaksThatLieBetweenTheSamples)
 {
-    // The peaks of this tone lie between its samples, each of which is 3 dB lower.
+    // The peaks of this tone lie between its samples, and the samples themselves are 3 dB lower.
     Stereo sound = SineOf(SampleRate / 4, 1, 0.125f);
     Limit(sound, -2);
     EXPECT_NEAR(ToDecibels(sound.PeakAt(SampleRate / 2)), -5, 0.2);
@@ -88,7 +88,8 @@ TEST(Cuts, ARenderedSongHasTheTargetLoudness)
 
 TEST(Cuts, ALoopRepeatsOnTheBeatWithoutAClick)
 {
-    // The two detuned sine waves begin each note in different phases, so the sound never repeats by itself.
+    // The two sine waves are out of tune with each other, and start each note with different phases. So no part of the
+    // sound is ever repeated by chance.
     const Cut cut = Render("cue 0 a loop lead | a b\nvoice v synth wave=sine uni=2 oct=-2 a=.05\n"
                            "[lead 1]\nv | 5 |\n[a 1]\nv | 1 |\n[b 1]\nv | 3 |");
     const Frame start = cut.LoopStart.value();

@@ -6,7 +6,8 @@
 // What the two thumbs do during a song. content/sound/CHARTS.md explains the words.
 namespace Compose {
 
-// The lanes. The fader lies under the five keys.
+// The numbers of the lanes: the left turntable, the five keys, and the right turntable. The fader lies below the keys,
+// and uses their lanes.
 inline constexpr int LeftRecord = 0;
 inline constexpr int FirstKey = 1;
 inline constexpr int CentreKey = 3;
@@ -18,7 +19,7 @@ inline constexpr double SecondsTolerance = 1e-4;
 
 enum class Thumb { Left, Right };
 
-// The live has the same numbers for these effects. Those above 10 are rhythmic.
+// The live uses the same numbers for the effects. Effects from Gate on are rhythmic.
 enum class FaderEffect { None, Low, High, Gate = 11, Echo, Roll };
 
 struct EffectSweep {
@@ -29,7 +30,7 @@ struct EffectSweep {
     bool IsRhythmic() const { return Effect >= FaderEffect::Gate; }
 };
 
-// Everything that a thumb does from touching the desk until it lets go.
+// Everything that a thumb does from one touch of the controls until it lets go.
 struct Gesture {
     enum class Control { Key, Record, Fader };
 
@@ -41,8 +42,8 @@ struct Gesture {
 
     Thumb By = Thumb::Left;
     Control On = Control::Key;
-    std::vector<Point> Points; // the thumb moves in straight lines from one to the next
-    int Flick = 0;             // how many lanes a flick at the end goes to the right, below 0 to the left; 0: no flick
+    std::vector<Point> Points; // the thumb moves in a straight line from each point to the next
+    int Flick = 0; // the flick at the end: the number of lanes to the right, negative to the left; 0: no flick
     EffectSweep Sweep;
     std::string Place; // file and line
 
@@ -62,8 +63,8 @@ struct Stroke : Gesture::Point {
     const Gesture* Of = nullptr;
     bool IsFlick = false;
     bool IsSecondOfChord = false;
-    bool IsBesideHeld = false; // the other thumb has been holding something since before this stroke
-    bool IsSyncopated = false; // off the beat, and there is no stroke on the beat just before it
+    bool IsBesideHeld = false; // the other thumb was already holding something before this stroke
+    bool IsSyncopated = false; // off the beat, without a stroke on the beat just before
 
     bool IsScratch() const { return Of->On == Gesture::Control::Record && !Of->IsHeld(); }
 };
@@ -71,7 +72,7 @@ struct Stroke : Gesture::Point {
 struct SpeedChange {
     double Beat = 0;
     float Speed = 1;
-    int Records = 0; // the turntables that change their speed too: 0 none, 1 the left, 2 the right, 3 both
+    int Records = 0; // the turntables whose rotation changes as well: 0 none, 1 the left, 2 the right, 3 both
     std::string Place;
 };
 

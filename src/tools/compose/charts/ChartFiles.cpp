@@ -45,7 +45,7 @@ std::string StretchOf(const MusicMixMaster& mix)
                        mix.EnableLongMixStart, mix.EnableLongMixEnd);
 }
 
-// Returns the rows that the song has in each table, by the table's name.
+// Returns the song's rows in each table, by the table's name.
 std::map<std::string, std::string> TablesOf(const SongCharts& charts)
 {
     const std::string stretchColumns =
@@ -64,7 +64,7 @@ std::map<std::string, std::string> TablesOf(const SongCharts& charts)
     for (const Chart& chart : charts.Charts) {
         const ChartData data = ToChartData(charts.Music, chart);
         const std::string difficulty = EnumName(chart.Difficulty);
-        // The goals of a chart depend only on its difficulty, so the difficulty's number is also the AchieveId.
+        // All charts of one difficulty have the same goals, so AchieveId is the number of the difficulty.
         rows += fmt::format("{} {} {} {} {} {} [{:.2f}]\n", charts.IdOf(chart), charts.MusicId, difficulty, chart.Level,
                             chart.Designer, std::to_underlying(chart.Difficulty), fmt::join(TrendsOf(chart), " "));
         for (const MusicMixMaster& mix : MixesOf(charts))
@@ -119,7 +119,7 @@ std::map<std::string, Bytes> MakeChartFiles(const SongCharts& charts)
     for (const auto& [name, rows] : TablesOf(charts))
         files[fmt::format("tables/{}.{:07}.txt", name, charts.MusicId)] = ToBytes(rows);
 
-    // The DJ simulator reads the bar lines of a song from its Easy chart. A song without one gets an Easy chart that
+    // The DJ simulator reads the bar lines of a song from its Easy chart. A song without an Easy chart gets one that
     // has bar lines, but no notes.
     if (charts.Charts.front().Difficulty != ChartDifficulty::Easy)
         files["files/" + ChartData::GetChartPath(10 * charts.MusicId + 1)] = Serialize(ToChartData(charts.Music, {}));

@@ -6,13 +6,13 @@
 
 namespace Compose {
 
-// Converts a chart into the record that a live loads. Its notes are in the order of time, and each note of a held
-// gesture names the next one.
+// Converts a chart into the record that a live loads. Its notes are sorted by time. Each note of a held gesture refers
+// to the next note of this gesture.
 Shared::Objects::ChartData ToChartData(const Song& song, const Chart& chart);
 
-// Returns the files with everything that a live needs of a song besides its sound: the charts, the data that they
-// share, and the song's rows in the tables of charts, mixes and note counts. The keys are paths below a folder that the
-// packer reads.
+// Returns all files that a live needs for a song, except the sound: the charts, the data that all charts share, and the
+// song's rows in the tables of charts, mixes and note counts. The map's keys are paths in a folder that the packer
+// reads.
 std::map<std::string, Bytes> MakeChartFiles(const SongCharts& charts);
 
 } // namespace Compose

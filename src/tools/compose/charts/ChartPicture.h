@@ -4,7 +4,7 @@
 
 namespace Compose {
 
-// Draws a chart as SVG, in columns of eight bars. Time runs upwards, because the notes come down in a live.
+// Draws a chart as SVG, in columns of eight bars. Time runs upwards, because the notes move down in a live.
 std::string PictureOf(const SongCharts& charts, const Chart& chart);
 
 } // namespace Compose

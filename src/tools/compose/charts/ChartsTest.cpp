@@ -16,8 +16,8 @@ using testing::ThrowsMessage;
 
 namespace {
 
-// A beat lasts half a second. The verse plays from 4 s to 12 s, and the chorus follows it. The verse has a note on each
-// thirty-second, but only one note in its last bar.
+// A beat lasts half a second. The verse plays from 4 s to 12 s, and is followed by the chorus. The verse has 32 notes
+// in each bar, but only one in its last bar.
 constexpr std::string_view SmallSong = R"(music 7
 tempo 120
 form intro verse chorus end
@@ -35,8 +35,8 @@ play lead
 lead | 11111111 |
 )";
 
-// Reads a file with one chart of SmallSong. `rows` is the text for the verse, and begins in line 5. It may go on with
-// other sections; those that it does not have are left empty.
+// Reads a file with one chart for SmallSong. `rows` begins in line 5 of this file, in the section of the verse. It can
+// also contain further sections. All other sections are left empty.
 SongCharts ChartsWith(const std::string& difficulty, const std::string& rows)
 {
     Words levels;

@@ -72,8 +72,8 @@ TEST_F(PackedCharts, EverySongHasFourChartsWithinTheLimits)
     }
 }
 
-// Returns, for each halt or rewind, how many choruses are still to come, and how many beats before the next chorus it
-// is.
+// Returns the places of all halts and rewinds. Each place consists of the number of choruses that are still to come,
+// and of the number of beats until the next one.
 std::set<std::pair<long, double>> HaltsOf(const SongCharts& charts)
 {
     const std::vector<Chorus> choruses = ChorusesOf(charts.Music);
@@ -169,7 +169,7 @@ TEST_F(PackedCharts, TheLessonExplainsEachTechniqueBeforeItsFirstUse)
     }
 }
 
-// A new player's first live is the end of such a song, even before the lesson.
+// The first live of a new player is the end of one of these songs. The player has not seen the lesson yet.
 TEST_F(PackedCharts, TheTutorialStartsWithFourBarsOfPlainTaps)
 {
     ASSERT_FALSE(TutorialMusicMaster::GetList().empty());

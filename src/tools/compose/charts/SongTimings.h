@@ -4,30 +4,30 @@
 #include "shared/objects/ChartData.h"
 #include "tools/compose/charts/Chart.h"
 
-// What a live needs to know about the form of a song. A song without a section of energy 3 has no chorus; ChorusesOf()
-// then throws, and so does everything that needs the choruses.
+// Calculates from the form of a song what a live needs to know about it. A song needs a chorus, which is a section of
+// energy 3. Otherwise, ChorusesOf() throws, and so do all functions that use it.
 namespace Compose {
 
 // A section of energy 3, or several that follow each other. Positions are in beats.
 struct Chorus {
-    double RunUp; // where the section before the chorus begins
+    double RunUp; // the start of the section before the chorus
     double From;
     double To;
 };
 
 std::vector<Chorus> ChorusesOf(const Song& song);
 
-// Returns the data that all charts of a song share. The fever comes with the last chorus. The audience and its lights
-// follow the energy of the sections.
+// Returns the data that all charts of a song share. The fever begins with the last chorus. The movement and the lights
+// of the audience depend on the energy of the sections.
 ChartCommonData CommonDataOf(const SongCharts& charts);
 
-// Returns the part of the song that is played for each ChartSectionType. A medley plays its first song from the start
-// to the end of the first chorus. Of the songs in the middle, it plays the first chorus and the section before it. It
-// plays the last song from the section before the last chorus to the end. The lesson is always played alone, so it only
-// has the parts Full and End. Otherwise, DJTIME would mix it in.
+// Returns the part of the song that is played for each ChartSectionType. As the first song of a medley, it is played
+// from its start to the end of the first chorus. In the middle, only the first chorus and the section before it are
+// played. As the last song, it is played from the section before the last chorus to its end. The lesson only has the
+// parts Full and End, because it is always played alone. With other parts, the DJ simulator would play it too.
 std::vector<MusicMixMaster> MixesOf(const SongCharts& charts);
 MusicMixMaster MixOf(const SongCharts& charts, const HiddenWindow& window);
-// The beats at which the parts for medleys, including hidden mixes, begin or end.
+// The beats at which a part for medleys begins or ends. This includes the parts for hidden mixes.
 std::set<double> MedleyEdgesOf(const SongCharts& charts);
 
 } // namespace Compose

@@ -6,7 +6,7 @@
 
 namespace Compose {
 
-// Stores the latest samples. A distance counts back from the end: 1 is the sample that was written last.
+// Stores the latest samples. Positions count back from the end: 1 is the sample that was written last.
 class DelayLine {
 public:
     explicit DelayLine(Frame longest) : _samples(std::bit_ceil(static_cast<std::size_t>(longest) + 2)) {}

@@ -4,10 +4,12 @@
 
 namespace Compose {
 
-// Added to what filters store, so that silence never decays to denormal numbers, with which processors are very slow.
+// Added to the stored values of filters. Without it, silence would decay to denormal numbers, and these make the
+// processor very slow.
 inline constexpr float NoiseFloor = 1e-18f;
 
-// A state variable filter with two poles. It stays stable while its frequency changes. Each call takes the next sample.
+// A state variable filter with two poles. It stays stable while its frequency changes. Each call takes the next sample,
+// so call only one of the functions for each sample.
 class Filter {
 public:
     Filter() = default;
@@ -61,7 +63,7 @@ public:
 
     void Tune(float hertz) { _memory = std::exp(-FullTurn * hertz / SampleRate); }
     float LowPass(float input) { return _output = input + NoiseFloor + _memory * (_output - input); }
-    // By how many frames the filter delays a tone of this frequency.
+    // Returns by how many frames the filter delays a tone of this frequency.
     float DelayAt(float hertz) const
     {
         const float angle = FullTurn * hertz / SampleRate;

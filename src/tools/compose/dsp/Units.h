@@ -7,12 +7,12 @@
 
 namespace Compose {
 
-// A frame is one sample of each side.
+// A number of frames. A frame consists of one sample for the left side and one for the right.
 using Frame = long;
 
 inline constexpr float HalfTurn = std::numbers::pi_v<float>;
 inline constexpr float FullTurn = 2 * HalfTurn;
-// Values that change slowly, such as envelopes, filters and pitch, are calculated only once in this number of frames.
+// Envelopes, filters and pitch change slowly. They are only calculated once in this number of frames.
 inline constexpr Frame ControlFrames = 16;
 inline constexpr float ControlSeconds = static_cast<float>(ControlFrames) / SampleRate;
 

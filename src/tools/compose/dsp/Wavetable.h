@@ -4,17 +4,17 @@
 
 namespace Compose {
 
-// One period of a wave, without the overtones that would be too high to hear.
+// One period of a wave. It leaves out the overtones that would be too high to hear.
 class Wavetable {
 public:
-    // The amplitude of the fundamental tone in most waves.
+    // The amplitude of the sine wave. The partials of the other waves are relative to it.
     static constexpr float Amplitude = 0.6f;
 
-    // Returns a wave for tones up to this frequency. Its name is saw, square, pulse, triangle, sine, organ or glottis.
-    // Throws when it has another name.
+    // Returns a wave for tones up to this frequency. `wave` is saw, square, pulse, triangle, sine, organ or glottis.
+    // Throws for any other name.
     static const Wavetable& Of(std::string_view wave, float highestHertz);
 
-    // Returns the sample at a phase, where 1 is a whole period.
+    // Returns the sample at a phase, from 0 to 1.
     float At(float phase) const
     {
         const float position = phase * Size;

@@ -4,8 +4,8 @@
 namespace Compose {
 namespace {
 
-// Adds the sound of one stroke. `sampleAt` is called for each frame, with the seconds since the stroke, and returns the
-// sample.
+// Adds the sound of one stroke. `sampleAt` is called for each frame. It gets the seconds since the stroke, and returns
+// the sample.
 template <class SampleAt> void Strike(const Tone& tone, float longest, Stereo& output, SampleAt sampleAt)
 {
     const float length = std::min(longest, tone.CutOff);
@@ -20,8 +20,8 @@ StereoSample Centred(float sample)
     return {sample, sample};
 }
 
-// Returns a sample of noise for each side. `common` is the strength of what both sides share, `apart` that of their
-// difference.
+// Returns a sample of noise for each side. `common` is the amplitude of the noise that both sides share, and `apart`
+// that of the noise by which they differ.
 std::array<float, 2> WideNoise(Noise& noise, float common, float apart)
 {
     const float middle = common * noise.Next();
@@ -127,8 +127,8 @@ void PlayClap(const Part& part, Stereo& output)
     }
 }
 
-// Noise, and six square waves. Their frequencies are in no simple ratio to each other, which sounds like metal. The
-// mark O is an open hat.
+// Noise, and six square waves. The frequencies of the waves have no simple ratios, which sounds like metal. The mark O
+// plays an open hat.
 void PlayHat(const Part& part, Stereo& output)
 {
     constexpr std::array squareHertz{1683.5f, 2496.1f, 3030.7f, 4286.1f, 4428.0f, 6560.0f};

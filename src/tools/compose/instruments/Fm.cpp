@@ -15,7 +15,7 @@ struct SinePair {
     float Level;
     float LevelLifetime;
 
-    // These change while a tone sounds.
+    // The members below change while a tone sounds.
     float CarrierPhase = 0;
     float ModulatorPhase = 0;
     float PresentDepth = 0;

@@ -3,9 +3,9 @@
 namespace Compose {
 namespace {
 
-// Lets a voice play less exactly, as a musician would: the notes of a chord start one after the other, the voice is
-// sometimes early and sometimes late, and it is softer between the beats. When charts follow the voice, all this is
-// left out, because the player has to hit its notes.
+// Makes a voice play less exactly, like a musician. The notes of a chord start one after the other, the voice is a
+// little early or late, and it is softer between the beats. A voice with chart notes always plays exactly, because the
+// player has to hit its notes.
 class Breath {
 public:
     Breath(const Song& song, const Voice& voice) : _voice(voice)
@@ -38,7 +38,8 @@ public:
     }
 
 private:
-    static constexpr float DecibelsOfVelocity = 1.5f; // each decibel of velocity changes Tone::Gain() by this many
+    // the factor from decibels of velocity to decibels of Tone::Gain()
+    static constexpr float DecibelsOfVelocity = 1.5f;
 
     // Returns how late the voice is at a beat, from -1 (early) to 1. The value moves to a new random target every two
     // beats. It begins at 0, because a sound effect must start on time.

@@ -6,7 +6,7 @@
 
 namespace Compose {
 
-// A note as a generator plays it. Times are in seconds from its start.
+// A note in the form that the generators need. Times are in seconds from the start of the note.
 struct Tone {
     struct Bend {
         float Time;
@@ -15,7 +15,7 @@ struct Tone {
 
     Frame Start = 0;
     float Length = 0;
-    float CutOff = 1e9f; // when the next note of the voice cuts this one off, which happens only with `mono`
+    float CutOff = 1e9f; // when the next note of the voice cuts off this note; only with the knob `mono`
     float Pitch = 60;
     float Velocity = 0.8f;
     char Mark = 'x';
@@ -27,7 +27,7 @@ struct Tone {
     float Gain() const { return Velocity * std::sqrt(Velocity); }
     float PitchAt(float time) const;
     float HighestPitch() const;
-    // Returns 1, fades to 0 shortly before the tone is cut off, and is 0 from then on.
+    // Returns the gain for cutting off the tone: 1 at first, then a short fade to 0, which it reaches at CutOff.
     float GateAt(float time, float fade = 0.006f) const { return FadeIn(CutOff - time, fade); }
 };
 
@@ -40,8 +40,8 @@ struct Part {
     std::vector<Tone> Tones;
 };
 
-// A value that changes without steps. After MoveTo(), it moves in a straight line and reaches the target within
-// `ControlFrames` frames.
+// A value that changes smoothly. After MoveTo(), it moves in a straight line, and reaches the target after
+// `ControlFrames` calls of Next().
 class Smoothed {
 public:
     void MoveTo(float target) { _step = (target - _value) / ControlFrames; }
@@ -52,7 +52,7 @@ private:
     float _step = 0;
 };
 
-// The position of one of several copies of a sound, which are spread evenly from -1 to 1.
+// Several copies of a sound are spread evenly from -1 to 1. Returns the position of one of them.
 inline float SpreadOf(int index, int count)
 {
     return count == 1 ? 0 : 2.0f * index / (count - 1) - 1;

@@ -7,7 +7,7 @@ using namespace Compose;
 
 namespace {
 
-// Returns how many milliseconds after its written place each tone starts.
+// Returns how many milliseconds each tone starts after its written time.
 std::vector<float> LatenessesOf(const std::string& row)
 {
     const Score score = Score::Parse("tempo 120\nvoice keys fm strum=6 drift=4\n[a 8]\n" + row, "test.song", {});

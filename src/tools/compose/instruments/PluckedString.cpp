@@ -2,13 +2,13 @@
 #include "tools/compose/dsp/Filter.h"
 #include "tools/compose/instruments/Generators.h"
 
-// A plucked string. A short burst of noise, one period long, runs round in a loop and loses some of its high
+// A plucked string. A short burst of noise, one period long, circulates in a delay line, and loses some of its high
 // frequencies each time.
 namespace Compose {
 namespace {
 
-// Returns the noise that starts a note. Its echo from the near end of the string is subtracted from it. `pickPosition`
-// is where the string is plucked, as a share of its length.
+// Returns the noise that starts a note, minus its echo from the near end of the string. `pickPosition` is the place
+// where the string is plucked, as a share of the string's length.
 Channel PluckOf(const Tone& tone, float pickPosition, Noise& noise)
 {
     const Frame period = std::lround(SampleRate / ToHertz(tone.Pitch));
@@ -33,7 +33,7 @@ void PlayString(const Part& part, Stereo& output)
         Noise noise(tone.Seed);
         const Channel pluck = PluckOf(tone, part.Values.Number("pick", 0.18f), noise);
         const StereoSample place = Panned(0.13f * noise.Next()) * tone.Gain();
-        // The line is long enough for a note that bends down by an octave.
+        // The delay line must be long enough for a note that bends down by an octave.
         DelayLine string(std::lround(SampleRate / ToHertz(tone.Pitch - 13)));
         OnePole damping(part.Values.Number("bright", 5000));
         const float dampingDelay = damping.DelayAt(ToHertz(tone.Pitch));

@@ -4,8 +4,8 @@
 #include "tools/compose/instruments/Generators.h"
 #include "tools/compose/instruments/Syllable.h"
 
-// Sings syllables. Pulses like those of the vocal cords, and breath, go through five resonances of the mouth. These
-// move whenever one sound of the syllable follows another.
+// Sings syllables. The source is a mixture of breath and of pulses like those of the vocal cords. It passes through
+// five filters for the resonances of the mouth, which change from one sound of the syllable to the next.
 namespace Compose {
 namespace {
 
@@ -13,7 +13,7 @@ class Throat {
 public:
     Throat(const Mouth& start, float size) : _shape(start), _size(size) {}
 
-    // Must be called once in every `ControlFrames` frames.
+    // Must be called every `ControlFrames` frames.
     void MoveTowards(const Mouth& target, float sungHertz)
     {
         const float share = 1 - Decay(ControlSeconds, 0.018f);
@@ -22,8 +22,7 @@ public:
             formant = {std::lerp(formant.Hertz, target[index].Hertz, share),
                        std::lerp(formant.Decibels, target[index].Decibels, share),
                        std::lerp(formant.Width, target[index].Width, share)};
-            // Singers open the mouth further for high notes. So the first resonance is never below the pitch that is
-            // sung.
+            // Singers open the mouth further for high notes. So the first resonance is never lower than the sung pitch.
             const float centre = std::max(formant.Hertz * _size, index == 0 ? sungHertz * 1.02f : 0);
             _resonances[index].Tune(centre, centre / (formant.Width * (1 + sungHertz / 350)));
             _gains[index] = FromDecibels(formant.Decibels) * (index % 2 == 0 ? 1 : -1);

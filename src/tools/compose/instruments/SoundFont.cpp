@@ -53,8 +53,9 @@ std::vector<Message> MessagesOf(const Part& part)
     return messages;
 }
 
-// Makes only one synthesizer at a time. The first one also fills tables that all of them share. Another one that is
-// made at the same time would not wait for these tables, and would play without its modulators.
+// Creates one synthesizer at a time, even when several threads call this function. While the first synthesizer is
+// created, the library also fills tables that all synthesizers share. A second thread would not wait for these tables,
+// and its synthesizer would play without modulators.
 fluid_synth_t* NewSynth(fluid_settings_t* settings)
 {
     static std::mutex one;

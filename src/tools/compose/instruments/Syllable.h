@@ -14,8 +14,8 @@ struct Formant {
 };
 using Mouth = std::array<Formant, 5>;
 
-// The sounds of a syllable such as "na", "sou" or "tien", and the shapes that the mouth takes for them. Times are in
-// seconds from the beat. The vowel begins on the beat, so the consonants before it have negative times.
+// The sounds of a syllable such as "na", "sou" or "tien", and the shapes of the mouth for them. Times are in seconds
+// from the beat. The vowel begins on the beat, so the consonants before it have negative times.
 class Syllable {
 public:
     Syllable(std::string_view letters, float noteLength);
@@ -24,8 +24,8 @@ public:
     const Mouth& MouthAt(float time) const;
     // How loud a voiced consonant (l, m, n, r, w, y) is at this time.
     float HumAt(float time) const;
-    // How loud the noise of a hiss (f, h, s) or a stop (b, c, d, g, k, p, t) is at this time, and at which frequency it
-    // lies.
+    // NoiseAt() returns how loud the noise of a hiss (f, h, s) or a stop (b, c, d, g, k, p, t) is at this time.
+    // NoiseHertz() returns the frequency of that noise.
     float NoiseAt(float time) const;
     float NoiseHertz() const;
     // True for an h, which has no noise of its own: it is breath through the mouth's shape for the vowel.

@@ -5,7 +5,7 @@
 namespace Compose {
 namespace {
 
-// Returns the sound on the record that is scratched: a shout whose pitch falls.
+// Returns the sound that is on the scratched record: a shout whose pitch falls.
 Channel RecordedShout(float hertz)
 {
     struct Throat {
@@ -35,8 +35,8 @@ Channel RecordedShout(float hertz)
     return record;
 }
 
-// Returns how far the hand has moved the record, in seconds of its sound. The mark tells how it moves. x: forth and
-// back; X: the same twice; o: a short chirp; O: a long pull.
+// Returns the position of the record, in seconds of its sound, at a moment of the scratch (`progress` is from 0 to 1).
+// `mark` is the kind of movement. x: forth and back; X: forth and back twice; o: a short push; O: a long push.
 float HandAt(char mark, float progress)
 {
     if (mark == 'O')
@@ -73,8 +73,8 @@ void PlayScratch(const Part& part, Stereo& output)
     }
 }
 
-// Plays hiss and ticks for as long as the notes last. This sounds like the needle on a record. With many more ticks, it
-// sounds like rain or applause.
+// Plays hiss and ticks as long as the notes last, like a needle on a record. With many more ticks, it sounds like rain
+// or applause.
 void PlayVinyl(const Part& part, Stereo& output)
 {
     const float tickChance = part.Values.Number("ticks", 9) / SampleRate;

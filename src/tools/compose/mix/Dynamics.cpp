@@ -6,7 +6,7 @@
 namespace Compose {
 namespace {
 
-// Returns the value of the wave halfway between a sample and the next one.
+// Returns the value of the sound wave halfway between this frame and the next one.
 float Midpoint(const Channel& samples, Frame frame)
 {
     constexpr int pairCount = 6;
@@ -44,7 +44,7 @@ float LevelWhilePlaying(const Stereo& sound)
     return std::sqrt(sum / powers.size());
 }
 
-// Returns, for each value, the lowest one that is at most `reach` places away.
+// Returns for each position the lowest of the values that are at most `reach` positions away.
 Channel LeastNearby(const Channel& values, Frame reach)
 {
     const Frame count = std::ssize(values);
@@ -73,8 +73,8 @@ void Saturate(Stereo& sound, float amount)
     const float makeUp = peak * 0.7f / std::tanh(drive * 0.7f);
     const auto bend = [&](float sample) { return std::tanh(drive * sample / peak) * makeUp; };
 
-    // The distortion runs at twice the sample rate. Otherwise, new overtones that are too high for the rate would come
-    // back as wrong, lower tones.
+    // The distortion is calculated at twice the sample rate. Otherwise, overtones that are too high for the sample rate
+    // would appear as wrong, lower tones.
     for (Channel& side : sound.Sides) {
         Channel between(side.size());
         for (Frame frame = 0; frame < sound.Frames(); ++frame)
@@ -118,8 +118,9 @@ void Compress(Stereo& sound, const Compression& compression)
     }
 }
 
-// Finds the lowest gain that is needed within `reach` of each frame, lets it rise again only slowly, and averages it
-// over the frames around. So the gain is always low enough when a peak comes, and never changes in a step.
+// First finds the lowest gain that is needed within `reach` of each frame, and lets the gain rise again only slowly.
+// Then averages the gain over the neighbouring frames. So the gain is always low enough when a peak comes, but never
+// jumps.
 void Limit(Stereo& sound, float ceilingDecibels)
 {
     constexpr Frame reach = 2 * SamplesPerMs;

@@ -5,11 +5,11 @@
 // Effects that make the loud parts of a sound softer.
 namespace Compose {
 
-// Distorts a sound as an overdriven amplifier does. `amount` is from 0 to about 2. The effect is the same for a soft
-// sound as for a loud one.
+// Distorts a sound like an overdriven amplifier. `amount` is from 0 to about 2. Soft and loud sounds are distorted
+// equally.
 void Saturate(Stereo& sound, float amount);
 
-// Rounds off the peaks, so that none is more than `crestDecibels` above the mean level of the sound.
+// Rounds off the peaks, so that no peak is more than `crestDecibels` above the mean level of the sound.
 void RoundPeaks(Stereo& sound, float crestDecibels);
 
 struct Compression {
@@ -20,8 +20,8 @@ struct Compression {
 };
 void Compress(Stereo& sound, const Compression& compression);
 
-// Keeps a sound below a ceiling, even between its samples. It looks ahead, so that the sound is already softer when a
-// peak comes.
+// Keeps the peaks of a sound below a ceiling, including those between two samples. It looks ahead, and makes the sound
+// softer before the peak comes.
 void Limit(Stereo& sound, float ceilingDecibels);
 
 } // namespace Compose

@@ -68,8 +68,8 @@ float ToLoudness(double power)
 constexpr int TapCount = 24;
 using Taps = std::array<float, TapCount>;
 
-// Returns the weights with which the samples around a place give the value of the wave there. `offset` tells how far
-// the place lies after a sample, from 0 to 1.
+// Returns the weights for calculating the wave between two samples from the samples around it. `offset` is the position
+// between the two samples, from 0 to 1.
 Taps TapsFor(float offset)
 {
     Taps taps;
@@ -100,8 +100,7 @@ float LoudestMomentOf(const Stereo& sound)
 
 Channel TruePeaksOf(const Stereo& sound)
 {
-    // Between samples that are softer than this, the wave stays far below every ceiling that we use, so it is not
-    // calculated.
+    // Between two samples below this value, the wave cannot reach any of our ceilings, so it is not calculated.
     constexpr float worthLooking = 0.35f;
     static const std::array betweenSamples{TapsFor(0.25f), TapsFor(0.5f), TapsFor(0.75f)};
 

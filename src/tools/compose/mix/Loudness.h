@@ -11,7 +11,8 @@ float LoudnessOf(const Stereo& sound);
 // The loudness of the loudest window. It tells how loud a short sound seems.
 float LoudestMomentOf(const Stereo& sound);
 
-// Returns the peak of each frame: the higher value of both sides, including what the wave reaches between two samples.
+// Returns the peak of each frame. This is the higher value of both sides, and includes the wave between this frame and
+// the next one.
 Channel TruePeaksOf(const Stereo& sound);
 
 } // namespace Compose

@@ -30,8 +30,8 @@ void RideSections(const Song& song, Stereo& sound)
     }
 }
 
-// Lets one octave through. The lowest band also lets everything below it through, and the highest band everything above
-// it.
+// A filter that lets only one octave through. The lowest octave includes everything below it, and the highest
+// everything above it.
 class OctaveBand {
 public:
     explicit OctaveBand(int octave) : _isLowest(octave == 0), _isHighest(octave == OctaveCount - 1)
@@ -64,7 +64,7 @@ Octaves AroundTheirMean(Octaves decibels)
     return decibels;
 }
 
-// Returns how strong each octave is in the louder half of a sound, in decibels from their mean.
+// Returns the level of each octave, in decibels relative to their mean. Only the louder half of the sound counts.
 Octaves BalanceOf(const Stereo& sound)
 {
     struct Block {
@@ -96,8 +96,8 @@ Octaves BalanceOf(const Stereo& sound)
     return AroundTheirMean(sums);
 }
 
-// Brings the octaves nearer to the wanted balance. `share` tells how much of the difference is corrected, but no octave
-// changes by more than 3 dB.
+// Brings the levels of the octaves closer to the wanted balance. `share` is the part of the difference that is
+// corrected. No octave changes by more than 3 dB.
 void LeanTowardsWantedBalance(float share, Stereo& sound)
 {
     const Octaves present = BalanceOf(sound);
@@ -129,7 +129,8 @@ void CentreTheBass(Stereo& sound)
     }
 }
 
-// The compressor and the limiter make the sound a little softer again, so it takes a few rounds to find the right gain.
+// Searches the right gain in several rounds, because the compressor and the limiter make the sound a little softer
+// again.
 void BringToLoudness(float loudness, Stereo& sound)
 {
     const Stereo untouched = sound;

@@ -5,11 +5,12 @@
 
 namespace Compose {
 
-// The highest peak that a finished sound may have. It leaves some room, because coding as Opus raises peaks by more
-// than 1 dB.
+// The highest peak that a finished sound may have. Encoding as Opus can raise peaks by more than 1 dB, so this leaves
+// some room.
 inline constexpr float CeilingDecibels = -2.5f;
 
-// Finishes a mix. It gets the balance of low and high frequencies that all our music has, and this loudness in LUFS.
+// Finishes a mix. Brings it to this loudness in LUFS, and to the balance of low and high frequencies that all our music
+// has.
 void Master(const Song& song, float loudness, Stereo& sound);
 
 } // namespace Compose

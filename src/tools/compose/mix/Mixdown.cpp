@@ -10,7 +10,8 @@
 namespace Compose {
 namespace {
 
-// Only a few, because the build renders several songs at the same time, and each voice needs memory for the whole song.
+// How many voices are rendered at the same time. Each voice needs memory for the whole song, and the build renders
+// several songs at once.
 constexpr std::size_t VoicesAtATime = 3;
 
 struct Buses {
@@ -32,8 +33,8 @@ Buses RenderVoices(const Song& song)
 {
     Buses buses(ToFrames(song.Seconds()));
     std::deque<std::pair<const Voice*, std::future<Stereo>>> running;
-    // Adds the voices in the order of the score, not in the order in which they are finished, because the sum of floats
-    // depends on the order.
+    // Adds the voices in the order of the score, whichever is finished first. The order changes the rounding of the
+    // sum, and the result must always be the same.
     const auto takeOldest = [&] {
         const Voice& voice = *running.front().first;
         const Stereo sound = running.front().second.get();

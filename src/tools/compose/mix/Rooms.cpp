@@ -6,7 +6,7 @@
 namespace Compose {
 namespace {
 
-// Smears a sound in time. All frequencies stay as strong as they were.
+// Smears a sound in time, without changing the strength of any frequency.
 class AllPass {
 public:
     explicit AllPass(Frame length) : _line(length), _length(length), _gain(length < 300 ? 0.72f : 0.62f) {}
@@ -25,7 +25,7 @@ private:
     float _gain;
 };
 
-// Prepares the sound of one side before it enters the room: delays it a little, takes away the lows, and smears it.
+// Prepares the sound of one side for the reverb: delays it a little, removes the low frequencies, and smears it.
 class Entrance {
 public:
     Entrance(const Room& room, std::initializer_list<Frame> smears)
@@ -49,8 +49,8 @@ private:
     std::vector<AllPass> _smears;
 };
 
-// One delay line of the reverb, which stands for a way from wall to wall. Its length sways a little, otherwise some
-// frequencies would ring.
+// One delay line of the reverb. It stands for the path of the sound from one wall to another. Its length varies a
+// little all the time, because otherwise some frequencies would ring.
 struct Path {
     static constexpr float SwayFrames = 7;
 
@@ -75,8 +75,8 @@ constexpr std::array PathLengths{1427, 1601, 1787, 1949, 2113, 2311, 2473, 2663,
                                  2843, 3041, 3253, 3467, 3691, 3931, 4177, 4421};
 constexpr int PathCount = PathLengths.size();
 
-// Mixes all paths with each other, by a Hadamard matrix. This makes them four times as loud, which the caller has to
-// undo.
+// Mixes the samples of all paths with each other, by a Hadamard matrix. This multiplies the amplitude by 4, so the
+// caller has to divide by 4.
 void Scatter(std::array<float, PathCount>& samples)
 {
     for (int distance = 1; distance < PathCount; distance *= 2) {
@@ -111,7 +111,7 @@ Stereo Reverberate(const Stereo& input, const Room& room)
         std::array<float, PathCount> arrivals;
         std::ranges::transform(paths, arrivals.begin(), &Path::Arrival);
 
-        // Each side hears half of the paths, some of them inverted.
+        // Each side gets the sound of half of the paths. Some of them are inverted.
         StereoSample heard;
         for (int index = 0; index < PathCount; index += 2)
             heard += {index & 4 ? -arrivals[index] : arrivals[index],

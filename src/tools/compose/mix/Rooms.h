@@ -2,8 +2,8 @@
 
 #include "tools/compose/dsp/Stereo.h"
 
-// Reverb and echo, which all voices of a song share. The results contain only what comes back from the room, without
-// the dry sound.
+// Reverb and echo, which all voices of a song share. The functions return only the reverb or echo, without the original
+// sound.
 namespace Compose {
 
 struct Room {

@@ -13,7 +13,7 @@ double BeatAt(const Song& song, Frame frame)
     return static_cast<double>(frame) / SampleRate / song.BeatSeconds();
 }
 
-// Runs all samples through `process`. Each side has its own copy of it, because filters store earlier samples.
+// Passes all samples through `process`. Filters store earlier samples, so each side gets its own copy of `process`.
 template <class Process> void ForEachSample(Stereo& sound, const Process& process)
 {
     for (Channel& side : sound.Sides)
@@ -58,7 +58,7 @@ void AddChorus(float amount, Stereo& sound)
     }
 }
 
-// Moves the sound from side to side and back, once in this number of beats.
+// Moves the sound from one side to the other and back. One such movement lasts `beats` beats.
 void AddTremolo(const Song& song, float beats, float depth, Stereo& sound)
 {
     for (Frame frame = 0; frame < sound.Frames(); ++frame) {
@@ -80,8 +80,8 @@ void Place(float width, float pan, Stereo& sound)
 
 enum class Scale { Even, Octaves };
 
-// Returns the value of a knob at a beat; `otherwise` when no ramp includes the beat. Where ramps overlap, the one that
-// was written last counts.
+// Returns the value of a knob at a beat, or `otherwise` when no ramp includes the beat. When several ramps include it,
+// the last one in the score counts.
 float ValueAt(const std::vector<Ramp>& ramps, double beat, float otherwise, Scale scale = Scale::Even)
 {
     for (auto ramp = ramps.rbegin(); ramp != ramps.rend(); ++ramp) {

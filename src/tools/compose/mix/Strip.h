@@ -5,16 +5,16 @@
 
 namespace Compose {
 
-// Turns the dry sound of a voice into the one that is mixed: applies the voice's own effects, brings it to its level,
-// and follows its ramps.
+// Applies all settings of a voice to its original sound: its own effects, its level, and the changes of its knobs
+// during the song.
 void ApplyStrip(const Song& song, const Voice& voice, Stereo& sound);
 
-// Turns a sound down at each stroke of the voice named "kick", so that the kick can be heard. `depth` is the share that
-// is taken away. After `beats` beats, the sound is as loud as before.
+// Makes a sound softer at each stroke of the voice named "kick", so that the kick can be heard. `depth` is the share by
+// which the sound is reduced. After `beats` beats, it is as loud as before.
 void Duck(const Song& song, float depth, float beats, Stereo& sound);
 
-// Adds the sound of a voice to the input of a shared effect. `knob` is "room", "hall" or "echo". The voice's knob of
-// this name tells how loud its sound is there.
+// Adds the sound of a voice to the input of a shared effect. `knob` is the name of the effect: "room", "hall" or
+// "echo". The voice has a knob of the same name, which tells how much of its sound is added.
 void Send(const Song& song, const Voice& voice, const std::string& knob, const Stereo& sound, Stereo& input);
 
 } // namespace Compose

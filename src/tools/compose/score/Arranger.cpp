@@ -6,7 +6,7 @@
 namespace Compose {
 namespace {
 
-// A section of the score at one of its places in the song.
+// A section of the score, at one of the places where the song plays it.
 struct Placement {
     const ScoreSection& Written;
     double Beat;
@@ -24,7 +24,8 @@ public:
 
     Song Arrange(const Words& form)
     {
-        // The chords of all sections come first, because a note may already use the first chord of the next section.
+        // First adds the chords of all sections, and then the notes. A note can already belong to the first chord of
+        // the next section.
         std::vector<Placement> placements;
         for (const std::string& name : form)
             placements.push_back(Place(name));
@@ -42,8 +43,8 @@ public:
 private:
     double BeatOfBar(const Placement& placement, int bar) const { return placement.Beat + bar * _song.Meter; }
 
-    // Returns the first bar that a row fills, and the bar after its last one, both counted from 0. The row may have
-    // been copied from a longer section, so what goes beyond the end of this one is cut off.
+    // Returns the first bar that a row fills, and the bar after the last one. Both count from 0. A row can be copied
+    // from a longer section. Bars that the present section does not have are cut off.
     static std::pair<int, int> BarsOf(const ScoreRow& row, const ScoreSection& section)
     {
         if (!row.OnceAtBar)
@@ -94,8 +95,8 @@ private:
         std::ranges::sort(_song.Chords, {}, &Chord::Beat);
     }
 
-    // Writes whole rows first, then the single bars that replace parts of them, and last the voices that copy another
-    // voice.
+    // Writes the rows for the whole section first, then the rows that replace single bars, and last the voices that
+    // copy another voice.
     void WriteRows(const Placement& placement)
     {
         std::vector<ScoreRow> rows = placement.Written.Rows;
@@ -146,8 +147,8 @@ private:
                 continue;
             int pitch = moved(note.Pitch);
             if (row.Steps != 0) {
-                // When a note of the second voice is not in the chord, it moves by a semitone if that brings it into
-                // the chord.
+                // If a note of the copying voice is not in the chord, it moves by a semitone, provided that this brings
+                // it into the chord.
                 const Chord& chord = _song.ChordAt(note.Beat + note.Length / 2);
                 pitch += chord.Contains(pitch) ? 0 : chord.Contains(pitch + 1) ? 1 : chord.Contains(pitch - 1) ? -1 : 0;
             }
@@ -177,8 +178,8 @@ private:
         }
     }
 
-    // Changes a held chord to a new one, and returns the notes that sound from then on. Notes that are in both chords
-    // are held. The others end, and are added to the voice.
+    // Changes a held chord to a new one, and returns the notes that sound from then on. Notes that belong to both
+    // chords keep sounding. The other notes of the old chord end here, and are added to the voice.
     static std::vector<Note> ChangeChord(Voice& voice, std::vector<Note> held, const Chord& chord)
     {
         Note added = held.front();
@@ -206,7 +207,8 @@ private:
 
     const Score& _score;
     Song _song;
-    std::map<std::string, std::vector<int>> _lastVoicings; // by voice
+    // voice name to the pitches of the last chord that the voice has played
+    std::map<std::string, std::vector<int>> _lastVoicings;
 };
 
 } // namespace

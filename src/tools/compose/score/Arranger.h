@@ -4,8 +4,8 @@
 
 namespace Compose {
 
-// Turns a score into a song. `form` names its sections in the order in which they are played, and all their notes are
-// written out.
+// Turns a score into a song. `form` has the names of the sections in the order in which they are played. A section that
+// is played several times gets its notes each time.
 Song Arrange(const Score& score, const Words& form);
 
 } // namespace Compose

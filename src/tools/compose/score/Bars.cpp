@@ -5,8 +5,8 @@
 namespace Compose {
 namespace {
 
-// Returns the length of the first mark or bracket in a text, including the signs that belong to it, such as ~ before it
-// and ' after it.
+// Returns the length of the first mark or bracket in a text. This includes the signs that belong to the mark, such as a
+// ~ before it or a ' after it.
 std::size_t LengthOfPlace(std::string_view text)
 {
     std::size_t length = text.find_first_not_of("~^b#");
@@ -60,7 +60,8 @@ void ReadBars(std::string_view line, Words& bars)
 void ForEachMark(std::string_view bar, double beat, int meter,
                  const std::function<void(std::string_view, double, double)>& take)
 {
-    // Any other number of marks is taken for a mistake in writing. It would put all marks of the bar in wrong places.
+    // Other numbers of marks are refused as typing errors. With one mark too many or too few, all marks of the bar
+    // would be in the wrong place.
     static const std::set<std::size_t> evenCounts{0, 1, 2, 3, 4, 6, 8, 9, 12, 16, 24, 32};
     const std::vector<std::string_view> places = PlacesIn(bar);
     if (!evenCounts.contains(places.size()))

@@ -2,15 +2,15 @@
 
 #include "tools/compose/score/Words.h"
 
-// Reads the rows of scores and charts. Their bars stand between strokes (|), and the marks of a bar share its time
+// Reads the rows of scores and charts. A row consists of bars between "|" signs. The marks in a bar share its time
 // evenly.
 namespace Compose {
 
-// Appends the bars of a line. "%" repeats the bar before it.
+// Appends the bars of a line. "%" stands for a copy of the previous bar.
 void ReadBars(std::string_view line, Words& bars);
 
-// Calls `take` for each mark of a bar, which begins at `beat`. The length of a mark is in beats. Marks in square
-// brackets share the time of one mark.
+// Calls `take` for each mark of a bar that begins at `beat`. The length of a mark is in beats. Marks in square brackets
+// together take the time of one mark.
 void ForEachMark(std::string_view bar, double beat, int meter,
                  const std::function<void(std::string_view mark, double beat, double length)>& take);
 

@@ -53,8 +53,8 @@ std::vector<int> VoicingOf(const Chord& chord, const Knobs& voice, const std::ve
     const auto count = static_cast<std::size_t>(voice.Whole("notes", 4));
     const int centre = voice.Whole("mid", 62);
 
-    // When the chord has too many notes for the voice, the fifth is left out first, and then the root, because the bass
-    // plays it.
+    // If the chord has more notes than the voice can play, leaves out the fifth first, and then the root, which the
+    // bass plays anyway.
     std::set<int> classes;
     for (const int tone : chord.Tones)
         classes.insert(PitchClass(chord.Root + tone));

@@ -9,17 +9,17 @@ namespace Compose {
 // key.
 int TakeStep(std::string_view& text);
 
-// Reads a chord such as "6m9", "4" or "1/3". When only the step is given, the chord is major, minor or diminished, as
-// the key has it.
+// Reads a chord such as "6m9", "4" or "1/3". If only the step is given, the key decides whether the chord is major,
+// minor or diminished.
 Chord ParseChord(std::string_view text, int key);
 
-// Moves a pitch up by some steps of the scale, or down when `steps` is negative. A pitch that is not in the scale
-// counts as the step below it.
+// Moves a pitch up by `steps` steps of the scale, or down if `steps` is negative. A pitch between two steps is treated
+// as the lower one.
 int MoveInScale(int pitch, int steps, int key);
 
-// Returns the pitches that a mark takes from a chord. x, X and o take all of it, as near as possible to `lastVoicing`,
-// and store the result there. r, t, f, s and n take the root, third, fifth, seventh and ninth; capitals take them an
-// octave higher.
+// Returns the pitches that a mark takes from a chord. x, X and o take the whole chord. They choose pitches as close as
+// possible to `lastVoicing`, and store them there. r, t, f, s and n take the root, third, fifth, seventh and ninth.
+// Capital letters take these notes an octave higher.
 std::vector<int> PitchesFrom(const Chord& chord, char mark, const Knobs& voice, std::vector<int>& lastVoicing);
 
 } // namespace Compose

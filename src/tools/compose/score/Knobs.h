@@ -17,7 +17,7 @@ public:
     float Number(std::string_view name, float otherwise) const;
     int Whole(std::string_view name, int otherwise) const;
 
-    // Returns the numbers of a value such as "400/-3/1". When some are missing at its end, they are taken from
+    // Returns the numbers of a value such as "400/-3/1". Numbers that are missing at the end are taken from
     // `otherwise`.
     template <std::size_t Count>
     std::array<float, Count> Numbers(std::string_view name, std::array<float, Count> otherwise) const

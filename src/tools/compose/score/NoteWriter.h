@@ -7,8 +7,8 @@ namespace Compose {
 // Turns the bars of one row into notes, and adds them to its voice.
 class NoteWriter {
 public:
-    // The song must have all its chords by now. `lastVoicing` holds the chord that the voice has played last, also when
-    // that was in another row, so that the next chord can be near it.
+    // The song must already have all its chords. `lastVoicing` has the pitches of the last chord that the voice has
+    // played, even in an earlier row. The next chord is played as close to it as possible.
     NoteWriter(const Song& song, Voice& voice, int key, const Words& syllables, std::vector<int>& lastVoicing);
 
     void WriteBar(std::string_view bar, double beat);

@@ -9,7 +9,8 @@ struct Generator {
     bool IsStruck = false;
 };
 
-// These knobs are for the notes of a voice, for its own effects, and for the effects that all voices share.
+// The knobs that every kind of voice has. They change its notes, its own effects, and how much of its sound goes to the
+// shared effects.
 constexpr std::string_view KnobsOfEveryVoice =
     "oct mono gate glide early strum drift between mid notes lowest bass drum bus sat high low eq "
     "eq2 comp crest chorus trem width pan level duck ducktime room hall echo";
@@ -38,7 +39,7 @@ const std::map<std::string, Generator>& GeneratorsByKind()
     return generators;
 }
 
-// Returns a voice of this kind without any settings of a recipe; empty when there is no such kind.
+// Returns a voice of this kind with default settings, or nothing when there is no such kind.
 std::optional<Voice> BareVoice(const std::string& kind)
 {
     const auto found = GeneratorsByKind().find(kind);

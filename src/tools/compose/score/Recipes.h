@@ -4,7 +4,8 @@
 
 namespace Compose {
 
-// The instruments that all scores share: a line "NAME KIND knob=value…" for each, where KIND may be an earlier recipe.
+// The instruments that all scores share. Each is defined by a line "NAME KIND knob=value…". KIND can also be the name
+// of an earlier recipe.
 class Recipes {
 public:
     static Recipes Parse(std::string_view text, const std::string& fileName);

@@ -12,15 +12,14 @@ struct ScoreRow {
     std::optional<int> OnceAtBar; // the bar where the row is played once, from 1; empty when it fills the section
     Words Bars;
     Words Syllables;
-    // When set, the row has no bars. It plays the notes of this other voice instead, moved by `Steps` steps of the
-    // scale.
+    // The voice whose notes this row plays, moved by `Steps` steps of the scale. Empty if the row has bars of its own.
     std::string Leader;
     int Steps = 0;
 
     bool IsChords() const { return VoiceName == "chords"; }
 };
 
-// A change of one of a voice's knobs over some bars, such as "pad.low @1-4 300 > 8000".
+// A change of one knob of a voice during some bars, such as "pad.low @1-4 300 > 8000".
 struct ScoreMove {
     std::string VoiceName;
     std::string Knob;
@@ -31,7 +30,7 @@ struct ScoreMove {
 };
 
 struct ScoreSection {
-    Section Traits; // without its place in a song
+    Section Traits; // everything except Beat and EndBeat
     int BarCount = 0;
     int KeyShift = 0;
     std::vector<ScoreRow> Rows;
@@ -45,18 +44,18 @@ enum class CueKind {
     Texture, // an effect that goes on until it is stopped
 };
 
-// One of the sounds that the score puts into a bank.
+// One of the sounds that the score adds to a cue sheet.
 struct ScoreCue {
     int Id = 0;
     std::string Name;
     CueKind Kind = CueKind::Song;
     int Category = SoundCategory::Music;
-    Words Form;                  // the sections in their order
-    std::size_t LeadInCount = 0; // only for a loop: how many of these sections are heard just once
+    Words Form;                  // the names of the sections, in the order in which they are played
+    std::size_t LeadInCount = 0; // only for a loop: how many sections at the start of Form are not repeated
 };
 
-// A score as it is written. content/sound/README.md describes the language. Mistakes throw std::runtime_error with file
-// and line; some are found only by Arrange().
+// A score as it is written. content/sound/README.md describes the language. Errors in a score throw std::runtime_error
+// with file and line. Some of them are only found by Arrange().
 struct Score {
     static Score Parse(std::string_view text, const std::string& fileName, const Recipes& recipes);
     // Reads a score from a file. Its voices can use the recipes in content/sound/.

@@ -6,7 +6,7 @@ using testing::ThrowsMessage;
 
 namespace {
 
-// Arranges a small score. The text `sections` begins in its line 5.
+// Arranges a small score. `sections` begins in line 5 of this score.
 Song SongOf(const std::string& sections, const Words& form = {"a"})
 {
     const Recipes recipes = Recipes::Parse("plain synth\nlow plain lowest=36 bass=1", "recipes");
@@ -37,7 +37,8 @@ TEST(Score, MarksBecomeNotes)
         {"[a 2]\nchords | 1 | 5 |\nsecond | r..^r | -... |", "second", "36@0+1 43@3+2"},
         // The notes that both chords share are held.
         {"[a 1]\nchords | 1 6 |\nlead | x |", "lead", "67@0+2 60@0+4 64@0+4 69@2+2"},
-        // Two steps below the 7 is the 5. The chord has the sharpened 5, so the second voice plays that.
+        // Two steps below the 7 is the 5. The chord contains the sharpened 5 instead, so the second voice plays the
+        // sharpened 5.
         {"[a 1]\nchords | 1 3M |\nlead | 37 |\nsecond = lead -2", "second", "60@0+2 68@2+2"},
         {"[b 1]\nlead | 1 |\ndrum | x |\n[a 2 = b]\nmute lead", "lead", ""},
         {"[b 1]\nlead | 1 |\ndrum | x |\n[a 2 = b]\nmute lead", "drum", "60@0+4 60@4+4"},

@@ -7,7 +7,7 @@ namespace Compose {
 // Adds one section to a score, line by line.
 class SectionReader {
 public:
-    // Begins a section by its heading, such as "[NAME BARS = OTHER key+2 energy3 loud-20]".
+    // Begins a section. `heading` is its first line, such as "[NAME BARS = OTHER key+2 energy3 loud-20]".
     SectionReader(Score& score, std::string_view heading);
 
     void Read(std::string_view line, const std::string& place);
@@ -20,7 +20,7 @@ private:
 
     const Song& _setup;
     ScoreSection* _section = nullptr;
-    // What a line continues that has no name, but begins with a stroke (|).
+    // A line that begins with "|" continues the line before it. This tells what it continues.
     enum class Open { Nothing, Bars, Syllables } _open = Open::Nothing;
 };
 

@@ -2,14 +2,14 @@
 
 #include "tools/compose/score/Knobs.h"
 
-// What is played in a song, and when. Times are in beats from its start. A beat is a quarter note.
+// The notes, chords and sections of a song. Times are in beats from the start of the song. A beat is a quarter note.
 namespace Compose {
 
 // Beats that are closer together than this count as equal.
 inline constexpr double BeatTolerance = 1e-6;
 
 struct Note {
-    // From this beat on the note slides to another pitch.
+    // The note slides to another pitch, beginning at this beat.
     struct Bend {
         double Beat;
         float Pitch;
@@ -22,13 +22,13 @@ struct Note {
     char Mark = 'x'; // how the score writes the note
     std::vector<Bend> Bends;
     std::string Syllable;
-    std::optional<double> ChordBeat; // if the note was taken from a chord: the beat at which this chord begins
+    std::optional<double> ChordBeat; // only for a note from a chord: the beat at which this chord begins
 
     bool IsGhost() const { return Mark == 'o'; }
     bool StartsWithin(double from, double to) const { return Beat > from - BeatTolerance && Beat < to - BeatTolerance; }
 };
 
-// A knob that is turned evenly between two beats.
+// A change of a knob at a steady speed, from one beat to another.
 struct Ramp {
     double From;
     double To;
@@ -39,7 +39,7 @@ struct Ramp {
 // One instrument of a song.
 struct Voice {
     std::string Name;
-    std::string Kind; // the kind of its generator
+    std::string Kind; // the kind of its generator, such as "synth"
     Knobs Values;
     std::vector<Note> Notes;
     std::map<std::string, std::vector<Ramp>> Ramps; // by knob
@@ -50,7 +50,7 @@ struct Voice {
 struct Chord {
     double Beat = 0;
     int Root = 0;           // 0 is C, 11 is B
-    int Bass = 0;           // the lowest note, counted in the same way
+    int Bass = 0;           // the lowest note, from 0 to 11 like Root
     std::vector<int> Tones; // semitones above the root
 
     bool Contains(int pitch) const;
@@ -67,7 +67,7 @@ struct Section {
 
 struct Song {
     double Tempo = 120;
-    double Swing = 0.5; // the share of an eighth that its first sixteenth takes
+    double Swing = 0.5; // the share of an eighth that its first sixteenth takes; 0.5 means no swing
     int Meter = 4;
     int Key = 60; // the pitch of step 1
     Knobs Mix;
@@ -86,7 +86,7 @@ struct Song {
     const Voice& VoiceNamed(std::string_view name) const;
     Voice& VoiceNamed(std::string_view name);
 
-    // Returns the next chord. After the last chord there is none, so that one itself is returned.
+    // Returns the next chord. For the last chord, returns this chord itself.
     const Chord& ChordAfter(const Chord& chord) const { return &chord == &Chords.back() ? chord : *(&chord + 1); }
 };
 

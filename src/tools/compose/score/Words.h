@@ -13,7 +13,7 @@ Words SplitWords(std::string_view text);
 int ToWhole(std::string_view word);
 float ToNumber(std::string_view word);
 
-// Runs `work`. If it throws, the message of the error gets "place: " in front, to tell where the mistake is.
+// Runs `work`. If it throws an error, throws one with `place` in front of the message, to tell where the mistake is.
 template <class Work> auto At(const std::string& place, Work work)
 try {
     return work();

@@ -7,8 +7,8 @@
 namespace Compose {
 namespace {
 
-// Makes a sound mono, with the same loudness. What differs between the two sides gets lost, so without a correction a
-// wide voice would be softer than a narrow one.
+// Makes a sound mono without changing its loudness. When the sides are joined, everything in which they differ is lost.
+// A wide voice would lose more than a narrow one, so the loudness is restored afterwards.
 Stereo JoinSides(const Stereo& sound)
 {
     Stereo joined(sound.Frames());

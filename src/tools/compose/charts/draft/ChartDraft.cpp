@@ -29,8 +29,8 @@ public:
     }
 
 private:
-    // Chooses the weightiest onsets. No two of them are so close that they would count as a run. This also keeps the
-    // busiest moments within the limits.
+    // Chooses the onsets with the greatest weight. Leaves out onsets that would form a run with one that is already
+    // chosen. This also keeps the busiest moments within the limits.
     std::vector<Onset> ChooseOnsets() const
     {
         std::vector<Onset> byWeight = _onsets;
@@ -41,8 +41,8 @@ private:
         std::vector<Onset> chosen;
         double weightBefore = 0;
         for (const Onset& onset : byWeight) {
-            // Onsets of equal weight are taken all or not at all. Otherwise a phrase could have fewer notes when it
-            // returns.
+            // Takes either all onsets of the same weight or none. Otherwise, the same phrase could have fewer notes
+            // when it is repeated.
             if (std::exchange(weightBefore, onset.Weight) != onset.Weight && chosen.size() >= enough)
                 break;
             const auto isNear = [&](const Onset& other) {
@@ -55,8 +55,8 @@ private:
         return chosen;
     }
 
-    // Returns the key for an onset. Among the notes that the same voice plays in the bars around it, the lowest gets
-    // the leftmost key, and the highest gets the rightmost.
+    // Returns the key for an onset. The higher its pitch, the further right the key. The lowest and highest notes of
+    // the same voice in the bars around the onset get the outer keys.
     int KeyOf(const Onset& onset) const
     {
         float lowest = onset.Pitch;
@@ -81,8 +81,8 @@ private:
         });
     }
 
-    // Gives the onset to the thumb on whose side its lane lies. If that thumb does not get there in time, the other
-    // thumb plays it beside the centre key. If neither can play it, it is left out.
+    // Gives the onset to the thumb on the side of its lane. If that thumb cannot get there in time, the other thumb
+    // plays the onset on a key beside the centre key. If neither thumb can play the onset, it is left out.
     void Place(const Onset& onset, double nextBeat)
     {
         const bool wasLeft = !_chart.Gestures.empty() && _chart.Gestures.back().By == Thumb::Left;
@@ -104,7 +104,8 @@ private:
         using enum Gesture::Control;
         Gesture gesture{thumb, onset.IsScratch() ? Record : Key, {{onset.Beat, onset.Seconds, lane}}};
 
-        // A hold ends at least an eighth before its note ends, the next onset comes, or the section ends.
+        // A hold must end at least an eighth before three things: the end of its note, the next onset, and the end of
+        // the section.
         const double until = std::min({onset.Beat + onset.Length, nextBeat, SectionAt(_song, onset.Beat).EndBeat});
         const double end = std::floor(2 * until - 1) / 2;
         if (!onset.Source->IsPitchless() && end - onset.Beat >= 1
@@ -132,7 +133,7 @@ private:
         return row;
     }
 
-    // Writes the bar in eighths, unless something starts between two of them.
+    // Writes the bar in eighths. If something starts between two eighths, writes it in sixteenths.
     static std::string Coarsened(const std::string& sixteenths)
     {
         std::string eighths;
@@ -151,7 +152,7 @@ private:
     std::map<Thumb, Gesture::Point> _latest;
 };
 
-// Spreads the skills evenly over the song up to the last chorus, which begins with the fifth skill.
+// Returns the bars of the five skills. They are evenly spaced, and the fifth skill begins with the last chorus.
 std::vector<long> SkillBarsOf(const Song& song)
 {
     constexpr int skillCount = 5;

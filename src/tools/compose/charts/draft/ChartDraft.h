@@ -4,9 +4,9 @@
 
 namespace Compose {
 
-// Returns the text of four charts to start from. Each has the weightiest notes for which its difficulty has room.
-// Higher notes lie further right, and long ones are held. The build accepts these charts, but ideas, chords, paths and
-// speeds are left to the author.
+// Returns the text of four charts as a first draft. Each chart has as many of the most important notes as its
+// difficulty allows. High notes are on the right keys, low notes on the left, and long notes are held. The build
+// accepts these charts, but the author still has to add ideas, chords, paths and speeds.
 std::string DraftCharts(const Score& score);
 
 } // namespace Compose

@@ -12,8 +12,8 @@ double WeightOf(const Note& note, int meter)
     return place + 0.7 * std::min(note.Length, 2.0) + (note.Velocity > 0.95f ? 0.8 : 0);
 }
 
-// Adds an onset, unless there is one at this moment already. In that case the earlier voice keeps the moment: a note of
-// another voice makes it weightier, and a higher note of the same voice, as in a chord, gives it its pitch.
+// Adds an onset. If there is already one at the same moment, changes that one instead. When both are from the same
+// voice, as in a chord, it gets the higher pitch. When they are from different voices, it gets more weight.
 void Merge(std::vector<Onset>& onsets, const Onset& added)
 {
     const auto same =

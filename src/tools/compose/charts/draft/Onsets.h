@@ -4,22 +4,22 @@
 
 namespace Compose {
 
-// A moment of a song that the player can be asked to hit. It is the start of a note of a voice that the section names
-// under `play`.
+// A moment at which the player can be asked to hit something, because a note starts there. Only the voices in the
+// section's `play` line count.
 struct Onset {
     double Beat = 0;
     double Length = 0; // in beats
     double Seconds = 0;
     float Pitch = 0;
     const Voice* Source = nullptr;
-    // How important the onset is for a chart. This depends on its place in the bar, the length and loudness of its
-    // note, and the rank of the voice under `play`.
+    // How important the onset is for a chart. It depends on the position in the bar, on the length and loudness of the
+    // note, and on the position of the voice in the `play` line.
     double Weight = 0;
 
     bool IsScratch() const { return Source->Kind == "scratch"; }
 };
 
-// Returns the onsets in the order of time, only one for each moment. They point to the voices of the song.
+// Returns the onsets sorted by time, with at most one for each moment. They point to the voices of the song.
 std::vector<Onset> OnsetsOf(const Song& song);
 
 } // namespace Compose

@@ -4,12 +4,12 @@
 
 namespace Compose {
 
-// Collects the faults of one chart, as one line of text for each.
+// Collects the errors of one chart, one line of text for each.
 class Breaches {
 public:
     Breaches(const Song& song, ChartDifficulty difficulty) : _song(song), _difficulty(difficulty) {}
 
-    // When a section is played several times, the same fault is added only once.
+    // Adds an error. When a section is played several times, the same error is added only once.
     void Add(const std::string& place, double beat, const std::string& message);
     void Add(const Gesture& gesture, const std::string& message) { Add(gesture.Place, gesture.Start().Beat, message); }
     void Add(const Stroke& stroke, const std::string& message) { Add(stroke.Of->Place, stroke.Beat, message); }

@@ -50,8 +50,8 @@ private:
         });
     }
 
-    // Returns the strokes a second in the sections for which `isMeant` is true. The time before the first stroke and
-    // after the last does not count.
+    // Returns the number of strokes per second in the sections for which `isMeant` is true. The time before the first
+    // and after the last stroke of the chart does not count.
     template <class Test> double DensityOf(Test isMeant) const
     {
         double count = 0;
@@ -112,7 +112,8 @@ private:
 
     void MeasureBreath()
     {
-        std::pair<double, double> toil; // longest time without a pause: its seconds, and the beat at which it begins
+        // the longest time without a pause: the number of seconds, and the beat at which it begins
+        std::pair<double, double> toil;
         const Stroke* sincePause = &_strokes.front();
         for (std::size_t index = 1; index < _strokes.size(); ++index) {
             if (_strokes[index].Seconds - _strokes[index - 1].Seconds > _limits.Pause - SecondsTolerance)
@@ -164,8 +165,8 @@ private:
         Add("off-beat strokes without one on the beat before, %", PercentOfStrokes(&Stroke::IsSyncopated), {0, 20});
     }
 
-    // Finds the first and last lane that most paths have in common, and returns how many per cent of the paths have
-    // them.
+    // Counts the paths with the same first lane and the same last lane. Returns what percentage of all paths the most
+    // common combination has.
     double PercentOfCommonestPath() const
     {
         std::map<std::pair<int, int>, int> countByEnds;
@@ -180,7 +181,7 @@ private:
         return 100.0 * most / std::max(count, 1);
     }
 
-    // Returns how often, in per cent, a thumb goes from one key to the same key again.
+    // Returns in what percentage of cases a thumb taps the same key again, and not a different one.
     double PercentOfStays() const
     {
         std::map<Thumb, const Gesture*> latest;

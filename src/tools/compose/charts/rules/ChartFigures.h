@@ -4,13 +4,13 @@
 
 namespace Compose {
 
-// One measurement that tells whether a chart is worth playing. A chart is unfinished while one of its figures is out of
-// the wanted range.
+// One of the measurements that tell whether a chart is worth playing. A chart is not finished as long as one of them is
+// outside its wanted range.
 struct Figure {
     std::string Name;
     double Value = 0;
     Range Wanted;
-    Words Places; // where in the song the value was measured; empty if it is for the whole chart
+    Words Places; // where in the song the value was measured; empty if the value is for the whole chart
 
     bool IsInRange() const { return Wanted.Contains(Value); }
     // Such as "longest rest, s: 5.2 at break 1:1 (should be 0 to 4)".

@@ -4,8 +4,8 @@
 
 namespace Compose {
 
-// Before the first note, the player needs time to look. After the last one, a full combo is shown for 2 s, and the live
-// ends together with the sound.
+// Before the first note, the player needs time to look. After the last note, the message about a full combo takes 2 s,
+// and must be over when the sound and the live end.
 inline constexpr double FirstNoteSeconds = 3;
 inline constexpr double LastNoteMarginSeconds = 2;
 inline constexpr double ShortestHeldSeconds = 0.3;
@@ -22,7 +22,7 @@ struct Range {
 struct ChartLimits {
     static const ChartLimits& Of(ChartDifficulty difficulty);
 
-    // How long a thumb needs from letting go in one lane to touching another.
+    // How long a thumb needs to move from one lane to another, from letting go to touching.
     double SecondsToMove(int fromLane, int toLane) const;
 
     Range Level;

@@ -19,7 +19,8 @@ std::set<double> HeardBeatsOf(const Song& song)
     return beats;
 }
 
-// Checks the smallest gap between two strokes, the most strokes in 2 s, and the longest run.
+// Checks the shortest time between two strokes, the highest number of strokes in 2 s, and the length of the longest
+// run.
 void CheckPace(const Chart& chart, Breaches& breaches)
 {
     const ChartLimits& limits = ChartLimits::Of(chart.Difficulty);
@@ -47,8 +48,8 @@ void CheckPace(const Chart& chart, Breaches& breaches)
     }
 }
 
-// Refuses paths that could be played without a touch. In a live, the fader finds the start of a path by itself and may
-// be one lane off, so a path must lead further away than that.
+// Refuses paths that the player could complete without moving the thumb. In a live, the fader moves to the start of a
+// path by itself, and may be off by one lane. So a path must lead further than one lane away.
 void CheckPathNeedsTouch(const Gesture& path, Breaches& breaches)
 {
     const auto isAway = [&](const Gesture::Point& point) { return std::abs(point.Lane - path.Start().Lane) >= 2; };

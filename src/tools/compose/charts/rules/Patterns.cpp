@@ -5,8 +5,8 @@
 namespace Compose {
 namespace {
 
-// Everything that starts within one bar. Each entry has its place in the bar, and the pitch of the note or the lane of
-// the stroke.
+// The notes or strokes that start in one bar. Each entry has a position in the bar, and the pitch of the note or the
+// lane of the stroke.
 using BarShape = std::set<std::pair<long, int>>;
 
 long PlaceInBar(double beat, double barBeat)

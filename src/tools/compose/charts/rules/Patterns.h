@@ -4,22 +4,22 @@
 
 namespace Compose {
 
-// How well the player's movements follow the music. When a tune returns, they should return too, but not be the same in
-// too many bars in a row.
+// How well the player's movements follow the music. When a tune is repeated, the pattern of movements should be
+// repeated as well. But there should not be too many bars in a row with the same pattern.
 struct Patterns {
-    // Of the bars whose tune was there before, the percentage that has the same pattern as before, mirrored or not. A
-    // pattern that is new in the last chorus counts too.
+    // Of all bars whose tune has occurred before, the percentage with the same pattern as before, mirrored or not. In
+    // the last chorus, bars with an entirely new pattern also count as the same.
     double KeptPercent = 100;
-    std::vector<double> ChangedBeats; // where the bars begin that do not count for KeptPercent
-    // The most equal bars in a row, and the beat at which they begin.
+    std::vector<double> ChangedBeats; // the beats at which the bars begin that lower KeptPercent
+    // The largest number of bars in a row with the same pattern, and the beat at which the first of them begins.
     int LongestSameness = 0;
     double SamenessBeat = 0;
-    // The percentage of bars in the last chorus whose pattern is nowhere before, mirrored or not.
+    // The percentage of the bars in the last chorus whose pattern has not occurred before, mirrored or not.
     double NewInLastChorusPercent = 0;
 };
 
-// The tune of a section is the voice that it names first under `play`. A bar with only one note of this voice counts as
-// having no tune.
+// Compares the strokes of each bar with its tune. The tune is the first voice in the section's `play` line. Bars in
+// which this voice has fewer than two notes count as bars without a tune.
 Patterns PatternsOf(const Song& song, const Chart& chart);
 
 } // namespace Compose

@@ -5,7 +5,7 @@
 namespace Compose {
 namespace {
 
-// How long a thumb counts as still being where it has let go.
+// After letting go, a thumb still blocks its place for this time.
 constexpr double LingerSeconds = 0.1;
 constexpr double QuickestScratchSeconds = 0.1;
 
@@ -35,8 +35,8 @@ void CheckSameThumb(const Gesture& before, const Gesture& gesture, const ChartLi
              gesture.By == Thumb::Left ? "moving the left thumb here" : "moving the right thumb here", breaches);
 }
 
-// Whether the left thumb comes too close to the right one. Both move in straight lines, so it is enough to compare them
-// at the times of their points.
+// Whether the left thumb comes too close to the right thumb. Both move in straight lines between their points, so it is
+// enough to compare their places at the times of these points.
 bool DoCross(const Gesture& left, const Gesture& right)
 {
     const double from = std::max(left.Start().Seconds, right.Start().Seconds);

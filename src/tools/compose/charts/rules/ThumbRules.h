@@ -4,8 +4,8 @@
 
 namespace Compose {
 
-// Checks whether two thumbs can play a chart. Each must stay within its reach, get to its next touch in time, and keep
-// out of the other's way.
+// Checks whether two thumbs can play a chart. Each thumb must stay within its reach, get to its next touch in time, and
+// must not get in the way of the other thumb.
 void CheckThumbs(const Chart& chart, Breaches& breaches);
 
 } // namespace Compose

@@ -3,14 +3,15 @@
 #include "tools/compose/charts/Chart.h"
 #include "tools/compose/score/Score.h"
 
-// Reads the text of a song's charts. Throws std::runtime_error, with file and line, when the text cannot be understood.
+// Reads the text of a song's charts. Throws std::runtime_error, with file and line, when the text has a syntax error.
 // Whether the charts can be played is checked later, by BreachesOf().
 namespace Compose {
 
 SongCharts ParseCharts(std::string_view text, const std::string& fileName, const Score& score);
 // Loads a file X.chart. The score X.song must be in the same folder.
 SongCharts LoadCharts(const std::filesystem::path& file);
-// Throws when two of these songs have the same number, because the charts of one would replace those of the other.
+// Throws when two of these songs have the same number. Otherwise, the charts of one song would replace those of the
+// other.
 void CheckNumbers(std::span<const std::string> chartFiles);
 
 } // namespace Compose

@@ -46,7 +46,7 @@ void GestureWriter::WriteMark(std::string_view mark, double beat, const WrittenS
         Begin(Key, KeyOf(mark), beat, bar);
 }
 
-// A flick ends the path that the thumb is on. Without a path, it is a gesture of its own.
+// If the thumb is on a path, the flick ends this path. Otherwise, the flick is a gesture of its own.
 void GestureWriter::WriteFlick(std::string_view mark, double beat, const WrittenSection::Bar& bar)
 {
     if (mark.size() != 4 || mark[1] == mark[2])
@@ -83,8 +83,8 @@ void GestureWriter::GoOn(std::optional<int> lane, double beat)
     gesture.Points.push_back(PointAt(beat, lane.value_or(gesture.End().Lane)));
 }
 
-// Rounds the beat. So strokes of both thumbs at the same moment get exactly the same time, even if the bar is divided
-// differently for each thumb.
+// Rounds the beat. So when both thumbs have a stroke at the same moment, both strokes get exactly the same time, even
+// if their bars are divided differently.
 Gesture::Point GestureWriter::PointAt(double beat, int lane) const
 {
     constexpr double stepsInABeat = 1440;

@@ -4,7 +4,7 @@
 
 namespace Compose {
 
-// Turns the bars that are written for one thumb into gestures. The bars must come in the order of the song.
+// Turns the bars that are written for one thumb into gestures. WriteBar() must be called in the order of the song.
 class GestureWriter {
 public:
     GestureWriter(const Song& song, Thumb thumb) : _song(song), _thumb(thumb) {}
@@ -24,7 +24,7 @@ private:
     Thumb _thumb;
     std::vector<Gesture> _gestures;
     bool _isDown = false;     // whether the latest gesture is still held
-    bool _endsOnDash = false; // the last point is from a dash, and will be replaced by the next one
+    bool _endsOnDash = false; // the last point comes from a dash; the next point of the gesture replaces it
 };
 
 } // namespace Compose

@@ -60,7 +60,8 @@ void WrittenSection::ReadRow(const Words& words, std::string_view line, const st
         row[first + index] = {bars[index % bars.size()], place};
 }
 
-// Reads an effect, such as "L.high @2 @6 0 > 1". Without the numbers of bars, it is for all paths of the thumb.
+// Reads an effect, such as "L.high @2 @6 0 > 1". "@2 @6" means the paths that begin in bars 2 and 6. Without any bars,
+// the effect is for all paths of the thumb.
 void WrittenSection::ReadEffect(const Words& words)
 {
     using enum FaderEffect;
@@ -91,7 +92,8 @@ void WrittenSection::ReadEffect(const Words& words)
     }
 }
 
-// Reads a change of speed, such as "speed 4:1 0 3": bar and beat, the speed, and the turntables that change too.
+// Reads a change of speed, such as "speed 4:1 0 3": bar and beat, the new speed, and the turntables whose rotation
+// changes as well.
 void WrittenSection::ReadSpeed(const Words& words, const std::string& place)
 {
     const Words when = words.size() == 4 ? Split(words[1], ':') : Words();

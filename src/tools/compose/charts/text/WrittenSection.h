@@ -4,7 +4,7 @@
 
 namespace Compose {
 
-// One section of one chart, as it is written: a row of bars for each thumb.
+// One section of one chart, as it is written in the file: a row of bars for each thumb.
 class WrittenSection {
 public:
     struct Bar {
@@ -15,12 +15,12 @@ public:
 
     WrittenSection(int barCount, int meter);
 
-    // Copies the bars of another section. They are repeated if the other section is shorter.
+    // Copies the bars of another section. If that section is shorter, its bars are repeated.
     void StartFrom(const WrittenSection& other, bool isMirrored);
     void Read(std::string_view line, const std::string& place);
 
     const std::vector<Bar>& RowOf(Thumb thumb) const { return _rows[std::to_underlying(thumb)]; }
-    // The beats of these changes are counted from the start of the section.
+    // The changes of speed. Their beats are counted from the start of the section.
     const std::vector<SpeedChange>& Speeds() const { return _speeds; }
 
 private:
