@@ -3,7 +3,7 @@
 #include <array>
 #include <utility>
 
-// How often channels ping their server, also between calls, and how long they wait for its answer.
+// How often a channel pings its server, even while no call is running, and how long it waits for the answer.
 namespace Shared::Consts::GrpcConsts {
 
 constexpr std::array<std::pair<const char*, int>, 6> KeepaliveOptions(int everyMs, int timeoutMs)

@@ -26,7 +26,7 @@ protected:
         RevisionManager::Instance()->UpdateFilter(
             [](const std::string& path) { return path.starts_with("Master/") || path.starts_with("plain/test/"); });
         _resources.Publish({{"plain/test/a", Bytes(10)}});
-        // A file in the place of the folder "plain" makes every download into it fail, as on a full disk.
+        // Replaces the folder "plain" by a file, so that every download into the folder fails, as on a full disk.
         std::filesystem::remove_all(Places::Persistent() / "plain");
         WriteTextFile(Places::Persistent() / "plain", "");
     }

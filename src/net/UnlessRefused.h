@@ -9,10 +9,11 @@
 // file cannot be downloaded, a general message tells the player. Use the functions below to show another message, or to
 // go on after a refusal.
 
-// What the popup says when a call is refused with this code. Only needed where the code's own text is not enough.
+// What the popup says when a call is refused with this status code. Not needed if the standard text of the code is good
+// enough.
 struct Refusal {
     Shared::Services::ApiStatusCode Code;
-    std::optional<PopupText> Message{}; // if empty, the code's own text
+    std::optional<PopupText> Message{}; // if empty, the standard text of the code
     std::optional<PopupText> Title{};   // if empty, the `title` that is given for all refusals
     PopupText Button = "OK";
 };

@@ -26,7 +26,7 @@ private:
     std::shared_ptr<IAssetLoader> _fileListLoader;
 };
 
-// Like AssetBundleCache, but for encrypted files, as they are downloaded.
+// Like AssetBundleCache, but for encrypted files. Downloaded bundles are encrypted.
 class EncryptedAssetBundleCache : public AssetBundleCache {
 public:
     EncryptedAssetBundleCache();

@@ -11,8 +11,9 @@
 
 namespace Orvel::AssetManagement {
 
-// Keeps loaded objects by name. If several callers ask for one object at the same time, it is loaded only once. If a
-// load finds nothing, that is cached too, as null. If a load fails, nothing is cached. Must be held by std::shared_ptr.
+// Keeps loaded objects by name. If several callers ask for one object at the same time, it is loaded only once. A name
+// for which nothing is found is also kept, as null. After a load that fails, nothing is kept. Must be held by
+// std::shared_ptr.
 template <class T> class Cache : public std::enable_shared_from_this<Cache<T>> {
 public:
     virtual ~Cache() = default;

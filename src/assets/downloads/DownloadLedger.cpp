@@ -23,7 +23,7 @@ bool IsOnDemandPicture(const std::string& path)
     return IsOnDemandPath(path) && (path.ends_with(".png") || path.ends_with(".jpg"));
 }
 
-// Reads the whole of a small file. Of a large one, it reads pieces that are spread from the first byte to the last.
+// Reads a small file completely. From a large file, reads only pieces, spread from the first byte to the last.
 std::string ReadSample(const std::filesystem::path& file, std::uintmax_t size)
 {
     std::string sample(std::min<std::size_t>(size, PiecesChecked * BytesOfPiece), 0);

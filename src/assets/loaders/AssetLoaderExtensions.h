@@ -4,8 +4,8 @@
 #include "core/Json.h"
 #include "core/Serializer.h"
 
-// Load data files as records. The result is null when the file is missing. When the file is malformed, the task fails
-// with SerializationError.
+// These functions load data files as records. The result is null when the file is missing. When the file is malformed,
+// the task fails with SerializationError.
 namespace AssetLoaderExtensions {
 
 template <class T> Task<std::shared_ptr<T>> LoadMessagePackAsync(std::shared_ptr<IAssetLoader> loader, std::string path)

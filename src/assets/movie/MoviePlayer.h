@@ -21,8 +21,8 @@ public:
     // How much of a song's movie is shown to players who do not own it.
     static constexpr int PreviewMilliseconds = 10'000;
 
-    // Called in every frame of the playback. The playback ends when it returns true. Without this function, the movie
-    // plays to its end.
+    // Called in every frame of the playback. Returns true to end the playback. Without this function, the movie plays
+    // to its end.
     using UpdateFunction = std::function<bool(Movie&)>;
     // Called with true to pause the playback, and with false to resume it. Without this function, the movie itself is
     // paused.

@@ -33,7 +33,7 @@ public:
     Task<> LoadCommonEventAsync();
     Task<> LoadAnimationsFromFileNameAsync(std::shared_ptr<SkeletonData> data, Names motionListFileNames);
     // Adds the named motions to the figure. Each motion is read only once and then shared by all figures that use it,
-    // so these must have the same bones, slots and scale.
+    // so all these figures must have the same bones, slots and scale.
     Task<> LoadAnimationsFromAnimationNameAsync(std::shared_ptr<SkeletonData> data, Names animationNames);
 
     static void ClearAnimationCache();

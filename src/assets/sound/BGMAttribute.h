@@ -17,5 +17,5 @@ struct BGMAttribute {
     // Starts the music, unless the same music is already playing.
     void Play() const;
 
-    std::string FileName; // of the cue sheet, without "bgm/"; empty for StartedByScreen()
+    std::string FileName; // name of the cue sheet, without "bgm/"; empty for StartedByScreen()
 };

@@ -11,7 +11,7 @@ namespace {
 
 constexpr int ItemCount = 10'000;
 
-// The context that both lists share. It holds the number whose cells are marked as chosen.
+// The context that both lists share: the chosen number. The cells with this number are marked.
 using Choice = std::shared_ptr<int>;
 
 class NumberedCell : public ListItemViewBase<int, Choice> {

@@ -7,7 +7,8 @@ struct LiveSection;
 // Finds out which moment of a song is being heard, by comparing the mixer's output with the song's recording.
 class SongEar {
 public:
-    // Stores what is heard now, together with the time of the song that the live's clock tells for it.
+    // Stores the sound that is heard now, together with `songTime`, the position in the song according to the live's
+    // clock.
     void Listen(const LiveSection& section, double songTime);
 
     // Returns the error of each stored time, in milliseconds. Moments at which silence, effects or other sounds hide

@@ -26,7 +26,7 @@ namespace {
 
 constexpr std::size_t StepsRemembered = 20;
 constexpr int MostStepsHome = 1000; // a long story alone takes some hundred
-constexpr int EarlySteps = 1000;    // by then, most screens have been open once
+constexpr int EarlySteps = 1000;    // after this many steps, most screens have been open once
 constexpr float LookSeconds = 0.35f;
 constexpr float HoldSeconds = 0.8f;
 
@@ -138,8 +138,8 @@ Task<> Wanderer::MeasureMemoryAsync()
 Task<> Wanderer::CompareWithServerAsync()
 {
     const Task<std::vector<std::string>> comparison = DifferencesFromServerAsync();
-    // When the call fails, for example because of a full disk, it waits until the player has answered a message.
-    // GoHomeAsync() answers it.
+    // When the call fails, for example because of a full disk, a popup asks the player, and the call waits for the
+    // answer. GoHomeAsync() answers the popup.
     while (comparison.IsRunning())
         co_await GoHomeAsync();
     const auto differences = co_await Outcome(comparison);

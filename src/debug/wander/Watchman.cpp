@@ -107,8 +107,8 @@ void Watchman::Look()
         NoteFault("input has been blocked for a minute");
 }
 
-// Notes a fault when a popup is still open although the screen below it has changed. It would hide the screen to which
-// a link in the popup has led.
+// Notes a fault when a popup is still open although the screen below it has changed. For example, a popup with a link
+// must not hide the screen to which the link has led.
 void Watchman::CheckPopups()
 {
     std::erase_if(_popups, [](const OpenPopup& popup) { return !popup.Frame; });
@@ -124,8 +124,9 @@ void Watchman::CheckPopups()
     }
 }
 
-// Notes a fault when the button that the back key presses cannot be reached, while another one that closes or cancels
-// can. The panels of the stand-ins for outside services do not count, because they react to the key by themselves.
+// Notes a fault when the button that the back key presses cannot be reached, although another button that closes or
+// cancels can be reached. The panels of the stand-ins for outside services do not count, because they react to the key
+// by themselves.
 void Watchman::CheckBackKey()
 {
     const Ref<Button> pressed = AndroidBackKey::PressedButton();

@@ -20,7 +20,7 @@ public:
     std::string Report(int steps) const;
 
 private:
-    // An open popup, with the screen that was below it when it first came to rest.
+    // An open popup, and the screen that was below it when the game first came to rest after the popup had opened.
     struct OpenPopup {
         Ref<Component> Frame;
         std::string Name;

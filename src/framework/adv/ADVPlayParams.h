@@ -12,7 +12,7 @@ namespace Orvel::ADV {
 struct ADVPlayParams : ADVSingletonDataBase<ADVPlayParams> {
     static constexpr float DefaultViewSpeed = 1;
 
-    // Copies the values of the volumes, but not their subscribers.
+    // Copies all settings. The subscribers of the volumes are not copied, only the values.
     void CopyFrom(const ADVPlayParams& copyBase);
 
     // In seconds per character.

@@ -26,7 +26,7 @@ Task<> ADVStarter::PlayAsync(std::string sceneName)
     co_await UnlessClosed();
     const bool exists = _scenePlayer->SceneDataDictionary().contains(sceneName);
     co_await _scenePlayer->PlaySceneAsync(sceneName, true);
-    // Otherwise a script that is missing or was cut short would count as a story that has been read.
+    // When the scene is missing, the script itself is missing or was cut short. Such a story must not count as read.
     if (!exists)
         throw std::runtime_error("The story has no scene " + sceneName);
 }

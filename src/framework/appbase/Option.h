@@ -52,7 +52,7 @@ struct Option : ProcessMissionSaveData<Option> {
     float PreBackColor = DefaultPreBackColor;
     float AutoColor = DefaultAutoColor; // brightness of notes that an assist plays for the player
 
-    int Latency = 0;   // in milliseconds: how late the sound is heard; the clock of the live is set back by it
+    int Latency = 0;   // in milliseconds: how late the sound is heard; the live's clock runs this much behind
     int TapTiming = 0; // in milliseconds: how much later notes are drawn; does not change the judgement
     ::EvaluationType EvaluationType = ::EvaluationType::Unified;
     float EvaluationRange = 1; // factor for the width in which a touch hits a lane

@@ -13,9 +13,9 @@ namespace Engine {
 class TextureImage;
 }
 
-// Base of the game's dialogs. It brings the title, the buttons at the bottom with their sounds, and the back key. A
-// dialog has a ShowAsync() of its own, which adds its content and shows it, and is opened by OpenPopupAsync(). A dialog
-// that returns an answer has a PopupAnswer.
+// Base of the game's dialogs, with a title, a row of buttons at the bottom, and support for the back key. Each dialog
+// has a ShowAsync() of its own, which adds the content and shows the dialog. Open a dialog with OpenPopupAsync(). A
+// dialog that returns an answer has a PopupAnswer.
 class QZVPopupContentBase : public Orvel::Popup::PopupContentBase {
 public:
     using ButtonElement = Orvel::Popup::ButtonElement;

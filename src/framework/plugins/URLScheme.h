@@ -5,8 +5,8 @@
 
 namespace Orvel::Plugins {
 
-// Reports the address when the application was opened with one, as told by the platform's own code. The game's deep
-// links do not arrive here, but through Application::OnLink.
+// Reports each address with which the application is opened. The platform's own code passes the addresses to this
+// class. The game's deep links do not arrive here, but through Application::OnLink.
 class URLScheme : public Component {
 public:
     // The first call creates the component that receives the addresses.

@@ -2,7 +2,7 @@
 
 #include "framework/popup/PopupContentBase.h"
 
-// Returns the player's answer to the code that has opened a dialog, once the window has closed. When the dialog is
+// Holds the player's answer to a dialog, and returns it to the caller once the window has closed. When the dialog is
 // closed without an answer, with its cancel button or the back key, the answer is T(). When it is destroyed instead,
 // for example because its screen is left, the waiting caller is cancelled.
 //
@@ -32,8 +32,8 @@ public:
     }
 
 private:
-    // A static coroutine that holds the value itself, because it returns after the dialog, with this object, has been
-    // destroyed.
+    // Static, and with a reference of its own to the value, because this coroutine returns after the dialog and its
+    // PopupAnswer have been destroyed.
     static Task<T> WaitAsync(Task<> closing, std::shared_ptr<T> value)
     {
         co_await closing;

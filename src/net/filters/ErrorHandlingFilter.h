@@ -10,7 +10,7 @@
 // them. They are passed on at once.
 class ErrorHandlingFilter : public CallFilter {
 public:
-    // Raised with the path of the call, before the player sees a popup.
+    // Raised after each failed call, with the path of the call, before the player sees a popup.
     static inline Event<std::string, RpcError> OnFailure;
 
     explicit ErrorHandlingFilter(std::function<Task<>()> openTitle) : _openTitle(std::move(openTitle)) {}

@@ -17,8 +17,8 @@ public:
     // missing, and also when it cannot be read; in this case, an error is logged.
     [[nodiscard]] static std::shared_ptr<const CueSheet> GetOrAddAcb(std::string_view cueSheetName,
                                                                      std::uint64_t encryptKey = 0);
-    // Like GetOrAddAcb(), but when the sheet is already open, its sounds stop and its file is read again. All who hold
-    // the sheet then have the new content.
+    // Like GetOrAddAcb(), but if the sheet is already open, its sounds stop and its file is read again. Every player
+    // that holds the sheet then has the new content.
     [[nodiscard]] static std::shared_ptr<const CueSheet> ReloadAcb(std::string_view cueSheetName,
                                                                    std::uint64_t encryptKey = 0);
 

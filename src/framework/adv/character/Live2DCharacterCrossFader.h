@@ -53,7 +53,7 @@ private:
     Wired<Puppet> _model{this, "_model"};
     Ref<TextureImage> _charaDisplay;
     Ref<Camera> _camera;
-    // Not shared with other characters, because it holds the colours of the light on this one.
+    // Not shared with other characters, because it holds the colours of the light on this character.
     std::shared_ptr<Material> _material;
     AutoCancellationTokenSource _fadeCancellationTokenSource;
 };

@@ -16,8 +16,8 @@ Task<> ADVCommandCallScene::DoCommandAsync()
     }
 
     // Scenes that call each other without a wait in between nest on the program's stack, so the depth of calls is
-    // limited. When the limit is reached, every further call of this play fails, too. Otherwise a scene that calls
-    // itself twice would reach the limit over and over again, and practically never end.
+    // limited. At the limit, this call and all further calls of the play fail. If only this one failed, a scene that
+    // calls itself twice would reach the limit over and over again, and practically never end.
     constexpr int DeepestCall = 100;
     constexpr int MostCalls = 1000;
     static int depth = 0;

@@ -15,8 +15,8 @@ namespace Orvel::ADV {
 // take their full time even while the player skips.
 namespace {
 
-// Can also show the illustration of a card. Its name is "card_chara_<card id>_<0 or 1>", where 1 stands for the
-// illustration of the upgraded card.
+// Besides backdrops, shows the illustrations of cards. Their names are "card_chara_<card id>_<0 or 1>", where 1 stands
+// for the upgraded card.
 class ADVCommandBackgroundImageQZV : public ADVCommandBackgroundImage {
     static constexpr const char* CardMark = "card_chara_";
 

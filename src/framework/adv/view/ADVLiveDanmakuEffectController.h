@@ -7,7 +7,7 @@
 
 namespace Orvel::ADV {
 
-// Shows the comments of listeners during a live stream, one after the other, until it is hidden.
+// Shows the comments of listeners during a live stream, one after the other, until HideAsync() is called.
 class ADVLiveDanmakuEffectController : public ADVEffectController {
 public:
     static constexpr int ViewCount = 15;
