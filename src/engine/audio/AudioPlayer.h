@@ -56,8 +56,8 @@ public:
     Playback StartInStepWith(const Playback& other, float offsetSeconds);
     void Stop();
 
-    // `Stop` as soon as Stop() has been called, even while the sound still fades out. `Error` after a start without a
-    // cue.
+    // Returns `Stop` as soon as Stop() has been called, even while the sound still fades out, and `Error` after a start
+    // without a cue.
     AudioPlayerStatus Status() const;
     // The root mean square of all sounds that this player is playing now, before the category's volume is applied.
     // Channel 0 is left, 1 is right.

@@ -11,8 +11,9 @@ namespace Engine {
 struct Shaking {
     Vector3 strength; // the largest offset on each axis
     float seconds = 0;
-    int perSecond = 10;    // changes of direction; there are at least 2 in the whole shake
-    float randomness = 90; // by how many degrees each new direction may differ from the way straight back
+    int perSecond = 10; // changes of direction; there are at least 2 in the whole shake
+    // In degrees. A new direction is the opposite of the last one, turned at random by at most this much.
+    float randomness = 90;
     bool fadesOut = true;
 };
 

@@ -41,7 +41,7 @@ public:
             return;
         Hold();
         const std::shared_ptr<TweenState> self(this, [](TweenState* state) {
-            // This matters only when the program ends. Otherwise, the tween has already ended when its hook is removed.
+            // Called when the hook below is removed. The tween is still running then only if the program ends.
             state->Cancel();
             state->Release();
         });

@@ -27,7 +27,7 @@ public:
     // The time that is heard now, from which all positions are calculated. It never goes back. SetHeardTime() is called
     // once per frame. It also frees the voices that have ended.
     std::int64_t HeardTime() const { return _heardTime; }
-    // How far the heard time was ahead of the rendered time when it was set.
+    // How far the heard time was ahead of the rendered time when SetHeardTime() was last called.
     std::int64_t HeardLead() const { return _heardLead; }
     void SetHeardTime(std::int64_t time);
 

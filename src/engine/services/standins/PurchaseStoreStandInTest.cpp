@@ -123,7 +123,7 @@ TEST_F(PurchaseStoreTest, ADeferredPurchaseArrivesWhenItIsPaid)
     EXPECT_THAT(std::exchange(listener.Heard, {}), ElementsAre("bought gems"));
     store->Confirm(store->FindProduct("gems"));
 
-    // The program may end before the purchase has been paid.
+    // If the program ends before a deferred purchase has been paid, a later start delivers the product.
     Buy("gems", Answer::Defer);
     EXPECT_THAT(Restart(), ElementsAre("started"));
     EXPECT_FALSE(store->FindProduct("gems")->HasReceipt());
