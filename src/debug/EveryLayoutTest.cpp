@@ -32,7 +32,7 @@ protected:
             ADD_FAILURE() << subject << ": " << error;
     }
 
-    // Checks that the nodes and operations that clips and timelines name do exist. In the game, a missing one is only
+    // Checks that clips and timelines only refer to nodes and operations that exist. In the game, a missing one is only
     // logged when the clip or timeline plays.
     static void LookForMotionTargets(Node& root)
     {

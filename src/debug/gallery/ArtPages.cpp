@@ -96,8 +96,8 @@ class CharactersPage : public ArtPage {
         return exhibits;
     }
 
-    // Loads the small figure of a character in the costume of the character's first card. Characters without a card
-    // have a costume with rarity and number 0.
+    // Loads the small figure of a character in the costume of the character's first card. If the character has no card,
+    // the costume's id is that of the character followed by 0000.
     static Load SmallFigure(int characterId)
     {
         const CardMaster* card = CardMaster::FirstOrDefault(

@@ -84,7 +84,8 @@ void KeepPaceWithRoom()
 {
     if (!Clock::IsStepped())
         return;
-    // The screen that enters a room is not the current scene yet while it loads.
+    // While the screen that enters a room is loading, it is not the current scene yet. So its module is searched for
+    // everywhere.
     const auto room = SceneManager::IsLoading() ? FindFirst<MultiConnectionHolderModule>()
                                                 : SceneManager::GetModule<MultiConnectionHolderModule>();
     if (room && room->IsConnecting() && SceneManager::CurrentSceneName() != "MultiLive")

@@ -16,7 +16,7 @@ public:
 
     std::optional<std::string> Fault() const;
 
-    // Lists the screens and popups that have not come up, and counts in the last line those that have.
+    // Lists the screens and popups that have not appeared. The last line tells how many have appeared.
     std::string Report(int steps) const;
 
 private:

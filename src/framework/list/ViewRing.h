@@ -66,7 +66,7 @@ protected:
     int ViewCount() const { return static_cast<int>(_views.size()); }
     int FirstListItemID() const { return _headIndex; }
     int LastListItemID() const { return std::min(_headIndex + ViewCount(), ItemCount()) - 1; }
-    // Returns the view of the last item that has one. Null when the list is empty.
+    // Returns the view that shows the last item for which there is a view. Null when the list is empty.
     Ref<Rect> LastListElement() const;
     void UpdateFirstListItem() { MoveHeadTo(_headIndex + 1); }
     void UpdateLastListItem() { MoveHeadTo(_headIndex - 1); }
