@@ -149,6 +149,6 @@ private:
 
 } // namespace Orvel::AssetManagement
 
-// Tables are declared outside of all namespaces, and use these names there.
+// The tables are declared outside of all namespaces. With these declarations, they can use the short names.
 using Orvel::AssetManagement::MasterBase;
 using Orvel::AssetManagement::MasterNotFoundError;

@@ -1,8 +1,8 @@
 #pragma once
 
-// Declares some of the engine's types for records that the server uses too, because these must not include the engine's
-// headers. So a record can declare functions that only the client needs. They are defined in a source file whose name
-// ends in Client.cpp.
+// Forward declarations of engine types. Records that the server also uses must not include the engine's headers. With
+// these declarations, such a record can still have functions for the client. They are defined in a source file whose
+// name ends in Client.cpp.
 
 #include <memory>
 

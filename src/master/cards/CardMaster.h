@@ -37,7 +37,7 @@ struct CardMaster : MasterBase<int, CardMaster> {
     std::string SkillName;
     std::vector<int> MaxParameters;
     std::string GachaMessage;
-    int ClothCardId = 0; // the card whose costume is shown; 0: its own
+    int ClothCardId = 0; // another card, whose costume this card shows; 0: the card has its own costume
     int DebutOrder = 0;
     // how far the chin is above the centre, as a share of half the picture's height; one value for the normal
     // illustration, one for the upgraded one

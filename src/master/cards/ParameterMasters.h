@@ -21,7 +21,7 @@ struct ParameterLevelMaster : MasterBase<int, ParameterLevelMaster> {
 // How much an event, a raid boss or a tower raises the parameters of the cards that it favours.
 struct ParameterBonusMaster : MasterBase<int, ParameterBonusMaster> {
     int Id = 0;
-    int TargetId = 0; // a parameter counted from 1; below 1: all three
+    int TargetId = 0; // the number of the parameter, from 1 to 3; below 1: all three parameters
     int Value = 0;    // percent
 
     void AddBonus(CardParameters& result) const;

@@ -5,7 +5,7 @@
 #include "master/episodes/IChapterSelectableEpisodeMaster.h"
 #include "master/events/EventMaster.h"
 
-// A chapter of a character's story. Its Id is that of its episode.
+// A chapter of a character's story. It has the same Id as its episode.
 struct CharacterEpisodeMaster : MasterBase<int, CharacterEpisodeMaster> {
     static constexpr EpisodeCategory Category = EpisodeCategory::Character;
 
@@ -24,7 +24,7 @@ struct CharacterEpisodeMaster : MasterBase<int, CharacterEpisodeMaster> {
     static const RecordTable<CharacterEpisodeMaster>& Describe();
 };
 
-// A chapter of a band's story, which is divided into seasons. Its Id is that of its episode.
+// A chapter of a band's story, which is divided into seasons. It has the same Id as its episode.
 struct UnitEpisodeMaster : MasterBase<int, UnitEpisodeMaster> {
     static constexpr EpisodeCategory Category = EpisodeCategory::Unit;
 
@@ -44,7 +44,7 @@ struct UnitEpisodeMaster : MasterBase<int, UnitEpisodeMaster> {
     static const RecordTable<UnitEpisodeMaster>& Describe();
 };
 
-// A chapter of an event's story. Its Id is that of its episode.
+// A chapter of an event's story. It has the same Id as its episode.
 struct EventEpisodeMaster : MasterBase<int, EventEpisodeMaster> {
     static constexpr EpisodeCategory Category = EpisodeCategory::Event;
 

@@ -59,7 +59,8 @@ struct EventMaster : MasterBase<int, EventMaster> {
 
     std::string GetEndDateInfo() const;
     std::string GetBackgroundPath() const;
-    // The path of the pages that explain the event. Format() puts in the number of the page.
+    // The path of the pictures that explain the event. It has a placeholder for the number of the picture, to be filled
+    // by Format().
     std::string GetTipsPath() const;
 
     // Client only.

@@ -31,7 +31,7 @@ struct MissionGroupMaster : MasterBase<int, MissionGroupMaster> {
     // this is the present game day or week, without the part outside the group's term. For all other groups, it is the
     // group's term.
     std::pair<Date, Date> GetMissionOpenPeriod() const;
-    // Whether the player may take part, given their subscriptions by id.
+    // Whether the player may take part. `subscriptions` has the player's subscriptions by id.
     bool IsSubscriptionValid(const OrderedMap<int, Shared::Services::SubscriptionResponse>& subscriptions) const;
 
     // Client only.

@@ -17,8 +17,8 @@ struct TowerMaster : MasterBase<int, TowerMaster>, IParameterBonusMaster {
     int Id = 0;
     std::string Name;
     std::string Category;
-    std::vector<int> AvailableCharacterIds; // empty admits all
-    std::vector<int> AvailableAttributeIds; // empty admits all
+    std::vector<int> AvailableCharacterIds; // empty: all characters may take part
+    std::vector<int> AvailableAttributeIds; // empty: all attributes may take part
     std::vector<int> BonusCharacterIds;
     int CharacterMatchParameterBonusPrimaryKey = 0;
     std::vector<int> BonusAttributeIds;

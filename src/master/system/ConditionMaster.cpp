@@ -50,7 +50,8 @@ static bool OwnsClubItem(int itemId, int minimumLevel)
     return item && item->Level >= minimumLevel;
 }
 
-// Players can no longer get an item that has been withdrawn, so a condition that asks for it counts as met.
+// Whether the item has been withdrawn. Players can no longer get such an item, so a condition that asks for it counts
+// as met.
 static bool IsWithdrawn(int clubItemId)
 {
     const ClubItemMaster* item = ClubItemMaster::GetOrDefault(clubItemId);

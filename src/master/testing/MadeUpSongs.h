@@ -4,8 +4,8 @@
 #include "master/music/MusicMixMaster.h"
 #include "master/testing/FillTable.h"
 
-// A song for a test that fills the tables itself. The song's name is "曲" and its id. The id of a chart is ten times
-// the song's id, plus the difficulty.
+// A song for a test that fills the tables itself. The song's name is "曲", followed by its id. The id of a chart is ten
+// times the song's id, plus the difficulty.
 struct MadeUpSong {
     int Id = 0;
     std::array<float, 4> Levels{5, 10, 15, 20}; // from Easy to Expert; with a level of 0, the song has no such chart

@@ -60,7 +60,8 @@ struct MapSpotMaster : MasterBase<std::tuple<int, int>, MapSpotMaster> {
 enum class MapEventType { Normal, Special, Birthday };
 const EnumTable& DescribeEnum(MapEventType);
 
-// A scene that players can find in the town. It has the same Id as its episode. With map 0, it can be in any area.
+// A scene that players can find in the town. It has the same Id as its episode. If MapPrimaryKey is 0, the scene can be
+// in any area.
 struct MapEventMaster : MasterBase<int, MapEventMaster> {
     int Id = 0;
     int MapPrimaryKey = 0;

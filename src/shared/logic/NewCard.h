@@ -4,7 +4,7 @@
 
 namespace Shared::Logic {
 
-// Returns the card as it is when a player gets it.
+// Creates a player's copy of a card, in the state in which players get it.
 std::shared_ptr<Objects::Card> CreateNewCard(int id, Date acquisitionDate);
 
 } // namespace Shared::Logic

@@ -18,7 +18,7 @@ const EnumTable& DescribeEnum(RewardCategory);
 
 namespace Shared::Objects {
 
-// Something that a player gets, such as an item, a card or a song, and how many of it.
+// Something that a player gets, such as an item, a card or a song. Num is the amount.
 struct Reward {
     RewardCategory Category{};
     int Id = 0; // in the table of this category

@@ -20,7 +20,7 @@ struct UserDetailProfile : IParameterCalculable {
     Objects::FriendStatus FriendStatus{};
     OrderedMap<int, std::shared_ptr<ClubItem>> ClubEffectItems; // by spot id
     std::vector<int> MusicWishlists;
-    std::vector<ProfileAccessType> ProfileDisables;      // what is private
+    std::vector<ProfileAccessType> ProfileDisables;      // the parts of the profile that are private
     OrderedMap<int, std::vector<Level>> ParameterLevels; // by character id
 
     const CardMap& GetCards() const override { return Cards; }

@@ -16,7 +16,8 @@ const RecordTable<Voltage>& Voltage::Describe()
     return table;
 }
 
-// A stored time in the future was written while the machine's clock was ahead. In that case, the recovery begins now.
+// Returns the time from which the recovery is counted. If the stored time is in the future, the machine's clock was
+// ahead when it was stored. The recovery is then counted from now.
 static Date BeginOfRecovery(const Voltage& voltage)
 {
     return std::min(voltage.LastModifiedDateTime, DateTimeHelper::Now());

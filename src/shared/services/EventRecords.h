@@ -12,12 +12,12 @@ namespace Shared::Objects {
 struct EventPointDetail {
     std::string Name;
     int Point = 0;
-    int Rank = 0; // the rank whose icon is shown beside the line, from 1; 0 shows none
+    int Rank = 0; // the rank whose icon is shown beside this reason, from 1; 0: no icon
 
     static const RecordTable<EventPointDetail>& Describe();
 };
 
-// What one live has brought in one event.
+// What the player has gained in one event through one live.
 struct EventResponse {
     int EventId = 0;
     std::shared_ptr<EventDataBase> EventData;

@@ -108,7 +108,7 @@ struct LiveFriendStatus {
     static const RecordTable<LiveFriendStatus>& Describe();
 };
 
-// What a finished live has brought.
+// The reply to the end of a live: the rewards, and everything that has changed for the player.
 struct LiveResult {
     std::vector<LiveReward> Rewards;
     int BoostMultiplier = 0;

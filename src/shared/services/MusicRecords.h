@@ -43,7 +43,7 @@ struct HiddenMusicInfo {
     static const RecordTable<HiddenMusicInfo>& Describe();
 };
 
-// From this, the client calculates the key that decrypts a song's sound.
+// The numbers from which the client calculates the key that decrypts a song's sound.
 struct MusicEncryptInfo {
     std::uint64_t Source = 0;
     int Round = 0;

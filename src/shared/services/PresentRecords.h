@@ -18,7 +18,7 @@ struct PresentResponse {
     static const RecordTable<PresentResponse>& Describe();
 };
 
-// This month's rank, and the points towards next month's.
+// This month's mileage rank, and the points towards next month's rank.
 struct MileageStatus {
     MileageRank Rank{};
     int Point = 0;

@@ -10,7 +10,7 @@
 
 namespace Shared::Services {
 
-// A card after training, stacking or a limit break, and what is left of the items.
+// The reply to training, stacking or a limit break: the changed card, and the new amounts of the items that were used.
 struct UpgradeCardResponse {
     std::shared_ptr<Objects::Card> Card;
     OrderedMap<int, int> Stocks;
@@ -19,7 +19,7 @@ struct UpgradeCardResponse {
     static const RecordTable<UpgradeCardResponse>& Describe();
 };
 
-// A character's parameter after training, and what is left of the items.
+// The reply to training a character's parameter: its new level, and the new amounts of the items that were used.
 struct UpgradeParameterResponse {
     Objects::Level Level;
     OrderedMap<int, int> Stocks;
@@ -39,7 +39,7 @@ struct QuestMapStatus {
     static const RecordTable<QuestMapStatus>& Describe();
 };
 
-// What reading an episode has brought.
+// What the player has gained by reading an episode.
 struct EpisodeResponse {
     std::optional<Objects::Episode> Episode;
     std::shared_ptr<Objects::Inventory> Inventory;

@@ -33,7 +33,7 @@ struct RoomInfo {
 struct MultiLiveStartResponse {
     std::int64_t PlayIdx = 0;
     OrderedMap<std::int64_t, Voltage> Voltages;            // by user id
-    OrderedMap<std::int64_t, OrderedMap<int, int>> Stocks; // by user id: stock id to its new amount
+    OrderedMap<std::int64_t, OrderedMap<int, int>> Stocks; // user id to the player's new amounts, which are by stock id
     int DelayMilliseconds = 0;                             // the interval at which each member reports the score
     OrderedMap<std::int64_t, int> AssistStatuses;          // by user id
 

@@ -9,7 +9,8 @@ namespace Compose {
 struct ScoreRow {
     std::string Place; // file and line
     std::string VoiceName;
-    std::optional<int> OnceAtBar; // the bar where the row is played once, from 1; empty when it fills the section
+    // the first bar, from 1, of a row that is played only once; empty for a row that fills the section
+    std::optional<int> OnceAtBar;
     Words Bars;
     Words Syllables;
     // The voice whose notes this row plays, moved by `Steps` steps of the scale. Empty if the row has bars of its own.
@@ -40,7 +41,7 @@ struct ScoreSection {
 enum class CueKind {
     Song,    // mastered, with an end
     Loop,    // mastered, endless
-    Effect,  // cut to what can be heard
+    Effect,  // without the silence at its start and end
     Texture, // an effect that goes on until it is stopped
 };
 
