@@ -31,7 +31,8 @@ Task<> TransferSteps::ConfirmAsync(TransferUserInfo account, TransferType type, 
     co_await popup->AcceptTransferTask();
 
     const auto outcome = co_await Outcome(act());
-    // After some errors, the game has returned to the title screen, which closes all popups.
+    // `popup` is null if the game has returned to the title screen, which closes all popups. This happens after some
+    // errors.
     if (popup)
         co_await popup->HideAsync();
     outcome.Rethrow();

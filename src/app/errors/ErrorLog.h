@@ -12,8 +12,8 @@ struct ErrorLog {
     std::string Trace;
 
     ErrorLog() = default;
-    // Replaces secrets in the message by "***". Leaves out stack frames that only belong to the machinery of tasks and
-    // callbacks.
+    // Replaces secrets in the message by "***". Leaves out the stack frames of Engine::Detail and std::function, which
+    // only belong to tasks and callbacks.
     ErrorLog(std::string_view message, std::string_view trace);
 
     std::string ToString() const;

@@ -11,7 +11,7 @@ class Button;
 // handles the key.
 class BackButtonModule : public FadeModuleBase {
 public:
-    // Goes back to the screen before, or to the home screen if there is none.
+    // Goes back to the previous screen, or to the home screen if there is none.
     static void CheckAndBack();
 
     Task<> InitializeAsync() override;

@@ -12,8 +12,8 @@ enum class CustomHrefType { Internal, Scene, External, Popup, Information };
 // A link can open every popup, but only screens that have a SceneLink. LinkTargets.h explains the parameters.
 class CustomHrefCommand {
 public:
-    // Accepts any text. If the text does not begin with one of these words and a colon, the type is Internal, and the
-    // link does nothing.
+    // Accepts any text. If it does not begin with "scene:", "popup:", "external:" or "info:", the type is Internal, and
+    // the link does nothing.
     static CustomHrefCommand Create(std::string_view text);
     static void Execute(std::string_view text) { Create(text).Execute(); }
 

@@ -123,7 +123,7 @@ Task<> ConfirmAndOpenAsync(DeepLinkData link)
 }
 
 // Links are not followed on the title screen, because nobody is logged in there. They may nevertheless be enabled,
-// because the screen before has done so while it was closing.
+// because the previous screen may enable them while it is closing.
 bool IsOnTitle()
 {
     return std::ranges::any_of(LoadedScene::All(), [](const auto& scene) { return scene->Name() == "Title"; });

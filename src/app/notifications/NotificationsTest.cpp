@@ -17,7 +17,7 @@ class PushBannerTest : public PopupTest {
 protected:
     PushBannerTest()
     {
-        // called twice, like in the game, which calls it at every login
+        // Called twice, because the game calls it at every login.
         RemoteNotificationManager::Initialize();
         RemoteNotificationManager::Initialize();
     }

@@ -136,7 +136,7 @@ TEST_F(TitleOpeningTest, TheDefaultPictureReplacesAnUnavailableCard)
     LoadTitle();
     PlayToHome();
     ReturnToTitle();
-    // as if an update had removed the card's rarity
+    // Acts as if an update had removed the card's rarity.
     FillTable<RarityMaster>({});
     SkipOpening();
     StepSeconds(3);

@@ -112,7 +112,7 @@ void TitlePresenter::ShowTexts()
 
 Task<> TitlePresenter::FinishOpenAsync()
 {
-    // Closes all popups that belong to the screen before. Some of them may have appeared while this screen was opening.
+    // Closes all popups of the previous screen. Some of them may have appeared while this screen was opening.
     PopupRoot::DestroyAllPopups();
     EndLogin();
     Option::Current().ApplyOutGameDisplaySetting();

@@ -14,8 +14,8 @@ REGISTER_COMPONENT(TutorialNavigator);
 
 namespace {
 
-// The dark layer is a frame around the hole, with this thickness. The layer has the radius of its outer corners, which
-// is the radius of the hole plus the thickness.
+// The dark layer is a frame around the hole, with this thickness. Its corner radius is measured at the outer edge, so
+// it is the radius of the hole plus the thickness.
 constexpr float CoverThickness = 3000;
 constexpr float HoleRadius = 32;
 constexpr float RoundHoleRadius = 100'000;

@@ -12,8 +12,8 @@ REGISTER_COMPONENT(EvaluationView, IEvaluated);
 namespace {
 
 // The x at which a word appears above the note's lane on the screen. It differs from the x of the lane, because lifted
-// lanes are farther from the camera than the words. A word never leaves the screen, even when its lane lies partly
-// outside, as the turntables at the sides may.
+// lanes are farther from the camera than the words. A word always stays on the screen. Its lane may lie partly outside,
+// if it is one of the turntables at the sides.
 float XOverLane(const Note& note)
 {
     constexpr float HalfHeight = 5.4f;

@@ -72,8 +72,8 @@ private:
     int _sliderFingerId = NoFinger;
     bool _isHoldingSlider = false;
     float _sliderPosition = LiveConfig::CenterLaneId;
-    float _sliderSpeed = 0; // The due time of the slider note that was hit last. Minus infinity before the first hit.
-    // The time at which the last slider note that was hit had been due. Minus infinity before the first hit.
+    float _sliderSpeed = 0; // lanes per second, while a finger holds the slider
+    // The due time of the slider note that was hit last. Minus infinity before the first hit.
     float _lastSlideTime = -std::numeric_limits<float>::infinity();
     // The lane to which the slider moves after the last slider path.
     int _finishSliderLaneId = LiveConfig::CenterLaneId;

@@ -18,14 +18,15 @@ class Sprite;
 
 enum class NoteMaterialType {
     Original,
-    PreBack, // due after the notes have stopped or moved backwards, which is still to happen
+    PreBack, // the notes will still stop or move backwards before this one is due
     Disable, // played by an assist
     Empty,   // in the settings of the hit sounds, stands for a touch that hits no note
 };
 
 // One note on a lane. This class is for notes that are hit by a new touch; the derived classes are hit in other ways.
 // Holds, stops and slider paths are chains of notes. While a chain is held, its first note, the head, stays on the
-// judgement line. When the next note of the chain is reached, it is destroyed, and the head continues in its place.
+// judgement line. When the next note of the chain is reached, that note is destroyed, and the head continues in its
+// place.
 class Note : public Component, public SoflanTimeContainer {
 public:
     // The index of the song in a medley. Always 0 in other lives.

@@ -37,8 +37,8 @@ struct LiveResultData {
     int PrevTotalRating = 0;
     Shared::Objects::ClearRank PrevClearRank{};
 
-    // null after a solo live, and if the connection to the room was lost during the live
+    // Null after a solo live, and if the connection to the room was lost during the live.
     std::shared_ptr<MultiScoreData> MultiScore;
-    // the event whose items were spent for the boost; null if stamina was spent
+    // The event whose items were spent for the boost. Null if stamina was spent.
     const EventMaster* StockUseMaster = nullptr;
 };

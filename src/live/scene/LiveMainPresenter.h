@@ -48,7 +48,7 @@ struct LiveCast {
 // contains this scene and calls InitializeAsync(), PlayMusicInfoAnimationAsync() and PlayAsync() in this order.
 class LiveMainPresenter : public ModuleBase {
 public:
-    // Parts of the live that the screen of a room needs. Score gets the scores of the other members from it.
+    // Parts of the live that the screen of a room uses. The screen passes the scores of the other members to `Score`.
     struct MultiViews {
         Ref<ScoreView> Score;
         Stream<FeverStatus> OnFeverStatusChanged;

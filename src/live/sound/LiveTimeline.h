@@ -13,8 +13,8 @@ struct LiveSection {
     // The difference between the live's clock and the time of the song. It is added to a song time to get the clock
     // time.
     float Correction = 0;
-    // The tempo of this song divided by the tempo of the song before. During the transition into this section, the
-    // music begins with the old tempo.
+    // The tempo of this song divided by the tempo of the previous song. At the start of the transition into this
+    // section, the music still has the tempo of the previous song.
     float TempoRate = 1;
     // The transition into this section. Null for the first.
     std::shared_ptr<const DJTransitionBase> Transition;

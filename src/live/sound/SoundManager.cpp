@@ -62,7 +62,7 @@ float SoundManager::FadeTime() const
 }
 
 // The difference between the clock and the time of the current song. It is not stored, because right after a transition
-// the stored value would still belong to the song before.
+// the stored value would still belong to the previous song.
 float SoundManager::TimeCorrection() const
 {
     return _timeline->Sections()[_mixCount].Correction;

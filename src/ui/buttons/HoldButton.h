@@ -37,7 +37,7 @@ private:
     Subject<> _onHold;
     Subject<bool> _onHoldAccelerate;
     double _pressStartTime = 0;
-    // empty from the start of a press until OnHoldAccelerate has been emitted for the first time
+    // When OnHoldAccelerate is emitted next. Empty at the start of a press, until the first emission.
     std::optional<double> _nextHoldingTime;
     State _state = State::None;
 };

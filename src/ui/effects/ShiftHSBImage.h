@@ -8,7 +8,8 @@ class ShiftHSBImage : public Image {
 public:
     ShiftHSBImage();
 
-    // x turns the hue, in degrees. y is the saturation and z the brightness, in percent of the original.
+    // The x is the rotation of the hue, in degrees. The y is the saturation and the z the brightness, in percent of the
+    // original.
     Vector3 Hsb() const { return _hsb; }
     void SetHsb(Vector3 hsb) { Change(_hsb, hsb); }
 

@@ -17,7 +17,7 @@ public:
 
 private:
     Wired<Label> _number{this, "_number"};
-    // always has the length of the full gauge; `_gaugeFillMask` shows only a part of it
+    // This rectangle always has the length of the full gauge. `_gaugeFillMask` shows only a part of it.
     Wired<Rect> _gauageFill{this, "_gauageFill"};
     Wired<Rect> _gaugeFillMask{this, "_gaugeFillMask"};
 };

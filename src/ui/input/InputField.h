@@ -42,7 +42,7 @@ public:
     void ActivateInputField() { _inputField->Focus(); }
     void SetInteractable(bool isInteractable);
 
-    // True when the last text was refused because of its characters. The field then shows the text before it again.
+    // True when the last text was refused because of its characters. The field has then returned to the previous text.
     bool HasCleanup = false;
 
 protected:

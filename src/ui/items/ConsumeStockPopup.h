@@ -16,8 +16,8 @@ struct ConsumeStockPopupModel {
     ConsumeStockPopupModel(std::string text, const ::StockMaster* master, int consumeNum, PopupText title = "確認",
                            std::string attentionText = {}, int maxConsumeNum = 0);
 
-    // Returns the amount as it is written in the question, before the name of the stock. For any stock except diamonds
-    // this is empty, because the line below the question already shows the amount.
+    // Returns the amount of diamonds for the text of the question, where it is written before the word for diamonds.
+    // For other stocks this is empty, and the amount is only shown below the question.
     static std::string AmountInText(const ::StockMaster* stock, int amount);
 
     std::string Title;

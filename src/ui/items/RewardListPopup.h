@@ -23,7 +23,7 @@ public:
     static Task<> ShowAsync(PopupText title, PopupText message, Rewards receivedItems,
                             std::function<void(Ref<RewardListPopup>)> onShow = {});
 
-    // Combines rewards of the same item into one. This one is at the position of the first of them.
+    // Combines rewards of the same item into one, at the position of the first.
     static Rewards Merge(const Rewards& rewards);
 
 private:

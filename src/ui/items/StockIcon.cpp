@@ -123,7 +123,7 @@ void StockIcon::BeginItem(HoldAction holdAction)
 Task<> StockIcon::ShowCardStackAsync(int cardId)
 {
     const int item = _itemsShown;
-    // Removes the picture of the item before, which would otherwise stay until this card's picture has loaded.
+    // Removes the picture of the previous item, which would otherwise stay until this card's picture has loaded.
     TextureExtensions::StopLoading(_iconImage);
     _iconImage->SetTexture(nullptr);
     const Shared::Objects::Card card{.Id = cardId};
@@ -132,8 +132,8 @@ Task<> StockIcon::ShowCardStackAsync(int cardId)
     if (item != _itemsShown)
         co_return;
 
-    // If the card has no picture, the image is hidden. SetColorTexture(nullptr) would keep the picture of the card
-    // before.
+    // If the card has no picture, the image is hidden. SetColorTexture(nullptr) would keep the picture of the previous
+    // card.
     _cardStackImage->SetColorTexture(face);
     _cardStackImage->SetActive(face != nullptr);
     _cardStackCoverImage->SetActive(true);

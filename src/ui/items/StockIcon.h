@@ -39,6 +39,6 @@ private:
     Wired<TextureImage> _cardStackCoverImage{this, "_cardStackCoverImage"};
     Setting<std::shared_ptr<Texture>> _cardStackBaseTexture{this, "_cardStackBaseTexture"};
     HoldAction _holdAction;
-    // increases with each SetIconAsync(), so that a slow load can detect that another item is shown by now
+    // Counts the calls of SetIconAsync(), so that a slow load can detect that there has been a newer call.
     int _itemsShown = 0;
 };

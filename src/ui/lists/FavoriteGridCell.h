@@ -3,7 +3,7 @@
 #include "engine/scene/Node.h"
 #include "engine/widgets/Button.h"
 
-// One place in a FavoriteGridView. TModel is a raw pointer or a shared_ptr. It is null while the place is empty.
+// One place in a FavoriteGridView. TModel is a raw pointer or a shared_ptr. The model is null while the place is empty.
 template <class TModel> class FavoriteGridCell : public Component {
 public:
     const TModel& Model() const { return _model; }

@@ -32,7 +32,7 @@ float AspectRatioAdjuster::NonDefaultWideLimit() const
 
 void AspectRatioAdjuster::Apply()
 {
-    // The canvas is already narrower than the screen, by GetRate(). So the result is divided by this.
+    // The canvas is already narrower than the screen by the factor GetRate(), so the result is divided by this factor.
     const float rate = _useNonDefaultRatio ? GetRate(NonDefaultWideLimit()) / std::min(GetRate(), 1.0f) : 1;
     const bool wasNarrowed = std::exchange(_isNarrowed, rate < 1);
     if (!_isNarrowed && !wasNarrowed)

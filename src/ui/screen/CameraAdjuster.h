@@ -15,6 +15,6 @@ protected:
 private:
     void Adjust();
 
-    // the distance by which the camera was lowered, so that the picture is above the unsafe area at the lower edge
+    // The distance by which the camera has been lowered, to keep the picture above the unsafe area at the lower edge.
     float _lowered = 0;
 };

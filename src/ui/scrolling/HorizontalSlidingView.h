@@ -19,7 +19,7 @@ private:
     Wired<CanvasGroup> _canvasGroup{this, "_canvasGroup"};
 };
 
-// Shows a banner for each item. Each banner starts a little later than the banner before. TCell is derived from
+// Shows a banner for each item. Each banner starts a little later than the previous one. TCell is derived from
 // HorizontalSlidingCell, and also has `Initialize(const TData&)`.
 template <class TCell, class TData> class HorizontalSlidingView : public ReusableList<TCell> {
 public:

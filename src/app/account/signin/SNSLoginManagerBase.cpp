@@ -87,8 +87,8 @@ Task<> SNSLoginManagerBase::ShowAuthBrowserAsync()
 
     // Discards a result that arrived before the page was opened. It cannot belong to this sign-in.
     DeepLinkManager::SNSDeepLinkData();
-    // The note is not deleted automatically if this coroutine is destroyed, because it is still needed if the program
-    // ends during the sign-in.
+    // The StartedSignInSaveData is not deleted when this coroutine is destroyed, because it is still needed if the
+    // program ends during the sign-in.
     StartedSignInSaveData::Remember(TransferType(), isRegister);
     AddressOpener::Get().OpenWebPage(address);
 

@@ -17,7 +17,8 @@ protected:
     struct Playing {
         std::vector<const ChartMaster*> Charts{AnyChart()};
         int Stamina = 1;
-        // hit a little early, at the start of the live; all notes between them and the misses are perfect
+        // The notes at the start of the live that are hit a little early. All notes that are neither Greats nor Misses
+        // are perfect.
         int Greats = 0;
         int Misses = 0; // at the end of the live
         bool HasLivePass = false;

@@ -20,7 +20,7 @@ public:
     void SetSpeed(float speed) { _speed = std::max(speed, MinSpeed); }
     void SetDurationText(float seconds) { SetSpeed(DefaultDuration / seconds); }
     void SetIntervalText(float seconds) { _intervalText = seconds; }
-    // Sets the interval between the characters. At speed 1, the animation of the whole text then takes this long.
+    // Sets the interval between the characters, so that the animation of the whole text takes `seconds` at speed 1.
     void SetTotalDuration(float seconds);
     void SetRichText(Ref<Label> text) { _text = text; }
     // Changes the colour of an animation that is already running, but not of later ones.
