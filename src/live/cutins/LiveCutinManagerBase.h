@@ -43,7 +43,7 @@ protected:
     // Loads a cue sheet, after downloading it if necessary. Returns null when the download fails.
     static Task<Sheet> LoadAcbAsync(std::string name);
     Task<> LoadGeneralAsync(std::vector<int> characterIds);
-    // A random line that the character can say in this slot, whatever the other characters say.
+    // Returns a random line of the character for this slot. Such lines fit anything that the other characters say.
     Line RandomLine(int characterId, int slot) const;
     Playback Say(const Line& line, float volume = 1);
     // How loud the characters are speaking at this moment.

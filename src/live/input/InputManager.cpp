@@ -106,7 +106,7 @@ void InputManager::FireAssistedNotes()
 // first frame after a pause.
 void InputManager::HandleTouch(const Touch& touch, bool songGoesOn)
 {
-    // A finger that holds a note does nothing else.
+    // A finger does nothing more while it holds a note, or after it has hit a note on a key.
     if (_touchedFingerIds.contains(touch.id)
         || std::ranges::count(_noteManager->HoldingNotes(), touch.id, &Note::FingerId) > 0)
         return;

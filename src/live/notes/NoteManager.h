@@ -43,8 +43,8 @@ public:
     // For a main loop outside this class, as in a training: call Begin() once, and then MainLoopCore() in each frame.
     void Begin();
     void MainLoopCore();
-    // Starts the live again from this time. With `isImmediate`, it jumps there, and leaves out the notes before that
-    // time. Otherwise the clock winds back gradually, and all notes are created again.
+    // Starts the live again from this time. With `isImmediate`, the music jumps there, and the notes before this time
+    // are left out. Otherwise the clock winds back gradually, and all notes are created again.
     Task<> ResetAsync(float time, bool isImmediate);
 
     // Call it when a displayed note has been hit.

@@ -12,6 +12,6 @@ struct SkillParameter {
     int ScoreUpRate = 0;        // percent
     int PerfectScoreUpRate = 0; // additional percent for perfect hits
     float Seconds = 0;
-    // A line for each effect.
+    // A description for the player, with one line for each effect.
     std::string Description;
 };

@@ -36,7 +36,7 @@ public:
 
     const std::vector<LiveSection>& Sections() const { return _sections; }
     const MusicMixMaster& FirstMix() const { return _sections.front().Mix; }
-    // In seconds, with the fade-in before the first section.
+    // In seconds, including the fade-in before the first section.
     float TotalLength() const { return _totalLength; }
 
 private:

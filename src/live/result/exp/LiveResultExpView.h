@@ -22,7 +22,7 @@ private:
 
     Wired<CardIcon[]> _cardIcons{this, "_cardIcons"};
     Wired<Node[]> _supportShares{this, "_supportShares"}; // texts that tell how much support members gain
-    // Both are indexed by unit id.
+    // Indexed by unit id.
     Wired<UnitLogo[]> _unitLogos{this, "_unitLogos"};
     Wired<Node[]> _unitFaceContainers{this, "_unitFaceContainers"};
     Wired<LiveResultUnitCardIcon> _unitFaceBase{this, "_unitFaceBase"};

@@ -18,10 +18,10 @@ public:
 
 private:
     Wired<Shape> _background{this, "_background"};
-    Setting<std::vector<Color>> _backgroundColors{this, "_backgroundColors"}; // by ScoreRank
+    Setting<std::vector<Color>> _backgroundColors{this, "_backgroundColors"}; // indexed by ScoreRank
     Wired<RankIcon> _backRankIcon{this, "_backRankIcon"};
     Wired<StockIcon> _icon{this, "_icon"};
     Wired<Node> _specialFrame{this, "_specialFrame"};
-    Wired<RankIcon[]> _rankIcons{this, "_rankIcons"}; // by LiveDropRewardPlayType; some entries are missing
+    Wired<RankIcon[]> _rankIcons{this, "_rankIcons"}; // indexed by LiveDropRewardPlayType; null for some
     bool _isSpecial = false;
 };

@@ -26,7 +26,7 @@ private:
     Wired<DifficultyLabel> _difficulty{this, "_difficulty"};
     Wired<DifficultyMedleyLabel> _difficultyMedley{this, "_difficultyMedley"};
     Wired<ScoreText> _score{this, "_score"};
-    Wired<Label[]> _evaluations{this, "_evaluations"}; // by Evaluation
+    Wired<Label[]> _evaluations{this, "_evaluations"}; // indexed by Evaluation
     Wired<Label> _maxCombo{this, "_maxCombo"};
     Wired<ClearRankIcon> _clearRankIcon{this, "_clearRankIcon"};
     Wired<Node[]> _livePassObjects{this, "_livePassObjects"};

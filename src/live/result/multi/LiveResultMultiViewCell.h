@@ -32,7 +32,7 @@ private:
     Setting<std::vector<Color>> _rankColors{this, "_rankColors"};
     Wired<Button> _friendRequestButton{this, "_friendRequestButton"};
     Wired<Image> _friendStatusIcon{this, "_friendStatusIcon"};
-    Setting<std::vector<std::shared_ptr<Picture>>> _friendStatusSprites{this,
-                                                                        "_friendStatusSprites"}; // by FriendStatus
+    // Indexed by FriendStatus.
+    Setting<std::vector<std::shared_ptr<Picture>>> _friendStatusSprites{this, "_friendStatusSprites"};
     Shared::Services::LiveFriendStatus _friendStatus;
 };

@@ -55,7 +55,7 @@ private:
 
     std::shared_ptr<LiveResultData> _data;
     bool _showHighScore = false;
-    std::array<ScorePair, 2> _scores; // by ScoreViewType
+    std::array<ScorePair, 2> _scores; // indexed by ScoreViewType
     bool _isDetailOpen = false;
     bool _isDetailFilled = false;
 };
