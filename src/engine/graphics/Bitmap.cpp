@@ -12,7 +12,7 @@ std::uint8_t ToByte(float channel)
     return std::uint8_t(std::clamp(channel, 0.0f, 1.0f) * 255 + 0.5f);
 }
 
-// Which fraction of the pixel that begins at `index` lies between `from` and `to`, along one axis.
+// The pixel at `index` reaches from there to `index + 1`. Returns which fraction of it lies between `from` and `to`.
 float Coverage(int index, float from, float to)
 {
     return std::min(float(index + 1), to) - std::max(float(index), from);
@@ -93,7 +93,7 @@ Bitmap Bitmap::Resized(int width, int height) const
         for (int column = 0; column < width; ++column) {
             const Vector2 from = Vector2{float(column), float(row)} * step;
             const Vector2 to = from + step;
-            // Each colour counts as much as it is opaque. Otherwise the colours of transparent pixels would appear at
+            // Weights each colour by its opacity. Otherwise the invisible colours of transparent pixels would appear at
             // the edges.
             Color sum = Color::Clear;
             for (int y = int(from.y); float(y) < to.y; ++y) {

@@ -11,7 +11,7 @@ namespace Engine {
 
 enum class PixelFormat {
     Rgba,  // four bytes, not premultiplied
-    Alpha, // one byte, the opacity of a white pixel; shaders read it from every channel
+    Alpha, // one byte, the opacity of a white pixel; in shaders, all four channels have this value
 };
 
 // Pixels in memory. The first row is the top one, as in picture files. There are no gaps between rows.
@@ -36,11 +36,11 @@ public:
     // Outside of the bitmap, Pixel() returns a transparent colour, and SetPixel() does nothing.
     Color Pixel(int column, int row) const;
     void SetPixel(int column, int row, Color color);
-    // Takes a point that is counted from the bottom left corner, as screen points are.
+    // Returns the colour at a point that counts from the bottom left corner, like the points of the screen.
     Color ColorAt(Vector2 point) const;
 
-    // Copies `source` into this bitmap, with its top left pixel at `column` and `row`. Throws when it does not fit
-    // there, or has another format.
+    // Copies `source` into this bitmap, so that its top left pixel comes to `column` and `row`. Throws when `source`
+    // would reach beyond an edge, or has another pixel format.
     void Paste(const Bitmap& source, int column, int row);
     // Scales the picture. Each new pixel is the average of the old pixels that it covers.
     Bitmap Resized(int width, int height) const;

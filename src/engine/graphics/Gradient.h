@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-// Colours that are spread evenly from 0 to 1. Without any colour, the gradient is white.
+// Colours at equal distances, from the first at 0 to the last at 1. Without any colour, the gradient is white.
 struct Gradient {
     std::vector<Color> stops;
 

@@ -13,17 +13,17 @@
 namespace Engine {
 
 // The base of all components that draw something. On a canvas, graphics are drawn in document order; in the world,
-// cameras sort them. The mesh is cached. After a change, it is built anew when it is needed next.
+// cameras sort them. The mesh is cached, and is only rebuilt when something has changed and the mesh is needed again.
 class Graphic : public Component {
 public:
-    // The colour is written into the vertices, so each change of it makes the graphic build its mesh anew.
+    // The colour is written into the vertices, so changing it means building the mesh anew. SetTint() avoids that.
     Color GetColor() const { return _color; }
     void SetColor(Color color) { Change(_color, color); }
     float Alpha() const { return GetColor().a; }
     void SetAlpha(float alpha) { SetColor(GetColor().WithAlpha(alpha)); }
 
-    // Multiplies the colours of the finished mesh when it is drawn. So a button can dim its parts without losing their
-    // own colours.
+    // The tint multiplies the colours of the finished mesh when it is drawn. A button uses this to dim its parts, which
+    // keep their own colours.
     Color Tint() const { return _tint; }
     void SetTint(Color tint) { _tint = tint; }
 
@@ -34,7 +34,7 @@ public:
     bool CatchesTouches() const { return _catchesTouches; }
     void SetCatchesTouches(bool catches) { _catchesTouches = catches; }
 
-    // Counts only in the world: graphics with a higher order are drawn later, and so on top.
+    // Used only in the world, where graphics with a higher order are drawn on top.
     int SortingOrder() const { return _sortingOrder; }
     void SetSortingOrder(int order) { _sortingOrder = order; }
 
@@ -51,8 +51,8 @@ public:
     // a smooth edge. Empty for any other shape.
     virtual std::optional<RoundedBox> Outline() const { return std::nullopt; }
 
-    // The renderer sets how many pixels of its target one local unit covers. MeshExtent() is the box around the mesh
-    // that was built last, in local units.
+    // For the renderer. SetPixelsPerUnit() tells how many pixels of the render target one unit of this node covers.
+    // MeshExtent() is the box around the mesh that was built last, in units of this node.
     void SetPixelsPerUnit(float pixels);
     Box MeshExtent() const { return _meshExtent; }
 
@@ -64,11 +64,12 @@ protected:
 
     // The node's rectangle in its local space, where (0, 0) is the pivot.
     Box Bounds() const;
-    // How many pixels one local unit covers, for smooth edges and for glyphs. When OnBuildMesh() has asked for this,
-    // the mesh is built anew as soon as the value has changed by more than a tenth.
+    // How many pixels one unit of this node covers, for smooth edges and for glyphs. An OnBuildMesh() that calls this
+    // runs again whenever the value has changed by more than a tenth.
     float PixelsPerUnit();
 
-    // For setters of anything that the mesh depends on. Returns whether the value is a new one.
+    // For setters. Stores the value, and invalidates the mesh if the value differs from the former one. Returns whether
+    // it does.
     template <class T> bool Change(Setting<T>& setting, T value)
     {
         if (*setting == value)

@@ -17,7 +17,7 @@ void Image::SetPicture(std::shared_ptr<Picture> picture)
 
 void Image::SetFillAmount(float amount)
 {
-    // 0 of 0 gives NaN, which is shown as an empty gauge.
+    // A gauge that shows 0 of 0 passes NaN, and is then empty.
     Change(_fillAmount, std::isnan(amount) ? 0 : Clamp01(amount));
 }
 

@@ -17,15 +17,15 @@ public:
     const std::shared_ptr<Picture>& GetPicture() const { return _picture; }
     void SetPicture(std::shared_ptr<Picture> picture);
 
-    // Which part of the image is shown, from 0 to 1, as in a gauge.
+    // How much of the image is shown, from 0 to 1. Used for gauges.
     float FillAmount() const { return _fillAmount; }
     void SetFillAmount(float amount);
 
-    // Neither has an effect while the picture has a border.
+    // The aspect and the radii have no effect on a picture with a border.
     void SetAspect(Aspect aspect) { Change(_aspect, aspect); }
     void SetRadii(CornerRadii radii) { Change(_radii, radii); }
 
-    // Gives the rectangle the picture's size.
+    // Gives the rectangle the size of the picture.
     void NativeSize();
 
     float PreferredWidth() const override;

@@ -9,7 +9,7 @@ namespace {
 
 class ImageTest : public DrawingTest {
 protected:
-    // 40 × 20: green, with a red edge 5 wide on the left and a blue one on top.
+    // A green texture of 40 × 20 pixels. Its left edge is red and its top edge blue, each 5 pixels wide.
     static std::shared_ptr<Texture> Flag()
     {
         Bitmap bitmap(40, 20, Green);

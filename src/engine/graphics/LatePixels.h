@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// Pixels that are decoded only once, by the first thread that asks for them. Another thread that asks meanwhile waits
-// until they are ready.
+// Pixels that are decoded only once, when a thread first asks for them. A thread that asks while another one decodes
+// them waits until they are ready.
 class LatePixels {
 public:
     explicit LatePixels(std::function<Bitmap()> decode) : _decode(std::move(decode)) {}
@@ -20,7 +20,7 @@ public:
     Bitmap Take()
     {
         Decode();
-        _decode = nullptr; // frees the data from which it decodes
+        _decode = nullptr; // frees the encoded data, which the function has captured
         return std::move(_pixels);
     }
 

@@ -43,7 +43,7 @@ void LensFlare::Place()
     const Vector3 middle = placeOf(_middle);
     for (const Ref<FlareImage>& image : GetNode()->FindAll<FlareImage>()) {
         const Ref<Rect> rect = image->GetRect();
-        // The position is set only when it differs, because every move of a node makes all nodes compute their matrices
+        // Skips an image that is already in its place, because moving any node makes all nodes compute their matrices
         // anew.
         const Vector3 place = LerpUnclamped(lamp, middle, image->Distance());
         if ((rect->WorldPosition() - place).SquaredLength() > Tolerance)

@@ -13,7 +13,7 @@ namespace Engine {
 //     </LensFlare>
 class LensFlare : public Component {
 public:
-    // For SetHue(): each image keeps the hue of its own colour.
+    // The hue for SetHue() that lets each image keep the hue of its own colour.
     static constexpr float OwnHues = -1;
 
     // Gives all images the same hue, from 0 to 1.
@@ -32,8 +32,8 @@ private:
     Setting<float> _hue{this, "hue", OwnHues};
     Setting<float> _scale{this, "flareScale", 1};
     Setting<float> _brightness{this, "brightness", 1};
-    // Where the lamp and the middle of the lens are. What the layout leaves out is at the flare's own node; without
-    // both, all images lie on the lamp.
+    // The nodes at the lamp and in the middle of the lens. A node that the layout does not set is replaced by the
+    // flare's own node. If neither is set, all images lie on one point.
     Wired<Node> _lamp{this, "lamp", Optional};
     Wired<Node> _middle{this, "middle", Optional};
 };
@@ -43,7 +43,8 @@ class FlareImage : public Image {
 public:
     FlareImage();
 
-    // Where on the line the image lies: 0 is at the lamp, 1 in the middle of the lens, 2 equally far on the other side.
+    // The image's position on the line: 0 is at the lamp, 1 in the middle of the lens, and 2 at the same distance on
+    // the other side of the middle.
     float Distance() const { return _distance; }
     void Light(float hue, float brightness);
 

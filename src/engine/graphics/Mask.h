@@ -9,9 +9,9 @@ namespace Engine {
 
 class DrawList;
 
-// While this is enabled, everything below its node is visible only inside the node's graphic. A Shape cuts with a
-// smooth edge. A picture cuts away what lies where the picture is less than half opaque. Without a graphic, the node's
-// rectangle is the limit.
+// Cuts everything below its node to the shape of the node's graphic. The edge of a Shape is smooth. With a picture, the
+// content is hidden wherever the picture is less than half opaque. Without a graphic, the content is cut to the node's
+// rectangle.
 class Mask : public Component {
 public:
     // Whether a mask makes the node invisible at this point. Checks the masks on the node and above it, up to its
@@ -21,11 +21,11 @@ public:
     bool ShowsGraphic() const { return _showsGraphic; }
     void SetShowsGraphic(bool shows) { _showsGraphic = shows; }
 
-    // Called by the renderer, which calls PopMask() on the list after drawing the nodes below.
+    // Adds this mask to the list. The renderer then adds the nodes below, and calls PopMask().
     virtual void PushOnto(DrawList& list);
 
 protected:
-    // The visible area as a rounded rectangle, in the node's local space. Empty when the area has another shape; then
+    // The visible area in the node's local space, if it is a rounded rectangle. For any other shape this is empty, and
     // the mesh of the graphic is the mask.
     virtual std::optional<RoundedBox> Outline() const;
 

@@ -18,7 +18,7 @@ protected:
         return shape->GetNode();
     }
 
-    // A mask with a picture that is opaque only in a part of this size, at its bottom left.
+    // Adds a mask with a picture. The picture is opaque only at the bottom left, in an area of this size.
     Ref<Node> PutPictureMask(int opaqueWidth, int opaqueHeight, Ref<Node> parent = {})
     {
         Bitmap bitmap(100, 100);
@@ -64,7 +64,7 @@ TEST_F(MaskTest, NestedShapeMasksShowOnlyTheirOverlap)
 {
     Flood(PutRoundMask({-20, 20, 60, 60}, PutRoundMask({40, 0, 60, 60}, PutRoundMask({0, 0, 60, 60}))));
 
-    // The last three points lie in two of the three discs each, and so stay black.
+    // The first point lies in all three discs. Each of the others lies in only two of them, and is therefore black.
     EXPECT_TRUE(
         ScreenShows({{{50, 30}, Red}, {{50, 13}, Color::Black}, {{30, 45}, Color::Black}, {{70, 45}, Color::Black}}));
 }

@@ -14,9 +14,9 @@ namespace Engine {
 
 class Texture;
 
-// A shader with the values of its parameters. Graphics share a material by std::shared_ptr; a copy can be changed by
-// itself. Graphics with equal materials are drawn together. The shader "Name" is the file content/shaders/Name.glsl;
-// the README there tells how to write one.
+// A shader with the values of its parameters. Graphics that hold the same std::shared_ptr share the material. To change
+// it for only one of them, give that one a copy. Graphics with equal materials are drawn together. The shader "Name" is
+// the file content/shaders/Name.glsl; the README there tells how to write one.
 class Material {
 public:
     using Value = std::variant<float, Vector4, Color, std::shared_ptr<Texture>>;
@@ -36,7 +36,8 @@ public:
     void SetVector(std::string_view name, Vector4 value);
     void SetColor(std::string_view name, Color value);
     void SetTexture(std::string_view name, std::shared_ptr<Texture> value);
-    // These also find global values. A value that was never set is 0, transparent or null.
+    // A value that the material does not have is looked up among the global ones, see SetGlobal(). A value that was
+    // never set is 0, transparent or null.
     float GetFloat(std::string_view name) const;
     Color GetColor(std::string_view name) const;
     std::shared_ptr<Texture> GetTexture(std::string_view name) const;
@@ -49,7 +50,7 @@ public:
     void SetKeyword(std::string_view keyword, bool isOn);
     bool HasKeyword(std::string_view keyword) const { return _keywords.contains(keyword); }
 
-    // Sets a value for all shaders, except for those whose material has a value of that name.
+    // Sets a value for all shaders. A material that has a value of the same name keeps its own.
     static void SetGlobal(std::string_view name, Value value);
 
     bool operator==(const Material&) const = default;

@@ -17,15 +17,15 @@ struct Vertex {
     Vector3 position;
     Color color;
     Vector2 uv;
-    // For custom shaders, which read these two as vUv1 and vExtra.
+    // Only for custom shaders, which read `uv1` as vUv1 and `extra` as vExtra.
     Vector2 uv1;
     Vector3 extra;
 };
 
 // Triangles in the local space of a node. They are drawn in this order, and are visible from both sides.
 struct Mesh {
-    // How the triangles from `firstIndex` up to the next part are drawn. Without a texture they are plain white;
-    // without a material they have that of the graphic.
+    // How the triangles from `firstIndex` up to the next part are drawn. Without a texture they are plain white.
+    // Without a material they use the material of the graphic.
     struct Part {
         std::shared_ptr<Texture> texture;
         std::shared_ptr<Material> material;
@@ -36,14 +36,13 @@ struct Mesh {
     std::vector<std::uint32_t> indices;
     std::vector<Part> parts;
 
-    // Sets the texture and the material of the triangles that are added from now on. Calling this again with the same
-    // ones has no effect.
+    // Sets the texture and the material of the triangles that are added from now on.
     void Use(std::shared_ptr<Texture> texture, std::shared_ptr<Material> material = nullptr);
 
     // Returns the index of the new vertex.
     std::uint32_t AddVertex(const Vertex& vertex);
     void AddTriangle(std::uint32_t a, std::uint32_t b, std::uint32_t c);
-    // Both add four vertices, in the order bottom left, top left, top right, bottom right.
+    // Adds a rectangle: four vertices, in the order bottom left, top left, top right, bottom right.
     void AddQuad(const Vertex& bottomLeft, const Vertex& topLeft, const Vertex& topRight, const Vertex& bottomRight);
     void AddQuad(Box box, Color color, Box uv = Box::Unit());
 

@@ -18,8 +18,8 @@ struct PackedTextures {
     std::vector<Box> places;
 };
 
-// Arranges rectangles of these sizes in a square with this side: in rows from the bottom up, the tallest ones first.
-// Empty when they do not fit.
+// Arranges rectangles of these sizes in a square whose sides are `side` long. The rectangles stand in rows from the
+// bottom up, the tallest ones first. Returns nothing when they do not fit.
 std::optional<std::vector<Box>> Shelve(std::span<const Vector2> sizes, float side);
 
 // Copies textures side by side into a new one, whose sides are at most `longestSide` pixels long. If they do not fit,

@@ -19,8 +19,8 @@ namespace {
 
 std::map<std::string, std::shared_ptr<Picture>, std::less<>> packaged;
 
-// Begins to decode a large picture in the background, and to upload it. Most pictures are drawn only some frames after
-// they were loaded, which leaves time for this.
+// Decodes and uploads a large picture in the background. There is time for this, because most pictures are drawn only
+// some frames after they were loaded.
 Task<> UseTimeUntilDrawnAsync(std::shared_ptr<Texture> texture)
 {
     if (!GraphicsDevice::IsStarted() || texture->Width() * texture->Height() <= MostPixelsDecodedInAFrame)
@@ -80,8 +80,8 @@ std::shared_ptr<Picture> Picture::Load(std::string_view name)
 
 void Picture::UnloadUnused()
 {
-    // The pictures of a sheet are freed together or not at all. Otherwise a single one that is needed again would get a
-    // new texture, apart from the rest.
+    // Frees the pictures of a sheet together or not at all. If only some were freed and one of them was loaded again,
+    // it would get a texture of its own and could not be drawn together with the rest.
     std::set<std::string, std::less<>> sheetsInUse;
     for (const auto& [name, picture] : packaged) {
         if (picture.use_count() > 1)

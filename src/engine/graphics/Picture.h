@@ -12,9 +12,10 @@ namespace Engine {
 class Texture;
 
 struct PictureOptions {
-    // The part of the texture that the picture shows, in pixels from bottom left. The whole texture when this is empty.
+    // The part of the texture that the picture shows, in pixels from bottom left. Without a value, this is the whole
+    // texture.
     std::optional<Box> region;
-    // The edges of the picture that are not stretched with it, in pixels of the texture.
+    // The widths of the picture's edges that keep their size when the picture is stretched, in pixels of the texture.
     Margins border;
     Vector2 pivot{0.5f, 0.5f};
     // How many pixels of the texture make one canvas unit. With 2, a picture of 200 pixels is 100 units wide.
@@ -29,21 +30,21 @@ public:
 
     // Returns null when the texture is null.
     static std::shared_ptr<Picture> From(std::shared_ptr<Texture> texture, PictureOptions options = {});
-    // Returns a picture that ships with the program: "ui/icons/home" is drawn in content/pictures/ui/icons/home.svg.
-    // The viewBox of the drawing is its size in units. Its root element may have data-border="left top right bottom" in
-    // these units, and data-pivot="x y". All callers get the same object. The pictures in RegisteredPictures are found
-    // too. When there is no such picture, returns null and logs an error.
+    // Returns a picture that ships with the program. "ui/icons/home" is drawn in content/pictures/ui/icons/home.svg.
+    // The viewBox of this file is the picture's size in units. Its root element may have data-border="left top right
+    // bottom", also in units, and data-pivot="x y". All callers get the same object. Pictures that were added to
+    // RegisteredPictures are found too. When there is no such picture, returns null and logs an error.
     static std::shared_ptr<Picture> Load(std::string_view name);
-    // Frees the packaged pictures that are not in use.
+    // Frees the pictures that Load() has read and that nothing uses any more.
     static void UnloadUnused();
 
     const std::shared_ptr<Texture>& GetTexture() const { return _texture; }
     Box Region() const { return _region; }
     Vector2 Pivot() const { return _pivot; }
-    // Both are in canvas units.
+    // In canvas units.
     Vector2 Size() const { return _region.Size() / _density; }
     Margins Border() const { return _border * (1 / _density); }
-    // Texture coordinates of the whole picture, and of what lies inside its border.
+    // Texture coordinates. InnerUv() leaves out the border.
     Box Uv() const;
     Box InnerUv() const;
 
@@ -55,7 +56,7 @@ private:
     float _density;
 };
 
-// In layouts, both are written as the name of a packaged picture. An empty text gives null.
+// Layouts write a picture or a texture as a name for Picture::Load(). An empty text gives null.
 void ParseSetting(std::string_view text, std::shared_ptr<Picture>& picture);
 void ParseSetting(std::string_view text, std::shared_ptr<Texture>& texture);
 

@@ -16,8 +16,8 @@ namespace {
 
 constexpr float LongestSheetSide = 4096;
 constexpr int Border = 1;
-// The width of the transparent margin around each picture on a sheet with mipmaps. It keeps neighbours apart until they
-// are drawn at less than a sixteenth of their size.
+// The width of the transparent margin around each picture on a sheet with mipmaps. With it, a picture mixes with its
+// neighbours only when it is drawn at less than a sixteenth of its size.
 constexpr int MipmapMargin = 16;
 
 bool IsFolderNamed(std::string_view folder, const std::string& name)
@@ -30,8 +30,8 @@ bool HasMipmaps(std::string_view sheetFolder)
     return IsFolderNamed(sheetFolder, "farsheet");
 }
 
-// Pastes the picture, and repeats its outermost pixels once around it. Otherwise its edge would be mixed with pixels of
-// its neighbours when the texture is smoothed.
+// Pastes the picture, and surrounds it with a copy of its outermost pixels. Otherwise smooth scaling would mix its edge
+// with the pictures beside it.
 void PasteWithBorder(Bitmap& sheet, const Bitmap& pixels, int column, int row)
 {
     for (const int across : {0, 2 * Border, Border}) {
@@ -50,8 +50,8 @@ std::vector<Box> PlacesOnSheet(std::span<const Vector2> sizes)
     throw std::runtime_error("The pictures of a folder named \"sheet\" do not fit into one texture");
 }
 
-// Copies the picture even if it is small enough already. The sheet is filled on a worker thread, and no other thread
-// may use a texture while it is read there.
+// Returns a copy of the picture that is at most `height` pixels high. Small pictures are copied too: a worker thread
+// will read the returned texture, and no other thread may use it meanwhile.
 Task<std::shared_ptr<Picture>> ShrinkAsync(std::shared_ptr<Picture> picture, int height)
 {
     if (!picture)

@@ -7,8 +7,8 @@
 #include <string_view>
 #include <vector>
 
-// The pictures in a folder named "sheet" share one texture, so that any mixture of them can be drawn in one call. They
-// cannot be repeated, and have no mipmaps.
+// The pictures in a folder named "sheet" share one texture, so that any of them can be drawn together in one call. They
+// cannot be tiled, and have no mipmaps.
 //
 // A folder named "farsheet" does the same with mipmaps, so that its pictures do not flicker when they are drawn very
 // small. The edges of these pictures must be transparent.
@@ -25,9 +25,9 @@ std::string_view SheetFolderOf(std::string_view pictureName);
 std::vector<std::shared_ptr<Picture>> PutOnOneSheet(std::span<const std::shared_ptr<Picture>> pictures,
                                                     std::string_view sheetFolder = {});
 
-// For downloaded pictures that have more pixels than are shown. Those higher than `height` pixels are shrunk to that
-// height on worker threads; then all are put on one sheet. Their size in units stays the same. Each picture must be a
-// whole texture.
+// Puts pictures on one sheet, for downloads that have more pixels than are shown. Pictures that are higher than
+// `height` pixels are first shrunk to that height, on worker threads. Their size in units stays the same. Each picture
+// must be a whole texture.
 Task<std::vector<std::shared_ptr<Picture>>> ShrinkOntoOneSheetAsync(std::vector<std::shared_ptr<Picture>> pictures,
                                                                     int height);
 

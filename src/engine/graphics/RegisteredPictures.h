@@ -9,7 +9,7 @@ namespace Engine {
 class Picture;
 
 // Pictures that do not ship with the program, such as those of a downloaded archive. Picture::Load() finds them by name
-// too, as long as any code still holds the picture.
+// too. This class does not keep them alive: somebody else must hold the picture.
 class RegisteredPictures {
 public:
     static void Add(std::string name, const std::shared_ptr<Picture>& picture);

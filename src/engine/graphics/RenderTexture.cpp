@@ -12,11 +12,11 @@
 namespace Engine {
 namespace {
 
-// Enough for all passes of a frame. When the pool is full, the texture that was taken longest ago leaves it, so that
-// old sizes do not stay for ever.
+// The most textures that the pool holds, enough for all passes of a frame. When it is full, the least recently used one
+// leaves it. Otherwise textures of sizes that are no longer needed would stay for ever.
 constexpr std::size_t PoolLimit = 16;
 
-// In the order in which the textures were last taken.
+// The texture that was taken last is at the end.
 std::vector<std::shared_ptr<RenderTexture>> pool;
 
 bool IsFree(const std::shared_ptr<RenderTexture>& pooled)

@@ -15,16 +15,16 @@ class RenderTexture : public Texture {
 public:
     RenderTexture(int width, int height);
 
-    // Takes a texture from a pool. It still shows what was last drawn into it. It can be taken again once nobody holds
-    // it any more.
+    // Takes a texture of this size from a pool. It still contains what was last drawn into it. The texture is free
+    // again when its last user has dropped the std::shared_ptr.
     static std::shared_ptr<RenderTexture> Temporary(int width, int height);
     // Frees the textures of the pool that are not in use.
     static void TrimPool();
 
     bool IsTarget() const override { return true; }
     void Clear(Color color = Color::Clear);
-    // Draws the texture's own content through the material, and replaces it by the result. For effects on a whole
-    // picture.
+    // Draws the texture's own content through the material, and replaces the content by the result. For effects on a
+    // whole picture.
     void Apply(const std::shared_ptr<Material>& material);
 };
 

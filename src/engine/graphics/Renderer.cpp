@@ -26,8 +26,8 @@ const std::shared_ptr<RenderTexture>& ScreenTarget()
     return target;
 }
 
-// _Time and _RealTime start again at 0 each hour, when a repeating animation of a shader may jump. Without this, after
-// a few hours a float would be too coarse for milliseconds.
+// Tells the shaders the time, in seconds. It begins again at 0 every hour, because a large float could no longer count
+// milliseconds. At that moment, a repeating animation of a shader may jump.
 void PublishTime()
 {
     constexpr double Hour = 3600;

@@ -22,7 +22,7 @@ std::optional<RoundedBox> Shape::Outline() const
 
 void Shape::OnSettingChanged(Field& field)
 {
-    // The mesh has vertices only at both ends and in the middle, so it cannot show a fourth colour.
+    // A gradient has vertices only at its two ends and in the middle, so a fourth colour could not be shown.
     if (&field == &_fill && _fill->stops.size() > 3)
         throw FieldError("a fill can have at most three colours");
     Graphic::OnSettingChanged(field);
@@ -36,8 +36,8 @@ void Shape::OnBuildMesh(Mesh& mesh)
     const RoundedBox outline(bounds, _radii);
     const Color tint = GetColor();
     const float pixelsPerUnit = PixelsPerUnit();
-    // Below an opaque border, the fill ends in the middle of the border. Otherwise it would show through the border's
-    // smooth outer edge.
+    // Below an opaque border, the fill reaches only to the middle of the border. Otherwise the fill would be visible
+    // through the border's outer edge, which is half transparent to look smooth.
     const RoundedBox filled = outline.Expanded(_borderColor->a < 1 ? 0 : -_border / 2);
     const bool hasFill =
         Fill().stops.empty() || std::ranges::any_of(Fill().stops, [](Color stop) { return stop.a > 0; });

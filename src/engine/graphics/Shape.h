@@ -23,7 +23,7 @@ public:
 
     void SetBorderColor(Color color) { Change(_borderColor, color); }
 
-    // The shape without its border, so that the content of a mask does not cover the border.
+    // The shape without its border. When the shape is a mask, the content therefore stays inside the border.
     std::optional<RoundedBox> Outline() const override;
     void OnSettingChanged(Field& field) override;
 

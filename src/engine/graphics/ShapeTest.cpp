@@ -38,8 +38,8 @@ TEST_F(ShapeTest, TheEdgeIsSmoothOverOnePixelAtEveryScale)
     }
 }
 
-// Small shapes are drawn with the help of a texture (CornerMesh). Shapes with a gloss line are not, so a transparent
-// gloss line gives the picture to compare with.
+// Small shapes are drawn by CornerMesh, all others by OutlineMesh. A shape with a gloss line always uses OutlineMesh,
+// so an invisible gloss line switches between the two.
 TEST_F(ShapeTest, SmallShapesLookTheSameWithBothDrawingMethods)
 {
     const auto badge = Put<Shape>({10.3f, 20.6f, 46, 34});

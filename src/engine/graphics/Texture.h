@@ -48,21 +48,21 @@ public:
     // Replaces some pixels of a readable texture. `row` counts from the top, as in the bitmap.
     void WritePixels(const Bitmap& pixels, int column, int row);
 
-    // The pixels, if they are still to be decoded, so that a worker thread can do so before they are needed. Null
-    // otherwise.
+    // The pixels that have not been decoded yet. A worker thread can decode them in advance. Null when the texture
+    // already has its pixels.
     std::shared_ptr<LatePixels> AwaitedPixels() const { return _awaited; }
     bool HasDeviceCopy() const { return _uploaded != nullptr; }
     // Whether the graphics device has all pixels as they are now.
     bool IsUploaded() const { return !_awaited && _uploaded && _firstChangedRow >= _endOfChangedRows; }
     // For the renderer: uploads what has changed, and returns the texture on the graphics device.
     GpuTexture& Upload();
-    // Uploads the next `rows` rows before the texture is first drawn. Returns whether all rows have been uploaded. With
-    // 0, the device only reserves the memory. Unlike Upload(), this keeps the pixels in memory, so that reading them
-    // stays fast.
+    // Uploads the next `rows` rows, so that less is left to do when the texture is first drawn. Returns whether all
+    // rows have been uploaded. With 0, the device only reserves the memory. Unlike Upload(), this keeps the pixels in
+    // memory, so that ReadPixels() stays fast.
     bool UploadAhead(int rows);
 
 protected:
-    // Without pixels in memory. The texture is transparent until something is drawn into it.
+    // Creates a texture that has no pixels in memory. It is transparent until something is drawn into it.
     Texture(int width, int height, TextureOptions options);
 
 private:

@@ -7,15 +7,15 @@
 
 namespace Engine {
 
-// Shows a texture or a part of it, such as a download, a render target or a movie. Without a texture it shows nothing,
-// unless it has a material.
+// Shows a texture, such as a download, a render target or a movie, or a part of one. Without a texture it shows
+// nothing, unless it has a material.
 class TextureImage : public Graphic {
 public:
     const std::shared_ptr<Texture>& GetTexture() const { return _texture; }
     void SetTexture(std::shared_ptr<Texture> texture) { Change(_texture, std::move(texture)); }
 
-    // The part of the texture that is shown, in texture coordinates. A negative width or height mirrors it. Outside of
-    // 0 to 1, the texture is continued as its TextureWrap says.
+    // The part of the texture that is shown, in texture coordinates. A negative width or height mirrors the picture. If
+    // the part reaches beyond the texture, TextureWrap decides what is shown there.
     Box Uv() const { return _uv; }
     void SetUv(Box uv) { Change(_uv, uv); }
 

@@ -28,7 +28,7 @@ std::map<std::shared_ptr<Texture>, Task<>>& Uploads()
 
 // Decodes the pixels, and prepares memory for the texture. On a machine without a graphics card, textures lie in
 // ordinary memory, and the first access to each page of new memory is slow. So the worker thread allocates as much
-// memory, writes to all of it and frees it again. The texture then gets this memory.
+// memory as the texture will need, writes to all of it and frees it. The texture then gets the same memory.
 Task<> PrepareOnWorkerAsync(std::shared_ptr<LatePixels> awaited, int pixelsOfMemory)
 {
     // 4 bytes for each pixel, a third more for mipmaps, and something for the driver, which aligns the rows.
@@ -40,7 +40,8 @@ Task<> PrepareOnWorkerAsync(std::shared_ptr<LatePixels> awaited, int pixelsOfMem
     });
 }
 
-// Waits for a frame that may still upload pixels, and counts these as uploaded in it.
+// Waits for a frame in which the limit PixelsInAFrame has not been reached, and adds `pixels` to the count of that
+// frame.
 Task<> TakeShareAsync(int pixels)
 {
     while (pixelsInThisFrame >= PixelsInAFrame)
@@ -63,7 +64,8 @@ Task<> UploadInStepsAsync(std::shared_ptr<Texture> texture)
     co_await TakeShareAsync(rows * texture->Width());
     int rowsNow = rows;
     if (awaited || !texture->HasDeviceCopy()) {
-        // An error is ignored here, because UploadAhead() then tries to decode the pixels again and throws it.
+        // Ignores an error of the decoder. UploadAhead() then decodes the pixels again, and throws the same error to
+        // the caller.
         co_await Outcome(PrepareOnWorkerAsync(awaited, texture->HasDeviceCopy() ? 0 : pixels));
         // When a texture takes several steps, the first one only reserves its memory, which is enough work for one
         // frame.

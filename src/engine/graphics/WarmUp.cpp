@@ -38,7 +38,7 @@ private:
     Machine::time_point _start = Machine::now();
 };
 
-// What something is drawn with. For each new combination, the graphics driver may have to compile something.
+// A combination of the things that graphics are drawn with. Drivers may compile code for each new combination.
 struct Kind {
     std::shared_ptr<Texture> texture;
     std::shared_ptr<Material> material;
@@ -47,9 +47,9 @@ struct Kind {
     auto operator<=>(const Kind&) const = default;
 };
 
-// Draws two small quads into a texture that is never shown, because drivers do some of their work only when something
-// is really drawn. One quad is half transparent and must be blended. The other is opaque, and may be drawn without
-// blending.
+// Draws two quads into a small texture that is never shown, because drivers do some of their work only when something
+// is really drawn. One quad is half transparent, so it is blended with what is below. The other is opaque, and may be
+// drawn without blending.
 void DrawDots(const Kind& kind, RenderTexture& target)
 {
     for (const float alpha : {0.5f, 1.0f}) {
@@ -148,8 +148,9 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
 
     co_await WhenAll(std::move(uploads));
     share = std::make_shared<FrameShare>();
-    // A backdrop is made by halving the screen, whose size is then rarely a power of two. Drivers compile something of
-    // their own for such sizes, so the halves of this texture have 3 × 3 pixels.
+    // A material that blurs its backdrop halves the target several times. Drivers compile separate code for sizes that
+    // are not powers of two, and a halved screen mostly has such a size. So does the half of this target, with 3 × 3
+    // pixels.
     RenderTexture target(6, 6);
     for (const Kind& kind : kinds) {
         RunGuarded([&] { DrawDots(kind, target); });

@@ -9,8 +9,8 @@ namespace Engine {
 // frame that draws them would have to rasterise their glyphs, upload their textures and compile their shaders, and
 // would take too long.
 //
-// New screens are prepared automatically, without their inactive nodes. With `WithInactive`, this also prepares what
-// will be activated later. Ends at once when the program draws nothing, as most tests do.
+// New screens are prepared automatically, but without their inactive nodes. Call this with `WithInactive` for nodes
+// that will be activated later. Ends at once when the program draws nothing, as in most tests.
 Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where = ActiveOnly);
 
 } // namespace Engine

@@ -6,7 +6,7 @@
 #include <cstdio>
 
 #include <jpeglib.h>
-// This one needs <jpeglib.h> before it.
+// <jerror.h> only compiles after <jpeglib.h>.
 #include <jerror.h>
 
 namespace Engine {
@@ -22,7 +22,8 @@ public:
         _decoder.client_data = &_onFailure;
         _errors.error_exit = Fail;
         _errors.emit_message = [](j_common_ptr decoder, int) {
-            // When a file ends too early, the library only warns and fills the rest with grey. Here this is an error.
+            // When a file ends too early, the library only warns, and fills the rest of the picture with grey. This
+            // program treats it as an error.
             if (decoder->err->msg_code == JWRN_JPEG_EOF)
                 Fail(decoder);
         };

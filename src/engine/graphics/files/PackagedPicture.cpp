@@ -36,8 +36,8 @@ std::optional<std::array<float, Count>> Numbers(pugi::xml_node root, const char*
     return numbers;
 }
 
-// Reads what a PNG file cannot store, such as the border, from the drawing that the PNG was made from. Without a
-// drawing, the defaults are returned.
+// The PNG file was made from an SVG drawing. Reads from the drawing what a PNG file cannot store, such as the border.
+// Without a drawing, returns the defaults.
 PictureOptions OptionsFromDrawing(std::string_view name, int pixelWidth)
 {
     pugi::xml_document drawing;

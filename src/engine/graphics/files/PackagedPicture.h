@@ -7,8 +7,8 @@ namespace Engine {
 
 class Picture;
 
-// Reads the sizes of a packaged picture. Its pixels are decoded when they are first needed. Other code calls
-// Picture::Load(), which gives all callers the same object.
+// Reads the size and the border of a picture that ships with the program. The pixels are decoded when they are first
+// needed. Call Picture::Load() instead, which caches the result.
 std::shared_ptr<Picture> ReadPackagedPicture(std::string_view name);
 
 } // namespace Engine

@@ -9,8 +9,8 @@ struct PixelSize {
     int height = 0;
 };
 
-// Ask this before reserving memory for a picture, because even a small downloaded file may claim any size in its
-// header.
+// Whether a picture of this size may be decoded. Check this before you reserve memory, because the header of a small
+// downloaded file may claim any size.
 constexpr bool IsDecodableSize(std::uint32_t width, std::uint32_t height)
 {
     constexpr std::uint32_t LongestSide = 16384;

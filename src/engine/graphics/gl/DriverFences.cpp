@@ -4,10 +4,10 @@
 #include <dlfcn.h>
 #include <pthread.h>
 
-// Works around a fault of Mesa's llvmpipe, the driver that draws without a graphics card, on several threads. It frees
-// a fence as soon as the last of these threads has reported that it is done, although this thread still holds the
-// fence's mutex. On a busy machine, the thread may be interrupted just then. Later it unlocks a mutex whose memory is
-// used for something else by now. So this function waits until a mutex is unlocked before it destroys it.
+// Works around a fault of Mesa's llvmpipe, the driver that draws without a graphics card. It draws on several threads,
+// and frees a fence as soon as the last thread has reported that it is done. This thread still holds the fence's mutex.
+// On a busy machine, it may unlock the mutex only after the memory has been used for something else. So this function
+// waits until the mutex is unlocked, and only then destroys it.
 //
 // Because the program defines this function, it is used in place of the system's own, even by the driver.
 extern "C" int pthread_mutex_destroy(pthread_mutex_t* mutex) noexcept
@@ -16,9 +16,10 @@ extern "C" int pthread_mutex_destroy(pthread_mutex_t* mutex) noexcept
         reinterpret_cast<decltype(&pthread_mutex_destroy)>(dlsym(RTLD_NEXT, "pthread_mutex_destroy"));
     timespec deadline{};
     clock_gettime(CLOCK_MONOTONIC, &deadline);
-    ++deadline.tv_sec; // a library may destroy a mutex that it holds itself, so the wait has an end
+    ++deadline.tv_sec; // the wait ends after a second, because a library may destroy a mutex that it still holds
     const int error = pthread_mutex_clocklock(mutex, CLOCK_MONOTONIC, &deadline);
-    if (error == 0 || error == EOWNERDEAD) // EOWNERDEAD: the thread that held it has ended, and it is locked now
+    // EOWNERDEAD: the thread that held the mutex has ended, and this thread holds it now
+    if (error == 0 || error == EOWNERDEAD)
         pthread_mutex_unlock(mutex);
     return destroy(mutex);
 }

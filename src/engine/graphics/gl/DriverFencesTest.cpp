@@ -10,7 +10,7 @@
 
 namespace {
 
-// Calls the function that the driver finds under this name.
+// Calls pthread_mutex_destroy() as the driver does: by looking it up at run time.
 int Destroy(pthread_mutex_t& mutex)
 {
     return reinterpret_cast<decltype(&pthread_mutex_destroy)>(dlsym(RTLD_DEFAULT, "pthread_mutex_destroy"))(&mutex);
@@ -48,8 +48,8 @@ TEST(DriverFencesTest, AnEndedThreadsMutexCanBeDestroyed)
 
     EXPECT_EQ(Destroy(mutex), 0);
 
-    // The system keeps a list of the robust mutexes that a thread holds. If the destroyed mutex was still in it, the
-    // list would lead through memory that is used for something else.
+    // The system keeps a list of the robust mutexes that a thread holds. If the destroyed mutex was still on it, the
+    // list would lead into memory that is used for something else.
     robust_list_head* held = nullptr;
     std::size_t size = 0;
     ASSERT_EQ(syscall(SYS_get_robust_list, 0, &held, &size), 0);

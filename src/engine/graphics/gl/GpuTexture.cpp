@@ -12,11 +12,12 @@
 namespace Engine {
 namespace {
 
-// No shader samples from this unit, so a texture can be changed on it while others stay bound.
+// The texture unit on which textures are created and changed. Shaders do not use it, so the textures that are bound for
+// them stay bound.
 constexpr int EditingUnit = 15;
 
-// True once the program is ending. Static textures may then be destroyed after the driver has ended, so they no longer
-// free anything; the system does that.
+// True once the program is ending. Static textures may then be destroyed after the driver has ended, so their
+// destructors must not call it. The system frees their memory.
 bool isExiting = false;
 
 void StartDevice()
@@ -70,8 +71,8 @@ GpuTexture::GpuTexture(int width, int height, PixelFormat format, bool mipmaps, 
     const int levels = mipmaps ? std::bit_width(unsigned(std::max(width, height))) : 1;
     glTexStorage2D(GL_TEXTURE_2D, levels, format == PixelFormat::Rgba ? GL_RGBA8 : GL_R8, width, height);
     if (content == Content::Transparent) {
-        // This may run while something else is being drawn. That code sets the tests anew for each batch, but not the
-        // target, so the target is restored here.
+        // Submit() may create this texture while it is drawing a batch. Submit() sets the scissor test and the colour
+        // mask anew for each batch, but not the framebuffer, so the framebuffer is restored here.
         GLint target = 0;
         glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &target);
         glBindFramebuffer(GL_DRAW_FRAMEBUFFER, Framebuffer());
@@ -98,7 +99,8 @@ GpuTexture::~GpuTexture()
 
 void GpuTexture::Write(const Bitmap& pixels, int firstRow, int endRow)
 {
-    // Converts a few rows at a time. A copy of a whole background would need new memory, which is slow to get.
+    // Converts a few rows at a time. Converting a whole background at once would need a large block of new memory, and
+    // the system is slow to provide that.
     constexpr int StripRows = 32;
     BindAsSource(EditingUnit);
     bool isOpaque = _format == PixelFormat::Rgba;

@@ -20,11 +20,11 @@ public:
     ~GpuTexture();
 
     PixelFormat Format() const { return _format; }
-    // Whether all pixels are known to be opaque. For this, the rows must have been written from the top down.
+    // Whether all pixels are known to be opaque. This is only noticed if the rows were written from the top down.
     bool IsOpaque() const { return _opaqueRows == _height; }
 
-    // Uploads the rows from `firstRow` up to `endRow`, counted from the top and without `endRow` itself. The bitmap
-    // must have the size and the format of the texture.
+    // Uploads the rows from `firstRow` to `endRow - 1`, counted from the top. The bitmap must have the size and the
+    // format of the texture.
     void Write(const Bitmap& pixels, int firstRow, int endRow);
     // Must be called after the last Write(), because it makes the mipmaps.
     void FinishWriting();
@@ -33,14 +33,14 @@ public:
     void SetSampling(TextureWrap wrap, TextureFilter filter);
 
     void BindAsSource(int unit) const;
-    // From now on, everything is drawn into this texture. The whole of it can be drawn on, because the scissor and
-    // stencil tests are switched off.
+    // From now on, everything is drawn into this texture. Switches off the scissor and stencil tests, so that the whole
+    // texture can be drawn on.
     void BindAsTarget();
     // Fills the stencil buffer with zeros. This texture must be the target.
     void ResetStencil();
 
-    // Both copy the whole texture, and scale it smoothly to the size of the target or of `area`. The window is black
-    // outside `area`.
+    // CopyTo() scales the texture to the size of the target, and CopyToWindow() to the size of `area`. Outside `area`,
+    // the window becomes black.
     void CopyTo(GpuTexture& target);
     void CopyToWindow(Box area);
 

@@ -21,7 +21,7 @@ SDL_GLContext context = nullptr;
 
 bool StartVideo(const char* driver)
 {
-    // Otherwise SDL would turn Ctrl+C into an event of the window. The program must end at once, even if it reads no
+    // Keeps SDL from turning Ctrl+C into an event of the window. The program must end at once, even if it reads no
     // events.
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     if (driver)
@@ -77,7 +77,7 @@ void Start()
 
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glDisable(GL_DITHER);
-    // This is how premultiplied colours are blended. All colours on the device are premultiplied.
+    // The usual formula for premultiplied colours. All colours on the device are premultiplied.
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
 }

@@ -11,7 +11,7 @@ namespace Engine {
 
 class Texture;
 
-// One shader of content/shaders/, compiled with one set of keywords. Programs last as long as the device.
+// A shader of content/shaders/, compiled with one set of keywords. Programs are never destroyed.
 class ShaderProgram {
 public:
     // The uniforms that the renderer sets. All others come from the material.
@@ -21,8 +21,9 @@ public:
         std::span<const Vector4> roundClips;
     };
 
-    // Returns the program for the material, and compiles it when it is first needed. Without a material, the program
-    // draws the plain picture. It does so too when the shader is missing or does not compile; an error is then logged.
+    // Returns the program for the material, and compiles it when it is first needed. Null stands for the shader
+    // "Plain", which draws the texture multiplied by the colour. "Plain" also replaces a shader that is missing or does
+    // not compile, and an error is logged.
     static const ShaderProgram& For(const Material* material, bool isTextured, int roundClipCount, bool isStencil);
 
     // Throws when the shader does not compile, with the compiler's message.

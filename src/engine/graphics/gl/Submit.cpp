@@ -16,8 +16,8 @@ namespace {
 using Batch = DrawList::Batch;
 using Effect = DrawList::Effect;
 
-// The vertices and indices of one list, on the graphics device. Lists cannot share these buffers: while one list is
-// drawn, a backdrop may have to be blurred, which draws other lists.
+// The vertices and indices of one list, on the graphics device. Each list needs buffers of its own: while one list is
+// drawn, a backdrop may have to be blurred, and that draws other lists.
 class Geometry {
 public:
     explicit Geometry(const DrawList& list)
@@ -82,8 +82,8 @@ void SetTests(const Batch& batch)
     glStencilOp(GL_KEEP, GL_KEEP, paints ? GL_KEEP : batch.effect == Effect::RaiseStencil ? GL_INCR : GL_DECR);
 }
 
-// Whether the batch hides everything below it, as a background does. It is then drawn without blending, which saves
-// much time on a machine without a graphics card.
+// Whether the batch is opaque everywhere, as a background is. It is then drawn without blending, which saves much time
+// on a machine without a graphics card.
 bool CoversAllBelow(const Batch& batch, const DrawList& list)
 {
     const auto isOpaque = [&list](std::uint32_t index) { return list.Vertices()[index].premultipliedColor.a >= 1; };

@@ -12,13 +12,13 @@ namespace {
 constexpr float MostPixels = 80 * 80;
 
 constexpr int SheetSide = 1024;
-// How many pixels of the sheet, along one side, make one pixel of the screen. So an edge is equally sharp wherever it
-// lies between the screen's pixels.
+// One pixel of the screen corresponds to this many pixels of the sheet along each side. With a finer sheet, an edge
+// looks equally sharp wherever it lies between two pixels of the screen.
 constexpr int Fineness = 4;
 // Radii and line widths are rounded to this many steps per pixel, so that similar corners share a picture.
 constexpr float StepsPerPixel = 8;
-// Additional pixels around each picture on the sheet. Otherwise its edge would be mixed with pixels of its neighbours
-// when the texture is smoothed.
+// Additional pixels around each picture on the sheet. Otherwise smooth scaling would mix its edge with the pictures
+// beside it.
 constexpr int Margin = 2;
 
 // Where the upper right corner of an outline lies on the sheet, in texture coordinates.
@@ -28,8 +28,8 @@ struct Corner {
     Vector2 end; // half a screen pixel outside the outline, where the smooth edge has faded out
 };
 
-// Which fraction of a pixel is covered when the pixel lies this far outside the outline, or inside for a negative
-// distance. With a line width, the inside is empty beyond the line.
+// Returns which fraction of a pixel is covered. `distance` tells how far the pixel lies outside the outline; it is
+// negative inside. With a line width above 0, only the line covers pixels, and not the area that it surrounds.
 float Coverage(float distance, float lineWidth)
 {
     const float inOutline = std::clamp(0.5f - distance, 0.0f, 1.0f);
@@ -76,8 +76,7 @@ private:
         return {_sheet, center / SheetSide, (center + Vector2{reach, reach}) / SheetSide};
     }
 
-    // Finds a place for a corner. Corners stand in rows, each as high as its highest corner. When the sheet is full, a
-    // new one is begun.
+    // Finds a place for a corner. The corners stand in rows on the sheet. When the sheet is full, begins a new one.
     void MakeRoom(int side)
     {
         if (_column + side > SheetSide) {
@@ -116,8 +115,8 @@ void CornerMesh::AddLine(const RoundedBox& outline, float width, Color color)
     Add(outline, std::max(width, _pixel), [&](Vector2 point) { return Vertex{point, paler}; });
 }
 
-// Builds three by three fields: the four corners, the sides between them, and the middle. Along the sides and in the
-// middle, the same pixels of the sheet are repeated.
+// Builds three by three fields: the four corners, the four sides between them, and the middle. Along a side and in the
+// middle, the picture does not change, so the same pixels of the sheet are stretched.
 void CornerMesh::Add(const RoundedBox& outline, float lineWidth, Paint paint)
 {
     const float radius = outline.radii.topLeft;

@@ -8,7 +8,7 @@
 namespace Engine {
 namespace {
 
-// An arc is drawn as straight segments. They may lie this far from the true arc, in pixels.
+// An arc is drawn as straight segments. This is the longest distance that they may have from the true arc, in pixels.
 constexpr float EdgeTolerance = 0.1f;
 constexpr float MostSegments = 48;
 
@@ -118,8 +118,9 @@ void OutlineMesh::Bridge(Ring inner, Ring outer)
     }
 }
 
-// Fills a ring. A few large triangles reach to the straight line between the ends of each arc, and small ones fill the
-// rest. Triangles from the centre to each vertex would be long and thin, which are slow to draw.
+// Fills a ring. Three large triangles in each quarter leave out only the area between the arc and the straight line
+// that joins its ends. Small triangles fill that area. Triangles from the centre to every vertex would be long and
+// thin, and such triangles are slow to draw.
 void OutlineMesh::Close(Ring ring, const Vertex& centerVertex)
 {
     const std::uint32_t center = _mesh.AddVertex(centerVertex);

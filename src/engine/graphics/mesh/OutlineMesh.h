@@ -6,12 +6,12 @@
 
 namespace Engine {
 
-// Builds rounded rectangles from rings of vertices. Edges are smooth because they fade out over one pixel. So no
-// special shader is needed: many such meshes can be drawn in one batch, and a pixel costs no more than one of plain
-// colour.
+// Builds rounded rectangles from rings of vertices. To look smooth, edges fade out over one pixel. This needs no
+// special shader, so many such meshes can be drawn in one batch.
 class OutlineMesh {
 public:
-    // Returns the vertex at a point. Within each quarter of the rectangle, its values must change linearly.
+    // A function that returns the vertex at a point. Within each quarter of the rectangle, the values of the vertices
+    // must change linearly.
     using Paint = FunctionRef<Vertex(Vector2 point)>;
 
     OutlineMesh(Mesh& mesh, float pixelsPerUnit) : _mesh(mesh), _pixel(1 / pixelsPerUnit) {}

@@ -10,8 +10,8 @@ namespace {
 
 using Polygon = std::vector<Vertex>;
 
-// Everything on one side of a straight line through `point`: the side to which `inwards` points. Both are in fractions
-// of the bounds.
+// A straight line through `point` divides the plane. The half plane is the side of the line to which `inwards` points.
+// `point` is given as fractions of the bounds.
 struct HalfPlane {
     Vector2 point;
     Vector2 inwards;

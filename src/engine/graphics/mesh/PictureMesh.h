@@ -15,8 +15,8 @@ enum class Aspect {
     Cover,   // fills the whole rectangle, with the middle of the picture
 };
 
-// Where a picture is shown, and which part of its texture. Fitted() changes one of the two so that the picture keeps
-// the proportions of `naturalSize`.
+// Where a picture is shown, and which part of its texture. Fitted() returns a smaller `area` or a smaller `uv`, so that
+// the picture keeps the proportions of `naturalSize`.
 struct PicturePlacement {
     Box area;
     Box uv = Box::Unit();
@@ -25,8 +25,8 @@ struct PicturePlacement {
 };
 
 void AddPicture(Mesh& mesh, PicturePlacement placement, Color color, CornerRadii radii, float pixelsPerUnit);
-// Stretches only the part inside the border. The border keeps its size; it shrinks only if the area is too small for
-// it.
+// Stretches only the part of the picture inside its border. The border keeps its size, and shrinks only if it does not
+// fit into the area.
 void AddSlicedPicture(Mesh& mesh, const Picture& picture, Box area, Color color);
 
 // Sets uv1 of every vertex to its place in `bounds`, from 0 to 1.

@@ -77,8 +77,8 @@ void Particles::Emit(int count)
 
 void Particles::OnActive()
 {
-    // Does not use the shared random generator, because decoration must not change the random numbers that the game
-    // gets.
+    // Uses its own random generator. The shared one would give the game other numbers, depending on the decoration on
+    // the screen.
     static std::uint64_t activations = 0;
     _random = Random(++activations);
 

@@ -12,27 +12,30 @@
 
 namespace Engine {
 
-// Each particle gets a random number between these two. Layouts write "least most", or a single number.
+// Each particle gets a random number from `least` to `most`. Layouts write "least most", or a single number.
 struct RandomRange {
     float least = 0;
     float most = 0;
 };
 void ParseSetting(std::string_view text, RandomRange& range);
 
-// Many small pictures that appear, fly and fade. They can be used on a canvas and in the world; lengths are in units of
-// the node. Time is that of the game's clock. They start when the node becomes active, unless `autoPlay` is off. The
+// Many small pictures that appear, fly and fade, on a canvas or in the world. Lengths are in units of the node, and
+// times in seconds of the game's clock. The particles start when the node becomes active, unless `autoPlay` is off. The
 // colour of the graphic multiplies the colours of all particles.
 class Particles : public Graphic {
 public:
-    // Has no effect on particle components that are playing already or are inactive.
+    // Starts the particles of this node or, by default, of the whole branch. Skips components that are inactive or
+    // already playing.
     void Play(Reach reach = Reach::Branch);
-    // No new particles appear. Those that exist stay until their lifetime is over; Clear() removes them at once.
+    // After Stop(), no new particles appear, and those that exist stay until their lifetime is over. Clear() removes
+    // them at once.
     void Stop(Reach reach = Reach::Branch);
     void Clear(Reach reach = Reach::Branch);
     // Adds this many particles at once, even if the component is not playing.
     void Emit(int count);
 
-    // Whether this component is playing or still has particles. Other nodes do not count, even those below it.
+    // Whether this component is playing or still has particles. Particles on other nodes do not matter, even if Play()
+    // has started them too.
     bool IsAlive() const { return _isPlaying || !_particles.empty(); }
     bool IsPlaying() const { return _isPlaying; }
     int Count() const { return int(_particles.size()); }
@@ -86,8 +89,8 @@ private:
     Setting<bool> _fillsRect{this, "fillsRect"};
     Setting<RandomRange> _radius{this, "radius"};
 
-    // What a new particle is like. Directions and turns are in degrees; a direction of 90 is upwards. The colour is
-    // taken from a random place of the gradient.
+    // The values with which a particle starts. Directions and turns are in degrees; a direction of 90 is upwards. The
+    // colour is taken from a random place of the gradient.
     Setting<RandomRange> _lifetime{this, "lifetime", {1, 1}};
     Setting<RandomRange> _direction{this, "direction", {0, 360}};
     Setting<RandomRange> _speed{this, "speed"};
@@ -97,14 +100,14 @@ private:
     Setting<Gradient> _startColors{this, "startColor"};
 
     // How particles change. `sizes` and `colors` are factors, spread evenly over the lifetime. `drag` slows the
-    // particles down: after a second, they have e^-drag of their speed left.
+    // particles down: after a second, their speed has been multiplied by e^-drag.
     Setting<Vector2> _gravity{this, "gravity"};
     Setting<float> _drag{this, "drag"};
     Setting<std::vector<float>> _sizes{this, "sizes"};
     Setting<Gradient> _colors{this, "colors"};
     // Turns each particle so that the top of its picture points in the direction of flight.
     Setting<bool> _facesMotion{this, "facesMotion"};
-    // When this is off, particles stay behind as a trail when the node moves.
+    // When this is off, particles that have appeared do not move with the node. A moving node then leaves a trail.
     Setting<bool> _followsNode{this, "followsNode", true};
 
     std::vector<Particle> _particles;

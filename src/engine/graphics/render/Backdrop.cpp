@@ -10,13 +10,13 @@
 namespace Engine {
 namespace {
 
-// Standard deviations. BlurWidth is that of the whole blur, as a fraction of the target's shorter side. PassWidth is
-// that of a single pass, in pixels.
+// The standard deviation of the whole blur, as a fraction of the target's shorter side, and that of a single pass, in
+// pixels.
 constexpr float BlurWidth = 0.012f;
 constexpr float PassWidth = 1.7f;
 
-// How small the copy is, and how often it is blurred. With fewer rounds, each would have to mix pixels that lie far
-// apart, and a grid would be visible.
+// How small the copy is, and how often it is blurred. With fewer rounds, each round has to mix pixels that lie farther
+// apart, and a grid becomes visible.
 struct Quality {
     int shorterSide;
     int rounds;
@@ -48,8 +48,8 @@ int ShorterSide(const Texture& texture)
 std::shared_ptr<RenderTexture> BlurBackdrop(RenderTexture& target, const Material& material)
 {
     const Quality quality = QualityOf(material);
-    // The picture is halved several times, so that no pixel is left out. If it was shrunk in one step, thin lines that
-    // move behind a popup would flicker.
+    // Halves the picture several times, so that every pixel counts. If it was shrunk in one step, some pixels would be
+    // left out, and thin lines that move behind a popup would flicker.
     std::shared_ptr<RenderTexture> blurred = Halved(target);
     while (ShorterSide(*blurred) > quality.shorterSide)
         blurred = Halved(*blurred);

@@ -10,7 +10,7 @@ namespace Engine {
 namespace {
 
 constexpr std::size_t MostRoundClips = 2;
-// How many of the latest batches are searched for one that a new mesh can join.
+// How many of the latest batches are searched for one to which a new mesh can be added.
 constexpr std::size_t LookBack = 8;
 constexpr float Infinite = std::numeric_limits<float>::infinity();
 
@@ -27,8 +27,8 @@ bool AreAlike(const DrawList::Batch& a, const DrawList::Batch& b)
     return a.material == b.material || (a.material && b.material && *a.material == *b.material);
 }
 
-// Whether the mesh is drawn with nothing but the shader "Additive". That needs no batch of its own: if the opacity of a
-// premultiplied colour is set to 0, the normal shader adds the colour to what lies below.
+// Whether the mesh only needs the shader "Additive", without parameters. It can then join a batch of the normal shader,
+// which adds a premultiplied colour to what lies below if the opacity of that colour is 0.
 bool IsPlainLight(const Mesh& mesh, const std::shared_ptr<Material>& material)
 {
     static const Material additive("Additive");
@@ -107,8 +107,8 @@ bool DrawList::TryPushMask(const RoundedBox& outline, const Matrix& localToWorld
                      Vector4{center.x, center.y, outline.box.width / 2, outline.box.height / 2},
                      Vector4{topLeft, topRight, bottomLeft, bottomRight}, Vector4{std::sqrt(std::abs(area))}}};
     if (right.y == 0 && up.x == 0) {
-        // A round corner removes less than three tenths of its radius, measured along either side. A rectangle that is
-        // smaller by so much on each side lies completely inside the mask.
+        // A round corner removes less than three tenths of its radius from either side. A rectangle that is smaller by
+        // that much on each side lies completely inside the mask.
         const Box inside = outline.box.Expanded(-0.3f * std::max({topLeft, topRight, bottomRight, bottomLeft}));
         round.untouched = PixelBounds(inside, localToWorld).Expanded(-1);
     }
@@ -196,8 +196,8 @@ Box DrawList::Append(const Mesh& mesh, const Matrix& localToWorld, Color tint, E
     return bounds;
 }
 
-// Finds an earlier batch of the same kind, if nothing that was added after it overlaps the new mesh. Otherwise begins a
-// new batch.
+// Returns an earlier batch to which the new mesh can be added: one of the same kind, if no later batch overlaps the
+// mesh. Otherwise begins a new batch.
 DrawList::Batch& DrawList::BatchFor(Batch wanted)
 {
     const std::size_t reach = wanted.effect == Effect::Paint ? std::min(LookBack, _batches.size()) : 0;

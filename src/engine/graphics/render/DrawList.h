@@ -23,12 +23,12 @@ public:
         Vector3 extra;
     };
 
-    // A mask with the shape of a rounded rectangle. It is applied by the shaders, with a smooth edge.
+    // A mask with the shape of a rounded rectangle. The shaders apply it, with a smooth edge.
     struct RoundClip {
-        // In the order in which content/shaders/frame/Fragment.glsl reads them.
+        // Read by content/shaders/frame/Fragment.glsl, in this order.
         std::array<Vector4, 4> values;
-        // A part that lies inside the mask, in pixels. What lies completely within it is drawn without this mask, which
-        // is cheaper.
+        // A box that lies completely inside the mask, in pixels. Batches that stay within this box are drawn without
+        // the mask, which is cheaper.
         Box untouched;
 
         bool operator==(const RoundClip&) const = default;
@@ -55,22 +55,23 @@ public:
 
     DrawList(Vector2 targetSize, const Matrix& worldToClip);
 
-    // For everything that is added from now on.
+    // Sets the matrix for everything that is added from now on.
     void SetView(const Matrix& worldToClip) { _worldToClip = worldToClip; }
     float PixelsPerUnit(const Matrix& localToWorld) const;
     // The pixels that a box covers; the whole target when a corner lies behind the viewer.
     Box PixelBounds(Box box, const Matrix& localToWorld) const;
-    // The part of the target that the present masks may leave visible. Everything outside of it is hidden.
+    // The part of the target in which something may be visible. The masks that were added hide everything outside of
+    // it.
     Box VisiblePixels() const { return _masks.back().clip.scissor; }
 
     // `material` is used for all parts of the mesh that have none of their own.
     void Add(const Mesh& mesh, const Matrix& localToWorld, Color tint, const std::shared_ptr<Material>& material);
 
-    // Each of these three functions adds a mask, which cuts everything that is added before its PopMask(). This one
-    // cuts to a rectangle. If that is rotated, it cuts to the upright box around it.
+    // Adds a mask, which cuts everything that is added until the matching PopMask(). This function cuts to a rectangle.
+    // If the rectangle is rotated, it cuts to the upright box around it.
     void PushMask(Box box, const Matrix& localToWorld);
-    // Cuts to a rounded rectangle. Returns false and adds no mask when that is not possible: under perspective, or
-    // inside too many masks of this kind. Then the rectangle has to be given as a mesh.
+    // Adds a mask with the shape of a rounded rectangle. This is not possible under perspective, or inside too many
+    // masks of this kind. It then returns false, and the caller has to pass the rectangle as a mesh.
     bool TryPushMask(const RoundedBox& outline, const Matrix& localToWorld);
     // Cuts to the places where the texture of the mesh is at least half opaque.
     void PushMask(const Mesh& mesh, const Matrix& localToWorld);

@@ -21,8 +21,8 @@ namespace {
 // How far the elements of a canvas may reach forwards and backwards. An element that is rotated about x or y must not
 // be cut off.
 constexpr float CanvasDepth = 1e5f;
-// The distance of a canvas that covers the screen. It is nearer than everything else, so the canvas is drawn after all
-// sprites of the same order.
+// The distance of a canvas that covers the screen. Nothing is nearer, so the canvas is drawn after all sprites of the
+// same order.
 constexpr float NearestDistance = std::numeric_limits<float>::lowest();
 
 template <class T> T* EnabledOn(const Node& node)
@@ -73,7 +73,7 @@ void AddBranch(DrawList& list, const Node& node, float alpha)
         list.PopMask();
 }
 
-// Something that a camera draws: either a graphic or a canvas. The other one is null.
+// Something that a camera draws. Either `graphic` or `canvas` is null.
 struct WorldEntry {
     int order = 0;
     float distance = 0;

@@ -14,13 +14,14 @@ struct Mesh;
 // The projection for canvases that cover the screen.
 Matrix ScreenToClip();
 
-// Returns the mesh of the graphic, as fine as the target of the list needs it.
+// Returns the mesh of the graphic, built for the resolution at which the list will show it.
 const Mesh& MeshFor(const DrawList& list, Graphic& graphic);
 
-// Adds the graphics of a canvas in document order, with masks and the alpha of groups. Leaves out other canvases and
-// worlds below it.
+// Adds the graphics of a canvas in document order, with masks and the alpha of groups. Leaves out what is drawn
+// separately: inner canvases, and nodes that start a world (see Transform::StartsWorld).
 void AddCanvas(DrawList& list, Canvas& canvas);
-// Adds the canvas as it will look when it has been faded in. Ignores the alpha of the groups on its node and above.
+// Adds a canvas that is about to be faded in, as it will look afterwards: the alpha of the groups on its node and above
+// is ignored.
 void AddHiddenCanvas(DrawList& list, Canvas& canvas);
 
 // Adds everything that the camera sees: graphics outside of canvases, canvases in the world, and canvases that were

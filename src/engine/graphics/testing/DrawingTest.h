@@ -28,8 +28,8 @@ protected:
 
     static Ref<Node> NewCanvas(int order = 0);
 
-    // Adds a component on a new node. The place is counted from the bottom left corner of the parent, by default the
-    // canvas.
+    // Adds a component on a new node. `place` counts from the bottom left corner of the parent. Without a parent, the
+    // node is put on the canvas.
     template <class T> Ref<T> Put(Box place, Ref<Node> parent = {}) { return NewNode(place, parent)->Add<T>(); }
     Ref<Shape> PutBox(Box place, Color color, Ref<Node> parent = {});
 

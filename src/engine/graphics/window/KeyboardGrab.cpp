@@ -25,7 +25,8 @@ void KeyboardGrab::HandleEvent(const SDL_Event& event)
 
 void KeyboardGrab::ReportFocus()
 {
-    constexpr double LongestHotkey = 2; // in seconds; a volume key that is held down has reached the end by then
+    // in seconds; nobody holds a volume key for longer, because the volume has then reached its limit
+    constexpr double LongestHotkey = 2;
     const bool isLasting = _since && Clock::RealTime() - *_since > LongestHotkey;
     if (std::exchange(_isLasting, isLasting) == isLasting)
         return;

@@ -6,13 +6,13 @@ union SDL_Event;
 
 namespace Engine {
 
-// Notices when another program on X11 takes the whole keyboard for itself. A hotkey does so for a moment, a locked
-// screen until it is unlocked. SDL reports neither as a loss of the focus.
+// On X11, another program can take the whole keyboard for itself. A hotkey does so for a moment, and the lock screen as
+// long as it is shown. SDL does not report this as a loss of the focus, so this class notices it.
 class KeyboardGrab {
 public:
     void HandleEvent(const SDL_Event& event);
-    // Call this in every frame. If another program keeps the keyboard for some time, the screen is locked. This then
-    // reports that the game has lost the focus, and later that the game has it again.
+    // Call this in every frame. If another program has held the keyboard for some time, this assumes that the screen is
+    // locked, and reports that the game has lost the focus. Later it reports that the game has the focus again.
     void ReportFocus();
 
 private:

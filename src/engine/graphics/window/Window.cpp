@@ -24,7 +24,8 @@
 namespace Engine::Window {
 namespace {
 
-// A window that is too large for the desktop gets this part of it. The rest is for the window's frame.
+// A window that is too large for the desktop is shrunk to this fraction of the desktop. The rest is room for the
+// window's frame.
 constexpr float ShareOfDesktop = 0.92f;
 // With the stepped clock, the program runs as fast as it can and does not wait for pictures. A few per second are
 // enough to follow what happens.
@@ -34,13 +35,13 @@ constexpr Uint64 SteppedPictureIntervalMs = 200;
 constexpr int BackgroundSleepMs = 250;
 constexpr Uint64 BackgroundPictureIntervalMs = 2000;
 constexpr int SmallestSide = 360;
-// When a window is being maximised or made full screen, it may get its new size before SDL reports the reason. So only
-// a size that has lasted this long is kept as the ordinary one.
+// When a window is being maximised or made full screen, it may get its new size before SDL reports the new state. So a
+// size only counts as the ordinary one when it has lasted this long.
 constexpr Uint64 LastingSizeMs = 200;
 // Written behind the size in the size file.
 constexpr const char* Maximised = " maximised";
 constexpr const char* FullScreen = " fullscreen";
-// The first size of the window on a machine without a graphics card, and on one that has only few cores as well. A
+// The first size of the window on a machine without a graphics card, and on such a machine that also has few cores. A
 // larger picture would be drawn too slowly.
 constexpr Vector2 SizeForSoftware{1280, 720};
 constexpr Vector2 SizeForFewCores{960, 540};
@@ -71,9 +72,9 @@ WindowMapping Mapping()
     return {Measure(SDL_GetWindowSize), Screen::Size()};
 }
 
-// Adapts the size of the game's screen to the window. The game decides whether the screen is upright; if the window has
-// another shape, there are bars. The window itself is not turned with the screen: if it is maximised or tiled, it would
-// keep its size, but SDL would report the new one.
+// Adapts the size of the game's screen to the window. The game decides whether its screen is upright. If the window is
+// not, bars fill the rest. The window itself keeps its shape: a maximised or tiled window cannot change its size, but
+// SDL would report the size that was asked for.
 void TakeSizeFromWindow()
 {
     const bool isUpright = Screen::Orientation() == ScreenOrientation::Portrait;
@@ -81,8 +82,8 @@ void TakeSizeFromWindow()
     Screen::SetSize(int(pixels.x), int(pixels.y));
 }
 
-// Makes the window fit on the desktop together with its frame, and centres it. The game's screen gets its new size
-// later, when the window system has answered.
+// Makes the window fit on the desktop together with its frame, and centres it. The window system answers later, and
+// only then does the game's screen get its new size.
 void FitToDesktop(Vector2 size)
 {
     SDL_Rect desktop;
@@ -195,7 +196,8 @@ void FollowTyping()
     if (area == former)
         return;
     if (!area) {
-        // Some input methods close only one thing at a time: an open menu, then an unfinished syllable, then the word.
+        // Each call of SDL_StopTextInput() may close only one thing: an open menu of the input method, then an
+        // unfinished syllable, then the word.
         for (int layer = 0; layer < 3; ++layer)
             SDL_StopTextInput();
         return;
@@ -249,8 +251,8 @@ void Show()
     lastPictureMs = SDL_GetTicks64();
 }
 
-// On a machine without a graphics card, the driver compiles code for making mipmaps when it is first needed: once for
-// sides that are powers of two, and once for others. Doing so at the start keeps it from delaying a screen later.
+// Without a graphics card, the driver compiles code when mipmaps are first made: once for sides that are powers of two,
+// and once for others. Makes some mipmaps at the start, so that this does not delay a screen later.
 void WarmUpMipmaps()
 {
     for (const int width : {4, 6}) {
@@ -269,8 +271,8 @@ bool Open(const Options& options)
     GraphicsDevice::Start();
     if (GraphicsDevice::IsSoftware())
         WarmUpMipmaps();
-    // The clock decides when a frame begins, and showing the frame waits for the display as well. With -1, a frame that
-    // comes late is shown at once. Where the driver cannot do that, 1 is used.
+    // Showing a frame may wait for the display, although the clock already decides when a frame begins. With -1, a
+    // frame that comes late does not wait. Some drivers cannot do that, and get 1, which always waits.
     if (SDL_GL_SetSwapInterval(-1) != 0)
         SDL_GL_SetSwapInterval(1);
     SDL_StopTextInput();

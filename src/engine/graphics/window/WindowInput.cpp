@@ -27,8 +27,8 @@ Key KeyOf(SDL_Keycode code)
     return code > 0 && code < 128 ? Key{code} : Key::None;
 }
 
-// Which key a US keyboard has in this place. Only for letters and the semicolon, because the keys in these places
-// differ from country to country.
+// Returns the key that a US keyboard has in this place. Only for letters and the semicolon, because other countries
+// have other keys in these places.
 Key PlaceOf(SDL_Scancode code)
 {
     if (code >= SDL_SCANCODE_A && code <= SDL_SCANCODE_Z)
@@ -96,8 +96,8 @@ void ReportFinger(const SDL_TouchFingerEvent& event, const WindowMapping& mappin
         RawInput::FingerUp(event.fingerId, point);
 }
 
-// Input methods report which characters the next choice will replace. Some report only a place, with a length of 0 or
-// -1, and some nothing at all, with -1 for both.
+// Input methods report which characters of the text the player is about to replace. Some report only where these begin,
+// with a length of 0 or -1. Others report nothing, with -1 for both numbers.
 void ReportComposition(const char* text, int start, int length)
 {
     const int characters = static_cast<int>(Utf8::Length(text));
@@ -111,7 +111,8 @@ Box WindowMapping::ShownArea() const
 {
     const Vector2 room = windowSize / screenSize;
     const Vector2 spare = windowSize - screenSize * std::min(room.x, room.y);
-    // If the screen has a reduced resolution, its sides are rounded. Such a small difference must not cause a bar.
+    // A reduced resolution is rounded to whole pixels, so the shape of the screen may differ slightly from that of the
+    // window. That must not cause a bar.
     const auto bar = [](float spareLength) { return spareLength < 4 ? 0 : std::floor(spareLength / 2); };
     return Box::FromCorners({bar(spare.x), bar(spare.y)}, windowSize - Vector2{bar(spare.x), bar(spare.y)});
 }

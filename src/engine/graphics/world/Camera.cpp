@@ -11,8 +11,8 @@
 namespace Engine {
 namespace {
 
-// The camera sees what is between these distances. An orthographic camera also sees as far behind itself, so that it
-// can stand in the plane of its sprites.
+// The camera sees what lies between these distances. An orthographic camera also sees behind itself, up to the same far
+// distance, so that it can stand in the plane of its sprites.
 constexpr float NearDistance = 0.1f;
 constexpr float FarDistance = 1000;
 

@@ -36,8 +36,8 @@ public:
     void SetLayers(const std::vector<int>& layers);
     bool Sees(int layer) const;
 
-    // The colour with which the picture is filled before anything is drawn. When this is empty, the camera draws over
-    // what is already on the screen; a texture is made transparent.
+    // The colour with which the target is filled before anything is drawn. Without a colour, the camera draws over what
+    // is already on the screen. If the target is a texture, it is made transparent first.
     std::optional<Color> ClearColor() const { return _clearColor; }
 
     // Null means the screen.
@@ -49,7 +49,8 @@ public:
 
     Matrix WorldToView() const;
     Matrix WorldToClip() const;
-    // Screen points are pixels from bottom left: of the texture, if the camera draws into one, otherwise of the screen.
+    // Screen points are in pixels from bottom left. If the camera draws into a texture, they are points of that
+    // texture.
     Vector2 ToScreen(Vector3 worldPoint) const;
     // The point that is seen at `screenPoint` and lies `distance` in front of the camera.
     Vector3 ToWorld(Vector2 screenPoint, float distance) const;

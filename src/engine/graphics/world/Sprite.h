@@ -16,8 +16,8 @@ public:
     const std::shared_ptr<Picture>& GetPicture() const { return _picture; }
     void SetPicture(std::shared_ptr<Picture> picture) { Change(_picture, std::move(picture)); }
 
-    // In units of the world, without the node's scale. If a size is set, the picture is stretched to it, except for its
-    // border.
+    // The size in units of the world, before the node's scale is applied. Without a size of its own, the sprite is as
+    // large as its picture. Otherwise the picture is stretched, except for its border.
     Vector2 Size() const;
     void SetSize(std::optional<Vector2> size) { Change(_size, size); }
 
