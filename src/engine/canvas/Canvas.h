@@ -11,13 +11,13 @@ namespace Engine {
 
 class Camera;
 
-// A layer of the user interface. The outermost canvas of a branch covers the screen, and sizes on it count in units of
-// its reference resolution. A canvas inside another one only has a sorting order of its own. A disabled canvas is not
+// A layer of the user interface. The outermost canvas of a branch covers the screen, and everything on it is measured
+// in units of its reference resolution. An inner canvas only adds a sorting order of its own. A disabled canvas is not
 // drawn and catches no touches.
 class Canvas : public SizingComponent, public IFitter {
 public:
-    // Which share of the screen's width the interface may take up, in the middle of the screen. When it is not
-    // supplied, the interface takes up the whole width.
+    // The fraction of the screen's width that the interface may take up, in the middle of the screen. While this hook
+    // is not supplied, the interface takes up the whole width.
     static inline Hook<std::optional<float>()> WidthShare;
 
     // The sorting order of the canvas that the root of a scene gets when its layout has none. It lies above backgrounds
@@ -52,7 +52,7 @@ public:
     void SetMatch(std::optional<float> match);
 
     // A canvas with a camera is drawn among the sprites of that camera, by its sorting order. An inner canvas without a
-    // camera has that of the outer canvas.
+    // camera uses the camera of the outer canvas.
     Ref<Camera> GetCamera() const;
     void SetCamera(Ref<Camera> camera) { _camera = camera; }
 

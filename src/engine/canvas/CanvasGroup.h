@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// Three separate settings for its node and everything below it: the opacity, whether widgets react, and whether touches
-// are caught.
+// Sets the opacity of its node and everything below it, whether widgets there react, and whether touches are caught
+// there. These three settings are independent of each other.
 class CanvasGroup : public Component {
 public:
     float Alpha() const { return _alpha; }
@@ -15,8 +15,8 @@ public:
     bool CatchesTouches() const { return _catchesTouches; }
     void SetCatchesTouches(bool catchesTouches) { _catchesTouches = catchesTouches; }
 
-    // Whether the groups above this one have no effect here. For example for a canvas that stays visible while the
-    // screen around it fades.
+    // When this is on, the groups on the nodes above have no effect on this branch. For example for a canvas that stays
+    // visible while the screen around it fades.
     bool IgnoresParents() const { return _ignoresParents; }
 
     // The combined effect of all enabled groups on the node and above it.

@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-// Where a LayoutGroup puts its children when they leave room. On each axis, 0 is left or top, 0.5 the middle, and 1
-// right or bottom. When an axis is empty, the group decides.
+// Where a LayoutGroup puts its children when it has more room than they need. On each axis, 0 is left or top, 0.5 the
+// middle, and 1 right or bottom. Without a value for an axis, the group decides.
 struct ChildAlignment {
     std::array<std::optional<float>, 2> fraction;
 

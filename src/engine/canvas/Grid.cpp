@@ -6,7 +6,7 @@
 namespace Engine {
 namespace {
 
-// In units. When the cells fill the width exactly, a rounding error must not cost a column.
+// In units. If the cells fill the width exactly, a rounding error would otherwise move the last column to the next row.
 constexpr float FittingTolerance = 0.01f;
 
 } // namespace

@@ -24,14 +24,15 @@ protected:
 
     std::vector<Rect*> PlacedChildren() const;
 
-    // The length of a child that does not fill the room. When the height is asked for, `width` is the width that the
-    // child will have.
+    // Returns the length of a child that does not fill the room. `width` is needed for heights only, and is the width
+    // that the child will have.
     static float OwnLength(const Rect& child, int axis, float width);
     // Whether the child takes all the room that it is offered. `fillsWhenUnset` is the answer for a child whose size
     // was never specified.
     static bool Fills(const Rect& child, int axis, bool fillsWhenUnset);
     static float Limited(const Rect& child, int axis, float length);
-    // `topLeft` counts from the top left corner inside the padding, and its y points down.
+    // Gives the child this place and size. `topLeft` counts from the top left corner inside the padding, and its y
+    // points down.
     void Place(Rect& child, Vector2 topLeft, Vector2 size) const;
 
 private:

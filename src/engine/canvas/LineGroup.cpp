@@ -85,7 +85,7 @@ void LineGroup::ShareOut(const std::vector<Rect*>& children, float room, std::ve
         }
     }
 
-    // The flexible children share the room that is left. A child that would exceed one of its limits gets just that
+    // The flexible children share the remaining room. A child whose share exceeds one of its limits gets just that
     // limit, and the others share again.
     float rest = room - Extent(lengths, _axis);
     while (!flexible.empty()) {

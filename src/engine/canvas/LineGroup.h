@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// Puts its children one after another. Along the line, each child has its own length or a share of the room that is
-// left. Across the line, children without a size fill the room, unless the alignment is set for that axis.
+// Puts its children one after another. Along the line, each child has its own length or a share of the remaining room.
+// Across the line, children without a size fill the room, unless the alignment is set for that axis.
 class LineGroup : public LayoutGroup {
 public:
     float Spacing() const { return _spacing; }

@@ -97,8 +97,7 @@ void Rect::SetSize(Vector2 size)
 
 void Rect::SetSide(int axis, float length)
 {
-    // Reading the parent's size brings the whole layout up to date. When both anchors are at one point, this is not
-    // needed.
+    // Reads the parent's size only if it is needed, because this brings the whole layout up to date.
     if (_anchorMin[axis] != _anchorMax[axis]) {
         const Vector2 parentSize = ParentSize();
         length -= Span(parentSize)[axis];

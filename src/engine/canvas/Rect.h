@@ -16,8 +16,8 @@ enum class Sizing : std::uint8_t {
     Fill,    // all the room that there is in the row, column or grid
 };
 
-// The rectangle of a node. Its place and size depend on two anchor points in the parent's rectangle. Whatever is read
-// from it is up to date, because rows, columns, grids and fitters do their work as soon as a value is read.
+// The rectangle of a node. Its place and size depend on two anchor points in the parent's rectangle. The values that
+// its functions return are always up to date: rows, columns, grids and fitters do their work when a value is read.
 class Rect final : public Transform {
 public:
     // Disabled, so that it takes no time in each frame.
@@ -37,15 +37,15 @@ public:
     // Fills the parent, except for the margins.
     void Stretch(Margins margins = {});
 
-    // Where the pivot is, counted from the anchor. If the two anchors differ, it counts from the point between them
-    // that corresponds to the pivot.
+    // The distance from the anchor to the pivot. If the two anchors differ, it is measured from a point between them,
+    // which divides their distance as the pivot divides the rectangle.
     Vector2 Position() const;
     void SetPosition(Vector2 position);
     void SetX(float x) { SetPosition({x, Position().y}); }
     void SetY(float y) { SetPosition({Position().x, y}); }
 
-    // How much longer each side is than the distance between the anchors. When both anchors are at one point, this is
-    // the size.
+    // How much longer each side is than the distance between the two anchors. When both anchors are the same point,
+    // this is the size.
     Vector2 SizeDelta() const;
     void SetSizeDelta(Vector2 delta);
     void SetSizeDelta(int axis, float delta);
@@ -102,7 +102,8 @@ private:
     bool FollowsContent(int axis) const;
     float Limited(int axis, float length) const;
 
-    // Empty when the node holds nothing but backdrops (see ILayoutElement). `width` is needed for heights only.
+    // The length that the content needs. Empty when the node holds nothing but backdrops (see ILayoutElement). `width`
+    // is needed for heights only.
     std::optional<float> ContentLength(int axis, float width) const;
     std::optional<float> MeasureContent(int axis, float width) const;
     std::optional<float> MeasureComponents(int axis, float width, bool backdrops) const;
@@ -111,7 +112,7 @@ private:
 
     void Arrange(Vector2 parentSize, bool parentResized, bool placedByGroup);
     void FitItself(Vector2 parentSize);
-    // The LayoutGroup that places this rectangle calls this. The sizing stays as it is. `topLeft` counts from the
+    // Called by the LayoutGroup that places this rectangle. Does not change the sizing. `topLeft` counts from the
     // parent's top left corner, and its y points down.
     void PlaceAt(Vector2 topLeft, Vector2 size);
 

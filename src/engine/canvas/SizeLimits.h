@@ -13,8 +13,8 @@ public:
     void SetMinSize(Vector2 size);
     Vector2 MaxSize() const { return _maxSize; }
     void SetMaxSize(Vector2 size);
-    // The weight with which the node shares the room that is left along a row or column. When it is 0, a node with
-    // Sizing::Fill counts with a weight of 1, and any other node gets no share.
+    // The weight with which the node shares the remaining room of a row or column. When it is 0, a node with
+    // Sizing::Fill has a weight of 1, and any other node gets no share.
     float Flex() const { return _flex; }
     void SetFlex(float weight);
 

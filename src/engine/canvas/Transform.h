@@ -42,8 +42,8 @@ public:
     // Returns {0, 0, 0} when the node has a scale of 0, because no point can be converted then.
     Vector3 FromWorld(Vector3 worldPoint) const;
 
-    // Whether the position counts from the origin of the world, wherever the parent is. For sprites and cameras that
-    // are below the canvas of a screen.
+    // When this is on, the position counts from the origin of the world, and the parent's position does not matter. For
+    // sprites and cameras that are below the canvas of a screen.
     bool StartsWorld() const { return _startsWorld; }
     void SetStartsWorld(bool startsWorld);
 

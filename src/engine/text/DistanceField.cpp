@@ -10,9 +10,10 @@ namespace {
 
 constexpr float Far = 1e9f;
 
-// A grid of squared distances to the nearest seed. Before Spread(), the cells that are not Far are the seeds. A seed's
-// own value must be below 1, so that in its column no seed that is farther away can win. Where the distance is larger
-// than `reach`, the result is not exact, but certainly larger too.
+// Computes the squared distance of each cell from the nearest seed. Seeds are the cells that are not Far before
+// Spread() is called. The value of a seed is its own squared distance, and must be below 1, because within a column
+// only the next seed in each direction is considered. Distances beyond `reach` are not exact, but certainly larger than
+// `reach`.
 //
 // Every loop over cells runs along a row, so that the compiler can handle several cells at once.
 class SquaredDistances {
@@ -44,7 +45,7 @@ private:
 
     void SpreadAlongColumns(int firstRow, int endRow, int step)
     {
-        // For each column, the value of the last seed on the way, and the distance from it.
+        // For each column: the value of the last seed that the loop has passed, and how many rows ago that was.
         _values.assign(_stride, Far);
         _distances.assign(_stride, 0);
         for (int y = firstRow; y != endRow; y += step) {
@@ -135,8 +136,8 @@ GlyphBitmap ToDistanceField(const GlyphBitmap& coverage, int spread)
             const uint8_t covered = coverage.pixels[y * coverage.width + x];
             if (covered == 0)
                 continue;
-            // The distance between the outline and the middle of a partly covered pixel. Positive when the middle lies
-            // outside the glyph.
+            // The outline crosses a partly covered pixel. This is its distance from the middle of the pixel, positive
+            // when the middle lies outside the glyph.
             const float outside = 0.5f - static_cast<float>(covered) / 255;
             toInk.At(x + marginLeft, y + marginTop) = outside > 0 ? outside * outside : 0;
             toPaper.At(x + marginLeft, y + marginTop) = covered == 255 ? Far : outside < 0 ? outside * outside : 0;

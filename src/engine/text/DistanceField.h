@@ -4,14 +4,14 @@
 
 namespace Engine {
 
-// The resolution of the coverage is this many times that of the distance field.
+// ToDistanceField() needs a coverage whose resolution is this many times that of the distance field.
 constexpr int DistanceFieldFineness = 2;
 
-// Converts a glyph's coverage into its distance field, in which each pixel tells how far it lies from the outline. A
-// distance field can be drawn sharply at any size, widened and blurred.
+// Converts a glyph's coverage into a distance field, in which each pixel tells how far it lies from the outline. Such a
+// glyph can be drawn sharply at any size, widened and blurred.
 //
-// The field reaches `spread` of its own pixels beyond the glyph. A pixel is 127.5 on the outline, 0 that far outside,
-// and 255 that far inside.
+// Pixels have the value 127.5 on the outline. The values fall to 0 at a distance of `spread` pixels outside, and rise
+// to 255 at the same distance inside. The field is larger than the glyph by `spread` pixels on each side.
 GlyphBitmap ToDistanceField(const GlyphBitmap& coverage, int spread);
 
 } // namespace Engine

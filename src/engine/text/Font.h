@@ -24,7 +24,8 @@ public:
     // Whether a single face, the main one or a fallback, has all characters of the text.
     bool HasCharactersInOneFace(std::string_view text) const;
 
-    // Returns the face that draws this character. When no face has it, that is the main face, which draws a box.
+    // Returns the face that draws this character. If no face has the character, returns the main face, which then draws
+    // a box.
     const FontFace& FaceFor(char32_t character) const;
 
 private:

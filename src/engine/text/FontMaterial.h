@@ -23,7 +23,7 @@ struct TextShadow {
     bool operator==(const TextShadow&) const = default;
 };
 
-// Is multiplied with the colour of the text, from `top` at the upper edge of each line to `bottom` at its lower edge.
+// Multiplies the colour of the text: by `top` at the upper edge of each line, and by `bottom` at its lower edge.
 struct TextGradient {
     Color top;
     Color bottom;

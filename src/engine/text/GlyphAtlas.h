@@ -15,7 +15,7 @@ class Texture;
 struct AtlasGlyph {
     std::shared_ptr<Texture> page; // null for a glyph without ink
     Box uv;
-    Box bounds;      // in ems from the pen's position, including the margin of the distance field
+    Box bounds;      // relative to the pen's position, in ems; includes the margin of the distance field
     float slope = 0; // by how much the distance field changes per unit of texture coordinates
 };
 
@@ -29,8 +29,8 @@ public:
 
     static GlyphAtlas& Shared();
 
-    // Returns the entry of this glyph, and creates it when there is none. Large type has a field of a higher
-    // resolution, so that corners stay sharp.
+    // Returns the entry of this glyph, and creates it if necessary. For large type, the field has a higher resolution,
+    // so that corners stay sharp.
     const AtlasGlyph& Get(const FontFace& face, std::uint32_t glyph, float typeSize);
     std::size_t GlyphCount() const { return _glyphs.size(); }
 

@@ -24,9 +24,9 @@ public:
     // SetNumber() and SetCharacters() allocate no memory when the label has already held a text of that length.
     void SetNumber(std::int64_t number);
     void SetCharacters(std::span<const char> characters) { SetText({characters.begin(), characters.end()}); }
-    // With commas: "1,234,567".
+    // Writes the amount with commas: "1,234,567".
     void SetAmount(std::int64_t amount);
-    // Sets the text to Format(format, value). In addition, "{0:2}" may be used here to write two decimals.
+    // Sets the text to Format(format, value). In this function, "{0:2}" also stands for two decimals.
     void SetFormat(std::string_view format, float value);
 
     // The text as the player sees it, but without sprites.
@@ -47,11 +47,11 @@ public:
     FontMaterial GetFontMaterial() const { return {_outline, _shadow, _gradient}; }
     void SetFontMaterial(const FontMaterial& material);
 
-    // How many characters are drawn, beginning with the first. The others keep their place. -1 draws all.
+    // How many characters are drawn, counted from the first one. Hidden characters still take up room. -1 draws all.
     int VisibleCharacters() const { return _visibleCharacters; }
     void SetVisibleCharacters(int count) { Change(_visibleCharacters, count); }
 
-    // The size that the text needs when lines end only at its own line ends.
+    // The size of the text if it is not wrapped, so that lines end only where the text itself contains a line end.
     Vector2 PreferredSize() const;
     float PreferredWidth() const override { return PreferredSize().x; }
     float PreferredHeight(float width) const override;
@@ -60,7 +60,7 @@ public:
     bool IsCutOff() const { return Arranged().IsCutOff(); }
     std::optional<TextLink> LinkAt(Vector2 screenPoint) const;
 
-    // Both use the node's own coordinates. Caret N stands before character N.
+    // Positions are in the node's own coordinates. Caret N stands before character N.
     TextCaret CaretAt(int index) const;
     int NearestCaret(Vector2 localPoint) const;
 

@@ -48,7 +48,8 @@ std::optional<TextLength> ParseSize(std::string_view text)
     return size;
 }
 
-// The values that one kind of tag has set. A closing tag restores the value that its opening tag has replaced.
+// The value that one kind of tag sets, such as the colour. A closing tag restores the value that was valid before its
+// opening tag.
 template <class T> class TagStack {
 public:
     explicit TagStack(T& current) : _current(current) {}
@@ -202,8 +203,8 @@ std::string MarkedText::WithoutTags() const
 std::string EscapeMarkup(std::string_view text)
 {
     std::string markup(LiteralBegin);
-    // A </noparse> in the text itself would end the run. So it is cut in two behind its "<", and each part is put in a
-    // run of its own.
+    // A "</noparse>" in the text itself would end the literal part too early. So the text is split behind the "<", and
+    // each piece is put between <noparse> tags of its own.
     for (size_t tag; (tag = text.find(LiteralEnd)) != text.npos; text.remove_prefix(tag + 1))
         markup.append(text.substr(0, tag + 1)).append(LiteralEnd).append(LiteralBegin);
     return markup.append(text).append(LiteralEnd);

@@ -23,7 +23,7 @@ struct MarkedCharacter {
     char32_t code = 0; // U+FFFC for a sprite
     std::optional<Color> color;
     TextLength size{.ems = 1}; // relative to the label's type size
-    TextLength spacing;        // relative to the character's own size, and added after it
+    TextLength spacing;        // a space that is added after the character, relative to the character's own size
     int sprite = -1;
     int link = -1;
 };
@@ -42,7 +42,7 @@ struct MarkedText {
     std::vector<MarkedCharacter> characters;
     std::vector<TextLink> links;
 
-    // Both replace the former text, and reuse its memory.
+    // Both functions replace the text that this object holds, and reuse the memory.
     void ReadMarkup(std::string_view text);
     void ReadLiterally(std::string_view text);
 

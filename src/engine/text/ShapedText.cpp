@@ -13,7 +13,8 @@ namespace {
 
 constexpr float SpriteWidth = 1.25f; // in ems
 constexpr float TabWidth = 1;
-// In ems. The space of the Latin face is narrower, and kerning narrows it further: "CUT IN" would read as one word.
+// The least width of a space, in ems. The space of the Latin face is narrower, and kerning narrows it further: "CUT IN"
+// would read as one word.
 constexpr float LeastSpaceWidth = 0.26f;
 constexpr float SmallestSize = 1;
 
@@ -99,8 +100,7 @@ void ShapedText::FindLineBreaks()
     if (codes.empty())
         return;
 
-    // For the line breaks, a sprite counts as an opening bracket. So an icon stays on one line with the number after
-    // it.
+    // Treats a sprite like an opening bracket, so that no line ends between an icon and the number after it.
     for (size_t i = 0; i < codes.size(); ++i)
         if (_marked.characters[i].sprite >= 0)
             codes[i] = '(';

@@ -15,7 +15,7 @@ constexpr float Descent = 0.23f;
 // Allows for rounding errors, so that a text always fits into a frame of the size that Measure() has returned.
 constexpr float Tolerance = 0.05f;
 
-// The least width of a paragraph's last line, as a multiple of the type size. It has room for a word of two Chinese
+// The least width of a paragraph's last line, as a multiple of the type size. This is enough for a word of two Chinese
 // characters and a full stop.
 constexpr float LeastLastLine = 3;
 
@@ -45,8 +45,8 @@ bool EndsWithBreak(const ShapedText& text, const TextLine& line)
     return line.end > line.first && text.Characters()[line.end - 1].breakAfter == LineBreak::Forced;
 }
 
-// Returns the end of the line that begins at `first`. White space at its end may exceed the width. A word that is
-// longer than a line is broken anywhere.
+// Returns the end of the line that begins at `first`. White space at the end of the line may exceed the width. A word
+// that is longer than a line is broken anywhere.
 int EndOfLine(const ShapedText& text, int first, float width)
 {
     int lastBreak = first;
@@ -65,8 +65,8 @@ int EndOfLine(const ShapedText& text, int first, float width)
     return text.Length();
 }
 
-// Returns the largest type size between these characters. If none of them is visible, returns the size that the text
-// would have there.
+// Returns the largest type size of the visible characters from `first` up to `end`. If there are none, returns the size
+// that the text would have there.
 float TypeSizeOf(const ShapedText& text, int first, int end)
 {
     float size = 0;
@@ -165,11 +165,11 @@ void TextLayout::Arrange(const ShapedText& text, const TextFrame& frame)
     Align(text, frame);
 }
 
-// Finds the largest scale at which the text fits. The lines themselves keep their full size here: they are broken for a
-// frame that is enlarged by 1 ÷ scale, and Align() then shrinks them.
+// Finds the largest scale at which the text fits, and breaks the text into lines for it. The lines keep their full type
+// size: instead of shrinking them, this function enlarges the frame by 1 ÷ scale. Align() shrinks them later.
 void TextLayout::ShrinkToFit(const ShapedText& text, const TextFrame& frame)
 {
-    // Breaks the text for this scale, and returns whether it fits then.
+    // Breaks the text into lines for this scale, and returns whether they fit.
     const auto breakFor = [&](float scale) {
         _scale = scale;
         const Vector2 room = frame.size / scale;

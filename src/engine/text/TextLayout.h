@@ -62,7 +62,7 @@ public:
         int line = 0;
     };
 
-    // Returns the size that the text needs without being shrunk, when its lines may be `width` wide.
+    // Returns the size of the text at its full type size, wrapped into lines of at most `width`.
     static Vector2 Measure(const ShapedText& text, float width, float lineSpacing);
 
     void Arrange(const ShapedText& text, const TextFrame& frame);

@@ -148,8 +148,8 @@ void TextQuads::AddLayer(Mesh& mesh, const Layer& layer, int count) const
         if (!quad.isVisible || !ink.texture || ink.character >= count || (isSprite && layer.color))
             continue;
 
-        // The shader takes these distances as parts of the distance field: 0.5 is the width of the margin around the
-        // glyph.
+        // The shader needs these distances in units of the distance field, where 0.5 is the width of the margin around
+        // the glyph.
         Vector3 edge{0, 0, ink.slope};
         if (!isSprite) {
             const float perUnit = 0.5f / (GlyphAtlas::Reach * ink.typeSize);

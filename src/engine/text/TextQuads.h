@@ -51,7 +51,7 @@ private:
         Box uv;
         float typeSize = 0; // 0 for a sprite
         float slope = 0;
-        int character = 0; // the quad becomes visible together with this character
+        int character = 0; // index of the character together with which this quad becomes visible
     };
     struct Layer;
 
