@@ -15,8 +15,8 @@ const NodePlan& PlanOf(const Node& node)
     return *LayoutOrigin::Of(node)->plan;
 }
 
-// The parent of the node, or null when the node is the root of the scope. A search upwards stops there, because names
-// and ids are known only within the file or style in which they are written.
+// Returns the parent of the node, or null when the node is the root of the scope. Searches for a name or an id go
+// upwards only that far, because both are known only within the file or style in which they are written.
 Node* ParentInScope(const Node& node, LayoutScope scope)
 {
     return PlanOf(node).IsRootOf(scope) ? nullptr : node.Parent().Get();
@@ -37,8 +37,8 @@ std::pair<const Node*, Field*> FirstTextField(const Node& node)
     return {};
 }
 
-// Puts the text between an element's tags into its label. When an attribute in another file sets the same label, the
-// outer file wins: the one that uses the part. Its scope has the lower number.
+// Puts the text between an element's tags into its label. If this part is used in another file, an attribute there may
+// set the same label. That attribute wins; its scope has a lower number.
 void SetText(const Node& node, const PlannedAttribute& text)
 {
     const auto [holder, field] = FirstTextField(node);
@@ -131,8 +131,9 @@ Node* FindNamed(Node& top, std::string_view name, std::optional<LayoutScope> sco
     return nullptr;
 }
 
-// Finds the node that "@", "@frame" or "@frame/label" stands for. The search begins inside the node itself, then goes
-// on from one parent after the other. So each copy of a repeated element finds the nodes of its own copy.
+// Finds the node that "@", "@frame" or "@frame/label" stands for. The search begins inside the node itself, and goes on
+// inside its parent, then inside the parent's parent. In a repeated element, it therefore finds the nodes of the same
+// copy.
 Node& Resolve(Node& from, std::string_view reference, LayoutScope scope)
 {
     if (!reference.starts_with('@'))

@@ -4,13 +4,12 @@
 
 namespace Engine {
 
-// Marks the button that the Enter key presses when nothing else uses the key. The theme gives this mark to its main
-// buttons, the pink ones, by enter="yes". Layouts take it away from buttons that cost something, by enter="no".
+// Marks the button that the Enter key presses when nothing else uses the key. The theme marks its main buttons, the
+// pink ones, by enter="yes". Layouts remove the mark from buttons that cost something, by enter="no".
 class EnterMark : public Component {
 public:
-    // How many more Enters this button ignores while they follow each other quickly. A player who skips through a show
-    // with Enter would otherwise press the button before reading what it does. An Enter after that many is taken as
-    // meant.
+    // A player who skips through a show by pressing Enter quickly would also press this button, before reading what it
+    // does. So the button ignores that many quick presses.
     int EntersToIgnore = 0;
 };
 

@@ -7,7 +7,7 @@
 namespace Engine {
 namespace {
 
-// Takes room like a text of this length: it has as many lines as its width makes necessary, each 10 high.
+// Takes up room like a text that is this long on one line. In a narrower rectangle it has several lines, each 10 high.
 class Wrapping : public Component, public ILayoutElement {
 public:
     float PreferredWidth() const override { return _length; }
@@ -55,7 +55,7 @@ protected:
 
     struct Case {
         const char* xml;
-        Box place; // expected, for the node named x
+        Box place; // the expected rectangle of the node that is named x
     };
 
     void ExpectPlaces(std::initializer_list<Case> cases)

@@ -21,15 +21,16 @@ public:
     void AddFolder(std::filesystem::path folder);
     // Adds a layout that has no file. It is found in place of a file of the same name.
     void Define(std::string name, XmlElement root);
-    // Drops everything that was read from files. The next call looks through the folders again.
+    // Drops everything that was read from files. After that, the next function that needs a file searches the folders
+    // again.
     void ForgetFiles();
 
-    // Takes the name, or the whole path below the folder, such as "cards/Popup/Content/CardPopup". Null when there is
-    // no such layout. Throws when the file is not well formed.
+    // Returns a layout by its name, or by its whole path below the folder, such as "cards/Popup/Content/CardPopup".
+    // Null when there is no such layout. Throws when the file is not well formed.
     std::shared_ptr<const XmlElement> Find(std::string_view name);
     bool Has(std::string_view name);
-    // For reading a file on a worker thread. UnreadFile() returns the file that Find() would have to read, and nothing
-    // when there is none or it is cached. Keep() puts what the worker has read into the cache.
+    // These two let a worker thread read a file. UnreadFile() returns the file that Find() would have to read, if there
+    // is one and it is not cached yet. Keep() puts the parsed file into the cache.
     std::optional<std::filesystem::path> UnreadFile(std::string_view name);
     void Keep(std::string_view name, XmlElement root);
 

@@ -17,15 +17,16 @@ struct LayoutLink {
     int index = Field::NoIndex;
     std::string operation;
 
-    // Connects the field, on the component of type `holder` of this node. Throws FieldError when the target does not
-    // fit.
+    // Connects the field to its target. `node` has the component with the field. Throws FieldError when the target does
+    // not fit.
     void Connect(const Node& node) const;
 };
 
 // What a node from a layout was built from. The node keeps it, so that Clone() can build the node once more.
 struct LayoutOrigin {
     std::shared_ptr<const NodePlan> plan;
-    // The root of the branch that was built together with this node. A child with another root was added later.
+    // The root of the branch that was built together with this node. A child with another root does not come from the
+    // same layout, and was added later.
     Identity root = 0;
     // In the same order as the components of the plan.
     std::vector<Ref<Component>> components;

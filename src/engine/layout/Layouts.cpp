@@ -28,7 +28,7 @@ struct Loaded {
     int themeRevision = 0;
 };
 
-// If the theme has changed, drops all plans first, because the theme's values are written into them.
+// Plans contain values of the theme. So if the theme has changed, all plans are dropped first.
 Loaded& TheLoaded()
 {
     static Loaded loaded;
@@ -179,8 +179,8 @@ void Layouts::Reload()
 
 Task<Ref<LoadedScene>> LoadScene(std::string name)
 {
-    // Waits for the next frame even when the file is cached. Otherwise the caller would sometimes go on within its call
-    // to LoadScene(), and sometimes later.
+    // Waits for the next frame even when the file is cached. Otherwise the task would sometimes be done when
+    // LoadScene() returns, and sometimes only later.
     const Task<> reading = Detail::ReadLayoutAsync(name);
     co_await NextFrame();
     co_await reading;

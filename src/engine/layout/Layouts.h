@@ -51,7 +51,7 @@ template <std::derived_from<DataAsset> T> Ref<T> LoadData(std::string_view name)
     return node ? node->Get<T>() : nullptr;
 }
 
-// Frees the plans of layouts from which no node or Template is left. The parsed files stay cached.
+// Frees the plans that no node and no Template needs any more. The parsed files stay cached.
 void UnloadUnused();
 
 // Unlike Load(), this logs no error when the layout is missing.
@@ -68,19 +68,19 @@ template <class T = Node> Template<T> Parse(std::string_view xml)
 void Define(std::string name, std::string_view xml);
 void AddFolder(std::filesystem::path folder);
 
-// From now on, checks twice a second whether the file of a layout, a motion clip or the theme has been saved, and then
-// calls Reload().
+// From now on, checks twice a second whether a layout, a motion clip or a theme file has been saved, and then calls
+// Reload().
 void WatchFiles();
 // Drops everything that was read from files, then raises OnChanged.
 void Reload();
 
 } // namespace Layouts
 
-// Adds the layout as a new scene, in the next frame at the earliest. Gives null when there is no such layout. The root
-// gets a Canvas, unless it has one or is a <World>.
+// Adds the layout as a new scene, in the next frame at the earliest. The task returns null when there is no such
+// layout. The root gets a Canvas, unless it has one or is a <World>.
 Task<Ref<LoadedScene>> LoadScene(std::string name);
 
-// These let a setting name a layout or a data asset, as in `_cell="CardCell"`.
+// Let a setting name a layout or a data asset, as in `_cell="CardCell"`.
 template <class T> void ParseSetting(std::string_view name, Template<T>& layout)
 {
     if (!Layouts::Exists(name))

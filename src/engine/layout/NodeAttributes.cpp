@@ -130,7 +130,8 @@ void ApplyNodeAttributes(Node& node, const NodePlan& plan)
     With(plan, "minSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMinSize(ParsedSetting<Vector2>(text)); });
     With(plan, "maxSize", [&](auto text) { node.GetOrAdd<SizeLimits>()->SetMaxSize(ParsedSetting<Vector2>(text)); });
     With(plan, "enter", [&](auto text) {
-        constexpr int EntersToIgnore = 6; // so many quick presses take one to two seconds
+        // a player who presses Enter quickly needs one to two seconds for that many presses
+        constexpr int EntersToIgnore = 6;
         if (const bool isPaused = text == "paused"; isPaused || ParsedSetting<bool>(text))
             node.GetOrAdd<EnterMark>()->EntersToIgnore = isPaused ? EntersToIgnore : 0;
     });

@@ -9,15 +9,15 @@
 
 namespace Engine {
 
-// Stands for one use of one file or style. Names and ids are known only within their scope. The scope of a part has a
-// higher number than that of the file that uses it.
+// The number of a scope. Each use of a file or style is a scope of its own, and its names and ids are known only there.
+// A part has a higher number than the file that uses it.
 using LayoutScope = int;
 
 // An attribute in whose value every "$name" has been replaced.
 struct PlannedAttribute : XmlAttribute {
     LayoutScope scope = 0;
-    // For an attribute of an element inside <with>: the index of that component. When this is empty, the attribute sets
-    // the first component that has such a field.
+    // Only for an attribute of an element inside <with>: the index of the component that this element stands for.
+    // Without an index, the attribute sets the first component that has such a field.
     std::optional<std::size_t> component;
 };
 
@@ -26,8 +26,8 @@ struct PlannedComponent {
     SourceLine source;
 };
 
-// Describes a node that is to be built, with its children. Everything that an element refers to has been put in: its
-// styles, its copies by `repeat`, and the layouts of its parts.
+// Describes a node that is to be built, with its children. Nothing has to be looked up any more: the plan already
+// contains the element's styles, its copies by `repeat`, and the layouts of its parts.
 struct NodePlan {
     std::string tag;
     SourceLine source;
@@ -37,7 +37,7 @@ struct NodePlan {
     // Attributes that set fields of the node's components. Later ones override earlier ones.
     std::vector<PlannedAttribute> settings;
     std::vector<PlannedAttribute> ids;
-    // At most one from each scope. The node itself gets the last one as its name.
+    // A node can have one name in each scope. The last one becomes the name of the node itself.
     std::vector<PlannedAttribute> names;
     std::optional<PlannedAttribute> text;
     std::vector<LayoutScope> rootOf;

@@ -38,7 +38,7 @@ void SetSize(NodePlan& node, const PlannedAttribute& size)
     }
 }
 
-// Searches level by level. So the label that a style itself has written is found before the labels inside its parts.
+// Searches level by level. If a style has a label of its own, this finds it before the labels inside the style's parts.
 NodePlan* FindInner(NodePlan& node, std::string_view name)
 {
     for (std::deque<NodePlan*> open{&node}; !open.empty(); open.pop_front()) {

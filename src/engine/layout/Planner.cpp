@@ -32,7 +32,8 @@ std::optional<Type> TypeOf(std::string_view tag, const SourceLine& source)
     throw LayoutError(source, "<" + std::string(tag) + ">", "there is no component with this name");
 }
 
-// The styles of that name that may be used for the type. Those for a base class come before those for a derived one.
+// Returns the styles of that name that may be used for the type. Styles for a base class come before those for a
+// derived class.
 std::vector<const XmlElement*> FittingStyles(const ThemeSheet& theme, std::string_view name, std::optional<Type> type)
 {
     std::vector<std::pair<const XmlElement*, std::optional<Type>>> fitting;
@@ -52,8 +53,8 @@ std::vector<const XmlElement*> FittingStyles(const ThemeSheet& theme, std::strin
     return styles;
 }
 
-// The layout that an element brings along: the one that its attribute `layout` names, or else the one that has the name
-// of its component. Null when there is none.
+// Returns the layout that belongs to an element: the one that its attribute `layout` names, or else the one with the
+// name of its component. Null when there is none.
 std::shared_ptr<const XmlElement> OwnLayout(const XmlElement& element, const PlannedAttribute* named)
 {
     LayoutLibrary& library = LayoutLibrary::Current();
@@ -72,8 +73,8 @@ std::shared_ptr<const XmlElement> OwnLayout(const XmlElement& element, const Pla
     return layout;
 }
 
-// Finds the node that a style or layout has marked by slot="yes". The children that are given to an element go there.
-// Null when no node is marked.
+// Finds the node that a style or layout has marked by slot="yes". An element that uses the style or layout puts its own
+// children there. Null when no node is marked.
 NodePlan* FindSlot(NodePlan& branch, const NodePlan& root)
 {
     for (auto child = branch.children.rbegin(); child != branch.children.rend(); ++child) {

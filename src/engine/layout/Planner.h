@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// Turns a layout into the plan of its nodes. What an element says is put together from several layers, and later ones
-// override earlier ones: the styles for its kind of component, the layout that it brings along, the styles that it
+// Turns a layout into the plan of its nodes. The attributes and children of an element come from several layers. Later
+// layers override earlier ones: the styles for its kind of component, the layout of its component, the styles that it
 // names, and what is written on the element itself.
 class Planner {
 public:
@@ -37,8 +37,8 @@ private:
     void AddChild(std::vector<NodePlan>& siblings, const XmlElement& element, const Context& context);
     void AddWith(NodePlan& node, const XmlElement& element, const Context& context);
 
-    // These three return the names of the parameters that the layouts and styles of an element have. An attribute with
-    // such a name is an argument, and sets no field.
+    // These three functions return the names of the parameters that the element's layouts and styles have. An attribute
+    // with such a name is an argument, and does not set a field.
     Names ApplyDefinition(const Target& target, const XmlElement& definition, const Attributes& arguments);
     Names ApplyElement(const Target& target, const XmlElement& element, const Context& context, Attributes arguments);
     Names ApplyLayoutAndStyles(const Target& target, const XmlElement& element, const Attributes& own,

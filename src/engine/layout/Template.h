@@ -8,8 +8,8 @@ namespace Engine {
 
 struct NodePlan;
 
-// A layout that has been read, and from which Instantiate() makes nodes any number of times. T is the component that
-// its root must have; with Node, any root will do. Null when there is no such layout.
+// A layout that has been read. Instantiate() makes nodes from it, any number of times. T is the component that the root
+// of the layout must have; with Node, every root is accepted. The template is null when there is no such layout.
 template <class T = Node> class Template {
 public:
     Template() = default;
@@ -24,7 +24,7 @@ private:
 
 namespace Detail {
 
-// Throws when the root does not pass the test `fits`. That is checked before any component runs its OnWake().
+// Throws when the root does not pass the test `fits`, before any component runs its OnWake().
 Ref<Node> InstantiatePlan(const std::shared_ptr<const NodePlan>& plan, Ref<Node> parent, bool (*fits)(const Node&),
                           const char* wantedSignature);
 

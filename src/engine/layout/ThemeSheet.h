@@ -8,8 +8,8 @@
 
 namespace Engine {
 
-// The values of "$name" that do not come from the theme: the parameters of a style or layout, and the number of a copy
-// made by `repeat`.
+// Values of "$name" that do not come from the theme: the parameters of a style or layout, and the number of the present
+// copy of an element with `repeat`.
 using Variables = std::map<std::string, std::string, std::less<>>;
 
 // The values and styles of the theme files, as they are written there. Only for the code that builds layouts; other
@@ -20,7 +20,7 @@ public:
     static ThemeSheet& Current();
     // Drops the theme. The next call of Current() reads the files again.
     static void Forget();
-    // Changes whenever the theme changes. What was made with an older revision is out of date.
+    // Changes whenever the theme changes. A plan that was made with another revision is out of date.
     static int Revision();
 
     void Add(XmlElement theme);
@@ -28,8 +28,8 @@ public:
     // Returns the attribute's value with every "$name" replaced. "$pink/40" becomes the colour at 40 % of its opacity,
     // "$$" a dollar sign.
     std::string Substitute(const XmlAttribute& attribute, const Variables& variables = {}) const;
-    // In the order of the files. An empty name gives the styles without a name, which apply to every element of their
-    // kind.
+    // Returns the styles with this name, in the order of the files. With an empty name, returns the styles that have no
+    // name and apply to every element of their kind.
     const std::vector<XmlElement>& StylesNamed(std::string_view name) const;
 
 private:

@@ -28,7 +28,8 @@ std::string WithoutIndentation(std::string_view text)
     return result.append(Trimmed(text));
 }
 
-// Parses the XML in place. Every name then points into _buffer, and its position there tells its line.
+// Parses the XML in place. So every parsed name is a pointer into _buffer, which tells the line on which the name
+// stands.
 class Reader {
 public:
     Reader(std::string_view xml, std::string fileName)

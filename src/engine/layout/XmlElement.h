@@ -18,7 +18,7 @@ struct XmlAttribute {
     [[noreturn]] void Fail(std::string_view problem) const { throw LayoutError(source, name, problem); }
 };
 
-// An element as it is written in a file. Everything in it knows its line, for error messages.
+// An element as it is written in a file. The element and its attributes know their lines, for error messages.
 struct XmlElement {
     std::string tag;
     SourceLine source;
@@ -27,7 +27,7 @@ struct XmlElement {
     // The text between the tags. The indentation of its lines has been removed.
     std::optional<XmlAttribute> text;
 
-    // Both return the one root element. They throw LayoutError when the XML is not well formed.
+    // Both functions return the root element. They throw LayoutError when the XML is not well formed.
     static XmlElement Parse(std::string_view xml, std::string fileName);
     static XmlElement Read(const std::filesystem::path& file);
 

@@ -10,8 +10,8 @@ extern "C" {
 namespace Engine {
 namespace {
 
-// The file formats that may be opened. Movies are downloaded, and their content decides which of these formats is used.
-// Playlists must never be allowed here, because they refer to other files and addresses.
+// The file formats that may be opened. The content of a downloaded movie decides which one is used. Playlists must
+// never be allowed here, because they refer to other files and addresses.
 constexpr const char* Containers = "mov,matroska,ogg,avi,mpegts,mpeg";
 
 int Check(int result)

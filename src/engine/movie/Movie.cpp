@@ -175,7 +175,7 @@ void Movie::Fail(std::exception_ptr error)
     Close(MovieStatus::Error);
 }
 
-// Call it after all other changes, because a listener of OnStatusChanged may start the next movie at once.
+// Call this after all other changes. A listener of OnStatusChanged may start the next movie at once.
 void Movie::SetStatus(MovieStatus status)
 {
     if (std::exchange(_status, status) != status)

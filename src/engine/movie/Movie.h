@@ -18,7 +18,7 @@ class Movie : public TextureImage {
 public:
     static constexpr float TopSpeed = 3;
 
-    // Stops the present movie and sets the next one. A relative path is looked for among the packaged files.
+    // Stops the present movie and sets the next one. A relative path starts in the folder of the packaged files.
     void SetFile(const std::filesystem::path& file);
     // Opens the file on a worker thread and shows its first picture. The status is `Prep` until the movie plays, and
     // `Error` when the file is missing or broken.
@@ -31,7 +31,7 @@ public:
 
     MovieStatus Status() const { return _status; }
     bool IsPaused() const { return _isPaused; }
-    // Both 0 until the file has been opened.
+    // Width and height are 0 until the file has been opened.
     int Width() const { return _width; }
     int Height() const { return _height; }
     std::int64_t TimeUs() const;

@@ -54,7 +54,7 @@ std::shared_ptr<const Recording> DecodeSound(MediaStream& stream)
     const auto format = formatOf(*frame);
     const Resampler resampler = ResamplerFor(*frame);
 
-    // The sound may begin later than the pictures. It is then preceded by silence.
+    // The sound may begin later than the pictures. `samples` then begins with silence.
     const std::int64_t startUs = std::clamp<std::int64_t>(stream.TimeUsOf(*frame), 0, stream.DurationUs());
     std::vector<std::int16_t> samples(startUs * SampleRate / 1'000'000 * Channels);
     for (; frame; frame = stream.Next()) {

@@ -27,7 +27,7 @@ public:
     // Null for a silent movie.
     const std::shared_ptr<const Recording>& Sound() const { return _sound; }
 
-    // Returns the next picture, or nothing at the end. Skips pictures that are due before `timeUs`, except for the last
+    // Returns the next picture, or nothing at the end. Skips pictures whose time is before `timeUs`, but never the last
     // one of the movie.
     std::optional<MoviePicture> Next(std::int64_t timeUs);
 

@@ -17,8 +17,9 @@ constexpr float ShortestBlinkPause = 2;
 constexpr float LongestBlinkPause = 4;
 constexpr float SpringStep = 1 / 120.0f;
 
-// When the expression holds the mouth open, one could not see the puppet speak. So while it speaks, the expression's
-// opening is reduced by this share. After SpeechPauseSeconds of silence, it is back in full.
+// If an expression holds the mouth open, one cannot see the puppet speak. So while the puppet speaks, the expression
+// opens the mouth less, by this fraction. After SpeechPauseSeconds of silence, the expression has its full effect
+// again.
 constexpr float ExpressionReduction = 0.75f;
 constexpr float AudibleOpening = 0.03f;
 constexpr float SpeechStartSeconds = 0.08f;

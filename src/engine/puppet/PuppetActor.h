@@ -7,8 +7,8 @@
 
 namespace Engine {
 
-// Animates a puppet: calculates its values, such as how far its head is turned. In each frame this is done anew, in the
-// following order: the expression, motions and sways that are added to it, gaze, blinking, speech, followers.
+// Animates a puppet by calculating its values, such as how far its head is turned. Each frame starts with the values of
+// the expression, and changes them in this order: motions, sways, gaze, blinking, speech, followers.
 class PuppetActor {
 public:
     static constexpr int NoExpression = -1;
@@ -18,8 +18,8 @@ public:
 
     const PuppetData& Data() const { return *_data; }
 
-    // Returns false when the layer is playing a motion that does not give way. Throws std::invalid_argument for an
-    // unknown name.
+    // Returns false when the layer keeps its present motion, because that has the same or a higher priority. Throws
+    // std::invalid_argument for an unknown name.
     bool PlayMotion(std::string_view name, PuppetMotionOptions options = {});
     // Empty when no motion is playing on the layer.
     std::string MotionName(int layer = 0) const;
@@ -42,8 +42,8 @@ public:
     // direction, its motions decide where it looks.
     void LookAt(std::optional<Vector2> direction) { _lookDirection = direction; }
 
-    // Moves the puppet on by this time. After everything else, calls the `onEnd` functions of motions that have ended,
-    // because they may destroy the actor.
+    // Moves the puppet on by this time. At the very end, calls the `onEnd` functions of motions that have ended,
+    // because these functions may destroy the actor.
     void Advance(float seconds);
 
     std::span<const float> Values() const { return _values; }

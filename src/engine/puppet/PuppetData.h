@@ -21,8 +21,9 @@ struct PuppetData {
         float rest = 0;
     };
 
-    // Pairs of an input and an output, sorted by input. For the opacity of a part, `value` is the input. For a motion,
-    // the input is the time, and the output is added to `value`.
+    // Pairs of an input and an output, sorted by input. In the fades of a part, the input is the value with the index
+    // `value`, and the output an opacity. In the curves of a motion, the input is the time, and the output is added to
+    // that value.
     struct Graph {
         std::size_t value = 0;
         std::vector<Vector2> keys;
@@ -91,8 +92,8 @@ struct PuppetData {
         float quickness = 0;
     };
 
-    // Follows the value `leader` as if it hung on a spring. How far it lags behind is added to `value`, for example to
-    // make the hair swing after the head.
+    // Makes a value swing after another one, such as the hair after the head. A spring follows the value `leader`. The
+    // distance by which it lags behind is multiplied by `gain` and added to `value`.
     struct Follower {
         std::size_t value = 0;
         std::size_t leader = 0;
@@ -110,8 +111,8 @@ struct PuppetData {
 
     Vector2 origin;
     float unit = 1; // how many units of the file make one unit of the world
-    // The colours of the light on the figure. The light is not part of its pictures, so the code that shows the puppet
-    // has to add it.
+    // The colours of the light that falls on the figure. The pictures are drawn without this light, so the code that
+    // shows the puppet has to add it.
     Color mainLight = Color::Clear;
     Color backLight = Color::Clear;
 

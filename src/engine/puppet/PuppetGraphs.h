@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-// Turns steady progress from 0 to 1 into progress that starts and ends slowly.
+// Turns an even progress from 0 to 1 into one that starts and ends slowly.
 constexpr float Softened(float fraction)
 {
     return fraction * fraction * (3 - 2 * fraction);

@@ -10,8 +10,8 @@ namespace {
 
 using Points = std::vector<Vector2>;
 
-// How much the shape at this key counts for the given value. The result follows a polynomial that is 1 at this key and
-// 0 at the others.
+// Returns the weight of the shape that belongs to this key. The weight follows a polynomial of the value, which is 1 at
+// this key and 0 at the others.
 float ShareOfKey(const std::vector<float>& keys, std::size_t key, float value)
 {
     float share = 1;
@@ -55,9 +55,9 @@ void TurnAboutJoints(Points& points, const PuppetData::Part& part, const PuppetD
     }
 }
 
-// Finds the point of a part that bending has moved to `target`, as fractions of the part's box. The mesh must have even
-// rows and columns. The search begins in the middle of the part, and each step goes on by the distance that is still
-// missing. This works because parts are bent only a little.
+// Finds the point of a part that lies at `target` after the part has been bent. Returns it as fractions of the part's
+// box. Starts in the middle of the part, and in each step moves by the distance that is still missing. This works
+// because parts are bent only a little. The rows and columns of the mesh must be evenly spaced.
 Vector2 FractionBentTo(Vector2 target, const PuppetData::Part& part, const Points& bent)
 {
     constexpr int Steps = 4;
@@ -97,9 +97,9 @@ void AddCells(Mesh& mesh, const PuppetData::Part& part, std::uint32_t firstVerte
 
 } // namespace
 
-// A part with a `clip` shows only where that other part is drawn, as the iris does in the white of the eye. It is drawn
-// on the mesh of the other part, with a shader that multiplies both pictures. A stencil is not used, because it would
-// give a hard edge.
+// A part with a `clip` is visible only where another part is drawn, as the iris is only visible in the white of the
+// eye. The clipped part is drawn on the mesh of the other one, with a shader that multiplies both pictures. A stencil
+// would give a hard edge.
 void AddPuppet(Mesh& mesh, const PuppetData& data, std::span<const float> values,
                const std::shared_ptr<Texture>& texture, Color color)
 {

@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-// Adds the triangles of a puppet, bent by these values. They are in the space of the puppet's node.
+// Adds the triangles of a puppet in the pose that `values` describe. Positions are in the space of the puppet's node.
 void AddPuppet(Mesh& mesh, const PuppetData& data, std::span<const float> values,
                const std::shared_ptr<Texture>& texture, Color color);
 

@@ -25,7 +25,8 @@ class PuppetMotions {
 public:
     static constexpr float FadeSeconds = 0.3f;
 
-    // Returns false when the layer is playing a motion that does not give way. `motion` must outlive this object.
+    // Returns false when the layer keeps its present motion, because that has the same or a higher priority. `motion`
+    // must outlive this object.
     bool Play(const PuppetData::Motion& motion, PuppetMotionOptions options = {});
     // Null when no motion is playing on the layer.
     const PuppetData::Motion* Current(int layer = 0) const;

@@ -24,18 +24,18 @@ struct AtlasRegion {
     std::shared_ptr<AtlasPage> page;
     int x = 0;
     int y = 0;
-    // The size of the upright picture, in pixels. A turned picture lies on its left side in the page, where it is
-    // `height` pixels wide and `width` pixels high.
+    // The size of the picture when it is upright, in pixels. A turned picture lies on its left side in the page, where
+    // it is `height` pixels wide and `width` pixels high.
     int width = 0;
     int height = 0;
     bool isTurned = false;
-    // The empty rim of a picture was cut off before packing. `fullSize` is the picture's size before that, and `offset`
-    // the position of the remaining part in it, in pixels from bottom left.
+    // Before packing, the empty rim of each picture was cut off. `fullSize` is the size before that. `offset` is the
+    // distance from the bottom left corner of the full picture to that of the remaining part, in pixels.
     Vector2 offset;
     Vector2 fullSize;
     int index = -1;
-    // The size at which the picture is drawn. When its page is scaled down to fit into a shared one, `width` and
-    // `height` shrink, but this size stays.
+    // The size at which the picture is drawn. If its page is scaled down to fit into a shared one, this size stays,
+    // although `width` and `height` shrink.
     Vector2 drawnSize;
 
     // Returns the texture coordinates for a point of the upright picture. `fraction` runs from (0, 0) at the picture's
@@ -43,8 +43,8 @@ struct AtlasRegion {
     Vector2 UvAt(Vector2 fraction) const;
 };
 
-// Lists the pictures that are packed into one page. As text: an empty line, the page's file, "width height" of the
-// page, then one line for each region: name x y width height turned offsetX offsetY fullWidth fullHeight index.
+// The pictures that are packed into one page. The text of an atlas has an empty line, the page's file, "width height"
+// of the page, and one line for each region: name x y width height turned offsetX offsetY fullWidth fullHeight index.
 struct Atlas {
     // Throws std::runtime_error when the text is not an atlas.
     static Atlas Parse(std::string_view text, std::shared_ptr<Texture> texture = nullptr);

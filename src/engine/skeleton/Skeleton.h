@@ -7,8 +7,8 @@ namespace Engine {
 
 struct Mesh;
 
-// One skeletal figure: its current pose and its skin. Attachments that the skin lacks come from the skin named
-// "default".
+// One skeletal figure, with its current pose and its skin. If the skin lacks an attachment, the one from the skin named
+// "default" is shown.
 class Skeleton {
 public:
     explicit Skeleton(std::shared_ptr<const SkeletonData> data);
@@ -16,13 +16,13 @@ public:
     const SkeletonData& Data() const { return *_data; }
 
     void SetSkin(std::shared_ptr<const Skin> skin) { _skin = std::move(skin); }
-    // Throws std::invalid_argument for an unknown name, and then keeps the skin that it has.
+    // Throws std::invalid_argument for an unknown name. The figure then keeps its skin.
     void SetSkin(std::string_view name) { _skin = _data->SkinNamed(name); }
 
     void SetToSetupPose();
     void SetSlotsToSetupPose();
-    // Overwrites the pose of the bones and slots that the motion moves, with their state `seconds` after its start.
-    // Bones and slots that this figure does not have are skipped.
+    // Poses the bones and slots that the motion moves, as they are `seconds` after its start. Skips bones and slots
+    // that this figure does not have.
     void Apply(const SkeletonMotion& motion, float seconds);
 
     const BonePose& PoseOf(std::string_view bone) const { return _poses[_data->BoneIndex(bone)]; }

@@ -17,8 +17,8 @@ struct BonePose {
     Matrix ToMatrix() const;
 };
 
-// An animation: moves bones, and changes the attachments that slots show. Bones and slots are stored by their index, so
-// one motion can be played by every figure that has the same bones and slots in the same order.
+// An animation, which moves bones and changes the attachments that slots show. Bones and slots are stored by their
+// index. So every figure that has the same bones and slots in the same order can play the motion.
 struct SkeletonMotion {
     struct Key {
         float time = 0;
@@ -26,7 +26,7 @@ struct SkeletonMotion {
         Ease ease = Ease::Linear; // for the way from the previous key to this one
     };
 
-    // The keys of positions and turns are added to the setup pose; those of scales multiply it.
+    // The keys of a position or turn are added to the setup pose. The keys of a scale multiply it.
     struct BoneTrack {
         int bone = 0;
         float BonePose::* property = nullptr;

@@ -14,20 +14,21 @@ class Skeleton;
 // the one with the higher number wins.
 class SkeletonTracks {
 public:
-    // Raised with the track's number each time a motion has played to its end. A looping motion does so in every round.
+    // Raised with the track's number when a motion has been played to its end, and at the end of every round of a
+    // looping motion.
     Event<int> OnComplete;
 
     // Stops all motions. From now on, Set() and Add() take their motions from this data.
     void Reset(std::shared_ptr<const SkeletonData> data);
 
-    // Plays the motion at once, in place of all that the track plays or has waiting. Set() and Add() throw
-    // std::invalid_argument for an unknown motion, and then change nothing.
+    // Plays the motion at once. The present motion of the track and those that wait there are removed. Set() and Add()
+    // throw std::invalid_argument for an unknown motion, and then change nothing.
     void Set(int track, std::string_view motion, bool loops);
-    // Plays the motion after those that the track already has, `delay` seconds after the last of them has ended. A
-    // looping motion first completes its current round.
+    // Plays the motion `delay` seconds after the end of all others on this track. A looping motion ends with its
+    // current round.
     void Add(int track, std::string_view motion, bool loops, float delay = 0);
 
-    // Empty when the track plays nothing.
+    // Empty if nothing has been played on this track. A motion that has ended stays there until another one follows.
     std::string MotionOn(int track) const;
 
     void Advance(float seconds);
@@ -44,7 +45,8 @@ private:
         std::deque<Entry> entries; // the first one is playing, the others wait
         double seconds = 0;
         std::int64_t playThroughs = 0;
-        double handOver = 0; // the value of `seconds` from which the second entry's delay counts
+        // when the first entry ends, on the scale of `seconds`; the second one starts `delay` seconds later
+        double handOver = 0;
     };
 
     Entry EntryOf(std::string_view motion, bool loops, float delay) const;

@@ -25,8 +25,8 @@ struct SlotAttachment {
     std::vector<std::uint32_t> triangles;
 };
 
-// What a figure wears. Poses and motions name the attachment that a slot shows, and the skin holds the picture for this
-// name. Changing a copy of a skin leaves the original as it is.
+// What a figure wears. Poses and motions only tell the name of the attachment that a slot shows, and the skin has the
+// picture for this name. Changing a copy of a skin does not change the original.
 struct Skin {
     struct Entry {
         int slot = 0;
