@@ -21,7 +21,7 @@ void Quit(int exitCode = 0);
 bool IsQuitting();
 int ExitCode();
 
-// The window calls these, and tests do so in its place. The events are raised in the next FrameStep::Input.
+// Called by the window, and by tests in place of the window. The events are raised in the next FrameStep::Input.
 void ReportFocus(bool hasFocus);
 void ReportPaused(bool isPaused);
 void ReportLink(std::string link);
@@ -30,8 +30,8 @@ void ReportLink(std::string link);
 // user has asked for it.
 void IgnoreFocus();
 
-// To be called once, at the start and at the end of the program. Start() raises BeforeFirstScene. Shutdown() raises
-// OnQuit, destroys all scenes and cancels all coroutines. After it, every wait of a coroutine ends at once as
+// Call each of these once, at the start and at the end of the program. Start() raises BeforeFirstScene. Shutdown()
+// raises OnQuit, destroys all scenes and cancels all coroutines. After that, every wait of a coroutine ends at once as
 // cancelled.
 void Start();
 void Shutdown();

@@ -172,7 +172,7 @@ void AwaitNextFrame()
 {
     if (state.stepped)
         return;
-    // After a late frame, the following ones are due at their usual distance. They do not hurry to catch up.
+    // After a late frame, the next one is due a full period later. Frames do not come faster to catch up.
     const auto period = std::chrono::duration_cast<Machine::duration>(Seconds(1.0 / state.targetRate));
     state.nextFrameDue = std::max(state.nextFrameDue + period, Machine::now());
     std::this_thread::sleep_until(state.nextFrameDue);

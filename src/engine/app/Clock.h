@@ -9,7 +9,8 @@
 // every frame lasts equally long. Its values change once per frame, and a frame counts for at most 0.1 seconds.
 namespace Engine::Clock {
 
-// In seconds. A sum of frame times that falls short of a duration by no more than this counts as having reached it.
+// In seconds. Sums of frame times have rounding errors. So a duration counts as over when such a sum is shorter by no
+// more than this.
 constexpr double Tolerance = 1e-6;
 
 // 0 before the first frame.

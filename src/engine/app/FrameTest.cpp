@@ -122,7 +122,7 @@ TEST(MachineClockTest, ALateFrameCountsAsATenthOfASecond)
 TEST_F(FrameTest, AnAbandonedWorkTicketDoesNotDelayFrames)
 {
     WorkQueue::BeginWork();
-    Step(); // if it still waited for the ticket, it would log an error after a while
+    Step(); // would log an error after a minute if the frame still waited for the ticket
 }
 
 TEST_F(FrameTest, TheFocusIsReportedOnlyWhenItChanges)

@@ -31,7 +31,7 @@ void TurnWhenDue()
 {
     if (state.framesUntilTurn == 0 || --state.framesUntilTurn > 0 || Orientation() == state.wantedOrientation)
         return;
-    // The left side of a phone in landscape is its top when it is held upright.
+    // When the phone is turned upright, its left side becomes the top.
     const Margins old = state.unsafeMargins;
     state.unsafeMargins = {old.top, old.left, old.bottom, old.right};
     SetSize(state.height, state.width);

@@ -31,8 +31,8 @@ ScreenOrientation Orientation();
 void RequestOrientation(ScreenOrientation orientation);
 
 // Sets the resolution at which the game is rendered, as a factor of the screen's own. The size of the window and of the
-// screen stays the same. The shorter side is always rendered with at least `fewestPixels` pixels, or with all that it
-// has when it is smaller, even if the screen's size changes later.
+// screen stays the same. The shorter side never gets fewer than `fewestPixels` pixels, unless the screen itself has
+// fewer. This limit also applies when the size of the screen changes later.
 void SetRenderScale(float factor, float fewestPixels = 0);
 float RenderScale();
 

@@ -5,13 +5,13 @@
 
 namespace Engine {
 
-// A function that another thread passes to the main thread, which runs and destroys it. Other threads may move what it
-// captures, but must neither copy nor use it.
+// A function that another thread passes to the main thread. The main thread runs and destroys it. Other threads may
+// move the function, but must not copy or use what it has captured.
 using MainThreadJob = std::move_only_function<void()>;
 
 // Stands for one piece of work that is done outside the main thread: a worker's job, a web request, a call to the
-// server. Under the stepped clock, each frame waits until no ticket is open. All copies are the same ticket. When the
-// last copy is destroyed before Finish() was called, the ticket is closed without a result.
+// server. Under the stepped clock, each frame waits until no ticket is open. Copies of a ticket stand for the same
+// work. If all of them are destroyed without a call of Finish(), the ticket is closed without a result.
 class WorkTicket {
 public:
     struct State;
@@ -27,13 +27,14 @@ private:
 };
 
 // The only way from other threads to the main thread. The queued functions run at the start of each frame, in the order
-// of their arrival. Under the stepped clock, the results of tickets run in the order of their BeginWork(), so that each
-// run has the same order.
+// of their arrival. Under the stepped clock, the results of tickets run in the order in which the work began, so that a
+// run can be repeated exactly.
 namespace WorkQueue {
 
 WorkTicket BeginWork();
 
-// Any thread may call this. For what no frame has to wait for, such as progress or the messages of a stream.
+// Queues a function that belongs to no ticket, so no frame waits for it. For progress, or for the messages of a stream.
+// Any thread may call this.
 void Post(MainThreadJob job);
 
 // Only Frame::Run calls these. The second one waits for all open tickets first.

@@ -9,20 +9,20 @@
 
 namespace Engine {
 
-// An open archive. Assets are loaded from it by their full names. It closes when nothing holds it any more; assets that
-// were loaded from it stay usable.
+// An open archive, from which assets are loaded by their full names. The archive closes when the last std::shared_ptr
+// to it is gone. Assets that were loaded from it stay usable.
 class Archive : public std::enable_shared_from_this<Archive> {
 public:
-    // Where to find the pictures that a layout names with their file ending, as in picture="notes/tap.png". The
-    // layout's own archive is always searched first.
+    // Where to find the pictures of a layout. A layout names them with their file ending, as in
+    // picture="notes/tap.png". The layout's own archive is always searched first.
     struct PictureSearch {
-        // Put in front of each of these names.
+        // Put in front of these names, to get the full names in the archives.
         std::string Root;
         // Archives to search after the layout's own one.
         std::vector<std::shared_ptr<Archive>> Others;
     };
 
-    // Both run on a worker thread. They return null when the data is not an archive.
+    // Open an archive on a worker thread. The result is null when the data is not an archive.
     static Task<std::shared_ptr<Archive>> OpenAsync(Bytes bytes);
     static Task<std::shared_ptr<Archive>> OpenFileAsync(std::filesystem::path file);
 

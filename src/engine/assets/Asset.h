@@ -26,9 +26,9 @@ inline bool IsMissing(const Asset& asset)
 
 bool IsOfKind(const Asset& asset, AssetKind kind);
 
-// Decodes the content of a file; any thread may call this. The asset is missing when the content is not a picture but
-// is asked for as one. It is always missing for AssetKind::Template: a template also needs the pictures that it names,
-// and is loaded by Archive.
+// Decodes the content of a file; any thread may call this. Returns a missing asset when a picture is wanted and the
+// content is none. Templates cannot be loaded in this way, because they also need the pictures that they name. Archive
+// loads them.
 Asset DecodeAsset(Bytes content, AssetKind kind);
 
 } // namespace Engine

@@ -13,15 +13,16 @@ namespace Engine::Heap {
 namespace {
 
 constexpr int Megabyte = 1 << 20;
-// As much as a live takes while it loads.
+// The memory that a live takes while it loads.
 constexpr int ReadySize = 128 * Megabyte;
-// Larger blocks would not fit between the memory in use, so the heap would grow for them at each screen.
+// Larger blocks would not fit into the gaps between the memory in use, and the heap would grow with each screen.
 constexpr int BlockSize = 8 * Megabyte;
 
 bool keepsFreed = false;
 
-// How much the program may keep: a quarter of the machine's memory, but at most 1280 MB. That is more than it takes to
-// open all screens one after another. Memory that was given back halts the game again when it is needed anew.
+// How much memory the program may keep: a quarter of the machine's memory, but at most 1280 MB, which is more than it
+// takes to open all screens one after another. Less would halt the game more often, because memory that was given back
+// has to be provided again.
 int MostResidentMegabytes()
 {
     constexpr std::int64_t Enough = 1280;
@@ -29,9 +30,9 @@ int MostResidentMegabytes()
     return static_cast<int>(std::min(Enough, quarter));
 }
 
-// Touches enough pages for the next screen, so that the system provides them now. There are only a few blocks, because
-// malloc itself touches the page behind each block, and all other threads wait for it meanwhile. All blocks are held
-// until the last one is touched, otherwise malloc would return the same memory again.
+// Touches enough pages for the next screen, so that the system provides them now. Allocates only a few large blocks:
+// for each block, malloc itself touches a new page, and meanwhile no other thread can allocate. Holds all blocks until
+// the last one is touched, otherwise malloc would return the same memory again.
 void TouchReadyBlocks()
 {
     const long pageSize = sysconf(_SC_PAGESIZE);
@@ -51,8 +52,8 @@ void KeepFreed()
     mallopt(M_MMAP_THRESHOLD, 64 * Megabyte);
     mallopt(M_TRIM_THRESHOLD, 512 * Megabyte);
     mallopt(M_TOP_PAD, ReadySize);
-    // All threads share one heap. With heaps of their own, the free memory at the end of each would never be given
-    // back.
+    // Makes all threads share one heap. If each thread had its own, the free memory at the end of each heap would never
+    // be given back.
     mallopt(M_ARENA_MAX, 1);
 }
 

@@ -2,10 +2,10 @@
 
 #include "engine/tasks/Task.h"
 
-// Keeps the program's heap from halting the game. A game takes and frees many megabytes at a time, and a page of memory
-// that the system has just provided halts the thread that first touches it. So the heap keeps what is freed. Where the
-// processor draws instead of a graphics card, all pictures are in the heap too, so memory for the next screen is made
-// ready in advance.
+// Keeps the heap from halting the game. Whenever the system provides a new page of memory, the thread that first
+// touches the page has to wait. A game takes and frees many megabytes at a time, so the heap keeps freed memory instead
+// of giving it back. On a machine without a graphics card, the heap also contains all pictures, so memory for the next
+// screen is made ready in advance.
 namespace Engine::Heap {
 
 // Call this at the start of a game. Without it, the next two functions do nothing.

@@ -9,11 +9,12 @@
 
 namespace Engine::Detail {
 
-// Takes a pointer to what is delivered. Its real type is known to the event or stream that wraps the function.
+// Takes a pointer to the value that is delivered. Only the event or stream that makes this function knows the type of
+// the value.
 using ErasedFunction = std::function<void(const void*)>;
 
-// One function in a list of handlers. What it has captured is destroyed as soon as the handler has ended, but never
-// while the function runs.
+// One function in a list of handlers. When the handler ends, everything that the function has captured is destroyed. If
+// the function is running at that moment, this happens when it returns.
 class Handler final : public Attachment {
 public:
     explicit Handler(ErasedFunction function) : _function(std::move(function)) {}
@@ -35,8 +36,8 @@ private:
     bool _hasEnded = false;
 };
 
-// The handlers of one event or stream, sorted by `order`. Those with the same order stay as they were added. Deliver()
-// must not outlast the list, so its caller keeps a shared_ptr to the list meanwhile.
+// The handlers of one event or stream, sorted by `order`, then by the time at which they were added. The list must not
+// be destroyed while Deliver() runs, so callers of Deliver() hold a shared_ptr to the list.
 class HandlerList {
 public:
     HandlerList() = default;
@@ -51,8 +52,8 @@ public:
     // on.
     void Deliver(const void* value);
 
-    // Returns a new list that holds only the handlers from layouts. This list can still call them, but no longer ends
-    // them when it is destroyed: the new list does.
+    // For removing all handlers except those from layouts, even during a delivery. Returns a new list with the handlers
+    // from layouts. When this list is destroyed, it no longer ends them.
     std::shared_ptr<HandlerList> ShareLayoutHandlers();
 
     bool HasAny() const;

@@ -19,7 +19,7 @@ struct Link {
         previous = next = this;
     }
 
-    // Puts this element in front of `place`. In front of a ring's head is the end of the ring.
+    // Puts this element in front of `place`. To add it at the end of a ring, pass the ring's head.
     void PutBefore(Link& place)
     {
         Unlink();

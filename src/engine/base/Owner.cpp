@@ -25,8 +25,8 @@ void OwnerAccess::MarkDestroyed(Owner& owner)
     if (!owner.IsAlive())
         return;
     RetireIdentity(owner._id);
-    // All coroutines are marked before the first scope guard runs. A guard may complete something that another of them
-    // waits for, and that coroutine must not go on.
+    // Marks all coroutines before the first of them is cancelled. Cancelling a coroutine runs its scope guards. These
+    // may complete something for which another coroutine of this owner waits, and that one must not go on.
     for (Link* link = owner._coroutines.next; link != &owner._coroutines; link = link->next)
         static_cast<Coroutine*>(link)->isCancelRequested = true;
 }

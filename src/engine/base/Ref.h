@@ -19,7 +19,7 @@ public:
 
 namespace Detail {
 
-// Only for error messages. T may be a type that is only declared.
+// Only for error messages. T may be an incomplete type.
 template <class T> const char* SignatureNaming()
 {
     return __PRETTY_FUNCTION__;
@@ -31,7 +31,7 @@ std::string_view TypeNameIn(const char* signature);
 } // namespace Detail
 
 // A reference to an Owner, which becomes null when the owner is destroyed. It is as cheap to copy as a pointer. T may
-// be an interface that the owner implements, or a type that is only declared.
+// be an incomplete type, or an interface that the owner implements.
 template <class T> class Ref {
 public:
     Ref() = default;
@@ -76,7 +76,7 @@ public:
     T& operator*() const { return *operator->(); }
     explicit operator bool() const { return Detail::Lives(_id); }
 
-    // The same object as a U; null when it is not a U.
+    // Casts the reference. Null when the object is not a U.
     template <class U> Ref<U> As() const { return dynamic_cast<U*>(Get()); }
 
     Identity Id() const { return _id; }

@@ -30,11 +30,11 @@ struct Color {
     {
         return FromBytes(int(rgb >> 16 & 255), int(rgb >> 8 & 255), int(rgb & 255)).WithAlpha(alpha);
     }
-    // Hue, saturation and value go from 0 to 1. A hue outside of that range wraps round.
+    // Hue, saturation and value go from 0 to 1. A hue outside of this range is wrapped: 1.25 is the same as 0.25.
     static Color FromHsv(float hue, float saturation, float value, float alpha = 1);
 
     constexpr Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
-    // "#RRGGBBAA", which ParseColor reads back.
+    // Returns "#RRGGBBAA", which ParseColor() can read again.
     std::string ToHex() const;
 
     constexpr bool operator==(const Color&) const = default;

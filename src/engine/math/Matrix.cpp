@@ -44,8 +44,8 @@ Matrix Matrix::Perspective(float verticalDegrees, float aspect, float nearDistan
              {0, 0, -2 * farDistance * nearDistance / depth, 0}}};
 }
 
-// The adjugate divided by the determinant. Both are put together from cross products of the columns' upper three
-// numbers.
+// The inverse is the adjugate divided by the determinant. Both are calculated from cross products of the columns,
+// without their last numbers.
 std::optional<Matrix> Matrix::Inverse() const
 {
     const Vector3 a = DropW(columns[0]), b = DropW(columns[1]), c = DropW(columns[2]), d = DropW(columns[3]);

@@ -24,7 +24,7 @@ struct Matrix {
     std::optional<Matrix> Inverse() const;
 
     constexpr Vector3 Origin() const { return {columns[3].x, columns[3].y, columns[3].z}; }
-    // Leaves out the perspective division, which Project() includes.
+    // TransformPoint() leaves out the perspective division, which Project() includes.
     Vector3 TransformPoint(Vector3 point) const;
     Vector3 TransformDirection(Vector3 direction) const;
     Vector3 Project(Vector3 point) const;

@@ -16,7 +16,7 @@ struct Quaternion {
     // Turns about z first, then about x, then about y.
     static Quaternion FromEuler(Vector3 degrees);
 
-    // Returns angles from -180 to 180 degrees, from which FromEuler() makes this rotation again.
+    // Returns three angles from -180 to 180 degrees. FromEuler() makes the same rotation from them.
     Vector3 ToEuler() const;
     constexpr Quaternion Inverse() const { return {-x, -y, -z, w}; }
 
@@ -26,7 +26,7 @@ struct Quaternion {
     Vector3 operator*(Vector3 vector) const;
 };
 
-// Rotates from one to the other the shorter way round, at constant speed. t is clamped to 0..1.
+// Returns a rotation between the two, on the shorter way from one to the other. t is clamped to 0..1.
 Quaternion Lerp(Quaternion from, Quaternion to, float t);
 
 } // namespace Engine

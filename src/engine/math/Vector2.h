@@ -15,7 +15,7 @@ struct Vector2 {
 
     float Length() const;
     constexpr float SquaredLength() const { return x * x + y * y; }
-    // Counter-clockwise about the origin.
+    // Returns the vector after a counter-clockwise turn about the origin.
     Vector2 Turned(float degrees) const;
 
     constexpr bool operator==(const Vector2&) const = default;

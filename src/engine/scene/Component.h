@@ -16,8 +16,8 @@ namespace Detail {
 class UpdateList;
 }
 
-// Gives behaviour to a node. The node owns its components; all other code holds a Ref to them. The constructor runs
-// before the component has a node.
+// Gives behaviour to a node. The node owns its components; all other code holds a Ref to them. In its constructor, a
+// component does not have a node yet.
 class Component : public SceneObject, public FieldHolder {
 public:
     Ref<Node> GetNode() const;
@@ -60,8 +60,8 @@ protected:
     // Called only if OnWake() has run. All nodes that are destroyed together with this one still exist.
     virtual void OnDestroy() {}
 
-    // Both are called on inactive components too. OnChildrenChanged() is called when a child of the node was added,
-    // removed, moved among its siblings, or switched on or off.
+    // These two are also called on inactive components. OnChildrenChanged() is called when a child of the node was
+    // added, removed, moved among its siblings, or switched on or off.
     virtual void OnParentChanged() {}
     virtual void OnChildrenChanged() {}
 

@@ -61,8 +61,8 @@ public:
     Ref<Node> Child(int index) const;
     Ref<Node> AtPath(std::string_view path) const;
 
-    // Both return copies, so that a loop over them may destroy nodes. Branch() contains this node and everything below
-    // it, each node before its children.
+    // Both functions return copies of the lists, so a loop over the result may destroy nodes. Branch() contains this
+    // node and everything below it, each node before its children.
     std::vector<Ref<Node>> Children() const;
     std::vector<Ref<Node>> Branch(SearchIn where = WithInactive) const;
 
@@ -180,8 +180,8 @@ private:
     bool _isDying = false;
 };
 
-// Destroys the node, or the node of the component, with everything below it. Does nothing when it has been destroyed
-// already.
+// Destroys the node, or the node of the component, with everything below it. Does nothing when the node no longer
+// exists.
 void Destroy(Ref<Node> node);
 void Destroy(Ref<Component> component);
 

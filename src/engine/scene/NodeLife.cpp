@@ -46,8 +46,8 @@ void Node::SetActive(bool isActive)
 
 void Node::ActivateWithParents()
 {
-    // Goes from the bottom to the top, so that everything becomes active together, when the topmost parent is switched
-    // on.
+    // Switches the nodes on from the bottom to the top. When the topmost one is switched on, all of them become active
+    // together.
     SetActive(true);
     if (_parent)
         _parent->ActivateWithParents();

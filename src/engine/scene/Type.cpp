@@ -28,7 +28,7 @@ using Detail::TypeInfo;
 struct Registry {
     std::vector<TypeInfo*> registered;
     std::unordered_map<std::type_index, TypeInfo*> byCompilerType;
-    // Filled when it is first needed, because registrations may still change names before.
+    // Filled when it is first needed, because TypeRegistration::Named() may still change names until then.
     std::map<std::string, TypeInfo*, std::less<>> byName;
 };
 
@@ -72,7 +72,7 @@ REGISTER_COMPONENT(Component);
 TypeInfo* Detail::ResolveTypeInfo(TypeInfo*& variable, const char* signature)
 {
     if (!variable) {
-        // Until the type is registered, it has the compiler's name for it, which is used in error messages.
+        // Until the type is registered, it has the name that the compiler uses. Error messages show it.
         variable = new TypeInfo;
         variable->name = variable->fullName = TypeNameIn(signature);
     }

@@ -19,7 +19,7 @@ namespace Detail {
 
 struct TypeInfo;
 
-// One variable for each type, even for a type that is only declared. It is set when it is first used.
+// One variable for each type, which may be incomplete. The variable is set when it is first used.
 template <class T> constinit inline TypeInfo* typeInfoOf = nullptr;
 TypeInfo* ResolveTypeInfo(TypeInfo*& variable, const char* signature);
 
@@ -30,7 +30,7 @@ class Type {
 public:
     Type() = default;
 
-    // T may be a type that is only declared.
+    // T may be an incomplete type.
     template <class T> static Type Of()
     {
         return Type(Detail::ResolveTypeInfo(Detail::typeInfoOf<T>, Detail::SignatureNaming<T>()));
@@ -88,7 +88,7 @@ private:
     Detail::TypeInfo* _info = nullptr;
 };
 
-// The result of REGISTER_COMPONENT. Its functions tell more about the type, as in
+// The result of REGISTER_COMPONENT. Its functions add details to the type, as in
 // REGISTER_COMPONENT(SongClock).Order(-100).
 class TypeRegistration {
 public:
@@ -103,7 +103,7 @@ public:
         return TypeRegistration(Type::Of<T>(), spelling, typeid(T), {Type::Of<Bases>()...}, create, cast);
     }
 
-    // For tests: the type with this name, if there is one, can no longer be found by name.
+    // For tests: removes the type with this name from Type::Named() and Type::All().
     static void Hide(std::string_view name);
 
     // Replaces the short name, which otherwise is the class's name without namespaces. For a class whose name also
@@ -133,7 +133,7 @@ template <> struct std::hash<Engine::Type> {
 #define ENGINE_JOIN(left, right) ENGINE_JOIN_EXPANDED(left, right)
 
 // Registers a component. This line belongs in the source file of every component that layouts create, or to which
-// fields refer. The class is followed by those of its bases that the program asks for by Type, or that have marks.
+// fields refer. After the class, list those of its bases for which the program searches by Type, or which have marks.
 // Abstract classes and interfaces are registered in the same way.
 //
 //     REGISTER_COMPONENT(CardIcon);

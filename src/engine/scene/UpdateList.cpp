@@ -47,8 +47,8 @@ bool UpdateList::Entry::operator<(const Entry& other) const
     return order != other.order ? order < other.order : component.Id() < other.component.Id();
 }
 
-// Adds the new components. Inactive components are skipped anyway, so it is enough to remove them when others are
-// added.
+// Adds the new components, and removes inactive ones. The update functions skip inactive components anyway, so there is
+// no need to remove them earlier.
 void UpdateList::Refresh()
 {
     if (_newcomers.empty())

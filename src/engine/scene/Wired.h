@@ -45,7 +45,7 @@ private:
 } // namespace Detail
 
 // A reference that the layout fills. An element with id="_title" fills the field of that name with its component T, or
-// with the node itself for a Wired<Node>. T may be only declared here, but must be registered.
+// with the node itself for a Wired<Node>. T may be an incomplete type here, but must be registered.
 template <class T> class Wired final : public Detail::WiredField, public Ref<T> {
 public:
     Wired(FieldHolder* holder, const char* name) : WiredField(holder, name, TypeToWant<T>(), false) {}
