@@ -7,7 +7,8 @@ struct GachaDrawMaster;
 // A draw that has been paid for. The animation and the results screen share this object.
 class GachaDrawData {
 public:
-    // `rouletteIds` are the roulette slots that the player won before this draw, in the order in which they were won.
+    // `rouletteIds` are the ids of the effects that the player won at the gacha's roulette before this draw, the oldest
+    // first.
     GachaDrawData(Shared::Services::GachaResponse response, const GachaDrawMaster* master,
                   std::vector<int> rouletteIds = {});
 
@@ -15,7 +16,8 @@ public:
     const GachaDrawMaster* const Master;
     const Date DrawDate;
     const std::vector<int> RouletteIds;
-    // How much was paid. This can be more than the price of one draw, because several tickets may be used at once.
+    // How many diamonds, tickets or other items the player paid. This can be more than the price of one draw, because
+    // several tickets may be used at once.
     int PaidAmount;
 
     // True until the results have been shown for the first time.
@@ -24,8 +26,8 @@ public:
     // The index of the results page that was shown last.
     int ResultIndex() const { return _resultIndex; }
     void UpdateResultIndex(int index) { _resultIndex = index; }
-    // How many draws count towards the next bonus that the player can choose. At first, this is the number in the
-    // response. It gets smaller when the player has chosen a bonus.
+    // How many draws already count towards the next select bonus. Taken from the server's reply to this draw, and
+    // updated when the player has chosen a bonus.
     int SelectBonusCount() const { return _selectBonusCount; }
     void UpdateSelectBonusCount(int count) { _selectBonusCount = count; }
 

@@ -24,8 +24,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// Merges the server's reply to a draw into the player's data. It also switches deep links off, so that a link that
-// somebody has shared cannot lead away before the player has seen what was drawn.
+// Merges the server's reply to a draw into the player's data. Also disables deep links, so that no link from outside
+// the game can open another screen before the player has seen what was drawn.
 constexpr auto MergeReply = [](const GachaResponse& reply) {
     DeepLinkManager::SetEnabled(false);
     Shared::Objects::CardMap cards;
@@ -54,8 +54,8 @@ Task<> ShowDrawAsync(std::shared_ptr<GachaDrawData> draw)
     auto shown = co_await Outcome(SceneManager::LoadSceneAsync<GachaAnimationPresenter>(
         [draw](Ref<GachaAnimationPresenter> screen) { return screen->InitializeAsync(draw); }));
     if (shown) {
-        // If this draw was started from the results of the one before, closing that screen may have switched deep links
-        // on again.
+        // If this draw was started on the results screen of the previous draw, closing that screen may have enabled
+        // deep links again.
         DeepLinkManager::SetEnabled(false);
         co_return;
     }
@@ -96,8 +96,8 @@ Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMas
                                                               int drawnCount)
 {
     const auto [stock, amount] = GetStockConsumeData(draw, isSelectAudition);
-    // Some tickets can be used several at a time. But only one set of candidates can be kept from an audition, so there
-    // the player is not asked for a count.
+    // With some tickets, the player can choose how many to use at once. Only one set of candidates can be kept from an
+    // audition, so the maximum is 0 there, which hides this choice.
     int mostAtOnce = isSelectAudition ? 0 : stock->ConsumeAmount;
     if (draw->DrawLimit > 0)
         mostAtOnce = std::min(mostAtOnce, (draw->DrawLimit - drawnCount) * amount);
@@ -124,12 +124,12 @@ Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std:
     if (!reply)
         co_return;
     Track(draw);
-    // The mark on the gacha button counts the kinds of draws that are free, and not how often each can be made. So it
-    // goes down only when the limit of this draw is reached.
+    // The badge of the gacha button counts each kind of free draw once, however often it can be made. So the badge goes
+    // down only when this draw has reached its limit.
     if (draw->StockAmount == 0 && draw->DrawLimit > 0 && reply->LimitCount >= draw->DrawLimit)
         MenuButtonModule::CountDown(HomeNotificationType::FreeGacha);
-    // The tables may have been updated again by the time of the reply. The results show the price of the next draw,
-    // which comes from this row.
+    // The tables may have been updated again before the reply arrived. The results screen needs the newest row, because
+    // it shows the price of another draw.
     const GachaDrawMaster* present = GachaDrawMaster::GetOrDefault(draw->Id, draw);
     const auto drawn = std::make_shared<GachaDrawData>(std::move(*reply), present, std::move(rouletteIds));
     if (hasChoice)
@@ -140,7 +140,7 @@ Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std:
 Task<> GachaDrawHelper::ConfirmSelectAuditionAndExecuteAsync(const GachaDrawMaster* draw, int sequence,
                                                              std::function<void()> onExecuted)
 {
-    draw = GachaDrawMaster::GetOrDefault(draw->Id, draw); // the row may have been updated, as above
+    draw = GachaDrawMaster::GetOrDefault(draw->Id, draw); // for the newest price, as in ConfirmAndExecuteAsync()
     if (!(co_await ConfirmAsync(draw, /*isSelectAudition*/ true)).ok)
         co_return;
     const auto service = ApiClient::Create<IGachaService>();

@@ -10,16 +10,16 @@ struct StockMaster;
 // begun is completed even if the screen that asked for it is closed.
 class GachaDrawHelper {
 public:
-    // `rouletteIds` are the roulette slots that the player won before this draw. `drawnCount` tells how many of the
-    // draws that its limit allows have been made already.
+    // `rouletteIds` are the ids of the effects that the player won at the gacha's roulette before this draw.
+    // `drawnCount` tells how often this draw has been made already. It only matters if the number of draws is limited.
     static Task<> ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds, int drawnCount);
-    // Lets the player keep one of the sets of candidates that were drawn in an audition, and then returns to the gacha
-    // screen. `sequence` is the index of that set. `onExecuted` is called when the server has agreed.
+    // Asks the player whether to keep the set of candidates with the index `sequence`, which was drawn in an audition.
+    // Calls `onExecuted` when the server has accepted, shows the cards, and then returns to the gacha screen.
     static Task<> ConfirmSelectAuditionAndExecuteAsync(const GachaDrawMaster* draw, int sequence,
                                                        std::function<void()> onExecuted = {});
 
-    // Returns what the player pays with, and how much. In an audition, drawing candidates is free, and the price in the
-    // table is for keeping a set of them.
+    // Returns what the player pays with, and how much. In an audition, drawing candidates is free, and only keeping a
+    // set of them costs the price in the table. `isSelectAudition` asks for that price.
     static std::pair<const StockMaster*, int> GetStockConsumeData(const GachaDrawMaster* draw, bool isSelectAudition);
 
     // The reasons for which the server may refuse a draw, or a request that belongs to one, with the message for each.

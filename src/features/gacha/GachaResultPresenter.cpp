@@ -50,8 +50,8 @@ Task<> RenewCandidatesAsync(std::shared_ptr<GachaDrawData> draw)
     draw->Response.AuditionCards = std::move(candidates);
 }
 
-// Lets the header count up the miles that the player got for the draw. The header may have loaded the mileage before
-// the draw, so it is requested again.
+// Lets the mileage gauge in the header grow by the points that the draw has earned. The header may have loaded its
+// points before the draw, so they are requested again first.
 Task<> ShowMileageAsync(Ref<StatusHeaderBillingModule> header, const GachaDrawMaster* draw, Date date)
 {
     co_await header->RequestMileagePointUpdateAsync();
@@ -60,7 +60,8 @@ Task<> ShowMileageAsync(Ref<StatusHeaderBillingModule> header, const GachaDrawMa
             CampaignCategoryExtensions::GetValue(CampaignCategory::Mileage, date, draw->StockAmount));
 }
 
-// If the gacha has a bonus item, the player gets as many of it as the draw has cost.
+// If the gacha has a bonus item, tells the player how many they have received: one for each diamond or ticket that the
+// draw has cost.
 Task<> ShowBonusItemAsync(std::shared_ptr<const GachaDrawData> draw)
 {
     const StockMaster* bonus = StockMaster::GetOrDefault(draw->Master->Gacha()->BonusStockId);
@@ -196,8 +197,8 @@ void GachaResultPresenter::DecideOrDrawCandidates()
     const int count = static_cast<int>(_gachaDrawData->Response.AuditionCards.size());
     if (GachaResultFooterBaseView::CanDrawNext(count, draw->DrawLimit))
         return DrawOneMore();
-    // Stops a swipe that is still moving the pages. Otherwise another set of candidates could end up behind the
-    // question.
+    // Stops a swipe that is still moving the pages. Otherwise the question that follows would be about one set of
+    // candidates, while another set comes into view behind it.
     _infoCarousel->StopScroll();
     const auto showMileage = [header = Ref<StatusHeaderBillingModule>(_statusHeaderModule), draw] {
         ShowMileageAsync(header, draw, DateTimeHelper::Now()).Forget();
@@ -214,9 +215,9 @@ Task<> GachaResultPresenter::ShowPopupsAsync()
                                         reply.PickupMemberDuplicateBonuses);
     co_await ShowBonusItemAsync(draw);
     if (gacha->SelectBonusMaxValue > 0 && reply.SelectBonusCount >= gacha->SelectBonusMaxValue) {
-        // Wait until no other question is open, such as whether to retry a failed request. The next popup cannot be
-        // closed without choosing a bonus, and the request for that would have to wait for the failed one. If it
-        // covered the question, the player would be stuck.
+        // Wait until no other question is open, such as whether to retry a failed request. The popup with the bonuses
+        // would cover that question, and cannot be closed without a choice. But the choice needs a request of its own,
+        // which waits for the failed one, so the player would be stuck.
         co_await PopupUnblocker::UntilInputIsFree(this);
         if (const std::optional<int> newCount = co_await GachaSelectBonusListPopup::ShowAsync(gacha)) {
             draw->UpdateSelectBonusCount(*newCount);

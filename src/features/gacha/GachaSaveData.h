@@ -25,8 +25,8 @@ struct GachaSaveData : Orvel::SaveData::SaveData<GachaSaveData> {
     static std::vector<const GachaMaster*> GetValidGachaMasters();
     static Date GetEndDate(const GachaMaster* gacha);
     static std::string GetEndDateString(const GachaMaster* gacha);
-    // Uses the end dates that the server has sent instead of those in the tables. They replace all that it has sent
-    // before.
+    // Sets the end dates that the server has sent. They override the dates in the tables, and replace those of all
+    // earlier calls.
     static void UpdateEndDate(EndDates endDates);
 
     void OnAfterDeserialize();

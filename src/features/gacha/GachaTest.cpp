@@ -42,8 +42,7 @@ protected:
 
     explicit GachaTest(Options options = {}) : ScreenTest(std::move(options)) { ChangePlayer("give 1 Stock 1 20000"); }
 
-    // Opens the screen on this gacha. The popup that explains auditions counts as already seen, so that it does not
-    // appear.
+    // Opens the screen on this gacha, without the popup that explains auditions.
     void OpenTop(int gachaId)
     {
         GachaSaveData saveData;
@@ -107,7 +106,7 @@ TEST_F(GachaTest, APaidDrawGivesThePlayerTenCards)
         EXPECT_TRUE(Player::FindCard(id)) << id;
     ExpectServerAgrees();
 
-    // A card grows when it is touched, to show that it can be held for its details. Only new cards can.
+    // A new card grows when it is touched, to show that it can be held for its details. A duplicate does not.
     for (const Ref<GachaResultIcon>& icon : Named("results")->FindAll<GachaResultIcon>()) {
         const Ref<CardIcon> card = icon->GetNode()->Find<CardIcon>();
         const float width = card->GetRect()->WorldBounds().width;
@@ -273,8 +272,8 @@ TEST_F(GachaTest, AFailedReturnToTheGachaIsReportedOnce)
     OpenTop(Nightly);
     Press("3,000");
     Confirm();
-    // First the game tries to go back to the gacha screen that was left, then to open a new one. Both requests are
-    // refused.
+    // The game first tries to go back to the earlier gacha screen, and then to open a new one. Both call
+    // GetStatusAsync(), which fails here each time.
     for (int call = 0; call < 2; ++call)
         _server.Command("fail IGachaService/GetStatusAsync 124");
     Press("ok");
@@ -325,8 +324,8 @@ TEST_F(GachaTest, AuditionDrawsAreFreeUntilOneIsKept)
     Acknowledge("開放期間已結束");
     Settle();
 
-    // The pages are still moving when the player presses OK. They must stop, so that the set behind the question is the
-    // one that will be kept.
+    // The pages are still moving when the player presses OK. The movement must stop at once, so that the question is
+    // about the set that is visible.
     Drag(CenterOf(Named("pages")) - Vector2{300, 0}, {700, 0}, Lift::Thrown);
     ExpectToPay({{Form, Named("ok")}}, [] {
         Press("ok");
@@ -412,8 +411,8 @@ TEST_F(GachaTest, TheBonusChoiceWaitsForTheRetryQuestion)
     Settle();
     Press("抽");
     AwaitScreen("GachaAnimation");
-    // The results screen waits for the header's first request, so that one succeeds. It does not wait for the second
-    // one, which fails twice.
+    // The header requests the mileage twice. The results screen does not open before the first request has succeeded,
+    // so only the second one fails, two times.
     _server.Command("delay GetMileageStatusAsync 0");
     _server.Command("fail GetMileageStatusAsync 14");
     _server.Command("fail GetMileageStatusAsync 14");
@@ -554,7 +553,7 @@ TEST_F(GachaTest, TheRouletteAwardsAnEffectForALaterStep)
     Settle();
     Press("抽");
     AwaitScreen("GachaAnimation");
-    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // this is also done after an update of the tables
+    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as after an update of the tables
     WatchShow();
     StepUntil([] { return bool(FindWidget("spin")); });
     PressBackKey();
@@ -660,8 +659,8 @@ TEST_F(GachaModelTest, AGachaWithAFreeDrawOpensFirst)
     EXPECT_EQ(Opened(withoutAudition)->Id, Steps);
     EXPECT_FALSE(GachaSaveData::Load().HasNewGacha());
 
-    // Once the gacha that was shown last has ended, the screen opens on another one. The saved data no longer contains
-    // its id.
+    // The gacha that was shown last has now ended, so the screen opens on another one. The ended gacha is removed from
+    // the saved data.
     const GachaStatus over{.OverrideEndDate = {{Steps, DateTimeHelper::Now().AddSeconds(-1)}}};
     EXPECT_EQ(Opened(over, true)->Id, Newcomers);
     EXPECT_FALSE(GachaSaveData::Load().CheckedGachaIDs.contains(Steps));

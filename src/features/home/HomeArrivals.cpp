@@ -17,11 +17,12 @@ static Task<> TellAsync(HomeNews::Notices::value_type notice)
         LOG_ERROR("A notice on the home screen could not be shown: {}", MessageOf(shown.Error()));
 }
 
-// While another screen is being loaded, a notice would disappear right after it has opened. So this waits for that
-// change. If the other screen does not open, home goes on with its notices. If it does, the task is cancelled.
+// Waits until no other screen is being loaded, because a notice would disappear together with the home screen right
+// after it has opened. If the other screen does not open, home goes on with its notices. If it opens, the task is
+// cancelled.
 static Task<> UntilNoScreenChangeAsync(Ref<IModule> home)
 {
-    // While home itself is opening, it is not the current screen yet. That change is not waited for.
+    // If home is not the current screen yet, it is home itself that is being loaded. There is no need to wait for that.
     if (SceneManager::CurrentScene() == home)
         co_await SceneManager::EndOfLoading(Owner::Program());
     if (!home)
@@ -37,7 +38,8 @@ Task<> HomeArrivals::ShowAllAsync(Ref<IModule> home)
         waiting->pop_front();
         co_await TellAsync(notice);
     }
-    // These checks do not go into the queue. Otherwise each refresh of the open home screen would queue them again.
+    // The functions from HomeNews::Checks() are called every time, without going through the queue. Otherwise each
+    // refresh of the open home screen would queue them again.
     for (const auto& check : HomeNews::Checks()) {
         co_await UntilNoScreenChangeAsync(home);
         co_await TellAsync(check);

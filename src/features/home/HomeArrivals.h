@@ -7,12 +7,13 @@
 // have been unlocked.
 class HomeArrivals {
 public:
-    // If false, home tells nothing, and keeps everything for a later visit.
+    // If false, nothing is shown, and everything stays queued until home opens again.
     static inline bool IsSwitchedOn = true;
 
-    // Queues notices. They are shown when home opens the next time. If it is still showing others, they follow those.
+    // Queues notices for the next call of ShowAllAsync(). If one is already running, it shows them after the notices
+    // that were queued before.
     static void Add(HomeNews::Notices notices);
     // Shows everything that is queued. If the player leaves home, or a notice leads to another screen, the task is
-    // cancelled, and the remaining notices wait for the next visit.
+    // cancelled, and the remaining notices are shown when home opens again.
     static Task<> ShowAllAsync(Ref<IModule> home);
 };

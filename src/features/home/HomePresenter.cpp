@@ -50,13 +50,13 @@ namespace {
 
 const BGMAttribute Music{"bgm_0002"};
 
-// Whether the town has already been shown instead of home, in its present state.
+// Whether the town has been shown instead of home since its maps last changed.
 PerLogin<bool> alreadyShowForceMap;
 
 // The login bonuses whose stamps the player has not seen yet.
 PerLogin<OrderedMap<int, Shared::Objects::LoginBonus>> unseenBonuses;
 
-// This is not a member function, so it goes on even if the player leaves home meanwhile. Otherwise the presents that
+// This is a free function, so that it goes on even if the player leaves home meanwhile. Otherwise the presents that
 // come with the reply could get lost.
 Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
 {
@@ -65,15 +65,16 @@ Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
     const auto news =
         std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
     HomeArrivals::Add(HomeNews::ReceiveAll(*news));
-    // A login bonus replaces an earlier one only if it has a new stamp. So a stamp that was not seen yet is not lost.
+    // A login bonus replaces an earlier one only if it has a new stamp. Otherwise an earlier stamp that the player has
+    // not seen yet would be lost.
     for (const auto& [id, bonus] : news->LoginBonuses)
         if (bonus.isGetNow() || !unseenBonuses->contains(id))
             (*unseenBonuses)[id] = bonus;
     co_return news;
 }
 
-// Whether to show the town instead of home. Some maps demand this, once for each state of the town. It does not happen
-// if home is the first screen since the program was started, because then somebody has asked for home directly.
+// Whether to show the town instead of home, because one of its maps demands this. It happens only once until the maps
+// change. If home is the first screen of all, as after a debug start, it is always shown.
 bool IsTownFirst()
 {
     if (MapModel::Instance()->NeedsUpdateMap()) {
@@ -89,8 +90,8 @@ const HookUp refresh(HomeNews::Refresh, [] {
         home->GetHomeDataAsync().RunInBackground();
 });
 
-// Opens the town. The screen from which the player comes may have no button left, for example the title or a live. So
-// if the town does not open, home does, and if that fails too, the title.
+// Opens the town. If that fails, opens home, and if that fails too, the title. The player cannot simply stay on the
+// previous screen, because it may have no usable button left, for example after a live.
 Task<> GoToTownAsync()
 {
     SceneManager::ClearBackSceneStack();
@@ -152,13 +153,13 @@ Task<> HomePresenter::OpenAsync()
 
 Task<> HomePresenter::FinishOpenAsync()
 {
-    // While it was closing, the previous screen may have started other music or switched deep links on.
+    // The previous screen may have started other music or enabled deep links while it was closing.
     Music.Play();
     DeepLinkManager::SetEnabled(false);
     _background->OnFirstShow();
     co_await FadeModuleBase::FinishOpenAsync();
-    // Deep links stay off until all news has been told. A notice may also lead to another screen. So wait for that
-    // change as well: if the other screen does not open, the player is still here.
+    // Deep links stay disabled while news is shown. A notice may also open another screen. If that screen fails to
+    // open, the player is still on the home screen, so wait for the end of the change and then enable the links.
     const Task<> telling = TellNewsAsync();
     co_await Until(this, [telling] { return !telling.IsRunning() && !SceneManager::IsLoading(); });
     DeepLinkManager::SetEnabled(true);
@@ -167,8 +168,8 @@ Task<> HomePresenter::FinishOpenAsync()
 
 Task<> HomePresenter::TellNewsAsync()
 {
-    // The first live of the tutorial could not be played, and has led here. A new player cannot do anything on this
-    // screen yet, so go on with the tutorial.
+    // The player gets here if the first live of the tutorial could not be opened. New players cannot do anything on
+    // this screen yet, so go on with the tutorial.
     if (TutorialManager::IsMainTutorial() && Player::Data->TutorialPhase < TutorialPhase::FinishAssistOption)
         co_return TutorialManager::StartGameAsync().Forget();
     co_await HomeArrivals::ShowAllAsync(this);
@@ -193,8 +194,8 @@ Task<> HomePresenter::GetHomeDataAsync()
     if (co_await LoginPerformances::PlayAsync(std::exchange(*unseenBonuses, {}), /*isOnTheWayToHome*/ !_isOpen)
         && _isOpen)
         Music.Play();
-    // The banners change by themselves, so they are shown only now. Behind the login performances, nobody would see the
-    // first ones.
+    // The banners change by themselves, so they start only now. During the login performances, the player could not
+    // have seen the first ones.
     if (!std::exchange(_hasBanners, true))
         ShowBanners(news->HomeBanners);
 }

@@ -107,7 +107,8 @@ TEST_F(HomePresenterTest, TheDiamondCountIncludesTheDaysLoginReward)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-// This can be the music of a tour's next stage, if it was still being requested when the player left.
+// For example, the music of a tour may still have been loading when the player left the tour, and begin to play on the
+// home screen.
 TEST_F(HomePresenterTest, HomesMusicReplacesASongThatStartsLate)
 {
     for (const char* music : {"bgm/bgm_0002", "music/late"})

@@ -18,13 +18,13 @@ using LoginBonuses = LoginPerformances::LoginBonuses;
 
 namespace {
 
-// The loading screen must lie above the performances. Their highest part is the character, whose order is 104.
+// The loading screen must cover the performances. Their topmost part is the character, with the sorting order 104.
 constexpr int CoverOrder = 106;
 
 PerLogin<bool> areSkipped;
 
-// Holds the performance that covers the screen at present. It is removed only after the next one has been loaded, so
-// the screen always stays covered.
+// Holds the performance that covers the screen now. It is removed only after the next one has been loaded, so that the
+// screen always stays covered.
 class Curtain {
 public:
     Curtain() = default;
@@ -42,8 +42,8 @@ using SharedCurtain = std::shared_ptr<Curtain>;
 
 template <class T> Task<Ref<T>> LoadAsync(SharedCurtain curtain, Orvel::Scene::InitializerOf<T> initializer = {})
 {
-    // The screen that is being left stays visible until the performance is loaded. Input is blocked, because a menu
-    // that is opened there would still be open in front of home.
+    // The previous screen stays visible until the performance is loaded. Input is blocked meanwhile. Otherwise the
+    // player could open a menu there, which would then lie in front of home.
     const auto block = InputBlockController::BlockWithUsing();
     const Ref<T> module = co_await SceneManager::LoadModuleAsync<T>(std::move(initializer), /*autoUnload*/ false);
     co_await curtain->ChangeTo(module);
@@ -96,8 +96,8 @@ Task<> ShowNewSongsAsync(SharedCurtain curtain)
     co_await songs->PlayAnimationAsync();
 }
 
-// Plays one performance. An error is only logged, and the caller ignores a download that was cancelled. So the player
-// gets to home in any case.
+// Plays one performance. If it fails, the error is only logged. If the player cancels its download, the caller ignores
+// that. So the player gets to home in any case.
 Task<> PlayOneAsync(std::function<Task<>()> show)
 {
     if (const auto shown = co_await Outcome(show()); !shown)
@@ -123,8 +123,8 @@ Task<bool> LoginPerformances::PlayAsync(LoginBonuses loginBonuses, bool isOnTheW
     if (*areSkipped)
         co_return false;
     const auto curtain = std::make_shared<Curtain>();
-    // The back key does nothing while the performances run. Otherwise it would reach the screen that is being left,
-    // which is still open below them.
+    // The back key does nothing while the performances run. Otherwise it would act on the previous screen, which is
+    // still open below them.
     AndroidBackKey::RegisterCallback([] { return false; },
                                      [shows = std::weak_ptr(curtain)] { return shows.expired(); });
     co_await WithInputAsync([&] { return PlayAllAsync(curtain, loginBonuses); });

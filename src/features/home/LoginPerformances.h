@@ -2,8 +2,8 @@
 
 #include "shared/services/HomeRecords.h"
 
-// What covers the whole screen before home appears: today's login bonuses, the announcement of new gachas, and new
-// songs.
+// The full-screen animations that are played before home appears: today's login bonuses, the announcement of new
+// gachas, and new songs.
 class LoginPerformances {
 public:
     using LoginBonuses = OrderedMap<int, Shared::Objects::LoginBonus>;

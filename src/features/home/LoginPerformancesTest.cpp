@@ -35,8 +35,8 @@ protected:
         EndLogin();
     }
 
-    // Starts the first visit to home of the day. The change of screens ends only after the performances, so do not wait
-    // for it.
+    // Goes to home for the first time on this day. The change of screens ends only after the login performances, so do
+    // not wait for it.
     static void GoHome() { SceneManager::LoadSceneAsync<HomePresenter>().Forget(); }
 
     static void CountAsNew(std::size_t songs)
@@ -73,7 +73,7 @@ TEST_F(LoginPerformancesTest, TheDailyLoginStampsAppearOnceBeforeHome)
     // The rewards that the pass would give, beginning with the first day.
     EXPECT_THAT(TextOf("pass"), testing::EndsWith("x50 x1 x50 x1"));
     EXPECT_FALSE(Named("next"));
-    PressBackKey(); // must not reach the screen that is being left
+    PressBackKey(); // must not act on the previous screen
     Press("skip");
     Press("next");
     AwaitScreen("Home");

@@ -3,8 +3,8 @@
 #include "app/links/GoHome.h"
 #include "framework/scene/SceneManager.h"
 
-// For the debug starters of the performances that are played before home. It plays the performance as soon as its
-// screen is initialized, and then opens home.
+// Called by the debug starters of the login performances. Plays the performance by calling `show` as soon as the screen
+// is initialized, and then opens home.
 template <class T> Task<> ShowBeforeHomeAsync(Ref<T> screen, std::type_identity_t<std::function<Task<>(Ref<T>)>> show)
 {
     co_await Until(screen.Get(), [screen] { return screen->IsInitialized(); });

@@ -41,7 +41,8 @@ Task<> InformationListPopUp::ShowAsync()
     });
 }
 
-// On this tab, the banners already tell everything. So all of its notices count as read as soon as they are shown.
+// Shows the tab Contents. Its banners already tell everything, so all notices on this tab count as read as soon as they
+// are shown.
 void InformationListPopUp::ShowBanners()
 {
     auto notices = _model->GetFilteredInformation(InformationListMode::Contents);

@@ -22,7 +22,7 @@ private:
 // tell there.
 class AreaMapSymbolObject : public MapObject<AreaMapSymbolData> {
 public:
-    // Highlights the symbol if it stands for the map that the player is visiting, which is the one with this id.
+    // Highlights the symbol if it stands for `visitMapId`, the map that the player is visiting.
     void UpdateSpot(int visitMapId);
 
 protected:

@@ -17,8 +17,8 @@ class MapBase : public Component {
 public:
     // Zooms out at once, just so far that the map still covers the screen.
     void ResetZoom();
-    // Moves the view until this point of the map is in the middle of the screen. With a duration of 0 that happens at
-    // once, without the delay. The movement stops when the player drags or zooms.
+    // Moves the view until this point of the map is in the middle of the screen. With a duration of 0, the view jumps
+    // there at once, without the delay. The movement stops when the player drags or zooms.
     void MoveTo(Vector2 position, float durationSeconds, float delaySeconds);
     void CancelMoveTo() { _movement.Stop(); }
     void ZoomTo(float zoomRate, float durationSeconds, float delaySeconds);
@@ -30,10 +30,10 @@ protected:
     void Update() override;
 
     // Returns false if the map with this id has been built already, or is being built. Otherwise destroys all objects
-    // of the last map, which also cancels what they were still loading.
+    // of the previous map, and cancels what they were loading.
     bool BeginBuilding(int mapId);
-    // Loads the picture of the map, and waits for it and for the items. If any of them fails, the next BeginBuilding()
-    // lets the same map be built again.
+    // Loads the picture of the map, and completes when the picture and all items are ready. If any of them fails,
+    // BeginBuilding() allows the same map to be built again.
     Task<> FinishBuildingAsync(std::vector<Task<>> items);
     Task<> CreateObjectAsync(std::shared_ptr<MapStaticObjectData> object);
     // Stops the movements that MoveTo() and ZoomTo() have begun. Called when the player taps an item.

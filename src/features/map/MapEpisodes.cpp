@@ -17,7 +17,7 @@ bool IsRead(const MapEventMaster* event)
     return Player::IsEpisodeRead(EpisodeCategory::Map, event->Id);
 }
 
-// The event with the highest rate is placed first.
+// Returns the priority of an event. The event with the highest rate is placed first.
 float CalcEventRate(const MapEventMaster* event)
 {
     const auto base = [&] {
@@ -101,7 +101,8 @@ private:
     }
 
     // Takes one of the free spots that have room for the event, at random. Returns null if there is none, or if the
-    // event would bring too many characters to the spot's map. In the second case the spot is used up all the same.
+    // event would bring too many characters to the spot's map. In the second case, no other event can use the spot
+    // either.
     const MapSpotMaster* TakeSpotFor(const MapEventMaster* event)
     {
         std::vector<const MapSpotMaster*> fitting;

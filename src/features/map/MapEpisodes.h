@@ -5,9 +5,9 @@
 
 struct EpisodeMaster;
 
-// Whether the player meets the conditions of a map or an episode. If the tables lack one of the conditions, that is
-// logged and the condition counts as not met. So a mistake in the tables closes one map or episode, and the town still
-// opens.
+// Whether the player meets the conditions of a map or an episode. If the tables lack one of the conditions, this is
+// logged, and the condition counts as not met. So a mistake in the tables closes only this map or episode, and not the
+// whole town.
 template <class Row> bool IsOpenToPlayer(const Row* row)
 {
     try {

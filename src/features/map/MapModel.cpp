@@ -48,7 +48,7 @@ const MapObjectMaster* DrawObject(const std::vector<const MapObjectMaster*>& row
     return table.TotalWeight() > 0 ? table.Get(Random::Shared()) : rows.front();
 }
 
-// Returns the next time at which one of these rows begins or ends, but at the latest `soonest`.
+// Returns the next time at which one of these rows begins or ends, or `soonest` if that is earlier.
 template <class Row> Date NextChange(const std::vector<const Row*>& rows, Date now, Date soonest)
 {
     for (const Row* row : rows)
@@ -70,9 +70,9 @@ Date FindNextUpdateDate()
     return NextChange(MapMobMaster::GetList(), now, soonest);
 }
 
-// Returns the week for which the recurring dates in the tables have been calculated. The tables only tell the current
-// turn of a map that recurs, so FindNextUpdateDate() does not know when the next turn begins. NeedsUpdateMap() compares
-// the weeks instead.
+// Returns the week for which the dates of recurring maps have been calculated. The tables only contain the current turn
+// of such a map, so FindNextUpdateDate() cannot know when the next turn begins. NeedsUpdateMap() notices a new turn by
+// its week.
 int WeekOfTurns()
 {
     return RecurringDate::WeekOf(Orvel::AssetManagement::MasterLoader::DateOfTurns());
@@ -111,7 +111,7 @@ void MapModel::CreateMasterCache()
     const auto open = MapMaster::Where([this](const MapMaster* map) {
         return (map->IsValidTerm() && IsOpenToPlayer(map)) || (_isBirthDay && map->Id == BirthdayCafeMapId);
     });
-    // A map hides the one that its HideMapId names, even if the first is itself hidden by a third map.
+    // An open map hides the map that its HideMapId names, even if it is hidden itself.
     _mapMasters = open;
     std::erase_if(_mapMasters, [&](const MapMaster* map) {
         return std::ranges::find(open, map->Id, &MapMaster::HideMapId) != open.end();

@@ -28,8 +28,8 @@ public:
     bool NeedsForceBirthdayMap() const;
     // Whether the home screen is to open the town by itself, because one of the maps must be seen first.
     bool HasForceDisplayMap() const { return NeedsForceBirthdayMap() || NeedsForceDefaultMap(); }
-    // Whether the town is out of date, because a map, an object, a birthday or somebody in the background has begun or
-    // ended since it was created.
+    // Whether the town is out of date. It is if the term of a map, an object, a birthday episode or a passer-by has
+    // begun or ended since the town was created.
     bool NeedsUpdateMap() const;
 
     // The people and objects on the current map. Normal characters are those with a story to tell.
@@ -41,8 +41,8 @@ public:
 
     // Marks the story at this spot of the current map as no longer new.
     void SetReadInSpot(int spotId);
-    // Makes this the current map. The view will begin at a character there with a new story, or else at the first
-    // character with any story.
+    // Makes this the current map. Sets StartAxis to a character there with a new story, or else to the first character
+    // with any story.
     void ChangeMapId(int mapId);
     // Looks up again which maps are open. The people on them stay the same.
     void CreateMasterCache();

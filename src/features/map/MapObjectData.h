@@ -18,7 +18,7 @@ struct IMapObjectData {
 
     int MapId = 0;
     Vector2 Position;         // in pixels from the map's lower left corner
-    float CharacterScale = 1; // the object is scaled by this, unless it is 0
+    float CharacterScale = 1; // multiplies the object's scale; 0 leaves the scale as it is
 
     virtual bool IsNew() const { return false; }
 };
@@ -48,7 +48,7 @@ public:
     MapCharacterType CharacterType{};
 
     bool IsNormalCharacter() const { return CharacterType == MapCharacterType::Normal; }
-    // Whether this is the first character of an event. The title of the story appears above that one.
+    // Whether this is the first character of an event, above whom the title of the story appears.
     bool IsFirstOfEvent() const;
 
     bool IsNew() const override { return _isNew; }

@@ -34,7 +34,7 @@ constexpr float characterFadeSeconds = 0.3f;
 using UnitLevels = OrderedMap<int, Shared::Objects::Level>;
 
 // Returns how the experience of these bands has changed. Bands at the highest level are included although they gain
-// nothing: with an empty list, ShowExperienceAsync() would not show what the player has gained.
+// nothing. Without any band, ShowExperienceAsync() would not even show the experience of the player.
 std::vector<std::pair<int, ExpDiffModel>> ChangesSince(const UnitLevels& before, const std::set<int>& bands)
 {
     std::vector<std::pair<int, ExpDiffModel>> changes;

@@ -108,14 +108,15 @@ TEST_F(MapTest, TheTownOpensWithoutCharactersThatLoadSlowly)
                                 "someone who cannot be seen";
     EXPECT_TRUE(isThere(1)) << "the town must wait for characters that load within a few seconds";
 
-    // The people fade in again after a story. That must not show somebody whose figure is still loading.
+    // After a story, the people on the map fade in again. Somebody whose figure is still loading must stay hidden.
     Await(FindFirst<NormalMap>()->FadeCharactersAsync(0, 1, 0.3f));
     EXPECT_FALSE(isThere(0));
     StepUntil([&] { return isThere(0); });
     EXPECT_GT(Clock::RealTime() - start, 15);
 }
 
-// For example, a preview may have been loading when the player left the list of songs, and begin to play now.
+// For example, the preview of a song may still have been loading when the player left the list of songs, and begin to
+// play in the town.
 TEST_F(MapTest, TheTownsMusicReplacesASongThatStartsLate)
 {
     for (const char* music : {"bgm/bgm_0001", "bgm/bgm_0002", "music/late"})

@@ -31,8 +31,8 @@ Task<bool> DJBoothLive::GoToOthersDjBoothOndemand()
 {
     if (!IsDirectOtherMedley)
         co_return false;
-    // Removes the screens above the LiveModeSelect screen, so that the player gets there when they leave the club. That
-    // screen is missing if they have come by a link to a club.
+    // When the player leaves the club, they should get to the LiveModeSelect screen. So the screens above it are
+    // removed from the back stack. If the player has come by a link to a club, LiveModeSelect is not on the stack.
     if (const Type hub = Type::Named("LiveModeSelectPresenter"); hub && SceneManager::ExistsInStack(hub))
         SceneManager::DropSceneStack([hub](Type type) { return type == hub; });
     const auto visit = co_await Outcome(UnlessRefused(ClubPresenter::VisitAsync(DJBoothData.UserIdx)));

@@ -25,8 +25,8 @@ public:
     }
     Shared::Objects::Club GetClub() const override { return _club; }
     Type BackSceneType() const override;
-    // If the live was started without a visit, opens the club of the booth's owner. Otherwise does nothing and returns
-    // false.
+    // If IsDirectOtherMedley is set, opens the club of the booth's owner, and returns whether the player has left the
+    // results of the live. If it is not set, does nothing and returns false.
     Task<bool> GoToOthersDjBoothOndemand() override;
 
 private:

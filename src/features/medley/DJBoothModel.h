@@ -6,8 +6,8 @@
 
 // The DJ booth of one player's club, with its set lists.
 struct DJBoothModel {
-    // Everything that shows a set list holds the same object. It is changed in place once the server has accepted the
-    // change, so that all of them show the same.
+    // All widgets that show a set list share one object. When the server has accepted a change, the object is changed
+    // in place, so that all widgets show the same.
     using Setlist = std::shared_ptr<Shared::Services::DJBoothMedley>;
 
     explicit DJBoothModel(const Shared::Services::UserClubResponse& response);

@@ -8,7 +8,8 @@ namespace Engine {
 class Label;
 }
 
-// Tells the player that a set list cannot be used because they do not own these songs. The caller adds the buttons.
+// Tells the player that a set list cannot be used, because they do not own some of its songs. The caller adds the
+// buttons.
 class MedleyNotOwnedPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;

@@ -53,8 +53,8 @@ TEST_F(MenuMarksTest, TheMissionMarkStaysUntilAllRewardsAreCollected)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
-// The player does not have to pass the overview of the missions (MissionTop). An event's page, for example, leads
-// straight to these screens.
+// The player may reach these screens without passing the overview of the missions (MissionTop), for example from an
+// event's page.
 TEST_F(MenuMarksTest, TheMissionMarkDisappearsEvenWithoutOpeningTheOverview)
 {
     ChangePlayer("veteran 1");
@@ -68,8 +68,8 @@ TEST_F(MenuMarksTest, TheMissionMarkDisappearsEvenWithoutOpeningTheOverview)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
-// Missions that are completed after home has been opened are not in its count. So paying them must not take anything
-// off the count.
+// The server's count does not include missions that are completed after home has been opened. So collecting their
+// rewards must not lower the count.
 TEST_F(MenuMarksTest, CollectingNewerRewardsKeepsTheMarkForOlderRewards)
 {
     ChangePlayer("veteran 1");
@@ -86,7 +86,7 @@ TEST_F(MenuMarksTest, CollectingNewerRewardsKeepsTheMarkForOlderRewards)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
-// Missions of a step that were completed before the step began are not in the count either.
+// If a mission is completed before its step has begun, the server does not count it either.
 TEST_F(MenuMarksTest, CollectingAStepCompletedEarlyKeepsTheMissionMark)
 {
     ChangePlayer("veteran 1"); // a player who has completed the last two steps, and all but one mission of the second

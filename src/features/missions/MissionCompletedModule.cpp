@@ -48,8 +48,8 @@ bool IsHeldBack()
     return screen && Orvel::Scene::TypeOf(screen).HasMark<HoldsNoticesBackAttribute>();
 }
 
-// Waits until the player is on a screen where notices may appear. Those of a mini-game do not wait, because the game
-// asks for them itself at the right time.
+// Waits until the player is on a screen where notices may appear. The notices of a mini-game need not wait, because the
+// mini-game asks for them at the right time.
 Task<> AwaitScreenForNoticesAsync(AchievementNotifyType type)
 {
     if (type == AchievementNotifyType::Default && IsHeldBack())
@@ -84,8 +84,8 @@ Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
             SceneManager::UnloadModuleAsync(module).Forget();
     });
     for (const auto& [groupName, items] : groups) {
-        // During the notices of the last group, the player may have started a live, where the others have to wait, or
-        // may have gone back to the title, where they are dropped.
+        // While the notices of the previous group were shown, the player may have started a live, where the remaining
+        // notices have to wait. Or they may have gone back to the title, where the remaining notices are dropped.
         co_await AwaitScreenForNoticesAsync(type);
         if (!module || login != EndedLoginCount())
             co_return;
@@ -94,8 +94,8 @@ Task<> MissionCompletedModule::PlayAsync(AchievementNotifyType type)
     // The home screen may still show one of these missions as the next to do.
     HomeNews::Refresh();
 
-    // The player has done one of these missions in a popup over the panel of missions. The panel still shows it as
-    // open, so the screen is reloaded.
+    // If the player has done one of these missions in a popup over the panel of missions, the panel still shows the
+    // mission as unfinished. So the screen is reloaded.
     const auto hasPopupMission = [](const auto& group) { return std::ranges::any_of(group.second, IsDoneInPopup); };
     if (SceneManager::CurrentScene().As<MissionPanelPresenterBase>() && std::ranges::any_of(groups, hasPopupMission)) {
         PopupRoot::DestroyAllPopups();

@@ -17,7 +17,7 @@ public:
     // notices by NotifyRefType() once the player has seen the result. Ids that the tables do not have yet are skipped.
     static void Play(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 
-    // Shows the waiting notices of that type.
+    // Shows the waiting notices of this type.
     static void NotifyRefType(AchievementNotifyType type) { PlayAsync(type).RunInBackground(); }
     static Task<> PlayAsync(AchievementNotifyType type);
 

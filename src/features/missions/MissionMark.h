@@ -6,9 +6,9 @@ namespace Shared::Services {
 struct MissionStatusResponse;
 }
 
-// Updates the mark in the menu that points to missions whose rewards are waiting. The server counts the groups that
-// have such missions, for the home screen and for the overview of missions. Until its next count, the mark goes down by
-// one whenever the player has collected the rewards of a group that was in the last count.
+// Updates the mark in the menu for missions whose rewards are waiting. The server counts the groups that have such
+// missions, whenever the home screen or the overview of missions opens. Between two counts, this class lowers the
+// number by one when the player has collected the rewards of a group that was counted. At 0, the mark disappears.
 class MissionMark {
 public:
     static void Recount(const Shared::Services::MissionStatusResponse& overview);
@@ -16,8 +16,9 @@ public:
     // Remembers what has been cleared since the server's last count, because that count does not include it.
     static void NoteCleared(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 
-    // Call these when the rewards of a group have been collected. `paidIds` are the missions or achievements that were
-    // paid, and may be empty. If several steps of the group were paid, pass only the missions of the first of them.
+    // Call these when the player has collected the rewards of a group. `paidIds` are the missions or achievements that
+    // the rewards were for. It may be empty. If the rewards are from several steps, pass only the missions of the first
+    // of these steps, because the server did not count the others.
     static void TakeOffMissions(const std::vector<int>& paidIds);
     static void TakeOffAchievements(const std::vector<int>& paidIds);
 };

@@ -13,8 +13,8 @@ protected:
 
     std::string BackgroundTexturePath() const override { return "ondemand/background/bg_mission.jpg"; }
 
-    // Shows the character who is also there on the other screens of the menu. With `hasReward`, they say something
-    // about the reward.
+    // Shows the navigator, who also stands on the other screens of the menu. With `hasReward`, they say something about
+    // the reward.
     Task<> ShowNavigatorAsync(bool hasReward);
     // Shows one of the two people who run the café, CharacterMaster::CafeStaff() or CafeMaster().
     Task<> ShowHostAsync(const CharacterMaster* host, bool hasReward);

@@ -11,7 +11,8 @@ struct GachaMaster;
 
 // A bonus that the player can choose. It is a card or another reward, so only one of the two ids is set.
 struct GachaSelectBonusChoice {
-    // Num is 0 if the player already has the reward, or has no room for another copy of the card.
+    // Reward.Num is 0 if the player cannot choose this bonus: they already have the reward, or have no room for another
+    // copy of the card.
     Shared::Objects::Reward Reward;
     std::optional<int> CardId;
     std::optional<int> RewardId;
@@ -32,12 +33,12 @@ private:
 class GachaSelectBonusListView
     : public SelectableVerticalGridListManager<GachaSelectBonusItemView, GachaSelectBonusChoice> {};
 
-// Lets the player choose a bonus, which is earned by a certain number of draws.
+// Lets the player choose one of several bonuses, after a certain number of draws.
 class GachaSelectBonusListPopup : public QZVPopupContentBase {
 public:
-    // Returns how many draws are left on the gauge, once the player has received the bonus and closed the message about
-    // it. Returns nothing if there was no bonus that the player can take, or if the player gave up after the server had
-    // refused.
+    // Completes when the player has received the bonus and closed the message about it. Returns how many draws already
+    // count towards the next bonus. Returns nothing if there is no bonus that the player can take, or if the server has
+    // refused and the player has then closed the popup.
     static Task<std::optional<int>> ShowAsync(const GachaMaster* gacha);
 
 private:

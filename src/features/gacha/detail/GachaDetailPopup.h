@@ -26,9 +26,9 @@ public:
     using Roulettes = std::vector<const GachaRouletteMaster*>;
     using QZVPopupContentBase::ShowAsync;
 
-    // `lastDrawRoulettes` are the effects that the player has won at the roulette, possibly none yet. They change the
-    // chances of the last step. When they are given, the popup opens on the tab of that step. The task completes when
-    // the popup is open.
+    // With `lastDrawRoulettes`, the popup opens on the tab of the last step. The chances of this step depend on the
+    // effects that the player has won at the roulette. An empty list means that the player has not won any yet. The
+    // task completes when the popup is open.
     Task<> ShowAsync(const GachaMaster* gacha, std::optional<Roulettes> lastDrawRoulettes = {});
 
 private:

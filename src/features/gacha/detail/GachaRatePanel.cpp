@@ -25,7 +25,7 @@ float SumOf(const std::vector<Chance>& chances)
     return sum;
 }
 
-// Returns the share of `value` in `total`, in percent, with this number of decimal places. Halves are rounded up.
+// Returns `value` in percent of `total`, rounded to this number of decimal places.
 float RoundRate(float value, float total, int digits)
 {
     const double scale = std::pow(10, digits);

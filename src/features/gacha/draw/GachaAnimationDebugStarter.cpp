@@ -21,7 +21,7 @@ CardsByRarity GroupCards()
     return groups;
 }
 
-// Returns ten random cards. Each rarity is equally likely, and at least one of the cards has the highest.
+// Returns ten random cards, of which at least one has the highest rarity. Each rarity is equally likely.
 std::vector<int> DrawTenCards()
 {
     static constexpr std::array Rarities{2, 3, 4, RarityMaster::SpecialId};
@@ -67,8 +67,8 @@ protected:
         return screen->InitializeAsync(std::make_shared<GachaDrawData>(response, GachaDrawMaster::First()));
     }
 
-    // A debug starter leaves its screen among those to which the back button leads. Remove it from there, because
-    // nobody should return to this animation.
+    // A debug start always puts its screen on the back stack. This animation must not stay there, because the player
+    // should never come back to it.
     void OnDestroy() override
     {
         const auto isOther = [](Type type) { return type != Type::Of<GachaAnimationPresenter>(); };

@@ -13,8 +13,8 @@ class Texture;
 // A drawn card, with the pictures and sounds that its animation needs. Always held by a std::shared_ptr.
 class GachaAnimationModel : public std::enable_shared_from_this<GachaAnimationModel> {
 public:
-    // In the animation, a card may appear with a lower rarity than its own, and then rise step by step. The rarest
-    // cards rise from this rarity directly to their own, with a special animation.
+    // From this rarity, the rarest cards rise directly to their own, with a special animation. All other rank-ups raise
+    // a card by one rarity.
     static constexpr int RarityBelowAnniversary = 3;
 
     static bool IsHighRarity(int rarityId) { return rarityId > 3; }
@@ -34,7 +34,7 @@ public:
     std::shared_ptr<Texture> CharaTexture;
     std::shared_ptr<Texture> CharaSilhouette;
     std::shared_ptr<const CueSheet> Acb; // only for rarity 4 and above
-    // The rest is loaded only for the rarest cards.
+    // The following members are only filled for the rarest cards.
     std::shared_ptr<Texture> AnnivCharaTexture0;
     std::shared_ptr<Texture> AnnivCharaTexture1;
     std::shared_ptr<Texture> CharaTransparent;

@@ -48,8 +48,8 @@ Task<> GachaAnimationPresenter::InitializeAsync(std::shared_ptr<GachaDrawData> d
     AndroidBackKey::RegisterClickCallback(_allSkipButton);
     PrepareSteps();
     co_await WarmUpPicturesAsync();
-    // This node also holds the camera. It was inactive until now, because it would have drawn pictures that were still
-    // being loaded.
+    // `_effectApplyer` is on the node of the camera. This node was inactive until now, because the camera would have
+    // drawn pictures that were still being loaded.
     _effectApplyer->SetActive(true);
 }
 
@@ -83,8 +83,8 @@ void GachaAnimationPresenter::PrepareSteps()
     }
 }
 
-// Draws every picture once in advance. If a picture were drawn for the first time during the animation, it would
-// stutter.
+// Draws every picture once in advance. Otherwise the animation would stutter whenever a picture appears for the first
+// time.
 Task<> GachaAnimationPresenter::WarmUpPicturesAsync()
 {
     const Ref<Node> pictures = Node::NewInactive("pictures", GetNode());

@@ -14,8 +14,8 @@ class GachaAnimationUnitFlavorAnimation;
 class GachaAnimationWhoAreYouAnimation;
 class GachaDrawData;
 
-// Plays the animation of a draw, card by card, and then opens the results. The skip button passes over all cards except
-// new ones that are rare enough.
+// Plays the animation of a draw, card by card, and then opens the results. The skip button jumps to the next card that
+// is new and rare enough. If there is none, it jumps to the results.
 class GachaAnimationPresenter : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
@@ -36,7 +36,8 @@ private:
     Task<> PerformAsync();
     Task<> PlayCountDownAsync(bool isShutDown, bool isStageSpecial);
     Task<> ShowCardAsync(Model model, bool isAfterShutDown);
-    // Returns true if the special rank-up of the rarest cards was played. It already announces the card.
+    // Returns true if the special rank-up of the rarest cards was played. `_whoAreYouAnimation` is left out then,
+    // because the player already knows that such a card is coming.
     Task<bool> PlayNextMemberAnimation(Model model);
     Task<> PlayFlavorAnimation(Model model, CancelToken token);
     Task<> PlayAnniversaryAsync(Model model, bool isAnnounced);
@@ -55,5 +56,5 @@ private:
     Wired<Button> _allSkipButton{this, "_allSkipButton"};
     std::shared_ptr<GachaDrawData> _gachaDrawData;
     GachaPerformance::Models _models;
-    CancelSource _allSkipSource; // renewed for each card that is shown, which ends the skipping
+    CancelSource _allSkipSource; // cancelled by the skip button, and renewed before a card is shown
 };

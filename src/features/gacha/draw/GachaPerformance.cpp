@@ -15,7 +15,8 @@ bool IsHighRarity(const std::shared_ptr<GachaAnimationModel>& model)
     return GachaAnimationModel::IsHighRarity(model->RarityId);
 }
 
-// Returns the cards that were drawn in the earlier rounds of this audition. The last round is the present draw.
+// Returns the cards from the earlier rounds of this audition. The last round in the response is the current draw, and
+// is left out.
 std::set<int> EarlierCandidates(const GachaResponse& response)
 {
     std::set<int> ids;

@@ -16,8 +16,8 @@ constexpr float ProbStageSpecial = 0.6f;
 constexpr float ProbCountDownSpecial = 0.6f;
 constexpr float ProbShutDown = 1;
 
-// By how many rarities a card may rise in the animation. One of the counts is chosen at random. There is one
-// RankUpConfig for each rarity.
+// The numbers of rank-ups that cards of one rarity can have in the animation. For each card, one of them is chosen at
+// random.
 struct RankUpConfig {
     std::vector<int> Counts;
 };
@@ -30,13 +30,16 @@ Models CreateModels(const GachaDrawData& draw, const std::vector<RankUpConfig>& 
 
 bool DrawLots(float probability);
 
-// Call the next three functions in this order. Each of them uses a random number only if the result can matter.
+// The next three functions choose effects at random. Call them in this order, because the last one needs the results of
+// the other two. If the cards are not rare enough for an effect, no random number is used.
 bool IsStageSpecial(const Models& models);
-// Whether the power fails at the end of the count-down. When it is back, a rare card is shown first.
+// Whether the stage has a power failure at the end of the count-down. In that case, call PutShutDownCardFirst(),
+// because a rare card appears when the lights are on again.
 bool IsShutDown(const Models& models, bool isSkipped);
 CountDownType ChooseCountDown(const Models& models, bool isStageSpecial, bool isShutDown);
 
-// Of the rare cards, takes the one with the lowest rarity, and swaps it with the first card.
+// Swaps the first card with a card of high rarity (see GachaAnimationModel::IsHighRarity()). If there are several, it
+// takes the least rare of them.
 void PutShutDownCardFirst(Models& models);
 
 } // namespace GachaPerformance

@@ -75,7 +75,8 @@ Task<> NewMemberAnimationModule::PlayAnimationAsync()
 {
     _skipButton->OnClick.Add(this, [this] { _cancellationTokenSource.Cancel(); });
     _skipButton->SetInteractable(true);
-    // New gachas and those that return are announced in two groups. The kind of the first gacha in the list goes first.
+    // All new gachas are announced together, and all gachas that return are announced together. The group with the
+    // first gacha of the list goes first.
     const bool beginsWithRevival = !_performanceDataList.empty() && IsRevival(_performanceDataList.front().Gacha);
     std::ranges::stable_partition(_performanceDataList, [beginsWithRevival](const PerformanceData& performance) {
         return IsRevival(performance.Gacha) == beginsWithRevival;

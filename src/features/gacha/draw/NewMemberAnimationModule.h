@@ -30,7 +30,7 @@ private:
     Task<> IntroduceAsync(bool isRevival);
     Task<> PlayGachaAsync(PerformanceData performance);
 
-    // The first is for new gachas, the second for those that return.
+    // Element 0 introduces new gachas, and element 1 introduces gachas that return.
     Wired<ClipPlayer[]> _introAnimations{this, "_introAnimations"};
     Wired<NewMemberCardPerformance> _memberAnimation{this, "_memberAnimation"};
     Wired<NewMemberLogoPerformance> _gachaSummeryAnimation{this, "_gachaSummeryAnimation"};

@@ -54,7 +54,7 @@ void GachaResultIcon::ShowWhatItBecame(const Card& card, std::vector<Task<>>& pi
     // If the card is missing from this client's tables, it is unknown what the player got for it.
     const bool isKnown = card.IsKnown();
     const StockMaster* common = isKnown ? card.Master()->GetCommonCardStackStock() : nullptr;
-    // The term of this item may have ended since the draw.
+    // The common item that the player got may have expired since the draw. Then only the shells are shown.
     if (_cardStatus == GachaCardStatus::RoyalStock && !common)
         _cardStatus = GachaCardStatus::DuplicateNone;
     const bool hasItem = isKnown && _cardStatus != GachaCardStatus::DuplicateNone;

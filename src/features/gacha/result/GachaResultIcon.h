@@ -38,7 +38,7 @@ public:
     void PlayStockChangeAnimation();
     // Begins to fade back and forth between the duplicate and what the player got instead.
     void PlayCrossFadeLoopAnimation();
-    // Shows the icon as it is after these animations.
+    // Shows the icon at once as it looks after these animations.
     void RenderImmediately();
 
 protected:

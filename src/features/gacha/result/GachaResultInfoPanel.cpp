@@ -24,7 +24,7 @@ Task<> GachaResultInfoPanel::PrepareGachaResultsAsync(GachaCards drawCards, bool
     const int request = ++_latestRequest;
     Clear();
     _isRenderImmediately = isRenderImmediately;
-    // This cannot be done in OnWake(), which has not run yet if the page is not visible.
+    // OnWake() cannot read the width, because it has not run yet if the page is not visible.
     if (_frameWidth == 0)
         _frameWidth = _frame->Width();
     _frame->SetWidth(_frameWidth + (drawCards.size() > CardsInTwoRows ? RoomForMore : 0));
@@ -98,7 +98,8 @@ Task<> GachaResultInfoPanel::PlayShowAnimationAsync(std::function<void()> onShow
     if (onShowedCards)
         onShowedCards();
 
-    // Runs even if the player turns the page before the duplicates have been turned over.
+    // The duplicates must begin to fade back and forth even if the player turns the page before all of them are turned
+    // over.
     const auto duplicates = ShownDuplicates();
     const OnExit showInTurn([&] {
         for (const auto& icon : duplicates) {

@@ -19,7 +19,7 @@ public:
     // Lets the cards appear, calls `onShowedCards`, and then turns the duplicates over. Does nothing if the panel was
     // prepared with `isRenderImmediately`.
     Task<> PlayShowAnimationAsync(std::function<void()> onShowedCards, CancelToken token);
-    // Shows the number of the result. It counts from 1, so for 0 the text is "Result 1".
+    // Shows the heading "Result 1" for `sequence` 0, "Result 2" for 1, and so on.
     void SetResultSequence(int sequence);
 
 private:
@@ -27,11 +27,11 @@ private:
     std::vector<Ref<GachaResultIcon>> ShownIcons() const;
     std::vector<Ref<GachaResultIcon>> ShownDuplicates() const;
 
-    Wired<Rect> _frame{this, "_frame"}; // around the container
+    Wired<Rect> _frame{this, "_frame"}; // surrounds the cards; wider if there are more than ten
     Wired<Label> _soundShellAttention{this, "_soundShellAttention", Optional};
     Wired<StockItemAmountChangeView> _soundShellAmountChange{this, "_soundShellAmountChange", Optional};
     Wired<Label> _resultText{this, "_resultText", Optional};
-    float _frameWidth = 0; // the width that the layout gives it
+    float _frameWidth = 0; // the width of `_frame` in the layout; 0 until it is known
     bool _isRenderImmediately = false;
     int _latestRequest = 0;
 };

@@ -10,7 +10,7 @@ class GachaBonusGauge : public Component {
 public:
     // Hides the gauge if `maxValue` is 0.
     void Render(int maxValue, int current);
-    // Shows the texts for the bonus that is given on the way, and for the one at the end.
+    // Shows the texts of the gauge's two bonuses: the main bonus for a full gauge, and the sub bonus on the way there.
     void RenderBalloons(const GachaMaster* gacha);
 
 private:

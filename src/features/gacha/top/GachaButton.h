@@ -11,8 +11,9 @@ struct GachaDrawMaster;
 // The button for one way to draw. It shows the number of cards, the price, and how many draws are left.
 class GachaButton : public Component {
 public:
-    // `drewLimitCount` is how many of the limited draws were made. `stepCount` is the present step or, in an audition,
-    // the number of draws so far; 0 for all other gachas.
+    // `drewLimitCount` tells how often this draw has been made already. It only matters if the number of draws is
+    // limited. `stepCount` is the current step of a step gacha. For an audition, it is the number of draws so far, and
+    // for all other gachas 0.
     void SetData(const GachaDrawMaster* draw, int drewLimitCount, int stepCount);
 
     Ref<Button> GetButton() const { return _button; }

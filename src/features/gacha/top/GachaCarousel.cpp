@@ -10,8 +10,8 @@ void GachaCarouselCell::UpdateContent(const GachaMaster* const& gacha)
 {
     _selected->SetActive(IsSelected());
     _newBadge->SetActive(!IsSelected() && gacha->IsNew());
-    // This function also runs whenever the selection changes. The banner is loaded again only if the gacha is another
-    // one.
+    // This function also runs whenever the selection changes. The banner is only loaded if the cell did not show this
+    // gacha before.
     if (std::exchange(_shown, gacha) == gacha)
         return;
     _nameText->SetText(gacha->Name);

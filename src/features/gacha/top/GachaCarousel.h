@@ -15,7 +15,7 @@ protected:
 private:
     Wired<Node> _newBadge{this, "_newBadge"};
     Wired<Node> _selected{this, "_selected"};
-    // Stands in for the banner while that is loading. The banner's picture contains the name, and covers this label.
+    // Shown until the banner has been loaded. The banner's picture contains the name too, and covers this label.
     Wired<Label> _nameText{this, "_nameText"};
     Wired<TextureImage> _banner{this, "_banner"};
     const GachaMaster* _shown = nullptr;

@@ -11,8 +11,8 @@ namespace Shared::Services {
 struct GachaAuditionCount;
 }
 
-// Shows how many more times the player can keep candidates from an audition. When all candidates are drawn, it also has
-// a button that leads to them.
+// Shows how many more times the player can keep a set of candidates from this audition. When all sets have been drawn,
+// it also has a button that leads to them.
 class GachaTopAuditionView : public Component {
 public:
     // Hides the view if `draw` is null or does not belong to an audition.

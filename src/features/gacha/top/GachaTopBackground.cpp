@@ -75,8 +75,8 @@ Task<> GachaTopBackground::SetBehindImageAsync(std::shared_ptr<const GachaTopMod
     const auto isLeft = [&] { return model->SelectedGachaMaster.Get() != gacha; };
     if (hasPicture)
         co_await BindTextureAsync(_specificBehindImage, Format("ondemand/gacha/top/specific/{0:00000}.jpg", gacha->Id));
-    // If the player has selected another gacha meanwhile, its own background may already be loaded, and must not be
-    // replaced.
+    // The player may have selected another gacha meanwhile. The background of that gacha may already be loaded, and
+    // must not be replaced.
     if (card && !isLeft())
         co_await BindTextureAsync(_pickupBehindImage,
                                   Format("ondemand/gacha/top/live2d_bg/card_background_{0:D9}_1.jpg", card->Id));

@@ -6,8 +6,8 @@
 class GachaTopModel;
 class Live2DCharacter;
 
-// The background of the gacha screen. It shows the gacha's own picture, one of the cards that the gacha features, or
-// the character of that card as a Live2D model.
+// The background of the gacha screen. It shows the gacha's own picture, one of its pick-up cards, or that card's
+// character as a Live2D model.
 class GachaTopBackground : public Component {
 public:
     static constexpr float FadeTime = 0.2f;

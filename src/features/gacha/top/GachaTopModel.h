@@ -7,15 +7,15 @@ struct CardMaster;
 struct GachaDrawMaster;
 struct GachaMaster;
 
-// The state of one visit to the gacha screen: which gachas are open, which one is shown, and how the player can draw
-// from it.
+// The state of the gacha screen while it is open: which gachas there are, which one is shown, and how the player can
+// draw from it.
 class GachaTopModel : public Owner {
 public:
     // One of the screen's draw buttons.
     struct DrawOption {
         const GachaDrawMaster* Draw = nullptr;
         int DrawnCount = 0;
-        // The present step, from 1, if the gacha has steps. In an audition, the number of draws so far. Otherwise 0.
+        // The current step, from 1, if the gacha has steps. In an audition, the number of draws so far. Otherwise 0.
         int Step = 0;
         bool CanDraw = false;
     };
@@ -31,7 +31,7 @@ public:
     // Null if no gacha is open. When it changes, ShowCard and IsLive2DMode are reset before any other subscriber is
     // called.
     Property<const GachaMaster*> SelectedGachaMaster;
-    Property<const CardMaster*> ShowCard; // the featured card that the background shows, or null
+    Property<const CardMaster*> ShowCard; // the pick-up card that the background shows, or null
     Property<bool> IsLive2DMode;
 
     // -1 when nothing is selected.
@@ -41,7 +41,7 @@ public:
     std::vector<const CardMaster*> PickupCards() const;
     bool HasPickupCard() const { return !PickupCards().empty(); }
     bool HasSpecificBG() const;
-    // Returns the featured card that follows the one shown. After the last comes the first. Null if there is none.
+    // Returns the pick-up card that follows the one shown. After the last comes the first. Null if there is none.
     const CardMaster* GetPickupNextCard() const;
 
     bool CanDrawGacha(const GachaDrawMaster* draw) const;

@@ -139,7 +139,8 @@ void GachaTopPresenter::ShowDrawButtons(const GachaMaster* gacha)
 Task<> GachaTopPresenter::DrawAsync(const GachaDrawMaster* draw, std::vector<int> rouletteIds, int drawnCount)
 {
     co_await GachaDrawHelper::ConfirmAndExecuteAsync(draw, std::move(rouletteIds), drawnCount);
-    // A successful draw would have left this screen. So the player has cancelled it, or the server has refused.
+    // After a successful draw, this screen would be closed by now. So the player has cancelled the draw, or the server
+    // has refused it.
     LeadNewcomerToDraw();
 }
 
@@ -159,7 +160,7 @@ void GachaTopPresenter::UpdateButtonState(bool forceInvalid)
 }
 
 // Shows the card that is selected now. If the selection changes several times while the background is still changing,
-// only the last one is shown.
+// only the card that was selected last is shown.
 void GachaTopPresenter::UpdateBackground()
 {
     _needsBgUpdate = true;

@@ -19,7 +19,7 @@ namespace Engine {
 class AspectFitter;
 }
 
-// The gacha screen. It lists the gachas that are open. For the selected one, it shows the featured cards, the bonus
+// The gacha screen. It lists the gachas that are open. For the selected one, it shows the pick-up cards, the bonus
 // gauges, and a button for each way to draw.
 class GachaTopPresenter : public FadeModuleBase {
 public:

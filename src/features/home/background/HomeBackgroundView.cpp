@@ -36,7 +36,8 @@ namespace {
 
 constexpr float FadeSeconds = 0.3f;
 
-// Returns how far the finger has moved sideways, as a share of the screen's width. Returns 0 for a tap.
+// Returns how far the finger has moved to the right, as a share of the screen's width. Negative to the left, and 0 for
+// a tap.
 float SwipeOf(const PointerEvent& event)
 {
     constexpr float Shortest = 0.1f;
@@ -151,8 +152,8 @@ void HomeBackgroundView::OnPointerUp(const PointerEvent& event)
     ShowAsync(/*isFirst*/ false).Forget();
 }
 
-// Hides the interface, but not when a thumb is lifted that has only rested here while another finger tapped. In that
-// case Pointer::Released() is false.
+// Hides the interface after a tap. Pointer::Released() is false when the player lifts a thumb that has only rested on
+// the screen while another finger tapped. That does not count as a tap.
 void HomeBackgroundView::OnPointerClick(const PointerEvent& event)
 {
     if (_toggleButton->IsInteractable() && SwipeOf(event) == 0 && Pointer::Released())

@@ -18,8 +18,7 @@ class HomeBackgroundView : public TouchArea, public IPressHandler {
 public:
     enum class Mode { Card, Live2D, Club };
 
-    // Completes when the first background is ready. If a part of it cannot be loaded, it is left out, so that home can
-    // open.
+    // Completes when the first background is ready. Parts that cannot be loaded are left out, so that home can open.
     Task<> InitializeAsync(Ref<CharacterModule> live2d);
     // Call this when home has opened. If the background shows a character, it greets the player.
     void OnFirstShow();
@@ -52,5 +51,5 @@ private:
     bool _isOpen = false;
 };
 
-// The texts for the modes appear on the button.
+// The texts of the modes appear on `_toggleButton`.
 const EnumTable& DescribeEnum(HomeBackgroundView::Mode);

@@ -28,7 +28,7 @@ void BannerCarousel::Show(std::vector<HomeBanner> banners)
     RestartTimer();
 }
 
-// Starts the time until the next banner anew. Called after every change, also after one by the player.
+// Restarts the time until the next banner. Called whenever the banner has changed, also by the player.
 void BannerCarousel::RestartTimer()
 {
     _timer.Stop();

@@ -9,15 +9,15 @@
 class MileageRankIcon;
 
 // Shows today's stamps on up to three cards: the login bonus that everybody gets, that of the pass, and that of the
-// player's mileage rank. Meanwhile a character greets the player. It is one from the player's cards, or works at the
-// café. At the end, the rewards are shown.
+// player's mileage rank. Meanwhile a random character greets the player: one from the player's cards, or one of the two
+// people who run the café. At the end, the rewards are shown.
 class LoginBonusPresenter : public FadeModuleBase {
 public:
     using LoginBonuses = OrderedMap<int, Shared::Objects::LoginBonus>;
 
     using FadeModuleBase::InitializeAsync;
     Task<> InitializeAsync(LoginBonuses bonuses);
-    // Completes when the player goes on.
+    // Completes when the player has seen the rewards and goes on.
     Task<> ShowAsync();
 
 private:

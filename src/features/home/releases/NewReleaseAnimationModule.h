@@ -5,8 +5,7 @@
 class MultiReleaseAnimationView;
 class OneEachReleaseAnimationView;
 
-// Presents the songs that have come out since the player's last visit. A few songs are shown one by one, many as a
-// list.
+// Presents the songs that have come out since the last presentation. A few songs are shown one by one, many as a list.
 class NewReleaseAnimationModule : public FadeModuleBase {
 public:
     static bool HasPerformance();

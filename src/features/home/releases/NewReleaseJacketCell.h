@@ -16,7 +16,7 @@ struct ReleasedSong {
 class NewReleaseJacketCell : public Component {
 public:
     void SetData(const ReleasedSong& song);
-    // Scrolls the title and the credits through their lines, if they are too long for them.
+    // Lets the title and the credits scroll sideways, if they are too long for their lines.
     void PlayLoopText();
 
 private:

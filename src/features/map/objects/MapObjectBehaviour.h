@@ -6,7 +6,7 @@
 enum class LoadSceneType { None, Quest, Tower };
 const EnumTable& DescribeEnum(LoadSceneType);
 
-// A quest map or a tower to which a thing on the map leads.
+// A quest map or a tower to which an object on the map leads.
 struct LoadSceneData {
     LoadSceneType SceneType{};
     int Id = 0;

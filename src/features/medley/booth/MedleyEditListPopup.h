@@ -18,8 +18,8 @@ public:
     // Fetches the player's booth, and opens the popup for saving these songs in one of its set lists.
     static Task<> OpenToSaveAsync(std::vector<int> musicIds);
 
-    // Completes when the popup has opened, scrolled to the row `scrollIndex`. `saveMedley` are songs to be saved: with
-    // them, the player can save them in a set list, but not edit or play the set lists or open them to visitors.
+    // Completes when the popup has opened, scrolled to the row `scrollIndex`. With `saveMedley`, the player can save
+    // these songs in one of the set lists, but cannot edit or play the set lists, or open them to visitors.
     Task<> ShowAsync(Booth model, int scrollIndex, std::optional<std::vector<int>> saveMedley = {});
 
     // Emitted when visitors see other set lists than before, or see them in another order.

@@ -38,8 +38,8 @@ void MedleyEditView::Initialize(ClubPresenter::Context context, Booth model)
     OnPress(this, _playButton, [this] { return PlayAsync(); });
     _model->OnRenamed.Add(this, [this] { ShowMedley(0); });
 
-    // The player has left for another screen from the popup with all set lists, and has now come back. So the popup
-    // opens again.
+    // The player has opened another screen from the popup with all set lists, and has now come back. So the popup opens
+    // again.
     if (std::exchange(_context->IsOpenMedleyListPopup, false))
         ReopenListAsync().Forget();
 }
@@ -96,8 +96,8 @@ Task<> MedleyEditView::ReopenListAsync()
     co_await OpenListAsync();
 }
 
-// Whether the set list can still be shared and played. Since it was shown, the term of one of its songs may have ended,
-// or an update may have removed the song. In that case the buttons are disabled now.
+// Whether the set list can still be shared and played. One of its songs may have expired since it was shown, or an
+// update may have removed the song. In that case, this also disables the buttons.
 Task<bool> MedleyEditView::CanStillUseAsync(DJBoothModel::Setlist setlist)
 {
     if (!co_await InputField::EndOfStoring())
@@ -116,7 +116,7 @@ Task<> MedleyEditView::ShareAsync()
     co_await OpenPopupAsync<SetlistSharePopup>(setlist->Title, picture);
 }
 
-// Only the owner must own the songs of the set list. Visitors can play it without them.
+// To play one of their own set lists, players must own its songs. Visitors can play it without owning them.
 Task<> MedleyEditView::PlayAsync()
 {
     const auto setlist = _currentMedley;

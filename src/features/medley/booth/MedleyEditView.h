@@ -22,8 +22,8 @@ public:
     void ShowTutorialNavigator();
 
 private:
-    // Shows the previous open set list for -1 and the next for 1. For 0 it updates the present one, or shows the first
-    // if the present one is no longer open.
+    // With -1, shows the previous open set list, and with 1 the next. With 0, updates the current one, or shows the
+    // first one if the current one is no longer open.
     void ShowMedley(int direction);
     Task<> OpenListAsync();
     Task<> ReopenListAsync();

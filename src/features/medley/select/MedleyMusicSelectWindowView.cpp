@@ -22,8 +22,8 @@ REGISTER_COMPONENT(MedleyMusicSelectWindowView);
 
 namespace {
 
-// Returns the part of the song that is played in this section of a medley. If the song has none for the beginning or
-// the end, its middle part is used, as in the medley itself.
+// Returns the part of the song that is played in this section of a medley. Some songs have no part for the sections
+// Begin or End. Then their part for Middle is used, as in the medley itself.
 const MusicMixMaster& MixOf(const MusicMaster* music, ChartSectionType section)
 {
     const MusicMixMaster* middle = MusicMixMaster::Get({music->Id, ChartSectionType::Middle});

@@ -27,10 +27,10 @@ public:
 private:
     void UpdateViews();
     void PressSlot(std::size_t slot);
-    // Fills the empty slots with candidates, and finds the order in which the songs pass into one another best. The
-    // player is asked before anything changes.
+    // Fills the empty slots with some of the candidates, and finds the best order for all songs (see
+    // SongListGenerator). The player is asked before anything changes.
     Task<> InvokeAutoSwapAsync(Musics candidates);
-    // Returns the songs that the player owns, out of those that the song list shows with its present filter.
+    // Returns the songs that the player owns, without those that the filter of the song list hides.
     Musics Candidates() const;
 
     Task<> ShowMixTestButtons();

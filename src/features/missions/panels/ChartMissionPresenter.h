@@ -6,7 +6,7 @@ namespace Engine {
 class Label;
 }
 
-// The screen of the grades. Each grade asks the player to clear certain charts without assistants.
+// The screen of the grades. Each grade asks the player to clear certain charts without assists.
 class ChartMissionPresenter : public MissionPanelPresenterBase {
 public:
     MissionCategory Category() const override { return MissionCategory::Chart; }

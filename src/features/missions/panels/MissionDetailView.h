@@ -14,12 +14,12 @@ class Label;
 // The row of one mission on a panel.
 class MissionDetailView : public Component {
 public:
-    // The width of a row for which the stamps are drawn. In rows of another width they are scaled.
+    // The stamps are drawn for rows of this width. In rows of another width, they are scaled.
     static constexpr float DefaultWidth = 724;
     static constexpr float JustCompleteAnimationDefaultScale = 4.75f;
 
-    // If the mission has just been completed, this plays the stamp, and completes after it. `canReceive` tells whether
-    // the mission's step has begun. Before that, its reward cannot be collected.
+    // If the mission has just been completed, plays the stamp, and completes when it is over. `canReceive` tells
+    // whether the mission's step has begun. Before that, its reward cannot be collected.
     Task<> SetDataAsync(const MissionDetailMaster* mission, int currentValue, bool isJustComplete, bool canReceive,
                         MissionData data);
     Task<> PlayJustCompleteAnimationAsync(float scale);

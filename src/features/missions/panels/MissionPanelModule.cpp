@@ -82,8 +82,9 @@ void MissionPanelModule::SetUpBanners(std::vector<const MissionPanelMaster*> pan
     _emptyMessage->SetActive(_banners.empty());
 }
 
-// Finds out how far the player is with this banner. If the reply has no status for a panel, an empty one is added now,
-// so that the reply does not grow later, while PlayStepAsync() has pointers into it.
+// Finds out how far the player is with this banner. If the reply has no status for a panel, adds an empty one. This
+// cannot wait until the panel is shown, because PlayStepAsync() keeps pointers into the reply, which would become
+// invalid if the reply grew.
 void MissionPanelModule::ReadStatus(BannerData& banner) const
 {
     MissionGroup* group = _response->Groups.Find(banner.Banner.Group->Id);
@@ -148,8 +149,8 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
     {
         const auto block = InputBlockController::BlockWithUsing();
         const Task<> stamped = view->SetDataAsync(*status, group->Step >= panel->Step, response);
-        // The view has removed the ids that it is stamping. This also removes those of missions for which it has no
-        // row.
+        // The view has removed the ids of the missions that it is stamping. The remaining ids are of missions for which
+        // it has no row, and are dropped.
         status->RewardedIds.clear();
         co_await stamped;
     }

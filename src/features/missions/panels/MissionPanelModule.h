@@ -39,7 +39,8 @@ private:
     bool IsFirstStepDone() const;
     void ShowBanner(int index);
     // Shows a step of the selected banner, with the stamps and rewards that are new. If the step has just been
-    // completed, goes on with the next one. Returns true if that is in another banner, where the caller has to go on.
+    // completed, goes on with the next step. If the next step belongs to another banner, returns true instead, and the
+    // caller has to go on with that banner.
     Task<bool> PlayStepAsync(int index);
     // Returns the smallest view with room for so many missions, or the largest view if none has enough.
     Ref<MissionPanelView> PanelViewFor(std::size_t missionCount) const;

@@ -26,6 +26,6 @@ protected:
     bool _hasReward = false;
 
 private:
-    // Loaded anew for each visit, so that the animations of an earlier visit do not go on.
+    // Loaded anew each time this screen opens, so that earlier animations do not go on.
     ModuleField<MissionPanelModule> _panelModule{this, "_panelModule", {.ForceUnload = true}};
 };

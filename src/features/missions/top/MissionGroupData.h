@@ -14,7 +14,7 @@ struct MissionGroupData {
     const MissionGroupMaster* Master;
     int Step = 1;
     int ClearedStep = 0;
-    // How many missions of the present step are cleared, and how many the step has.
+    // How many missions of the current step are cleared, and how many the step has.
     int ClearNum = 0;
     int TotalNum = 0;
     bool HasReward = false;

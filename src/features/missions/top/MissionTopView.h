@@ -18,7 +18,7 @@ protected:
     Wired<Label> _info{this, "_info"};
 };
 
-// Shows how many missions of the present step are cleared.
+// Shows how many missions of the current step are cleared.
 class TutorialMissionTile : public MissionTile {
 public:
     void SetData(const std::vector<MissionGroupData>& groups) override;

@@ -27,7 +27,7 @@ private:
 
     Wired<GachaAnimationPostEffectApplyer> _effectApplyer{this, "_effectApplyer"};
     Setting<bool> _playNextMember{this, "_playNextMember", true};
-    // How many rank-ups are played, up to 2. With 0, this part of the animation is left out.
+    // How many rank-ups are played. In a draw, there are at most 2. With 0, this part of the animation is left out.
     Setting<int> _rankUpCount{this, "_rankUpCount", 1};
     Wired<GachaAnimationNextMemberAnimation> _nextMember{this, "_nextMember"};
     Setting<bool> _playWhoAreYou{this, "_playWhoAreYou", true};
@@ -36,7 +36,7 @@ private:
     Wired<GachaAnimationAnniversarySilhouette> _anniversarySilhouette{this, "_anniversarySilhouette"};
     Setting<float> _repeatInterval{this, "_repeatInterval", 1};
     Setting<int> _cardId{this, "_cardId"};
-    // When these are set, they replace the card's own pictures.
+    // If these two pictures are set, they replace the card's own.
     Setting<std::shared_ptr<Texture>> _charaSilhouette0{this, "_charaSilhouette0"};
     Setting<std::shared_ptr<Texture>> _charaSilhouette1{this, "_charaSilhouette1"};
     Setting<bool> _useColorData{this, "_useColorData"};

@@ -28,8 +28,8 @@ public:
 
     // Does not include the voice, which has VoiceDownloadPath().
     std::vector<std::string> GetDownloadPaths() const;
-    // Loads the illustrations. Returns the scene that draws the animated one, or null if the card has none. The scene
-    // is inactive until it is shown.
+    // Loads the illustrations. If one of them is animated, returns the scene that draws it, which is inactive until it
+    // is shown. Otherwise returns null.
     Task<std::shared_ptr<PremiumCardInstance>> LoadAsync();
 
 private:

@@ -13,8 +13,8 @@ namespace {
 
 class NewMemberAnimationTest : public ScreenTest {
 protected:
-    // The first gacha lists two cards to announce. The second one is a gacha that returns. It lists none, so the cards
-    // that it features are announced.
+    // Gacha 1 is new, and names two cards to announce. Gacha 2 returns, and names none, so its pick-up cards are
+    // announced.
     NewMemberAnimationTest()
     {
         EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {
@@ -90,7 +90,8 @@ TEST_F(NewMemberAnimationTest, TheGachaLogoIsInvisibleUntilItHasLoaded)
     const Subscription look = Frame::Hook(FrameStep::Draw, Owner::Program(), [&] {
         if (const Ref<Node> logo = Named("gachaLogo"); logo && !firstAlpha)
             firstAlpha = logo->Get<Graphic>()->Alpha();
-        // Otherwise the logo would be there at once, because a banner on the home screen has already loaded it.
+        // A banner on the home screen has already loaded the logo. Remove it from the cache, so that the announcement
+        // has to load it again.
         TextureCache::Instance().ClearAll();
     });
     const Task<> show = module->PlayAnimationAsync();

@@ -10,7 +10,7 @@ REGISTER_COMPONENT(NewMemberCardPerformance);
 
 namespace {
 
-// The clips of `_animationFace`.
+// The indices of the clips in `_animationFace`.
 constexpr int SilentClip = 0;
 constexpr int SpeakingClip = 1;
 constexpr int ClosingClip = 2;

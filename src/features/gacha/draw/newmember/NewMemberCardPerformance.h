@@ -10,7 +10,7 @@ class GachaAnimationNameView;
 class NewMemberCardPerformance : public Component {
 public:
     Task<> SetDataAsync(std::shared_ptr<NewMemberAnimationModel> model);
-    // When the token is cancelled, both end early, without an error.
+    // If the token is cancelled, the animation ends early, without an error.
     Task<> PlayFaceAnimationAsync(CancelToken token);
     Task<> PlayCardAnimationAsync(CancelToken token);
 
@@ -27,7 +27,7 @@ private:
     Wired<TextureImage> _face{this, "_face"};
     Wired<TextureImage> _card{this, "_card"};
     Wired<Label> _message{this, "_message"};
-    // Both are indexed by the band's ImageIndex().
+    // The next two settings are indexed by the band's ImageIndex().
     Setting<std::vector<std::shared_ptr<Picture>>> _unitBackgroundSprites{this, "_unitBackgroundSprites"};
     Setting<std::vector<std::shared_ptr<Picture>>> _unitLogoSprites{this, "_unitLogoSprites"};
     Wired<GachaAnimationNameView> _nameView{this, "_nameView"};

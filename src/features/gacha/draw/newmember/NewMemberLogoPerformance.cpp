@@ -41,7 +41,8 @@ void NewMemberLogoPerformance::AddCards(const Models& models)
         const Ref<NewMemberLogoCard> card = Clone(Ref<NewMemberLogoCard>(_characterBase), _container->GetNode());
         const Shared::Objects::Card& shown = *models[index]->Card;
         const Ref<Rect> rect = card->Render(index, *models[index], models.size() > 1);
-        // GetCardIllustFocusDistance() counts in halves of the picture, and Face in whole pictures.
+        // GetCardIllustFocusDistance() returns fractions of half the picture's size, but Face needs fractions of the
+        // whole size.
         faces.push_back({shown.GetCardIllustFocusDistance(FocusType::CenterX) / 2,
                          shown.GetCardIllustFocusDistance(FocusType::HeadY) / 2, rect});
     }

@@ -23,6 +23,7 @@ private:
     Operation _goNext{this, "GoNext", [this] { GoNext(); }};
 };
 
-// The first is used when a band announces a card, the second for the rarest cards.
+// GachaAnimationFlavorFadeOut ends the announcement of a card by its band, and GachaAnimationGraphicFadeOut that of one
+// of the rarest cards.
 class GachaAnimationFlavorFadeOut : public GachaAnimationFadeOut {};
 class GachaAnimationGraphicFadeOut : public GachaAnimationFadeOut {};

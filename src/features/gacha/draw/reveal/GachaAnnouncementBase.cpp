@@ -23,7 +23,7 @@ Task<> GachaAnnouncementBase::PlayUntilFadedAsync(CancelToken token)
 
 Task<> GachaAnnouncementBase::PlayVoiceAsync()
 {
-    // Runs even if the voice or the text fails. Otherwise the animation would never go on.
+    // `_fadeOuted` must become true even if the voice or the text fails. Otherwise the animation would never go on.
     const OnExit end([this] { _fadeOuted = true; });
     SoundPlayer::SE().Play(OutgameSE::GachaMessageFadein);
     co_await WhenAll(PlayTextAsync(), _voice.SpeakAsync());

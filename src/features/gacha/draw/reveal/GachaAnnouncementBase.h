@@ -15,7 +15,7 @@ protected:
     GachaAnnouncementBase() = default;
 
     void SetSpeech(const GachaAnimationModel& model);
-    // Plays the timeline from where it stands, until the flash of light is over.
+    // Plays the timeline from its current position, until the flash of light is over.
     Task<> PlayUntilFadedAsync(CancelToken token);
     virtual Task<> PlayTextAsync() = 0;
 

@@ -16,7 +16,7 @@ class GachaVoice {
 public:
     // `sheet` is null for a card without a voice.
     void SetSheet(std::shared_ptr<const CueSheet> sheet) { _sheet = std::move(sheet); }
-    // Completes when the voice has finished. Without a voice, it waits about as long as one would take.
+    // Completes when the voice has finished. For a card without a voice, waits a few seconds instead.
     Task<> SpeakAsync(CancelToken token = {});
     void Stop();
 

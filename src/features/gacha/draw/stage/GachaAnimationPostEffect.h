@@ -20,7 +20,7 @@ private:
 // Cuts the picture into blocks and shifts them sideways, like interference on a video signal.
 class BlockDistortionPostEffect : public GachaAnimationPostEffect {
 public:
-    // How many units of DistortionX make up the width of the picture.
+    // DistortionX is in thousandths of the picture's width.
     static constexpr float DistortionUnit = 1000;
 
     // Animated by clips.

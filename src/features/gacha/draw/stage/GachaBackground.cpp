@@ -9,7 +9,7 @@ REGISTER_COMPONENT(GachaBackground);
 
 namespace {
 
-// Brings the value into the range from 0 to 1 by leaving out the whole turns, also when it is negative.
+// Returns how far the value is above the next lower whole number: 1.25 becomes 0.25, and -0.25 becomes 0.75.
 float Wrapped(float value)
 {
     return value - std::floor(value);
@@ -84,8 +84,9 @@ void GachaBackground::Place()
     }
 }
 
-// Returns how far along the line a light is, from 0 to 1. The last light is at 1, the very end. An offset by whole
-// turns must leave it there, but Wrapped() would move it to 0.
+// Returns how far along the line a light is, from 0 to 1. With an offset of whole lines, every light is where it would
+// be without an offset. Wrapped() is not used then, because it would move the last light from the end of the line (1)
+// to its start (0).
 float GachaBackground::AlongLine(int index) const
 {
     const float along = float(index) / float(_units.size() - 1);

@@ -31,7 +31,7 @@ private:
 // move along the line, and from one line to the next.
 class GachaBackground : public Component {
 public:
-    // The offset that moves the lights along a whole line, or once through all the lines.
+    // An offset of this size moves the lights once along the whole line, or once through all the lines.
     static constexpr float OffsetUnit = 100;
 
     // Sets the offset along the line from code, in hundredths of the line. Clips write to the setting instead.

@@ -14,7 +14,7 @@ void ParseSetting(std::string_view text, GachaBeamLightSetting& setting); // "#g
 // One beam of light: a wide glow with a thin core.
 class GachaBeamLightUnit : public Component {
 public:
-    // With these values for the scale and the thickness, a beam has the size at which it was drawn.
+    // The scale and the thickness are in percent of the size at which the beam was drawn.
     static constexpr float ScaleUnit = 100;
     static constexpr float ThicknessUnit = 100;
 

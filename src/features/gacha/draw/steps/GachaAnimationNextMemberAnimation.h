@@ -32,8 +32,8 @@ public:
     Task<> PlayFirstRarityAsync(CancelToken token) override;
     Task<> PlayRarityUpAsync(int newRarityId, CancelToken token) override;
     Task<> PlayAnniversaryRarityUpAsync(GachaAnimationCharacterColorData colors, CancelToken token);
-    // Plays all rank-ups that the card still has. Returns true if the special one of the rarest cards was among them
-    // and the player has not skipped it.
+    // Plays all rank-ups that the card still has. Returns true if one of them was the special rank-up of the rarest
+    // cards, and the player has not skipped it.
     Task<bool> PlayRankUpsAsync(std::shared_ptr<GachaAnimationModel> model,
                                 Ref<GachaAnimationPostEffectApplyer> effects, CancelToken token);
     void Hide();
@@ -72,8 +72,8 @@ private:
     Wired<Node> _particle{this, "_particle"};
     Wired<Node> _silhouetteReflection{this, "_silhouetteReflection"}; // active only above rarity 2
     Wired<Node[]> _rarity4Objects{this, "_rarity4Objects"};
-    // Replaces `_logoTexts` during the special rank-up of the rarest cards. It is shown and hidden together with its
-    // parent.
+    // Replaces `_logoTexts` during the special rank-up of the rarest cards. To show or hide it, its parent node is
+    // switched on or off.
     Wired<Graphic> _logo3d{this, "_logo3d"};
     Wired<GachaAnimationPostEffect> _postEffect{this, "_postEffect"};
     Wired<Node> _distortion{this, "_distortion"};

@@ -20,7 +20,7 @@ private:
 
     Wired<ShiftHSBImage> _rankUpThunder{this, "_rankUpThunder"};
     Wired<Particles> _particle{this, "_particle"};
-    // Both are indexed by rarity.
+    // The next two settings are indexed by rarity.
     Setting<std::vector<float>> _thunderHueShifts{this, "_thunderHueShifts"};
     Setting<std::vector<Color>> _particleColors{this, "_particleColors"};
 };

@@ -32,7 +32,7 @@ bool GachaAnimationTapDetector::OnKey(KeyStroke stroke)
 
 void GachaAnimationTapDetector::Update()
 {
-    // A press on the skip button does not count as a tap. It would turn to the next card, and the skip button would
-    // disappear under the finger.
+    // A press on the skip button does not count as a tap. Otherwise it would bring up the next card, which hides the
+    // skip button before the finger is lifted.
     _isTapped |= Pointer::Pressed() && !HandlerFrom<Button>(ElementAt(Pointer::Position()));
 }
