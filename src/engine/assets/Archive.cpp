@@ -15,7 +15,7 @@ namespace Engine {
 
 namespace {
 
-// Keeps the pictures that a layout names, for as long as its template exists.
+// The plan of a layout together with its pictures, which stay loaded as long as the layout's template exists.
 struct PlanWithPictures {
     NodePlan plan;
     std::vector<Asset> pictures;

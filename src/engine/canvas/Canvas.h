@@ -20,8 +20,8 @@ public:
     // is not supplied, the interface takes up the whole width.
     static inline Hook<std::optional<float>()> WidthShare;
 
-    // The sorting order of the canvas that the root of a scene gets when its layout has none. It lies above backgrounds
-    // and below headers.
+    // LoadScene() adds a canvas to the root of a layout that has none. This is the sorting order of that canvas. It
+    // lies above backgrounds and below headers.
     static constexpr int ScreenOrder = 10;
 
     Canvas();
@@ -32,7 +32,7 @@ public:
     // The canvas on which the node is drawn, whether that canvas is enabled or not. Null for a node in the world, which
     // is on no canvas.
     static Ref<Canvas> Of(const Node& node);
-    // The first canvas of all scenes whose node is active and has this name; null when there is none.
+    // Finds a canvas by the name of its node, among the active nodes of all scenes. Null when there is none.
     static Ref<Canvas> Named(std::string_view name);
 
     int SortingOrder() const { return _order; }

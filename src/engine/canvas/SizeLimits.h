@@ -5,8 +5,8 @@
 
 namespace Engine {
 
-// What a node requires of the size that it gets. In MinSize() and MaxSize(), a side of 0 has no limit. Layouts add this
-// component by the attributes flex, minSize and maxSize.
+// The smallest and largest size of a node, and its share of the remaining room in a row or column. In MinSize() and
+// MaxSize(), 0 means no limit. Layouts add this component by the attributes flex, minSize and maxSize.
 class SizeLimits : public SizingComponent {
 public:
     Vector2 MinSize() const { return _minSize; }

@@ -83,7 +83,7 @@ Vector3 ParseTurn(std::string_view text)
     return WordsOf(text).size() == 3 ? ParsedSetting<Vector3>(text) : Vector3(0, 0, ParsedSetting<float>(text));
 }
 
-// Calls the function with the attribute's value, if the node has that attribute. Returns whether it has.
+// Calls the function with the value of the attribute. Returns false when the node does not have the attribute.
 template <class Function> bool With(const NodePlan& plan, std::string_view name, Function function)
 {
     const PlannedAttribute* attribute = plan.Find(name);

@@ -45,7 +45,7 @@ struct PuppetData {
     struct Move {
         struct Axis {
             std::size_t value = 0;
-            std::vector<float> keys; // two or three; between them, the shapes are joined by a line or a parabola
+            std::vector<float> keys; // two or three; from key to key, the points move along a line or a parabola
         };
 
         std::vector<Axis> axes;

@@ -62,8 +62,8 @@ public:
     bool IsMissing() const override { return !IsOptional() && this->Id() == 0; }
 };
 
-// A list of such references. An index outside the list throws. Usually written as Wired<T[]>, but the compiler refuses
-// that when T is abstract.
+// A list of references that the layout fills. An index outside the list throws. Usually written as Wired<T[]>, but the
+// compiler refuses that when T is abstract.
 template <class T> class WiredList : public Detail::WiredField, public std::vector<Ref<T>> {
 public:
     WiredList(FieldHolder* holder, const char* name) : WiredField(holder, name, TypeToWant<T>(), false) {}

@@ -36,8 +36,8 @@ struct TextLink {
     bool operator==(const TextLink&) const = default;
 };
 
-// A text whose tags have been read. These are <color=#rrggbb[aa]|name>, <size=48|-4|75%>, <sprite=0>, <link=id>,
-// <cspace=-0.3em> and <noparse>. An unknown or broken tag is shown as it is written.
+// A text whose tags have been read. The known tags are <color=#rrggbb[aa]|name>, <size=48|-4|75%>, <sprite=0>,
+// <link=id>, <cspace=-0.3em> and <noparse>. An unknown or broken tag is shown as it is written.
 struct MarkedText {
     std::vector<MarkedCharacter> characters;
     std::vector<TextLink> links;

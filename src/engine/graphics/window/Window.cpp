@@ -93,7 +93,7 @@ void FitToDesktop(Vector2 size)
     if (share.x < 1 || share.y < 1)
         size *= std::min(share.x, share.y) * ShareOfDesktop;
 
-    SDL_PumpEvents(); // the size of the frame is known only after this
+    SDL_PumpEvents(); // the size of the window's frame is known only after this
     int top = 0, left = 0, bottom = 0, right = 0;
     SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
     const int width = std::min(int(size.x), desktop.w - left - right);
@@ -289,7 +289,7 @@ bool Open(const Options& options)
         OpenAsLeft(options.sizeFile);
         Application::OnQuit.Add(Owner::Program(), [file = options.sizeFile] { KeepSize(file); });
     }
-    // Hides the window at once. The program and its server may need a moment to end.
+    // Hides the window at once, because the program and its server may need a moment to end.
     Application::OnQuit.Add(Owner::Program(), [] { SDL_HideWindow(window); });
     TakeSizeFromWindow();
     Screen::OnChanged.Add(Owner::Program(), TakeSizeFromWindow); // the game may have turned the screen
