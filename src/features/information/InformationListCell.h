@@ -7,8 +7,8 @@
 
 class InformationTitleView;
 
-// A notice in a list: its banner, its title, and a mark while it is unread. A tap opens the notice. Lists that show
-// only banners have a layout without the other parts.
+// A notice in a list: its banner, its title, and a mark while it is unread. A tap opens the notice. Some layouts have
+// only the banner.
 class InformationListCell : public ListItemViewBase<Shared::Objects::Information> {
 public:
     void UpdateData(const Shared::Objects::Information& information) override;

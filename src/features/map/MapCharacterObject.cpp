@@ -50,8 +50,8 @@ Task<> MapCharacterObject::CreateAsync()
         SetActive(false);
 }
 
-// Loads the figure and shows the person. If the figure cannot be loaded, the person counts as arrived all the same, so
-// that the player can still tap them and watch their story.
+// Loads the figure and shows the person. If the figure cannot be loaded, the person is there without one, so that the
+// player can still tap them and watch their story.
 Task<> MapCharacterObject::ArriveAsync()
 {
     const auto loaded =

@@ -51,8 +51,8 @@ bool IsComplete(const MapEventMaster* event)
     return isComplete;
 }
 
-// Places the events one after the other. Keeps track of the events that are left, the spots that are free and the
-// characters who are already part of an event.
+// Places the events one after the other. Keeps track of the remaining events, the free spots, and the characters who
+// are already part of an event.
 class Placement {
 public:
     Placement(const std::vector<const EpisodeMaster*>& episodes, const std::vector<const MapMaster*>& maps)

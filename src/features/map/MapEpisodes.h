@@ -21,8 +21,8 @@ template <class Row> bool IsOpenToPlayer(const Row* row)
 // Returns the episodes that the player can watch in the town now.
 std::vector<const EpisodeMaster*> OpenMapEpisodes();
 
-// Chooses at random which of these episodes are told on the given maps, and at which spots. Returns the characters who
-// tell them. Birthday episodes come first, then special ones. Among the others, those that the player has not read yet
-// are more likely to be chosen.
+// Chooses at random which of these episodes take place on the given maps, and at which spots. Returns the characters
+// who tell them. Birthday episodes are placed first, then special ones. Among all others, an episode that the player
+// has not read yet is more likely to be chosen.
 std::vector<std::shared_ptr<MapCharacterData>> PlaceMapEvents(const std::vector<const EpisodeMaster*>& episodes,
                                                               const std::vector<const MapMaster*>& maps);

@@ -21,10 +21,10 @@ public:
     Task<> InitializeAsync() override;
     Task<> FinishOpenAsync() override;
 
-    // Disables the menu and the buttons of the header, so that the player can only go back. For when the home screen
-    // has opened the town by itself.
+    // Called when the home screen has opened the town by itself. Disables the menu and the buttons of the header, so
+    // that the player can only go back.
     void DisableHeaders();
-    // Shows the map that is current in MapModel.
+    // Shows the map with the id MapModel::CurrentMapId.
     Task<> ShowAsync();
     Task<> ShowAreaMapAsync();
     void CloseAreaMap();

@@ -9,8 +9,8 @@ class MileageRewardView;
 // Shows a mileage rank, how long it is valid, and its rewards. A layout may leave out any of the three.
 class MileageCommonView : public Component {
 public:
-    // Call this once. With `isPeriod` the text says that the rank is valid until the update day, as this month's rank
-    // is. Otherwise it says that the rank is valid from that day on, as next month's is.
+    // Call this once. With `isPeriod`, the text tells until when the rank is valid, as for this month's rank. Otherwise
+    // it tells from when the rank is valid, as for next month's.
     void Render(MileageRank rank, bool isPeriod);
 
 private:

@@ -51,8 +51,8 @@ private:
 
     Task<> OpenAsync(const GachaMaster* gacha);
     Task<> ChooseAsync(const GachaMaster* gacha, GachaSelectBonusChoice choice);
-    // Adds a close button. The popup has none at first, because the player has to choose. It gets one when the server
-    // has refused a choice.
+    // Adds a close button when the server has refused a choice. At first the popup has none, because the player has to
+    // choose.
     Task<> OfferToCloseAsync();
 
     Wired<GachaSelectBonusListView> _list{this, "_list"};

@@ -57,8 +57,8 @@ private:
     Wired<GachaResultSoundShellIcon[]> _soundShellIcons{this, "_soundShellIcons"};
     Wired<StockIcon> _stockIcon{this, "_stockIcon"};
     Wired<ClipPlayer[]> _rarityAnimations{this, "_rarityAnimations", Optional}; // indexed by rarity
-    // Turns a duplicate over. It has two clips: one for when the player got only shells, and one for when a copy of the
-    // card or an item came with them.
+    // Turns a duplicate over. Its first clip shows only the shells that the player got. The second clip is for when a
+    // spare copy or a common item came with them.
     Wired<ClipPlayer> _stockSwitchAnimation{this, "_stockSwitchAnimation"};
     Wired<Node> _shine{this, "_shine"};
     Wired<ClipPlayer> _newIconAnimation{this, "_newIconAnimation"};

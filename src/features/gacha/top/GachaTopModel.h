@@ -20,9 +20,9 @@ public:
         bool CanDraw = false;
     };
 
-    // Selects the gacha that is shown first. This is one with a free draw, else an audition that is not finished, else
-    // a new one, else the one that was shown last. With `forceSelectLastCheckedGachaIndex`, only the last of these
-    // rules applies.
+    // Selects the gacha that is shown first: one with a free draw, else an audition that is not finished, else a new
+    // gacha, else the one that was shown last. With `forceSelectLastCheckedGachaIndex`, only the last of these rules
+    // applies.
     GachaTopModel(Shared::Services::GachaStatus status, bool forceSelectLastCheckedGachaIndex);
 
     const Shared::Services::GachaStatus& Status() const { return _status; }

@@ -184,7 +184,7 @@ Task<> GachaTopPresenter::RefreshBackgroundAsync()
 
 Task<> GachaTopPresenter::OfferSelectBonusesAsync()
 {
-    // This is a copy, because choosing a bonus changes the counts.
+    // Uses a copy of the counts, because choosing a bonus changes them.
     const auto counts = _model->SelectBonusDict();
     for (const auto& [gachaId, count] : counts) {
         const GachaMaster* gacha = GachaMaster::GetOrDefault(gachaId);

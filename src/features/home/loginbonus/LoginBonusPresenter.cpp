@@ -64,7 +64,7 @@ Task<> LoginBonusPresenter::ShowAsync()
     Canvas::Of(*navigator->GetNode())->SetSortingOrder(NavigatorOrder);
     co_await navigator->MoveAsync(Live2DUIPosition::Left);
 
-    // If the character takes long to load, the stamps do not wait for it. It then appears later.
+    // If the character takes long to load, the stamps begin without it.
     const Task<Task<>> arrival = navigator->ShowLoginBonusAsync();
     co_await CatchCancel(WhenAny(arrival, Delay(LongestArrival, skip.Token())));
     const Task<> talk = arrival.IsRunning() ? Task<>() : co_await arrival;

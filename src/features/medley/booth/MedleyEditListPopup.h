@@ -7,8 +7,8 @@ class MedleyEditListView;
 struct MedleyEditListState;
 class Swapper;
 
-// Lists all set lists of the player's own DJ booth. There the player can edit, rename, reorder and play them and open
-// them to visitors, or save a medley in one of them.
+// Lists all set lists of the player's own DJ booth. The player can edit, rename, reorder and play them, and open them
+// to visitors. The popup also appears when the player wants to save a medley as a set list.
 class MedleyEditListPopup : public QZVPopupContentBase {
 public:
     using Booth = std::shared_ptr<DJBoothModel>;

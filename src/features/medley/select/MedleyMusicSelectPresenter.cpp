@@ -55,8 +55,8 @@ Task<> ShowHiddenSongAsync(Shared::Services::HiddenMusicInfo hidden)
         [id = hidden.Id, difficulty](auto screen) { return screen->InitializeAsync(std::vector{id}, difficulty); });
 }
 
-// Some combinations of songs unlock a hidden song, which is in no list. The server tells which. Any other medley goes
-// on to the choice of the difficulties.
+// Some combinations of songs start a hidden song instead of a medley. The server tells which song. For all other
+// combinations, the choice of the difficulties follows.
 Task<> DecideAsync(std::vector<int> musicIds)
 {
     const auto hidden = co_await ApiClient::Create<Shared::Services::IMusicService>().GetHiddenMusicAsync(musicIds);

@@ -28,7 +28,7 @@ Task<> AchievementMissionPresenter::InitializeAsync()
     _res = co_await Merged(service.ReceiveRewardAndGetAchievementsAsync());
     MissionMark::TakeOffAchievements(_res.RewardedIds);
 
-    // If an update of the tables could not be downloaded, they may lack some of the achievements. These are left out.
+    // The tables lack some of the achievements if an update could not be downloaded. Such achievements are left out.
     TableFilter filter;
     filter.Keep<AchievementMaster>(_res.Values);
     filter.Keep<AchievementMaster>(_res.RewardedIds);

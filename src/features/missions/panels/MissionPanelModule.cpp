@@ -132,7 +132,7 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
     MissionGroup* group = response->Groups.Find(panel->GroupPrimaryKey);
     MissionPanel* status = group ? &group->Panels.at(panel->Id) : nullptr;
     if (status) {
-        // If an update of the tables could not be downloaded, they may lack some of the missions. These are left out.
+        // The tables lack some of the missions if an update could not be downloaded. Such missions are left out.
         TableFilter filter;
         filter.Keep<MissionDetailMaster>(status->Values);
         filter.Keep<MissionDetailMaster>(status->RewardedIds);

@@ -30,7 +30,7 @@ public:
     bool ChangesPicture() const override { return DistortionX != 0; }
 };
 
-// The same effect, applied only to the graphic on its node instead of the whole picture.
+// Applies BlockDistortionPostEffect to the graphic on its own node, instead of the whole picture.
 class BlockDistortionEffect : public BlockDistortionPostEffect {
 protected:
     void OnWake() override;
