@@ -9,8 +9,8 @@
 // every frame lasts equally long. Its values change once per frame, and a frame counts for at most 0.1 seconds.
 namespace Engine::Clock {
 
-// In seconds. Sums of frame times have rounding errors. So a duration counts as over when such a sum is shorter by no
-// more than this.
+// The largest rounding error of a sum of frame times, in seconds. A duration is over even if such a sum is shorter by
+// this.
 constexpr double Tolerance = 1e-6;
 
 // 0 before the first frame.

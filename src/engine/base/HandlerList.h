@@ -53,7 +53,7 @@ public:
     void Deliver(const void* value);
 
     // For removing all handlers except those from layouts, even during a delivery. Returns a new list with the handlers
-    // from layouts. When this list is destroyed, it no longer ends them.
+    // from layouts. These do not end when this list is destroyed.
     std::shared_ptr<HandlerList> ShareLayoutHandlers();
 
     bool HasAny() const;

@@ -77,8 +77,8 @@ void Particles::Emit(int count)
 
 void Particles::OnActive()
 {
-    // Uses its own random generator. The shared one would give the game other numbers, depending on the decoration on
-    // the screen.
+    // Uses its own random generator. Otherwise the decoration on the screen would change the random numbers that the
+    // game gets.
     static std::uint64_t activations = 0;
     _random = Random(++activations);
 
