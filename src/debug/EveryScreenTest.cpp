@@ -39,7 +39,7 @@ class VeteranTest : public ScreenTest {
 protected:
     VeteranTest()
     {
-        TestServer::IgnoreMissingPictures(); // again, because the wanderer has put a log sink of its own in front
+        TestServer::IgnoreMissingPictures(); // again, because the wanderer now sees each logged error first
         ChangePlayer("veteran 1");
         _server.Command("seed 1");
         Open("Home");

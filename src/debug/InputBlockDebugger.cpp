@@ -1,6 +1,6 @@
 #include "engine/scene/Component.h"
 
-// Does nothing. It exists so that a layout may name it, and then removes itself from its node.
+// A placeholder without any function. A layout may contain it: it removes itself from its node when it wakes.
 class InputBlockDebugger : public Component {
     void OnWake() override { RemoveFromNode(); }
 };

@@ -19,8 +19,8 @@ struct ChangingTables {
     TestResources Resources;
 };
 
-// An account that has been played for a long time. The next update removes one of its cards, one club item, one song
-// and so on from the game, all of which are in use.
+// An account that has been played for a long time, and an update of the game that withdraws things that the account
+// uses: a card, a club item, a song and so on.
 class OldAccountTest : protected ChangingTables, public ScreenTest {
 protected:
     static constexpr int Card = 119001, ClubItem = 2911, Battery = 599, Honor = 99, Stamp = 99, Song = 149999;
@@ -54,8 +54,8 @@ protected:
         Await(Player::InitializeAsync());
     }
 
-    // Prepares two versions of the row's table. In `_with`, the table also has a copy of this row with the id `copyId`;
-    // in `_without`, it does not.
+    // Prepares two versions of the table of `Row`. The version in `_with` has an additional row with the id `copyId`, a
+    // copy of the row `id`. The version in `_without` does not have it.
     template <class Row> void Add(int id, int copyId)
     {
         std::vector<const void*> rows;

@@ -2,7 +2,6 @@
 
 // Resets the values of all PerLogin objects. The title screen calls this when it opens.
 void EndLogin();
-// How often EndLogin() has been called.
 int EndedLoginCount();
 
 // A value that is kept while a player is logged in, also when the screen changes. EndLogin() resets it to T().

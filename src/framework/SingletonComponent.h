@@ -7,8 +7,8 @@ namespace Orvel {
 // The base of a component that exists only once in the program, and belongs to no screen.
 template <class T> class SingletonComponent : public Component {
 public:
-    // Creates the component at the first call, and again after it was destroyed. A component of the same type that
-    // stands in a layout is never returned.
+    // Returns the component that this class has created. Creates it at the first call, and again after it was
+    // destroyed. Other components of the type T are ignored, for example one in a layout.
     static Ref<T> Instance()
     {
         static Ref<T> instance;

@@ -26,7 +26,7 @@ struct Connection {
     std::shared_ptr<CommonFilter> commonFilter = std::make_shared<CommonFilter>(device.DeviceId);
 
     // Each call passes through these filters in this order. ErrorHandlingFilter comes last, because it may send a call
-    // again after a popup. Until then, the call keeps its turn, its indicator on the screen and its request headers.
+    // again after a popup. Meanwhile, the call keeps its turn, its indicator on the screen and its request headers.
     std::array<std::shared_ptr<CallFilter>, 4> filters{
         std::make_shared<SequentialFilter>(), std::make_shared<ConnectingDisplayFilter>(), commonFilter,
         std::make_shared<ErrorHandlingFilter>([] { return SceneManager::LoadSceneAsync<TitlePresenter>(); })};

@@ -136,8 +136,8 @@ TEST_F(ApiClientSessionTest, ASessionIsNeverSentToAnotherServer)
     };
     Await(callAfterInitializing());
 
-    // The proxy has another address, but leads to the same server, which would accept the session. So if the call
-    // fails, the client has not sent the session to the new address.
+    // The proxy has another address, but leads to the same server, which would accept the session. So the call only
+    // fails if the client does not send the session to the new address.
     const CuttingProxy other(_server.Address());
     InitServer::SetAddress(other.Address());
     const auto call = callAfterInitializing();

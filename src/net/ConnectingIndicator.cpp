@@ -16,8 +16,8 @@ namespace {
 
 constexpr float FadeStart = 0.1f;
 constexpr float FadeSeconds = 0.2f;
-// In seconds. The indicator appears later by this time when the player waits for a file instead of a call. By then,
-// most screens and popups have opened, even those that have to download their pictures first.
+// In seconds. When the player waits for a file, the indicator appears this much later than for a call. By then, most
+// screens and popups have opened, even those that have to download their pictures first.
 constexpr float PatienceWithFiles = 0.6f;
 // In seconds. A shorter pause between two files does not hide the indicator.
 constexpr float LongestGap = 0.25f;

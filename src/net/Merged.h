@@ -3,9 +3,9 @@
 #include "engine/tasks/Task.h"
 #include "shared/Player.h"
 
-// Returns the reply of a call, after `merge` has written it into the player's record. This happens even when the screen
-// that has made the call is gone by then, so `merge` must not capture a screen. The form below without `merge` is
-// enough for most replies:
+// Waits for the reply of a call, lets `merge` write it into the player's record, and returns it. `merge` also runs when
+// the screen that has made the call is gone, so it must not capture a screen. Most replies need no `merge`, see the
+// function below:
 //
 //     const auto reply = co_await Merged(ApiClient::Create<IPresentService>().ClaimAsync(ids));
 template <class Reply, std::invocable<Reply&> Merge> Task<Reply> Merged(Task<Reply> call, Merge merge)

@@ -72,9 +72,11 @@ Task<Asset> AssetBundleAssetLoader::LoadAssetAsync(std::string path, AssetKind k
     co_return co_await bundle->LoadAsync(pictures.Root + included->AssetName, kind, pictures);
 }
 
-// If the download fails, the caller can still use an older file on the disk. For some seconds after a failure, the file
-// is not requested again. Otherwise a club, which loads nine things from one bundle, would wait for nine failing
-// attempts in turn.
+// Downloads a file if it is missing or out of date. The task succeeds even if the download fails, because an older file
+// may still be on the disk.
+//
+// For some seconds after a failure, the file is not requested again. Otherwise a club, which loads nine things from one
+// bundle, would wait for nine failing attempts one after another.
 Task<> AssetBundleAssetLoader::DownloadAsync(std::string fileName)
 {
     Download& download = _downloads[fileName];

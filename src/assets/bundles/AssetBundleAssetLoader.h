@@ -31,10 +31,10 @@ public:
     Task<std::shared_ptr<const AssetBundleList>> GetAssetBundleListAsync();
 
     // Returns the first asset whose name, without its file extension, ends with `path`. Throws std::logic_error if the
-    // list of bundles has not been read yet. So does GetDownloadPaths().
+    // list of bundles has not been read yet.
     std::optional<Included> GetIncludedAssetBundle(std::string_view path) const;
     // Returns the files that an asset needs, by their paths in the resource list: first the bundles on which the
-    // asset's bundle depends, then that bundle itself.
+    // asset's bundle depends, then that bundle itself. Throws like GetIncludedAssetBundle().
     std::vector<std::string> GetDownloadPaths(std::string_view path) const;
 
     // Forgets the list and closes the bundles.

@@ -11,9 +11,9 @@
 
 namespace Orvel::AssetManagement {
 
-// Keeps loaded objects by name. If several callers ask for one object at the same time, it is loaded only once. A name
-// for which nothing is found is also kept, as null. After a load that fails, nothing is kept. Must be held by
-// std::shared_ptr.
+// Keeps loaded objects by name. If several callers ask for one object at the same time, it is loaded only once. If an
+// object does not exist, the cache keeps null for its name. If loading fails with an error, the cache keeps nothing, so
+// the next request tries again. Must be held by std::shared_ptr.
 template <class T> class Cache : public std::enable_shared_from_this<Cache<T>> {
 public:
     virtual ~Cache() = default;

@@ -38,8 +38,8 @@ Task<std::shared_ptr<Texture>> TextureCache::LoadAsync(std::string name)
 
 Task<std::shared_ptr<Texture>> TextureCache::FetchAndReadAsync(std::string name)
 {
-    // Only a few pictures may be read at the same time, and downloads do not count towards this limit. Otherwise a few
-    // stuck downloads would hold up the pictures that are already on the device.
+    // A picture takes one of the few slots for reading only after its download. Otherwise a few stuck downloads would
+    // hold up the pictures that are already on the device.
     co_await Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader::FetchAsync(name);
 
     while (_loadingCount >= ParallelLoadLimit)

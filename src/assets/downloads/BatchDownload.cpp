@@ -10,7 +10,7 @@ using Orvel::Network::RequestException;
 
 namespace {
 
-// After the transfer of a file has been given up, the pause before the file is requested again.
+// When the transfer of a file was given up, the file is requested again after this time.
 constexpr float PauseSeconds = 0.5f;
 
 constexpr int MostSkips = 5;
@@ -93,8 +93,9 @@ Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
             [&](float progress) {
                 const auto arrivedSize = static_cast<std::int64_t>(static_cast<double>(progress) * file.Size);
                 const bool isFlowing = state.arrivedSize > 0 && arrivedSize > state.arrivedSize;
-                // On a full disk, data still arrives but cannot be stored. So this error only ends when a whole file
-                // has been written.
+                // Arriving data shows that the connection works again, so a connection error is over. On a full disk,
+                // data also arrives, but cannot be stored. So CannotStore is kept until the whole file has been
+                // written.
                 if (isFlowing && state.lastError && state.lastError->Code() != RequestException::CannotStore)
                     state.lastError.reset();
                 state.arrivedSize = arrivedSize;

@@ -11,13 +11,15 @@ namespace Orvel::AssetManagement {
 class RevisionManager;
 }
 
-// What to do about a file that the server lists but does not have. Retry: try again until the file is there. Skip:
-// leave the file out after a few attempts. Tables are never left out, because the game cannot go on without them. Only
-// a few files are left out in all: if more are missing, the server has a problem that will pass.
+// What to do about a file that the server lists but does not have. Retry tries again until the file is there. Skip
+// leaves the file out after a few attempts, except for tables, which the game cannot do without.
+//
+// Skip leaves out only a few files in all. If more are missing, the server must have a temporary problem, so the other
+// files are retried.
 enum class MissingFiles { Retry, Skip };
 
-// Downloads a list of files, several at a time, each by a worker. It shows nothing on the screen: use it through
-// DownloadModule, unless the player is never to see the download.
+// Downloads a list of files with several workers, each of which downloads one file at a time. Nothing is shown on the
+// screen. If the player may have to wait for the files, use DownloadModule, which can show the progress.
 class BatchDownload : public std::enable_shared_from_this<BatchDownload> {
 public:
     // When the token is cancelled, each worker finishes the file that it is downloading and then ends. A worker that is
@@ -25,10 +27,10 @@ public:
     BatchDownload(std::vector<DownloadFile> files, int workerCount, CancelToken token,
                   MissingFiles missingFiles = MissingFiles::Retry);
 
-    // The task completes when all workers have finished. If a worker fails or is cancelled, the task ends in the same
-    // way at once, while the other workers go on.
+    // The task completes when all workers have finished. If one worker fails or is cancelled, the task fails or is
+    // cancelled at once, but the other workers go on.
     Task<> RunAsync();
-    // Does the same as cancelling the token.
+    // Has the same effect as cancelling the `token` of the constructor.
     void Stop() { _stop.Cancel(); }
 
     std::int64_t TotalSize() const { return _totalSize; }
@@ -36,8 +38,8 @@ public:
     std::int64_t ArrivedSize() const;
     // The error after which a worker is waiting to try again; null if there is none.
     const Orvel::Network::RequestException* CurrentError() const;
-    // Like CurrentError(). But if a worker is waiting because another download is already transferring its file, this
-    // also finds the error of that download.
+    // Like CurrentError(), but also looks at other downloads. When another download is already transferring a worker's
+    // file, the worker has to wait, and the error of that download counts too.
     const Orvel::Network::RequestException* CurrentErrorOfAny() const;
 
 private:

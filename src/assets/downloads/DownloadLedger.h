@@ -15,7 +15,7 @@ class DownloadLedger {
 public:
     static constexpr std::string_view FingerprintsFileName = "Fingerprints.msgpack";
 
-    // Returns the ledger of this folder. There is only one for each folder, because a store that has been replaced by a
+    // Returns the ledger of `folder`. All stores of one folder share it, because a store that has been replaced by a
     // new one may still be writing on a worker thread. Main thread only.
     static std::shared_ptr<DownloadLedger> Of(const std::filesystem::path& folder);
 

@@ -69,8 +69,8 @@ bool DownloadModule::IsOneAskedFor()
 Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token,
                                     Reason reason)
 {
-    // A display that was asked for blocks input. The display of a stuck download does not: it opens while something
-    // else blocks input, and closes when input is free again.
+    // If the caller has asked for the display, it blocks input. A display for a stuck download takes no block of its
+    // own: it opens while something else blocks input, and closes when input is free again.
     auto block =
         reason == Reason::AskedFor ? InputBlockController::BlockWithUsing() : InputBlockController::DisposeObject();
     const Ref<DownloadModule> module =

@@ -17,15 +17,16 @@ class DownloadModule : public FadeModuleBase {
 public:
     static constexpr int WorkerCount = 8;
 
-    // The task completes when every file is on the device or has been left out, and the display has closed. Files that
-    // have arrived are kept, however the task ends.
+    // Downloads `targetFiles`. The task completes when every file has arrived or has been left out, and the display has
+    // closed. Files that have arrived are kept, even if the task fails or is cancelled.
     //
-    // When the token is cancelled, the display closes at once and the task ends as cancelled. The workers still finish
+    // When `token` is cancelled, the display closes at once and the task ends as cancelled. The workers still finish
     // the files that they are downloading.
     //
-    // If the download is stuck for long, the display lets the player give up. The task then fails with the
-    // RequestException. The display also appears for a silent download (`showUI` is false) if that is stuck while the
-    // player has to wait.
+    // When nothing arrives for long, the display offers a button to give up. If the player presses it, the task fails
+    // with the last RequestException.
+    //
+    // If `showUI` is false, the display only appears when the download is stuck while the player has to wait.
     static Task<> DownloadAsync(std::vector<DownloadFile> targetFiles, int workerCount, bool showUI,
                                 CancelToken token = {}, MissingFiles missingFiles = MissingFiles::Retry);
 
@@ -41,8 +42,8 @@ private:
 
     static Task<> RunInSilenceAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
     static Task<> DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token, Reason reason);
-    // Whether a display is open for a download with `showUI`. Then none opens for a stuck download, because the player
-    // is already looking at a display.
+    // Whether a display is open for a download with `showUI`. While it is open, no second display opens for a stuck
+    // download.
     static bool IsOneAskedFor();
     Task<> FollowAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token);
     bool IsNeeded() const;

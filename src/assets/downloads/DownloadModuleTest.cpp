@@ -291,8 +291,8 @@ TEST_F(DownloadModuleTest, CancellingOneDownloadDoesNotStopAnother)
     EXPECT_TRUE(stuck.IsRunning());
 }
 
-// While a question is open, the blocks on input are lifted. The display of the download must not bring them back
-// meanwhile.
+// A popup with a question lifts all blocks on input. A download that ends while the popup is open must not bring the
+// blocks back.
 TEST_F(DownloadModuleTest, AFinishedDownloadDoesNotBlockAnOpenPopup)
 {
     const auto files = Offer({100});

@@ -13,7 +13,6 @@ inline constexpr int FewAttempts = 5;
 struct DownloadOptions {
     // Called once per frame with the progress, from 0 to 1. Each attempt begins at 0 again.
     std::function<void(float)> OnProgress;
-    // Called after every failed attempt.
     std::function<void(const Network::RequestException&)> OnFailure;
     // When this is cancelled, a running attempt still comes to its end. If it fails, it is not repeated, and the
     // download ends as cancelled.
@@ -21,8 +20,8 @@ struct DownloadOptions {
     // The transfer is given up after this many attempts, whatever RetryConfirm answers. It is given up earlier if the
     // attempts take long. 0 means no limit.
     int MostAttempts = 0;
-    // The transfer is also given up after this many attempts that have failed because the server does not have the
-    // file, or because the disk is full. Unlike trouble with the connection, these causes may last. 0 means no limit.
+    // How many attempts may fail because the server does not have the file, or because the disk is full. The transfer
+    // is then given up, because such a problem may last, unlike a lost connection. 0 means no limit.
     int MostRefusals = 4;
 };
 

@@ -13,8 +13,8 @@ class DownloadLedger;
 
 // The downloaded files on this device, and the list of their versions.
 //
-// However the program ends, the list never names a file that is missing. If a full disk has kept the list from being
-// written, DeleteDamaged corrects it at the next start.
+// The list never names a file that is missing, even if the program is killed. There is one exception: when the disk is
+// too full to write the list, it stays wrong until DeleteDamaged() corrects it at the next start.
 class DownloadStore {
 public:
     using Versions = OrderedMap<std::string, int>;
@@ -27,11 +27,11 @@ public:
     std::filesystem::path FileOf(const std::string& path) const;
 
     void Record(const std::string& path, int version);
-    // For a file that has just arrived. Items() contains it at once; a worker thread writes the list to the disk.
+    // Like Record(), for a file that has just arrived. Items() contains the file at once. Its fingerprint is taken and
+    // the list is written on a worker thread.
     Task<> RecordAsync(const std::string& path, int version);
     // Removes missing and damaged files from the list, so that they are downloaded again. If the encryption key has
-    // changed, deletes all downloads. Otherwise the game could not read any text, not even that of the title's button
-    // for deleting the downloads.
+    // changed, deletes all downloads, because none of them can be read any more.
     void DeleteDamaged();
     void Delete(FunctionRef<bool(const std::string& path, int version)> predicate);
     // Deletes everything in the folder, even files that the list does not name. Only the player's recordings and the

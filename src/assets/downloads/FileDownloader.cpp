@@ -7,10 +7,11 @@ namespace Orvel::AssetManagement {
 
 namespace {
 
-// For downloads with a limited number of attempts, because the player may be waiting for them. They are given up when
-// an attempt has failed and nothing has arrived for this long: a server that does not answer takes half a minute for
-// each attempt. Only the first failure is always followed by a second attempt. It may have been caused by a change of
-// network, after which the second attempt succeeds.
+// For downloads that set MostAttempts, because the player may be waiting for them. If nothing has arrived for this
+// long, they are given up early: when a server does not answer, each attempt takes half a minute.
+//
+// This applies only from the second failure on. The first may have been caused by a change of network, and a second
+// attempt then succeeds.
 constexpr float PatienceSeconds = 20;
 
 } // namespace
@@ -39,9 +40,9 @@ Task<bool> FileDownloader::DownloadAsync(std::string url, std::filesystem::path 
             || (options.MostAttempts > 0 && attempts > 1 && Clock::RealTime() > lastArrival + PatienceSeconds);
         if (!RetryConfirm || isLast)
             return DoneTask(false);
-        // After StopRetrying has been cancelled, RetryConfirm is not asked, because it would tell the player about
-        // another attempt. Instead, this agrees to another attempt, and the pause before it ends the download as
-        // cancelled.
+        // After StopRetrying has been cancelled, there will be no other attempt. So RetryConfirm, which announces one
+        // to the player, is not asked. The answer is true all the same, because the download then ends as cancelled
+        // during the next pause.
         return options.StopRetrying.IsCancelled() ? DoneTask(true) : RetryConfirm(error);
     };
     const WebRequest request{.Url = url, .File = localPath, .OnProgress = follow, .Token = abort};

@@ -62,13 +62,12 @@ void RevisionManager::UpdateFilter(Filter filter)
 Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
 {
     if (std::exchange(_serverRevision, serverRevision) != serverRevision)
-        _nextAttempt = 0; // the new revision has its list at another address
+        _nextAttempt = 0; // no need to wait: the new revision has its list at another address
     if (_resourceListInitialized && _store.Holds(FileName, serverRevision))
         co_return;
 
-    // The store only notes the new revision when a batch has been completed. Before the login, the filter accepts no
-    // files, so there is no batch, and every reply of the game server leads here. The list must not be downloaded again
-    // each time.
+    // Downloads each list only once. The store does not help here, because it notes a revision only when its batch has
+    // been downloaded. Before the login there is no batch, so every reply of the game server leads here.
     if (!_resourceListInitialized || _serverItemsRevision != serverRevision) {
         ReplaceServerList(co_await FetchServerListAsync(), serverRevision);
         _resourceListInitialized = true;
@@ -88,8 +87,8 @@ Task<ResourceList> RevisionManager::FetchServerListAsync()
     if (_serverItems && start < _nextAttempt)
         throw Network::RequestException(
             0, "The last request for the resource list failed, and the next one has to wait a little");
-    // Every other call to the game server waits until this one has its list. If the list has moved to another address,
-    // only the reply to a later call tells the new address. So this gives up after a while.
+    // Gives up after a while, because all other calls to the game server have to wait meanwhile. If the list has moved
+    // to another address, only the reply to one of those calls can tell the new address.
     const auto confirm = [start](const Network::RequestException& error) {
         return RetryConfirm && Clock::RealTime() < start + PatienceSeconds ? RetryConfirm(error) : DoneTask(false);
     };
@@ -156,8 +155,7 @@ Task<bool> RevisionManager::DownloadAsync(std::string path, DownloadOptions opti
     while (_loadings.contains(path))
         co_await NextFrame(options.StopRetrying);
 
-    // The list may be replaced while this waits or transfers the file. So the file is compared with the list again each
-    // time.
+    // A new list may arrive during the wait above or during the transfer. So each round looks the file up again.
     while (const ResourceItem* listed = ServerItems().Find(path)) {
         if (_store.Holds(path, listed->Revision))
             co_return true;

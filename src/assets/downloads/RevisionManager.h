@@ -22,7 +22,7 @@ public:
     using Filter = std::function<bool(const std::string& path)>;
 
     static inline const std::string FileName{ResourceListFileName};
-    // Asked after each failure to download the server's list whether to try again. If it is not set, the first failure
+    // Decides whether to try again after a failure to download the server's list. If it is not set, the first failure
     // is final.
     static inline Network::RetryConfirmErrorHandler RetryConfirm;
 
@@ -34,7 +34,7 @@ public:
     static std::shared_ptr<RevisionManager> Instance();
 
     std::string ResourceUrl;
-    // If this is empty, the address is ResourceUrl.
+    // Returns the address from which files are downloaded. If it is not set, that address is ResourceUrl.
     BaseUrlGetter AssetBaseUrlGetter;
 
     std::string CurrentAssetBaseUrl() const;
@@ -43,14 +43,17 @@ public:
     const ResourceList& ServerItems() const;
     const DownloadStore::Versions& DownloadedItems() const { return _store.Items(); }
     Stream<bool> IsDownloading() const { return _isDownloading; }
-    // Whether some code is waiting for a download without following its progress. A BatchDownload does not count,
-    // because it follows the progress of its files and shows it.
+    // Whether some code is waiting for a download that shows no progress, so that the game should show an indicator.
+    // Downloads with DownloadOptions::OnProgress do not count, such as those of a BatchDownload.
     bool IsAwaited() const { return _waitingCount > 0; }
 
     // Restricts the batch to paths that the filter accepts, from the next revision update on.
     void UpdateFilter(Filter filter);
-    // Fails if the server's list does not arrive soon or cannot be read. If a list was read before, it stays in use.
-    // Further calls then fail at once for a minute, before the new list is requested again.
+    // Follows the server to a new revision: downloads its list of files, deletes outdated files and determines the
+    // batch. Fails if the list does not arrive soon or cannot be read.
+    //
+    // If there is an older list, it stays in use after a failure. For a minute, further calls for the same revision
+    // then fail at once, without requesting the list.
     Task<> UpdateServerRevisionAsync(std::uint32_t serverRevision);
     // The batch: what had to be downloaded when the revision was last updated.
     const std::vector<DownloadFile>& NeedsUpdateBatchFiles() const { return _needsUpdateBatchFiles; }
@@ -63,8 +66,8 @@ public:
     // are left out.
     std::vector<DownloadFile> GetNeedsDownloadFiles(const std::vector<std::string>& paths) const;
 
-    // If the transfer of this file has failed and will be tried again, returns the error, no matter which code has
-    // started the transfer. Otherwise null.
+    // Returns the error after which the running transfer of `path` has to try again. Null if there is none, or once new
+    // data arrives. It does not matter which code has started the transfer.
     const Network::RequestException* CurrentErrorOf(const std::string& path) const;
     // Downloads the file if it is missing or out of date. Returns false if it is not in the server's list, or if the
     // transfer has been given up.

@@ -6,8 +6,8 @@ namespace Orvel::AssetManagement {
 
 class AssetDecrypter {
 public:
-    // Deciphers a downloaded file with the asset key of the configuration. May be called on any thread. Throws
-    // CipherError when that fails.
+    // Deciphers a downloaded file with the asset key of the configuration. Throws CipherError if the file does not fit
+    // the key. May be called on any thread.
     static Bytes Decrypt(ByteView file);
 };
 

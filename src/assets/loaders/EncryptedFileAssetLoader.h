@@ -8,7 +8,8 @@ namespace Orvel::AssetManagement {
 // thread.
 class EncryptedFileAssetLoader : public IAssetLoader {
 public:
-    // `basePath` has the same meaning as for FileAssetLoader.
+    // Paths are appended to `basePath`, and cannot lead out of it. When `basePath` is empty, each path must be a whole
+    // URL.
     explicit EncryptedFileAssetLoader(std::string basePath);
 
     Task<Asset> LoadAssetAsync(std::string path, AssetKind kind) override;

@@ -9,8 +9,8 @@
 
 namespace Orvel::AssetManagement {
 
-// Tells for a type how LoadAsync() loads it: with which AssetKind, and with which type of result. The result is empty
-// when there is no such file.
+// Connects the type that a caller wants, such as Texture, with the AssetKind that is loaded and with the type of the
+// result. The result is empty when there is no such file.
 template <class T> struct AssetTraits;
 
 template <AssetKind KindOfT, class HeldAs, class ResultAs = HeldAs> struct AssetTraitsOf {
@@ -41,9 +41,9 @@ template <class Root> struct AssetTraits<Template<Root>> {
     }
 };
 
-// Loads the file at a relative path. The result is empty when the loader has no such file, or when a picture is wanted
-// and the file is not one. When the file cannot be deciphered, or is a damaged layout or bundle, the task fails.
-// Loaders cache nothing, and must be held by a std::shared_ptr.
+// Loads files by their relative paths. If the loader has no such file, the result is empty. The same happens if a
+// picture is requested, but the file contains none. If a file cannot be deciphered, or if it is a damaged layout or
+// bundle, the task fails. Loaders cache nothing, and must be held by a std::shared_ptr.
 //
 //     std::optional<std::string> text = co_await loader->LoadAsync<std::string>("ondemand/documents/license.txt");
 class IAssetLoader : public std::enable_shared_from_this<IAssetLoader> {

@@ -18,14 +18,14 @@ struct MusicMaster;
 // MoviePlayer of its own.
 class MoviePlayer : public Component {
 public:
-    // How much of a song's movie is shown to players who do not own it.
+    // How much of a song's movie is shown to players who do not own the movie.
     static constexpr int PreviewMilliseconds = 10'000;
 
     // Called in every frame of the playback. Returns true to end the playback. Without this function, the movie plays
     // to its end.
     using UpdateFunction = std::function<bool(Movie&)>;
-    // Called with true to pause the playback, and with false to resume it. Without this function, the movie itself is
-    // paused.
+    // Called with true to pause the playback, and with false to resume it. Without this function, the movie is paused.
+    // A movie that follows a song needs a function that pauses the song.
     using Pauser = std::function<void(bool)>;
 
     // Turns deep links (links from outside that open a screen) on or off. Returns whether they were on before.

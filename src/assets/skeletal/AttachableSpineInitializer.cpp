@@ -12,8 +12,8 @@
 namespace Orvel::Spine {
 namespace {
 
-// Puts the attachments of a part into the figure's skin. Each one replaces the figure's attachment of the same name,
-// because the slots of a part are not those of the figure.
+// Puts the attachments of a part, such as hair, into the figure's skin. Each one replaces the figure's attachment of
+// the same name. The slots cannot be compared, because the part numbers its slots in its own way.
 void AttachPartsToSlot(Skin& customSkin, const Skin& partSkin)
 {
     for (const Skin::Entry& part : partSkin.entries) {

@@ -9,8 +9,8 @@ class SkeletonGraphic;
 
 namespace Orvel::Spine {
 
-// Builds a figure and shows it in a graphic, plays its motions and changes its skin. Throws std::invalid_argument when
-// the figure has no motion or skin of that name.
+// Shows a figure: builds it from its files, plays its motions and changes its skin. When the figure does not have the
+// requested motion or skin, throws std::invalid_argument.
 class SpineControllerBase : public Component {
 public:
     using Names = std::vector<std::string>;

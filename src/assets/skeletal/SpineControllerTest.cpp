@@ -96,8 +96,8 @@ TEST_F(SpineControllerTest, TheErrorNamesAMissingOrBrokenFile)
     EXPECT_THAT([&] { Await(controller->InitializeAsync(_loader, "nobody")); },
                 ThrowsMessage<std::runtime_error>(HasSubstr("nobody")));
     Step(5);
-    // Both files of the figure are missing, and were requested at the same time. The first failure has ended the build,
-    // so the second is only logged.
+    // Both files of the figure are missing, and were requested at the same time. The first error was thrown above. The
+    // second one is only logged.
     ExpectError("nobody");
 }
 

@@ -17,7 +17,8 @@ public:
     // Inserts the text directly after the opening brace of the figure's JSON description.
     void InsertToJsonTextAsset(std::string_view text);
 
-    // Every model stays in memory with its texture once it has been loaded, until this is called.
+    // Releases all loaded models and their textures. Until then, every model stays in memory, even if no figure uses
+    // it.
     static void ClearCache();
 
     std::string AtlasTextAsset;

@@ -18,9 +18,9 @@ public:
         return event;
     }
 
-    // Returns a stream with the same values, which plays the sound before it passes on a value. For each subscriber,
-    // the first `muteCount` values are silent. With 1, a property makes no sound for the value that it has at the time
-    // of subscribing.
+    // Returns a stream that passes on all values, and plays the sound for each of them. For each subscriber, the first
+    // `muteCount` values make no sound. Use 1 for a property, because it sends its present value at once to every new
+    // subscriber.
     template <class T>
     [[nodiscard]] static Stream<T> AddSE(const Stream<T>& stream, OutgameSE se = OutgameSE::OK, int muteCount = 0)
     {

@@ -12,7 +12,7 @@ class SoundPlayer {
 public:
     static constexpr std::string_view BGMPrefix = "bgm/";
     static constexpr std::string_view DefaultBGMFileName = "bgm_0001";
-    // For a song that was started with PlayWithTimeStretch(), the position of its Playback is this many milliseconds
+    // For songs that were started with PlayWithTimeStretch(): how many milliseconds the position of the Playback is
     // ahead of what is heard.
     static constexpr int TimeStretchLatencyMs = Playback::StretchPoolLeadMs;
 
@@ -21,7 +21,8 @@ public:
     static Orvel::Sound::BGMPlayer& BGM();
     static Orvel::Sound::SingleAcbCuePlayer<OutgameSE>& SE();
 
-    // Calls UseStretchPool() on the player and starts it. All later starts of this player use the stretch pool too.
+    // Starts the player in the stretch pool, see AudioPlayer::UseStretchPool(). All later starts of this player use the
+    // pool too.
     static Playback PlayWithTimeStretch(AudioPlayer& player);
     static void PlayStamp(const StampMaster* stamp);
     static void PlayMap(int id);

@@ -4,7 +4,8 @@
 #include "shared/resources/testing/TestResources.h"
 
 // Gives a test something to download without a server. Creates the RevisionManager, and lets it download directly from
-// a folder of resources. At first, this folder holds what the build has packed. Use it inside an EngineTest.
+// a folder. At first, the folder contains the resources that the build has packed for tests. Use it inside an
+// EngineTest.
 //
 //     LocalResources resources({{"ondemand/tips/Home_00.jpg", LocalResources::Png(4, 2)}});
 class LocalResources {

@@ -91,7 +91,7 @@ std::string DeveloperConsole::Run(std::string_view line)
     } else {
         throw std::invalid_argument(fmt::format("There is no command \"{}\". These exist:\n{}", word, Usage));
     }
-    // The result of these commands appears on the screen behind the console, so the console is hidden.
+    // What the command has done can be seen on the screen behind the console, so the console is hidden.
     _panel->SetActive(false);
     return Usage;
 }

@@ -5,8 +5,8 @@
 
 namespace {
 
-// Opens every page under the same conditions as in ./play, with a player and the master tables. An error in the log
-// fails the test.
+// Opens every page with a player and the master tables, as when a developer opens the gallery with ./play. An error in
+// the log fails the test.
 TEST_F(GalleryTest, EveryPageOpensWithoutErrors)
 {
     GlobalInitializer::Initialize();
@@ -17,8 +17,8 @@ TEST_F(GalleryTest, EveryPageOpensWithoutErrors)
         OpenPage(name);
         StepSeconds(0.5f);
         for (const std::string& error : TakeErrors()) {
-            // Tests have no downloadable pictures, because these are rendered only for ./play. So errors about missing
-            // ones are ignored.
+            // Errors about missing pictures are ignored, because downloadable pictures are rendered only for ./play and
+            // not for tests.
             const bool isMissingFile = error.contains("MultiAssetLoader") || error.contains("picture is missing");
             if (!isMissingFile || !(error.contains(".png") || error.contains(".jpg")))
                 ADD_FAILURE() << name << ": " << error;

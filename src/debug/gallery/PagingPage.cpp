@@ -37,7 +37,7 @@ private:
     Wired<Image> _icon{this, "_icon"};
 };
 
-// Shows how often it has been rendered.
+// A picture that shows how often it has been rendered. So one can see whether the carousel renders it only once.
 class PlacePoster : public PrerenderedCarouselCellView<CarouselPlace> {
     void Render() override { _name->SetText(fmt::format("{} ×{}", _data.name, ++_renderCount)); }
 

@@ -32,7 +32,7 @@ protected:
         _recordButton->OnClick.Add(this, [] { Recorder()->OnRecordStart(); });
         _stopRecordingButton->OnClick.Add(this, [] { Recorder()->OnRecordStop(); });
 
-        // Songs and characters need the master tables and the server.
+        // The master tables are needed for songs and characters. Without a server, as in some tests, there are none.
         if (RevisionManager::Instance()) {
             AddSongs();
             AddCharacters();

@@ -3,8 +3,8 @@
 
 namespace {
 
-// The gallery's page of the TutorialNavigator, which tells the player which button to press. Pressing this button makes
-// it point to the next one. After the last button it disappears.
+// The gallery's page of the TutorialNavigator, which points at the button that the player should press. After each
+// press, it points at the next of the page's buttons. After the last one, it disappears.
 class TutorialPage : public Component {
     void OnWake() override
     {

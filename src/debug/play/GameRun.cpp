@@ -60,8 +60,8 @@ constexpr float ResultsSeconds = 5;
 
 volatile std::sig_atomic_t isInterrupted = false;
 
-// SceneManager does not know the gallery and the first title screen, because LoadScene() has opened them. While it has
-// no current scene, the loaded scenes are searched instead.
+// Whether a screen is open. SceneManager does not know the gallery and the first title screen, because LoadScene() has
+// opened them. So as long as SceneManager has no current screen, this looks at the loaded scenes.
 bool HasOpened(const std::string& sceneName)
 {
     if (SceneManager::CurrentScene())
@@ -70,22 +70,21 @@ bool HasOpened(const std::string& sceneName)
                                [&](const Ref<LoadedScene>& scene) { return scene->Name() == sceneName; });
 }
 
-// Whether nothing covers the current screen, such as a popup with tips, or the story that begins at the first visit
-// home.
+// Whether the player can see and use the current screen. It may be covered by a popup with tips, or by the story that
+// begins at the first visit home.
 bool IsInView()
 {
     return !InputBlockController::IsBlocking() && !FindFirst<Orvel::Popup::PopupContentBase>()
            && !Orvel::ADV::ADVInstanceManager::Instance().Current();
 }
 
-// Slows a stepped run down to real time while the player is in a room with others. The deadlines of the room follow
-// real time, and stepped frames run much faster. Only during the song itself may they run faster.
+// Slows a stepped run down to real time while the player is in a room with others, because the deadlines of the room
+// follow real time. Only the song itself may be played faster.
 void KeepPaceWithRoom()
 {
     if (!Clock::IsStepped())
         return;
-    // While the screen that enters a room is loading, it is not the current scene yet. So its module is searched for
-    // everywhere.
+    // A screen that is still loading is not the current one yet, so its modules are searched for everywhere.
     const auto room = SceneManager::IsLoading() ? FindFirst<MultiConnectionHolderModule>()
                                                 : SceneManager::GetModule<MultiConnectionHolderModule>();
     if (room && room->IsConnecting() && SceneManager::CurrentSceneName() != "MultiLive")
@@ -122,9 +121,9 @@ void RequireKeysOf(const std::filesystem::path& dataFolder)
                         dataFolder.string(), (ContentFolder().parent_path() / ".keys").string()));
 }
 
-// Returns the packed content. Throws when there is none that the keys of this working tree can decrypt, because the
-// server would then refuse every new player. This happens when an editor builds and starts the program without packing
-// the content first.
+// Returns the packed content. Throws if there is none, or if it was encrypted with other keys than those of this
+// working tree. The server would then refuse every new player. This happens when the program is started from an IDE and
+// not with ./play, which packs the content first.
 PublishedRevision RequireContent(const std::filesystem::path& resources)
 {
     try {
@@ -159,7 +158,8 @@ void ShowChangedLayoutsAtOnce()
 {
     Layouts::WatchFiles();
     Layouts::OnChanged.Add(Owner::Program(), [] {
-        // The screen below a story may have started the story, and would start it again if it were loaded again now.
+        // While a story is running, nothing is rebuilt. The screen below the story may have started it, and would start
+        // it again.
         if (Orvel::ADV::ADVInstanceManager::Instance().Current())
             return;
         // The layout was saved in an editor, so the editor now has the focus, and the game's time stands still. Without
@@ -241,8 +241,8 @@ void GameRun::StartServer()
         const PublishedRevision packed = RequireContent(resources);
         _server.emplace(Server::ServerProcess::Options{
             .DataFolder = Places::Data(), .Resources = resources, .Developer = Clock::IsStepped()});
-        // This must come after the start of the server, which fails if the data was written by a newer working tree. In
-        // that case, the player needs the downloads again in the other tree.
+        // This must come after the start of the server, which fails if a newer working tree has written the data. The
+        // downloads must then stay, because they belong to that tree.
         ForgetDownloadsOfOtherTree(packed);
         DebugServer::Tell = [this](const std::string& command) { return _server->Command(command); };
         if (_options.skipTutorial)
@@ -313,8 +313,8 @@ void GameRun::Film()
 
 Task<> GameRun::PlayAsync()
 {
-    // With --chart or --episode, home is only opened as the screen below the live or story. What home shows to a player
-    // who arrives, such as notices, waits for the next visit.
+    // With --chart or --episode, the home screen only opens as the screen below the live or story. It keeps its notices
+    // and other news for the player's next visit.
     HomeArrivals::IsSwitchedOn = _options.chart.ChartIds.empty() && !_options.episode && !_options.readsAllStories;
     try {
         if (!_options.chart.ChartIds.empty())
@@ -368,7 +368,8 @@ Task<> GameRun::OpenFirstSceneAsync()
     }
 }
 
-// Turns a new account into one that has been played for months. An account that was there before stays as it is.
+// Logs in. If this creates an account, the server then makes it look as if it had been played for months. An existing
+// account stays as it is.
 Task<> GameRun::LogInAsync()
 {
     const bool isNewAccount = LoginSaveData::Load().Token().empty();

@@ -32,8 +32,8 @@ constexpr int MostBacks = 5;
 constexpr int MostUsesInARow = 200;
 constexpr int MostUses = 1000;
 
-// How soon the marked widget should be used; 0 when there is nothing to do with it. Text fields and toggles come before
-// buttons, because a button may be disabled until they are filled in.
+// The priority of a marked widget; 0 when there is nothing to do with it. Text fields and toggles come before buttons,
+// because a button may be disabled until they are filled in.
 int Urgency(const NextMark& mark)
 {
     const Node& node = *mark.GetNode();

@@ -41,7 +41,7 @@ struct PlayOptions {
     float film = 0;
     std::filesystem::path album;
 
-    ChartRun chart; // its RobotStyle also applies to lives that --chart has not started
+    ChartRun chart; // for --chart; but its RobotStyle applies to all lives of the run
 
     bool hasSize = false;
     int width = 1920;

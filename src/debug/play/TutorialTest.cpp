@@ -1,5 +1,5 @@
-// Plays the tutorial, the first half hour of the game. Pressing what the tutorial points at must lead from entering a
-// name to the record shop.
+// Plays the tutorial, the first half hour of the game, from entering a name to the record shop. The test presses only
+// what the tutorial points at, so every step must lead to the next one.
 
 #include "app/title/testing/TitleTest.h"
 #include "app/tutorial/TutorialManager.h"

@@ -13,8 +13,8 @@ struct ChartRun {
     // The times, in seconds of the song, at which the pause button is pressed. After a pause the song goes on, after a
     // retry it starts again.
     std::vector<float> Pauses, Retries;
-    // The second of the song at which the run ends. A time after the end of the song means a moment in the ending of
-    // the live. When this is empty, the run lasts until the screen after the live has opened.
+    // The time at which the run ends, in seconds from the start of the song. It can be later than the end of the song,
+    // to reach the ending of the live. If it is empty, the run ends when the screen after the live has opened.
     std::optional<float> StopAt;
 };
 

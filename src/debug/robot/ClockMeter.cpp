@@ -21,7 +21,7 @@ ClockMeter::ClockMeter(Ref<SoundManager> music, Ref<NoteManager> notes) : _music
 
 void ClockMeter::Measure()
 {
-    // In seconds. Sooner after a start, SongEar would still hear what was playing before it.
+    // In seconds. For this long after the start of the music, SongEar would still hear the sound from before the start.
     constexpr double ListensAfter = 0.1;
     constexpr double ListensEvery = 0.25;
 

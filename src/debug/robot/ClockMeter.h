@@ -14,8 +14,9 @@ class ClockMeter : public Owner {
 public:
     ClockMeter(Ref<SoundManager> music, Ref<NoteManager> notes);
 
-    // Returns for example "clock ms off the frame p99 0.84 worst 1.2, off the sound p99 0.1 worst 0.2 in 231 places, 2
-    // starts; 0 steps back".
+    // Returns one line with the results. They tell how many milliseconds the clock's steps differ from the length of
+    // the frames, and how far the clock is from what is heard. They also tell how often the music has started, and how
+    // often the clock has gone back.
     std::string Report() const;
 
 private:
@@ -26,7 +27,8 @@ private:
     SongEar _ear;
     int _section = 0;
     bool _isInTransition = false;
-    // The live's clock when the music last started, and in the last frame. Both are empty while the music is paused.
+    // The time of the live's clock at the last start of the music, and in the previous frame. Both are empty while the
+    // music is paused.
     std::optional<double> _start, _last;
     double _lastListening = 0;
     std::vector<double> _offTheFrameMs;

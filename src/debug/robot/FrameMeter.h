@@ -1,8 +1,8 @@
 #pragma once
 
-// Measures how much processor time the main thread needs for the game's updates, in each frame for which `counts`
-// returns true: from the end of FrameStep::Clock to the end of FrameStep::Layout. This does not include drawing and the
-// mixing of sound. Other programs that keep the machine busy do not change the result.
+// Measures how much processor time the main thread needs for the game's updates in each frame, from the end of
+// FrameStep::Clock to the end of FrameStep::Layout. Drawing and the mixing of sound are not included. Only frames for
+// which `counts` returns true are measured. Other programs on the machine do not change the result.
 class FrameMeter : public Owner {
 public:
     explicit FrameMeter(std::function<bool()> counts);

@@ -24,9 +24,8 @@ public:
     }
 
 private:
-    // In seconds. Each press of a slider key moves the slider so fast that it counts as a flick. So within this time
-    // before a flick, no key is pressed that moves the slider to the same side. Otherwise the flick would come too
-    // early.
+    // In seconds. Pressing a slider key moves the slider so fast that the game takes it for a flick. So for this long
+    // before a real flick, no key for the same direction is pressed.
     static constexpr float LeastSecondsBeforeFlick = 0.24f;
 
     void Steer(Moment now)
@@ -58,8 +57,8 @@ private:
         _direction = way;
     }
 
-    // Presses one of the keys for this lane or direction that no other gesture holds. The former key of this gesture is
-    // released only afterwards, otherwise the slider would be let go in between.
+    // Presses a key that stands for `value`, which is a lane or a direction, and that no other gesture holds. Then
+    // releases the former key of this gesture. In the reverse order, the slider would be let go for a moment.
     void Press(std::span<const KeyboardFingers::Binding> bindings, int value)
     {
         const auto binding = std::ranges::find_if(bindings, [&](KeyboardFingers::Binding candidate) {

@@ -3,7 +3,7 @@
 #include "debug/robot/Gesture.h"
 #include "engine/input/Key.h"
 
-// The time of the song by which the coming frame will be judged, in seconds.
+// The time in the song at which the input of the coming frame will be judged, in seconds.
 struct Moment {
     float Time;
     float FrameSeconds;

@@ -21,7 +21,7 @@ std::vector<float> Mono(std::span<const StereoSample> samples)
 
 void SongEar::Listen(const LiveSection& section, double songTime)
 {
-    // In samples. The sound of this moment may not be mixed yet, so the sound from this long ago is compared.
+    // In samples. The newest sound may not be mixed yet, so a piece from this long ago is compared with the recording.
     constexpr std::int64_t Ago = Mixer::LongestLead + WindowSamples;
     std::array<StereoSample, WindowSamples> heard;
     Audio::GetMixer().ReadOutput(Audio::HeardSamples() - Ago, heard);
@@ -37,8 +37,8 @@ std::vector<double> SongEar::ErrorsMs() const
     return errors;
 }
 
-// Returns by how many samples the song that was heard is ahead of the live's clock. Empty when the sound does not match
-// the recording anywhere near that time.
+// Returns how far the sound was ahead of the live's clock, in samples. Empty when nothing near the expected place in
+// the recording is similar to the sound.
 std::optional<int> SongEar::FindShift(const Moment& moment)
 {
     constexpr int Reach = 12 * SamplesPerMs;

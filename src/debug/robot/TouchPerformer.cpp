@@ -46,8 +46,8 @@ private:
     static constexpr float StrokeInches = 0.4f;
     static constexpr float FlickLanesPerSecond = 30;
 
-    // The finger's place in screen pixels. It is where the key or the slider is drawn, as a player would touch it, even
-    // if the rules for touches expect it elsewhere.
+    // The finger's place in screen pixels. Like a player, the robot touches a key or the slider where it is drawn. It
+    // does not know where the rules for touches expect the finger.
     Vector2 Pixel() const
     {
         if (!_lanes)

@@ -186,9 +186,9 @@ void StoryCheck::CheckScript(const std::string& name)
         _withVoices.insert(name);
 }
 
-// Checks that every block has its ［@End：］, and every command its closing bracket, because the parser accepts these
-// mistakes. A block without its end also contains the lines that follow it. After one end too many, the rest of the
-// scene is never read. A command without its bracket loses its last character.
+// Finds blocks without an ［@End：］, an ［@End：］ without a block, and commands without their closing bracket. The
+// parser accepts all three, but reads them wrongly. The block goes on with the lines that follow it, the rest of the
+// scene is never read, or the command loses its last character.
 void StoryCheck::CheckEnds()
 {
     const std::string text = ReplaceAll(ReadTextFile(_content / "files" / _place).value_or(""), "\r\n", "\n");

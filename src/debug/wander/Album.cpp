@@ -19,7 +19,8 @@ namespace {
 
 // The time in which nearly every screen fades in completely.
 constexpr double RestSeconds = 1;
-// In seconds. A newer picture only replaces an older one if the screen had been shown at least this much longer.
+// In seconds. A picture is replaced only if the screen has been visible for this much longer, so that more of it has
+// faded in.
 constexpr double LeastGain = 0.4;
 
 } // namespace
@@ -68,7 +69,7 @@ void Album::OnShownChanged()
     WritePicture();
     _shown = NameOfShown();
     _shownSince = Clock::RealTime();
-    if (exists(FileOf(_shown))) // the picture of an earlier run is kept
+    if (exists(FileOf(_shown))) // an earlier run has already taken a complete picture
         _secondsShown.try_emplace(_shown, RestSeconds);
 }
 

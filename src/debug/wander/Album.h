@@ -31,7 +31,7 @@ private:
     // the picture of _shown; only written to a file when that screen or popup closes, because writing is slow
     std::optional<Bitmap> _picture;
     double _shownSince = 0; // when _shown appeared, or when input was last blocked
-    // by name of the screen or popup: for how many seconds it had been shown when its picture was taken
+    // the name of each screen or popup, and for how many seconds it had been visible when its picture was taken
     std::map<std::string, double> _secondsShown;
     std::set<std::string> _cutOff;
 };

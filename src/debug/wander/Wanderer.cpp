@@ -54,9 +54,10 @@ template <class Handler> void AddNodesOf(std::vector<Ref<Node>>& nodes)
     }
 }
 
-// Returns how much memory is in use without the cached pictures, which come and go by the hundred megabytes. A snapshot
-// is taken first, so that the pictures on the screen are loaded as in a normal frame. Mesa's software renderer also
-// keeps pictures of earlier frames, unless LP_NUM_THREADS is 0.
+// Returns how much memory is in use without the cached pictures, which can take hundreds of megabytes. Draws a frame
+// first, so that the pictures on the screen are loaded and counted.
+//
+// Mesa's software renderer also keeps pictures of earlier frames, unless LP_NUM_THREADS is 0.
 int MegabytesNeeded()
 {
     Renderer::Snapshot();
@@ -70,7 +71,7 @@ int MegabytesNeeded()
 Task<> Wanderer::WanderAsync(int steps)
 {
     for (int step = 0; step < steps; ++step, ++_stepsTaken) {
-        // One step in four does not wait for free input. It comes while the effects of the last step may still be
+        // One step in four does not wait until input is free, like an impatient player who taps while effects are still
         // running.
         if (Chance(0.25f)) {
             for (int frames = _random.Int(0, 12); frames > 0; --frames)
@@ -103,9 +104,9 @@ Task<> Wanderer::GoHomeAsync()
             screen = SceneManager::CurrentSceneName();
             timesBack = 0;
         }
-        // The back key is tried first, because the buttons that lead on would only start the next song. But the key
-        // also answers "no" when the game asks whether to leave, and some screens ignore it. So the more often it has
-        // been pressed on this screen, the more likely another button is pressed instead.
+        // The back key is pressed most often, because other buttons may only lead on, for example to the next song. But
+        // some screens ignore the key, and others ask whether to leave and take it for a "no". So the more often the
+        // key has not helped on this screen, the more likely another button is pressed.
         std::vector<Target> targets = TargetsWithinReach();
         if (IsAt("Title")) {
             co_await LeaveTitleAsync();

@@ -19,8 +19,9 @@ public:
     Task<> GoHomeAsync();
     // Fails when the player's data in the client differs from that on the server.
     Task<> CompareWithServerAsync();
-    // Goes home, measures how much memory is in use, and adds the value to the report. A long walk also does this by
-    // itself after its first thousand steps, so that the two values can be compared.
+    // Goes home, measures how much memory is in use, and adds the value to the report. WanderAsync() also does this
+    // after its first thousand steps. Another call at the end of a long walk then shows whether the memory keeps
+    // growing.
     Task<> MeasureMemoryAsync();
 
     std::string Report() const;

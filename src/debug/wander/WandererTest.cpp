@@ -21,7 +21,7 @@ class WandererTest : public ScreenTest {
 protected:
     WandererTest()
     {
-        TestServer::IgnoreMissingPictures(); // again, because the wanderer has put a log sink of its own in front
+        TestServer::IgnoreMissingPictures(); // again, because the wanderer now sees each logged error first
         // Links that lead to a missing screen do not count here, because EveryLinkTest checks all links.
         Log::SetSink([former = Log::SetSink({})](LogLevel level, std::string_view line) {
             if (!line.ends_with("which this version does not have"))

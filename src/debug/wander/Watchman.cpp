@@ -79,8 +79,8 @@ void Watchman::NotePopup(Ref<Component> frame)
     if (PopupUnblocker::Exists())
         return;
     std::erase_if(_popups, [](const OpenPopup& each) { return !each.Frame; });
-    // In seconds. A popup that opens twice within this time has been opened by a single press, because nobody presses
-    // that fast on purpose. Simple messages may well come together.
+    // In seconds. When the same popup opens twice within this time, a single press has opened both, because nobody
+    // presses that fast on purpose. SimplePopup does not count, because two messages may follow each other quickly.
     constexpr double AtOnceSeconds = 0.5;
     if (popup.Name != "SimplePopup" && std::ranges::any_of(_popups, [&popup](const OpenPopup& each) {
             return each.Name == popup.Name && popup.ShownAt - each.ShownAt < AtOnceSeconds;
@@ -91,7 +91,7 @@ void Watchman::NotePopup(Ref<Component> frame)
 
 void Watchman::Look()
 {
-    // In seconds. When nothing has blocked input or loaded for this long, the screen is at rest, and is checked once.
+    // In seconds. When input has been free and no screen has been loading for this long, the screen is checked once.
     constexpr double RestSeconds = 0.5;
     if (InputBlockController::IsBlocking() || SceneManager::IsLoading()) {
         _lastChange = Clock::RealTime();
@@ -124,9 +124,9 @@ void Watchman::CheckPopups()
     }
 }
 
-// Notes a fault when the button that the back key presses cannot be reached, although another button that closes or
-// cancels can be reached. The panels of the stand-ins for outside services do not count, because they react to the key
-// by themselves.
+// Notes a fault when the back key would press a button that the player cannot reach, although a button that closes or
+// cancels something can be reached. The key should press that button. The panels of the stand-ins for outside services
+// do not count, because they react to the key by themselves.
 void Watchman::CheckBackKey()
 {
     const Ref<Button> pressed = AndroidBackKey::PressedButton();
@@ -152,9 +152,9 @@ void Watchman::CheckKeys()
     _lastChange = Clock::RealTime();
 }
 
-// Notes a fault when the back button of a screen has been pressed twice and the screen is still there. A single failure
-// may have a cause that passes. Every popup restarts the count, because it may have told the player why the screen
-// stays, and may not appear again at the next press.
+// Notes a fault when the back button of a screen has been pressed twice and the screen is still there. One failure is
+// allowed, because its cause may be temporary. When a popup appears, the count starts again, because the popup may have
+// told the player why the screen stays.
 void Watchman::CheckBackButton()
 {
     constexpr int MostInVain = 2;

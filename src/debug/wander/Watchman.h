@@ -20,7 +20,8 @@ public:
     std::string Report(int steps) const;
 
 private:
-    // An open popup, and the screen that was below it when the game first came to rest after the popup had opened.
+    // An open popup and the screen to which it belongs. CheckPopups() fills in the screen when no change of screen is
+    // running any more.
     struct OpenPopup {
         Ref<Component> Frame;
         std::string Name;

@@ -9,9 +9,9 @@ class ADVAssetLoader {
 public:
     static void SetLoader(std::shared_ptr<IAssetLoader> loader) { _loader = std::move(loader); }
 
-    // The result is empty when the file is missing. The path may come from a downloaded script, so a path that leads
-    // out of the content folder is logged and counts as missing. For a template, the program's own layouts are searched
-    // first.
+    // Loads a file for a story. Templates are first searched for among the program's own layouts. The result is empty
+    // when the file is missing, or when the path is not safe: paths must be checked, because they may come from
+    // downloaded scripts.
     template <class T> static Task<typename AssetManagement::AssetTraits<T>::Result> LoadAsync(std::string path)
     {
         using Traits = AssetManagement::AssetTraits<T>;

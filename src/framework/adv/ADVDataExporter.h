@@ -7,8 +7,8 @@
 namespace Orvel::ADV {
 
 struct ADVDataExporter {
-    // Converts one script, without the scripts that it includes, and writes the result to a file below `exportFolder`.
-    // The file is named after the script.
+    // Converts a script with `converter`, without the scripts that it includes. Writes the result to a file in
+    // `exportFolder` that is named after the script.
     static Task<> ExportAsync(std::string resourceName, std::filesystem::path exportFolder,
                               Ref<ADVFunctionProvider> provider, std::shared_ptr<IADVExportDataConverter> converter);
 };

@@ -5,8 +5,8 @@
 
 namespace Orvel::ADV {
 
-// The folders that hold the files of stories. Characters, items and effects have no folder here, because their paths
-// are built from the names in scripts and tables alone.
+// The folders that hold the files of stories. Characters, items and effects need no folder here, because the names in
+// scripts and tables already tell where their files are.
 struct ADVFolderPath {
     static constexpr const char* InstanceTemplate = "ADV";
     static inline const std::string BackgroundFolderPath = "adv/ondemand/background";

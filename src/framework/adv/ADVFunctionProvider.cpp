@@ -38,8 +38,8 @@ Task<> ADVFunctionProvider::InitializeAsync(std::string voiceCueSheetName)
     co_await messageParameters->InitializeAsync();
     Set<ADVMessageParameterManager>(messageParameters);
 
-    // When the play was closed during the loading above, DestroyAsync() has already run. Nothing would release a sound
-    // manager that is created now.
+    // The play may have been closed during the loading above. DestroyAsync() has then already run, and could not
+    // release a sound manager that is created now.
     if (_play.IsCancelled())
         co_await CancelHere();
     ADVDebugLog::Log("サウンドマネージャを設定");

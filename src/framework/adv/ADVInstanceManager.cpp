@@ -17,8 +17,8 @@ Task<> PlayScenesAsync(Ref<ADVStarter> starter, std::string resourceName, ADVIns
     }
 }
 
-// Waits until all scenes have been played. Closing the play cancels the scenes, which counts as a normal end. If the
-// scenes are cancelled although the play was not closed, a command has broken off, and this throws.
+// Waits until all scenes have been played, or until the play is closed, which cancels the scenes. If the scenes are
+// cancelled although the play is still open, a command has been broken off, and this function throws.
 Task<> PlayUntilClosedAsync(Ref<ADVStarter> starter, Task<> scenes)
 {
     if (!co_await CatchCancel(std::move(scenes)) && starter && !starter->IsClosed())

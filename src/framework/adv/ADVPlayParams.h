@@ -12,7 +12,7 @@ namespace Orvel::ADV {
 struct ADVPlayParams : ADVSingletonDataBase<ADVPlayParams> {
     static constexpr float DefaultViewSpeed = 1;
 
-    // Copies all settings. The subscribers of the volumes are not copied, only the values.
+    // Copies all settings. The volumes keep their own subscribers, who get the copied values.
     void CopyFrom(const ADVPlayParams& copyBase);
 
     // In seconds per character.
@@ -23,8 +23,8 @@ struct ADVPlayParams : ADVSingletonDataBase<ADVPlayParams> {
     std::function<std::string(const std::string& name)> ConvertLimitedRule;
     float MasterViewSpeed = DefaultViewSpeed;
     bool IsSkipMode = false;
-    // For trying out all branches of a story. When this is true, an @If that has a label does not evaluate its formula.
-    // Instead, the player chooses the branch.
+    // For trying out all branches of a story. When this is true, an @If command with a label lets the player choose the
+    // branch, instead of testing its condition.
     bool IsSelectCondMode = false;
     bool PlayWithoutVoice = false;
     Ref<ADVConfig> Config;

@@ -33,9 +33,9 @@ public:
     void SetBGMFadeTime(std::optional<float> fadeTime = {});
     void SetSEFadeTime(std::optional<float> fadeTime = {});
 
-    // Returns the cue for the name of a piece of music in a script. If the BGM table has an entry for the name, the
-    // entry replaces the name. A text like "sheet(2)" means cue 2 of the cue sheet "sheet". Any other text is the name
-    // of a cue sheet in the stories' music folder, of which cue 0 is played.
+    // Returns the cue that a script means by `bgmName`. If the BGM table contains this name, the table's text is used
+    // instead. A text like "sheet(2)" means cue 2 of the cue sheet "sheet". Any other text is the name of a cue sheet
+    // in the stories' music folder, and means its cue 0.
     static Sound::BGMPlayer::CueInfo ResolveBGM(const std::string& bgmName);
     void PlayBGM(const std::string& bgmName) { _bgmPlayer->Play(ResolveBGM(bgmName)); }
     void PlayBGM(const std::string& cueName, int cueId);

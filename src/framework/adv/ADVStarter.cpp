@@ -68,8 +68,8 @@ Task<> ADVStarter::RunLastStepsAsync()
     co_await CatchCancel(OnFinishDestroyAsync());
 }
 
-// When the stage is destroyed from outside, TakeDownAsync() has not run, or has not finished. This does the steps that
-// it has left undone.
+// Does the steps at the end of the play that TakeDownAsync() has not done. When the stage is destroyed from outside,
+// TakeDownAsync() has not run at all, or has not finished.
 void ADVStarter::OnDestroy()
 {
     if (!_ending && _scenePlayer && !Application::IsQuitting())

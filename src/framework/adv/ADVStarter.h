@@ -37,8 +37,8 @@ public:
     Task<> Destroyed() const { return _destruction.Get(); }
     bool IsClosed() const { return _ending.has_value(); }
 
-    // When the play ends, for whatever reason, these functions are called in this order. The play only waits for the
-    // task of the last one.
+    // Called in this order when the play ends, for whatever reason. The play only waits for the task that the last
+    // function returns.
     std::vector<ADVFinishAction> OnFinish;
 
 protected:

@@ -6,14 +6,16 @@ namespace Engine {
 struct StoreProduct;
 }
 
-// Reports the player's actions to two services, one for analytics and one for attribution. An event that is sent before
-// a service is ready is lost. The attribution service is only used when ServiceSettings contains an app token for it.
+// Reports the player's actions to two services. One is for statistics. The other one, for attribution, finds out which
+// advertisement has brought a player to the game. It is only used when ServiceSettings contains an app token for it.
+// Events that are sent before a service is ready are lost.
 class EventTracker {
 public:
     static void Initialize();
 
     static void SendEvent(std::string_view eventName);
-    // For events whose attribution token comes from a game table and not from ServiceSettings.
+    // For events that come from a game table, with the `token` by which the attribution service knows them. For all
+    // other events, ServiceSettings contains the token.
     static void SendEvent(std::string_view token, std::string_view eventName);
     // Reports a completed purchase. Null is ignored.
     static void SendRevenue(const std::shared_ptr<const StoreProduct>& product);

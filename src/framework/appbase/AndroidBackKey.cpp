@@ -20,7 +20,8 @@ std::vector<Command>& Commands()
     return *commands;
 }
 
-// Returns a copy, because the callback may register other handlers while it runs.
+// Returns the newest handler that is still in use. It is a copy, because the handler's callback may register other
+// handlers while it runs.
 Command Newest()
 {
     const std::vector<Command>& commands = Commands();

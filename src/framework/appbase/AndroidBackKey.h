@@ -19,8 +19,8 @@ public:
     // As long as this button exists, the back key presses it. While the button is hidden or disabled, the key does
     // nothing, and does not reach older handlers either.
     static void RegisterClickCallback(Ref<Button> button);
-    // The same for a button on a panel that opens over a screen. Hiding the panel ends this, so call it each time that
-    // the panel opens.
+    // Like the function above, for a button on a panel that opens over a screen. When the panel is hidden, the back key
+    // no longer presses the button. So call this function each time that the panel opens.
     static void RegisterClickCallback(Ref<Button> button, Ref<Node> panel);
     // Returns the button that the back key would press now. Null when the key does something else, or nothing.
     static Ref<Button> PressedButton();

@@ -15,9 +15,9 @@ public:
     // The first three values are also indices into _objects.
     enum class Mode { Basic, Texture, Live, Keep, None };
 
-    // Mode::Keep changes nothing. Otherwise, if a path is given, shows its picture as soon as it is loaded, or the
-    // Basic background if the picture cannot be loaded. Without a path, shows the background for `mode`. When calls
-    // overlap, only the last one counts.
+    // Shows the background for `mode`. If `texturePath` is not empty, shows that picture instead, as soon as it is
+    // loaded. If the picture cannot be loaded, shows the Basic background. Mode::Keep changes nothing, even with a
+    // path. When calls overlap, only the last one counts.
     Task<> ShowAsync(Mode mode, std::string texturePath = {});
     // From now on, the size of the background follows the height of the screen.
     void Rescale();

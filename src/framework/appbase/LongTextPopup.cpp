@@ -32,8 +32,8 @@ Task<> LongTextPopup::ShowFileAsync(PopupText title, std::string contentPath)
     const std::optional<std::string> document = co_await loading;
     if (!document)
         throw std::runtime_error("The document is missing: " + path);
-    // The document contains hundreds of characters that have never been drawn. They are prepared before the text is
-    // shown, so that the game does not stutter.
+    // The document contains hundreds of letters that have never been drawn. They are prepared before the text is shown,
+    // so that the game does not stutter.
     _text->SetActive(false);
     _text->SetText(*document);
     co_await WarmUpAsync({_text->GetNode()}, WithInactive);

@@ -114,9 +114,9 @@ Task<> Option::ValidateAndSaveAsync()
     Option& option = Current();
     const bool isLate = option.Latency <= -LargeLatency || option.Latency >= LargeLatency;
     if (option.SoundEffectType == ::SoundEffectType::On && isLate) {
-        // A change of screen can remove the question, for example when the live of a room begins. The settings must
-        // still be saved. They are taken from a copy, because a settings popup below the question has discarded the
-        // changes when it was removed.
+        // A change of screen can remove the question before the player has answered it, for example when the live of a
+        // room begins. The settings are then saved all the same. They are taken from the copy `confirmed`, because the
+        // settings popup below the question discards unsaved changes when it is removed.
         OnExit save([&option, confirmed = option] {
             option = confirmed;
             option.ApplyVolumes();

@@ -18,7 +18,7 @@ const EnumTable& DescribeEnum(ComboViewType);
 enum class EvaluationViewType { EachLane, Center, None };
 const EnumTable& DescribeEnum(EvaluationViewType);
 
-// Which of the sound effects that the slider adds to the music can be heard.
+// With the slider, players can add sound effects to the music. This setting tells which of these effects can be heard.
 enum class SoundEffectType { On, NonRhythmicOnly, Off };
 const EnumTable& DescribeEnum(SoundEffectType);
 
@@ -48,11 +48,11 @@ struct Option : ProcessMissionSaveData<Option> {
     float NoteSpeed = DefaultNoteSpeed;
     float NoteSize = DefaultNoteSize;
     float LongLineAlpha = 1;
-    // brightness of notes that are already visible, but are only hit after the lanes have stopped or run backwards
+    // brightness of notes that are visible early: all notes will still stop or move backwards before these are due
     float PreBackColor = DefaultPreBackColor;
     float AutoColor = DefaultAutoColor; // brightness of notes that an assist plays for the player
 
-    int Latency = 0;   // in milliseconds: how late the sound is heard; the live's clock runs this much behind
+    int Latency = 0;   // in milliseconds: how late the sound is heard; the live's clock is delayed by the same time
     int TapTiming = 0; // in milliseconds: how much later notes are drawn; does not change the judgement
     ::EvaluationType EvaluationType = ::EvaluationType::Unified;
     float EvaluationRange = 1; // factor for the width in which a touch hits a lane

@@ -20,8 +20,8 @@ REGISTER_COMPONENT(QZVPopupContentBase, Orvel::Popup::PopupContentBase);
 
 namespace {
 
-// Destroys the popup, which also cancels its coroutines. Waits for a frame first, so that the code that has opened the
-// popup still gets their error.
+// Destroys the popup, which also ends its coroutines. Waits for a frame first, so that an error in one of them still
+// reaches the code that has opened the popup.
 Task<> DestroyNextFrameAsync(Ref<Orvel::Popup::Popup> popup)
 {
     co_await NextFrame();
@@ -47,8 +47,7 @@ Task<> QZVPopupContentBase::ShowAsync()
         _popup->GetNode()->Get<Canvas>()->FitArea(window + Vector2{displaySizeAdjustment, displaySizeAdjustment});
     }
     co_await opening;
-    // The first text field gets the keyboard focus, but not if it is in a list. Lists may contain names that can be
-    // changed, and should not scroll to one of them.
+    // The first text field gets the keyboard focus, but not if it is in a list. The list would then scroll to it.
     if (const Ref<TextField> firstField = GetNode()->Find<TextField>();
         firstField && !firstField->GetNode()->FindAbove<ScrollView>())
         firstField->FocusAndSelectAll();

@@ -44,7 +44,8 @@ public:
     Task<Ref<ButtonElement>> AddBottomButtonAsync(bool isPrimary = false);
     Task<Ref<ButtonElement>> AddDangerButtonAsync();
     Task<Ref<BuyButtonElement>> AddBuyButtonAsync();
-    // These buttons play a sound and close the popup. Listeners that are added to them later run while it is closing.
+    // These buttons play a sound and close the popup. When you add another listener to such a button, it runs while the
+    // popup is closing.
     Task<Ref<ButtonElement>> AddCloseButtonAsync(PopupText text = "關閉", bool isPrimary = false);
     Task<Ref<ButtonElement>> AddOKButtonAsync(bool isPrimary = true);
     Task<Ref<ButtonElement>> AddCancelButtonAsync(bool isPrimary = false);

@@ -14,7 +14,7 @@ std::vector<std::string> ListedPages(const std::string& basePath)
     const auto revision = RevisionManager::Instance();
     while (revision && revision->HasServerItems()) {
         std::string path = Format(basePath, paths.size());
-        // A path without a placeholder is the same for every number, so it only has one page.
+        // If `basePath` has no placeholder for the number, the path is the same each time. There is then only one page.
         if (!revision->ServerItems().contains(path) || (!paths.empty() && path == paths.back()))
             break;
         paths.push_back(std::move(path));

@@ -5,15 +5,17 @@
 class TransitionEffect;
 
 // Base of screens that can be covered by a wipe. If a screen is covered when it opens or closes, another wipe removes
-// the cover. The screen itself may be transparent at that time. To stay visible, the cover needs a Canvas, and a
-// CanvasGroup with `ignoresParents`.
+// the cover.
+//
+// The cover needs a Canvas, and a CanvasGroup with `ignoresParents`. So it stays visible while the screen itself is
+// transparent.
 class TransitionFadeModuleBase : public FadeModuleBase {
 public:
     Task<> FinishOpenAsync() override;
     Task<> CloseAsync() override;
 
     bool IsTransitionEnabled() const;
-    // Draws the cover with a wipe, or removes it with a wipe in the same direction.
+    // With `isIn`, a wipe covers the screen. Otherwise, a wipe in the same direction removes the cover.
     Task<> TransitAsync(bool isIn);
 
 protected:

@@ -4,8 +4,7 @@
 
 namespace Orvel::Helpers::GraphicsHelper {
 
-// The engine's Blit() does all that is needed here: it clears its target first, and later drawing does not depend on
-// that target.
+// The engine's Blit() can be used as it is: it clears its target first, and does not influence later drawing.
 using Engine::Blit;
 
 } // namespace Orvel::Helpers::GraphicsHelper

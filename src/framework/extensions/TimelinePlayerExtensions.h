@@ -17,7 +17,6 @@ inline Task<> PlayAndWaitFinishedAsync(Ref<TimelinePlayer> director, CancelToken
     return WaitFinishedAsync(director, std::move(token));
 }
 
-// Jumps to the end of the timeline.
 inline void Skip(Ref<TimelinePlayer> director)
 {
     director->SetTime(director->Duration());

@@ -31,8 +31,9 @@ public:
         BlockId _block = 0;
     };
 
-    // Holds blocks that have no effect for the moment. Restore() makes them effective again, except for those that have
-    // been given back meanwhile. Without Restore(), they have no effect any more.
+    // Holds blocks that have been set aside, and do not block the input for the moment. Restore() brings back those of
+    // them that have not been given back meanwhile. When this object is destroyed without Restore(), the blocks do not
+    // come back.
     class [[nodiscard]] BlocksSetAside {
     public:
         BlocksSetAside() = default;
@@ -68,16 +69,19 @@ public:
     static bool IsBlocking();
 
     static DisposeObject BlockWithUsing();
-    // For a block that does not begin and end in the same scope. An additional Release() does not affect blocks that a
-    // DisposeObject holds.
+    // For a block that does not begin and end in the same scope. Each Block() needs a Release(). One Release() too many
+    // does no harm to the blocks that DisposeObjects hold.
     static void Block();
     static void Release();
     // Ends all blocks, no matter who holds them.
     static void ForceRelease();
 
     // Both functions free the input, so that the player can answer a popup in the middle of an operation that blocks
-    // input. After SetAside(), the blocks only come back if the caller restores them. After ForceReleaseTemporary(),
-    // they come back when the result is destroyed. If the input was free, that result is empty.
+    // input.
+    //
+    // After SetAside(), the caller decides whether the blocks come back, see BlocksSetAside. The result of
+    // ForceReleaseTemporary() brings them back when it is destroyed. If the input was free, that function returns
+    // std::nullopt.
     static BlocksSetAside SetAside();
     [[nodiscard]] static std::optional<ReblockObject> ForceReleaseTemporary();
 };

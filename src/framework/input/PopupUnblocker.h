@@ -17,9 +17,9 @@ public:
     ~PopupUnblocker() { --_count; }
 
     static bool Exists() { return _count > 0; }
-    // Waits until no PopupUnblocker exists and the input is free. Call it before showing something that must not cover
-    // a question about a failed call, or be covered by one. While the input is blocked, a call may still be running,
-    // and its question may still come.
+    // Waits until no PopupUnblocker exists and the input is free. Call it before showing something that would get in
+    // the way of a question about a failed call. While the input is blocked, a call may still be running, and such a
+    // question may still come.
     static Task<> UntilInputIsFree(Owner* owner);
 
 private:

@@ -6,7 +6,8 @@
 namespace Orvel::List {
 namespace {
 
-// In seconds. Before a scroll that takes less time than this, the content jumps to a place one unit beside the target.
+// In seconds. A scroll that takes less time than this first jumps to one unit beside its target, and only moves on from
+// there.
 constexpr float ShortestGlide = 0.1f;
 
 } // namespace
@@ -17,9 +18,10 @@ float GridGeometry::GetContentPosition() const
 }
 
 // Reuses the views so that the first one is one line before the first visible line. At the end of the list, the last
-// view shows the last item, and the views no longer move on. When the content has been moved beyond an end of the list,
-// this already uses the position of that end, because the scroll view moves the content back there and may not report
-// it.
+// view shows the last item, and the views no longer move on.
+//
+// The content may have been moved beyond an end of the list. The scroll view then moves it back to that end, but may
+// not report this. So the views are already placed for the end.
 void GridGeometry::OnScroll()
 {
     if (ViewCount() == 0)

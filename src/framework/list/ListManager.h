@@ -11,7 +11,8 @@ namespace Orvel::List {
 // items lie, and is itself derived from ViewRing.
 template <class TView, class TData, class TContext, class TGeometry> class ListManager : public TGeometry {
 public:
-    // Measures the template of the items. The views that the next SetList() creates get this context.
+    // Measures the item that the layout contains, from which all views are copied. The views that the next SetList()
+    // creates get this `context`.
     void Initialize(TContext context = {})
     {
         _context = std::move(context);

@@ -66,7 +66,7 @@ protected:
     int ViewCount() const { return static_cast<int>(_views.size()); }
     int FirstListItemID() const { return _headIndex; }
     int LastListItemID() const { return std::min(_headIndex + ViewCount(), ItemCount()) - 1; }
-    // Returns the view that shows the last item for which there is a view. Null when the list is empty.
+    // Returns the last view that shows an item. Null when the list is empty.
     Ref<Rect> LastListElement() const;
     void UpdateFirstListItem() { MoveHeadTo(_headIndex + 1); }
     void UpdateLastListItem() { MoveHeadTo(_headIndex - 1); }
@@ -94,7 +94,8 @@ private:
     std::vector<Ref<Node>> _views;
     int _headIndex = 0;
     bool _isListening = false;
-    // While true, the views do not yet show the items from _headIndex on, and MoveHeadTo() does nothing.
+    // True while ShowItems() or UpdateSelection() moves the content. The views get their items only afterwards, so
+    // MoveHeadTo() does nothing until then.
     bool _awaitsDrawing = false;
 };
 

@@ -152,8 +152,8 @@ TEST_F(PopupAnswerTest, PressesAreIgnoredUntilThePopupAppears)
     Press("七");
     EXPECT_EQ(Await(asking), 7);
 
-    // Input is also free again when another popup has to be answered first, when the opening fails, and some seconds
-    // after a popup was built but never shown.
+    // Input must also become free again in three other cases: when another popup has to be answered first, when the
+    // opening fails, and some seconds after a popup was built but never shown.
     const Completion<> agreed(Owner::Program());
     const Task<int> second = Ask(agreed.Get());
     const Task<int> first = Ask();

@@ -10,7 +10,7 @@ class Graphic;
 // popup.
 class PopupBlur : public Component {
 public:
-    // Each name is also the keyword of the blur's material that selects this quality.
+    // The names are those of the shader keywords that select these qualities.
     enum class BlurQuality { _QUALITY_HIGH = 0, _QUALITY_MID = 1, _QUALITY_LOW = 2 };
 
     Ref<Graphic> Background() const { return _popupBackground; }

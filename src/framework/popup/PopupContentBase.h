@@ -22,9 +22,12 @@ public:
 
     // Ends when the window has opened.
     virtual Task<> ShowAsync();
-    // Ends when the window has closed and is destroyed. The coroutines of the content end at the same moment, so none
-    // of them may await this task. If one does, an error is logged. To do something after the closing, see PopupAnswer.
-    // Further calls while the window closes return the same task.
+    // The task ends when the window has closed and is destroyed. Further calls while the window closes return the same
+    // task.
+    //
+    // Coroutines of the content must not await this task. They end together with the window, so the code after the
+    // `co_await` would never run. If one awaits it, an error is logged. To do something after the closing, see
+    // PopupAnswer.
     Task<> HideAsync();
     bool IsHiding() const { return _hiding.IsRunning(); }
     // Runs `opening`, which fills and shows the dialog, and then waits until the dialog has been hidden. Use it for a
@@ -33,8 +36,8 @@ public:
     // the task is cancelled.
     Task<> AwaitClosingAsync(Task<> opening);
 
-    // OnClickOutSideAsync() ends at the next click outside the window. While nothing waits for it, such a click does
-    // nothing.
+    // OnClickOutSideAsync() waits for the next click outside the window. SetOutSideInteractable() sets whether such
+    // clicks are noticed.
     void SetOutSideInteractable(bool interactable);
     Task<> OnClickOutSideAsync();
 

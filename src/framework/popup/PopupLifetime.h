@@ -8,12 +8,13 @@
 #include "engine/scene/Node.h"
 #include "engine/tasks/Task.h"
 
-// Destroys the frame, whether it is shown or not, when the player leaves the screen over which it was built. This
-// happens when the next screen is ready, so that a popup with a link does not cover the screen to which the link leads.
+// Destroys a popup, whether it is shown or not, when the player leaves the screen over which it was built. So a popup
+// with a link does not cover the screen to which the link leads.
 //
-// The same happens to a popup that a screen shows while it is still loading. Such a screen must wait for the answer
-// before it goes on loading, or show the popup only once it is open. A popup that is built while a PopupUnblocker
-// exists belongs to no screen, and stays.
+// A screen that is still loading is not open yet, so its popups are destroyed when it opens. Such a screen must wait
+// for the answer before it goes on loading, or show the popup only once it is open.
+//
+// A popup that is built while a PopupUnblocker exists belongs to no screen, and stays.
 void DestroyWithScreen(Ref<Node> frame);
 
 // Blocks input from now until the popup is shown. Otherwise a second press could open a second popup.

@@ -16,17 +16,20 @@ namespace Orvel::SaveData {
 //         …
 //
 // When the disk is full, a saved record is kept in memory and written as soon as there is room, and the player is told.
+//
 // When a record cannot be written as JSON, Save() throws SaveDataSerializeException, and the stored entry stays as it
-// was. Maps cannot be written as JSON: store them as lists, converted in the two hooks that RecordTable.h describes.
-// Main thread only.
+// was. JSON cannot contain maps: copy them to lists in OnBeforeSerialize(), and back in OnAfterDeserialize(). Main
+// thread only.
 template <class T> class SaveData {
 public:
     static std::string SaveDataKey() { return SaveDataManager::KeyOf(CodecOf<T>()); }
     static bool IsExist() { return Preferences::Has(SaveDataKey()); }
     static void Delete() { SaveDataManager::Delete(CodecOf<T>()); }
 
-    // Members that are missing in the stored entry have their default values. If there is no entry, all members do. An
-    // entry that cannot be read is treated as missing, with a warning in the log, and stays stored until the next
+    // Returns the stored record. If members are missing in the stored entry, or if there is no entry, default values
+    // are used.
+    //
+    // An entry that cannot be read is treated as missing, with a warning in the log. It stays stored until the next
     // Save().
     static T Load()
     {

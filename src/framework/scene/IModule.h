@@ -18,8 +18,8 @@ public:
     virtual bool IsInitialized() const = 0;
     virtual void SetInitialized(bool isInitialized) = 0;
 
-    // Runs after the module's scene was loaded. In the case of a screen, its modules have been loaded before, and the
-    // initializer that was passed to SceneManager runs afterwards.
+    // Runs after the module's scene was loaded. A screen is initialized after its modules, and before the initializer
+    // that was passed to SceneManager runs.
     virtual Task<> InitializeAsync() = 0;
     virtual Task<> OpenAsync() = 0;
     virtual Task<> CloseAsync() = 0;

@@ -80,8 +80,8 @@ Task<> ChangeAsync(ScreenEntry entry, Ref<IModule> screen = {},
     SceneManager::OnOpened.Invoke(screen);
 }
 
-// Waits until no change of screen is running. The caller then continues in the same step, so that no other change can
-// begin before its own.
+// Waits until no change of screen is running. The caller then continues at once, so that no other change can begin
+// first.
 Task<> UntilNotLoading()
 {
     ++TheState().waitingChanges;
@@ -141,12 +141,13 @@ Task<TaskOutcome<>> OutcomeOfAsync(Task<> task)
     co_return co_await Outcome(task);
 }
 
-// Opens the screen of this stack entry again, and returns whether it has opened. If the screen can never open again,
-// for example because its event has ended, its entry is removed and the result is false. The caller can then try the
-// entry before it. If the server has refused the screen, the player is told why.
+// Opens the screen of the stack entry `index` again. The result is true when it has opened.
 //
-// If only the connection has failed, or if the screen has sent the player to another screen, the error or cancellation
-// is passed on, and no other entry is tried.
+// The result is false when the screen can never open again, for example because its event has ended. Its entry is then
+// removed, and the caller can try the entry before it. If the server has refused the screen, the player is told why.
+//
+// The task fails or is cancelled when no other entry should be tried: the connection may be lost, or the screen may
+// have sent the player to another screen.
 Task<bool> ReopenAsync(std::size_t index, std::size_t keptEntries)
 {
     State& state = TheState();

@@ -59,11 +59,11 @@ public:
     // Ends when no change of screen is running or waiting any more, whether the changes have succeeded or not.
     // Cancelled when the owner is destroyed.
     static Task<> EndOfLoading(Owner* owner);
-    // How many changes of screen have begun so far, including one that is running. A way back counts as one change,
+    // How many changes of screen have begun so far, including one that is running. Going back counts as one change,
     // even if several screens are tried until one opens.
     static int ChangeCount();
 
-    // Opens a screen. When another change is running, it waits for that to end. When the new screen fails to
+    // Opens a screen, but waits first until no other change of screen is running. When the new screen fails to
     // initialize, the old one stays.
     template <class T> static Task<> LoadSceneAsync(InitializerOf<T> initializer = {})
     {
@@ -86,7 +86,7 @@ public:
     // Called when BackAsync() finds no screen on the stack that can still be opened.
     static inline Hook<Task<>()> OpenLastResortAsync;
     // Goes back to the nearest screen on the stack that meets the condition and can be opened. The search begins with
-    // the current screen. When there is none, the stack is emptied and the result is false.
+    // the current screen. When no screen is found, the stack is emptied and the result is false.
     static Task<bool> BackToAsync(std::function<bool(Type)> condition);
     // Goes back to the screen of this type. When it is not on the stack or cannot be opened again, a new one is opened,
     // with the initializer, and becomes the only entry of the stack.

@@ -69,8 +69,8 @@ void ClearCaches()
     SoundPlayer::ReloadPlayerAcb();
     if (const auto bundles = Orvel::AssetManagement::AssetBundleAssetLoader::Instance())
         bundles->ClearCacheAll();
-    // ADVTable reads its tables once for each revision. If a story was opened after the new revision became known, but
-    // before its files arrived, ADVTable has taken the old tables for the new ones. So it has to read them again.
+    // ADVTable reads its tables only once for each revision. It may have read them too early, when the new revision was
+    // already known, but its files had not arrived. So it has to read them again.
     Orvel::ADV::ADVTable::ClearInitializedFlag();
     TextureCache::Instance().ClearAll();
 }

@@ -12,8 +12,8 @@ class ScreenTest : public LoggedInTest {
 protected:
     using LoggedInTest::LoggedInTest;
 
-    // Opens a screen with the parameters that its debug starter makes up. This and the functions below return when the
-    // screen accepts input.
+    // Opens a screen with the parameters that its debug starter makes up. All functions that open a screen return when
+    // it accepts input.
     static void Open(std::string_view sceneName);
     // Opens a screen as the game does. The back key then leads to the screen that was open before, or to the home
     // screen if there was none.
@@ -48,18 +48,18 @@ protected:
     // Fails unless the server holds the stocks, cards, levels, stamina and results that the client shows.
     static void ExpectServerAgrees();
 
-    // Runs `pay`, which buys something, and fails unless the player has then paid exactly the prices on the screen, and
-    // nothing else. Call it while the prices are shown, before the first press that costs something. A price is the
-    // last number in the text of the widget `Tag`.
+    // A price on the screen. It is the last number in the texts of the widget `Tag`.
+    struct Price {
+        int StockId;
+        Target Tag;
+    };
+    // Runs `pay`, which buys something. Fails unless the player has paid exactly these prices, and nothing else. Call
+    // it while the prices are shown, before the first press that costs something.
     //
     //     ExpectToPay({{Shell, Named("price")}}, [] {
     //         PressAll({"交換", "OK"});
     //         Acknowledge("交換完成", "關閉");
     //     });
-    struct Price {
-        int StockId;
-        Target Tag;
-    };
     static void ExpectToPay(const std::vector<Price>& prices, const std::function<void()>& pay);
 
 private:

@@ -16,7 +16,7 @@ public:
     std::vector<std::string> TakeCalls() const;
 
     // Keeps errors about missing pictures out of the log, because many pictures are rendered only for ./play. The
-    // constructor calls this. Call it again after creating a Wanderer, because the Wanderer puts a log sink of its own
-    // in front.
+    // constructor calls this. Call it again after creating a Wanderer, because the Wanderer then sees each logged error
+    // first.
     static void IgnoreMissingPictures();
 };

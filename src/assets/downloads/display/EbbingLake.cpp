@@ -12,7 +12,8 @@ REGISTER_COMPONENT(EbbingLake);
 
 namespace {
 
-// How many steps the water sinks. The stairs are a few steps shorter, so that the waves do not reach the last doorstep.
+// How many steps the water sinks in all. These are a few more steps than the stairs have, so that the waves do not
+// reach the last doorstep.
 constexpr float StepsOfWater = 102;
 // How quickly the water level follows the progress. A higher value is quicker.
 constexpr float Pace = 9;

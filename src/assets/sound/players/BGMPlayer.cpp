@@ -60,8 +60,8 @@ void BGMPlayer::Dispose()
     SetFadeTime(_fadeTime);
 }
 
-// Starts the piece again when it is about to end. This goes by the position of the music itself, because a timer would
-// go on during a pause, and would be late after a slow frame.
+// Starts the piece again when it is about to end. Watches the position of the music and not a timer, because a timer
+// would go on while the music is paused.
 void BGMPlayer::LoopWhenDue(int periodMs)
 {
     const bool hasRoomToFade = periodMs > 0;

@@ -13,8 +13,8 @@ namespace Orvel::Sound {
 // What all sound players need: opening a cue sheet by its name, and waiting for the end of a playback.
 class RodArudizu {
 public:
-    // Returns the cue sheet of that name. It stays open while the result is held. Returns null when the file is
-    // missing, and also when it cannot be read; in this case, an error is logged.
+    // Returns the cue sheet of that name, which stays open as long as the result is held. Returns null when the file is
+    // missing. When the file cannot be read, logs an error and returns null as well.
     [[nodiscard]] static std::shared_ptr<const CueSheet> GetOrAddAcb(std::string_view cueSheetName,
                                                                      std::uint64_t encryptKey = 0);
     // Like GetOrAddAcb(), but if the sheet is already open, its sounds stop and its file is read again. Every player

@@ -4,14 +4,14 @@
 #include "engine/audio/Audio.h"
 #include "engine/scene/Component.h"
 
-// Records everything that the game plays into a WAV file. The recording goes on when the screen changes.
+// Records all sounds of the game into a WAV file. The recording goes on when the screen changes.
 class CriAtomRecorderInstance : public Component {
 public:
     // Finishes the present file and creates a new one. With a sampling rate of 0, the file has the rate of the mixer.
     // Any other rate is only written into the file's header: the samples are not converted.
     void SetParameters(const std::filesystem::path& filePath, int outPutSamplingRate = 0);
-    // Starts recording, if SetParameters() has created a file. Despite its name, it is not a coroutine: cue sheets load
-    // at once, so it does not have to wait for them.
+    // Starts recording, if SetParameters() has created a file. Despite its name, this is not a coroutine: the recording
+    // begins at once.
     void StartRecordingCoroutine();
     // Stops recording and finishes the file. Does nothing when no recording is running.
     void StopRecording();

@@ -17,7 +17,7 @@ public:
     // For PlayAnimation(): the idle motion with the character's normal expression.
     static constexpr std::string_view DefaultEntry = "default@default";
 
-    // Call it once, after the model has been given its data.
+    // Reads which motions and expressions the model has. Call it once, after Model()->Initialize().
     void Initialize(std::string voiceCueSheet);
     // Restricts the character to these motions of its model. Call it before Initialize().
     void SetMotions(std::vector<std::string> motions) { _motions = std::move(motions); }

@@ -7,8 +7,8 @@ namespace Orvel::Addons::Live2D {
 // Creates and finds the moving characters of one screen. Each has a name, which the caller chooses.
 class Live2DCharacterManager : public Component {
 public:
-    // A model consists of two assets: a text with the name of the model, and a picture whose name is that of the model
-    // followed by this ending.
+    // A model consists of two assets, a text and a picture. The text has the name of the model. The picture has the
+    // same name, followed by this ending.
     static constexpr const char* PictureEnding = "_parts";
 
     // Creates a character, which is hidden at first. Returns null when the name is taken, when there is no such model,

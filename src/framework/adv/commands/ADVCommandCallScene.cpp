@@ -15,9 +15,9 @@ Task<> ADVCommandCallScene::DoCommandAsync()
         throw ADVScriptError(Place, "Scenes cannot be called here");
     }
 
-    // Scenes that call each other without a wait in between nest on the program's stack, so the depth of calls is
-    // limited. At the limit, this call and all further calls of the play fail. If only this one failed, a scene that
-    // calls itself twice would reach the limit over and over again, and practically never end.
+    // If scenes call each other without waiting in between, the calls nest on the program's stack, so their depth is
+    // limited. A play that has reached the limit cannot make any more calls. Otherwise a scene that calls itself twice
+    // would come back to the limit again and again, and practically never end.
     constexpr int DeepestCall = 100;
     constexpr int MostCalls = 1000;
     static int depth = 0;

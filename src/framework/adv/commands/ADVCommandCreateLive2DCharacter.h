@@ -25,7 +25,8 @@ protected:
 
 namespace Orvel::ADV {
 
-// When the script names no model, this command uses the costume of one of the character's cards.
+// Creates a moving character. When the script names no model, the character wears the costume of one of the character's
+// cards.
 class ADVCommandCreateLive2DCharacterQZV : public Addons::Live2D::ADVCommandCreateLive2DCharacter {
 public:
     // Each character who has a card in this list wears the costume of that card. Only scripts that are loaded

@@ -16,8 +16,8 @@ public:
 
     std::string GetConvertedMessage() const;
     ADVCommandList SubCommands() const;
-    // The lines in which a part after a "＠" is ignored, because it is not a command, or not one that is allowed in a
-    // message.
+    // The lines that contain a "＠" without a command behind it, or with one that messages must not contain. What
+    // follows such a "＠" is ignored.
     const std::vector<ADVScriptPlace>& Losses() const { return _losses; }
 
 private:

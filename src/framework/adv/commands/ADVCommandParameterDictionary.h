@@ -12,8 +12,8 @@ struct ADVCommandParameterDictionary {
     // Returns the x position in canvas units, counted from the middle of the canvas. "数値=0.5" is halfway to the right
     // edge.
     static float GetCanvasPosX(const std::string& posString, float canvasWidth);
-    // Returns the y position of a character that is shown in this size. A larger character is moved so that its face
-    // stays in the picture. To find its face, its name is looked up in the table of face positions.
+    // Returns the y position for the character `objName` in the size `scaleString`. A larger character is moved so that
+    // the face stays in the picture. The table of face positions tells where the face is.
     static float GetCanvasPosY(const std::string& objName, const std::string& scaleString, float characterDisplayPosY,
                                float canvasHeight);
     static float GetScaleValue(const std::string& scaleString);

@@ -12,9 +12,11 @@ namespace {
 
 using Variables = ADVScenarioParameterManager;
 
-// Cuts a block before each command of the class Head. Each part holds a Head and the commands that follow it, except
-// the first part, which has no Head. A command of a derived class does not begin a new part, because a nested @If is
-// derived from ADVCommandElse.
+// Splits a block into parts, for example the block of an @If into its branches. Each command of the class Head begins a
+// new part. The first part has no Head: it contains the commands before the first one.
+//
+// Classes that are derived from Head do not count. ADVCommandIf is derived from ADVCommandElse, but an @If inside a
+// branch must not end the branch.
 template <class Head> auto CutAt(const ADVCommandList& block)
 {
     std::vector<std::pair<std::shared_ptr<Head>, ADVCommandList>> parts(1);

@@ -9,7 +9,7 @@
 
 namespace Orvel::ADV {
 
-// The commands for plain-coloured backdrops, for the coloured sheets behind and in front of the characters, and for
+// The commands for plain-coloured backdrops, for the coloured layers behind and in front of the characters, and for
 // items and effects.
 namespace {
 
@@ -44,8 +44,8 @@ class ADVCommandBackgroundColor : public ADVCommandBase, public IADVSubCommand {
 };
 REGISTER_ADV_COMMAND(ADVCommandBackgroundColor, "色背景");
 
-// Fades the sheet behind or in front of the characters. Scripts also have to name a backdrop, as for 背景, but it is
-// not shown.
+// Fades the coloured layer behind or in front of the characters. The parameter for a picture is inherited from the
+// command 背景. Scripts have to set it, but the picture is not shown.
 template <class Manager> class SheetCommand : public ADVCommandBackgroundImage {
     void DeclareParameters(ADVCommandParams& params) override
     {

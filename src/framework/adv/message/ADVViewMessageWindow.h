@@ -19,10 +19,9 @@ public:
     int MessageLength() const { return _messageLength; }
 
     bool FinishIconEnabled() const { return _finishedIconEnabled; }
-    // Sets whether the finish icon appears once the whole text is visible. An icon that is already shown is not hidden
-    // by this.
+    // The finish icon asks the player to tap for the next page. This function sets whether the icon appears once the
+    // whole text is visible. An icon that is already shown stays.
     void SetFinishIconEnabled(bool isEnabled);
-    // The finish icon asks the player to tap. It is hidden once the page has been turned.
     void HideFinishIcon() { _finishIcon->SetActive(false); }
     void SetAutoIndicatorActive(bool active) { _autoIndicator->SetActive(active); }
 

@@ -7,7 +7,6 @@ namespace Orvel::ADV {
 // The plate that shows the name of the speaker.
 class ADVViewSpeakerWindow : public Component {
 public:
-    // An empty name hides the plate.
     virtual void UpdateSpeaker(const std::string& speakerName, int /*characterId*/)
     {
         _nameText->SetText(speakerName);

@@ -5,8 +5,8 @@
 
 namespace Orvel::ADV {
 
-// Replaces each "【name】" in the texts of a story with a text from the game. Without any rule, the texts stay as they
-// are.
+// Replaces each "【name】" in the texts of a story with a text from the game. The game sets a function, the rule, that
+// returns the text for a name. Without any rule, the texts stay as they are.
 class ADVInGameParameterManager {
 public:
     // Returns the text for a name. An empty text means that the rule does not know the name.

@@ -53,7 +53,7 @@ public:
 
     static ParamType GetFormulaParamType(std::string_view term);
 
-    // Sets the variables that are listed in the file of global parameters.
+    // Sets the variables that are listed in GlobalParameterFileName, a file with lines "name=value".
     Task<> InitializeAsync();
 
     std::optional<std::string> GetParameter(const std::string& paramName) const;

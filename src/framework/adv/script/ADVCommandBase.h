@@ -15,8 +15,8 @@ public:
     virtual ~ADVCommandBase() = default;
 
     virtual void DeclareParameters(ADVCommandParams&) {}
-    // Called once, after the parameters have been set. There may be no play, because scripts are also loaded to list
-    // the files they need.
+    // Called once, after the parameters have been set. FunctionProvider may be null, because scripts are also loaded
+    // only to list the files that they need.
     virtual void Initialize() {}
     // Runs the command. The task ends when the command's effect is over. When the play has already ended, the command
     // does not start and the task is cancelled.
@@ -42,12 +42,13 @@ protected:
         throw ADVScriptError(Place,
                              "This command does not work here, because a part of the stage that it needs is missing");
     }
-    // Cancelled when the play ends. Pass this token to every wait, except to those that end anyway when a view of the
-    // stage is destroyed.
+    // Cancelled when the play ends. Pass this token to every wait, so that the wait ends with the play. A wait for a
+    // view of the stage does not need it, because it ends when the view is destroyed.
     CancelToken PlayToken() const { return FunctionProvider ? FunctionProvider->PlayToken() : CancelToken(); }
     bool IsPlayOver() const { return !FunctionProvider || PlayToken().IsCancelled(); }
 
-    // Returns the text as it is displayed, with the parameters of the game and of the script filled in.
+    // Returns the text as it is displayed. Each "【name】" is replaced with a text from the game, and each "［name］"
+    // with a variable of the script.
     std::string ConvertMessage(std::string text) const;
     // Calls `work` for each of the names in a list like "a＆b". The task ends when all of the work is done.
     static Task<> ForEachTarget(const std::string& names, const std::function<Task<>(const std::string&)>& work);
@@ -82,7 +83,8 @@ public:
     }
 
 protected:
-    // Does the same as the command, but without taking time. A command that takes time sets this each time it runs.
+    // Brings about the end state of the command's effect at once. Commands whose effect takes time set this function
+    // whenever they run.
     std::function<Task<>()> _cancelAction;
 };
 

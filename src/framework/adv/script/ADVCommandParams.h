@@ -16,8 +16,8 @@ public:
 
     explicit ADVCommandParams(std::string commandName) : _commandName(std::move(commandName)) {}
 
-    // When a key is declared twice, only the first declaration counts. So a command that replaces a parameter of its
-    // base class must declare it before it calls the base class.
+    // When a key is declared twice, only the first declaration counts. So a command can replace a parameter of its base
+    // class: it declares the parameter first, and then calls DeclareParameters() of the base class.
     void Required(const std::string& key, Field field) { Add(key, field, true); }
     void Optional(const std::string& key, Field field) { Add(key, field, false); }
 

@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// The layer in front of the characters.
+// The coloured layer in front of the characters.
 class ADVForegroundImageManager : public Component {
 public:
     Task<> FadeAsync(float from, float to, float duration) { return _foreground->FadeAsync(from, to, duration); }

@@ -7,7 +7,8 @@ namespace Orvel::ADV {
 
 enum class TransitionType { None, CrossFade, BlackOut, WhiteOut };
 
-// The backdrop. A new change replaces one that is still running, whose task then succeeds.
+// The backdrop. A new picture or colour replaces a transition that is still running. The task of that transition then
+// succeeds.
 class ADVViewBackground : public ADVViewObjectBase {
 public:
     // `transitionType` is a name from the table of transitions. A transition through black or white takes twice the

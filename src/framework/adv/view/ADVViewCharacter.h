@@ -27,7 +27,7 @@ public:
     void SetSpeackerBrightness(const std::string& characterName = {});
 
     Task<> FadeAsync(FadeType fadeType, float duration) override;
-    // With `loop`, the shake goes on until the next one begins, and the task ends at once.
+    // With `loop`, the task ends at once, but the shake goes on until another shake begins.
     Task<> ShakeAsync(float power, float duration, bool loop) override;
 
     int BodyId = 0;

@@ -8,8 +8,8 @@ namespace Orvel::ADV {
 
 enum class FadeType { None, FadeIn, FadeOut };
 
-// An object on the stage, which scripts move by its name. All functions also work while the object is inactive. When a
-// new move, fade, scaling or shake begins, it replaces a running one of the same kind, whose task then succeeds.
+// An object on the stage, which scripts move by its name. All functions also work while the object is inactive. A new
+// move replaces a move that is still running, whose task then succeeds. The same applies to fades, scalings and shakes.
 class ADVViewObjectBase : public Component {
 public:
     // The part of the object that is scaled and shaken.

@@ -4,8 +4,8 @@
 #include "engine/puppet/testing/TestPuppet.h"
 #include "framework/adv/character/Live2DAssetLoader.h"
 
-// Stands in for the character models, which are not rendered for tests. After Install(), every model is a red square
-// with the motions of TestPuppetText. A model whose name contains "missing" does not exist. Loading takes one frame.
+// Replaces the character models, because tests have no real ones. After Install(), every model is a red square with the
+// motions from TestPuppetText. A model whose name contains "missing" does not exist. Loading takes one frame.
 class TestModels : public IAssetLoader {
 public:
     static void Install() { Orvel::Addons::Live2D::Live2DAssetLoader::SetLoader(std::make_shared<TestModels>()); }
