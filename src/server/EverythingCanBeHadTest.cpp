@@ -83,9 +83,8 @@ protected:
             Enter(row->Category, row->RewardId);
     }
 
-    // Returns the ids of the table's rows that no reward, shop or draw gives. `mustBeGiven` returns false for rows that
-    // need no such source. For example, some cards come from the general pools of the gachas, and some songs have no
-    // movie.
+    // Returns the ids of the table's rows that no reward, shop or draw gives. Only checks rows for which `mustBeGiven`
+    // returns true, such as songs that have a movie.
     template <class Row> std::vector<int> Missing(RewardCategory category, bool (*mustBeGiven)(const Row*))
     {
         std::vector<int> missing;
@@ -131,7 +130,7 @@ TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
     OrderedMap<int, Date> earlierStarts;
     for (const ExchangeItemMaster* offer : ExchangeItemMaster::GetList())
         earlierStarts[offer->Id] = offer->StartDate;
-    // Recurring offers start again within 400 days at the latest.
+    // Long enough for every recurring offer to start again.
     Pass(TimeSpan::FromDays(400));
     NewPlayer(); // the first call after a change of the clock loads the tables of the new day
     std::set<int> lasting;
@@ -144,7 +143,7 @@ TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
                 lasting.insert(stockId);
         }
     }
-    // Diamonds, tickets and training items are useful outside shops too, so they need no such offer.
+    // Leaves out diamonds, tickets and training items. Players can always use them, even if no shop takes them.
     std::erase_if(currencies, [](int stockId) {
         using enum StockCategory;
         const StockCategory category = StockMaster::Get(stockId)->Category;
@@ -188,7 +187,7 @@ TEST_F(EverythingCanBeHadTest, PlayersMissingOneNoteInTwelveReachEveryToursEnd)
     }
 }
 
-// The set lists of DJTIME can only be opened by the link of a mission, so each of them needs one.
+// Players can only open a set list of DJTIME through the link of a mission. So each set list needs a mission.
 TEST_F(EverythingCanBeHadTest, EveryDJSimulatorSetListHasAMission)
 {
     for (const auto* setlist : DJSimulatorSetlistMaster::GetList()) {

@@ -17,8 +17,8 @@ GameServer::GameServer(ServerSettings settings, Routes routes)
 {
     _store.CheckIntegrity();
     MigrateTables(_store, _routes);
-    // Adds to old accounts what newer versions of the server expect in them. This may need the master tables, which do
-    // not exist before the first revision.
+    // Gives old accounts the account parts that they lack. Some of these parts read the master tables, which do not
+    // exist before the first revision.
     if (_resources.Revision() != 0)
         CompleteOldAccounts(*this);
 }

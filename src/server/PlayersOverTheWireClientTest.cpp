@@ -1,5 +1,5 @@
-// Tests the real server process and the game's tables with players on good connections, on bad ones, and with many
-// players at once.
+// Tests the real server process on good and on bad connections, and with many players at once. The server has the
+// game's own tables.
 
 #include "core/Cipher.h"
 #include "core/Places.h"
@@ -93,14 +93,14 @@ TEST_F(PlayersOverTheWireTest, ARepeatedCallCountsOnceWhereverTheConnectionBreak
     CuttingProxy proxy(_server.Address());
     const auto sendUntilAnswered = [&](const CallHead& head, const Bytes& body) {
         int arrivals = 0;
-        // The proxy cuts the connection after one more TLS record in each attempt. Each attempt makes a new connection,
-        // so the first cuts come in the middle of the TLS handshake.
+        // Each attempt makes a new connection. The proxy cuts it, but each time lets one TLS record more through. So
+        // the first cuts come in the middle of the TLS handshake.
         for (int records = 0;; ++records) {
             proxy.CutConnectionsAfter(records);
             const CallReply reply = ReplyTo(Send(ConnectTo(proxy.Address()), head, body));
             arrivals += _server.Command("calls").contains(head.Path);
-            // The number of records varies a little, so the very first attempt that reaches the server may already be
-            // answered. That answer is ignored as if it had been lost, so that every call is sent at least twice.
+            // Every call must reach the server at least twice. So if the server has answered the first time, the answer
+            // is ignored, as if it had been lost.
             if (reply.Status != std::to_underlying(RpcStatus::Unavailable) && arrivals > 1)
                 return reply;
         }
@@ -108,8 +108,8 @@ TEST_F(PlayersOverTheWireTest, ARepeatedCallCountsOnceWhereverTheConnectionBreak
     PlayFirstEvening({"phone", sendUntilAnswered});
 }
 
-// Every second call is carried out, but the server is killed before it can answer. This also shows that the changes of
-// the call before are not lost, although the server is killed soon after it has answered that call.
+// During every second call, the server is killed: it has carried out the call, but has not answered it. When the device
+// then sends the call again, the server must not carry it out twice. It must also remember all earlier calls.
 TEST_F(PlayersOverTheWireTest, AKilledServerLosesNothingAndDoesNothingTwice)
 {
     int calls = 0;

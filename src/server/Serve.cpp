@@ -57,8 +57,9 @@ void EndWithInput(End end)
 
 std::atomic_flag isStopped;
 
-// Calls `end` when a signal asks the server to stop. Without this, the log file of the database (game.sqlite-wal) would
-// stay behind. If the database was then replaced by a backup, SQLite would write the old log into the backup.
+// Calls `end` when a signal asks the server to stop. `end` moves the last changes from the write-ahead log
+// (game.sqlite-wal) into the database. If they stayed in the log and somebody replaced the database with a backup,
+// SQLite would write them into the backup.
 void EndWithSignal(End end)
 {
     const auto stop = [](int) {
@@ -129,8 +130,8 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
 
 [[noreturn]] void Run(const ServerOptions& options)
 {
-    // By default, these signals end the process: SIGPIPE when the other side has closed a connection, and SIGXFSZ when
-    // a file becomes too large. Without them, the write fails with an error that the current call reports.
+    // These two signals would end the process: SIGPIPE when the other side has closed a connection, and SIGXFSZ when a
+    // file becomes too large. When the signals are ignored, the write only fails with an error.
     std::signal(SIGPIPE, SIG_IGN);
     std::signal(SIGXFSZ, SIG_IGN);
     // Ctrl+C in a terminal and a logout send a signal to the game and to its server at the same time. The server
@@ -138,7 +139,7 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
     if (options.Attached)
         for (const int signal : {SIGHUP, SIGINT, SIGTERM})
             std::signal(signal, SIG_IGN);
-    // Refused calls are logged as warnings.
+    // Shows warnings too, because refused calls are logged as warnings.
     Log::SetDefaultLevel(LogLevel::Warning);
     // Not fmt::print, which throws an exception when the log is on a full disk.
     Log::SetSink(

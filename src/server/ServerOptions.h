@@ -21,7 +21,7 @@ struct ServerOptions {
     static ServerOptions Parse(std::span<const std::string> arguments);
 };
 
-// Where the server keeps its database, its key and its console.
+// Returns the folder in which the server keeps its database, its private key and the socket of its console.
 std::filesystem::path PrivateFolderIn(const std::filesystem::path& dataFolder);
 
 } // namespace Server

@@ -25,11 +25,11 @@ public:
     ServerProcess(const ServerProcess&) = delete;
     ~ServerProcess();
 
-    // The path of yeli-server. This program does not load the libraries for pictures and sound, as the game's own
-    // program would.
+    // Returns the path of yeli-server. The server is a program of its own, so that it does not load the game's
+    // libraries for pictures and sound.
     static std::filesystem::path Executable();
 
-    // Host and port of the init server.
+    // "host:port" for calls to the server.
     std::string Address() const;
     // "https://host:port" of the file server.
     std::string WebAddress() const;

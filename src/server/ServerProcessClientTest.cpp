@@ -131,8 +131,8 @@ TEST_F(ServerProcessTest, ARestartedServerRemembersTheCallsItHadAnswered)
 
 TEST_F(ServerProcessTest, FrequentPingsDoNotCloseTheConnection)
 {
-    // By default, a gRPC server closes the connection if pings come too often. It would not even accept the pings that
-    // clients send every two seconds in a room. So this test can send its pings without a pause.
+    // By default, gRPC closes a connection if pings come often. That would hit clients in a room, which ping every two
+    // seconds. So the server accepts any number of pings.
     EXPECT_EQ(CountAnsweredPings(_server.Address(), 20), 20);
 }
 

@@ -43,9 +43,8 @@ public:
     void SignIn(std::int64_t userId);
     // From now on, the call works on the records of this user. Only use it for a user whose identity was checked.
     void ActAs(std::int64_t userId);
-    // While `work` runs, the other user counts as the caller: for Player::Data, for a Ledger that `work` creates, for
-    // the present box, for conditions and for progress. The reply still goes to the real caller, so it does not contain
-    // what `work` announces.
+    // Runs `work` as if the user `userId` had made this call: Player::Data, records, presents and progress are then
+    // that user's. The reply still goes to the real caller, and leaves out what `work` announces.
     void OnBehalfOf(std::int64_t userId, FunctionRef<void()> work);
 
     // Reports something that the user has done, so that missions and events can count it. progress/Progress.h lists the
@@ -65,13 +64,13 @@ public:
     void AnnounceStockReset(int stockId, int amount);
     const Shared::Services::ResponseBase& Header() const { return _header; }
 
-    // Refuses the call, but stores what it has changed so far, such as the number of failed attempts.
+    // Refuses the call, but stores what it has changed so far. For example, a wrong password must be counted.
     [[noreturn]] void RefuseKeepingChanges(Shared::Services::ApiStatusCode code,
                                            std::source_location place = std::source_location::current());
 
-    // Runs `job` in a call of its own, without a user, some seconds after this call has succeeded and was answered. If
-    // the disk is full, the job is tried again until there is room. Jobs that are still waiting are lost when the
-    // server ends.
+    // Runs `job` in a call of its own, without a user, `seconds` after this call was answered. If this call fails, the
+    // job does not run. If the disk is full, the job is tried again until there is room. Jobs that are still waiting
+    // are lost when the server ends.
     void Later(double seconds, std::function<void(Call&)> job);
 
     // `restore` undoes a change that the transaction does not cover. It runs only if this call fails. Several such

@@ -29,14 +29,14 @@ void Require(bool condition, Shared::Services::ApiStatusCode code, std::string_v
 inline constexpr auto UnknownMethod = static_cast<Shared::Services::ApiStatusCode>(12);
 inline constexpr auto InternalError = static_cast<Shared::Services::ApiStatusCode>(13);
 
-// Call this inside a catch block. Returns the Refusal that was thrown. If the database could not be read or written,
-// returns a refusal that tells the player what to do. Any other exception is a bug of the server, and becomes an
-// InternalError: of all statuses for bugs, clients show a popup only for this one. Logs the method, the user if there
-// is one, and the reason.
+// Call this inside a catch block. Returns the refusal with which the call is answered, and logs the reason:
+// - A Refusal is returned as it is.
+// - If the database could not be read or written, the refusal tells the player what to do.
+// - Any other exception is a bug of the server, and becomes an InternalError, for which clients show a popup.
 Refusal CurrentRefusal(std::string_view method, std::optional<std::int64_t> userId);
 
-// Call this inside a catch block. Returns whether the exception means that the disk is full or cannot be written to.
-// The same change may succeed later.
+// Call this inside a catch block. Returns whether a change could not be stored because the disk is full or cannot be
+// written to. In that case, the call can be tried again later.
 bool IsStorageFailure();
 
 // Logs that the method has no handler, and refuses the call.

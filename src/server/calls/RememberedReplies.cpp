@@ -10,7 +10,8 @@ namespace Server {
 
 namespace {
 
-// A client makes one call at a time, so it nearly always repeats the last one.
+// How many answers are kept for one caller. The last one is nearly always enough, because a client makes one call at a
+// time.
 constexpr int KeptPerCaller = 8;
 // Anybody can invent device ids, so there is also a limit for all devices together.
 constexpr int KeptOfAllDevices = 500;

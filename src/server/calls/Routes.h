@@ -41,14 +41,13 @@ public:
     // wrong room keys".
     void Migration(std::string name, Sql script);
 
-    // Something that every account must have. `give` runs once for each account, as its user: when the account is
-    // created or, for an older account, at the next start of the server. The parts are given in the order of their
-    // names.
+    // Something that every account must have. `give` runs once for each account, with the account's user as the caller:
+    // for new accounts at once, and for older ones at the next start of the server. If there are several parts, they
+    // are given in the order of their names.
     void AccountPart(std::string name, Job give);
 
-    // Gives a feature's data to the user for whom the console command `veteran` runs. This command makes up the
-    // progress of somebody who has played for months. `share` runs as that user, who already has levels, cards, items
-    // and results.
+    // The console command `veteran` gives a user the progress of somebody who has played for months. `share` adds a
+    // feature's part of it. It runs as this user, who already has levels, cards, items and results.
     void ForVeterans(Job share) { VeteranShares.push_back(std::move(share)); }
 
     // `listener` is called for each deed of this type that is reported with Call::Report(). It runs within the call

@@ -75,8 +75,8 @@ Answer Run(GameServer& server, const CallHead& head, ByteView body, std::optiona
     if (call.HasUser())
         userId = call.UserId();
 
-    // A repeated login carries the session from before the login, or none, so its user may not be known. Therefore, the
-    // answers to calls that need no session are remembered by device, and all others by user.
+    // Answers are remembered by user if the call needs a session, and by device if it needs none, such as a login. When
+    // a client repeats a login, the server may not know the user yet.
     RememberedReplies replies(call.Store(), route.Who == Access::User ? fmt::format("user {}", call.UserId())
                                                                       : "device " + call.DeviceId());
     const std::string identifier = CallIdentifier(route, head);

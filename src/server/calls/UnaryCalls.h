@@ -12,8 +12,8 @@ class GameServer;
 // handler does not run, and the first answer is sent again. A failure is not thrown, but returned as a status.
 CallReply AnswerUnaryCall(GameServer& server, const CallHead& head, ByteView body);
 
-// Answers a call from the network in the same way. If the console has ordered a fault for this call, such as a delay,
-// this function causes the fault.
+// Answers a call from the network with AnswerUnaryCall(). If the console has ordered a fault for this call, such as a
+// delay, this function causes the fault.
 void ServeUnaryCall(GameServer& server, std::shared_ptr<IncomingCall> call);
 
 } // namespace Server

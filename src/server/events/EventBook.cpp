@@ -17,8 +17,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// `turn` is the date at which the turn began. Its other dates are stored with the points, because the master tables
-// have only the dates of the present turn.
+// `turn` is the date when the event's turn began. `starts`, `closes` and `results` are the dates of the ranking. They
+// are stored because the master tables have only the dates of the present turn.
 const Service service([](Routes& routes) {
     routes.Tables("CREATE TABLE IF NOT EXISTS event_points (user INTEGER, aggregation INTEGER, turn INTEGER, "
                   "day INTEGER, points INTEGER, reached INTEGER, told INTEGER DEFAULT 0, starts INTEGER, "
@@ -27,8 +27,9 @@ const Service service([](Routes& routes) {
                   "CREATE INDEX IF NOT EXISTS event_points_by_turn ON event_points (aggregation, turn, day);"
                   "CREATE TABLE IF NOT EXISTS event_rewards (user INTEGER, turn INTEGER, day INTEGER, reward INTEGER, "
                   "PRIMARY KEY (user, turn, day, reward))");
-    // Before this migration, paid rewards were not stored. Every event gave a reward at each of the numbers of points
-    // that are listed here. So all rewards up to a player's points are stored as paid.
+    // Before this migration, it was not stored which rewards were paid. But players got each reward as soon as they had
+    // the points for it. So all rewards up to a player's points are stored as paid. The list has the points that each
+    // reward needed.
     routes.Migration("2026-12-28 note which rewards for points are paid",
                      "INSERT INTO event_rewards SELECT user, turn, day, aggregation * 100 + column1 "
                      "FROM event_points JOIN (VALUES (1, 100), (2, 300), (3, 600), (4, 1000), (5, 2000), (6, 3000), "
@@ -47,8 +48,8 @@ const HomeNews rewards([](Call& call, HomeDataResponse&) {
 // The turns of events in which GrantWelcomeItems() was called for the player.
 struct EventVisits {
     OrderedMap<int, Date> Turns; // by event id: the turn of the last visit
-    // By event id: the other turns that the player has visited. If the clock once ran ahead, some of them may be later
-    // ones.
+    // By event id: the other turns that the player has visited. If the clock once ran ahead, later turns may be among
+    // them.
     OrderedMap<int, std::vector<Date>> OtherTurns;
 
     static const RecordTable<EventVisits>& Describe()
@@ -108,9 +109,9 @@ void EventBook::KeepBest(const EventAggregationBaseMaster* aggregation, int poin
 
 void EventBook::Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger)
 {
-    // `paid` tells that the player has got the reward for the rank. While the results are not out, this is only
-    // possible if the clock ran ahead. New points then clear `paid`, so that the final rank is paid too. Once the
-    // results are out, `paid` stays set, even if the end of the event is moved afterwards.
+    // `paid` means that the player has got the reward for the rank. If it is set before the results are out, the clock
+    // once ran ahead. New points then clear it, so that the reward for the final rank is paid too. Once the results are
+    // out, `paid` stays set, even if an update moves the end of the event.
     const int day = Today(aggregation);
     const auto [start, close, results] = TermOf(aggregation, day);
     _call.Store().Run(
@@ -204,8 +205,8 @@ void EventBook::PayRankings(Call& call)
         const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(aggregationId);
         if (!aggregation)
             continue;
-        // An update of the tables may have moved the end of the present turn. Then the new dates count. But a day that
-        // now lies after the end keeps the dates that were stored with its points.
+        // In the present turn, the dates from the tables count, because an update may have moved them. But a day that
+        // now lies after the event's end keeps its stored dates.
         Term term{start, close, results};
         if (aggregation->Event()->StartDate == turn)
             if (const Term present = TermOf(aggregation, day); present.Start < present.Close)
@@ -243,8 +244,8 @@ std::vector<EventPlace> EventBook::PlacesOf(Call& call, int aggregationId, Date 
     const auto* setlist = EventMedleySetlistMaster::GetOrDefault(aggregationId);
     const Date until = std::min(call.Now(), term.Close);
 
-    // The residents' points depend on this id. A daily ranking uses the id of the main ranking, so that a resident's
-    // points of all days add up to the points in the main ranking.
+    // `points` is the seed for the residents' points. A daily ranking has the same seed as the main ranking, so that a
+    // resident's points of all days add up to the points in the main ranking.
     const auto* aggregation = EventAggregationBaseMaster::Get(aggregationId);
     const auto* main = aggregation->Event()->GetAggregation(EventAggregationType::MainAddPoint);
     const bool isOwnKind = !main || aggregation->AggregationType == EventAggregationType::EngineSpecific;

@@ -24,8 +24,9 @@ public:
     // there is nothing to grant.
     bool GrantWelcomeItems(Ledger& ledger);
 
-    // Adds the points to all rankings that count the event's points. This function and the next two also grant the
-    // rewards that the new points reach.
+    // AddPoints() adds the points for a live to all rankings for which lives count. Add() adds points to one ranking.
+    // KeepBest() stores the points in a ranking if they are the caller's best. All three also grant the rewards for the
+    // points that the caller reaches.
     void AddPoints(int points, Ledger& ledger);
     void Add(const EventAggregationBaseMaster* aggregation, int points, Ledger& ledger);
     void KeepBest(const EventAggregationBaseMaster* aggregation, int points, Ledger& ledger);
@@ -34,9 +35,9 @@ public:
     // Returns the rankings in which the caller has points, by aggregation id and day. A daily ranking is only included
     // for its latest day.
     Ranks OwnRanks() const;
-    // Returns the points up to which the client has already shown the player's rewards, by aggregation id. The client
-    // shows the rewards that were reached since then. Only call this for a reply, because the present points are then
-    // stored as shown.
+    // Returns, by aggregation id, how many points the player had when the client last showed rewards. The client then
+    // shows the rewards that were reached since. Only call this for a reply, because it stores the present points as
+    // shown.
     OrderedMap<int, int> TakeShownPoints();
 
     OrderedMap<std::tuple<int, int>, Shared::Services::EventRankingInfo> Rankings() const;

@@ -31,7 +31,8 @@ struct EventLive {
 //
 //     const EventKind poker(EventType::Poker, ShowTable, DealAfterLive);
 //
-// Both functions return the event's data without its ranks, which their caller adds.
+// ShowTable() and DealAfterLive() return the event's data. They leave out the ranks, which the code that calls them
+// adds.
 struct EventKind {
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
     using Show = Data (*)(Call& call, const EventMaster* event);

@@ -95,7 +95,7 @@ void ReduceForRehearsal(EventResponse& response)
     response.ParameterBonusPoint /= Share;
 }
 
-// Adds up the points in the same steps as the client's result page, so that both get the same sum.
+// Adds up the points in the same steps as the client's result page, so that server and client get the same sum.
 int Total(const EventResponse& response, const LiveResult& result, bool hasOwnDeck)
 {
     int points = 0;

@@ -35,13 +35,12 @@ std::vector<EventPlace> RankWithResidents(std::vector<EventPlace> players,
 // of each range that gets rewards.
 Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<EventPlace>& places, int aggregationId);
 
-// Returns the points that a resident gains between `from` and `until`. `turn` is the beginning of the event's turn;
-// residents play on the evenings after it. Each kind of points has a `seed` of its own, otherwise the same residents
-// would be the best in all rankings.
+// Returns the points that a resident gains between `from` and `until`. `turn` is the date when the event's turn began.
+// Residents play on the evenings from then on. Each kind of points needs a `seed` of its own. With a common seed, the
+// same residents would be the best in all rankings.
 EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t seed, Date from, Date until);
 // Returns a resident's score in a set list, or 0 points if the resident has not played it by `now`. Like players,
-// residents must first gain enough event points. `points` is the seed with which PlaceOfResident() calculates these
-// event points.
+// residents need event points to play it. PlaceOfResident() calculates these points, with `points` as the seed.
 EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date turn,
                           std::uint64_t points, Date now);
 

@@ -39,7 +39,7 @@ protected:
         FillTable<ChartNoteCountMaster>({{.ChartId = Easy, .Count = 100}, {.ChartId = Lesson, .Count = 100}});
     }
 
-    // Sets the server's clock to this time after the beginning of the event.
+    // Sets the server's clock. `sinceStart` counts from the beginning of the event.
     void GoTo(int eventId, TimeSpan sinceStart = TimeSpan::FromHours(1))
     {
         GoTo(EventMaster::Get(eventId)->StartDate + sinceStart);
@@ -61,7 +61,8 @@ protected:
 
     LiveResult PlayLive(TestDevice& device, int stamina = 1) { return FinishLive(device, StartLive(device, stamina)); }
 
-    // Sets the clock to this date, and returns how many rewards for the main ranking player 1 has got by then.
+    // Sets the clock to this date, and visits the home screen. Returns how many rewards player 1 has got by then for
+    // ranks in the main ranking.
     std::ptrdiff_t PaymentsOn(Date date)
     {
         GoTo(date);
@@ -247,7 +248,8 @@ TEST_F(EventsOnTheServerTest, RankingRewardsArePaidOnceWithTheResults)
 TEST_F(EventsOnTheServerTest, ThreeSongsAnEveningBeatAQuarterOfResidents)
 {
     constexpr int Turns = 50;
-    constexpr int PointsOfThreeSongs = 7000; // for three songs on each of six evenings, with nine of ten notes hit
+    // What a player gets who plays three songs on each of six evenings, and hits nine of ten notes.
+    constexpr int PointsOfThreeSongs = 7000;
     int behind = 0;
     for (int turn = 0; turn < Turns; ++turn) {
         const Date start = EventMaster::Get(Bingo)->StartDate.AddDays(35 * turn);

@@ -29,8 +29,9 @@ const Service service([](Routes& routes) {
         "beaten INTEGER, PRIMARY KEY (boss, turn, number)); "
         "CREATE TABLE IF NOT EXISTS raid_attacks (boss INTEGER, turn INTEGER, number INTEGER, user INTEGER, "
         "damage INTEGER, at INTEGER, told INTEGER DEFAULT 0, PRIMARY KEY (boss, turn, number, user))");
-    // In older versions, the stored date at which the present boss had appeared could be too early, if the clock was
-    // once behind. A boss appears when the boss before it is beaten, so this date replaces the stored one.
+    // A boss appears at the moment when the boss before it is beaten. In older versions, the date at which the present
+    // boss had appeared could be too early, if the clock was behind. So it is replaced with the date at which the
+    // former boss was beaten.
     routes.Migration(
         "2026-12-28 doubt when bosses appeared",
         "ALTER TABLE raid_bosses ADD COLUMN doubted INTEGER DEFAULT 0; "
@@ -46,7 +47,8 @@ const Service service([](Routes& routes) {
                      "ALTER TABLE raid_bosses ADD COLUMN seed INTEGER DEFAULT 0");
 });
 
-// The hours of each evening in which a resident attacks, and how many of those hours have passed by a given time.
+// The hours of the evening in which a resident attacks. Until() counts these hours over all evenings up to a date, and
+// DateAt() turns such a count back into a date.
 struct RaidHours {
     static constexpr double Count = 2.5;
     double From;
@@ -92,9 +94,9 @@ void RaidBook::Appear(Date at)
                       {_boss->PrimaryKey(), _turn, _number, at, _closes, _turn});
 }
 
-// Corrects the date at which the present boss appeared, because the clock may have been wrong then, or may be wrong now
-// (see CorrectedBeginning). With a date in the future, the residents would not attack the boss. With one that is too
-// early, they would have had too many days to attack it.
+// Corrects the date at which the present boss appeared, with CorrectedBeginning(). The clock may have been wrong at
+// that time, or may be wrong now. While the date lies in the future, the residents do not attack the boss. If the date
+// is too early, they have had too many days to attack it.
 void RaidBook::CorrectAppearance()
 {
     for (auto [appeared, doubted] : _call.Store().Select<Date, Date>(
@@ -117,7 +119,8 @@ void RaidBook::StoreBeatenByResidents()
     }
 }
 
-// Returns when the residents brought the boss down to this HP. The search begins at the latest attack of a player.
+// Returns when the residents brought the boss down to this HP. Looks only at the time since the latest attack of a
+// player.
 Date RaidBook::TimeAt(int number, std::int64_t hp) const
 {
     constexpr int StepsToTheMinute = 16;
@@ -210,7 +213,8 @@ void RaidBook::PayCaller()
     }
 }
 
-// If the boss's row has no start date, the boss appears when its event begins.
+// Returns the time in which the residents can attack the boss. If the boss has no start date in the tables, this time
+// begins with the turn of the event.
 RaidBook::Term RaidBook::TermOf(int number) const
 {
     for (const auto& [begin, beaten, turnSeed] : _call.Store().Select<Date, Date, std::int64_t>(
@@ -242,8 +246,8 @@ EventPlace RaidBook::AttacksOf(const Resident& resident, const Term& term)
     constexpr double HoursOfDay = 24;
     const RaidHours hours{resident.Hour};
     Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ term.Seed);
-    // The time between two attacks, in hours during which residents attack. It is proportional to RaidHours::Count, so
-    // that the number of attacks a day does not depend on the length of the evening.
+    // The time between two attacks, counted only in hours in which the resident attacks. It grows with
+    // RaidHours::Count, so that a longer evening does not bring more attacks.
     const double hoursBetween = random.Float(1.5f, 8) * RaidHours::Count / HoursOfDay;
     const double firstAt = hours.Until(term.Begin) + hoursBetween * random.Float(0, 1);
     const int damage = static_cast<int>(resident.Reach * DamagePerLevel * random.Float(0.7f, 1.3f));

@@ -22,13 +22,13 @@ public:
     std::vector<Shared::Services::RaidBossInfo> TellBeaten();
     int BeatenCount() const { return _number - 1; }
 
-    // Puts the rewards for the caller's ranks among a boss's attackers into the present box, once the boss is beaten or
-    // has left. This includes the bosses of former turns.
+    // Pays the caller's rewards for the attacks on bosses that are beaten or have left, also in former turns. The
+    // rewards depend on the caller's rank among the attackers, and are put into the present box.
     static void PayAttackers(Call& call);
 
     std::vector<EventPlace> Places(int number) const;
-    // Returns the resident who has brought the boss down to `hp`, and when. Empty while the boss has more HP. The
-    // result is right only until a player attacks the boss again.
+    // Returns the resident who has brought the boss down to `hp`, and when. Empty while the boss has more HP. Once a
+    // player has attacked the boss again, this function finds another resident. So store the result before that.
     std::optional<EventPlace> ResidentAt(int number, std::int64_t hp) const;
 
 private:

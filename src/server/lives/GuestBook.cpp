@@ -58,7 +58,7 @@ const Resident* AddEntryOfResident(Call& call, const GuestBookContent::Entry& en
                               .CreatedAt = at,
                               .Comment = entry.Comment,
                               .Id = id};
-    // The entry may already exist: after a visit with the clock behind, the same evenings come again.
+    // If the clock is set back, the same evening comes twice. The entry then exists already.
     call.Store().Run("INSERT OR IGNORE INTO score_logs (play, owner, writer, log, signed) VALUES (?, ?, ?, ?, ?)",
                      {id, call.UserId(), writer->UserId(), SerializePlain(log), at});
     ComeOnline(call, writer->UserId(), at);
@@ -158,8 +158,8 @@ ScoreLogResponse GuestBook::Read(std::int64_t ownerId)
 
 int GuestBook::UnreadCount() const
 {
-    // If the clock once ran ahead, the book may have last been read in the future. New entries would then not count as
-    // unread, so that date is set to now. Entries with a date in the future are not counted yet.
+    // If the clock ran ahead when the book was last read, `readAt` lies in the future. It is set to now, so that new
+    // entries count as unread. Entries with a date in the future are not counted yet.
     Date& readAt = _call.Record<GuestBookReading>().At;
     readAt = std::min(readAt, _call.Now());
     return *_call.Store().Find<int>("SELECT count(*) FROM score_logs WHERE owner = ? AND signed > ? AND signed <= ?",
@@ -203,8 +203,8 @@ const Resident* GuestBook::LetResidentSign(std::int64_t evening, Date at)
     const std::int64_t writerId = Accounts::FirstResidentId + entry.Writer;
     if (Friends::UpToDate(_call).HasPartedFrom(writerId))
         return nullptr;
-    // Each resident has only one comment, and leaves it at one visit in four. So the comment comes again only after
-    // half a year or so. The entries of the other visits have just the score and a stamp.
+    // A resident always writes the same comment. So that the player does not see it too often, only one visit in four
+    // leaves the comment. The other visits leave just the score and a stamp.
     constexpr int VisitsPerComment = 4;
     const auto visits = _call.Store().Find<int>("SELECT count(*) FROM score_logs WHERE owner = ? AND writer = ?",
                                                 {_call.UserId(), writerId});

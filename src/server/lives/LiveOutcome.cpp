@@ -70,8 +70,8 @@ void EnterResults(Call& call, Ledger& ledger, const Play& play, const ClearInfo&
         Player::Data->Profile->HighScoreRating = result.HighScoreRating;
 }
 
-// Returns the cards of the deck, the main cards first. A play that began in an older version has stored only its main
-// cards, because support cards got no share then.
+// Returns the cards of the deck, the main cards first. For a play that began in an older version, returns only the main
+// cards, because the support cards were not stored.
 std::vector<std::shared_ptr<Card>> DeckOf(const Play& play)
 {
     std::vector<std::shared_ptr<Card>> cards;
@@ -168,8 +168,8 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std:
     Ledger ledger(call);
     LiveResult result{.BoostMultiplier = std::max(play.Multiplier(), 1), .EventAggregationId = play.EventAggregationId};
     ClearInfo played = play.Judge(score);
-    // A boss may strengthen the deck. The score then does not count as the best score, nor for the rating. Otherwise
-    // the player could never reach these values again in other lives.
+    // A boss may strengthen the deck, and the player could never reach such a score again in other lives. So the score
+    // then counts neither as the best score nor for the rating.
     if (boss && boss->CharacterMatchParameterBonus()->Value != 0)
         played.Score = played.SoloScore = 0;
     EnterResults(call, ledger, play, played, result);

@@ -20,8 +20,8 @@ int TotalRating();
 Shared::Services::LiveResult SettleLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
                                         std::optional<Progress::RoomOutcome> room = {});
 
-// Settles a live with a deck that the game has lent to the player. It counts as a live, and brings experience and the
-// given rewards, but does not change the player's best results and cards.
+// Settles a live with a deck that the game has lent to the player. The live counts for missions, and brings experience
+// and `rewards`, but does not change the player's best results and cards.
 Shared::Services::LiveResult SettleLentLive(Call& call, const Play& play, const Shared::Services::ScoreData& score,
                                             std::span<const RewardMaster* const> rewards);
 

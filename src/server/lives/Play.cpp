@@ -66,8 +66,8 @@ double SecondsOf(const Play& play)
     return seconds;
 }
 
-// For the console's `curtain`: open plays can be finished at once, as if they had begun a day ago. Their stored start
-// dates do not change, because days and events depend on them.
+// The console command `curtain`: lets players finish their open plays at once, as if the plays had begun a day ago. The
+// stored start dates do not change, because days and events depend on them.
 std::string LetSongsEnd(Call& call, const CommandWords&)
 {
     const TimeSpan longAgo = call.Server().Clock().Steady() - TimeSpan::FromDays(1);
@@ -218,7 +218,7 @@ void Play::CheckScore(const ScoreData& score) const
     const float baseScore = notes > 0 ? LiveCalculator::GetBaseScore(DeckPower, charts, notes) : 0;
     const auto mostFor = [&](std::int64_t count, Evaluation evaluation, float multiplier) {
         const int each = LiveCalculator::GetSingleTapScore(baseScore, score.MaxCombo, evaluation, multiplier);
-        // The client multiplies in another order, so that its rounded score for a note may be higher by one.
+        // The client multiplies in another order. So its rounded score for a note may be higher by one.
         return each == 0 ? 0 : count * (std::int64_t{each} + 1);
     };
     std::int64_t mostScore = 0;

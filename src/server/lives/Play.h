@@ -11,7 +11,7 @@ class Call;
 enum class PlayKind { Solo, Multi, Quest, Tower, DJSimulator };
 const EnumTable& DescribeEnum(PlayKind);
 
-// Returns the charts with these ids. Check before that the ids are valid.
+// Returns the charts with these ids, which must be valid.
 Shared::Logic::LiveCalculator::Charts ChartsOf(const std::vector<int>& chartIds);
 
 // A live that has been started. It stores what was fixed at the start, so that the result can be checked against it.
@@ -21,7 +21,7 @@ struct Play {
     int DeckPower = 0;
     std::vector<int> DeckParameters; // without the bonuses of events, set lists and bosses
     int SpentStamina = 0;
-    int DueStamina = 0;   // in a room: stamina that the player pays once the client has reacted to the start
+    int DueStamina = 0;   // in a room: stamina that is taken later, once the client knows of the start
     int SpentTickets = 0; // how many times the player has paid the price of an event instead of stamina
     int AssistStatus = 0;
     PlayKind Kind = PlayKind::Solo;
@@ -67,9 +67,10 @@ struct Play {
     // Returns which part of a single song is played. Some quests use only a part of it, and the tutorial only its end.
     ChartSectionType Section() const;
 
-    // Refuses the call if no live with these charts and this deck can have this result.
+    // Refuses the call if `score` is impossible with the charts and the deck of this play.
     void CheckScore(const Shared::Services::ScoreData& score) const;
-    // Does the same for the final result, after Close(). Also refuses the call if the play was shorter than its songs.
+    // Checks the final score like CheckScore(), after Close(). Also refuses the call if the play was shorter than its
+    // songs.
     void CheckFinish(const Shared::Services::ScoreData& score) const;
 
     // Returns the results of this live alone, without the player's earlier results.

@@ -17,8 +17,8 @@ public:
 
     // Counts the deed for all achievements, and announces to the client those that it completes.
     void Count(const Deed& deed);
-    // Enters deeds that the player did before the server began to tally them, so that achievements that are added later
-    // count them too.
+    // Adds deeds from the time before the server kept a tally. Achievements that an update adds later then count these
+    // deeds too.
     void Recall(const std::vector<Deed>& deeds);
     // Returns how many deeds of this kind have been tallied.
     int AmountOf(GoalCondition kind) const;

@@ -32,9 +32,9 @@ struct GoalLog {
                 Values[goal->Id] = std::min(value, goal->ConditionValue());
     }
 
-    // Fills the tally for the time before the server began to tally deeds. `deeds` is what the player's record still
-    // tells about that time. If a goal has counted more than these deeds, the difference is added to the tally. If a
-    // goal has counted less, it was added after the player began, and its value is raised.
+    // Fills the tally of a player who played before the server kept one. `deeds` is what the player's record still
+    // tells about that time. If a goal has counted more, the tally gets the difference. If a goal has counted less, it
+    // was added by an update, and gets the value from the tally.
     template <class Goal> void Recall(const std::vector<Deed>& deeds, const std::vector<const Goal*>& goals)
     {
         for (const Deed& deed : deeds)

@@ -34,7 +34,7 @@ struct MissionGroupLog {
 namespace {
 
 struct MissionLog {
-    // By group id: the present periods.
+    // By group id: the progress in the present period.
     OrderedMap<int, MissionGroupLog> Groups;
     // By group id and start date: former periods. If the clock was wrong, one of them may come back.
     OrderedMap<int, OrderedMap<Date, MissionGroupLog>> OtherPeriods;
@@ -136,7 +136,7 @@ int GroupProgress::Step() const
 
 bool GroupProgress::Counts(const Deed& deed) const
 {
-    // The missions of this category are grades that the player must reach without assists.
+    // Missions of the category Chart test the player's skill. So they do not count lives with assists.
     return TakesPart() && !(deed.IsAssisted && _group->Category == MissionCategory::Chart);
 }
 
@@ -178,8 +178,8 @@ std::vector<const MissionDetailMaster*> GroupProgress::PendingMissions() const
 
 bool GroupProgress::HasDue() const
 {
-    // A panel may have a reward due even if the rewards of all its missions were fetched: an update can remove the last
-    // open mission of a panel, and so complete the panel.
+    // A panel has a reward of its own for completing all its missions. It can become due without a new deed: an update
+    // may remove the last open mission of the panel.
     return std::ranges::any_of(_panels, [this, step = Step()](const MissionPanelMaster* panel) {
         return panel->Step <= step
                && ((IsDone(panel) && !Log().PaidPanelIds.contains(panel->Id))

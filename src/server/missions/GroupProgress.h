@@ -10,10 +10,12 @@ class Ledger;
 struct Deed;
 struct MissionGroupLog;
 
-// The caller's progress in one group of missions during the present period: a day, a week, or the group's whole term.
-// Rewards that were not fetched by the end of a period are lost, unless the clock was wrong and the period comes back.
-// Missions of later steps already count deeds, but their rewards can only be fetched when their step opens. A panel
-// that was completed once stays completed, even if an update adds missions to it.
+// The caller's progress in one group of missions in the present period: a day, a week, or the whole term of the group.
+// A group consists of panels with missions, and the panels open step by step.
+//
+// Missions of later steps already count deeds, but their rewards can only be fetched when their step opens. Rewards
+// that were not fetched by the end of the period are lost, unless the clock was wrong and the period comes back. A
+// completed panel stays completed, even if an update adds missions to it.
 class GroupProgress {
 public:
     // Returns the groups that are open at present, in the order of the table.
@@ -23,8 +25,8 @@ public:
 
     // Counts the deed for the missions of the group, and announces to the client those that it completes.
     void Count(const Deed& deed);
-    // Enters deeds that the player did before the server began to tally them, so that missions that are added later
-    // count them too.
+    // Adds deeds from the time before the server kept a tally. Missions that an update adds later then count these
+    // deeds too.
     void Recall(const std::vector<Deed>& deeds);
 
     int ValueOf(const MissionDetailMaster* mission) const;

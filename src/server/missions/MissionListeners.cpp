@@ -98,8 +98,8 @@ void CountStanding(Call& call)
         CountDeed(call, deed);
 }
 
-// Adds the clears of a chart to `deeds`. A full combo in the player's record was reached without assists, so a chart
-// with a full combo has one clear without assists. All other clears count as made with assists.
+// Adds the clears of a chart to `deeds`. A full combo in the player's record was reached without assists, and counts as
+// one clear without assists. Nothing is known about the other clears, so they count as made with assists.
 void AddClears(std::vector<Deed>& deeds, const ChartMaster* chart, const ClearInfo& results, int clearsInMedleys)
 {
     const int clears = std::max(1, results.ClearCount - clearsInMedleys);
@@ -122,8 +122,8 @@ std::vector<Play> FinishedPlays(Call& call)
     return plays;
 }
 
-// Adds the player's medleys to `deeds`. Each medley is one live for missions, but the player's record has counted it as
-// a clear of each of its charts. Returns the number of these clears by chart id, so that the caller can subtract them.
+// Adds the player's medleys to `deeds`, each as one live. The player's record has counted a medley as a clear of each
+// of its charts. Returns the number of these clears by chart id, so that they are not counted again.
 std::map<int, int> AddMedleys(Call& call, std::vector<Deed>& deeds)
 {
     std::map<int, int> clears;
@@ -173,17 +173,17 @@ void RecallPast(Call& call)
     for (const QuestMapMaster* map : QuestMapMaster::GetList())
         deeds.push_back({Condition::QuestBlocksCleared, QuestProgress(call).On(map).ClearedOrder});
 
-    // A group that began later than the player only counts what was done since then, so the player's whole past must
-    // not be added to it.
+    // A group that began after the player's first day must not count what was done before its start. So the past is not
+    // added to it.
     for (GroupProgress& group : GroupProgress::OfOpenGroups(call))
         if (group.Master()->ResetType == DateSelectCategory::None && group.Master()->StartDate <= firstCard)
             group.Recall(deeds);
     Achievements(call).Recall(deeds);
 }
 
-// Adds lives on tours to the achievements' tally. RecallPast() could not find them in the results of charts, which
-// leave out tours. It could only take them from the values of achievements, and these stop at 99 lives. The stored
-// plays tell how many lives on tours were finished, but not which of them missed their goal.
+// Adds the lives on tours to the achievements' tally. RecallPast() could not count them: the results of charts leave
+// out tours, and the values of achievements stop at 99 lives. Lives that missed their goal are counted too, because the
+// stored plays do not tell which ones did.
 void RecallTours(Call& call)
 {
     constexpr int MostCounted = 99;
@@ -195,8 +195,8 @@ void RecallTours(Call& call)
     int known = 0;
     for (const Deed& deed : PastLives(call))
         known += deed.Kind == Condition::LivesCleared ? deed.Amount : 0;
-    // A tally that was kept since the account was created already contains the lives on tours. Only an incomplete tally
-    // needs them added.
+    // A tally that was kept since the account was created already contains the lives on tours. An incomplete tally has
+    // stopped at 99 lives, or has fewer lives than the player must have cleared.
     if (cleared == MostCounted || cleared < known + achievements.AmountOf(Condition::QuestBlocksCleared)) {
         known += static_cast<int>(std::ranges::count(FinishedPlays(call), PlayKind::Quest, &Play::Kind));
         cleared = std::max(cleared, known);

@@ -2,7 +2,7 @@
 
 #include "shared/services/MissionRecords.h"
 
-// What several services send to the client about the caller's missions as a whole.
+// Facts about the caller's missions that several services send to the client.
 namespace Server {
 
 class Call;

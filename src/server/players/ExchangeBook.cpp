@@ -25,7 +25,7 @@ int CappedCount(std::int64_t count)
 }
 
 // Makes up how many votes the residents have cast for a candidate. In a week, all residents together cast fewer votes
-// than one player can. So a player who votes each week sees the bar move.
+// than one player can. So a player who votes each week sees the result change.
 std::int64_t VotesByResidents(const ExchangeItemMaster* candidate, Date now)
 {
     constexpr float MostPerWeek = 0.03f;

@@ -141,9 +141,9 @@ void Friends::Set(std::int64_t other, FriendStatus status)
                   {_call.UserId(), other, status, CounterpartOf(status), _call.Now()});
 }
 
-// Accepts the caller's requests on behalf of residents who have had enough time to think. Players cannot tell when
-// exactly a resident has accepted, so this needs no timer, which a restart of the server would delete. If the date of a
-// request lies in the future, the clock ran ahead when it was sent, and the request counts as old enough.
+// Lets residents accept the caller's requests after they have had enough time to think. This needs no timer: it is done
+// before the friends are read, and players cannot tell when exactly a resident has accepted. A request with a date in
+// the future was sent while the clock ran ahead, and is accepted at once.
 void Friends::LetResidentsAccept()
 {
     for (const auto& [other, status, since] : _call.Store().Select<std::int64_t, FriendStatus, Date>(

@@ -12,7 +12,8 @@ class Friends {
 public:
     using FriendStatus = Shared::Objects::FriendStatus;
 
-    // First lets the residents who have had enough time to think accept the caller's requests.
+    // Returns the caller's friends. Before that, residents who have had enough time to think accept the caller's
+    // requests.
     static Friends UpToDate(Call& call);
 
     // All friends, sorted by user id. Each status is Friend or FavoriteFriend.
@@ -21,8 +22,8 @@ public:
     std::vector<std::tuple<std::int64_t, FriendStatus, Date>> WithRequests() const;
     FriendStatus StatusOf(std::int64_t other) const;
 
-    // Whether the caller has ended a friendship with the other user, or has turned down or taken back a request, and
-    // there is neither a friendship nor a request between the two now.
+    // Whether the caller has ended a friendship with the other user, or has turned down or taken back a request. False
+    // if the two are friends again, or if there is a new request between them.
     bool HasPartedFrom(std::int64_t other) const;
     // Whether the other user could send the caller a request now, and the caller could accept it.
     bool IsOpenTo(std::int64_t other) const;

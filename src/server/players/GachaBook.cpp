@@ -18,8 +18,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// Corrects first logins that were stored while the clock was behind. Such a login is older than the account's first
-// card, and would end the gacha too early.
+// Corrects first logins that were stored while the clock was behind. They are older than the account's first card. Some
+// gachas run for a limited time from the first login, and would end too early.
 void MendFirstLogins(Call& call)
 {
     Date firstCard = Date::Max();
@@ -53,8 +53,8 @@ const Service service([](Routes& routes) {
     routes.AccountPart("draws for newcomers begin with the account", MendFirstLogins);
 });
 
-// Whether a count that was last changed at `latest` is still valid. A recurring gacha begins anew with each of its
-// turns. The steps of a step-up gacha begin anew by the month instead: see BeginsAnew().
+// Whether the player's count in the gacha still applies. `latest` is when the count last changed. Most gachas begin
+// anew with each of their turns. Step gachas do not, see BeginsAnew().
 bool IsOfThisTurn(const GachaMaster* gacha, Date latest)
 {
     return gacha->Type == GachaType::StepUp || latest == Date() || gacha->IsValidTerm(latest);
@@ -152,8 +152,8 @@ bool GachaBook::IsReached(const GachaDrawMaster* draw, Date now) const
 OrderedMap<int, Date> GachaBook::EndsSinceLogin(Date now)
 {
     OrderedMap<int, Date> endDates;
-    // These gachas run for a limited time after the tutorial. A player may break the tutorial off and return much
-    // later, so the first login is stored only after the tutorial has ended.
+    // Some gachas run for a limited time from the player's first login after the tutorial. During the tutorial, this
+    // login is still to come, so none is stored.
     if (!TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase)) {
         FirstLogins.clear();
         return endDates;
@@ -196,7 +196,8 @@ OrderedMap<int, Date> GachaBook::OverrideEndDates(Date now)
     OrderedMap<int, Date> endDates = EndsSinceLogin(now);
     for (const GachaMaster* gacha : GachaMaster::GetList())
         if (IsRunning(gacha, now) && !IsOffered(gacha, now))
-            endDates.insert_or_assign(gacha->Id, gacha->StartDate); // a date in the past
+            // In the past, so that the client treats the gacha as ended.
+            endDates.insert_or_assign(gacha->Id, gacha->StartDate);
     return endDates;
 }
 

@@ -31,14 +31,16 @@ struct GachaBook {
     OrderedMap<int, Tally> Draws;     // by draw id
     OrderedMap<int, int> BonusCounts; // by gacha id, like all that follow
     OrderedMap<int, int> SelectBonusCounts;
-    // By gacha id: the roulette effects that the player has won with the steps so far.
+    // By gacha id: the roulette effects that the player has won and not used up yet.
     OrderedMap<int, std::vector<int>> RouletteIds;
     OrderedMap<int, Audition> Auditions;
     // By gacha id: when the player first logged in after the tutorial. Only for gachas that run for a limited time
     // after this login.
     OrderedMap<int, Date> FirstLogins;
-    OrderedMap<int, Date> DoubtedLogins; // the `doubted` dates for CorrectedBeginning()
-    OrderedSet<int> HalfwayBonuses;      // gachas that have given the halfway bonus since their gauge was last full
+    OrderedMap<int, Date> DoubtedLogins; // by gacha id, for CorrectedBeginning(), which corrects FirstLogins
+    // The gachas that have given their halfway bonus. When its gauge is full, a gacha is removed, and can give the
+    // bonus again.
+    OrderedSet<int> HalfwayBonuses;
 
     static GachaBook& Of(Call& call);
 

@@ -31,8 +31,8 @@ void AddUnitExp(int unitId, int exp);
 // paid.
 void GrantRankRewards(Call& call, Ledger& ledger, int characterId, int rankBefore);
 
-// Adds to the card's affection. This may reach affection steps of the card and ranks of its character, whose rewards
-// are granted too.
+// Adds `affection` to the card. If this completes an affection step of the card, or raises its character to a new rank,
+// also grants the rewards for that.
 void AddAffection(Call& call, Ledger& ledger, Shared::Objects::Card& card, int affection);
 
 } // namespace Server

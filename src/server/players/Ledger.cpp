@@ -198,7 +198,7 @@ void Ledger::AddDuplicateCard(int cardId)
         _changes->DuplicateCards[cardId] = ++Owned().DuplicateCards[cardId];
 }
 
-// Returns for how many more copies of the card the player has room. The card itself counts as the first copy.
+// Returns how many more copies of the card the player can have. The card itself counts as the first copy.
 int Ledger::RoomForCopies(int cardId) const
 {
     const auto* owned = Owned().Cards.Find(cardId);

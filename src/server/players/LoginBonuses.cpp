@@ -25,13 +25,11 @@ struct LoginStamps {
     // The present sheets, by login bonus id: the step that was stamped last, and the day of the first stamp.
     OrderedMap<int, int> Sequences;
     OrderedMap<int, Date> FirstDays;
-    // `Turns` and `OtherTurns` are by login bonus id. `Turns` tells to which turn the present sheet belongs: the date
-    // when the turn began, or the day when the player came back. `OtherTurns` has the last steps of the sheets from
-    // other turns.
+    // By login bonus id: the turn of the present sheet, and the last steps of the sheets from other turns. The key of a
+    // turn is the date when it began, or the day when the player came back.
     OrderedMap<int, Date> Turns;
     OrderedMap<int, OrderedMap<Date, int>> OtherTurns;
-    // The latest day with a visit. If the clock later shows an earlier day, DoubtedDay is that earlier day: see
-    // CorrectedBeginning().
+    // The latest day with a visit, and its `doubted` date for CorrectedBeginning(), in case the clock was wrong.
     Date LatestDay;
     Date DoubtedDay;
     // The login bonuses whose sheet was shown as locked on LastDay and has not been stamped since.
@@ -125,9 +123,9 @@ std::optional<LoginBonus> StampNextStep(LoginStamps& stamps, const LoginBonusMas
     const LoginBonusItemMaster* step = StepAfter(bonus, sequence);
     if (!step)
         return std::nullopt;
-    // When the last visit was on a later day than today, the clock was wrong then or is wrong now. A sheet that runs
-    // for a limited number of days must not count them from a wrong day, or it could be over too soon. So its first day
-    // is only stored at the next visit.
+    // Some sheets run for a limited number of days, counted from their first day. If the last visit was on a later day
+    // than today, the clock was wrong then or is wrong now. Counted from a wrong day, the sheet could be over too soon.
+    // So its first day is not stored before the next visit.
     const bool isDoubtful = stamps.LastDay > today;
     if (!isDoubtful)
         stamps.FirstDays.try_emplace(bonus->Id, today);

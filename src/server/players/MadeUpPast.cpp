@@ -53,13 +53,14 @@ Shared::Services::ScoreData MakeUpScore(const LiveCalculator::Charts& charts, in
     const float skills = random.Float(1.15f, 1.3f);
     const int good = PartOf(late, strain / 4);
     const int bad = broken / 3;
-    // The broken notes split the chart into `broken` + 1 stretches. So the longest combo has at least this many notes.
+    // `broken` notes break the combo, and split the chart into `broken` + 1 stretches. So the longest combo has at
+    // least this many notes.
     const int leastCombo = notes / (broken + 1);
     return {
         .Hp = LiveCalculator::DefaultHP,
         .Score = PartOf(LiveCalculator::GetDeckTheoryScore(charts, deckPower), skills * (1 - strain / 4)),
         .MaxCombo = broken == 0 ? notes : std::max(leastCombo, PartOf(notes, random.Float(0.3f, 0.7f))),
-        .PerfectCount = notes - late - broken, // just perfects are only possible with the live pass
+        .PerfectCount = notes - late - broken, // no "Just Perfect" judgements, which need the live pass
         .GreatCount = late - good,
         .GoodCount = good,
         .BadCount = bad,

@@ -38,10 +38,10 @@ void MakeUpClub(Call& call, int itemGroupId, int level);
 // the better the result. The same seed always gives the same results.
 void MakeUpResults(float reach, std::uint64_t seed);
 
-// Returns one chart for each song: the hardest one that a player with that reach can clear. If all charts of a song are
-// too hard, returns its easiest one.
+// `reach` is the level of the hardest charts that a player can clear. Returns the hardest chart of each song that is
+// within this reach. If all charts of a song are too hard, returns its easiest one.
 std::vector<int> ChartsInReach(const std::vector<int>& musicIds, float reach);
-// Makes up the result of a player with that reach who plays the charts as a medley.
+// Makes up the result of a player who plays the charts as a medley. For `reach` and `strain`, see StrainOf().
 Shared::Objects::ClearInfo MakeUpMedley(const std::vector<int>& chartIds, float reach, float strain, Random& random);
 
 } // namespace Server

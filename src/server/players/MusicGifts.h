@@ -34,8 +34,8 @@ public:
     int CountBetween(std::int64_t sender, std::int64_t receiver) const;
     std::vector<int> WaitingFor(std::int64_t receiver) const;
     bool IsWaiting(std::int64_t receiver, int musicId) const;
-    // Sends the caller the songs that the bands give at the caller's level. Also sends songs that an update has added
-    // to a chapter that the caller had already read.
+    // Sends the caller the songs that the bands give to players of the caller's level. Also sends missing songs from
+    // chapters that the caller has read, because an update may add a song to a chapter.
     void SendSongsOfBands();
     // Grants the songs that wait for the caller, including those of SendSongsOfBands(), and returns them.
     std::vector<Shared::Services::MusicPresent> Receive(Ledger& ledger);

@@ -16,7 +16,7 @@ using namespace Shared::Objects;
 
 namespace {
 
-// The steps that existed before PaidSteps was introduced. An older account has already got the rewards for all of them
+// The steps that existed before PaidSteps was introduced. An older account has got the reward for each of these steps
 // that it had reached.
 struct FirstSteps {
     static bool Contain(const CharacterRankRewardMaster& row) { return row.Id <= 9 || (row.Id > 200 && row.Id <= 206); }
@@ -67,7 +67,7 @@ template <class Steps> std::vector<Reward> EnterAffection(PaidSteps& paid)
             continue;
         auto track = master->GetAffectionRewardMasters();
         if (!track.empty())
-            track.pop_back(); // the last step repeats without end, so it is paid each time
+            track.pop_back(); // the last step repeats without end, so it is never entered as paid
         for (const CardAffectionRewardMaster* row : track)
             if (row->Affection <= card->Affection && Steps::Contain(*row) && paid.Affection[id].insert(row->Affection))
                 entered.push_back({row->Category, row->RewardId, row->Amount});
@@ -99,8 +99,9 @@ template <class Steps> void NoteAsPaid(Call& call)
     EnterGoals<Steps>(paid);
 }
 
-// Enters the rewards that were paid before PaidSteps was introduced. The tables may lack something to which the
-// caller's record refers. IsBegun then stays false, and this function runs again at the next visit to the home screen.
+// Enters the rewards that were paid before PaidSteps was introduced. If the tables lack something that the caller owns,
+// such as a card, its rewards cannot be entered yet. IsBegun then stays false, and this function runs again at the next
+// visit to the home screen.
 void Begin(Call& call)
 {
     NoteAsPaid<FirstSteps>(call);

@@ -6,18 +6,18 @@ namespace Server {
 
 class Call;
 
-// Which rewards for ranks, affection and chart goals a player has already got. The player's progress does not tell
-// this, because an update may add or move a reward that lies below it. If a reward is reached but was never paid, the
-// player finds it in the present box after the next visit to the home screen.
+// Which rewards for ranks, affection and chart goals a player has already got. This must be stored, because an update
+// may add a reward for something that the player has reached long ago. Such a reward is put into the present box at the
+// next visit to the home screen.
 struct PaidSteps {
     using Goal = std::tuple<ChartAchieveType, int>; // Type and Value of a ChartAchieveMaster
 
     OrderedMap<int, OrderedSet<int>> Ranks; // by character id: ids of CharacterRankRewardMaster
-    // By card id: the Affection of each paid CardAffectionRewardMaster. Their ids only number the steps, and may
-    // change.
+    // By card id: the paid rewards for affection. Each is stored as the Affection that it needs, because the rewards'
+    // ids may change.
     OrderedMap<int, OrderedSet<int>> Affection;
     OrderedMap<int, OrderedSet<Goal>> Goals; // by chart id
-    bool IsBegun = false; // whether everything that was paid before this record existed has been entered
+    bool IsBegun = false;                    // whether the rewards from before this record existed are entered too
 
     static PaidSteps& Of(Call& call);
 

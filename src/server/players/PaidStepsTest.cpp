@@ -27,9 +27,9 @@ protected:
 
     PaidStepsTest()
     {
-        // Keeps only one step of each kind, from the time before PaidSteps was introduced. So the results do not change
-        // when the game gets more steps. The last step of affection, at 500, repeats without end and is never entered
-        // as paid.
+        // Keeps only one step of each kind, so that the results do not change when the game gets more steps. These
+        // steps existed before PaidSteps was introduced. Affection also needs a last step, at 500: it repeats without
+        // end, and is never entered as paid.
         constexpr auto Stock = RewardCategory::Stock;
         FillTable<CharacterRankRewardMaster>(
             {{.Id = 1, .CharacterRank = 10, .Category = Stock, .RewardId = 401, .Amount = 1, .EndDate = Date::Max()}});
@@ -45,8 +45,8 @@ protected:
         _device = DeviceOf(1);
     }
 
-    // Makes the account look as if it were older than PaidSteps, and then does what the server does at its first start
-    // after the update that introduced it.
+    // Deletes what PaidSteps has stored, as if the account were older than PaidSteps. Then completes the account, as
+    // the server does at its next start.
     void BeginToNote()
     {
         _server.Store().RunScript("DELETE FROM records WHERE type = 'PaidSteps';"

@@ -10,14 +10,15 @@ class Call;
 
 // The subscriptions that a player holds or has held.
 struct Passes {
-    OrderedMap<int, Date> Ends;                   // by subscription id
-    OrderedMap<int, int> Purchases;               // how often each pass was bought
-    OrderedMap<int, OrderedSet<int>> PaidBonuses; // by subscription id: the Purchases of each bonus that was paid
+    OrderedMap<int, Date> Ends;     // by subscription id
+    OrderedMap<int, int> Purchases; // how often each pass was bought
+    // By subscription id: after how many purchases the player has got a bonus.
+    OrderedMap<int, OrderedSet<int>> PaidBonuses;
 
     std::optional<Date> EndOf(int subscriptionId) const;
 
-    // The static methods are about the caller's passes. Extend() adds the days to the end of a pass that is still
-    // running, and to the present time otherwise.
+    // The static methods are about the caller's passes. If the pass is running, Extend() adds the days to its end. If
+    // not, the days count from now.
     static bool IsRunning(Call& call, int subscriptionId);
     static void Extend(Call& call, int subscriptionId, int days);
     // Lets the pass run until `end`. Has no effect if it already runs longer.

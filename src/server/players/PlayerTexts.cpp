@@ -43,7 +43,7 @@ bool IsAmong(std::span<const Range> ranges, char32_t character)
                                [&](Range range) { return range.first <= character && character <= range.second; });
 }
 
-// Returns the text in lower case, and without blanks and invisible characters. Otherwise players could use these to
+// Returns the text in lower case, without blanks and invisible characters, because players could use all of these to
 // hide a refused word.
 std::u32string Folded(std::string_view text)
 {

@@ -59,8 +59,8 @@ bool IsKnown(const Reward& reward)
     return false;
 }
 
-// Makes presents claimable that were put into the box while the clock ran ahead. They were due at once, but their date
-// now lies in the future.
+// Corrects presents that were due at once, but have a date in the future, because the clock ran ahead when they were
+// put into the box. They can then be claimed now.
 void CorrectFutureDates(Call& call)
 {
     call.Store().Run("UPDATE presents SET created = ?1 WHERE user = ?2 AND created > ?1 AND created <= put",

@@ -21,9 +21,9 @@ struct PlayerSettings {
 // Removes the honours that only come with a running pass, unless the user has that pass.
 void TakeOffLentHonors(Call& call, std::int64_t userId, std::vector<int>& honorIds);
 
-// Returns the whole profile, as its owner sees it. The stored profile has a copy of the profile card from the time when
-// it was chosen, and perhaps honours of a pass that has ended. The returned profile has the card as it is now, without
-// such honours.
+// Returns the whole profile, as its owner sees it. The stored profile can be out of date: it has a copy of the profile
+// card, and perhaps honours of a pass that has ended. The returned profile has the card as it is now, and no such
+// honours.
 std::shared_ptr<Shared::Objects::UserProfile> OwnProfile(Call& call, std::int64_t userId);
 
 // Returns the profile as others may see it, without what the user hides.

@@ -15,7 +15,7 @@ namespace Server {
 class Call;
 class Ledger;
 
-// Returns the stamina that the calling player would have after this change, without changing it.
+// Returns the stamina that the caller would have after a change by `difference`. Changes nothing.
 Shared::Objects::Voltage StaminaAfter(int difference);
 
 // Refuses the call with ValueNotEnough when the caller has less.

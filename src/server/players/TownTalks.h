@@ -8,9 +8,9 @@ namespace Server {
 
 class Call;
 
-// Gives experience when the caller has listened to a talk in the town for the first time. The caller gets some, and so
-// do the bands of the characters who talk. Only levels that got experience go into the reply, because the map shows a
-// gauge for each of them.
+// Call this when the caller has listened to a talk in the town for the first time. Gives experience to the caller and
+// to the bands of the characters who talk. The reply has only the levels that got experience, because the map shows a
+// gauge for each level in the reply.
 void LearnFromTalk(Call& call, int eventId, Shared::Services::EpisodeResponse& reply);
 
 } // namespace Server

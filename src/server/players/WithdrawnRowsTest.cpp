@@ -162,7 +162,8 @@ TEST_F(WithdrawnRowsTest, PresentsOfWithdrawnItemsWaitUntilTheItemsReturn)
 {
     const GachaMaster* gacha =
         GachaMaster::First([](const GachaMaster* row) { return row->Type == GachaType::StepUp; });
-    constexpr int withdrawn = 5, other = 4; // the draw below cannot win the withdrawn effect
+    // Effects of a roulette; the first one is withdrawn below, so that the draw cannot win it.
+    constexpr int withdrawn = 5, other = 4;
     const Reward presents[] = {
         {RewardCategory::Stock, Battery, 2}, {RewardCategory::Card, Dress, 1},  {RewardCategory::ClubItem, Floor, 1},
         {RewardCategory::Honor, Honor, 1},   {RewardCategory::Stamp, Stamp, 1}, {RewardCategory::Music, Song, 1},

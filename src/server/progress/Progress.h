@@ -15,9 +15,9 @@ class Ledger;
 struct Play;
 } // namespace Server
 
-// What a player has done, for the missions, achievements and events that count it. The code that does it calls
-// call.Report(Progress::DeckSaved{}), after it has changed the player's record. The code that counts it listens with
-// routes.OnProgress.
+// What players do that may count for missions, achievements and events. Services report it, for example with
+// call.Report(Progress::DeckSaved{}), after they have changed the player's record. Missions, achievements and events
+// listen with routes.OnProgress.
 namespace Server::Progress {
 
 // The player has visited home for the first time in a game day.

@@ -35,13 +35,13 @@ struct Resident {
     int ClubItemLevel = 1;
     int FormationId = 0;
     std::vector<Shared::Services::DJBoothMedley> Setlists;
-    std::vector<int> Wishes; // ids of songs, until somebody gives them to the resident
+    std::vector<int> Wishes; // ids of the songs that the resident would like to be given
     std::vector<ProfileAccessType> Hides;
     float Hour = 21;       // the hour at which the resident usually comes; 25 is one in the morning
     int AnswerSeconds = 0; // how long the resident takes to accept a friend request
     RoomHabits InRooms;
 
-    // When the resident is in the game on one game day. It is always the same for the same day.
+    // A resident's visit to the game on one game day. VisitOn() always returns the same visit for the same day.
     struct Visit {
         Date Begin;
         float Activity = 0; // how much the resident plays then: 1 on average, 0 for not coming at all
@@ -58,7 +58,7 @@ struct Resident {
     // Makes sure that the accounts and records of all residents exist. The records are made anew for each game day, and
     // whenever the tables or the residents' file have changed. So call this before reading them.
     static void PrepareRecords(Call& call);
-    // Returns all residents, after PrepareRecords().
+    // Calls PrepareRecords(), and returns all residents.
     static const std::vector<Resident>& AllWithAccounts(Call& call);
     // Returns the resident with that user id, and makes sure that their records exist. Null for all other users.
     static const Resident* Find(Call& call, std::int64_t userId);

@@ -115,7 +115,8 @@ const MusicMaster* SongFrom(Call& call, std::int64_t giver)
 }
 
 // A resident gives the player one song for each song that the player has given to the resident. Does nothing while
-// another gift is waiting for the player, because CountBetween() does not count gifts before they are received.
+// another gift is waiting for the player. CountBetween() does not count that gift yet, so the player would get a song
+// too many.
 void GiveSongBack(Call& call, std::int64_t evening, Date at)
 {
     MusicGifts gifts(call);
@@ -141,8 +142,8 @@ Random RandomOf(Call& call, std::int64_t time)
     return Random(static_cast<std::uint64_t>(call.UserId()) << 32 ^ static_cast<std::uint64_t>(time));
 }
 
-// Runs an errand on every other evening. In ten days, each of the five errands is run once. Then they are run again in
-// a new order.
+// On every other evening, the residents do one of these five things. So each of them is done once in ten days. Then the
+// order changes.
 void RunErrandOfEvening(Call& call, std::int64_t day, Date at)
 {
     std::array errands{VisitClub, VisitClub, VisitClub, AskForFriendship, GiveSongBack};
@@ -168,9 +169,9 @@ void CatchUpWithResidents(Call& call)
     const Date now = call.Now();
     const Date today = StartOfGameDay(now);
 
-    // `heardUntil` is the date up to which visits have been stored. At the player's first visit, it is set to tomorrow,
-    // so that no resident comes on the first evening. If it is later than tomorrow, it was stored while the clock ran
-    // ahead, and must be replaced. Otherwise no resident would come before that date.
+    // `heardUntil` is the date up to which the residents' visits are stored. When the player comes to the home screen
+    // for the first time, it is set to tomorrow, so that no resident comes on the first evening. A date after tomorrow
+    // was stored while the clock ran ahead. No resident would come before that date, so it is replaced.
     Date& heardUntil = call.Record<Neighbourhood>().HeardUntil;
     if (heardUntil == Date() || heardUntil > today.AddDays(1))
         heardUntil = today.AddDays(1);
@@ -185,7 +186,8 @@ void CatchUpWithResidents(Call& call)
 
 Date TimeOfVisit(Call& call, Date day)
 {
-    // In the evening or at night. In the game's story, the ward lies under water by day.
+    // Between 19:00 and 3:00, because hour 0 of a game day is 6:00. In the game's story, the streets lie under water by
+    // day.
     return day.AddHours(RandomOf(call, day.Ticks()).Float(13, 21));
 }
 

@@ -13,12 +13,12 @@ namespace Server {
 
 class Call;
 
-// Stores what residents have done for the caller since the last visit to the home screen: a few things a week, and
-// after a long absence only those of the last week. The result depends only on the account and the day, so a repeated
-// call gives the same result.
+// Residents do a few things a week for each player, such as visiting the club. Stores what they have done for the
+// caller since the last visit to the home screen, but nothing that is older than a week. It depends only on the account
+// and the day, so a repeated call gives the same result.
 void CatchUpWithResidents(Call& call);
 
-// Returns the time at which a resident visits the caller on that game day, if any does.
+// If a resident visits the caller on that game day, this is the time of the visit.
 Date TimeOfVisit(Call& call, Date day);
 
 // Stores that the resident was online at the time `at`, because friend lists show when a user was last online.

@@ -192,7 +192,7 @@ TEST_F(ResidentVisitsTest, VisitsContinueWithoutRepeatsAfterTheClockIsCorrected)
 
 TEST_F(ResidentVisitsTest, ARejectedOrRemovedFriendSendsNoNewRequest)
 {
-    // Without comments in the guest book, no resident visits the club and gets to know the player there.
+    // Switches off the comments in the guest book. Then no resident visits the club and gets to know the player there.
     _device.Call(IUserService::SetProfileConfigsAsync, {ProfileAccessType::DJBoothComment});
     for (const bool accepts : {false, true}) {
         SCOPED_TRACE(accepts);
@@ -290,8 +290,8 @@ TEST_F(ResidentVisitsTest, AnAbsentPlayerGetsOnlyOneReturnGift)
 {
     const MusicMaster* song =
         MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
-    // Players visit the home screen once a week here. There are so many players that for some of them, two evenings on
-    // which a resident could give a song lie in the same week.
+    // These players visit the home screen once a week. For some of them, two evenings on which a resident could give a
+    // song lie between two visits. To be sure of that, the test has many players.
     std::map<int, std::size_t> presents;
     for (int user = 2; user <= 30; ++user) {
         NewPlayer();

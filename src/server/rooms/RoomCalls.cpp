@@ -18,10 +18,9 @@ namespace {
 
 constexpr auto OutOfTurn = ApiStatusCode::ConditionNotSatisfied;
 
-// Takes the stamina for a battle or a live at the second ping after its beginning, because only then does the server
-// know that the client has heard of it. Clients send a ping each second, and wait for each answer. The first ping may
-// have been sent before the beginning, and arrived late. But before a client sends the second ping, it has received the
-// answer to the first, and also the earlier message about the beginning.
+// Takes the stamina for a battle or a live at the second ping after it has begun. Only then is it certain that the
+// client knows of the beginning. The first ping may have been sent before the beginning, and arrived late. But clients
+// wait for the answer to each ping, and the message about the beginning reaches them before that answer.
 void Ping(Call& call)
 {
     const auto room = call.Server().OpenRooms().RoomOf(*call.From().Connection);
@@ -59,7 +58,7 @@ void SelectDifficulty(Call& call, const std::vector<int>& chartIds)
     GoOnIfReady(call, room);
 }
 
-// The client has loaded the live. A member who took too long for that begins while the others are already playing.
+// Called when the client has loaded the live. If the others are already playing, the member begins late.
 void SendLiveStartData(Call& call, const LiveStartRequest& request)
 {
     const auto room = RoomOfCaller(call);

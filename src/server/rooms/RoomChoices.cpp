@@ -14,8 +14,8 @@ using Shared::StreamingHub::MultiLivePushes;
 
 namespace {
 
-// Returns the hardest chart of the song that the caller has cleared. If there is none, returns the easiest, which can
-// always be played.
+// Returns the song's hardest chart among those that the caller has cleared. If the caller has cleared none, returns the
+// easiest, which can always be played.
 int HardestCleared(int musicId)
 {
     int best = 0;
@@ -65,8 +65,8 @@ int ChooseMusic(Call& call, const Room& room, std::int64_t userId)
             return member.Live.Pick && member.Live.Pick->MusicId == musicId;
         });
     });
-    // `choices` is never empty: everybody owns the first songs, and some of them are even offered in rooms that only
-    // have songs for live streams.
+    // `choices` is never empty, because everybody owns the first songs. Some rooms only offer songs that players may
+    // broadcast, but a few of the first songs are among them.
     return DrawFrom(others.empty() ? choices : others);
 }
 

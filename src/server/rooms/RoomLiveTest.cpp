@@ -120,15 +120,16 @@ protected:
 
     int StaminaOf(const Member& member) { return RecordOf(member.Id)->Voltage.LastModifiedValue; }
 
-    // Clients send pings all the time, and stamina is taken at the second one after a beginning.
+    // Clients send pings all the time. The server takes the stamina at the second ping after a battle or live has
+    // begun.
     static void PingTwice(const Member& member)
     {
         member.Stream->Call(Hub::PingAsync);
         member.Stream->Call(Hub::PingAsync);
     }
 
-    // Expects that the first ping takes no stamina, and the second one does. The first ping may have been sent before
-    // the beginning and arrived late, so it does not prove that the client knows of the beginning.
+    // Expects that the server takes the stamina at the second ping and not at the first. The first ping may have been
+    // sent before the live began, so it does not prove that the client knows of the beginning.
     void ExpectOnlyTheSecondPingToTake(int stamina, const Member& player)
     {
         const int before = StaminaOf(player);
@@ -163,7 +164,7 @@ protected:
         member.Stream->Call(Hub::SendResultAsync, {finish, ClearRank::Normal});
     }
 
-    // Plays the live, and returns the member's place in the battle, in the words of the list of event points.
+    // Plays the live. Returns the text for the member's place in the battle from the list of event points.
     std::string PlaceOf(Member& member, int points)
     {
         Play(member, points);
@@ -395,8 +396,8 @@ TEST_F(RoomLiveTest, ResidentsSendAStampNowAndThen)
     EXPECT_TRUE(hasAll()) << testing::PrintToString(lives);
 }
 
-// A client shows a stamp for three seconds, and the songs appear two seconds after their choice has begun. So a
-// greeting must come early, or not at all.
+// The songs appear two seconds after the members can begin to choose, and a client shows a stamp for three seconds. So
+// a later greeting would cover the songs.
 TEST_F(RoomLiveTest, ResidentsGreetOnlyBeforeTheSongsAreShown)
 {
     Member player = NewMember();

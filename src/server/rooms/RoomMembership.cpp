@@ -48,11 +48,11 @@ Rooms::Ticket RedeemToken(Call& call, Rooms::JoinMethod method, const std::strin
     const Room& room = *ticket->RoomToJoin;
     Require(method == Rooms::JoinMethod::Public || room.Info.Key == key, ApiStatusCode::PrivateRoomPasswordIncorrect);
 
-    // Nobody can join a private room before the player who has created it.
     const std::size_t others = std::ranges::count_if(
         room.Members, [&](const Room::Member& member) { return member.User.Id != ticket->UserId; });
     Require(room.Phase == RoomPhase::Waiting, ApiStatusCode::PrivateRoomCannotJoin, "The room has begun to play");
     Require(others < Room::Places, ApiStatusCode::PrivateRoomCannotJoin, "The room is full");
+    // A private room is also empty until the player who has created it has joined.
     Require(method != Rooms::JoinMethod::JoinPrivate || !room.Members.empty(), ApiStatusCode::PrivateRoomCannotJoin,
             "Everybody has left the room");
     return *ticket;
@@ -83,8 +83,8 @@ RoomUsers Join(Call& call, Rooms::JoinMethod method, const std::string& key, con
     Require(HasEnoughPower(room->Info), ApiStatusCode::ConditionNotSatisfied);
     const RoomUser user = DescribeCaller(call);
 
-    // The player may still be in another room with a former stream. That stream may be dead without the server knowing.
-    // Leaving the other room closes all empty rooms, and the new room is empty until the player has joined it. So the
+    // The player may still be in another room, with an old stream whose loss the server has not noticed. When a player
+    // leaves a room, all empty rooms are closed, and the new room is empty until the player has joined it. So the
     // player joins first, and leaves the other room afterwards.
     const auto former = call.Server().OpenRooms().ConnectionOf(user.Id);
     connection->UserId = user.Id;

@@ -10,7 +10,7 @@ namespace Server {
 // Call this before changing a room. If the call fails, the room gets back its former state. Returns the same room.
 std::shared_ptr<Room> RestoreOnFailure(Call& call, std::shared_ptr<Room> room);
 
-// Both functions return the caller's room, after a call of RestoreOnFailure(). They refuse the call if the caller is in
+// Both functions return the caller's room, and call RestoreOnFailure() for it. They refuse the call if the caller is in
 // no room. The second one also refuses it if the room is in another phase.
 std::shared_ptr<Room> RoomOfCaller(Call& call);
 std::shared_ptr<Room> RoomOfCaller(Call& call, RoomPhase phase);
@@ -26,7 +26,7 @@ void GoOnIfReady(Call& call, const std::shared_ptr<Room>& room);
 void GoOnAfterLeaving(Call& call, const std::shared_ptr<Room>& room);
 
 using RoomJob = std::function<void(Call&, const std::shared_ptr<Room>&)>;
-// Runs the job after so many seconds, unless the present phase has ended by then.
+// Runs the job after `seconds`, unless the present phase has ended by then.
 void InThisPhase(Call& call, const std::shared_ptr<Room>& room, double seconds, RoomJob job);
 
 } // namespace Server

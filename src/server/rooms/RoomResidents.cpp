@@ -41,8 +41,8 @@ ScoreData PartOf(const ScoreData& whole, float share)
         .BadCount = part(whole.BadCount),
         .MissCount = part(whole.MissCount),
     };
-    // The rounding has made the other counts smaller. The perfect notes get the difference. Otherwise, the combo could
-    // be longer than the number of notes that were hit.
+    // All other counts were rounded down, and the perfect notes get the difference. Without it, the combo could be
+    // longer than the number of notes that were hit.
     soFar.PerfectCount = part(JudgedNotes(whole)) - JudgedNotes(soFar);
     return soFar;
 }
@@ -103,8 +103,8 @@ void EachResidentLater(Call& call, const std::shared_ptr<Room>& room, float soon
     }
 }
 
-// Returns the song that a resident wishes for. Residents have results for all songs, but own only the first ones. So
-// the song is chosen from the songs of one of the players in the room.
+// Returns the song that a resident wishes for. Residents own only the first songs, and would always wish for one of
+// these. So the song is chosen from the songs of one of the players in the room.
 int WishOfResident(Call& call, const Room& room)
 {
     std::vector<std::int64_t> players;
@@ -170,7 +170,7 @@ void FillWithResidents(Call& call, Room& room)
 
 void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int RoomHabits::* occasion, float seconds)
 {
-    // The more players there are, the more the residents leave the talking to them.
+    // The more players are in the room, the fewer stamps residents send.
     const auto residents = std::ranges::count_if(room->Members, &Room::Member::IsResident);
     const float share = 0.7f * static_cast<float>(residents) / static_cast<float>(room->Members.size() - 1);
     Random random = UnpredictableRandom();
@@ -187,7 +187,7 @@ void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int Ro
                        stampId = HabitsOf(call, sender).*occasion](Call&, const std::shared_ptr<Room>& same) {
         same->Push(MultiLivePushes::OnReceiveStamp, userId, stampId);
     };
-    // A greeting that came later would still cover the songs when they appear.
+    // Sends the stamp without a longer delay, because a late greeting would cover the songs when they appear.
     InThisPhase(call, room, seconds + random.Float(0.3f, 0.6f), send);
 }
 

@@ -11,9 +11,9 @@ namespace Server {
 // strong enough come first.
 void FillWithResidents(Call& call, Room& room);
 
-// After `seconds`, lets one of the residents send their stamp for this occasion. This only happens sometimes, and less
-// often the more players there are. Each resident sends at most one stamp in a phase, because stamps cover what is
-// below them.
+// After `seconds`, lets one of the residents send their stamp for this occasion. This does not always happen: the more
+// players are in the room, the fewer stamps residents send. Each resident sends at most one stamp in a phase, because
+// stamps cover parts of the screen.
 void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int RoomHabits::* occasion, float seconds);
 
 void LetResidentsPickMusic(Call& call, const std::shared_ptr<Room>& room);

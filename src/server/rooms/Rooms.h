@@ -20,16 +20,16 @@ struct Room {
     struct LiveState {
         std::optional<Shared::StreamingHub::MultiLiveSelectMusicInfo> Pick;
         std::vector<int> ChartIds;
-        int PaidStamina = 0; // stamina taken for joining, which only a battle costs
-        // The stamina for joining a battle, until it is taken. The player has already been told of it. If it is still
-        // due when the live begins, it is added to the stamina that Plan takes.
+        int PaidStamina = 0; // stamina that was already taken for joining a battle
+        // Stamina for joining a battle that was not taken yet, although the player was already told of it. If the live
+        // begins before it is taken, it is added to Plan->DueStamina.
         int DueStamina = 0;
         bool HasPinged = false; // whether the client has already sent a ping since the stamina became due
         std::optional<Play> Plan;
         std::int64_t PlayId = 0; // 0 until the member has begun to play
         bool HasFever = false;
         bool HasFinished = false;
-        Shared::Services::ScoreData Score; // the latest one; for a resident, the final score from the start
+        Shared::Services::ScoreData Score; // a player's latest score, or a resident's final one
         int ShownPoints = 0;               // the score that a resident has shown to the players so far
 
         bool OwesStamina() const { return (PlayId == 0 ? DueStamina : Plan->DueStamina) > 0; }
@@ -57,8 +57,8 @@ struct Room {
     std::vector<Member> Members;             // in the order in which they have joined
     std::vector<FinalScore> ScoresOfLeavers; // of members who have left since the last live ended
     RoomPhase Phase = RoomPhase::Waiting;
-    // Counts the phases. Each timer belongs to one phase: it stores the count when it is set, and does nothing if the
-    // count has changed.
+    // Grows by one with each phase. A timer stores this number when it is set, and does nothing if another phase has
+    // begun by then.
     int Step = 0;
     std::vector<int> MusicIds; // in the order in which they are played
     bool HasFever = false;
@@ -85,16 +85,15 @@ struct Room {
 };
 
 // The rooms that are open, and the tokens with which players join them. They exist in memory only, like the members'
-// streams. If a call fails, only rooms that the call has got from RestoreOnFailure() return to their former state.
-// Tokens and the members who have joined stay as they are. So a handler that lets somebody join makes all its checks
-// first.
+// streams. A room in which nobody is expected is closed: no method returns it any more, and the next Tidy() removes it.
 //
-// A room in which nobody is expected is closed. No method returns it any more, and the next Tidy() removes it.
+// A handler that lets somebody join a room must make all its checks first. If its call fails afterwards, the member
+// stays in the room and the token stays used. Only what a handler has changed after RestoreOnFailure() is undone.
 class Rooms {
 public:
     static constexpr int TokenSeconds = 20;
 
-    // The method of the hub for which a token is valid.
+    // The call with which the owner of a token joins the room.
     enum class JoinMethod { Public, CreatePrivate, JoinPrivate };
 
     struct Ticket {
@@ -121,7 +120,7 @@ public:
     std::shared_ptr<Room> PlayingIn(std::int64_t userId, std::int64_t playId) const;
 
     // Returns a token with which the user can join the room. Any former token of the user becomes invalid. Also calls
-    // Tidy(): each new room needs a token, so closed rooms cannot pile up.
+    // Tidy(), so that closed rooms do not pile up.
     Bytes IssueToken(std::int64_t userId, JoinMethod method, std::shared_ptr<Room> room, Date now);
     // Returns what the token is for, and makes it invalid. Empty for a token that is unknown or too old.
     std::optional<Ticket> Redeem(const Bytes& token, Date now);

@@ -18,8 +18,9 @@ using namespace Shared::Services;
 
 namespace {
 
-// Returns the event points that decide whether the episode is open, or 0 if the episode does not belong to an event.
-// The chapters of an event need points only while the event is running.
+// Returns the player's points in the event to which the episode belongs. They decide whether the episode is open.
+// Returns 0 if the episode belongs to no event, and AnyEventPoint after the event, when its episodes need no points any
+// more.
 int EventPointsFor(Call& call, const EpisodeMaster* episode)
 {
     const EventEpisodeMaster* chapter =

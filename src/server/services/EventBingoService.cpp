@@ -110,7 +110,7 @@ BingoModel GiveUpCard(Call& call, int eventId)
     return play.Card;
 }
 
-// Draws one of the rewards of that category that are left for the card, and grants it. Does nothing when none is left.
+// Grants a random reward of this category that the card still has. Does nothing if there is none.
 void DrawReward(BingoModel& card, BingoRewardCategory category, BingoLottery& lottery, Ledger& ledger)
 {
     const int phase = EventBingo::GetBingoCardMaster(card.CardNumber)->RewardPhaseId;
@@ -149,9 +149,9 @@ EventKind::Data ShowCard(Call& call, const EventMaster* event)
     return data;
 }
 
-// Draws as many balls as the player's points pay for. The draw ends when the card is full, and the remaining points
-// count for the next card. The client shows the draw ball by ball, so the reply has the card as it was before the draw,
-// but with the points that are left after it.
+// Draws as many balls as the player's points pay for, until the card is full. The remaining points count for the next
+// ball or card. The client shows the draw ball by ball, so the reply has the card as it was before the draw. Only its
+// RestPoint is the number after the draw.
 EventKind::Data DrawBalls(Call& call, const EventMaster* event, const EventLive& live)
 {
     const auto data = std::make_shared<EventBingoData>();

@@ -107,8 +107,9 @@ std::vector<RaidBossInfo> GetParticipatedBosses(Call& call, int eventId)
     return bosses;
 }
 
-// Stores which residents have brought the boss below its HP lines. This is known only until a player attacks the boss
-// again. So call this before each attack of a player, and before reading who has crossed the lines.
+// For each of the boss's HP lines, stores which resident has brought the boss below it. Call this before a player
+// attacks the boss, because ResidentAt() does not find the resident afterwards. Also call this before reading who has
+// crossed the lines.
 void StoreResidentsAtLines(Call& call, const EventMaster* event, const RaidBook& book, int bossId, int number)
 {
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList())
@@ -153,7 +154,7 @@ void CrossLines(Call& call, const EventMaster* event, const RaidBossInfo& before
 EventKind::Data ShowRaid(Call& call, const EventMaster* event)
 {
     RaidBook::PayAttackers(call);
-    // The client shows the beaten bosses one by one, and finds the reward for each by the player's rank.
+    // The reply does not name the rewards. The client finds them by the player's rank among a boss's attackers.
     const auto data = std::make_shared<EventRaidData>();
     for (RaidBook& book : BooksOf(call, event)) {
         std::ranges::move(book.TellBeaten(), std::back_inserter(data->DefeatBosses));

@@ -53,8 +53,8 @@ protected:
         return dynamic_cast<const EventRaidData&>(*Play(score, stamina).EventData.at(0).EventData);
     }
 
-    // Visits the home screen, and returns how many rewards for a rank among a boss's attackers are then in the present
-    // box.
+    // Visits the home screen. Returns how many presents in the box are rewards for the player's rank among a boss's
+    // attackers.
     std::ptrdiff_t RankRewards()
     {
         _device->Call(IHomeService::GetHomeDataAsync, std::vector<std::int64_t>());
@@ -280,7 +280,7 @@ TEST_F(EventRaidServiceTest, ABossWithoutAStartDateAppearsWithItsEvent)
     });
     EXPECT_EQ(Boss().Number, 1);
 
-    // Now the event has no start date either, which the tables express as 2020-01-01.
+    // Now the event has no start date either. In the tables, 2020-01-01 stands for no start date.
     EditTable<EventMaster>([](auto& events) {
         for (EventMaster& event : events)
             event.StartDate = Date(2020, 1, 1);

@@ -55,8 +55,8 @@ template <class Row> const Row* Draw(std::vector<const Row*> rows, bool isChance
     return WeightRandomTableExtensions::CreateWeightRandomTable(rows, std::identity(), rate).Get(random);
 }
 
-// Whether this effect can announce the prize. An effect that shows a member or a stamp can only announce a prize that
-// has one. But the effects for a miss need no member, because they show one from another prize.
+// Whether this effect can announce the prize. Some effects show the prize's member or stamp, so the prize must have
+// one. Effects for a miss show the member of another prize, and do not need that.
 bool CanAnnounce(const SlotEffectMaster* effect, const SlotRewardMaster* prize)
 {
     constexpr int OfMember = std::to_underlying(SlotEffectPhase::UnitLogo)
@@ -69,8 +69,8 @@ bool CanAnnounce(const SlotEffectMaster* effect, const SlotRewardMaster* prize)
            && (!needsStamp || prize->StampId > 0);
 }
 
-// Draws the effect that announces the prize. If no effect fits, returns the first one for this kind of result, which is
-// the plainest.
+// Draws the effect that announces the prize. If none can, returns the first effect in the table for this kind of
+// result, such as a miss or the jackpot. The first effect is the plainest.
 const SlotEffectMaster* DrawEffect(const SlotRewardMaster* prize, bool isChanceTime)
 {
     const auto fitting =
@@ -94,8 +94,8 @@ SlotResult Play(Call& call, int eventId, int multiplier)
     const SlotEffectMaster* effect = DrawEffect(prize, isChanceTime);
     ledger.GrantStock(prize->StockPrimaryKey, prize->Amount * multiplier);
 
-    // A play uses up as many plays of chance time as its bet. New plays of chance time are granted ten at a time, so
-    // that automatic play can go on with the highest bet.
+    // `chances` counts the plays that are left in chance time. A play with a tenfold bet uses up ten of them. New ones
+    // are also granted ten at a time, so that automatic play can go on with the highest bet.
     constexpr int Percent = 100;
     chances = std::max(0, chances - multiplier);
     if (UnpredictableRandom().Int(0, Percent) < effect->ToChanceRate)

@@ -72,7 +72,8 @@ Inventory ExchangeOffer(Call& call, int itemId, int count)
     ExchangeBook(call).Enter(item, count);
     call.Report(Progress::Exchanged{itemId, count});
 
-    // The shop's own screen shows what a random item contained, so the reply must not report this as a conversion too.
+    // The shop's screen shows by itself what a random item contained. If the reply reported this as a conversion, the
+    // client would show it twice.
     Inventory changes = *ledger.Changes();
     if (item->RewardCategory == RewardCategory::Stock)
         changes.ConvertedRewards.clear();

@@ -70,7 +70,8 @@ public:
         Require(_book.IsRunning(_gacha, call.Now()), ApiStatusCode::TermsNotValid);
     }
 
-    // `count` is how many items the player has chosen to pay, or 1 if the item leaves no choice.
+    // With some items, the player can pay for several draws at once. `count` is then the number of these items. With
+    // all others, it is 1.
     GachaResponse Draw(int count)
     {
         const bool hasChoice = _draw->Stock()->ConsumeAmount > 0 && _draw->StockAmount > 0;
@@ -84,8 +85,8 @@ public:
         std::vector<int> cardIds;
         for (int time = 0; time < times; ++time)
             AddDrawnCards(cardIds, Roulettes(won));
-        // Only draws with a limit are counted. For a draw without a limit, the client would take any count to mean that
-        // this was the last one.
+        // Only draws with a limit are counted. If the client got a count for any other draw, it would take the draw for
+        // used up.
         if (_draw->DrawLimit > 0)
             _book.Count(_draw, times, _call.Now());
 
@@ -169,8 +170,8 @@ private:
         return reply;
     }
 
-    // Each drawn card fills the gauges by one. A full gauge adds a bonus card to the draw. Bonus cards do not fill the
-    // gauges. An update may have shortened a gauge, so its count may already be above the maximum.
+    // Each drawn card fills the gauges by one. A full gauge adds a bonus card to the draw, but bonus cards do not fill
+    // the gauges. The count can already be above the maximum, because an update may have shortened the gauge.
     void FillGauges(std::vector<int>& cardIds)
     {
         const std::size_t drawn = cardIds.size();

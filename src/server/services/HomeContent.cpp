@@ -20,8 +20,8 @@ constexpr std::int64_t IdsPerTurn = 1000;
 
 std::int64_t IdInTurn(std::int64_t id, Date start)
 {
-    // Until this date, a notice had the author's id in every turn. The latest turns from that time keep this id,
-    // because players have already read their notices.
+    // Up to this date, an event's notice had the same id in every turn. Each event's latest turn before this date keeps
+    // that id, because players have already read its notice.
     const Date lastCommonStart{2026, 12, 28, 6};
     const bool isKnownAlready = start <= lastCommonStart && lastCommonStart < start.AddDays(5 * 7);
     return isKnownAlready ? id : id + IdsPerTurn * (start.Ticks() / TimeSpan::TicksPerDay);

@@ -7,7 +7,8 @@ namespace Server {
 class Call;
 
 // What a feature adds to the data of the home screen. The feature's source file declares a constant of this type. Its
-// function is called at every visit to the home screen, so what the player is to see only once must be added only once.
+// function is called at every visit to the home screen. If the player should see something only once, the function must
+// add it only once.
 //
 //     const HomeNews draws([](Call& call, HomeDataResponse& home) {
 //         home.Notifications[HomeNotificationType::FreeGacha] = FreeDrawCount(call);

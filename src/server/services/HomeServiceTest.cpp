@@ -178,7 +178,7 @@ TEST_F(HomeServiceTest, EachLongAbsenceEarnsANewComebackBonus)
         {"2025-04-01", "1:0>1"},       {"2025-04-14", "1:1>2"},
         {"2025-04-28", "1:2>1 2:0>1"}, {"2025-05-11", "1:1>2"}, // the seven days of sheet 2 are over
         {"2025-05-25", "1:2>1 2:0>1"}, {"2025-05-26", "1:1>2 2:1>2"},
-        {"2025-05-27", "1:2>1"},       {"2025-01-01", "1:1>2"}, // with the clock behind
+        {"2025-05-27", "1:2>1"},       {"2025-01-01", "1:1>2"}, // on 2025-01-01, the clock is behind
         {"2025-05-28", "1:2>1"},       {"2025-06-11", "1:1>2 2:0>1"},
     };
     for (const auto& [day, sheets] : visits)
@@ -254,7 +254,7 @@ TEST_F(HomeServiceTest, NoticesAndBannersAppearOnlyDuringTheirTerm)
     EXPECT_THAT(Home().HomeBanners, hangs(Medley));
 
     _server.RunCommand("clock 2024-08-08 20:00");
-    Home(); // loads the tables of that day, with the raid's dates at that time
+    Home(); // loads the tables, which have the dates of the raid that runs on that day
     _server.RunCommand("clock " + EventMaster::Get(Raid)->StartDate.AddDays(3).ToString("yyyy-MM-dd HH:mm"));
     const auto all = _device.Call(IHomeService::GetAllInformationAsync);
     EXPECT_EQ(all.at(0).Title, Outage);

@@ -79,8 +79,8 @@ void PlayInLives(const LiveSE& preset)
 LiveSEResponse GetLiveSEInfo(Call& call)
 {
     const HitSounds& sounds = HitSoundsOf(call);
-    // When the client gets this reply, it tells the player which sounds have run out. They are also removed from the
-    // record here. Otherwise, the client would tell the player again after the next login.
+    // After this reply, the client tells the player which sounds have run out. Removes these sounds from the record, so
+    // that the client tells it only once.
     if (auto available = Player::Data->LiveSEs; Player::ValidateAvailableLivSEs(available))
         Player::Data->LiveSEs = std::move(available);
 

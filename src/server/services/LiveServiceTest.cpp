@@ -39,7 +39,7 @@ constexpr int StorySong = 1700011;
 constexpr int Lesson = 11;
 constexpr int TapAssist = 8;
 
-// With a new player's deck, this score gives rank C.
+// With a new player's deck, `Perfect` gives rank C.
 constexpr ScoreData Perfect{.Hp = 1000, .Score = 100'000, .MaxCombo = 100, .PerfectCount = 100};
 constexpr ScoreData Sloppy{.Hp = 10, .Score = 120'000, .MaxCombo = 30, .GreatCount = 90, .MissCount = 10};
 
@@ -335,7 +335,7 @@ TEST_F(LiveServiceTest, SupportMembersGainASmallShareOfTheExperience)
               result.ModifiedUnits.at(band).Exp + 1)
         << "a rehearsal must bring 1 point of experience";
 
-    // Plays that older versions have stored contain only the main cards, because support members got no share then.
+    // Older versions stored only the main cards of the deck.
     Play old{.ChartIds = {Easy}, .DeckPower = 100'000, .SpentStamina = 1};
     std::int64_t playId = 0;
     AsUser(1, [&](Call& call) {

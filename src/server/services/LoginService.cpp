@@ -27,8 +27,8 @@ LoginResponse Login(Call& call, const DeviceRequest&, const std::string& token, 
 {
     const Accounts accounts(call.Store());
     const auto userId = accounts.FindByToken(token);
-    // If this server has no accounts at all, its database is missing, and the player gets advice on that. Otherwise,
-    // the account has moved to another device, which the client explains by itself.
+    // An unknown token usually means that the account has moved to another device, which the client explains by itself.
+    // But if this server has no players at all, its database is missing, and the player gets advice on what to do.
     Require(userId || accounts.HavePlayers(), ApiStatusCode::LoginTokenNotFound, AdviceForMissingStore);
     Require(userId.has_value(), ApiStatusCode::LoginTokenNotFound);
     call.SignIn(*userId);

@@ -439,7 +439,7 @@ TEST_F(MissionServiceTest, AReturningMissionGroupStartsWithoutProgress)
     };
     beginTurn({});
     EXPECT_THAT(Do(Progress::DeckSaved{}), ElementsAre(7));
-    // Progress that was stored without the start of its turn belongs to the present turn.
+    // Older versions stored progress without the date when its turn began. It counts for the present turn.
     beginTurn(_server.Clock().Now());
     EXPECT_THAT(Do(Progress::DeckSaved{}), IsEmpty());
     Pass(TimeSpan::FromDays(364));

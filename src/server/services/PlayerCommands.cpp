@@ -45,7 +45,7 @@ std::string SendPresent(Call& call, const CommandWords& words)
     call.ActAs(ExpectUser(call, words[0]));
     const Shared::Objects::Reward reward{Expect(ParseEnum<RewardCategory>(words[1])), Expect(ParseInt(words[2])),
                                          Expect(ParseInt(words[3]))};
-    // Throws if the tables do not have what the reward names.
+    // Throws if the tables do not have the card, item or song that the reward names.
     std::ignore = reward.Name();
     PresentBox(call).Put(reward, "里辦公處送的。",
                          call.Now().AddDays(words.size() == 5 ? Expect(ParseInt(words[4])) : 0));

@@ -78,9 +78,8 @@ PurchaseItems GetList(Call& call)
     return items;
 }
 
-// Returns the product of a receipt that our store has signed. Refuses the call if the receipt is not valid, or if its
-// product is not in `range`. If the product is in `otherKind`, for example a pass instead of a consumable, the status
-// tells so.
+// Returns the receipt's product, which must be in `range`. Refuses the call if our store has not signed the receipt.
+// There is a status of its own for a product that is in `otherKind`, such as a pass instead of a consumable.
 template <class Product>
 const Product& ProductOf(const std::optional<StoreReceipt>& receipt, const std::vector<Product>& range,
                          const auto& otherKind)
@@ -177,9 +176,8 @@ OrderedMap<int, SubscriptionResponse> GetOrUpdateSubscriptionLimit(Call& call,
     return subscriptions;
 }
 
-// Repairs passes that were over as soon as they were bought. In older versions, a receipt had the machine's date even
-// when the server's clock was set to another week. These passes now run for their full time from the day of the
-// purchase.
+// In older versions, a pass could be over as soon as it was bought: the receipt had the machine's date, even if the
+// server's clock was set to another week. Such passes now run for their full time from the day of the purchase.
 void RepairVoidPasses(Call& call)
 {
     for (const PassOnSale& pass : ServerContent<ProductRange>().Passes)

@@ -222,11 +222,12 @@ TEST_F(PurchaseServiceTest, OldAccountsKeepTheirPaidDailyBoxesAndPasses)
     player.Call(IPurchaseService::PurchaseConsumableAsync, Bought(Box).Sign());
     player.Call(IPurchaseService::GetOrUpdateSubscriptionLimitAsync, std::optional(BoughtPass(-20).Sign()));
     const Date today = StartTime.StartOfDay().AddHours(6);
+    // All numbers are days from today.
     const struct {
         int End;
         std::optional<int> LastDelivery;
         int NewEnd;
-    } boxes[] = {{11, 0, 11}, {0, -1, 0}, {-60, -90, 29}, {-60, std::nullopt, 30}, {900, 0, 31}}; // days from today
+    } boxes[] = {{11, 0, 11}, {0, -1, 0}, {-60, -90, 29}, {-60, std::nullopt, 30}, {900, 0, 31}};
     for (const auto& [end, last, newEnd] : boxes) {
         AsUser(1, [&](Call& call) {
             auto& old = call.Record<OldBoxes>();

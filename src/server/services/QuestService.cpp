@@ -78,8 +78,8 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
 
     QuestMapStatus status = QuestProgress(call).On(block->Map());
     Require(status.PlayableCount > 0, ApiStatusCode::LimitExceed);
-    // A live that was begun yesterday counts as one of yesterday's plays. But only the first live that ends today can
-    // have been begun yesterday, because a player plays one live at a time.
+    // A live that began yesterday counts as one of yesterday's plays. Only the first live that ends today can have
+    // begun yesterday, because a player plays one live at a time. So all others count for today.
     if (GameDayUntil(call.Now()).Includes(play.Started) || QuestProgress(call).HasToday(block->Map()))
         --status.PlayableCount;
     const bool isFirst = block->Order > status.ClearedOrder;
@@ -102,7 +102,7 @@ void GiveVeteranMapProgress(Call& call)
     }
 }
 
-// The badge counts the maps that still have a block to clear, if the player has a play left there today.
+// Counts the maps on which the player has a play left today and can still clear a new block.
 const HomeNews quests([](Call& call, HomeDataResponse& home) {
     home.Notifications[HomeNotificationType::Quest] =
         static_cast<int>(std::ranges::count_if(QuestMapMaster::GetList(), [&](const QuestMapMaster* map) {

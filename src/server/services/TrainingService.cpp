@@ -48,7 +48,7 @@ int Raise(Level& level, int exp, const LevelToExp& levelToExp)
     return level.Value - before;
 }
 
-// Trains a card of the caller. This may also raise its character to ranks that bring rewards, which are granted here.
+// Trains a card of the caller. If this raises the card's character to a new rank, also grants the rewards for that.
 UpgradeCardResponse Train(Call& call, int cardId, FunctionRef<void(Card&, Ledger&)> train)
 {
     const auto card = OwnCard(cardId);
@@ -85,8 +85,8 @@ UpgradeCardResponse UpgradeSkill(Call& call, int cardId, const UsedStocks& usedS
     });
 }
 
-// `crystalAmounts` has only the items among which the player can choose. The other items of the price are taken without
-// being named in the request.
+// `crystalAmounts` has the crystals with which the player has chosen to pay. The price also has other items, which are
+// taken without being named in the request.
 UpgradeCardResponse LimitBreak(Call& call, int cardId, const UsedStocks& crystalAmounts)
 {
     return Train(call, cardId, [&](Card& card, Ledger& ledger) {
@@ -120,8 +120,8 @@ UpgradeCardResponse Stack(Call& call, int cardId, const UsedStocks& usedStocks)
         if (usedStocks.empty()) {
             ledger.SpendDuplicate(cardId);
         } else {
-            // The items are spent before they are checked, so that an item that has just expired is refused as expired
-            // and not as a bad request.
+            // Spends the items before it checks them. So if an item has just expired, the call is refused for that
+            // reason, and not as a bad request.
             ledger.SpendChosen(usedStocks);
             const StockMaster* common = card.Master()->GetCommonCardStackStock();
             Require(common && usedStocks == UsedStocks{{common->Id, common->ConsumeAmount}}, ApiStatusCode::BadRequest);

@@ -100,8 +100,8 @@ std::string GetTransferRequestUrl(Call& call, TransferType type)
     return SignInPage::NewAddress(call, type, std::nullopt);
 }
 
-// The user is found by the key, because there may be no login yet: the link on the sign-in page may have started the
-// game anew.
+// Finds the user by the key, because the call may come without a login. The link on the sign-in page may have started
+// the game anew.
 TransferRegisterResponse ContinueRegisterTransfer(Call& call, const std::string& key)
 {
     PendingTransfers pending(call);
@@ -118,8 +118,8 @@ void DeregisterTransfer(Call& call, TransferType type)
     Require(SignInLinks(call).Unlink(call.UserId(), type), ApiStatusCode::TransferUserNotFound);
 }
 
-// This server cannot check whether an identity token is real. So it tells every client to use the sign-in page, and
-// refuses the clients that send such a token all the same.
+// This server cannot check whether an identity token is real. So it tells clients to use the sign-in page instead, and
+// refuses every call with such a token.
 TransferAppleAuthData CreateAppleRequest(Call&)
 {
     return {.Nonce = ToBase64Url(SecureRandom(NonceLength)), .DisableAppleFramework = true};

@@ -27,8 +27,9 @@ void CheckChoice(const std::vector<int>& ids, CommonValueType maxCount, Function
         Require(isAvailable(id) && std::ranges::count(ids, id) == 1, ApiStatusCode::BadRequest);
 }
 
-// Returns the known values, each once, in the order of their declaration. Unknown ones are left out and not refused:
-// the client does not wait for these calls, so the player would not understand the error message.
+// Returns the switches that this server knows, each once, in the order of their declaration. Leaves out unknown ones
+// instead of refusing the call. The client does not wait for the reply, so the player would not understand an error
+// message.
 template <class Enumeration> std::vector<Enumeration> KnownSwitches(const std::vector<Enumeration>& switches)
 {
     std::vector<Enumeration> known = EnumValues<Enumeration>();
@@ -38,8 +39,8 @@ template <class Enumeration> std::vector<Enumeration> KnownSwitches(const std::v
 
 std::shared_ptr<UserResponse> GetFullUserInfo(Call& call)
 {
-    // The client gets a copy of the record. It lacks what is not shown at present, such as the honours of a pass that
-    // has ended. The stored profile must keep them.
+    // The client gets a copy of the record, without what the player has lost for the time being, such as the honours of
+    // a pass that has ended. The stored record keeps these honours.
     const auto shown = std::make_shared<UserResponse>(*Player::Data);
     shown->Profile = OwnProfile(call, call.UserId());
     return shown;
@@ -132,8 +133,8 @@ RecoveryVoltageResponse RecoveryVoltage(Call& call, const OrderedMap<int, int>& 
     return {Player::Data->Voltage, ledger.Changes()->Stocks};
 }
 
-// In older versions, players could earn the pass's honour with the pass's missions. They get the honour that these
-// missions bring now.
+// In older versions, some missions gave the pass's honour, and players kept it without the pass. Replaces it with the
+// honour that these missions bring now.
 void ChangeEarnedPassHonor(Call& call)
 {
     constexpr int OfPass = 401, OfMissions = 105;

@@ -32,9 +32,9 @@ struct HeldBoxes {
     }
 };
 
-// Replaces the end dates of older records with the number of days that are left. If the clock was wrong at the
-// purchase, a box with an end date could be over at once, or never. Counts the days from the last delivery to the end
-// date, but never more than were bought.
+// Older records have an end date for each box. If the clock was wrong at the purchase, such a box could be over at
+// once, or never. Replaces the end date with the number of days between the last delivery and the end date, but with no
+// more days than were bought.
 void CountDaysLeft(Call& call)
 {
     auto& held = call.Record<HeldBoxes>();

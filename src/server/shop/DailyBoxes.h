@@ -9,8 +9,8 @@ struct ConsumableOnSale;
 class Ledger;
 
 // The caller's daily boxes. A daily box is bought for money, and brings something on each game day with a visit, for a
-// number of days. Days without a visit are not counted, because they look the same as days that a wrong clock has
-// skipped.
+// number of days. A day without a visit does not count, because the server cannot tell it from a day that a wrong clock
+// has skipped.
 class DailyBoxes {
 public:
     explicit DailyBoxes(Call& call) : _call(call) {}

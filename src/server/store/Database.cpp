@@ -71,9 +71,8 @@ SqlValue ReadColumn(sqlite3_stmt* statement, int column)
     }
 }
 
-// Whether the file was a database and has lost its content. SQLite would take an empty file for a new database. But a
-// write-ahead log exists only after the first page has been written to the database. So an empty file with a log beside
-// it was not always empty.
+// Whether the file was a database and has lost its content. SQLite would take an empty file for a new database. But if
+// a write-ahead log lies beside the file, the file had content once.
 bool WasEmptied(const std::filesystem::path& file)
 {
     std::error_code missing;

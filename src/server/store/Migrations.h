@@ -15,7 +15,7 @@ void MigrateTables(Database& store, const Routes& routes);
 // Gives the caller the account parts that they have not had yet. See Routes::AccountPart.
 void CompleteAccount(Call& call);
 
-// Does the same for every user who lacks an account part.
+// Calls CompleteAccount() for every user who lacks an account part.
 void CompleteOldAccounts(GameServer& server);
 
 } // namespace Server

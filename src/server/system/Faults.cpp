@@ -79,8 +79,8 @@ std::optional<FileFault> Faults::TakeForFile(std::string_view path)
 {
     const std::lock_guard lock(_mutex);
     if (_scatteredFilesSeed && _files.empty()) {
-        // Clients request files in any order. So the fault follows from the file's name and from how often it has been
-        // requested, and one seed always gives the same faults.
+        // The same seed must always give the same faults, although clients request files in any order. So the fault
+        // depends only on the file's name, and on how often the file was requested.
         const std::string_view name = path.substr(path.rfind('/') + 1);
         const int request = ++_requestsByFile[std::string(path)];
         return DrawFileFault(Random(*_scatteredFilesSeed + std::hash<std::string_view>()(name) + request));

@@ -33,7 +33,7 @@ class Faults {
 public:
     void Add(CallFault fault);
     void Add(FileFault fault);
-    // From now on, one call or download in twenty goes wrong, in one of the ways above. `seed` decides which and how.
+    // From now on, one call or download in twenty goes wrong. `seed` decides which ones, and what happens to them.
     void Scatter(std::uint64_t seed);
     void Clear();
 

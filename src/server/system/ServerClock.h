@@ -12,8 +12,8 @@ public:
     static constexpr TimeSpan RegionOffset = ::RegionOffset;
 
     Date Now() const;
-    // For measuring how long something takes: setting the date does not affect it. Only the difference between two
-    // readings of the same process means anything.
+    // For measuring how long something takes, because setting the date does not affect it. Only the difference between
+    // two results means anything, and only within one process.
     TimeSpan Steady() const;
 
     // For tests of a client whose clock is stepped. From now on, this clock shows the client's time, and stands still
@@ -22,7 +22,7 @@ public:
 
     // Sets the date, and goes on from there. No time counts as having passed, so Steady() does not change.
     void SetDate(Date now) { _shift += now - Now(); }
-    // For tests: lets the time until that date pass at once, also for Steady().
+    // For tests: moves the clock to this date as if the time had really passed, so Steady() moves too.
     void PassUntil(Date then) { _skipped += then - Now(); }
 
 private:

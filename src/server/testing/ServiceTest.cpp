@@ -26,7 +26,7 @@ ServiceTest::ServiceTest(Routes routes, std::filesystem::path resources)
               std::move(routes))
 {
     _server.Clock().Follow(StartTime - ServerClock::RegionOffset);
-    // Each call sets this clock too. But tables that are read before the first call would use the machine's date.
+    // Each call sets this clock. But tables that are read before the first call would use the machine's date.
     DateTimeHelper::SetDeviceClock([] { return StartTime; });
 }
 

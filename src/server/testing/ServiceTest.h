@@ -44,7 +44,7 @@ protected:
     // Sets what a mission asks for, so that a test does not depend on the number in the tables.
     static void SetGoal(int missionId, std::vector<int> goal);
 
-    // The time from one turn of an event to the start of its next turn. The events follow each other, a week each.
+    // The time from one turn of an event to its next turn. In between, all other events run, for a week each.
     static TimeSpan RoundOfEvents();
 
     // Moves the clock, and runs the jobs that become due on the way.

@@ -7,13 +7,16 @@ namespace Server {
 
 class Call;
 
-// One step of moving a player's account to another device, or of linking it to an outside account. An outside account
-// is an account at another company's sign-in service. The device takes the step by sending the step's secret key.
+// Players can move their account to another device, and can link it to an outside account, which is an account at
+// another company's sign-in service. This is one step of doing so. The device takes the step by sending the step's
+// secret key.
 struct PendingTransfer {
     enum class Step {
-        SignIn,   // sign in on the page, to link the user or, with NoUser, to find the user who is linked
+        // Sign in with the outside account. If UserId is set, this links the outside account to the user. If not, this
+        // finds the user to whom it is linked.
+        SignIn,
         TakeOver, // move the user's account to the device
-        Collect,  // fetch the device's new token again, after the account has moved
+        Collect,  // fetch the device's new token, if the reply to TakeOver was lost
         Relink,   // link the outside account to the user, and unlink it from the user who has it now
     };
 
@@ -23,10 +26,11 @@ struct PendingTransfer {
     std::string DeviceId; // the device that has asked for this step
     std::int64_t UserId = NoUser;
     Shared::Services::TransferType Service{};
-    std::string Identifier; // of the outside account; for Collect, the device's token, encrypted with the step's key
+    std::string Identifier; // the outside account's id; for Collect, the device's token, encrypted with the step's key
 };
 
-// Stores these steps for a short time, each under a secret key. Of the key, only the hash is stored.
+// Stores the steps that devices have begun, each for a short time and under a secret key. Of the key, only the hash is
+// stored.
 class PendingTransfers {
 public:
     static TimeSpan Lifetime() { return TimeSpan::FromMinutes(10); }
@@ -41,8 +45,8 @@ public:
     // Like Find(), but returns nothing if the step belongs to another device than the calling one.
     std::optional<PendingTransfer> FindOwn(const std::string& key, PendingTransfer::Step step) const;
 
-    // Deletes all steps that are pending for the account. Keeps the device's new token for a while, because the device
-    // repeats its request if it has not received the reply.
+    // Deletes all steps that are pending for the account, and stores the device's new token for FindToken(). If the
+    // device has not received the reply, it repeats its request, and gets the same token.
     void Finish(const std::string& key, std::int64_t userId, const std::string& token);
     std::optional<std::string> FindToken(const std::string& key) const;
 

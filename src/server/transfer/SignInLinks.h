@@ -17,10 +17,11 @@ public:
     OrderedMap<TransferType, std::string> Of(std::int64_t userId) const;
     std::optional<std::int64_t> FindUser(TransferType type, const std::string& identifier) const;
 
-    // Links the outside account to the user. Former links of either of them at this service are removed.
+    // Links the outside account to the user. If either was linked to another account or user at this service, that link
+    // is removed.
     void Link(std::int64_t userId, TransferType type, const std::string& identifier);
-    // Returns false if there was no link. Otherwise, also deletes the user's pending transfers. Without this, a device
-    // that has signed in with the link, but has not confirmed yet, could still take over the account.
+    // Removes the link, and deletes the user's pending transfers: a device that has signed in with the link, but has
+    // not confirmed yet, must not take over the account any more. Returns false if there was no link.
     bool Unlink(std::int64_t userId, TransferType type);
 
 private:

@@ -11,8 +11,9 @@ class Call;
 // the game.
 namespace SignInPage {
 
-// Returns the address at which the calling device can sign in once. If `userToLink` is given, signing in links the
-// outside account to this user. Otherwise, the device can then take over the game account that is already linked.
+// Returns the address of a page on which the calling device can sign in once with an outside account. If `userToLink`
+// is given, this links the outside account to that user. If not, the device can take over the game account to which the
+// outside account is linked.
 std::string NewAddress(Call& call, Shared::Services::TransferType type, std::optional<std::int64_t> userToLink);
 
 } // namespace SignInPage

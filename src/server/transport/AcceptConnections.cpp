@@ -13,8 +13,8 @@ namespace Server {
 
 namespace {
 
-// How many file descriptors connections must leave free, for the database, the tables and the files that are being
-// sent.
+// How many file descriptors must stay free when a connection is accepted. They are for the database, the tables and the
+// files that are being sent.
 constexpr rlim_t SpareDescriptors = 128;
 
 // Whether SpareDescriptors are still free when a connection has got the descriptor `newest`. The system always gives

@@ -19,11 +19,11 @@ namespace Server {
 
 namespace {
 
-// When so many messages wait to be sent, the client has stopped reading, and its call is cancelled.
+// If this many messages wait to be sent, the client has stopped reading, and its call is cancelled.
 constexpr std::size_t MostQueuedMessages = 10'000;
 constexpr int HandshakeMilliseconds = 20'000;
 
-// Every gRPC operation gets one of these as its tag. It is called on the main loop once the operation has ended.
+// The tag of a gRPC operation: a function that is called on the main loop once the operation has ended.
 using Continuation = std::function<void(bool succeeded)>;
 
 void* Then(Continuation continuation)
@@ -186,10 +186,10 @@ int ListenForCalls(MainLoop& loop, const Certificates& certificates, int port,
     // connections for that.
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MIN_RECV_PING_INTERVAL_WITHOUT_DATA_MS, 1000);
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MAX_PING_STRIKES, 0);
-    // The server pings its clients to notice when one is gone. Otherwise a room could wait for that player for minutes,
-    // because a tunnel stays open when the line behind it has died. A game that was halted for a minute keeps its place
-    // in the room. Clients without an open call are not pinged: the pings would pile up while a computer sleeps, and
-    // delay its next call.
+    // The server pings clients during a call, to notice when one is gone. A connection does not always end when a line
+    // has died, and a room could wait for minutes for the lost player. Clients have a minute to answer, so that a game
+    // that was halted for a moment keeps its place in the room. Without an open call, clients are not pinged: the pings
+    // would pile up while a computer sleeps, and delay its next call.
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_PERMIT_WITHOUT_CALLS, 0);
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_TIME_MS, 15'000);
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_TIMEOUT_MS, 60'000);

@@ -37,7 +37,8 @@ public:
     // waiting at a time.
     virtual void Read(std::function<void(std::optional<Bytes>)> onMessage) = 0;
 
-    // Finish() ends the call, after all messages that were written before it. From then on, both functions do nothing.
+    // Finish() ends the call, after all messages that were written before it. From then on, Write() and Finish() do
+    // nothing.
     virtual void Write(const Bytes& message) = 0;
     virtual void Finish(CallReply reply) = 0;
 

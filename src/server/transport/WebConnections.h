@@ -11,10 +11,12 @@ namespace Server {
 
 struct Certificates;
 
-// Answers GET and HEAD requests over TLS on the loopback until the process ends, and returns the port. httplib only
-// parses the requests and formats the responses, because its own server would read requests of any size, and let idle
-// connections occupy its threads. Here a request may have a few kilobytes and no body, and each connection has a thread
-// of its own. When there are too many connections, the one that has been silent for longest is closed.
+// Answers GET and HEAD requests over TLS on the loopback until the process ends, and returns the port. A request may
+// have a few kilobytes and no body. Each connection has a thread of its own. When there are too many connections, the
+// one that has been silent for longest is closed.
+//
+// httplib only parses the requests and formats the responses. Its own server would read requests of any size, and idle
+// connections would occupy its threads.
 int ServeWebRequests(const Certificates& certificates, int port,
                      std::function<void(const httplib::Request&, httplib::Response&)> answer);
 

@@ -18,8 +18,8 @@ namespace Server {
 using namespace Shared::Objects;
 using namespace Shared::Services;
 
-// Plays the next open block of each tour, until today's plays are used up. A missed goal uses up no play, but only one
-// missed goal is tried again. Once all blocks are cleared, the last one is played once an evening, because a weekly
+// Plays the next open block of each tour, until today's plays are used up. A missed goal uses up no play, but there is
+// only one additional try for each tour. If all blocks are cleared, plays the last one once more, because a weekly
 // mission counts it.
 void Challenger::WalkTours()
 {

@@ -31,7 +31,7 @@ using Shared::Logic::LiveCalculator;
 
 namespace {
 
-// Returns the charts that the missions of the player's present grade ask for.
+// Returns the charts that the player must clear to reach the next grade.
 std::set<int> ChartsOfGrades(Call& call)
 {
     std::set<int> charts;
@@ -149,9 +149,13 @@ std::vector<int> LivePlayer::ChooseMedley()
     return chosen;
 }
 
-// Chooses among the charts that the player can get through. This week's song comes first, unless it was played tonight;
-// then charts that the grade's missions ask for, then charts without a result, then all others. Among equals, the song
-// that was played longest ago wins, and of its charts the hardest.
+// Chooses a chart that the player can get through. The first of these that exists is taken:
+// - a chart of this week's song, unless the song was played tonight
+// - a chart that the player must clear for the next grade
+// - a chart without a result
+// - any other chart
+//
+// Of several charts, takes the song that was played longest ago, and its hardest chart.
 std::vector<int> LivePlayer::ChooseChart()
 {
     std::vector<int> chosen;

@@ -27,8 +27,8 @@ std::vector<const MusicMaster*> SongsOnSale()
 
 } // namespace
 
-// Buys at most one of each offer. Medals for buying songs come first: if the player cannot pay for a medal yet, its
-// price is set aside. Always keeps at least CoinsKept coins.
+// Buys at most one of each offer, and always keeps CoinsKept coins. Medals for buying songs come first. If the player
+// cannot pay for such a medal yet, its price is saved up, and not spent on other offers.
 void Shopper::Exchange()
 {
     constexpr int CoinsKept = 10'000;
