@@ -36,8 +36,8 @@ def problems():
 
 
 def importedRecords():
-    """People, cards and places must be looked up, not imported. Otherwise every picture that imports one, directly or
-    not, would be drawn again when it changes.
+    """People, cards and places must be looked up, not imported. Otherwise a change to one of them would redraw every
+    picture whose program imports it, directly or not.
     """
     records = {file for folder, pattern in RECORDS for file in (ROOT / folder).glob(pattern)}
     for file in ROOT.rglob("[!.]*.py"):
@@ -89,7 +89,7 @@ def requiredPictures():
             for row in rows(table):
                 if conditions.items() <= row.items():
                     yield fill(rest[0], row)
-    # The candidates of a vote only differ by their pictures.
+    # Each candidate of a vote needs a picture, because nothing else distinguishes the candidates.
     votes = {shop["Id"] for shop in rows("ExchangeMaster") if shop.get("IsPollingPlace")}
     for item in rows("ExchangeItemMaster"):
         if item["Exchange"] in votes:

@@ -7,12 +7,12 @@ CARDS = Records("cards.moments", "CARD")
 
 
 def cardOf(cardId):
-    """Returns None while nobody has drawn this card."""
+    """Returns the card's record, or None if moments/ has no file for it yet."""
     name = CARDS.nameOf(lambda card: card.id == cardId)
     return name and CARDS[name]
 
 
 def outfitOf(cardId):
-    """The name of the outfit that the card brings for the stage."""
+    """The name of the card's costume, which is "stage" if it has none of its own."""
     card = cardOf(cardId)
     return card.outfit if card else "stage"

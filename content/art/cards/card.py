@@ -63,8 +63,8 @@ class Shot:
 
 @dataclass(frozen=True)
 class Card:
-    """A card. If it brings an outfit, both pictures show it. Otherwise the first picture shows everyday clothes, and
-    the upgraded one those for the stage.
+    """A card. If it has an outfit of its own, both pictures show it. Otherwise the first picture shows everyday
+    clothes, and the upgraded one stage clothes.
 
     A master pressing has no upgraded picture.
     """

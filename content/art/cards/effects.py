@@ -20,7 +20,7 @@ def veil(colour, opacity):
 
 
 def rings(x, y, radii, colour, width=10, flat=1.0):
-    """Rings of sound that spreads."""
+    """Concentric rings that stand for a spreading sound."""
     return "".join(
         oval(x, y, radius, radius * flat, "none", stroke=colour, stroke_width=width, opacity=round(0.75 - 0.6 * index / len(radii), 2))
         for index, radius in enumerate(radii)
@@ -113,7 +113,7 @@ def crowd(first, second, seed):
 
 
 def yourShoulder(side, colour):
-    """The player, from behind, with the battery on the back: at the left of the picture for -1, at its right for 1."""
+    """The player from behind, with a battery on the back. `side` is -1 at the left of the picture, 1 at its right."""
     body = shape(
         "M-150,-330 C-170,-560 170,-560 160,-330 C156,-230 110,-180 90,-150 L100,-90 C260,-60 380,-10 420,300 V600 H-420 V300 C-380,-10 -260,-60 -100,-90 L-90,-150 C-120,-190 -146,-240 -150,-330Z",
         SILHOUETTE,

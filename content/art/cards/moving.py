@@ -18,7 +18,7 @@ from people import nameOf
 from .card import HIGH, WIDE
 from .picture import compose, marksOf, shotOf
 
-SHARP, SOFT = 0.79, 0.39  # resolution of the parts, in pixels of the picture for each pixel of the card
+SHARP, SOFT = 0.79, 0.39  # resolutions of the parts: pixels of the texture for each pixel of the card
 COLUMN, ROW = 1024, 1432
 UNIT = 118  # pixels of the card in one unit of the game's world
 
@@ -97,7 +97,7 @@ def moving(cardId):
     blinking = marksOf(who, replace(shot, mood=replace(mood, shut=mood.shut if mood.shut == "happy" else "calm")), outfit)
     person, lids = personParts(marks)
 
-    # Each part with its layers, the corner of its place in the picture, and its resolution.
+    # For each part: its layers, the upper left corner of its area in the texture, and its resolution.
     rooms = (
         (part("place", WIDE, [swaying("drift", lambda x, y: (-24, 0))]), [place], (COLUMN, ROW), SOFT),
         (inTheAir("behind", -0.5), layers[:index], (COLUMN, 0), SHARP),

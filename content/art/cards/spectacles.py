@@ -192,7 +192,7 @@ def wave(marks, first, second):
 
 
 def splash(marks, first, second):
-    """The person has landed in the largest puddle of the street."""
+    """Water splashes up around the person, as after a jump into a puddle."""
 
     def crown(reach, high, colour, count):
         jets = ""
@@ -235,7 +235,7 @@ def sunrise(marks, first, second):
 
 
 def echo(marks, first, second):
-    """What the person played eleven seconds ago can still be seen."""
+    """An echo that can be seen: pale copies of the person on both sides."""
     ghosts = ""
     for shift, colour, opacity in ((-470, second, 0.34), (470, first, 0.34), (-250, first, 0.5), (250, second, 0.5)):
         ghosts += placed(re.sub(r'(?<=")#[0-9a-f]{6}(?=")', lit(colour), marks.svg), shift, abs(shift) * 0.1, opacity=opacity)
@@ -243,7 +243,7 @@ def echo(marks, first, second):
 
 
 def dancefloor(marks, first, second):
-    """Only for a camera that looks down."""
+    """A floor of coloured tiles below the person. Only use it with a camera that looks down."""
     bones = marks.figure.bones
 
     def disc(radius, start, end):

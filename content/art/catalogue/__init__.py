@@ -1,8 +1,8 @@
 """All pictures of the game, under the paths at which the client asks for them.
 
-Each feature has a file in this folder, which is found automatically. media() yields the jobs for downloads. packaged()
-yields those for pictures that ship with the program, below pictures/. generated() yields those for small downloads that
-tests need, too.
+Each feature has a file in this folder, which is found automatically. Its functions yield jobs: media() for downloads,
+packaged() for pictures that ship with the program, below pictures/, and generated() for small downloads that tests also
+need.
 
 The jobs follow from the tables. So a new row has a picture at once: a plain one, until somebody draws a better one.
 """
@@ -23,7 +23,7 @@ def jobs(kind):
 
 
 def menuBanner(path, row, looks, trim, note=""):
-    """The banner of a row in a menu. `looks` gives for each id the step of the place and the sign that are shown. See
-    TRIMS for `trim`.
+    """The banner of a table row in a menu. `looks` maps the id of the row to the step of a place (see Venue) and to a
+    sign. `trim` is a name in TRIMS.
     """
     return Job(f"{ON_DEMAND}/{path}", banners.banner, (*BANNER, str(row["Name"]), note, *looks.get(row["Id"], PLAIN), trim))

@@ -21,7 +21,7 @@ def media():
                 Cut(f"{ON_DEMAND}/card_icon/card_icon_{name}.jpg", view="face", size=(256, 256)),
                 Cut(f"{ON_DEMAND}/card_bigIcon/card_bigIcon_{name}.jpg", view="bust", size=(480, 676)),
             )
-            if card["Rarity"] == MASTER:  # this figure slides in when the card is drawn
+            if card["Rarity"] == MASTER:  # the animation of a draw slides this figure in
                 cuts += (Cut(f"{ON_DEMAND}/gacha/anniv/chara/anniv_chara_{name}.png", layer="figure", view="bust", size=(720, 1014)),)
             yield Job(f"{ON_DEMAND}/card_chara/card_chara_{name}.jpg", illustration, (card["Id"], number), cuts)
             free = f"card_chara_transparent_{name}"

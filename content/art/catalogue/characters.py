@@ -24,8 +24,8 @@ def people():
 
 
 def smallFigures():
-    """The small figures. There is one for each costume, whose id is that of its card. A character without cards gets a
-    costume with rarity and number 0.
+    """The small figures of all costumes. The id of a costume is that of its card. Each character without cards gets one
+    costume, whose id ends in 0000.
     """
     costumes = {card["Id"]: card["Character"] for card in rows("CardMaster")}
     costumes |= {character * 10000: character for character in ids("CharacterMaster") if character not in costumes.values()}

@@ -10,7 +10,7 @@ EVENT_LOOKS = {1: (1, "stairs"), 2: (63, "fish"), 40: (99, "turbine"), 4: (100, 
 
 
 def bonusOf(row, hasPower):
-    """Returns which members an event favours, and texts that tell by how much."""
+    """Returns whom an event favours, and by how much, as the last four arguments of tips.bonusPage()."""
     characters, attribute = row.get("CharacterIds", ()), row.get("AttributeId", 0)
     name = next((attributeRow["Name"] for attributeRow in rows("AttributeMaster") if attributeRow["Id"] == attribute), "")
     powers = {power["Id"]: (POWERS[power["TargetId"]], power["Value"]) for power in rows("ParameterBonusMaster")}

@@ -7,10 +7,11 @@ from studio.tables import ids, rows
 from . import ON_DEMAND
 
 
-# The step of the stairs at which a login bonus is handed out. The higher the mileage rank, the lower the place.
+# For each type of login bonus, the step of the place in its background (see Venue). The higher the mileage rank, the
+# lower the place is on the stairs.
 COUNTERS = {"Subscription": 99, "VipBronze": 1, "VipSilver": 12, "VipGold": 31, "VipPlatinum": 55}
 CAFE = 100
-# The look of the campaign's sheet; then the place, the sign and the trim of its banner.
+# For each campaign: the look of its sheet; then the step of the place, the sign and the trim of its banner.
 CAMPAIGN_LOOKS = {11: ("countdown", -1, "stairs", "fireworks"), 12: ("cups", CAFE, "cup", "neon")}
 
 

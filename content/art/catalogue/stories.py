@@ -16,7 +16,7 @@ NOTICES = {
 
 
 def stepOf(backdrop):
-    """The step at which the place of a background lies. The background is named after that step or after the place."""
+    """Returns the step of the place in a background. The background's name ends in this step or in the place's name."""
     _, _, place = backdrop.rpartition("_")
     return int(place) if place.isdigit() else VENUES[place].step
 

@@ -1,4 +1,4 @@
-"""The things that stories show. They ship with the program. Scripts use the names in item_table."""
+"""Objects for stories, such as a letter, which ship with the program. item_table.txt names them for scripts."""
 from draw.drawing import drawing
 from draw.svg import glow, placed
 from draw.theme import GOLD, WHITE
@@ -27,7 +27,7 @@ THINGS = {
 }
 
 
-# The buttons that lead to the stories, with the steps of the places that they show.
+# For each button that leads to the stories: the step of the place that it shows (see Venue), its width and its height.
 ENTRANCES = {"units": (1, 1100, 760), "events": (12, 740, 380), "feast": (99, 740, 380)}
 
 

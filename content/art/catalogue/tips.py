@@ -1,4 +1,4 @@
-"""The pages of tips. Every screen that has some in tips/ gets them."""
+"""The pages of tips, for each screen that a file in tips/ lists in its PAGES."""
 from pictures import tips
 from studio.folders import modulesIn
 from studio.job import Job

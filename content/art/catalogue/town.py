@@ -5,7 +5,7 @@ from studio.job import Job
 from . import ON_DEMAND
 
 MAPS = {1: "stairs", 2: "seaview", 3: "deep", 4: "flood", 61: "cafe", 100: "ward"}
-# For each map, the things that are in front of people: they can walk behind or below them.
+# For each map, the things that people can walk behind. Each of them is a picture of its own.
 STANDS = {"stairs": ("lamp", "lights"), "seaview": ("lamp",), "deep": ("lamp",), "cafe": ("lamp",)}
 
 

@@ -58,7 +58,7 @@ def blurred(inner, deviation):
 
 def words(x, y, text, size, colour="#f6f3ff", anchor="start", weight=800, **more):
     text = str(text).replace("&", "&amp;").replace("<", "&lt;")
-    # Manrope would place the dots on the line
+    # Manrope's ellipsis stands on the baseline, but Chinese needs it at half height.
     text = text.replace("…", '<tspan font-family="Noto Sans CJK TC">…</tspan>')
     return f'<text x="{x}" y="{y}" font-family="{FONT}" font-weight="{weight}" font-size="{size}" fill="{colour}" text-anchor="{anchor}"{attributes(more)}>{text}</text>'
 

@@ -14,7 +14,7 @@ class Crop:
 
 
 def mirrored(half):
-    """Mirrors the right half of a line, which runs from its end to the middle."""
+    """Completes a symmetrical line. `half` runs from one end of the line to its middle."""
     return (*half, *((-x, *rest) for x, *rest in half[::-1] if x))
 
 

@@ -5,8 +5,8 @@ from draw.paths import clamp, mix
 
 
 class Elbow:
-    """`inner` is the sign of `side` on which the arm closes. `bend` goes from 0, a straight arm, to 1, a right angle or
-    more.
+    """How an arm bends on the picture. `inner` is 1 or -1: the `side`, as in limbs.py, towards which the arm closes.
+    `bend` goes from 0, a straight arm, to 1, a right angle or more.
     """
 
     def __init__(self, flat, radius, isCloth):
@@ -36,7 +36,7 @@ class Elbow:
         )
 
     def gathers(self, along, side):
-        """How much wider the inner side is next to the fold."""
+        """Returns the factor by which the inner side of the arm is wider next to the fold."""
         if side * self.inner <= 0 or not self.bend or self.isFolded:
             return 1
         beside = abs(along - 0.5) - self.depths[along >= 0.5] - 0.045

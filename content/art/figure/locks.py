@@ -36,8 +36,8 @@ class Taper:
 
 @dataclass
 class Lock(Taper):
-    """A lock that runs from the longitude `first` near the crown to `last` at its tip, which is `to` degrees from the
-    crown.
+    """A lock, which begins near the crown at the longitude `first`. Its tip is at the longitude `last`, `to` degrees
+    from the crown.
     """
 
     first: float
@@ -49,7 +49,7 @@ class Lock(Taper):
     start: float = 30
     bend: float = 1.5
     sharp: float = 2.0  # 2 is a soft tip, 8 one that looks cut off
-    wide: float = 0.35  # where it is widest
+    wide: float = 0.35  # where the lock is widest, from 0 at its root to 1 at its tip
     root: float = 0.3
     lift: float = 0  # how far the tip stands off the head
     wave: float = 0  # how far the lock swings from side to side on its way down

@@ -23,7 +23,7 @@ REACH = 400
 
 
 def restingFigure(person, pose, outfit):
-    """The person in their own way of standing, unless it holds a hand up: nobody stands like that for minutes."""
+    """The person in their usual stance, but without raised hands, because nobody keeps them up for minutes."""
     figure = Figure(person, replace(pose, head=(0, 0, 0), look=(0, 0), props=(), yaw=0), Mood(), outfit, camera=FLAT)
     if min(arm["points"][2][1] for arm in figure.bones.arms.values()) < figure.build.waist * 0.5:
         return withArmsOf(POSES["hip"], figure)

@@ -1,4 +1,4 @@
-"""The motions of all models. A curve consists of times in seconds, each with the number that is added to a value then."""
+"""The motions of all models. A curve maps times in seconds to numbers, which are added to a value at these times."""
 from dataclasses import dataclass
 
 from .values import faceValues
@@ -7,7 +7,7 @@ from .values import faceValues
 @dataclass(frozen=True)
 class Motion:
     seconds: float
-    mood: str  # the mood that the motion shows, unless it is played as NAME_E
+    mood: str  # the mood that the face shows; the same motion under the name NAME_E does not change the face
     curves: dict
     blinks: tuple = ()  # the seconds at which the figure blinks; it does not blink by itself during a motion
     loops: bool = False

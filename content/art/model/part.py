@@ -11,11 +11,11 @@ MARGIN = 5  # empty pixels around the drawing, so that the edge of the mesh neve
 
 @dataclass(frozen=True)
 class Move:
-    """A way in which a part moves. shape(*keys) returns the function that moves a point (x, y) of the drawing to its
-    place at these keys.
+    """A way in which a part moves when some values change. For a combination of these values, shape(*values) returns a
+    function that moves a point (x, y) of the drawing to its place.
     """
 
-    keys: dict  # by the name of a value: two or three numbers that it can have
+    keys: dict  # by the name of a value: the two or three numbers for which the shape is calculated
     shape: Callable
 
 
@@ -24,12 +24,12 @@ class Part:
     name: str
     cell: float  # the side of the mesh's squares
     moves: list
-    # By the name of a joint: weight(x, y) tells how much a point follows the joint; None means that all points follow
-    # fully
+    # By the name of a joint: a function weight(x, y), which returns from 0 to 1 how much a point follows the joint.
+    # None means that all points follow fully.
     holds: dict
     ink: Ink = field(default_factory=Ink)
-    clip: str = ""  # the name of another part; this one is only visible where that one is drawn
-    fades: dict = field(default_factory=dict)  # by the name of a value: pairs of the value and the part's opacity
+    clip: str = ""  # the name of another part; outside of it, this part is invisible
+    fades: dict = field(default_factory=dict)  # by the name of a value: pairs of a number and the part's opacity at it
     rows: Callable = None  # rows(x, top, bottom) returns where the rows of the mesh are, if they are not evenly spaced
     top: float = -math.inf  # what is drawn above `top` or below `bottom` is left out
     bottom: float = math.inf

@@ -1,4 +1,4 @@
-"""The values that all models have, and what changes them by itself."""
+"""The values that all models have, and the rules by which some of them change automatically."""
 from figure.moods import MOODS
 
 HEAD_TURN, HEAD_NOD, BODY_TURN = 26, 14, 11  # the largest turns, in degrees

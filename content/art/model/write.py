@@ -13,10 +13,10 @@ from .rig import Rig
 from .values import REFLEXES, VALUES, faceValues
 
 PICTURE_WIDTH = 2048
-# The drawing of each part goes on for so many pixels around it, because smaller copies of the texture mix neighbouring
-# pixels
+# The drawing of each part continues for so many pixels beyond its edge, because smaller copies of the texture (mipmaps)
+# mix neighbouring pixels.
 GUTTER = 6
-UNIT = 1400  # so many units of the figure are one unit of the game's world
+UNIT = 1400  # units of the figure in one unit of the game's world
 USUAL_HEIGHT = 2050  # from the ground to the middle of the head
 
 

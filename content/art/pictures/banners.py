@@ -12,7 +12,7 @@ from things.pen import BRASS, DARK, PAPER, STEEL, around, ball, block, caption, 
 
 
 def shaft(colour):
-    """The shaft of the turbine. It lies in its bearings like somebody in bed."""
+    """The turbine's shaft. Its bearings look like a bed, because the turbine sleeps."""
     bed = (
         solid("M-66,20 H-26 L-14,88 H-78Z", "#6a6f9c", 5) + solid("M30,20 H70 L82,88 H18Z", "#6a6f9c", 5) + block(-90, 78, 184, 18, DARK, 6)
     )
@@ -23,7 +23,7 @@ def shaft(colour):
 
 
 def partOfTurbine(isShaft, rank):
-    """A part of turbine 3, asleep and rusty. The better the rank, the less rust is left."""
+    """A part of the turbine, with a face. With each `rank`, from 0 to 5, it has less rust and is more awake."""
     colour = blend("#b8603c", "#7fd8e8", rank / 5)
     body = shaft(colour) if isShaft else goods.turbine(colour) + around(gloss("M-22,-66 q4,-12 16,-16", 5), 4, 20)
     flakes = (
@@ -68,14 +68,12 @@ SIGNS = {
 
 
 def view(step, width, height):
-    """The place at this step of the stairs."""
+    """The place with this step (see Venue)."""
     return wideView(venueAt(step), width, height)
 
 
 def outOfFocus(step, width, height, blur):
-    """The place at this step, out of focus. It has a plain background, because a blurred picture becomes pale at its
-    border.
-    """
+    """The same place out of focus. It has a plain background, because a blurred picture becomes pale at its border."""
     return rect(0, 0, width, height, SCREEN) + blurred(view(step, width, height), blur)
 
 
@@ -134,7 +132,7 @@ TRIMS = {"none": noTrim, "neon": neonTrim, "fireworks": fireworksTrim, "awning":
 
 
 def banner(width, height, title, note, step, sign="", trim="neon"):
-    """A banner with the name on the left and the sign on the right. The trim shows of which kind it is."""
+    """A banner: the name on the left, the sign on the right. `trim`, a name in TRIMS, shows the kind of banner."""
     margin, middle = height * 0.24, (width - height * 0.6, height * 0.53)
     emblem = glow(*middle, height * 0.6, GOLD, 0.6) + placed(SIGNS.get(sign, signs.levelMeter)(), *middle, height / 290, 6)
     name = lettering(margin, height * (0.54 if note else 0.6), title, note, height, width - margin - height * 1.1)
@@ -160,7 +158,7 @@ def tile(sign):
 
 
 def streetSign(letter):
-    """The street sign of the ward with this character in its gap."""
+    """The street sign of the ward, which has lost a character. `letter` is shown in its place."""
     plate = block(8, 40, 496, 176, "#2f7a6a", 22) + rect(24, 56, 464, 144, "none", 12, stroke=WHITE, stroke_width=5)
     return drawing(
         512, 256, plate + caption(116, 128, "夜", 108, WHITE) + caption(256, 128, letter, 108, GOLD) + caption(396, 128, "里", 108, WHITE)

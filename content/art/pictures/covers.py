@@ -1,4 +1,4 @@
-"""Song covers: one sign and three colours. They must be recognizable at a size of 90."""
+"""Song covers: one sign and three colours. They must be recognizable when they are only 90 pixels wide."""
 import random
 
 from draw.colour import blend, lit, shade
@@ -156,7 +156,7 @@ def climber():
 
 
 def rearWindow(colour):
-    """The tram line as seen from the last row. The lamps on the right end where the title begins."""
+    """The tram line as seen from the last row. There are fewer lamps on the right, because the title begins there."""
     ground = rect(0, 560, 1000, 450, "#15123c")
     rails = trace("M606,560 L580,1010 M618,560 L960,1010", colour, 12, opacity=0.55)
     lamps = ""

@@ -144,7 +144,7 @@ def clubItem(itemId, isIcon):
 
 
 def assistPreset(statusCode):
-    """The icon of an assist preset: taps, scratches and sliders. Those that the assist plays are lit."""
+    """The icon of an assist preset: a tap, a record and a slider. What the assist plays by itself is lit."""
     tap = block(-70, -26, 140, 52, BLUE, 18) + gloss("M-48,-10 h96")
     slider = rod("M-80,0 H80", STEEL, 10) + block(-22, -52, 44, 104, PINK, 14)
     parts = ((8, tap), (4, signs.record()), (2, slider))

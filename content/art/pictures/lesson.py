@@ -10,8 +10,8 @@ KEYS, FADER_KEYS = ("A", "D", "F", "空白", "J", "K", "L"), ("", "← E", "R �
 
 
 def place(lane, way):
-    """The position on the picture of a place on a lane, and the scale there. `way` is 0 at the judgement line and 1 at
-    the far end.
+    """Returns where a point of a lane is on the picture (x, y), and the scale there. `way` is 0 at the judgement line
+    and 1 at the far end of the lane.
     """
     scale = 1 / (1 + 0.9 * way)
     return WIDTH / 2 + (lane - 3) * LANE * scale, LINE_Y - 400 * (1 - scale), scale
@@ -22,7 +22,7 @@ def at(thing, lane, way=0):
 
 
 def band(points, halfWidth, colour, opacity):
-    """A band through places, which are given as (lane, way)."""
+    """A band through points of lanes, which are given as (lane, way)."""
     spots = [place(*point) for point in points]
     corners = [(x - halfWidth * scale, y) for x, y, scale in spots] + [(x + halfWidth * scale, y) for x, y, scale in reversed(spots)]
     return shape("M" + " L".join(f"{x:.1f},{y:.1f}" for x, y in corners) + "Z", colour, opacity=opacity)
@@ -74,7 +74,7 @@ def arrowhead(length):
 
 
 def thumb(lane, below=0):
-    """A thumb that points at the lane from the side of its hand."""
+    """A thumb that touches a lane. It comes from the lower left or right, like the thumb of the hand on that side."""
     finger = rect(-19, 0, 38, 130, "#ffd9c0", 19, stroke="#c98a6c", stroke_width=3) + rect(-11, 7, 22, 26, "#fff0e6", 10)
     touch = circle(0, 0, 25, "none", stroke=WHITE, stroke_width=3, opacity=0.8)
     return placed(touch + placed(finger, 0, 6, turn=22 if lane < 3 else -22), place(lane, 0)[0], LINE_Y + below)

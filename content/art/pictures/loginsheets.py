@@ -26,7 +26,7 @@ def lamps():
 
 
 def countdown():
-    """Signs with the numbers of the stairs' steps, from the top one, 99, downwards."""
+    """Signs that count the steps of the stairs down from 99, the lowest one."""
     plates = ((BREADTH / 2 + (index - 4) * 112, 99 - index) for index in range(9))
     return "".join(
         rect(x - 42, -27, 84, 54, (GOLD, RAISED)[number % 2 == 0], 16, stroke=GOLD, stroke_width=4)
@@ -39,8 +39,8 @@ def cups():
     return "".join(placed(belongings.coffee(), BREADTH / 2 + (index - 3) * 140, -26, 0.56) for index in range(7))
 
 
-# For each look: the step of the place in the background, what is in the sky, what is along the upper edge of the sheet,
-# and the text at its bottom.
+# For each look: the step of the place in the background (see Venue), what is in the sky, what is along the upper edge
+# of the sheet, and the text at its bottom.
 LOOKS = {
     "lamps": (1, None, lamps, ""),
     "countdown": (-1, fireworks.sky, countdown, ""),

@@ -49,7 +49,8 @@ def rankHeader(character):
     return drawing(960, 240, ground + bars + names, inUnitLight(who, byHead(posed(who, "rest", "joy", "stage"), 740, 112, 0.42), 0.42))
 
 
-# By the number in the name of the file: at rest, after a good note, after a bad one. From 10 on the same for the DJ.
+# The keys are the numbers in the names of the files: 0 is at rest, 1 after a good note, 2 after a bad one. 10 to 12 are
+# the same for the DJ.
 SMALL_POSES = {
     0: "normal",
     1: "joy",

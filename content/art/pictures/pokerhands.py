@@ -14,7 +14,7 @@ SUITS = {
     "s": ("M24,4 C34,14 44,21 44,30 A9,9 0 0 1 27,34 L30,44 H18 L21,34 A9,9 0 0 1 4,30 C4,21 14,14 24,4 Z", "#2a2350"),
 }
 
-# The cards after the bar do not matter for the hand.
+# The cards after a | are not part of the hand, and are drawn pale.
 HANDS = {
     "RoyalStraightFlush": ("皇家同花順", "As Ks Qs Js 10s"),
     "StraightFlush": ("同花順", "9h 8h 7h 6h 5h"),

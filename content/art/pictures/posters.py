@@ -1,4 +1,4 @@
-"""The tall banners. That of a gacha shows its cards. That of an event shows its people, each in a panel of their own."""
+"""The tall banners: for gachas with cards in slanted panels, for events with small figures of people."""
 from dataclasses import replace
 
 from cards.picture import illustration, shotOf

@@ -11,7 +11,7 @@ from .items import STOCKS
 
 WIDTH, HEIGHT = 1060, 530
 
-# For each product: the step of the place, a character, and the ids of the stocks in it, the largest first.
+# For each product: the step of the place (see Venue), a character, and the ids of the stocks in it, the largest first.
 PACKS = {
     201: (12, 811, (901, 2, 102)),
     202: (99, 911, (2, 901, 301, 501)),
@@ -27,7 +27,7 @@ PASSES = {
 
 
 def stand(step, character, x):
-    """The place in dim light, and the character in the light of the club."""
+    """The place in dim light, and in front of it the character, lit as in the club."""
     who = nameOf(character)
     gesture = HABITS[who].glad
     figure = byFeet(smallFigure(who, gesture.pose, gesture.mood), x, HEIGHT + 30, 0.5)

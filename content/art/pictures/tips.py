@@ -28,8 +28,8 @@ def eventPage(kind, number, name, item):
 
 
 def bonusPage(kind, characters, attribute, gains, parameter):
-    """A page that tells whom an event favours, and what their bonus is for the right character, for the right
-    attribute, and for both. Each has points and power, in percent.
+    """A page that tells whom an event favours. `gains` has three lists of bonuses: for the right character, for the
+    right attribute, and for both together.
     """
     content = use(modulesIn("tips")["events"])
     first = content.BY_KIND[kind][0]

@@ -21,7 +21,7 @@ def substation():
 
 
 def logo():
-    """The game's logo. The gauge is in the place where the street sign has lost a character."""
+    """The game's logo. A level meter stands for the character that the ward's street sign has lost."""
 
     def letters(colour, width):
         return "".join(

@@ -1,11 +1,11 @@
-"""The terrace on the dam, without the lamps, and without what is below the dam."""
+"""The terrace on the dam. terrace.py shows it at night, daylake.py by day; both add the view beyond the railing."""
 from places.furniture import IRON, chair, cup, gauge, plant, puddles, railing, roundTable
 from things import belongings, signs
 from things.pen import STEEL
 
 
 def deck(scene, level):
-    """Builds the terrace and returns its lamp post. `level` is that of the water."""
+    """Builds the terrace and returns its lamp post. `level` is the number of lit bars on the water gauge."""
     floor = scene.floor(-1500, 1500, -110, "#6a5ca8", wet=0.35)
     floor.grid(-1500, -900, 3000, 1010, 70, 70)
     floor.lines([((-1500, y), (1500, y)) for y in (-200, -300)], 7, STEEL, 0.6)

@@ -1,4 +1,4 @@
-"""Things that stand, hang or lie in more than one place. Each function adds them to the part that it is given."""
+"""Things that stand, hang or lie in more than one place. Each function adds one to a Part of the place."""
 import math
 import random
 
@@ -49,7 +49,7 @@ def stool(part, colour):
 
 
 def cup(part, x, z, colour=PAPER):
-    """A cup, filled to the line."""
+    """A cup, full to the brim."""
     part.cylinder(x, 0, z, 8, 1, colour)
     part.cylinder(x, 1, z, 3.6, 8, colour, "#6a3a2c", 5.4)
 
@@ -173,7 +173,7 @@ def ripples(floor, seed, colours, area, count=60, size=1.0):
 
 
 def fishBucket(part, colour="#4fb4e8"):
-    """A bucket with a fish that stayed behind, and waits to be carried to the pool."""
+    """A bucket with a fish that the lake has left behind, and that will be carried to the pool."""
     part.cylinder(0, 0, 0, 14, 30, colour, "#9ff0ff", 18)
     part.sprite(slanted(signs.fish(), 62), 0, 24, 0, 26)
 

@@ -39,7 +39,7 @@ class Part:
     def draw(self, view):
         return "".join(piece(view) or "" for piece in self.pieces)
 
-    # Frames that are moved or turned. What they draw belongs to the same thing.
+    # Parts with a frame that is moved or turned. What they draw is added to the pieces of this part.
 
     def at(self, x, y=0, z=0, turn=0, nod=0, tilt=0):
         return Part(self.scene, self.frame.moved(x, y, z).turned(turn, -nod, -tilt), self.pieces)
@@ -123,7 +123,7 @@ class Part:
         self.pieces.append(piece)
 
     def halo(self, x, y, z, radius, colour, strength=0.7, core=0):
-        """The light in the air around a bulb with the radius `core`. In water, its reflection becomes longer."""
+        """The light in the air around a bulb with the radius `core`. Reflections of this light in water are longer."""
         point = self.frame.at(x, y, z)
 
         def piece(view):

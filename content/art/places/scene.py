@@ -15,7 +15,7 @@ from .part import Part, straight
 
 COLOUR = re.compile(r'(?<=")#[0-9a-f]{6}(?=")')
 FAR = 30000
-SUNKEN = -50  # things below this height are behind the roof or deck on which people stand
+SUNKEN = -50  # things below this height are drawn first, because the floor with the people can hide them
 
 
 @dataclass(frozen=True)
@@ -42,8 +42,8 @@ class Floor:
 
 
 class Scene:
-    """`ambient` is the light that is everywhere. `haze` is the colour that things take on with the distance. From the
-    distance `clear` on, it does not become stronger.
+    """`ambient` is the colour of the light that is everywhere. `haze` is the colour that things take on in the
+    distance. It is strongest from the distance `clear` on.
     """
 
     def __init__(self, ambient, haze, clear=4000):

@@ -94,7 +94,9 @@ def shopFront(front, wide, text, colour):
 
 
 def quarter(scene, seed, across, rows, height, isFree=lambda x, z: False, storeys=(1, 1, 2, 2, 3)):
-    """Rows of houses. `rows` has the z of each row, and height(x, z) returns the height of the ground there."""
+    """Rows of houses. `rows` has the z of each row, and height(x, z) returns the height of the ground at a point.
+    Points for which isFree(x, z) is true get no house.
+    """
     chance = random.Random(seed)
     for z in rows:
         x = across[0] + chance.uniform(0, 400)

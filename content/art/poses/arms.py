@@ -1,4 +1,4 @@
-"""What one arm can do. It can be used for either side. Elbows stay low unless the hand is above the head."""
+"""Poses of one arm, which fit both sides. Elbows stay low unless the hand is above the head."""
 from dataclasses import replace
 
 from figure.pose import Arm
@@ -39,7 +39,7 @@ WATCH = Arm(upper=(0.3, 1, 0.4), fore=(-1, -0.42, 0.6), hand="fist", palm=(0, 0.
 
 
 def atHead(place, along, palm, hand="flat", elbow=(0.3, 1, 0.3), **more):
-    """An arm whose hand touches this point of the head with its middle."""
+    """An arm whose hand touches the head: the middle of the hand is at `place`."""
     return Arm(place, "head", elbow, hand, palm, along, **{"layer": "over", "grasps": True, **more})
 
 
@@ -57,8 +57,8 @@ MIC = atHead((66, 292, 140), (-0.9, 0.1, 0.45), (0, 0, -1), "grip", tool=(-0.3, 
 
 
 def onProp(place, along, palm, hand="hold", elbow=(0.5, 1, -0.1), **more):
-    """An arm whose hand touches this point of the pose's first prop with its middle. Here nothing is mirrored for the
-    other side.
+    """An arm whose hand touches the first prop of the pose: the middle of the hand is at `place`. Nothing is mirrored
+    for the right arm.
     """
     return Arm(place, "prop", elbow, hand, palm, along, grasps=True, **more)
 
@@ -68,15 +68,15 @@ def holding(arm, thing, hand="grip", **more):
 
 
 def carrying(x, y):
-    """Carries the first prop of the pose from below, at this point."""
+    """An arm that carries the first prop of the pose from below, at (x, y)."""
     return onProp((x, y, 20), (-1 if x > 0 else 1, -0.5, 0.1), (0, 0, -1), "flat")
 
 
 def serving(x, y):
-    """Carries the first prop of the pose, a tray, on the fingers, with the thumb on its rim."""
+    """An arm that carries a tray, the first prop of the pose, on the fingers, with the thumb on its rim."""
     return onProp((x, y, 20), (-1 if x > 0 else 1, -0.15, 0.2), (0, -1, 0), "hold", (0.8, 1, -0.1), layer="under")
 
 
 def resting(x, z=-170, hand="relaxed", **more):
-    """Lies on the first prop of the pose, which must be a table."""
+    """An arm that lies on the first prop of the pose, which must be a table."""
     return onProp((x, -16, z), (-0.5 if x > 0 else 0.5, 0.15, 1), (0, 1, 0), hand, (1, 0.8, -0.3), **more)

@@ -1,8 +1,9 @@
 """Keeps rendered pictures for all working trees of this machine.
 
-A job is looked up in two steps. First, the hash of its programs and arguments is compared, which needs no drawing. It
-also covers the programs that the job looked up when it was last drawn. If one of them has changed, the SVG is written
-again. Then the hash of that text is compared, so that only pictures that really differ are rendered again.
+A job is looked up in two steps. The first step needs no drawing: it compares a hash of the job's arguments and of all
+programs that the job depends on, including those that it looked up when it was last drawn (see folders.py). If this
+hash is new, the SVG is written again. The second step compares the hash of the SVG, so that only pictures that really
+differ are rendered again.
 """
 import fcntl
 import hashlib
@@ -26,12 +27,12 @@ def digest(job, *more):
 
 
 def noteOf(job):
-    """The file that lists the programs which the job has looked up."""
+    """The file that lists which programs the job looked up when it was last drawn."""
     return STORE / (digest(job, hashOfSources(inspect.getfile(job.draw)), job.draw.__name__, job.arguments) + ".uses")
 
 
 def versionOf(path):
-    """The text of a program, or of all programs in a folder."""
+    """Returns a value that changes with a program, or with any program in a folder. None if the path does not exist."""
     if path.is_dir():
         return [textOf(file) for file in sorted(path.rglob("[!_.]*.py"))]
     return hashOfSources(path) if path.is_file() else None
@@ -44,7 +45,7 @@ def linkOf(job, used):
 
 @contextmanager
 def locked(path):
-    """Lets a second working tree wait instead of rendering the same picture."""
+    """Locks a picture, so that a second working tree waits for it instead of rendering it, too."""
     with open(f"{path}.lock", "w") as lock:
         fcntl.flock(lock, fcntl.LOCK_EX)
         yield
@@ -65,7 +66,7 @@ def find(job):
     if not link or not isWhole(link, job):
         return None
     for entry in note, link, link.resolve():
-        # scripts/trim-cache deletes the files that were not used for the longest time, so this marks them as used.
+        # Marks the files as used, because scripts/trim-cache deletes those that were not used for the longest time.
         os.utime(entry, follow_symlinks=False)
     return link
 
@@ -99,5 +100,5 @@ def rendered(job, drawing):
             if job.pictures != job.files:
                 (unfinished / str(len(job.pictures))).write_text(drawing.text)
             unfinished.rename(folder)
-    os.utime(folder)  # another program has drawn the same picture before, so the folder is marked as used
+    os.utime(folder)  # if the picture was there already, this marks it as used
     return folder

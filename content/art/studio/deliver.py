@@ -27,7 +27,7 @@ def deliver(jobs, folder):
 
 
 def copyOut(job, kept, folder):
-    """Files that have not changed keep their date, so that the packer does not read them again."""
+    """Copies the files of a job. Unchanged files keep their date, so that the packer does not read them again."""
     for number, cut in enumerate(job.files):
         source, target = kept / str(number), folder / cut.path
         if target.exists() and signature(target) == signature(source):

@@ -47,7 +47,7 @@ for program in ROOT.rglob("[!.]*.py"):
 
 @contextmanager
 def recordingUses():
-    """Yields a set that collects the files used within the block. Their paths begin at ROOT."""
+    """Yields a set that collects the files used within the block, as paths relative to ROOT."""
     _used.clear()
     yield _used
 
@@ -71,8 +71,8 @@ class Records(Mapping):
         return len(self._modules())
 
     def nameOf(self, isWanted):
-        """The name of the first record that is wanted. If there is none, returns None, and the picture depends on the
-        whole package, because such a record may be added later.
+        """The name of the first record for which isWanted(record) is true, or None. With None, the picture depends on
+        the whole package, because such a record may be added later.
         """
         for name, module in self._modules().items():
             if isWanted(getattr(module, self._attribute)):

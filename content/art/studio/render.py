@@ -14,7 +14,7 @@ SHAPE_OPACITY = re.compile(r'(<(?:rect|circle|ellipse|path|text)\b[^>]*?) opacit
 
 
 def render(drawing, cuts, folder):
-    """Writes the file for cut number n under the name n."""
+    """Writes a file for each cut into the folder. The file of the first cut is named 0, the next one 1, and so on."""
     whole = Surface(drawing.width, drawing.height)
     named = {}
     for layer in drawing.layers:
@@ -43,8 +43,8 @@ def documentOf(svg, drawing):
 
 
 def illuminate(figure, light, size):
-    """Draws the light on a figure. Each part of the light colours the area that the figure covers, but its moved
-    outline does not.
+    """Draws the light on a figure. Each part of the light colours an edge of the figure: the area that remains when a
+    moved copy of the figure is cut out of it.
     """
     x, y = math.cos(math.radians(light.angle)) * size, -math.sin(math.radians(light.angle)) * size
 

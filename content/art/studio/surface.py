@@ -85,8 +85,8 @@ class Surface:
         return self
 
     def paint(self, source, operator=Operator.OVER, shift=(0, 0), box=None):
-        """Stretches `source`, or a box of it, over this surface. Outside of the source, the colours of its border
-        continue.
+        """Stretches `source`, or the part of it in `box`, over this surface. Beyond the border of `source`, the colours
+        of the border continue.
         """
         x, y, width, height = box or (0, 0, source.width, source.height)
         cairo.save(self._context)

@@ -42,7 +42,7 @@ def members(tokens, columns):
 
 
 def rows(table):
-    """The rows of a table as dictionaries. A dictionary only has the members that its row gives."""
+    """The rows of a table as dictionaries, with the members that the row itself or the defaults in its file give."""
     return rowsIn(tuple(contentText(file) for file in filesOf(table)))
 
 

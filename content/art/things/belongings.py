@@ -90,8 +90,8 @@ def fan(colour="#ff8a70"):
 
 
 def bucket(colour="#4fb4e8", handle=60, inside=""):
-    """A bucket. `handle` is how far the middle of the handle hangs below the rim. If somebody carries the bucket by it,
-    it is above the rim.
+    """A bucket. `handle` is how far its handle hangs below the rim. It is negative when the bucket is carried by the
+    handle.
     """
     out = ball(0, -34, 72, shade(colour, 2), 18) + oval(0, -31, 62, 12, "#9ff0ff") + inside
     out += solid("M-72,-34 Q0,0 72,-34 L56,80 Q0,98 -56,80Z", colour, 10) + trace("M-44,50 q15,-14 30,0 t30,0 t28,0", WHITE, 7)
@@ -159,7 +159,6 @@ def gull():
 
 
 def cat(colour="#f0a85a"):
-    """A cat. It is the fourth item of every residents' meeting."""
     body = rod("M40,74 C100,80 100,20 76,4", colour, 14) + solid("M-30,-10 C-62,30 -60,84 -36,86 H40 C66,80 52,20 20,-12Z", colour)
     head = solid("M-50,-40 L-52,-92 L-20,-72 Q-4,-76 12,-72 L42,-92 L42,-40 C44,12 -52,12 -50,-40Z", colour)
     face = trace("M-32,-38 q8,7 16,0 M8,-38 q8,7 16,0 M-12,-22 q4,6 8,0 q4,6 8,0", DARK, 3.5)

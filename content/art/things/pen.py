@@ -60,7 +60,7 @@ def slanted(thing, degrees):
 
 
 def sheetOfPaper(heading, lines, colour=RED, paper=PAPER):
-    """A note with a coloured heading, and lines that are worth reading twice."""
+    """A note with a coloured heading and a few lines of text."""
     out = (
         block(-72, -94, 144, 188, paper, 7)
         + rect(-70, -92, 140, 44, colour, 6)

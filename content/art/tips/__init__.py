@@ -1,4 +1,4 @@
-"""The pages that explain screens. Each feature has a file. Its PAGES has the pages by the name of their screen."""
+"""The pages of tips, which explain screens. Each feature has a file. Its PAGES maps each screen to its pages."""
 from dataclasses import dataclass
 
 

@@ -1,5 +1,5 @@
-"""How each kind of event is played, and what its bonus does. {event} stands for the event's name, {item} for the name
-of its StockId.
+"""How each kind of event is played, and what its bonus does. In the texts, {event} is replaced by the event's name, and
+{item} by the name of the stock that the event uses.
 """
 from things import belongings, club, goods, signs
 from things.interface import liveButton

@@ -1,4 +1,4 @@
-"""Gacha's tips."""
+"""The tips of the gacha screen."""
 from functools import partial
 
 from draw.theme import PINK

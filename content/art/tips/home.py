@@ -1,4 +1,4 @@
-"""Home's tips."""
+"""The tips of the home screen."""
 from things import goods
 from things.interface import menuButton, speechBubble
 from . import Page

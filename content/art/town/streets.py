@@ -92,7 +92,6 @@ def lampPost(part, colour=WARM, high=330, reach=420):
 
 
 def foodStall(part, text="宵夜", colour=ORANGE):
-    """A food stall with steam, and with stools that are never free."""
     for x in (-110, 110):
         part.rod([(x, 0, -40), (x, 230, -40)], 7, IRON)
     front = part.box(0, 0, 0, 230, 92, 70, "#b8584c")

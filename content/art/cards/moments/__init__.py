@@ -1,1 +1,1 @@
-"""One file for each card, sorted by unit. Its first line tells the moment that the card shows."""
+"""One file for each card, in a folder for each unit. Its first line describes the moment that the card shows."""

@@ -10,7 +10,7 @@ PANE = "M-80,150 H820 Q880,150 884,214 L902,1190 Q902,1250 840,1250 H-80"
 
 
 def inside(marks):
-    """Draws everything but the window, through which the place stays visible."""
+    """Draws everything except the window, so that the place outside stays visible."""
     chance = random.Random(9)
     drop = shape("M0,0 C5,8 5,16 0,18 C-5,16 -5,8 0,0Z", "#dff2ff", opacity=0.5)
     drops = scattered(drop, *((chance.uniform(0, 900), chance.uniform(150, 1240), chance.uniform(0.6, 1.8), 0) for _ in range(90)))

@@ -1,4 +1,6 @@
-"""紅線禁停: the best sound in the city, where stopping is forbidden. Sign: a thread that never ends: on stage it runs over everybody's clothes, from the shoulder to the shoe."""
+"""紅線禁停: a band that plays where stopping is forbidden, because the sound is best there. Sign: an endless thread. Stage
+clothes: black and red, most with red stripes like this thread.
+"""
 from wear import checks
 
 NAME, LIGHTS = "紅線禁停", ("#ff5a4f", "#ffb04f")

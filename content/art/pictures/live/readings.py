@@ -16,7 +16,7 @@ JUDGEMENTS = {
     "slow": ("SLOW", 26, ("#ffb27a", "#ffb27a")),
 }
 RANKS = {"D": DIM, "C": SOFT, "B": "#8fb8ff", "A": CYAN, "S": GOLD, "SS": GOLD}
-# The bar of the score's gauge at which each rank begins.
+# Where each rank begins on the gauge of the score, which has SCORE_BARS bars.
 RANK_MARKS = {3: "C", 11: "B", 20: "A", 28: "S", 37: "SS"}
 SCORE_BARS, SCORE_WIDTH = 40, 520
 WELL = "#100d26"
@@ -76,7 +76,7 @@ def scorePanel(isTower):
 
 
 def grille(width, height, holes):
-    """Covers a plain bar, so that only cells of it are visible. A hole is (x, width, height, radius)."""
+    """A cover with holes, through which a plain bar looks like separate cells. A hole is (x, width, height, radius)."""
 
     def outline(x, across, up, radius):
         corner = f"a{radius},{radius} 0 0 1"

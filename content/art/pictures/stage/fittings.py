@@ -37,7 +37,7 @@ def deckTop(colour):
 
 
 def booth(colour, top, *pieces):
-    """A booth, 4.8 wide and 2.1 high. During a live, the display covers its front, except for a frame."""
+    """A booth, 4.8 × 2.1 units of the world large. During a live, the display covers its front, except for a frame."""
     return furniture(500, 270, solid("M-226,-80 H226 L208,122 H-208Z", colour), *pieces, deckTop(top))
 
 

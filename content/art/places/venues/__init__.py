@@ -6,7 +6,9 @@ from typing import Callable
 @dataclass(frozen=True)
 class Venue:
     build: Callable  # returns the place's Scene
-    step: int  # the step of the stairs at which the place lies
+    # The number by which tables and drawings refer to the place. For most places, it is the step of the stairs at which
+    # they lie. The café has 100, and the terrace a negative number.
+    step: int
     # For stories, the camera looks from `distance` at a point `height` above (0, 0). A positive turn shows more of the
     # right side.
     turn: float

@@ -1,4 +1,4 @@
-"""零時電台, in the second basement of Sea View House: a studio made of kitchens, with last night's water still on its walls."""
+"""零時電台, the radio studio in the second basement of Sea View House. Its walls are still wet from the lake."""
 import math
 import random
 

@@ -1,4 +1,4 @@
-"""早班船, on the water at five: the ward is going under, and everybody runs with their bags."""
+"""早班船, the rubbish boat, at five in the morning, when the water rises between the houses of the ward."""
 from draw.colour import INK, shade
 from draw.theme import ORANGE, WHITE
 from places.furniture import WARM, bunting, crate, gauge, puddles, ripples, window

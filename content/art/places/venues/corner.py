@@ -1,4 +1,4 @@
-"""轉角: a red curb with the best sound in the city. The band's van has stood there for forty-one tickets."""
+"""轉角, where the band 紅線禁停 plays beside a red curb. Their van stops there in spite of forty-one parking tickets."""
 import random
 
 from draw.svg import circle, trace

@@ -1,4 +1,4 @@
-"""The same terrace by day: the lake is full, and nothing is to be seen of the ward."""
+"""The terrace on the dam by day. The lake is full and covers the whole ward."""
 from draw.theme import WHITE
 from places.dam import deck
 from places.furniture import ripples

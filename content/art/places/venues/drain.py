@@ -1,4 +1,4 @@
-"""排水口, at the foot of the last step. A lamp burns that nobody has lit, and the ward leaves oranges for the ghost."""
+"""排水口, the drain below the last step, with a lamp, and oranges that the ward leaves there for a supposed ghost."""
 import math
 
 from draw.svg import group, oval, trace

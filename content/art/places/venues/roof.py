@@ -1,4 +1,4 @@
-"""鐵皮頂, the roof that dries first, above the bakery. The sun still shines; four places are laid for three."""
+"""鐵皮頂, the tin roof above the bakery, at sunset. The table is laid for four, but the fourth place stays empty."""
 import random
 
 from draw.theme import GOLD, WHITE

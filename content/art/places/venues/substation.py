@@ -1,4 +1,4 @@
-"""九號變電所, your club: a room that fell dry last month. The set list is chalked on the fuse box."""
+"""九號變電所, the player's club, in an old substation."""
 import math
 
 from draw.colour import blend

@@ -1,4 +1,4 @@
-"""地下道, where every sound stays for eleven seconds. 顧遙 keeps here what nobody misses."""
+"""地下道, the underpass, where every sound echoes for eleven seconds, with the machines that 顧遙 repairs."""
 from draw.colour import blend
 from draw.svg import group
 from draw.theme import CYAN, GOLD, ORANGE, VIOLET, WHITE

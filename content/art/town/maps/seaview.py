@@ -1,4 +1,4 @@
-"""海景大樓前: the largest house of the ward, whose view lives up to its name by day and by night. The last tram turns here."""
+"""海景大樓前: the plaza in front of Sea View House, the largest house of the ward, where the last tram turns."""
 import math
 import random
 
@@ -11,7 +11,7 @@ from things.pen import PAPER
 from .. import Neighbourhood
 from ..streets import STONE, bench, crates, dusk, evening, foodStall, lampPost, laundry, paperBoat, tram
 
-PLAZA = -900  # the z of its back edge
+PLAZA = -900  # z of the back edge of the plaza
 LAMPS = ((-620, -60, 0), (980, -60, 0), (-980, PLAZA + 60, 0))
 
 

@@ -1,4 +1,4 @@
-"""沈霧: she sings a line, waits eleven seconds for it to come back, and for the first time sings it again."""
+"""沈霧: she sings a line, waits for its echo, and repeats the line. She has never sung a line twice before."""
 import re
 
 from cards.card import LEAP, WAIST, Card, Shot, Spot
@@ -16,7 +16,7 @@ POSE = WALK.but(yaw=18, head=(-34, 0, -8), left=HANG, right=CHEST, look=(-0.8, 0
 
 
 def herself(marks):
-    """The singer as she was eleven seconds ago."""
+    """A pale copy of the singer, as the echo of what she sang eleven seconds ago."""
     ghost = re.sub(r'(?<=")#[0-9a-f]{6}(?=")', "#d8f4ff", marks.svg)
     return [
         glow(260, 760, 600, CYAN, 0.6),

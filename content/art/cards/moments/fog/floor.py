@@ -1,4 +1,4 @@
-"""文靜: she lays her hand on the ground, and the floor tells her how you sang."""
+"""文靜: she is deaf. With a hand on the floor, she feels how well the player has sung."""
 from cards.card import ABOVE, BELOW, WIDE, Card, Shot, Spot
 from cards.effects import bokeh, rings
 from cards.spectacles import meterRing, show

@@ -1,4 +1,4 @@
-"""文靜: from the far side of the pool she has seen every word. Yours too."""
+"""文靜: she is deaf, but reads lips through binoculars across the whole pool, including the player's."""
 from cards.card import ACROSS, CLOSE, Card, Shot, Spot
 from cards.effects import yourShoulder
 from cards.spectacles import lasers, show

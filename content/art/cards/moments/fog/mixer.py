@@ -1,4 +1,4 @@
-"""顧遙: ten minutes, he said, three hours ago. When he leaves, one screw will be loose."""
+"""顧遙: a ten-minute repair has taken him three hours. He will leave one screw loose, so that he is called again."""
 from cards.card import ABOVE, WAIST, Card, Shot, Spot
 from cards.effects import scattered
 from cards.spectacles import lasers, show

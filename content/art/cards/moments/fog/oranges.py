@@ -1,4 +1,4 @@
-"""洪星宜: she wanted to be bad at something in public. It is going wonderfully."""
+"""洪星宜: she wants to be bad at something in public, so she juggles oranges. They fall, and she is happy."""
 from cards.card import LEAP, WAIST, Card, Shot, Spot
 from cards.effects import near, scattered
 from cards.spectacles import show, sunburst

@@ -1,4 +1,4 @@
-"""顧遙: it is finished. It works. This was left over."""
+"""顧遙: at last he has finished a repair, and it works. But one screw is left over."""
 from cards.card import BELOW, CLOSE, Card, Shot, Spot
 from cards.effects import near
 from cards.spectacles import fireworks, show

@@ -1,4 +1,4 @@
-"""沈霧: she is the voice that calls the stops. For the place where she gets off there is no name yet."""
+"""沈霧: her voice announces the tram's stops. Tonight she gets off at a place that has no name yet."""
 from cards.card import BELOW, WAIST, Card, Shot, Spot
 from cards.moments.tram import inside, seatAhead
 from cards.spectacles import moon, show

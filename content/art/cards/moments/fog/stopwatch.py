@@ -1,4 +1,4 @@
-"""洪星宜: you were three milliseconds late. She is not angry."""
+"""洪星宜: her stopwatch says that the player was three milliseconds late. She claims not to be angry."""
 from cards.card import ABOVE, CLOSE, Card, Shot, Spot
 from cards.effects import near
 from cards.spectacles import dancefloor, show

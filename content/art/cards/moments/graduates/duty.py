@@ -1,4 +1,4 @@
-"""巫雅婷: she has come straight from the shareholders, and has been told that today it is your turn."""
+"""巫雅婷: back from a shareholders' meeting, she hands the eraser to the player, who must wipe the blackboard today."""
 from cards.card import ACROSS, BELOW, Card, Shot, Spot
 from cards.effects import bokeh, yourShoulder
 from cards.spectacles import show, thread

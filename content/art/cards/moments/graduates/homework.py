@@ -1,4 +1,4 @@
-"""蘇小樹: her homework is done. Now the grown-ups may play."""
+"""蘇小樹: her homework is done, so the rehearsal can begin. The rest of the band are grown-ups."""
 from cards.card import LEAP, WAIST, Card, Shot, Spot
 from cards.effects import flurry, near
 from cards.spectacles import show, stave

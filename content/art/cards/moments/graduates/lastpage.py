@@ -1,4 +1,4 @@
-"""蘇小樹: the band stops where the page is missing. She goes on alone."""
+"""蘇小樹: the last page of the march is lost. The band stops there, and she plays on alone."""
 from cards.card import ABOVE, WAIST, Card, Shot, Spot
 from cards.effects import bokeh, scattered, veil
 from cards.spectacles import show, sunburst

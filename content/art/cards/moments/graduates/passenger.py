@@ -1,4 +1,4 @@
-"""雍家豪: tonight somebody else drives. He has had his finger on the bell since the depot."""
+"""雍家豪: he drives the last tram, but is a passenger tonight. His finger has been on the stop button from the start."""
 from dataclasses import replace
 
 from cards.card import WAIST, WHOLE, Card, Shot, Spot

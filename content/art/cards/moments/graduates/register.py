@@ -1,4 +1,4 @@
-"""龐怡君: she calls the roll and waits after every name. The missing ones have been "late" for thirty-one years."""
+"""龐怡君: she calls the roll and waits after every name. For thirty-one years she has marked the missing as "late"."""
 from cards.card import ACROSS, BELOW, Card, Shot, Spot
 from cards.effects import near
 from cards.spectacles import show, sunburst

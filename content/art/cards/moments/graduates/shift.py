@@ -1,4 +1,4 @@
-"""龐怡君: after sixteen hours on the ward she is on time for the rehearsal. In a way."""
+"""龐怡君: after sixteen hours as a nurse, she is on time for the rehearsal, but asleep."""
 from cards.card import WAIST, Card, Shot, Spot
 from cards.spectacles import meterRing, show
 from draw.drawing import Layer, Light

@@ -1,4 +1,4 @@
-"""江茉: her new transmitter cooks rice. Or her new rice cooker transmits."""
+"""江茉: she has turned a rice cooker into a radio transmitter. It still cooks."""
 from cards.card import ACROSS, WAIST, Card, Shot, Spot
 from cards.effects import rings, scattered, steam
 from cards.spectacles import show, stave

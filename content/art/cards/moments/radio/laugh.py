@@ -1,4 +1,4 @@
-"""鄭重: a cat has hiccuped into the news. He has not laughed on air in forty years, and has eleven seconds to go."""
+"""鄭重: a cat hiccups while he reads the news. He has not laughed on air in forty years, and tries not to laugh now."""
 from cards.card import CLOSE, WAIST, Card, Shot, Spot
 from cards.effects import near, rings
 from cards.spectacles import show, sunburst

@@ -1,4 +1,4 @@
-"""鄭重: he had sworn never to read the water level again. He reads it slowly."""
+"""鄭重: he had sworn never again to read the water level on the radio. Now he reads it, slowly."""
 from cards.card import BELOW, CLOSE, Card, Shot, Spot
 from cards.effects import near
 from cards.spectacles import meterRing, show

@@ -1,4 +1,4 @@
-"""田小滿: he collects sounds. This one sits on the aerial above the ward and does not like to be disturbed."""
+"""田小滿: he collects sounds. For the cry of a gull, he has climbed the aerial above the ward."""
 from cards.card import ABOVE, WAIST, Card, Shot, Spot
 from cards.spectacles import fireworks, show
 from draw.drawing import Layer, Light

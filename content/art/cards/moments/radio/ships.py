@@ -1,4 +1,4 @@
-"""江茉: a wok, a ladle and the highest roof. Far out, a ship blinks back."""
+"""江茉: on the highest roof, she sends radio signals with a wok as her aerial. Far out, a ship blinks in reply."""
 from cards.card import BELOW, LEAP, Card, Shot, Spot
 from cards.effects import near, rings
 from cards.spectacles import meterRing, show

@@ -1,4 +1,4 @@
-"""駱可: twenty minutes before the water she stops talking, for nine seconds. Then every telephone in the house rings."""
+"""駱可: before the water returns, she is silent on air for nine seconds. Then every telephone in the house rings."""
 from cards.card import WAIST, WIDE, Card, Shot, Spot
 from cards.effects import bokeh, rings, veil
 from draw.drawing import Layer, Light

@@ -1,4 +1,4 @@
-"""田小滿: the sixty-first try. The last of the water runs off the step, and this time the tape is running."""
+"""田小滿: he wants to record the moment when the water leaves the street. It is his sixty-first try, and it works."""
 from cards.card import LEAP, WHOLE, Card, Shot, Spot
 from cards.effects import rain, rings
 from cards.spectacles import show, splash

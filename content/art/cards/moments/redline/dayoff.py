@@ -1,4 +1,4 @@
-"""高峻: a whole evening without towing. He has hooked a bathtub."""
+"""高峻: he tows cars for a living. On his evening off he goes fishing, and hooks a bathtub."""
 from cards.card import ACROSS, BELOW, Card, Shot, Spot
 from cards.effects import spray
 from cards.spectacles import show, wave

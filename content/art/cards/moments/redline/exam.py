@@ -1,4 +1,4 @@
-"""黎箏: every morning, before anybody is up, she plays the piece that she walked out of. To the end."""
+"""黎箏: she left her exam in the middle of a piece. Every morning, before anybody is up, she plays it to the end."""
 from cards.card import WAIST, WHOLE, Card, Shot, Spot
 from cards.effects import near
 from cards.spectacles import show, stave

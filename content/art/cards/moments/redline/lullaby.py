@@ -1,4 +1,4 @@
-"""雷未央: the quietest song that he has ever sung. His audience has fallen asleep, and he is very proud."""
+"""雷未央: he has never sung so quietly. His only listener, a cat, has fallen asleep, and he is proud."""
 from cards.card import ACROSS, WAIST, Card, Shot, Spot
 from cards.effects import bokeh, scattered
 from cards.spectacles import moon, show

@@ -1,4 +1,4 @@
-"""雷未央: there are verses on the café's sugar bags. He knows nothing about it, and says so loudly."""
+"""雷未央: he secretly writes the verses on the café's sugar bags. The player catches him at it, and he denies it."""
 from dataclasses import replace
 
 from cards.card import ACROSS, BELOW, Card, Shot, Spot

@@ -1,4 +1,4 @@
-"""柏晴: forty-one tickets hang on the line like washing. The one that she adds is made out to herself."""
+"""柏晴: forty-one parking tickets hang on a washing line. She adds one that she has written for herself."""
 from cards.card import ACROSS, BELOW, Card, Shot, Spot
 from cards.effects import near, scattered
 from cards.spectacles import lasers, show

@@ -1,4 +1,4 @@
-"""高峻: he came to tow the van away and stayed for the encore. Since then he has a drum kit of paint pots."""
+"""高峻: he came to tow the band's van away, and stayed as their drummer. His drum kit consists of paint pots."""
 from cards.card import WAIST, Card, Shot, Spot
 from cards.spectacles import lasers, show
 from draw.colour import lit

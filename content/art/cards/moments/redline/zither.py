@@ -1,4 +1,4 @@
-"""黎箏: three strings have snapped. That leaves eighteen."""
+"""黎箏: three strings of her zither have snapped, and she plays on with the other eighteen."""
 import random
 from dataclasses import replace
 

@@ -1,4 +1,4 @@
-"""夜棠: ninety-nine steps down somebody has to keep the lamp. The ward writes polite letters to the ghost; she answers them."""
+"""夜棠: she tends the lamp at the lowest step. The ward takes her for a ghost and writes letters, which she answers."""
 from cards.card import ABOVE, WAIST, Card, Shot, Spot
 from cards.effects import flurry, near
 from cards.spectacles import moon, show

@@ -1,4 +1,4 @@
-"""夜棠: the vote was unanimous. Somebody has just said good evening to her, by name."""
+"""夜棠: the ward has voted to make her a resident. For the first time, somebody greets her by name."""
 from dataclasses import replace
 
 from cards.card import WAIST, Card, Shot, Spot

@@ -1,4 +1,4 @@
-"""倪亮: among the rubbish, as every Thursday, a tape without a name. This time he has built a player."""
+"""倪亮: every Thursday he finds a tape without a name in the rubbish. This time he has built a player for it."""
 from cards.card import ACROSS, WAIST, Card, Shot, Spot
 from cards.spectacles import lasers, show
 from draw.drawing import Light

@@ -1,4 +1,4 @@
-"""余悅: a hundred and ten, a hundred and eleven, a hundred and twelve. Everybody is here."""
+"""余悅: she counts the fish of the pool. All hundred and twelve are there."""
 from dataclasses import replace
 
 from cards.card import ACROSS, BELOW, Card, Shot, Spot

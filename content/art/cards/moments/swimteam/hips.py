@@ -1,4 +1,4 @@
-"""伊南: the hips arrive first; the feet can follow when they are ready."""
+"""伊南: when she teaches dancing, the hips come first, and the feet follow when they are ready."""
 from dataclasses import replace
 
 from cards.card import WAIST, WHOLE, Card, Shot, Spot

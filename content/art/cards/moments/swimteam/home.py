@@ -1,4 +1,4 @@
-"""余悅: one was left behind in a teapot. She has ninety seconds and sixty-three steps."""
+"""余悅: a fish was left behind in a teapot. She runs with it to the pool, down sixty-three steps in ninety seconds."""
 from dataclasses import replace
 
 from cards.card import CLOSE, WHOLE, Card, Shot, Spot

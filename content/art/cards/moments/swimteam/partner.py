@@ -1,4 +1,4 @@
-"""伊南: she is looking for somebody who leads badly and listens well. She has heard about you."""
+"""伊南: she wants a dance partner who leads badly and listens well, and invites the player."""
 from cards.card import ABOVE, ACROSS, Card, Shot, Spot
 from cards.effects import yourShoulder
 from cards.spectacles import dancefloor, show

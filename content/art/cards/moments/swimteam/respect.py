@@ -1,4 +1,4 @@
-"""紀藍: he is not afraid of the water. He respects it, with one toe, from inside a ring."""
+"""紀藍: he cannot swim. He says that he respects the water, and tries it with one toe, from inside a swim ring."""
 from cards.card import WAIST, WHOLE, Card, Shot, Spot
 from cards.effects import near, rings
 from cards.spectacles import meterRing, show

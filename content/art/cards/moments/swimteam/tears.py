@@ -1,4 +1,4 @@
-"""歐陽岸: a slow song. He has pushed his sunglasses up for one moment, and says that it is the chlorine."""
+"""歐陽岸: he has pushed up his sunglasses to wipe his tears. He blames the chlorine, but it is the slow song."""
 from dataclasses import replace
 
 from cards.card import BELOW, CLOSE, Card, Shot, Spot

@@ -1,4 +1,4 @@
-"""紀藍: twelve metres, and his hand is on the edge. Under water he has heard the bass for the first time."""
+"""紀藍: he has swum twelve metres and holds on to the edge. Under water, he has heard the bass for the first time."""
 from dataclasses import replace
 
 from cards.card import ABOVE, LEAP, Card, Shot, Spot
@@ -16,7 +16,7 @@ from things import signs
 
 
 class Edge(Prop):
-    """The edge of the pool, on which the hand lies. water() draws it."""
+    """Marks the pose as one that needs its surroundings. Nothing is drawn here, because water() draws the edge."""
 
     isScenery = True
 

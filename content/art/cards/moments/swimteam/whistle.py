@@ -1,4 +1,4 @@
-"""歐陽岸: somebody has run by the pool. It was you. The rule is that one dances."""
+"""歐陽岸: he whistles at the player, who has run beside the pool. There, people must dance instead."""
 from cards.card import BELOW, LEAP, Card, Shot, Spot
 from cards.effects import spray
 from cards.spectacles import show, wave

@@ -1,4 +1,4 @@
-"""米朵: before the street lamps wake, one window is already lit. She sings the orders; nobody has ever got the wrong bread."""
+"""米朵: early in the morning, only her bakery is lit. She sings the orders, and nobody ever gets the wrong bread."""
 from cards.card import ACROSS, WAIST, Card, Shot, Spot
 from cards.effects import bokeh, scattered, steam
 from cards.spectacles import show, sunburst

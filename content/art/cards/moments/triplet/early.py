@@ -1,4 +1,4 @@
-"""遲道: ten minutes early for an appointment that he does not have. All three watches agree."""
+"""遲道: he looks at his watch. He is ten minutes early, for an appointment that he does not have."""
 from cards.card import ACROSS, WAIST, Card, Shot, Spot
 from cards.effects import steam
 from cards.spectacles import show, stave

@@ -1,4 +1,4 @@
-"""米朵: today the croissants are in E flat. She cannot read music, so she writes it with them."""
+"""米朵: today she bakes in E flat. She cannot read music, so she puts croissants on the lines instead of notes."""
 import math
 
 from cards.card import BELOW, LEAP, Card, Shot, Spot

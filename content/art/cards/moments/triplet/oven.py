@@ -1,4 +1,4 @@
-"""老夏: bread waits for nobody. He has been waiting in front of it for twenty minutes."""
+"""老夏: bread waits for nobody, he says. So he waits for the bread: for twenty minutes now, in front of the oven."""
 from cards.card import CLOSE, WAIST, Card, Shot, Spot
 from cards.effects import steam
 from cards.spectacles import fireworks, show

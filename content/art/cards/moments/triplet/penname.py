@@ -1,4 +1,4 @@
-"""杜蘿: the radio's saddest songs are by a Mr. Du, whom nobody has ever seen. He is just posting another."""
+"""杜蘿: she writes the radio's saddest songs under a man's name. Here she secretly posts another one."""
 from cards.card import ACROSS, WAIST, Card, Shot, Spot
 from cards.effects import rain
 from cards.spectacles import show, thread

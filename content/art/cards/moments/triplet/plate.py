@@ -1,4 +1,4 @@
-"""老夏: every evening he lays a fourth place. His brother lives in sight, on the dry shore; they fell out over salt."""
+"""老夏: every evening he lays a place for his brother, who lives on the opposite shore. They fell out over salt."""
 from cards.card import BELOW, WAIST, Card, Shot, Spot
 from cards.spectacles import moon, show
 from draw.drawing import Layer, Light

@@ -10,7 +10,7 @@ from poses.stances import MEEK
 from props import Carried
 from things import belongings, signs
 
-PALE = "#b4bfe6"  # in this light; brass would hardly be visible beside her shirt
+PALE = "#b4bfe6"  # the colour of the trombone: in this light, brass would hardly stand out from her shirt
 POSE = MEEK.but(
     head=(-12, -8, 12), left=FOLD_OVER, right=FOLD_UNDER, props=(Carried(belongings.trombone(PALE), (150, 330, 170), 4.3, -66),)
 )

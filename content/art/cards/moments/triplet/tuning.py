@@ -1,4 +1,4 @@
-"""遲道: he tunes the drowned pianos. None has held until morning; a fish lives in this one."""
+"""遲道: he tunes pianos that the lake floods every day. None stays in tune, and a fish lives in this one."""
 from cards.card import ABOVE, WAIST, WIDE, Card, Shot, Spot
 from cards.effects import rings, spray
 from cards.spectacles import dancefloor, show
