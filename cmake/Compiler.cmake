@@ -4,8 +4,8 @@ set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
 set(CMAKE_RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR}/bin)
 
 # ccache sees paths relative to the working tree, so that all trees of a machine can share their objects. A tree with a
-# space in its name cannot take part: ccache would write that name into the lists of headers, and other trees would then
-# miss changes of their own headers.
+# space in its name cannot take part. Its objects would come with lists of headers that contain this name, so other
+# trees that use them would not notice changes to their own headers.
 set(shared ${CMAKE_SOURCE_DIR})
 if(shared MATCHES " ")
     set(shared "")
@@ -54,8 +54,8 @@ function(add_compile_profile name header optimisation)
     add_library(flags-${name} INTERFACE)
     add_dependencies(flags-${name} pch-${name})
     target_include_directories(flags-${name} INTERFACE ${CMAKE_SOURCE_DIR}/src)
-    # The prefix map writes the file names of this tree into messages, even if another tree has filled the cache. The
-    # header is also included as text, for editors: clangd cannot read precompiled headers.
+    # The prefix map makes the file names in messages relative, so that they are also right when another tree has filled
+    # the cache. The header is also included as text, for editors: clangd cannot read precompiled headers.
     target_compile_options(flags-${name} INTERFACE ${COMPILE_FLAGS} ${optimisation}
         -ffile-prefix-map=${CMAKE_SOURCE_DIR}/=
         "SHELL:-Xclang -fno-validate-pch" "SHELL:-include-pch pch/${name}.pch" "SHELL:-include pch/${header}")

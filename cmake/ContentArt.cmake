@@ -21,7 +21,8 @@ add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-generated.txt
 add_custom_target(generated-art DEPENDS ${CMAKE_BINARY_DIR}/art-generated.txt)
 add_dependencies(generated generated-art)
 
-# Which pictures can be downloaded follows from the tables. Tests only check that each of them has a job.
+# The tables decide which pictures can be downloaded. A build for tests does not draw these pictures, but checks that a
+# program for each of them exists.
 file(GLOB_RECURSE art_tables CONFIGURE_DEPENDS ${CONTENT}/tables/[^.]*.txt)
 
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/art-checked

@@ -69,7 +69,7 @@ add_custom_target(cue-sheets
 add_dependencies(generated cue-sheets)
 
 # Charts are quick to make, so they are made again whenever the program changes. All of them are made together, after
-# the old ones have been deleted. Otherwise those of a song that no longer exists would still be packed.
+# the old ones have been deleted. Otherwise the charts of a song that has been removed would still be packed.
 file(GLOB songs CONFIGURE_DEPENDS ${SOUND}/downloads/music/[^.]*.song)
 list(TRANSFORM songs REPLACE "song$" "chart" OUTPUT_VARIABLE charts)
 add_custom_command(OUTPUT ${CMAKE_BINARY_DIR}/charts.done

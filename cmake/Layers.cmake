@@ -79,14 +79,14 @@ foreach(file IN LISTS sources)
     endif()
     profile_of(${file} ${layer} ${kind} profile)
     compile_with(${target} ${profile} src/${file})
-    # Only for the files named by DEBUG. In all others a debugger only shows lines and calls, because the full
-    # information would make the programs several times as large.
+    # Only the files named by DEBUG get full debug information, which would make the programs several times as large. In
+    # all other files, a debugger only shows lines and calls.
     if(DEBUG AND "src/${file}" MATCHES "${DEBUG}")
         set_property(SOURCE src/${file} APPEND PROPERTY COMPILE_OPTIONS -g -fstandalone-debug -O0)
     endif()
 endforeach()
 
-# Optimised, because it makes minutes of sound. Otherwise that would take longer than the tests that use it.
+# This file makes minutes of sound. Without optimisation, that would take longer than the tests that use the sound.
 set_source_files_properties(src/engine/audio/testing/TestSounds.cpp PROPERTIES COMPILE_OPTIONS -O2)
 
 # These files use status codes beyond the seventeen of gRPC's enumeration. gRPC transmits them, but the sanitizer would
@@ -94,7 +94,8 @@ set_source_files_properties(src/engine/audio/testing/TestSounds.cpp PROPERTIES C
 if(SANITIZE)
     set_source_files_properties(src/engine/net/RpcConnection.cpp src/server/transport/CallListener.cpp
         PROPERTIES COMPILE_OPTIONS -fno-sanitize=enum)
-    # A loop of this file asks the compiler to process several cells at once, which the sanitizers prevent.
+    # This file asks the compiler to vectorize a loop. The sanitizers prevent that, and the compiler would warn about
+    # it.
     set_source_files_properties(src/engine/text/DistanceField.cpp PROPERTIES COMPILE_OPTIONS -Wno-pass-failed)
 endif()
 

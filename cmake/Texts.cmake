@@ -1,6 +1,6 @@
 # Writes the game's own texts as C++ whenever CMake runs. If they have changed, Ninja runs CMake before it looks at the
-# sources. A build step of its own would not work: the compilers list these files by relative paths, the step would by
-# absolute ones, so Ninja would only notice the change in the second build.
+# sources. A separate build step would not work. It would name these files by absolute paths, but the compilers list
+# them by relative ones. So Ninja would only compile the new texts in the second build.
 
 set(TEXTS content/texts.txt)
 set(TEXT_LISTS src/shared/helpers)

@@ -22,7 +22,7 @@ from studio.job import Cut as File
 from studio.render import render
 from wear import Gloves, Jacket, Shoes, Skirt, Socks, Tie, Top, Trousers, checks, stripes
 
-# The same programs as for the residents draw them, but in separate pieces.
+# Passers-by are drawn by the same programs as the characters, but in separate pieces, which the bones can move.
 SCALE = 0.29
 HANGING = Arm(upper=(0.05, 1, 0), fore=(0.03, 1, 0.12))
 STANDING = Pose(yaw=24, left=HANGING, right=HANGING, legLeft=Leg(44), legRight=Leg(44))
@@ -96,7 +96,7 @@ FACES = [
     Face("fair", "square", eyes="sleepy", eye="#4a6ac8", nose="straight", age=0.6, brow=(8, 6, 44), blush=0.6),
 ]
 HAIR_COLOURS = ["#4a3a6a", "#b0764a", "#e58ab8", "#5f86d8", "#d8d2e8", "#2c2a3c", "#d8644a", "#4f9a86", "#8a5a3c", "#e8c878"]
-# Given out in this order, so that two people who stand side by side hardly ever have the same cut.
+# Haircuts. They are given out in this order, so that two people who stand side by side hardly ever have the same one.
 CUTS = [
     dict(fringe="airy", sides="jaw", back="bob"),
     dict(crop="parted"),
@@ -117,8 +117,8 @@ def posed(face=FACES[0], cut=None, outfit=OUTFITS[0]):
 
 
 def cell(figure, ink, pivot, picture):
-    """Moves a drawing so that `pivot`, where its bone begins, is at the right place in the cell of that picture. The
-    middle of the cell is (0, 0).
+    """Moves a drawing into the cell that the picture has on the page. The point `pivot`, where the drawing's bone
+    begins, gets the position that SLOTS requires. The middle of the cell is (0, 0).
     """
     x, y = figure.camera(pivot)
     above = next(above for _, name, above in SLOTS.values() if name == picture)

@@ -21,8 +21,8 @@ HERE = Path(__file__).resolve().parent
 class Movie:
     tempo: int
     shots: list
-    # The bank with the movie's sound, in a cue of the movie's name. The movie of a song is silent, because the game plays
-    # the song.
+    # The bank that contains the movie's sound, as a cue with the movie's name. The movie of a song has none, because
+    # the game plays the song itself.
     bank: str = None
 
 

@@ -1,6 +1,7 @@
-// Draws a part of a puppet only where another part, its mask, is visible. The mesh is that of the mask: vUv is the
-// mask's place in the texture, vUv1 that of the part. vExtra is the place in the part's own box, from 0 to 1. Outside
-// of the box the texture has pictures of other parts.
+// Draws a part of a puppet only where another part, its mask, is visible. The mesh has the shape of the mask. vUv is
+// the position in the mask's picture, vUv1 the position in the part's picture; both are in the same texture. vExtra is
+// the position in the box around the part's picture, from 0 to 1. Outside of this box, the texture has pictures of
+// other parts.
 
 vec4 Shade()
 {

@@ -18,8 +18,8 @@ from studio.tables import rows
 
 SPEAKING_FROM_RARITY = 4
 
-# By number of the cue: 1 to 3 for lines on the bingo card, 11 to 14 for lines that lack one number, 20 for neither, 31
-# to 33 for the slot machine.
+# What characters say about luck, by the number of the cue. After a number was drawn for the bingo card: 1 to 3 if it
+# completes lines, 11 to 14 if lines now lack only one number, otherwise 20. At the slot machine: 31 to 33.
 ABOUT_LUCK = {
     1: "連成一條了！",
     2: "一次兩條！",

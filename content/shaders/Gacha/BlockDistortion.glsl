@@ -1,6 +1,6 @@
 // A full-screen pass that cuts the picture into strips and shifts each sideways by a different amount.
 
-uniform float _DistortionX; // as a part of the picture's width
+uniform float _DistortionX; // as a fraction of the picture's width
 
 float Noise(vec2 place)
 {

@@ -1,6 +1,6 @@
-// A bar chart of how many notes a chart has at each time. Each pixel of the picture is one bar: red, green and blue are
-// the shares of slider, records and keys, which get the colours of those parts of the desk. The opacity is the number
-// of notes, which becomes the height of the bar.
+// Draws a diagram of how many notes a chart has over time. Each pixel of the picture describes one bar: its opacity is
+// the height of the bar. Its red, green and blue are the shares of slider, records and keys, whose colours on the desk
+// the bar mixes.
 
 vec4 Shade()
 {

@@ -9,7 +9,7 @@ uniform vec4 _DarkenColor;
 uniform float _DarkenWeight;
 uniform float _SepiaWeight;
 uniform float _MaskRange;  // how large the area around the face is that stays bright, from 0 to 1
-uniform float _BorderBlur; // how wide the transition around that area is, as a part of the texture's side
+uniform float _BorderBlur; // how wide the transition around that area is, as a fraction of the texture's side
 
 const vec2 ToLight = vec2(0.914, 0.407);
 const vec3 Shadow = vec3(0.2, 0.14, 0.6);
