@@ -4,7 +4,8 @@
 
 #include <string>
 
-// The running program as a whole. Its events are raised only when something changes, never for the state at the start.
+// The running program as a whole. OnFocus, OnPause and OnResume report only changes, so they are not raised for the
+// state at the start.
 namespace Engine::Application {
 
 extern Event<> BeforeFirstScene;
@@ -26,13 +27,13 @@ void ReportFocus(bool hasFocus);
 void ReportPaused(bool isPaused);
 void ReportLink(std::string link);
 
-// From now on the program always counts as having the focus, and never pauses. For runs without a window, or when the
-// user has asked for it.
+// From now on the program always counts as having the focus, and never pauses. Used when the game runs without a
+// window, or when the user has asked for it.
 void IgnoreFocus();
 
-// Call each of these once, at the start and at the end of the program. Start() raises BeforeFirstScene. Shutdown()
-// raises OnQuit, destroys all scenes and cancels all coroutines. After that, every wait of a coroutine ends at once as
-// cancelled.
+// Call Start() once at the start of the program, and Shutdown() once at its end. Start() raises BeforeFirstScene.
+// Shutdown() raises OnQuit, destroys all scenes and cancels all coroutines. After that, every wait of a coroutine ends
+// at once as cancelled.
 void Start();
 void Shutdown();
 

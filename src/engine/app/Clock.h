@@ -5,12 +5,12 @@
 
 #include <cstdint>
 
-// The engine's only clock. In the game it follows the machine's clock. In tests and for pictures it is stepped, so that
-// every frame lasts equally long. Its values change once per frame, and a frame counts for at most 0.1 seconds.
+// The engine's only clock. Normally it follows the machine's clock. In tests and other automatic runs it is stepped, so
+// that every frame lasts equally long. Its values change once per frame, and a frame counts for at most 0.1 seconds.
 namespace Engine::Clock {
 
-// The largest rounding error of a sum of frame times, in seconds. A duration is over even if such a sum is shorter by
-// this.
+// The largest rounding error of a sum of frame times, in seconds. A duration counts as over when the sum of the frame
+// times is too short by no more than this.
 constexpr double Tolerance = 1e-6;
 
 // 0 before the first frame.

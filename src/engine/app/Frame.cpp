@@ -18,8 +18,7 @@ namespace {
 
 bool isRunning = false;
 
-// These lists are never destroyed, because hooks are removed together with their owners, and static owners end only
-// while the program exits.
+// Never destroyed, because static owners remove their hooks only while the program exits.
 Detail::HandlerList& HooksOf(FrameStep step)
 {
     static auto* lists = new Detail::HandlerList[std::to_underlying(FrameStep::End) + 1];

@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-// The steps of a frame, in order. Each step first does its own work and then runs its hooks, unless its comment gives
-// another order.
+// The steps of a frame, in order. Functions that Frame::Hook() has added to a step are its hooks. They run after the
+// step's own work, unless the comment on the step gives another order.
 enum class FrameStep {
     Collect,   // hooks, such as the window's events; then the work queue
     Clock,     // the frame number and the times of Clock
@@ -15,10 +15,10 @@ enum class FrameStep {
     Input,     // hooks, such as widgets and their handlers; then the events of Application
     Update,    // OnStart of new components, then Update
     Tweens,    // tweens, sequences and timers, which are all hooks
-    Tasks,     // coroutines that wait for a frame, a condition or a delay; watched values
+    Tasks,     // coroutines that wait for a frame, a condition or a delay; then streams that watch a value
     Animation, // clips, timelines, character models, particles
-    Late,      // UpdateLate of the components; last, the frame batches of streams
-    Layout,    // only hooks; rectangles and text meshes are updated as soon as they are read or drawn
+    Late,      // UpdateLate of the components; last, streams deliver the lists of values that they collect per frame
+    Layout,    // only hooks, because rectangles and text meshes are updated as soon as they are read or drawn
     Draw,      // hooks: the window draws cameras, then canvases
     End,       // coroutines that wait for the end of the frame, then hooks; last, destroyed objects are freed
 };
@@ -40,7 +40,7 @@ void Run();
 
 } // namespace Frame
 
-// A hook for the whole run of the program, for a part of the engine to declare in its source file:
+// A hook that runs until the program ends. A source file of the engine can define one as a global constant:
 //     const FrameHook drawing(FrameStep::Draw, DrawEverything);
 struct FrameHook {
     FrameHook(FrameStep step, void (*function)(), int order = 0)

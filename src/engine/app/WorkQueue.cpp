@@ -17,8 +17,8 @@ namespace {
 // Work that takes longer than this is considered stuck. A stepped run then logs an error and goes on without it.
 constexpr std::chrono::seconds SteppedWaitLimit(60);
 
-// Stands for "without a ticket". This number sorts before all tickets, so that the progress of a request never arrives
-// after its end.
+// The number of functions that belong to no ticket. It is lower than that of any ticket, so under the stepped clock
+// these functions run first.
 constexpr std::uint64_t NoTicket = 0;
 
 struct Arrival {

@@ -33,11 +33,11 @@ namespace WorkQueue {
 
 WorkTicket BeginWork();
 
-// Queues a function that belongs to no ticket, so no frame waits for it. For progress, or for the messages of a stream.
-// Any thread may call this.
+// Queues a function that belongs to no ticket, so no frame waits for it. For example, the messages of a stream arrive
+// in this way. Any thread may call this.
 void Post(MainThreadJob job);
 
-// Only Frame::Run calls these. The second one waits for all open tickets first.
+// Only Frame::Run calls these. AwaitAndRunAllJobs() first waits until all tickets are closed.
 void RunArrivedJobs();
 void AwaitAndRunAllJobs();
 

@@ -16,7 +16,7 @@ public:
     // Where to find the pictures of a layout. A layout names them with their file ending, as in
     // picture="notes/tap.png". The layout's own archive is always searched first.
     struct PictureSearch {
-        // Put in front of these names, to get the full names in the archives.
+        // A prefix. Together with the name in the layout, it is the full name in the archives.
         std::string Root;
         // Archives to search after the layout's own one.
         std::vector<std::shared_ptr<Archive>> Others;

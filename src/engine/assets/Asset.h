@@ -15,7 +15,7 @@ class Texture;
 // The kinds of asset that a file can be loaded as.
 enum class AssetKind { Texture, Picture, Text, Bytes, Template };
 
-// A loaded file, as one of these kinds; std::monostate when it is missing.
+// A file that has been loaded as one of these kinds. A missing asset holds std::monostate.
 using Asset =
     std::variant<std::monostate, std::shared_ptr<Texture>, std::shared_ptr<Picture>, std::string, Bytes, Template<>>;
 
@@ -26,9 +26,9 @@ inline bool IsMissing(const Asset& asset)
 
 bool IsOfKind(const Asset& asset, AssetKind kind);
 
-// Decodes the content of a file; any thread may call this. Returns a missing asset when a picture is wanted and the
-// content is none. Templates cannot be loaded in this way, because they also need the pictures that they name. Archive
-// loads them.
+// Decodes the content of a file. Any thread may call this. Returns a missing asset when a texture or picture is wanted,
+// but the content is not a picture. Templates cannot be loaded in this way, because they also need the pictures that
+// they name. Load them from an Archive.
 Asset DecodeAsset(Bytes content, AssetKind kind);
 
 } // namespace Engine

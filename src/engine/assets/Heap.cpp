@@ -13,15 +13,16 @@ namespace Engine::Heap {
 namespace {
 
 constexpr int Megabyte = 1 << 20;
-// The memory that a live takes while it loads.
+// How much memory ReplenishAsync() makes ready, in bytes. A live takes this much while it loads.
 constexpr int ReadySize = 128 * Megabyte;
-// Larger blocks would not fit into the gaps between the memory in use, and the heap would grow with each screen.
+// ReplenishAsync() touches the memory in blocks of this size. Larger blocks would not fit into the gaps between the
+// memory in use, and the heap would grow with each screen.
 constexpr int BlockSize = 8 * Megabyte;
 
 bool keepsFreed = false;
 
-// How much memory the program may keep: a quarter of the machine's memory, but at most 1280 MB, which is more than it
-// takes to open all screens one after another. Less would halt the game more often, because memory that was given back
+// How much memory the program may keep: a quarter of the machine's memory, but at most 1280 MB. That is enough to open
+// all screens one after another. With a lower limit, the game would halt more often, because memory that was given back
 // has to be provided again.
 int MostResidentMegabytes()
 {
@@ -61,7 +62,7 @@ Task<> ReplenishAsync()
 {
     if (!keepsFreed || !GraphicsDevice::IsStarted() || !GraphicsDevice::IsSoftware())
         co_return;
-    co_await NextFrame(); // by then, what the former screen held is free
+    co_await NextFrame(); // by then, the memory of the former screen has been freed
     co_await OnWorker(TouchReadyBlocks);
 }
 

@@ -9,8 +9,8 @@
 
 namespace Engine::Detail {
 
-// Takes a pointer to the value that is delivered. Only the event or stream that makes this function knows the type of
-// the value.
+// The function of a handler. It takes a pointer to the delivered value. Only the event or stream that makes this
+// function knows the type of the value.
 using ErasedFunction = std::function<void(const void*)>;
 
 // One function in a list of handlers. When the handler ends, everything that the function has captured is destroyed. If
@@ -52,8 +52,9 @@ public:
     // on.
     void Deliver(const void* value);
 
-    // For removing all handlers except those from layouts, even during a delivery. Returns a new list with the handlers
-    // from layouts. These do not end when this list is destroyed.
+    // Returns a new list that holds only the handlers from layouts. An event removes all other handlers by replacing
+    // its list with the new one, even during a delivery. The handlers from layouts do not end when the old list is
+    // destroyed.
     std::shared_ptr<HandlerList> ShareLayoutHandlers();
 
     bool HasAny() const;

@@ -42,7 +42,7 @@ void OwnerAccess::EndAttachments(Owner& owner)
 
 void OwnerAccess::CancelTasks(Owner& owner)
 {
-    Link spared; // coroutines that are running right now, or that wait by ToTheEnd
+    Link spared; // coroutines that Cancel() does not end, because they are running or wait by ToTheEnd()
     while (owner._coroutines.IsLinked()) {
         auto& coroutine = static_cast<Coroutine&>(*owner._coroutines.next);
         coroutine.PutBefore(spared);

@@ -50,7 +50,8 @@ struct OwnerAccess {
     static Link& Waits(Owner& owner) { return owner._waits; }
     static Link& Coroutines(Owner& owner) { return owner._coroutines; }
 
-    // How many coroutines and destroyed objects still need the owner's memory after it was destroyed.
+    // How many coroutines and destroyed objects still use this owner. After an object of the scene tree has been
+    // destroyed, its memory is kept until this is 0.
     static int& Holds(Owner& owner) { return owner._holds; }
 
     // An owner ends in these three stages. When a branch of the scene tree is destroyed, all its owners complete one

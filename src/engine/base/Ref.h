@@ -19,7 +19,7 @@ public:
 
 namespace Detail {
 
-// Only for error messages. T may be an incomplete type.
+// Returns a text that contains the name of T, for error messages. T may be an incomplete type.
 template <class T> const char* SignatureNaming()
 {
     return __PRETTY_FUNCTION__;

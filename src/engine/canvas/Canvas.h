@@ -40,8 +40,8 @@ public:
     // Puts this canvas above all others that have the same sorting order.
     void MoveToFront() { _sequenceNumber = ++_lastSequenceNumber; }
 
-    // The size in units that is fitted to the screen. Its sides are swapped when it is a landscape size and the screen
-    // is portrait, or the other way round.
+    // The size for which the layout is designed, in units. The canvas is scaled so that this size fits the screen, see
+    // Match(). The two sides are swapped when the size is landscape and the screen is portrait, or the other way round.
     Vector2 ReferenceResolution() const { return _reference; }
     void SetReferenceResolution(Vector2 resolution);
     // Sets a reference resolution whose sides are never swapped.
@@ -56,7 +56,7 @@ public:
     Ref<Camera> GetCamera() const;
     void SetCamera(Ref<Camera> camera) { _camera = camera; }
 
-    // A canvas in the world does not cover the screen. It stays where its rectangle is, such as a name above a
+    // A canvas in the world does not cover the screen, but has a place in the world. An example is the name above a
     // character. The canvases inside it are in the world too.
     bool IsInWorld() const;
     bool IsOutermost() const;

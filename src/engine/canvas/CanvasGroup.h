@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// Sets the opacity of its node and everything below it, whether widgets there react, and whether touches are caught
-// there. These three settings are independent of each other.
+// Affects its node and everything below it. It has three independent settings: the opacity, whether widgets react, and
+// whether touches are caught.
 class CanvasGroup : public Component {
 public:
     float Alpha() const { return _alpha; }

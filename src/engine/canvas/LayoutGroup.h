@@ -24,8 +24,8 @@ protected:
 
     std::vector<Rect*> PlacedChildren() const;
 
-    // Returns the length of a child that does not fill the room. `width` is needed for heights only, and is the width
-    // that the child will have.
+    // Returns the length of a child for which Fills() returns false: the length that was set, or that of its content.
+    // `width` is the width that the child will have. It is needed for heights only.
     static float OwnLength(const Rect& child, int axis, float width);
     // Whether the child takes all the room that it is offered. `fillsWhenUnset` is the answer for a child whose size
     // was never specified.

@@ -97,7 +97,7 @@ void Rect::SetSize(Vector2 size)
 
 void Rect::SetSide(int axis, float length)
 {
-    // Reads the parent's size only if it is needed, because this brings the whole layout up to date.
+    // Reads the parent's size only if it is needed, because reading it brings the whole layout up to date.
     if (_anchorMin[axis] != _anchorMax[axis]) {
         const Vector2 parentSize = ParentSize();
         length -= Span(parentSize)[axis];

@@ -10,7 +10,7 @@ namespace Engine {
 
 // What decides how long a side of a rectangle is.
 enum class Sizing : std::uint8_t {
-    Unset,   // never set: fills the span between its anchors, or the room across a row or column; otherwise as Content
+    Unset,   // the default: fills the space between two anchors or across a row or column; elsewhere like Content
     Given,   // the length that was set
     Content, // as long as the content
     Fill,    // all the room that there is in the row, column or grid
@@ -37,8 +37,8 @@ public:
     // Fills the parent, except for the margins.
     void Stretch(Margins margins = {});
 
-    // The distance from the anchor to the pivot. If the two anchors differ, it is measured from a point between them,
-    // which divides their distance as the pivot divides the rectangle.
+    // The distance from the anchor to the pivot. If the two anchors differ, it is measured from the point AnchorMin() +
+    // (AnchorMax() - AnchorMin()) * Pivot().
     Vector2 Position() const;
     void SetPosition(Vector2 position);
     void SetX(float x) { SetPosition({x, Position().y}); }
@@ -68,8 +68,8 @@ public:
     Box WorldBounds() const { return LocalToWorld().TransformBox(Bounds()); }
     bool ContainsScreenPoint(Vector2 screenPoint) const;
 
-    // The size that just holds the content: a text, a picture, the children of a row, or whatever is stretched over
-    // this rectangle.
+    // The size that just holds the content, such as a text, a picture or the children of a row. Without any of these,
+    // the children that are stretched over this rectangle count as its content.
     float PreferredWidth() const;
     float PreferredHeight(float width) const;
 
@@ -125,8 +125,8 @@ private:
     Vector2 _size;
     std::array<Sizing, 2> _sizing{};
     bool _free = false;
-    // Whether a group or a fitter has already set the size. The size then stays, even when the group or fitter is
-    // disabled and no other size was ever specified.
+    // Whether a group or a fitter has ever set the size. If no other size was specified, the rectangle then keeps this
+    // size, even after the group or fitter has been disabled.
     bool _hasBeenPlaced = false;
 
     bool _outOfDate = true;

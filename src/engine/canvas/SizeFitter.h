@@ -5,7 +5,8 @@
 
 namespace Engine {
 
-// Gives its node the size of its content, like "auto" in a layout. For code that wants to switch this off again later.
+// Gives its node the size of its content, like "auto" in a layout. Unlike "auto", it can be switched off later, by
+// SetEnabled(false).
 class SizeFitter : public SizingComponent, public IFitter {
 public:
     bool Fits(int axis) const { return axis == 0 ? _horizontal : _vertical; }

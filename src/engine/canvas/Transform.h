@@ -56,8 +56,8 @@ protected:
     virtual Vector2 Origin() const = 0;
     virtual void BringUpToDate() const = 0;
 
-    // Marks the matrices of all transforms as out of date. This is cheaper than finding those that are affected,
-    // because something moves in every frame.
+    // Marks the matrices of all transforms as out of date. Something moves in every frame, and finding only the
+    // affected transforms each time would take longer.
     static void NoteMove() { ++_moves; }
 
     Vector3 _offset;

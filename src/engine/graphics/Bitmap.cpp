@@ -12,7 +12,7 @@ std::uint8_t ToByte(float channel)
     return std::uint8_t(std::clamp(channel, 0.0f, 1.0f) * 255 + 0.5f);
 }
 
-// The pixel at `index` reaches from there to `index + 1`. Returns which fraction of it lies between `from` and `to`.
+// Returns how much of the pixel from `index` to `index + 1` lies between `from` and `to`, as a fraction.
 float Coverage(int index, float from, float to)
 {
     return std::min(float(index + 1), to) - std::max(float(index), from);

@@ -68,8 +68,7 @@ protected:
     // runs again whenever the value has changed by more than a tenth.
     float PixelsPerUnit();
 
-    // For setters. Stores the value, and invalidates the mesh if the value differs from the former one. Returns whether
-    // it does.
+    // For setters. Stores the value. If it differs from the former value, invalidates the mesh and returns true.
     template <class T> bool Change(Setting<T>& setting, T value)
     {
         if (*setting == value)

@@ -14,9 +14,9 @@ namespace Engine {
 
 class Texture;
 
-// A shader with the values of its parameters. Graphics that hold the same std::shared_ptr share the material. To change
-// it for only one of them, give that one a copy. Graphics with equal materials are drawn together. The shader "Name" is
-// the file content/shaders/Name.glsl; the README there tells how to write one.
+// A shader with the values of its parameters. Graphics that hold the same std::shared_ptr share the material, and a
+// change affects all of them. To change only one graphic, give it a copy of the material. Graphics with equal materials
+// are drawn together. The shader "Name" is the file content/shaders/Name.glsl; the README there tells how to write one.
 class Material {
 public:
     using Value = std::variant<float, Vector4, Color, std::shared_ptr<Texture>>;

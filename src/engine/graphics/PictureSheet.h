@@ -25,9 +25,9 @@ std::string_view SheetFolderOf(std::string_view pictureName);
 std::vector<std::shared_ptr<Picture>> PutOnOneSheet(std::span<const std::shared_ptr<Picture>> pictures,
                                                     std::string_view sheetFolder = {});
 
-// Puts pictures on one sheet, for downloads that have more pixels than are shown. Pictures that are higher than
-// `height` pixels are first shrunk to that height, on worker threads. Their size in units stays the same. Each picture
-// must be a whole texture.
+// Like PutOnOneSheet(), but for downloaded pictures that have more pixels than the game shows. Worker threads first
+// shrink each picture that is higher than `height` pixels to that height. Its size in units stays the same. Each
+// picture must show its whole texture.
 Task<std::vector<std::shared_ptr<Picture>>> ShrinkOntoOneSheetAsync(std::vector<std::shared_ptr<Picture>> pictures,
                                                                     int height);
 

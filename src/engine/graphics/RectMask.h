@@ -7,9 +7,9 @@ namespace Engine {
 // The cheapest mask, used for lists. It cuts to its node's rectangle, rounded to whole pixels, and needs no graphic. If
 // the node is rotated, it cuts to the upright box around the rectangle.
 //
-// This is the only mask that also works in the world. If several of them are above a graphic there, only the nearest
-// one cuts it. The class is final, because each frame searches every node of the world for such a mask, and a cast to a
-// final class is fast.
+// This is the only mask that also works in the world. There, only the nearest RectMask above a graphic cuts it. The
+// class is final, because each frame searches every node of the world for such a mask, and a cast to a final class is
+// fast.
 class RectMask final : public Mask {
 public:
     void SetInset(Margins inset) { _inset = inset; }

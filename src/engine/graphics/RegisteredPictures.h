@@ -9,7 +9,7 @@ namespace Engine {
 class Picture;
 
 // Pictures that do not ship with the program, such as those of a downloaded archive. Picture::Load() finds them by name
-// too. This class does not keep them alive: somebody else must hold the picture.
+// too. This class does not keep the pictures alive, so the code that adds a picture must also hold it.
 class RegisteredPictures {
 public:
     static void Add(std::string name, const std::shared_ptr<Picture>& picture);

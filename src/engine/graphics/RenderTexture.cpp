@@ -12,8 +12,9 @@
 namespace Engine {
 namespace {
 
-// The most textures that the pool holds, enough for all passes of a frame. When it is full, the least recently used one
-// leaves it. Otherwise textures of sizes that are no longer needed would stay for ever.
+// The largest number of textures in the pool. It is enough for all passes of a frame. When the pool is full, a new
+// texture replaces the one that has not been used for the longest time. Otherwise textures of sizes that are no longer
+// needed would stay for ever.
 constexpr std::size_t PoolLimit = 16;
 
 // The texture that was taken last is at the end.

@@ -148,9 +148,9 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
 
     co_await WhenAll(std::move(uploads));
     share = std::make_shared<FrameShare>();
-    // A material that blurs its backdrop halves the target several times. Drivers compile separate code for sizes that
-    // are not powers of two, and a halved screen mostly has such a size. So does the half of this target, with 3 × 3
-    // pixels.
+    // A material that blurs its backdrop halves the target several times. For sizes that are not powers of two, drivers
+    // compile separate code, and the halves of a screen mostly have such sizes. The half of this target, with 3 × 3
+    // pixels, has such a size too.
     RenderTexture target(6, 6);
     for (const Kind& kind : kinds) {
         RunGuarded([&] { DrawDots(kind, target); });

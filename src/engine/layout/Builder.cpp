@@ -15,8 +15,8 @@ const NodePlan& PlanOf(const Node& node)
     return *LayoutOrigin::Of(node)->plan;
 }
 
-// Returns the parent of the node, or null when the node is the root of the scope. Searches for a name or an id go
-// upwards only that far, because both are known only within the file or style in which they are written.
+// Returns the parent of the node, or null when the node is the root of the scope. Used to search upwards for a name or
+// an id, because both are known only within the file or style in which they are written.
 Node* ParentInScope(const Node& node, LayoutScope scope)
 {
     return PlanOf(node).IsRootOf(scope) ? nullptr : node.Parent().Get();
@@ -37,8 +37,8 @@ std::pair<const Node*, Field*> FirstTextField(const Node& node)
     return {};
 }
 
-// Puts the text between an element's tags into its label. If this part is used in another file, an attribute there may
-// set the same label. That attribute wins; its scope has a lower number.
+// Puts the text between an element's tags into its label. When another file uses this part and sets the same label by
+// an attribute, that attribute wins, and this function does nothing. Such an attribute has a scope with a lower number.
 void SetText(const Node& node, const PlannedAttribute& text)
 {
     const auto [holder, field] = FirstTextField(node);

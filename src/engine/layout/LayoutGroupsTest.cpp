@@ -7,7 +7,8 @@
 namespace Engine {
 namespace {
 
-// Takes up room like a text that is this long on one line. In a narrower rectangle it has several lines, each 10 high.
+// Takes up room like a text. On one line, the text would be `_length` long. In a narrower rectangle it has several
+// lines, each 10 high.
 class Wrapping : public Component, public ILayoutElement {
 public:
     float PreferredWidth() const override { return _length; }

@@ -9,8 +9,8 @@
 #include <string>
 #include <vector>
 
-// Loads layouts by name; content/layouts/README.md explains how they are written. A layout that is missing gives null
-// and an error in the log. One that has a mistake throws LayoutError.
+// Loads layouts by name; content/layouts/README.md explains how they are written. When a layout is missing, the result
+// is null, and an error is logged. A layout that has a mistake throws LayoutError.
 namespace Engine {
 
 class LoadedScene;
@@ -80,7 +80,7 @@ void Reload();
 // layout. The root gets a Canvas, unless it has one or is a <World>.
 Task<Ref<LoadedScene>> LoadScene(std::string name);
 
-// Let a setting name a layout or a data asset, as in `_cell="CardCell"`.
+// Layouts can name another layout or a data asset as the value of a setting, as in `_cell="CardCell"`.
 template <class T> void ParseSetting(std::string_view name, Template<T>& layout)
 {
     if (!Layouts::Exists(name))

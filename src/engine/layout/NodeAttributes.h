@@ -5,8 +5,8 @@
 
 namespace Engine {
 
-// Applies the attributes of the node itself to a new node, such as its place, layer and tag. Only `active` is left out:
-// the caller activates the node later, when StartsActive() says so.
+// Applies the attributes that belong to the node and not to its components, such as its place, layer and tag. Leaves
+// out `active`: the caller activates the node later, if StartsActive() returns true.
 void ApplyNodeAttributes(Node& node, const NodePlan& plan);
 
 bool StartsActive(const NodePlan& plan);

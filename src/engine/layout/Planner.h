@@ -7,9 +7,9 @@
 
 namespace Engine {
 
-// Turns a layout into the plan of its nodes. The attributes and children of an element come from several layers. Later
-// layers override earlier ones: the styles for its kind of component, the layout of its component, the styles that it
-// names, and what is written on the element itself.
+// Turns a layout into the plan of its nodes. The attributes and children of an element come from several layers, and
+// later layers override earlier ones. The order is: the styles for its kind of component, the layout of its component,
+// the styles that it names, and last what is written on the element itself.
 class Planner {
 public:
     static NodePlan Plan(const XmlElement& root);
@@ -24,7 +24,7 @@ private:
         Variables variables;
     };
 
-    // What a layer is applied to: a node or, for an element inside <with>, one component of it.
+    // What a layer is applied to: a node or, for an element inside <with>, one component of a node.
     struct Target {
         NodePlan& node;
         std::optional<Type> type;

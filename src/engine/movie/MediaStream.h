@@ -21,8 +21,8 @@ public:
     MediaStream(const MediaStream&) = delete;
     ~MediaStream();
 
-    // Returns the next frame, or null at the end. A frame stays valid until Next() returns another frame; null leaves
-    // it valid. Throws when the stream is damaged.
+    // Returns the next frame, or null at the end. A frame stays valid until Next() returns another frame. The last
+    // frame also stays valid after Next() has returned null. Throws when the stream is damaged.
     const AVFrame* Next();
     // In microseconds from the start of the movie.
     std::int64_t TimeUsOf(const AVFrame& frame) const;

@@ -17,9 +17,9 @@ constexpr float ShortestBlinkPause = 2;
 constexpr float LongestBlinkPause = 4;
 constexpr float SpringStep = 1 / 120.0f;
 
-// If an expression holds the mouth open, one cannot see the puppet speak. So while the puppet speaks, the expression
-// opens the mouth less, by this fraction. After SpeechPauseSeconds of silence, the expression has its full effect
-// again.
+// If an expression holds the mouth open, one cannot see the puppet speak. So while the puppet speaks, the effect of the
+// expression on the mouth is reduced by this fraction. After SpeechPauseSeconds of silence, the expression has its full
+// effect again.
 constexpr float ExpressionReduction = 0.75f;
 constexpr float AudibleOpening = 0.03f;
 constexpr float SpeechStartSeconds = 0.08f;

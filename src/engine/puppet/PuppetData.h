@@ -21,9 +21,8 @@ struct PuppetData {
         float rest = 0;
     };
 
-    // Pairs of an input and an output, sorted by input. In the fades of a part, the input is the value with the index
-    // `value`, and the output an opacity. In the curves of a motion, the input is the time, and the output is added to
-    // that value.
+    // Pairs of an input and an output, sorted by input. The fades of a part turn the value with the index `value` into
+    // an opacity. The curves of a motion turn the time into a number that is added to the value with the index `value`.
     struct Graph {
         std::size_t value = 0;
         std::vector<Vector2> keys;
@@ -45,7 +44,7 @@ struct PuppetData {
     struct Move {
         struct Axis {
             std::size_t value = 0;
-            std::vector<float> keys; // two or three; from key to key, the points move along a line or a parabola
+            std::vector<float> keys; // with two keys, the points move along a line; with three, along a parabola
         };
 
         std::vector<Axis> axes;

@@ -19,7 +19,7 @@ namespace Detail {
 
 struct TypeInfo;
 
-// One variable for each type, which may be incomplete. The variable is set when it is first used.
+// One variable for each type T, set when it is first used. T may be an incomplete type.
 template <class T> constinit inline TypeInfo* typeInfoOf = nullptr;
 TypeInfo* ResolveTypeInfo(TypeInfo*& variable, const char* signature);
 

@@ -45,7 +45,7 @@ private:
         std::deque<Entry> entries; // the first one is playing, the others wait
         double seconds = 0;
         std::int64_t playThroughs = 0;
-        // when the first entry ends, on the scale of `seconds`; the second one starts `delay` seconds later
+        // the first entry ends when `seconds` reaches this; the second one starts `delay` seconds later
         double handOver = 0;
     };
 

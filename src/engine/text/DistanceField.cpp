@@ -11,9 +11,9 @@ namespace {
 constexpr float Far = 1e9f;
 
 // Computes the squared distance of each cell from the nearest seed. Seeds are the cells that are not Far before
-// Spread() is called. The value of a seed is its own squared distance, and must be below 1, because within a column
-// only the next seed in each direction is considered. Distances beyond `reach` are not exact, but certainly larger than
-// `reach`.
+// Spread() is called. The value of a seed is its own squared distance. It must be below 1, because each cell considers
+// only the nearest seed above it and the nearest one below it in its column. Distances beyond `reach` are not exact,
+// but certainly larger than `reach`.
 //
 // Every loop over cells runs along a row, so that the compiler can handle several cells at once.
 class SquaredDistances {

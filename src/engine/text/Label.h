@@ -26,7 +26,7 @@ public:
     void SetCharacters(std::span<const char> characters) { SetText({characters.begin(), characters.end()}); }
     // Writes the amount with commas: "1,234,567".
     void SetAmount(std::int64_t amount);
-    // Sets the text to Format(format, value). In this function, "{0:2}" also stands for two decimals.
+    // Sets the text to Format(format, value). Here, "{0:2}" can be written for "{0:F2}", which shows two decimals.
     void SetFormat(std::string_view format, float value);
 
     // The text as the player sees it, but without sprites.

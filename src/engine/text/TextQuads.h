@@ -51,7 +51,7 @@ private:
         Box uv;
         float typeSize = 0; // 0 for a sprite
         float slope = 0;
-        int character = 0; // index of the character together with which this quad becomes visible
+        int character = 0; // the quad is shown as soon as the character with this index is shown
     };
     struct Layer;
 

@@ -7,7 +7,8 @@
 #include <filesystem>
 #include <optional>
 
-// May be called on any thread. The functions that read return nothing when the bytes are not a PNG file.
+// All these functions may be called on any thread. Those that read a PNG file return nothing when the bytes are
+// something else.
 namespace Engine {
 
 std::optional<PixelSize> MeasurePng(ByteView bytes);

@@ -5,9 +5,9 @@
 #include <pthread.h>
 
 // Works around a fault of Mesa's llvmpipe, the driver that draws without a graphics card. It draws on several threads,
-// and frees a fence as soon as the last thread has reported that it is done. This thread still holds the fence's mutex.
-// On a busy machine, it may unlock the mutex only after the memory has been used for something else. So this function
-// waits until the mutex is unlocked, and only then destroys it.
+// which report to a fence when they are done. After the last report, the driver frees the fence, although the last
+// thread still holds the fence's mutex. On a busy machine, that thread may unlock the mutex only after the memory has
+// been used for something else. So this function waits until the mutex is unlocked, and only then destroys it.
 //
 // Because the program defines this function, it is used in place of the system's own, even by the driver.
 extern "C" int pthread_mutex_destroy(pthread_mutex_t* mutex) noexcept

@@ -14,7 +14,7 @@ SDL_Window* OpenWindow(const char* title, int width, int height);
 // cannot draw.
 void Start();
 bool IsStarted();
-// Whether the processor draws, because there is no graphics card. May only be called after Start().
+// Whether everything is drawn by the CPU, because there is no graphics card. May only be called after Start().
 bool IsSoftware();
 
 } // namespace Engine::GraphicsDevice

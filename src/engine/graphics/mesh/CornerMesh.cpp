@@ -12,8 +12,8 @@ namespace {
 constexpr float MostPixels = 80 * 80;
 
 constexpr int SheetSide = 1024;
-// One pixel of the screen corresponds to this many pixels of the sheet along each side. With a finer sheet, an edge
-// looks equally sharp wherever it lies between two pixels of the screen.
+// One pixel of the screen is as wide as this many pixels of the sheet. On a coarser sheet, some edges would look less
+// sharp than others, depending on where they lie between two pixels of the screen.
 constexpr int Fineness = 4;
 // Radii and line widths are rounded to this many steps per pixel, so that similar corners share a picture.
 constexpr float StepsPerPixel = 8;
@@ -115,8 +115,8 @@ void CornerMesh::AddLine(const RoundedBox& outline, float width, Color color)
     Add(outline, std::max(width, _pixel), [&](Vector2 point) { return Vertex{point, paler}; });
 }
 
-// Builds three by three fields: the four corners, the four sides between them, and the middle. Along a side and in the
-// middle, the picture does not change, so the same pixels of the sheet are stretched.
+// Divides the rectangle into 3 × 3 fields: the four corners, the four sides between them, and the middle. Along a side
+// and in the middle, the picture does not change, so the same pixels of the sheet are stretched.
 void CornerMesh::Add(const RoundedBox& outline, float lineWidth, Paint paint)
 {
     const float radius = outline.radii.topLeft;

@@ -118,9 +118,9 @@ void OutlineMesh::Bridge(Ring inner, Ring outer)
     }
 }
 
-// Fills a ring. Three large triangles in each quarter leave out only the area between the arc and the straight line
-// that joins its ends. Small triangles fill that area. Triangles from the centre to every vertex would be long and
-// thin, and such triangles are slow to draw.
+// Fills a ring. In each quarter, three large triangles cover everything but the area between the arc and the straight
+// line from one end of the arc to the other. Small triangles fill that area. Triangles from the centre to every vertex
+// would be long and thin, and such triangles are slow to draw.
 void OutlineMesh::Close(Ring ring, const Vertex& centerVertex)
 {
     const std::uint32_t center = _mesh.AddVertex(centerVertex);

@@ -10,8 +10,8 @@
 namespace Engine {
 namespace {
 
-// The standard deviation of the whole blur, as a fraction of the target's shorter side, and that of a single pass, in
-// pixels.
+// The standard deviations of the blur. BlurWidth is that of the whole blur, as a fraction of the target's shorter side.
+// PassWidth is that of a single pass, in pixels.
 constexpr float BlurWidth = 0.012f;
 constexpr float PassWidth = 1.7f;
 

@@ -27,8 +27,8 @@ bool AreAlike(const DrawList::Batch& a, const DrawList::Batch& b)
     return a.material == b.material || (a.material && b.material && *a.material == *b.material);
 }
 
-// Whether the mesh only needs the shader "Additive", without parameters. It can then join a batch of the normal shader,
-// which adds a premultiplied colour to what lies below if the opacity of that colour is 0.
+// Whether the mesh only needs the shader "Additive", without parameters. Such a mesh can join a batch of the normal
+// shader if its vertices get an opacity of 0: their premultiplied colour is then added to what lies below.
 bool IsPlainLight(const Mesh& mesh, const std::shared_ptr<Material>& material)
 {
     static const Material additive("Additive");

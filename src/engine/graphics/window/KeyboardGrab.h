@@ -11,8 +11,9 @@ namespace Engine {
 class KeyboardGrab {
 public:
     void HandleEvent(const SDL_Event& event);
-    // Call this in every frame. If another program has held the keyboard for some time, this assumes that the screen is
-    // locked, and reports that the game has lost the focus. Later it reports that the game has the focus again.
+    // Call this in every frame. When another program has held the keyboard for some time, this assumes that the screen
+    // is locked, and reports that the game has lost the focus. As soon as the keyboard is free, it reports that the
+    // game has the focus again.
     void ReportFocus();
 
 private:

@@ -41,8 +41,8 @@ constexpr Uint64 LastingSizeMs = 200;
 // Written behind the size in the size file.
 constexpr const char* Maximised = " maximised";
 constexpr const char* FullScreen = " fullscreen";
-// The first size of the window on a machine without a graphics card, and on such a machine that also has few cores. A
-// larger picture would be drawn too slowly.
+// The first size of the window on a machine without a graphics card. A larger picture would be drawn too slowly.
+// SizeForFewCores is for such machines with at most FewCores processor cores.
 constexpr Vector2 SizeForSoftware{1280, 720};
 constexpr Vector2 SizeForFewCores{960, 540};
 constexpr unsigned FewCores = 2;
@@ -72,9 +72,9 @@ WindowMapping Mapping()
     return {Measure(SDL_GetWindowSize), Screen::Size()};
 }
 
-// Adapts the size of the game's screen to the window. The game decides whether its screen is upright. If the window is
-// not, bars fill the rest. The window itself keeps its shape: a maximised or tiled window cannot change its size, but
-// SDL would report the size that was asked for.
+// Adapts the size of the game's screen to the window. The game decides whether its screen is upright. When an upright
+// screen is shown in a wide window, bars fill the rest. The window itself is never resized here: a maximised or tiled
+// window would keep its size, but SDL would report the requested one.
 void TakeSizeFromWindow()
 {
     const bool isUpright = Screen::Orientation() == ScreenOrientation::Portrait;
@@ -271,8 +271,8 @@ bool Open(const Options& options)
     GraphicsDevice::Start();
     if (GraphicsDevice::IsSoftware())
         WarmUpMipmaps();
-    // Showing a frame may wait for the display, although the clock already decides when a frame begins. With -1, a
-    // frame that comes late does not wait. Some drivers cannot do that, and get 1, which always waits.
+    // With -1, a frame waits until the display begins its next picture, but a late frame is shown at once. Some drivers
+    // cannot do that. They get 1, with which late frames wait too.
     if (SDL_GL_SetSwapInterval(-1) != 0)
         SDL_GL_SetSwapInterval(1);
     SDL_StopTextInput();
