@@ -12,8 +12,8 @@
 namespace Engine {
 
 // Several assets in one file. The file begins with a MessagePack map from the name of each entry, including its file
-// ending, to [type, offset, length]. The contents of all entries follow directly after this map; an offset of 0 is the
-// first byte there. This class does not turn the contents into textures or layouts; the engine does.
+// ending, to [type, offset, length]. The contents of all entries follow after this map, and the offsets are counted
+// from the end of the map. This class does not turn the contents into textures or layouts; the engine does.
 class ArchiveFile {
 public:
     // Empty when the bytes are not an archive.

@@ -67,8 +67,8 @@ struct Codec {
     void (*Visit)(const void* container, Visitor visit) = nullptr;
     bool (*Add)(void* container, Filler fill) = nullptr; // false when the map already has the key
 
-    // Only for tuples. AnyLength is true for the arguments of a call: the data may contain fewer or more items than
-    // `Items`.
+    // Only for tuples. When `AnyLength` is true, the data may contain fewer or more items than `Items`. It is true only
+    // for the arguments of a server call.
     std::span<const TupleItem> Items = {};
     bool AnyLength = false;
 
@@ -87,12 +87,12 @@ struct Codec {
     void SetZero(void* value) const;
 };
 
-// Stands for the argument or the result of a call that has none.
+// Stands for the arguments of a server call that takes none, and for the result of a call that returns nothing.
 struct Nil {
     bool operator==(const Nil&) const = default;
 };
 
-// Two or more arguments of a call.
+// The arguments of a server call that takes two or more.
 template <class... Types> struct Arguments {
     std::tuple<Types...> Values;
 };

@@ -11,8 +11,8 @@ CombinationCounter::CombinationCounter(std::size_t count, std::size_t length)
     std::iota(_positions.begin(), _positions.end(), 0);
 }
 
-// Goes on to the next combination: raises the last position that can be raised by one, and puts all later positions
-// directly behind it.
+// Goes on to the next combination: finds the last position that can still grow, adds 1 to it, and puts all later
+// positions directly behind it.
 void CombinationCounter::Advance()
 {
     const std::size_t slack = _count - _positions.size();

@@ -18,7 +18,8 @@ namespace {
 namespace fs = std::filesystem;
 
 // The temporary file of a FileWriter is in the same folder as the real file, and is called
-// NAME.PROCESS-COUNT.unfinished. PROCESS is the id of the process that writes it.
+// NAME.PROCESS-COUNT.unfinished. PROCESS is the id of the process that writes it, and COUNT differs for each FileWriter
+// of the process.
 constexpr std::string_view UnfinishedEnding = ".unfinished";
 
 [[noreturn]] void Fail(std::string_view action, const fs::path& file)

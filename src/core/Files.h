@@ -19,8 +19,9 @@ std::optional<std::filesystem::path> SafePath(const std::filesystem::path& folde
 
 bool FileExists(const std::filesystem::path& file);
 
-// Reads the whole file. When the file is missing, returns nothing, and logs an error unless `ifMissing` is Silent.
-// Throws std::system_error when the file exists but cannot be read. Any thread may call these functions.
+// ReadFile() and ReadTextFile() read the whole file. When the file is missing, they return nothing, and log an error
+// unless `ifMissing` is Silent. When the file exists but cannot be read, they throw std::system_error. Any thread may
+// call them.
 enum class IfMissing { Log, Silent };
 std::optional<Bytes> ReadFile(const std::filesystem::path& file, IfMissing ifMissing = IfMissing::Log);
 std::optional<std::string> ReadTextFile(const std::filesystem::path& file, IfMissing ifMissing = IfMissing::Log);

@@ -32,7 +32,8 @@ Bytes Md5(ByteView data)
 Bytes HmacSha256(ByteView key, ByteView data)
 {
     Bytes signature(EVP_MD_get_size(EVP_sha256()));
-    const char* keyBytes = key.empty() ? "" : AsText(key).data(); // HMAC() takes a null pointer for "no key"
+    // An empty view may hold a null pointer, which HMAC() does not take for an empty key.
+    const char* keyBytes = key.empty() ? "" : AsText(key).data();
     if (!HMAC(EVP_sha256(), keyBytes, key.size(), data.data(), data.size(), signature.data(), nullptr))
         throw std::runtime_error("The signature cannot be computed");
     return signature;

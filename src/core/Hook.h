@@ -8,8 +8,8 @@ template <class Signature> class Hook;
 // A function that is declared and called on a lower floor (see src/README.md), but supplied by one file on a higher
 // floor. As long as no file has supplied it, a call does nothing and returns an empty value.
 //
-//     static inline Hook<void(int)> OnLevelUp;                        // below, in a header
-//     const HookUp celebration(Player::OnLevelUp, ShowFireworks);     // above, at file scope
+//     static inline Hook<void(int)> OnLevelUp;                        // lower floor: in a header
+//     const HookUp celebration(Player::OnLevelUp, ShowFireworks);     // higher floor: in a source file, at file scope
 template <class Result, class... Arguments> class Hook<Result(Arguments...)> {
 public:
     using Function = Result (*)(Arguments...);

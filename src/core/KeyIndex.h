@@ -32,7 +32,7 @@ public:
 
     // Call it after adding an entry to the end of the list. `rank` is what Search() returned for the new key.
     void Append(std::size_t rank);
-    // Call it when an entry is removed from the list. Lowers the positions of all later entries by one.
+    // Call it for each entry that is removed from the list. Lowers the positions of all later entries by one.
     void Remove(std::size_t place);
     void Clear() { _places.clear(); }
 

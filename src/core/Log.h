@@ -20,7 +20,7 @@ public:
     // Lines below this level are dropped. At first the level is what the environment variable YELI_LOG says ("debug",
     // "info", "warning" or "error"), or else Error.
     static void SetLevel(LogLevel level);
-    // Sets the level, unless YELI_LOG does.
+    // Sets this level, or the level that YELI_LOG names, if it names one.
     static void SetDefaultLevel(LogLevel level);
     static bool IsOn(LogLevel level);
 
@@ -31,8 +31,8 @@ public:
 
     // Logs an exception, together with the calls that led to its throw.
     static void Report(std::exception_ptr error = std::current_exception()) noexcept;
-    // Sets a function that is called for every error, on the thread that logs the error. Errors inside this function
-    // are only logged.
+    // Sets a function that is called for every error, on the thread that logs the error, and returns the former
+    // function. An error that is logged while the hook runs does not call the hook again.
     static ErrorHook SetErrorHook(ErrorHook hook);
 };
 

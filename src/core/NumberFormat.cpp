@@ -14,8 +14,8 @@ namespace {
 
 constexpr std::size_t None = std::string_view::npos;
 
-// A number as its decimal digits. This way, 1.005 is rounded up to 1.01, as it is written. Its binary value is slightly
-// smaller, and would be rounded down.
+// A number as its decimal digits, so that it is rounded as it is written: 1.005 gives 1.01. The binary value of 1.005
+// is slightly smaller, and would give 1.00.
 struct Decimal {
     explicit Decimal(std::string_view text) : IsNegative(text.starts_with('-'))
     {
@@ -118,8 +118,8 @@ struct Layout {
     std::size_t MostDecimals = 0;
 };
 
-// Reads a pattern that consists of a letter and perhaps a number. With the letter D, "D3" gives 3, "D" gives -1, and a
-// pattern of any other form gives nothing.
+// Returns the number in a pattern that consists of the letter `capital`, in upper or lower case, and perhaps a number:
+// 3 for "D3", -1 for "D". Empty when the pattern has any other form.
 std::optional<int> PrecisionOf(std::string_view pattern, char capital)
 {
     if (pattern.empty() || pattern.size() > 3 || ToUpper(pattern)[0] != capital

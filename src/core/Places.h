@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// The folders and files of this run of the program. All except the packaged folder are inside the run's data folder,
-// where each folder is created when it is first asked for.
+// The folders and files of this run of the program. Except for the packaged folder, they are in the data folder of the
+// run. Each folder is created when it is first asked for.
 class Places {
 public:
     // Call this at the start, before any file is used. Removes the leftovers of interrupted writes from the folder, but

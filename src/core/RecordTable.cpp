@@ -23,8 +23,8 @@ const RecordDescription::Member* RecordDescription::Find(std::string_view name) 
 
 void RecordDescription::BeforeWrite(const void* record) const
 {
-    // The hook may change the record, although the record is const here. The hook only updates the stored members from
-    // the other ones, so the record keeps its meaning.
+    // `_beforeWrite` calls the record's OnBeforeSerialize(), which may change the record. This is allowed although the
+    // record is const here, because the function only computes stored members from members that are not stored.
     if (_beforeWrite)
         _beforeWrite(const_cast<void*>(record));
 }

@@ -11,7 +11,7 @@ namespace Engine {
 Bytes Serialize(const Codec& codec, const void* value);
 void Deserialize(ByteView bytes, const Codec& codec, void* value);
 
-// For a value inside a larger message. It is not compressed.
+// Write or read a value as a part of a larger message. The value itself is not compressed.
 void WriteValue(MessagePackWriter& writer, const Codec& codec, const void* value);
 void ReadValue(MessagePackReader& reader, const Codec& codec, void* value);
 

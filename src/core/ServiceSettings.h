@@ -12,7 +12,7 @@ struct AttributionEvent {
     static const RecordTable<AttributionEvent>& Describe();
 };
 
-// An article that the store sells for the game, with the data that were entered at the store.
+// An article that the game sells in the store, with the title and the price that the store shows.
 struct StoreArticle {
     std::string Id;
     std::string Title;
@@ -42,8 +42,9 @@ struct ServiceSettings {
     // The publisher's support pages, as "https://host".
     std::string SupportSite;
 
-    // The publisher's member and billing pages, as "https://host"; the code that this game has there; and one key for
-    // each kind of page.
+    // The publisher's member and billing pages are on `PublisherSite`, which is written as "https://host". They know
+    // this game by `PublisherGameCode`. The keys sign the requests: one for the member pages, one for the billing
+    // pages, and one for counting installations.
     std::string PublisherSite;
     std::string PublisherGameCode;
     std::string PublisherMemberKey;

@@ -10,7 +10,7 @@
 namespace Engine {
 namespace {
 
-// Never destroyed, because players may live as long as the program. The audio device belongs to the hook in
+// Never destroyed, because some AudioPlayers live as long as the program. The audio device belongs to the hook in
 // KeepRunning(), and is closed when that hook ends.
 Mixer* theMixer = nullptr;
 
@@ -85,7 +85,7 @@ Spectrum Audio::MasterSpectrum()
 
 Subscription Audio::Capture(Owner* owner, std::function<void(CaptureBlock)> receiver)
 {
-    // The receiver may end its own subscription. Then it must not get the remaining blocks of that frame.
+    // The receiver may end its own subscription. Then it must not get the remaining blocks of the current frame.
     const auto subscription = std::make_shared<Subscription>();
     auto handOver = [subscription, receiver = std::move(receiver), next = GetMixer().RenderedTime()]() mutable {
         std::array<StereoSample, CaptureBlockSamples> block;

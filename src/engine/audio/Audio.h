@@ -20,13 +20,13 @@ public:
     static constexpr int CaptureBlockSamples = 512;
     using CaptureBlock = std::span<const StereoSample>;
 
-    // Does nothing if the sound has already been started.
+    // Starts the mixer and its output. Does nothing if they have already been started.
     static void Start() { GetMixer(); }
     static bool IsStarted();
     static Mixer& GetMixer();
 
-    // A linear factor that takes effect at once. `category` is one of SoundCategory; numbers outside 0 to 8 are
-    // ignored.
+    // The volume is a linear factor. A new volume takes effect at once. `category` is one of SoundCategory; numbers
+    // outside 0 to 8 are ignored.
     static float CategoryVolume(int category);
     static void SetCategoryVolume(int category, float volume);
 
@@ -34,7 +34,8 @@ public:
     static void AddBus(std::string_view name, const std::vector<BusEffectKind>& effects);
     // Logs an error if there is no such bus, or no such effect on it.
     static void SetEffectParameter(std::string_view bus, BusEffectKind effect, int index, float value);
-    // Switches the effect off or on. Either way the effect is reset, so that a Roll records a new piece.
+    // Switches the effect off or on. Either way the effect forgets the sound that it has stored. So
+    // BusEffectKind::Roll, which records a piece of sound and repeats it, records a new piece.
     static void SetEffectBypass(std::string_view bus, BusEffectKind effect, bool isBypassed);
 
     // How many samples have been heard up to this frame. The number also rises while the game's time is slowed down or

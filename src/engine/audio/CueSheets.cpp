@@ -15,7 +15,7 @@ struct Registry {
 
 Registry& TheRegistry()
 {
-    // Never destroyed, because some players live as long as the program, and release their sheets at its very end.
+    // Never destroyed, because some AudioPlayers live as long as the program, and release their sheets at its very end.
     static Registry& registry = *new Registry;
     return registry;
 }

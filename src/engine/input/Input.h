@@ -47,8 +47,8 @@ void ClaimKey(Owner* owner, Key place, std::function<void(bool isDown)> handler)
 
 } // namespace Input
 
-// The finger that went down last, or the mouse. So a thumb that has only rested on the screen while another finger
-// tapped does not count as a tap when it is lifted.
+// Treats the finger that went down last, or the mouse, as the only pointer. All other fingers are ignored. For example,
+// a thumb that rests on the screen while another finger taps does not count as a tap when it is lifted.
 namespace Pointer {
 
 bool Pressed();

@@ -41,7 +41,8 @@ void Send(Ref<Node> node, void (Handler::*method)(const PointerEvent&), const Po
             RunGuarded([&] { (*handler.*method)(event); });
 }
 
-// How far a finger may move and still tap, in pixels, where nothing can be dragged. A thumb rolls a little as it taps.
+// Returns how many pixels a finger may move and still tap, as long as no element wants to be dragged in that direction.
+// A thumb rolls a little as it taps.
 float RoomToTap()
 {
     return 2 * PointerDispatch::DragThreshold();
@@ -168,8 +169,8 @@ private:
     void Release(Ref<Node> element)
     {
         const bool isClick = !_event.dragging && element && NodeOf(HandlerFrom<IPressHandler>(element)) == _pressed;
-        // The touch was cancelled, or lifted where there is no element. OnPointerExit is sent before OnPointerUp, so
-        // that no handler treats this as a click.
+        // Without an element, the touch was cancelled, or the finger was lifted where there is nothing to touch.
+        // OnPointerExit is then sent before OnPointerUp, so that no handler treats this as a click.
         if (!element)
             HoverOver(nullptr);
         Send(_pressed, &IPressHandler::OnPointerUp, _event);

@@ -13,9 +13,8 @@ struct PointerEvent {
     Vector2 scroll; // notches of the wheel, along one axis
     bool beginsScroll = false;
     bool dragging = false;
-    // Buttons that react to one finger at a time (see ReactsToOneFinger() below) ignore a finger for which this is
-    // false. It is false if another finger was already pressing such a button when this one went down. Fingers that
-    // rest or drag elsewhere do not count.
+    // False if another finger was already pressing a button when this finger went down. Only buttons that react to one
+    // finger at a time count (see ReactsToOneFinger() below), and they ignore events for which this is false.
     bool isFirstFinger = true;
 };
 

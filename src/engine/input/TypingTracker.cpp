@@ -97,9 +97,9 @@ void TypingTracker::EndWord()
     }
 }
 
-// Whether the last text field has already taken this text as its unfinished word. Some input methods send that word
-// once more, to the next field, and split a long word into pieces. A single letter does not count, because it was typed
-// with a key.
+// Some input methods send the unfinished word again after TakeComposing() has returned it, and split a long word into
+// pieces. Returns whether this text is such a word or piece. A single letter does not count, because it was typed with
+// a key.
 bool TypingTracker::IsSentAgain(std::string_view text)
 {
     const bool isAgain = text.size() > 1 && _unfinishedWord.starts_with(text);

@@ -36,7 +36,7 @@ public:
     // A finger has gone down while a text field had the focus.
     void Press();
 
-    // Returns what was typed for the frame that begins now.
+    // Call it at the start of each frame. Returns the text and the keys that this frame gets.
     Typed TakeFrame();
     // Whether a press has to wait for a later frame, because this frame delivers what was typed before the press.
     bool IsPressWaiting() const { return _typedAfterPress.has_value(); }
@@ -58,8 +58,9 @@ private:
     std::optional<Typed> _typedAfterPress; // typed after a press that still waits
     Composition _composition;
     std::optional<std::vector<KeyStroke>> _keysAfterWord; // keys pressed while the input method may still send a word
-    std::string _unfinishedWord;                          // returned by TakeComposing(), and not sent again yet
-    float _inputMethodSeconds = 0;                        // since the input method was switched on
+    // An unfinished word that TakeComposing() has returned, and that the input method may still send.
+    std::string _unfinishedWord;
+    float _inputMethodSeconds = 0; // since the input method was switched on
 };
 
 } // namespace Engine

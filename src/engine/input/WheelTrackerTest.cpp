@@ -24,7 +24,7 @@ Sum Follow(float seconds, const std::function<Vector2(float)>& arriving, float f
     return sum;
 }
 
-// One whole notch at each of these times, in seconds.
+// Returns a source of notches for Follow(), with one whole notch at each of these times, in seconds.
 std::function<Vector2(float)> Notches(std::vector<float> moments)
 {
     return [moments, next = std::size_t(0)](float time) mutable {

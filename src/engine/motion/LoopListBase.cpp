@@ -142,9 +142,9 @@ float LoopListBase::PositionInTheMiddle() const
     const auto last = static_cast<float>(_count - 1);
     const float fromTheEdge = Clamp((ViewLength() / Pitch() - 1) / 2, 0.0f, last / 2);
     const float inside = Clamp(_position, 0.0f, last);
-    // Near the ends of the list, the selected item is not in the middle of the view, but moves there from the edge. The
-    // list moves more slowly meanwhile. If it stood still until the selected item is in the middle, dragging it would
-    // seem to have no effect.
+    // At the ends of the list, the selected item lies at the edge of the view. Over the next few items, it moves to the
+    // middle of the view, and meanwhile the list moves more slowly. If the list stood still instead, a drag near its
+    // ends would seem to have no effect.
     const float way = std::min(2 * fromTheEdge, last / 2);
     const float fromNearestEnd = std::min(inside, last - inside);
     const float shift = fromNearestEnd < way ? fromTheEdge * (1 - fromNearestEnd / way) : 0;

@@ -45,7 +45,7 @@ struct TweenOptions {
     OnCancel onCancel = OnCancel::Stop;
 };
 
-// Passed to a motion while it is moved to another time.
+// Tells a motion what it may do while it is moved to another time.
 struct Seeking {
     bool runsSteps; // whether onDone functions and the calls of a sequence are run when the motion passes them
     // Becomes true when one of these functions has ended the tween. From then on nothing may be changed or called.

@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-// A smooth curve through the given points. Equal steps of the fraction that At() takes cover equal lengths of the
-// curve.
+// A smooth curve through the given points. When the fraction for At() grows evenly, the point moves at an even speed,
+// even if the given points are not evenly spaced.
 class Spline {
 public:
     // A closed curve leads from the last point back to the first one.

@@ -41,7 +41,8 @@ public:
             return;
         Hold();
         const std::shared_ptr<TweenState> self(this, [](TweenState* state) {
-            // Called when the hook below is removed. The tween is still running then only if the program ends.
+            // Called when the hook below is removed, because the tween or the program has ended. If the tween has
+            // ended, Cancel() does nothing.
             state->Cancel();
             state->Release();
         });

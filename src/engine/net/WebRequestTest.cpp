@@ -147,7 +147,7 @@ TEST_F(WebRequestTest, ATransferIsCancelledWithItsTokenOrOwner)
     EXPECT_TRUE(byToken.IsCancelled());
     EXPECT_TRUE(byOwner.IsCancelled());
 
-    Step(1); // would wait for the silent server if the transfers went on
+    Step(1); // if the transfers went on, this step would wait for the silent server
     EXPECT_THAT(DownloadedFiles(), IsEmpty());
 }
 

@@ -114,7 +114,7 @@ void PropertySource::UpdateSubscribers()
         if (subscriber.HasEnded() || subscriber.receivedVersion == _version)
             continue;
         Tell(subscriber);
-        // The subscriber has set a new value. So the delivery begins again, and all subscribers get the new value.
+        // If the subscriber has set a new value, the delivery begins again, so that all subscribers get the new value.
         if (subscriber.receivedVersion != _version)
             index = 0;
     }

@@ -123,7 +123,7 @@ template <class T> Task<std::vector<T>> WhenAll(std::vector<Task<T>> tasks)
     return (new Detail::AllInAList<T>)->RunList(tasks);
 }
 
-// The same for tasks of different types. Returns a tuple with the results of those that have one.
+// The same for tasks of different types. Returns a tuple with the results, without those of type void.
 template <class... T> auto WhenAll(Task<T>... tasks)
 {
     if constexpr ((std::is_void_v<T> && ...))

@@ -16,8 +16,9 @@ namespace Detail {
 
 struct CoroutineWait;
 
-// The base of all coroutine promises. A member function of a component is linked into that component, which is its
-// owner. Free functions, and members of objects held by std::shared_ptr, are linked into Owner::Program().
+// The base of all coroutine promises. A coroutine that is a member function of a component belongs to that component,
+// and ends with it. All other coroutines, which are free functions and members of objects held by std::shared_ptr,
+// belong to Owner::Program().
 struct Coroutine : Link, Pooled {
     explicit Coroutine(TaskState* ownState) noexcept;
     ~Coroutine();

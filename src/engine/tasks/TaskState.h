@@ -39,7 +39,7 @@ struct Waiter : Link {
 class ResumeLoop {
 public:
     enum Kind {
-        DepthFirst, // the waiters of a task resume before all that were already due
+        DepthFirst, // the waiters of a task that ends resume before all waiters that are already in the queue
         Collecting, // for ending many tasks at once: their waiters resume in the order in which the tasks have ended
     };
 

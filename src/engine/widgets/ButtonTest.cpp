@@ -196,8 +196,8 @@ TEST_F(ButtonTest, QuickRepeatedEntersAreIgnoredForAShortTime)
         return TakeClicks();
     };
     EXPECT_EQ(tap(1), "agree;");
-    // Because of this call, the first of the six Enters presses nothing. Even so, the second one counts as following
-    // another Enter too quickly.
+    // IgnorePressesBriefly() makes the first of the six Enters press nothing. The other five are ignored because each
+    // comes too soon after the one before.
     KeyFocus::IgnorePressesBriefly();
     EXPECT_EQ(tap(6), "");
     StepSeconds(0.1f);

@@ -73,9 +73,9 @@ Ref<Selectable> InTurnAfter(Ref<Selectable> start, bool backwards)
     return place == widgets.end() || ++place == widgets.end() ? widgets.front() : *place;
 }
 
-// Returns the box by which the arrows find the widget. This is the widget's own box, except when the focus comes from
-// outside a LoopList. Then the middle cell's widget is found by the box of the whole list, unless the cell has several
-// widgets.
+// Returns the box that stands for the widget when an arrow looks for its next target. This is usually the widget's own
+// box. When the focus comes from outside a LoopList, and the middle cell has only this widget, it is the box of the
+// whole list.
 Box PlaceOf(const Selectable& widget, const Selectable& start, const std::vector<Ref<Selectable>>& widgets)
 {
     const auto cell = widget.GetNode()->FindAbove<LoopCellBase>();
@@ -150,9 +150,9 @@ bool OfferToHandlers(KeyStroke stroke, Ref<Selectable> start)
     return OfferWhere([](const Node& node) { return ReachablePoint(node).has_value(); }, stroke, handlers);
 }
 
-// An Enter that no handler takes goes to the widget with the strongest of these marks, which are sorted from weak to
-// strong. Switch: a toggle that the layout marks as `next` and that is still off, because the next button waits for it.
-// Marked: a button that the layout marks as `next`. Main: a button that the theme marks as the main one.
+// An Enter that no handler takes goes to the widget with the highest of these values. Switch: a toggle that is off, and
+// that the layout marks as `next`. Marked: a button that the layout marks as `next`. Main: a button that the theme
+// marks as the main one.
 enum class EnterTarget { No, Switch, Marked, Main };
 
 EnterTarget EnterTargetOf(const Ref<Selectable>& widget)

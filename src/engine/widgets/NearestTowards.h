@@ -8,8 +8,8 @@
 namespace Engine {
 
 // Returns the index of the box to which an arrow key leads from the box `from`; empty when none lies in that direction.
-// Boxes in the same row or column come first, and the nearest of these wins. There is one exception, for up and down:
-// if another row ends before the next box of the same column begins, a nearer box in that row wins.
+// Boxes in the same row or column are preferred, and the nearest of them wins. For up and down, there is an exception:
+// a box beside the column wins if it is nearer, and ends before the next box of the column begins.
 std::optional<std::size_t> NearestTowards(Box from, Vector2 direction, const std::vector<Box>& boxes);
 
 } // namespace Engine

@@ -186,10 +186,10 @@ bool TextField::IsComposing() const
 // Whether the text that is being composed belongs to the next text field, to which Tab, Up or Down has moved the focus
 // in this frame. In a slow frame, composed text is reported after all keys, so its place among the keys is unknown.
 //
-// While an input method composes, it keeps Tab and the arrows to itself. So if one of these keys has arrived, it was
-// pressed before the composing began, and the text belongs to the next field. But some input methods let the keypad's
-// Enter through, and Shift+Tab, even as a plain Tab. So the text stays in this field unless the next field can go on
-// with it.
+// An input method that is composing usually takes Tab and the arrows for itself. So if one of these keys has arrived,
+// it was pressed before the composing began, and the text belongs to the next field. But some input methods let the
+// keypad's Enter or Shift+Tab through while they compose, and Shift+Tab may even arrive as a plain Tab. So Enter and
+// Shift+Tab do not count, and the text stays in this field if the next field uses no input method.
 bool TextField::IsComposedForNext() const
 {
     const auto next = KeyFocus::Current().As<TextField>();

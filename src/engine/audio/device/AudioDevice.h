@@ -26,14 +26,15 @@ public:
     // Must be the last call on a thread that was started to open or close a device, otherwise some memory leaks.
     static void LeaveThread();
 
-    // How many samples the device still has to play before those that it will request next. Empty while the device does
-    // not run: just after it was opened, and once it was unplugged or its sound server has ended.
+    // How many samples the device will play before it reaches the first sample of its next request. Empty while the
+    // device does not run: just after it was opened, and once it was unplugged or its sound server has ended.
     std::optional<std::int64_t> DelayAt(Moment moment) const;
 
     // From now on the device renders the mixer. Nothing else may render it until Stop() is called.
     void Play(Mixer& mixer);
     void Stop();
-    // The mixer's time that is heard at that moment. Empty unless the device runs and has a mixer.
+    // Returns which sample is heard at that moment, as a time of the mixer. Empty unless the device runs and has a
+    // mixer.
     std::optional<std::int64_t> HeardAt(Moment moment) const;
 
 private:

@@ -38,7 +38,7 @@ private:
     double _samplesPerSecond = SampleRate;
     double _lastRequestSeconds = 0;
     double _asksSinceSeconds = 0;
-    int _burst = 0; // how many samples were requested together
+    int _burst = 0; // how many samples were requested in the latest burst of requests
     bool _knowsBurst = false;
 };
 

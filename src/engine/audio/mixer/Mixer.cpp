@@ -46,8 +46,8 @@ void Mixer::RenderBlock(std::span<StereoSample> output)
             channel.MeanSquare = channel.MeanSquare * kept;
     }
 
-    // A voice that had already ended before this block only fades out now, and is then removed. While `_endedVoices` is
-    // full, the voice stays here.
+    // A voice that has just ended stays for one more block, in which its last sample fades to zero. Then the voice is
+    // moved to `_endedVoices`, or stays here until there is room in that list.
     std::erase_if(_voices, [&](const std::shared_ptr<MixerVoice>& voice) {
         const bool wasOver = voice->IsOver();
         voice->Render(_renderedTime, count, _categoryVolumes[voice->PlayedCue().Category]);

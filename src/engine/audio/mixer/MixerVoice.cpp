@@ -116,8 +116,8 @@ void MixerVoice::Produce(std::int64_t now, std::span<StereoSample> block)
 
 void MixerVoice::Remember(const RenderedBlock& block)
 {
-    // Older blocks are removed, except for the last one before a long pause: it gives the position until the sound
-    // after the pause is heard.
+    // Removes the blocks that lie further back than HistorySamples, except for the latest of them. After a long pause,
+    // this block gives the position until the new sound is heard.
     auto oldest = _history.begin();
     while (_history.end() - oldest > 1 && oldest[1].Time < block.Time - HistorySamples)
         ++oldest;

@@ -40,7 +40,7 @@ void TimeStretcher::NextStep()
 
     std::int64_t next = _continuation;
     if (_ratio == 1)
-        next = wanted; // notes are timed by Position(), so the sound must now match it exactly
+        next = wanted; // at the original speed, Position() must match the sound exactly, because notes are timed by it
     else if (std::abs(wanted - _continuation) > Reach)
         next = FindMatch(wanted);
 

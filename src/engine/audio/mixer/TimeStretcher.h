@@ -30,8 +30,8 @@ private:
     // How far from the wanted position the next piece may begin, in samples. This is half a period of the lowest bass
     // notes, so a place where the wave matches can always be found.
     static constexpr int Reach = 384;
-    // The length of the buffer: the samples between two steps at the highest speed, with `Reach` and a step on either
-    // side.
+    // The length of the buffer. At the highest speed, two steps begin StepSamples / SmallestRatio samples apart. The
+    // buffer also has room for `Reach` and a whole step, both before and after this stretch.
     static constexpr int MostBuffered = static_cast<int>(StepSamples / SmallestRatio) + 2 * (Reach + StepSamples);
 
     void NextStep();

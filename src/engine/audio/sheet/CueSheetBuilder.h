@@ -9,7 +9,7 @@ struct CueOptions {
     int Id = 0;
     std::string Name; // may stay empty for a cue that is only played by its id
     int Category = SoundCategory::Music;
-    CueCoding Coding = CueCoding::Flac; // Opus for songs
+    CueCoding Coding = CueCoding::Flac; // use Opus for songs
     int KilobitsPerSecond = 128;        // only for Opus
     bool IsEndless = false;
     // In samples; by default the whole sound.

@@ -161,7 +161,8 @@ std::vector<const TimedCall*> Clip::EventsPassed(float from, float to, bool ends
     int firstRound = 0;
     int lastRound = 0;
     if (length > 0 && (ending == ClipEnding::Loop || ending == ClipEnding::Swing)) {
-        // An event at the very end of a round is due at the time at which the next round begins.
+        // An event at the very end of a round is due when the next round begins. So the search begins one round
+        // earlier.
         firstRound = FloorToInt(low / length) - 1;
         lastRound = FloorToInt(high / length);
         // A clip that begins at 0 has no round before that.

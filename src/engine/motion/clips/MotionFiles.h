@@ -33,13 +33,13 @@ void Define(std::string name, std::string_view xml);
 
 } // namespace MotionFiles
 
-// Read the names of clips in a layout or timeline, in the form that FindClips() takes. Several names are separated by
-// commas.
+// Find the clips that a setting in a layout or timeline names, in the form that FindClips() takes. Several names are
+// separated by commas.
 void ParseSetting(std::string_view text, std::shared_ptr<const Clip>& clip);
 void ParseSetting(std::string_view text, std::vector<std::shared_ptr<const Clip>>& clips);
 
-// For reading the elements of these files. `read` gets the attribute's text after the theme's $values have been put in.
-// A FieldError that it throws becomes a LayoutError, which names the file and the line.
+// For code that reads the elements of clips and timelines. `read` gets the attribute's text after the theme's $values
+// have been put in. When `read` throws a FieldError, it becomes a LayoutError, which names the file and the line.
 void ReadAttribute(const XmlAttribute& attribute, const std::function<void(std::string_view)>& read);
 void RefuseOtherAttributes(const XmlElement& element, std::initializer_list<std::string_view> known);
 

@@ -28,8 +28,8 @@ public:
     void Confirm(const StoreProductPtr& product) override;
     Task<bool> RestoreAsync() override;
 
-    // These functions decide the outcome of the next request, without asking the player. RestoreAsync() ignores every
-    // answer but `Never`.
+    // These functions decide the outcome of the next request, without asking the player. With `Never`, the store does
+    // not answer the request at all. RestoreAsync() ignores all other answers.
     void AnswerNextWith(Answer answer) { _nextAnswer = answer; }
     void FailNextStart(StoreStartFailure reason) { _nextStartFailure = reason; }
     // Acts as if the player had now paid for all deferred purchases.

@@ -22,7 +22,7 @@ void ToastPanel::Show(std::string text)
 Task<> ToastPanel::FadeInAndOutAsync()
 {
     constexpr float LeastSeconds = 2;
-    constexpr float MostSeconds = 5; // enough for a web address, which nobody reads to the end
+    constexpr float MostSeconds = 5; // longer texts, such as web addresses, are not read to the end
     constexpr float SecondsToReadACharacter = 0.2f;
     constexpr float FadeSeconds = 0.15f;
     const float seconds = std::clamp(SecondsToReadACharacter * float(_label->Length()), LeastSeconds, MostSeconds);
