@@ -12,8 +12,8 @@ namespace Orvel::AssetManagement {
 
 template <class Row> class MasterRegistration;
 
-// Remembers the rows to which the foreign keys of one row have led. So after the tables are read again, an old row that
-// is still in use keeps leading to the same old rows.
+// Remembers the rows that one row has found through its foreign keys. So when the tables are read again while the row
+// is still in use, these keys keep leading to the old rows.
 class FollowedRows {
 public:
     const void* Follow(MasterTable& table, int key);
@@ -28,9 +28,9 @@ private:
     std::vector<Link> _links;
 };
 
-// Makes a record a table of master data: each object is one row, and the static functions look up rows. The record
-// needs a PrimaryKey(), and a MasterRegistration in its source file. Rows are never destroyed, and are in the order of
-// their file. A table without a file is empty. Main thread only.
+// The base class of all rows of master tables. Each object is one row, and the static functions look up rows. The
+// derived class `Row` needs a PrimaryKey(), and a MasterRegistration in its source file. Rows are never destroyed, and
+// are in the order of their file. A table without a file is empty. Main thread only.
 template <class Key, class Row> class MasterBase {
 public:
     using KeyType = Key;
@@ -149,6 +149,6 @@ private:
 
 } // namespace Orvel::AssetManagement
 
-// The tables are declared outside of all namespaces. With these declarations, they can use the short names.
+// The tables are declared in the global namespace. These declarations let them use the short names.
 using Orvel::AssetManagement::MasterBase;
 using Orvel::AssetManagement::MasterNotFoundError;

@@ -25,7 +25,7 @@ MasterLoader::Source& TheSource()
     return source;
 }
 
-// Empty until a table is read.
+// The time that DateOfTurns() returns. Empty until the first call, and again after ClearCacheAll().
 std::optional<Date>& TheDateOfTurns()
 {
     static std::optional<Date> date;

@@ -10,7 +10,7 @@
 
 namespace Orvel::AssetManagement {
 
-// Reads the files of the master tables, and drops all tables when they have to be read again.
+// Reads the files of the master tables. ClearCacheAll() makes all tables read their files again.
 class MasterLoader {
 public:
     // Returns the decrypted file for a resource path such as "Master/CardMaster.msgpack", or nothing when there is
@@ -29,17 +29,18 @@ public:
     // Tables that are already loaded stay as they are.
     static Source SetSource(Source source);
 
-    // The time for which the recurring dates in the tables are calculated, see RecurringDate. It is the time of the
-    // first call after the tables were last dropped.
+    // The time for which the recurring dates in the tables are calculated, see RecurringDate. It is the same for all
+    // tables, and stays the same until ClearCacheAll() is called.
     static Date DateOfTurns();
-    // Whether a new week has begun since DateOfTurns(). Recurring dates may then be outdated, so the caller should drop
-    // the tables.
+    // Whether a new week has begun since the time that DateOfTurns() returns. Recurring dates may then be outdated, so
+    // the caller should call ClearCacheAll().
     static bool HaveTurnsPassed();
 
     // Drops every table, so that it is read again at the next lookup. Then calls the handlers in the order in which
     // they were added.
     static void ClearCacheAll();
-    // Adds a handler, which must drop what was calculated from the tables. Handlers cannot be removed.
+    // Adds a handler for ClearCacheAll(). The handler must drop everything that was calculated from the old tables.
+    // Handlers cannot be removed.
     static void OnClearCacheAll(std::function<void()> handler);
 };
 

@@ -41,7 +41,6 @@ public:
     MasterTable(const MasterTable&) = delete;
     ~MasterTable();
 
-    // Every table of the program.
     static std::span<MasterTable* const> All();
     static MasterTable* Named(std::string_view name);
 

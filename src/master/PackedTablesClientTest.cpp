@@ -1,5 +1,5 @@
-// Tests of the game's own tables, as the build has packed them. The packer has already checked the keys, and what each
-// checks.txt asks for. These tests check everything else for which the rules of the game are needed.
+// Tests of the game's own tables, as the build has packed them. The packer has already checked the foreign keys, and
+// the rules in the checks.txt files. These tests check rules that need the code of the game.
 
 #include <set>
 
@@ -215,7 +215,7 @@ TEST_F(PackedTables, EveryRewardIsSomethingThatExists)
     FollowInEveryRow(&AchievementMaster::RewardMaster, &AchievementMaster::ConditionValue);
 }
 
-// A deck with a card from BonusCardIds can only be shown if the row also has CardMatchParameterBonuses.
+// If a row has BonusCardIds but no CardMatchParameterBonuses, a deck with one of these cards cannot be shown.
 TEST_F(PackedTables, CardsFavouredByBossesOrTowersHaveABonus)
 {
     const auto expectBonuses = [](const auto* row) {
@@ -422,7 +422,8 @@ TEST_F(PackedTables, GachasLoginBonusesAndMissionsNeverRunOut)
 
 TEST_F(PackedTables, ExactlyOneEventRunsEachWeek)
 {
-    const Date monday(2028, 2, 28, 6); // This week has a leap day, and the orders from exchange shop 4 arrive in it.
+    // The test begins with a special week: it has a leap day, and the orders from exchange shop 4 arrive in it.
+    const Date monday(2028, 2, 28, 6);
     const int weeks = static_cast<int>(RowsOf<EventMaster>().size());
     std::set<int> events;
     for (int week = 0; week < 2 * weeks; ++week) {
@@ -458,7 +459,7 @@ TEST_F(PackedTables, ExactlyOneEventRunsEachWeek)
 // That may also block all later missions.
 TEST_F(PackedTables, SongsStayAvailableWhileSetListsOrMissionsNeedThem)
 {
-    // Far in the future, because recurring set lists and missions always need their songs.
+    // Recurring set lists and missions never end, so their songs must still be available in the far future.
     SampleWorld::StopClock(Date(2045, 1, 15));
     UsePackedTables();
     const auto expectSong = [](int id, Date end, const std::string& where) {

@@ -19,11 +19,13 @@ std::optional<Date> Parse(std::string_view text);
 
 bool IsRecurring(Date written);
 
-// Replaces a recurring date by the date of one turn: the latest turn that has begun if the date recurs after some
-// weeks, and the nearest one if it recurs every year. Returns all other dates unchanged.
+// Replaces a recurring date by the date of one turn. If the date recurs every year, this is the nearest turn. If it
+// recurs after some weeks, it is the latest turn whose week has begun, even if the date itself is still to come.
+// Returns all other dates unchanged.
 Date AsOf(Date now, Date written);
 
-// The number of the week. As long as this number stays the same, AsOf() gives the same turns.
+// Returns the number of the week, which counts from a fixed Monday. AsOf() gives the same dates all week, except for
+// dates that recur every year.
 int WeekOf(Date now);
 
 } // namespace RecurringDate

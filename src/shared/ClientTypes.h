@@ -1,8 +1,8 @@
 #pragma once
 
 // Forward declarations of engine types. Records that the server also uses must not include the engine's headers. With
-// these declarations, such a record can still have functions for the client. They are defined in a source file whose
-// name ends in Client.cpp.
+// these declarations, a record can still declare functions for the client. Such functions are defined in source files
+// whose names end in Client.cpp.
 
 #include <memory>
 

@@ -56,7 +56,8 @@ struct CardAffectionRewardMaster : MasterBase<int, CardAffectionRewardMaster> {
     int AttributeId = 0;
     int CharacterId = 0;
     int RarityId = 0;
-    // the total affection that is needed; in the last row for a card, the additional affection for each further level
+    // The total affection with which players get the reward. In the last row for a card, it is the additional affection
+    // for each time that they get this reward.
     int Affection = 0;
     RewardCategory Category{};
     int RewardId = 0;
@@ -68,7 +69,8 @@ struct CardAffectionRewardMaster : MasterBase<int, CardAffectionRewardMaster> {
 
 namespace CardAffectionRewardMasterExtensions {
 
-// All affection rewards of one card, ordered by id. Players get the last one again for each further level.
+// All affection rewards of one card, ordered by id. Each affection level brings the next reward. After the last reward,
+// every further level brings this reward again.
 using Track = std::span<const CardAffectionRewardMaster* const>;
 
 struct LevelUpReward {

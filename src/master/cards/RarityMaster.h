@@ -9,7 +9,7 @@ struct RarityMaster : MasterBase<int, RarityMaster> {
 
     int Id = 0;
     std::vector<int> MaxLevels; // the highest level without a limit break, after one limit break, and so on
-    std::vector<float> MaxLevelParameterRates; // the share of MaxParameters that a card has at each of these levels
+    std::vector<float> MaxLevelParameterRates; // the share of MaxParameters that a card has at each of the MaxLevels
     std::vector<int> LimitBreakBonuses;        // what each limit break adds to every parameter
     int SealAmount = 0;                        // how many shells the player gets for receiving a card again
     std::vector<int> CardStackBonuses;         // what each stack adds to the largest parameter

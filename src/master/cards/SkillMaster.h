@@ -53,7 +53,7 @@ struct PassiveSkillMaster : MasterBase<int, PassiveSkillMaster> {
 // The text that explains one type of passive skill.
 struct PassiveSkillDescriptionMaster : MasterBase<PassiveSkillType, PassiveSkillDescriptionMaster> {
     PassiveSkillType Type{};
-    std::string Description; // {0} is the strength, {1} the sub value, both in percent
+    std::string Description; // {0} is the strength of the skill, {1} its SubValue, both in percent
 
     PassiveSkillType PrimaryKey() const { return Type; }
     static const RecordTable<PassiveSkillDescriptionMaster>& Describe();

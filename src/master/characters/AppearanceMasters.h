@@ -50,8 +50,8 @@ struct Live2DUIChatMaster : MasterBase<int, Live2DUIChatMaster> {
     static const RecordTable<Live2DUIChatMaster>& Describe();
 };
 
-// A body that a passer-by in the town can have. A passer-by gets one of the bodies whose Skin is that of the
-// MapMobMaster.
+// One of the bodies for passers-by in the town. A passer-by gets a random body whose Skin is equal to
+// MapMobMaster::Skin.
 struct MobBodyVariantMaster : MasterBase<int, MobBodyVariantMaster> {
     int Id = 0;
     int Skin = 0;

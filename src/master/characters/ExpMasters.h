@@ -20,7 +20,7 @@ struct UserExpMaster : MasterBase<int, UserExpMaster> {
     int RecoveryVoltage = 0;
     int MaxFriendCount = 0;
     int DeckSupportCardNum = 0;
-    // the event that is reported to the analytics when the player reaches the level; empty: none
+    // Reported to the analytics when the player reaches the level. If AdjustEventToken is empty, nothing is reported.
     std::string AdjustEventToken;
     std::string FirebaseEventName;
 

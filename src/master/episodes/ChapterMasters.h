@@ -15,8 +15,8 @@ struct CharacterEpisodeMaster : MasterBase<int, CharacterEpisodeMaster> {
     int ChapterNumber = 0; // 0 is the prologue
 
     using MasterBase::GetList;
-    // The chapters of all characters, or of one character. Leaves out chapters whose episode is not within its term,
-    // but not those that the player still has to unlock.
+    // The chapters of all characters, or of one character. Only includes chapters whose episode is within its term now.
+    // The player may still have to unlock them.
     static std::vector<const CharacterEpisodeMaster*> GetValidList();
     static std::vector<const CharacterEpisodeMaster*> GetList(int characterId);
 

@@ -8,7 +8,7 @@
 enum class EventAggregationType { MainAddPoint, Highscore, EngineSpecific, DailyAddPoint, CommonAddPoint };
 const EnumTable& DescribeEnum(EventAggregationType);
 
-// The dates of an aggregation, where they differ from those of its event.
+// The dates of an aggregation. An aggregation without a row in this table has the dates of its event.
 struct EventAggregationTermMaster : MasterBase<int, EventAggregationTermMaster> {
     int AggregationId = 0;
     Date StartDate;
@@ -64,7 +64,7 @@ struct EventPointRewardMaster : MasterBase<int, EventPointRewardMaster> {
     // The rewards that a player earns when the points rise from `prevPoint` to `currentPoint`.
     static std::vector<Shared::Objects::Reward> GetRewards(int aggregationId, int prevPoint, int currentPoint);
 
-    // Client only. Shows the same rewards in a popup, which does not open when there are none.
+    // Client only. Opens a popup with the rewards that GetRewards() returns. Does nothing when there are none.
     static Task<void> ShowRewardPopupAsync(int aggregationId, int prevPoint, int currentPoint);
 
     int PrimaryKey() const { return Id; }

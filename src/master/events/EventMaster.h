@@ -36,7 +36,7 @@ struct EventMaster : MasterBase<int, EventMaster> {
     // points now. If there are several, they return the one that comes last in the table; if there is none, null.
     static const EventMaster* GetCurrent();
     static const EventMaster* GetWithinAggregation();
-    // The events whose story is open to everybody by now.
+    // The events whose story is open to all players, because the StoryUnlockDate has passed.
     static std::vector<const EventMaster*> GetStoryUnlocks();
 
     // The three phases of the event: players collect points, the points are counted, the results are shown. Each phase

@@ -5,8 +5,8 @@
 struct EventAggregationBaseMaster;
 struct ParameterBonusMaster;
 
-// A set list of a medley event, or the boss of a raid event. Players choose one of them for a live, and the live then
-// counts for its own points and ranking.
+// A set list of a medley event, or the boss of a raid event. Players choose one of them for a live. Each has its own
+// points and its own ranking.
 class IEventTargetMaster : public IParameterBonusMaster {
 public:
     virtual const EventAggregationBaseMaster* Aggregation() const = 0;

@@ -45,9 +45,8 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     // defeated.
     std::string GetHpPercentageString(std::int64_t currentHp) const;
 
-    // Does nothing unless UseRandomUnitImage is set. Then the boss looks like a band. This function chooses that band
-    // at random, among those without a member on the stage. `clothIds` are the costumes on the stage. All screens show
-    // the chosen band from now on.
+    // Chooses a random band, and makes the boss look like this band on all screens from now on. Leaves out bands with a
+    // member on the stage. `clothIds` are the costumes on the stage. Does nothing unless UseRandomUnitImage is set.
     void SetRandomTextureId(const std::vector<int>& clothIds) const;
     std::string GetTexturePath(ScoreRank scoreRank) const;
 

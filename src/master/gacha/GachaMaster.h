@@ -37,7 +37,7 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     int Id = 0;
     std::string Name;
     std::vector<int> TableRatesPrimaryKey;
-    // for each rarity slot, the GachaTableMaster::TableId of its cards; the same for all TableRates
+    // One GachaTableMaster::TableId for each rarity slot. All TableRates use the same ids.
     std::vector<int> TableIds;
     std::vector<int> PickUpCardsPrimaryKey;
     std::string Summary;
@@ -53,7 +53,7 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     int GachaCardAttribute = 0; // a card belongs to the general pool when it has all these bits
     int AscendingSortId = 0;
     GachaCategory Category{};
-    int BonusStockId = 0;        // a stock that players get with each draw, as many as they have spent; 0: none
+    int BonusStockId = 0;        // a stock that players get with each draw, in the amount that the draw costs; 0: none
     int SelectBonusMaxValue = 0; // how many cards a player must draw to choose a bonus; 0: no such bonus
     std::vector<int> SelectBonusCardsPrimaryKey;
     std::vector<int> SelectBonusRewardsPrimaryKey;
@@ -78,8 +78,8 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     std::vector<const GachaDrawMaster*> GetDraws() const;
 
     // The cards of one rarity slot: first the cards that the list `tableId` names, then the general pool if the list
-    // contains it. In that case, the multiplier raises the weights of the named cards, and lowers the weights of the
-    // pool by the same total. In a list without the pool, it has no effect.
+    // contains it. `pickUpMultiplier` raises the weights of the named cards, and lowers the weights of the pool by the
+    // same total. It has no effect on a list without the pool.
     std::vector<WeightedCard> GetTable(int tableId, int rarityId, std::int64_t pickUpMultiplier) const;
     // The multiplier that GetTable() needs for the rarity slot `index`. `roulettes` are the roulette slots that the
     // player has won.

@@ -18,7 +18,7 @@ struct ExchangeMaster : MasterBase<int, ExchangeMaster> {
     int Order = 0;
     bool IsSecret = false;
     std::string SecretName;
-    int DeliveryEffectId = 0; // above 0: what players buy arrives on DeliveryDate
+    int DeliveryEffectId = 0; // the animation with which purchases arrive on DeliveryDate; 0: they arrive at once
     Date DeliveryDate;
     bool ShowPollingGauge = false;
     std::vector<std::string> GaugeColorCodes;

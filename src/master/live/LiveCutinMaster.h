@@ -23,8 +23,8 @@ struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     // The character and the motion in a slot. The index counts from 0; an index above 2 returns the last slot.
     int Item(int index) const { return index == 0 ? CharacterId1 : index == 1 ? CharacterId2 : CharacterId3; }
     const std::string& GetMotion(int index) const { return index == 0 ? Motion1 : index == 1 ? Motion2 : Motion3; }
-    // Depends on the outer slots: 0 when both are empty, 1 when only the first is taken, 2 when only the last is taken,
-    // and 3 when both are.
+    // Tells which of the outer slots are taken: 0 for none, 1 for the first, 2 for the last, and 3 for both. Cut-ins
+    // with a higher priority are drawn more often.
     int Priority() const { return (CharacterId1 > 0) + 2 * (CharacterId3 > 0); }
     // Whether the cut-in shows only one character.
     bool IsGeneral() const { return (CharacterId1 > 0) + (CharacterId2 > 0) + (CharacterId3 > 0) == 1; }

@@ -20,7 +20,8 @@ struct OptionPresetMaster : MasterBase<int, OptionPresetMaster> {
 struct AssistOptionPresetMaster : MasterBase<int, AssistOptionPresetMaster> {
     int Id = 0;
     std::string Name;
-    int StatusCode = 0; // bits: 8 taps, 4 scratches, 2 sliders, 1 speed changes off
+    // bits: 8, 4 and 2 switch on the assists for taps, scratches and sliders; 1 switches speed changes off
+    int StatusCode = 0;
 
     // Client only.
     TextureTask GetTextureAsync() const;

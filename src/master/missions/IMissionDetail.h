@@ -14,7 +14,7 @@ public:
     const std::string& Title() const;
     const std::string& Description() const;
     int ConditionId() const;
-    // The first value is the number to reach.
+    // The first value is the number to reach. Some conditions need a second value, such as the id of a song.
     const std::vector<int>& ConditionValues() const;
     int ConditionValue() const;
     std::vector<const ::RewardMaster*> Rewards() const;

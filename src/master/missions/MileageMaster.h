@@ -8,8 +8,8 @@ const EnumTable& DescribeEnum(CampaignCategory);
 
 namespace CampaignCategoryExtensions {
 
-// Returns the value multiplied by the campaign's rate, without the fraction. When the campaign does not run at that
-// time, returns the value unchanged.
+// Returns the value multiplied by the campaign's rate, rounded down. When the campaign does not run at that time,
+// returns the value unchanged.
 int GetValue(CampaignCategory category, Date now, int value);
 
 } // namespace CampaignCategoryExtensions

@@ -41,7 +41,8 @@ struct MissionGroupMaster : MasterBase<int, MissionGroupMaster> {
     static const RecordTable<MissionGroupMaster>& Describe();
 };
 
-// A panel of missions. The panels with the same BannerGroup follow one another in steps.
+// A panel of missions. The panels of a group open one after another, in the order of Step. Panels with the same
+// BannerGroup share a banner.
 struct MissionPanelMaster : MasterBase<int, MissionPanelMaster> {
     int Id = 0;
     int GroupPrimaryKey = 0;
@@ -67,7 +68,8 @@ struct MissionDetailMaster : MasterBase<int, MissionDetailMaster> {
     std::string Title;
     std::string Description;
     int ConditionId = 0;
-    std::vector<int> ConditionValues; // the first is the value to reach
+    // the first is the value to reach; some conditions need a second, such as a song id
+    std::vector<int> ConditionValues;
     std::vector<int> RewardsPrimaryKey;
     int CommandMasterPrimaryKey = 0;
     int HomePriority = 0;
@@ -94,7 +96,8 @@ struct AchievementMaster : MasterBase<int, AchievementMaster> {
     std::string Title;
     std::string Description;
     int ConditionId = 0;
-    std::vector<int> ConditionValues; // the first is the value to reach
+    // the first is the value to reach; some conditions need a second, such as a song id
+    std::vector<int> ConditionValues;
     std::vector<int> RewardsPrimaryKey;
     int CommandMasterPrimaryKey = 0;
     ::EventType EventType{};

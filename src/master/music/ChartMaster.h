@@ -36,7 +36,7 @@ struct ChartAchieveMaster : MasterBase<std::tuple<int, ChartAchieveType, int>, C
 // A goal of a chart, and whether the player has reached it.
 struct AchieveInfo {
     const ChartAchieveMaster* Master = nullptr;
-    int TargetValue = 0; // Value; for a combo, converted from a percentage into a number of notes
+    int TargetValue = 0; // Master->Value; for a combo, the number of notes instead of the percentage
     AchieveState State{};
 };
 
@@ -58,7 +58,7 @@ struct ChartMaster : MasterBase<int, ChartMaster> {
     // Null when the song has no such chart.
     static const ChartMaster* Get(int musicMasterId, ChartDifficulty difficulty);
 
-    // Whether the chart is offered to players. It needs a row in ChartNoteCountMaster.
+    // Whether the chart is offered to players. This is the case when ChartNoteCountMaster has a row for it.
     bool IsValid() const;
     std::string LevelText() const;
     std::string LockedText() const;

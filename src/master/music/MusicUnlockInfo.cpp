@@ -10,8 +10,8 @@ static MusicMaster::UnlockSource FindUnlockSource(int musicId)
         return RewardMaster::AnyGives(rewardIds, RewardCategory::Music, musicId);
     };
 
-    // Only searches the stories of bands, because the hint can only name and open their chapters. In other kinds of
-    // story, the same id belongs to a different episode.
+    // Only searches the stories of bands, because the hint can only name and open their chapters. Episodes of other
+    // stories can have the same ids as these chapters.
     const EpisodeMaster* episode = EpisodeMaster::FirstOrDefault([&](const EpisodeMaster* row) {
         return row->Category == EpisodeCategory::Unit && givesSong(row->RewardsPrimaryKey);
     });

@@ -5,9 +5,9 @@
 
 namespace Shared::Services {
 
-// Moving an account to another device, by a transfer code or by signing in to an outside account. `userToken` is the
-// token that the calling device has stored; a new device has none. With this token, the server notices when a device
-// asks for the account that it already uses.
+// Moves an account to another device, by a transfer code or by signing in to an outside account. `userToken` is the
+// token that the calling device has stored; a new device has none. By this token, the server notices when a device asks
+// for an account that is already on this device.
 struct ITransferService {
     static constexpr Method<TransferStatus()> GetTransferStatusAsync{"ITransferService/GetTransferStatusAsync"};
     static constexpr Method<std::string(std::string password, TransferType transferType)> CreateTransferCodeAsync{

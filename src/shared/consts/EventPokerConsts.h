@@ -15,12 +15,12 @@ public:
     using DpTable = std::array<std::array<std::array<int, 10>, 14>, 5>;
 
     // Both tables are indexed by card id. An entry of BinariesById() has one bit set, which stands for the card's
-    // number. An entry of SuitBitById() is a 1 in the three bits of the card's suit, so the sum over a hand contains
-    // the number of cards of each suit.
+    // number. An entry of SuitBitById() has three bits for each suit, and the bits of the card's suit have the value 1.
+    // So the sum over a hand contains the number of cards of each suit.
     static const std::vector<std::int16_t>& BinariesById();
     static const std::vector<std::int16_t>& SuitBitById();
-    // Indexed by the sum of SuitBitById() over the cards. The value is 1 + the suit of which there are at least five
-    // cards, or 0 when there is no such suit.
+    // Indexed by the sum of SuitBitById() over the cards. If there are at least five cards of one suit, the value is
+    // the number of this suit plus 1, otherwise 0.
     static const std::vector<std::uint8_t>& Suits();
     // Indexed by the BinariesById() of five to seven cards of one suit, joined with OR. The value is the rank of the
     // best hand among these cards.

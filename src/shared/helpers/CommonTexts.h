@@ -5,7 +5,7 @@
 
 namespace CommonTextTypeExtensions {
 
-// Returns the text from OverrideCommonTextMaster if that has a row for it, else the built-in text.
+// Returns the text from OverrideCommonTextMaster. If this table has no row for the type, returns the built-in text.
 std::string GetText(CommonTextType type);
 
 // Inserts the arguments into the text. If the placeholders in the text from OverrideCommonTextMaster do not fit the

@@ -53,8 +53,8 @@ public:
             Replace(value, highest);
     }
 
-    // If the tables do not have this level, lowers it to the highest level that they have. The experience is then what
-    // that level needs.
+    // If the tables do not have this level, lowers it to the highest level that they have. Also sets the experience to
+    // the amount that the new level needs.
     void Limit(Shared::Objects::Level& level, const LevelToExp& levelToExp)
     {
         int highest = level.Value;

@@ -13,7 +13,7 @@ namespace Shared::Logic {
 // out. Once a cell's ball has been drawn, the cell contains 0.
 class EventBingo {
 public:
-    // The lines that matter on a card, as indices into BingoIndexes().
+    // The complete and the nearly complete lines of a card, as indices into BingoIndexes().
     struct Lines {
         std::set<int> Bingo; // complete lines
         std::set<int> Reach; // lines in which one cell is missing

@@ -27,9 +27,9 @@ public:
     bool IsSoldOut() const { return RemainingCount() < 1; }
     // Whether the player can take the offer at least once.
     bool CanExchange() const;
-    // How many times the player can take the offer in one go. When some stocks run out, another stock is spent in their
-    // place, such as paid diamonds after the free ones. That other stock counts here only if the player cannot pay even
-    // once without it. So nobody spends paid diamonds by mistake when choosing the highest number.
+    // How many times the player can take the offer in one go. When some stocks run out, a substitute is spent, such as
+    // paid diamonds in place of free ones. The substitute only counts here if the player cannot pay even once without
+    // it. So nobody spends paid diamonds by mistake when choosing the highest number.
     int MaxExchangeableCount() const;
     // Returns the card that the player must get before this offer; null when no card is missing.
     const CardMaster* GetConditionCard() const;

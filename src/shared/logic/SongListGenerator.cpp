@@ -34,7 +34,7 @@ int RateTempos(float previousBpm, float nextBpm)
 
 bool ShareMakers(const MusicMaster& one, const MusicMaster& other)
 {
-    // Units from this id on are not bands. Two songs of the same such unit do not count as related.
+    // Units from this id on are not bands. If two songs have only such a unit in common, they do not count as related.
     constexpr int FirstSpecialUnitId = 10;
     return (one.UnitPrimaryKey < FirstSpecialUnitId && one.UnitPrimaryKey == other.UnitPrimaryKey)
            || one.Composer == other.Composer || one.Arranger == other.Arranger;

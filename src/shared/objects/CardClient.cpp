@@ -56,8 +56,7 @@ void Card::AdjustCardIllustFullScreenPosition(Rect& rect) const
 void Card::AdjustCardIllustFullScreenPosition(Rect& rect, Vector2 overrideSizeDelta) const
 {
     const float distance = GetCardIllustFocusDistance(IllustFocusType::HeadY) * (rect.Height() * 0.5f);
-    // The illustration moves at most as far as it is larger than the screen. Otherwise, there would be a gap at the
-    // edge.
+    // The illustration only moves as far as it extends beyond the screen. Otherwise, there would be a gap at the edge.
     const float shift = std::min(std::abs(distance), overrideSizeDelta.y * 0.5f);
     rect.SetY(distance < 0 ? shift : -shift);
 }

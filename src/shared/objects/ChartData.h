@@ -70,7 +70,8 @@ struct NoteData {
 struct ChartCommonData {
     std::vector<float> SDRhythmTimes;
     std::vector<float> SkillTimes;
-    // time, and how the audience behaves: the tens tell how it moves, and the units whether its lights are strong
+    // When the audience changes, in seconds, and how. The tens digit selects its movement. The last digit is 1 when its
+    // lights are strong, and otherwise 0.
     std::optional<std::vector<std::tuple<float, int>>> AudienceData;
     float FeverPrepareTime = 0;
     float FeverTime = 0;

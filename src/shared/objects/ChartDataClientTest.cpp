@@ -40,7 +40,7 @@ protected:
         return Await(ChartData::LoadAsync(ChartMaster::Get(chartId), Key));
     }
 
-    // Plays two other pieces. Then the music player closes the sound that it has played before.
+    // Plays two other pieces of music, because the music player keeps the sound of the previous piece loaded.
     static void PlayOtherMusic()
     {
         for (const char* name : {"bgm/first", "bgm/second"}) {

@@ -2,7 +2,8 @@
 
 #include "core/Record.h"
 
-// The occasions on which a live plays a sound effect. In TapEmpty and ScratchEmpty, the player hits no note.
+// The occasions on which a live plays a sound effect. TapEmpty and ScratchEmpty are for taps and scratches that hit no
+// note.
 enum class LiveSECategory { None, Tap1, Tap2, SliderFlick, Scratch, TapEmpty, ScratchEmpty, LongLoop };
 const EnumTable& DescribeEnum(LiveSECategory);
 

@@ -5,8 +5,8 @@
 enum class MissionCategory { Achievement, Tutorial, Chart, TimeLimited };
 const EnumTable& DescribeEnum(MissionCategory);
 
-// Whether the player has reached a goal. JustComplete means that the live or the call whose result is shown has
-// completed it. Afterwards, the state is Completed.
+// Whether the player has reached a goal. JustComplete means that the player has reached it with the live or call whose
+// result is shown. Later, the state is Completed.
 enum class AchieveState { None, JustComplete, Completed };
 const EnumTable& DescribeEnum(AchieveState);
 

@@ -55,7 +55,7 @@ struct BingoLottery {
     static const RecordTable<BingoLottery>& Describe();
 };
 
-// One appearance of a raid boss. When the same boss appears again, it has the next Number.
+// One appearance of a raid boss. Number counts the appearances of this boss.
 struct RaidBossInfo {
     int BossId = 0;
     int Number = 0;

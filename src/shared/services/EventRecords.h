@@ -22,8 +22,8 @@ struct EventResponse {
     int EventId = 0;
     std::shared_ptr<EventDataBase> EventData;
     int ParameterBonusPoint = 0;
-    // Aggregation id to a number of points. The player has already seen the rewards up to this number, so only those
-    // above it are shown.
+    // By aggregation id: the number of points up to which the player has already seen the rewards. The client only
+    // shows the rewards above this number.
     OrderedMap<int, int> LastRewardRequiredPoints;
     std::vector<EventPointDetail> PointDetails;
 
@@ -38,8 +38,8 @@ namespace Shared::Services {
 struct EventInfo {
     std::shared_ptr<Objects::EventDataBase> EventData;
     OrderedMap<int, int> AffectedStocks; // stock id to its new amount
-    // Aggregation id to a number of points. The player has already seen the rewards up to this number, so only those
-    // above it are shown.
+    // By aggregation id: the number of points up to which the player has already seen the rewards. The client only
+    // shows the rewards above this number.
     OrderedMap<int, int> LastRewardRequiredPoints;
     int MissionRewardCount = 0;
 

@@ -10,7 +10,7 @@ namespace Shared::Services {
 // The player's counters in an audition gacha. It shows several sets of cards, of which the player keeps one.
 struct GachaAuditionCount {
     int LimitCount = 0;    // how often the player has kept a set
-    int AuditionCount = 0; // how many sets were drawn since then
+    int AuditionCount = 0; // how many sets were drawn since the player last kept one
 
     static const RecordTable<GachaAuditionCount>& Describe();
 };

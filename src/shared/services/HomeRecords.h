@@ -84,7 +84,7 @@ struct HomeDataResponse {
     OrderedMap<int, HomeDailyBoxData> DailyBoxes; // by product id
     std::vector<int> PurchaseIds;
     std::vector<std::tuple<std::string, int, std::vector<Objects::Reward>>>
-        DeliveryPresents; // name of the shop or product, number of the animation that delivers them, rewards
+        DeliveryPresents; // name of the shop or product, number of the delivery animation, rewards
 
     static const RecordTable<HomeDataResponse>& Describe();
 };

@@ -82,7 +82,7 @@ struct ScoreData {
 struct LiveFinishRequest {
     std::int64_t PlayIdx = 0;
     Services::ScoreData ScoreData;
-    bool IsConnecting = false; // whether the room of a multi-player live was still connected at the end
+    bool IsConnecting = false; // whether the client was still connected to the room at the end; false outside rooms
     Bytes Logs;                // a record of every hit
     bool IsSharedSetList = false;
 

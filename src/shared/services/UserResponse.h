@@ -60,7 +60,7 @@ struct UserResponse : Objects::IParameterCalculable {
     std::vector<std::shared_ptr<Objects::Card>> MainCardsOf(int deckId) const;
     std::vector<std::shared_ptr<Objects::Card>> MainDeckMainCards() const { return MainCardsOf(MainDeckId); }
     Objects::ClubItemMap ClubEffectItems() const;
-    // Returns the club with the items of this club deck; without an id, with those of the deck that is shown now.
+    // Returns the club with the items of a club deck. Without an id, uses the club deck that is shown now.
     Objects::Club GetClub(std::optional<int> deckId = {}) const;
     Objects::UserDetailProfile ToUserDetailProfile() const;
 

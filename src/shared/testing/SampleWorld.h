@@ -24,7 +24,8 @@ void StartPlayer();
 // Gives the player the card, at level 1.
 std::shared_ptr<Shared::Objects::Card> GiveCard(int id);
 
-// Running() returns the row with a term that includes Now, Ended() with one that ended the day before.
+// Running() returns the row with a term that includes Now. Ended() returns it with a term that ended one day before
+// Now.
 template <class Row> Row Running(Row row)
 {
     row.StartDate = Now.AddDays(-10);

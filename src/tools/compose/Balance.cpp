@@ -50,8 +50,8 @@ bool Doubles(const Voice& voice, const Voice& tune, const Section& section)
     return shared > 0.7f * own;
 }
 
-// Returns how far the tune stands out in each block in which it sounds. That is how many decibels it is louder than the
-// rest, on average over the three bands in which this difference is largest. The values are sorted, the lowest first.
+// Returns by how many decibels the tune is louder than the rest, for each block in which the tune sounds. This is the
+// average of the three frequency bands in which the difference is largest. The values are sorted, the lowest first.
 std::vector<float> Clearances(const Stereo& tune, const Stereo& rest)
 {
     constexpr float silence = 1e-9f;

@@ -28,7 +28,7 @@ TEST(Scores, EveryCueCanBeArrangedAndHasNotes)
     EXPECT_GT(count, 0);
 }
 
-// The player has to wait from the last note to the end of the sound.
+// After the last note, the player can only wait for the end of the sound.
 TEST(Scores, EverySongEndsSoonAfterItsLastNote)
 {
     for (const auto& entry : std::filesystem::directory_iterator(ContentFolder() / "sound/downloads/music")) {

@@ -29,8 +29,8 @@ const char* TableOf(RewardCategory category)
     return nullptr;
 }
 
-// Whether players get anything for the stock. A stock of the category Random is replaced by one of its contents as soon
-// as the player gets it. So it needs at least one row in RandomStockMaster.
+// Whether players who get the stock receive anything. A stock of the category Random is replaced by one of its contents
+// as soon as the player gets it. So it needs at least one row in RandomStockMaster.
 bool HoldsWhatItGives(const StockMaster& stock, const SourceTables& tables)
 {
     return stock.Category != StockCategory::Random

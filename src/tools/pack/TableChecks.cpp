@@ -44,7 +44,7 @@ Bytes BytesOf(const Member& member, const void* record)
     return Serialize(*member.Type, member.In(record));
 }
 
-// This row replaces a common text of the game. Returns how many arguments the game passes to that text.
+// Returns how many arguments the game passes to the common text that `row` replaces.
 int CommonTextArguments(const SourceTable& table, const Row& row)
 {
     const Member& id = table.MemberNamed("Id", row.Start);
@@ -181,9 +181,12 @@ void TableChecks::RunLine(const Statement& words)
 }
 
 // Checks that the rows are in ascending order of a member. With "within", only rows with the same values in the members
-// after this word are compared. With `areNumbered`, no number may be missing, and the first must be 1, or the number in
-// the check, as in "Level=0". Without `areNumbered`, numbers may be missing; if the check has a number, the first row
-// must not have a higher one.
+// after this word are compared.
+//
+// With `areNumbered`, the numbers must be 1, 2, 3 and so on. Otherwise, numbers may be missing.
+//
+// The check can contain the first number, as in "Level=0". With `areNumbered`, the first row must have this number,
+// otherwise this number or a lower one.
 void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNumbered)
 {
     if (words.size() > 1 && !words[1].Is("within"))
@@ -280,14 +283,11 @@ void TableChecks::CheckGiven(const SourceTable& table, Words names)
     }
 }
 
-// Checks that each row of `table` has at least one row in `parts`.
-//
-// The first word is the member of `parts` that contains the Id of the row. If it is a pair such as "Id=DeckId", the Id
-// of the part must be equal to the DeckId of the row. Rows whose DeckId is 0 are then skipped, if DeckId is an optional
-// key.
-//
-// A number may follow, which is the highest allowed number of parts. After it may follow conditions. Only parts that
-// meet them are counted.
+// Checks that each row of `table` has at least one row in `parts`. The words are:
+// - The member of `parts` that contains the Id of the row. In a pair such as "Id=DeckId", the Id of the part must
+// instead be equal to the DeckId of the row. If DeckId is an optional key, rows whose DeckId is 0 are skipped.
+// - The highest number of parts that a row may have. This word can be missing.
+// - Any conditions. Only parts that meet them are counted.
 void TableChecks::CheckFilled(const SourceTable& table, const SourceTable& parts, Words words)
 {
     const bool namesRow = words[0].Name.empty();

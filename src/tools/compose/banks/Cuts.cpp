@@ -36,9 +36,9 @@ Cut CutSong(const Score& score, const ScoreCue& cue)
     return {std::move(sound)};
 }
 
-// Renders the first section of the loop twice, at the start and again at the end. The loop then runs from the middle of
-// the first time to the middle of the second. In this way, the end of the loop still rings on when the sound jumps
-// back, but the very first start comes out of silence.
+// Renders the first section of the loop a second time, after the last section. The loop runs from the middle of this
+// section to the middle of its repetition. So the last section still rings out when the first one begins again. Only
+// the very first start comes out of silence.
 Cut CutLoop(const Score& score, const ScoreCue& cue)
 {
     Words form = cue.Form;
@@ -105,7 +105,7 @@ Cut CutEffect(const Score& score, const ScoreCue& cue)
     return cut;
 }
 
-// Returns only the middle half of the sound as a loop. Before it the sound still gets louder, and after it the sound
+// Returns only the middle half of the sound as a loop. At its beginning the sound still gets louder, and at its end it
 // fades.
 Cut CutTexture(const Score& score, const ScoreCue& cue)
 {

@@ -88,8 +88,8 @@ TEST(Cuts, ARenderedSongHasTheTargetLoudness)
 
 TEST(Cuts, ALoopRepeatsOnTheBeatWithoutAClick)
 {
-    // The two sine waves are out of tune with each other, and start each note with different phases. So no part of the
-    // sound is ever repeated by chance.
+    // The two sine waves are out of tune with each other, so the sound never repeats by itself. The ends of the loop
+    // only match if they are blended.
     const Cut cut = Render("cue 0 a loop lead | a b\nvoice v synth wave=sine uni=2 oct=-2 a=.05\n"
                            "[lead 1]\nv | 5 |\n[a 1]\nv | 1 |\n[b 1]\nv | 3 |");
     const Frame start = cut.LoopStart.value();

@@ -3,8 +3,8 @@
 namespace Compose {
 namespace {
 
-// The part of a song that a medley plays, in beats. If the last section belongs to the part, so does the time in which
-// the song rings out.
+// The part of a song that a medley plays, in beats. If it ends with the last section, it also includes the time in
+// which the song rings out.
 struct MedleyWindow {
     ChartSectionType Section;
     double From;
@@ -44,7 +44,8 @@ MusicMixMaster MixOf(const SongCharts& charts, const MedleyWindow& window)
     };
 }
 
-// Returns a number of two digits. The tens tell how the audience moves, and the units whether its lights are strong.
+// Returns a value for ChartCommonData::AudienceData. The tens digit selects the movement of the audience. The last
+// digit is 1 when its lights are strong.
 int AudienceOf(const Section& section)
 {
     return 10 * section.Energy + (section.Energy >= 2);

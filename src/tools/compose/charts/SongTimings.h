@@ -4,8 +4,8 @@
 #include "shared/objects/ChartData.h"
 #include "tools/compose/charts/Chart.h"
 
-// Calculates from the form of a song what a live needs to know about it. A song needs a chorus, which is a section of
-// energy 3. Otherwise, ChorusesOf() throws, and so do all functions that use it.
+// Calculates what a live needs to know about a song, from the sections of the song. A song needs a chorus, which is a
+// section of energy 3. Otherwise, ChorusesOf() throws, and so do all functions that use it.
 namespace Compose {
 
 // A section of energy 3, or several that follow each other. Positions are in beats.
@@ -21,10 +21,13 @@ std::vector<Chorus> ChorusesOf(const Song& song);
 // of the audience depend on the energy of the sections.
 ChartCommonData CommonDataOf(const SongCharts& charts);
 
-// Returns the part of the song that is played for each ChartSectionType. As the first song of a medley, it is played
-// from its start to the end of the first chorus. In the middle, only the first chorus and the section before it are
-// played. As the last song, it is played from the section before the last chorus to its end. The lesson only has the
-// parts Full and End, because it is always played alone. With other parts, the DJ simulator would play it too.
+// Returns the part of the song that is played for each ChartSectionType:
+// - Full: the whole song
+// - Begin, for the first song of a medley: from the start to the end of the first chorus
+// - Middle and DJSimulator: the first chorus and the section before it
+// - End, for the last song of a medley: from the section before the last chorus to the end
+//
+// The lesson only has the parts Full and End. With the other parts, the DJ simulator would play it too.
 std::vector<MusicMixMaster> MixesOf(const SongCharts& charts);
 MusicMixMaster MixOf(const SongCharts& charts, const HiddenWindow& window);
 // The beats at which a part for medleys begins or ends. This includes the parts for hidden mixes.

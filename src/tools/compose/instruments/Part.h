@@ -15,7 +15,7 @@ struct Tone {
 
     Frame Start = 0;
     float Length = 0;
-    float CutOff = 1e9f; // when the next note of the voice cuts off this note; only with the knob `mono`
+    float CutOff = 1e9f; // seconds until the next note of the voice cuts off this note; only with the knob `mono`
     float Pitch = 60;
     float Velocity = 0.8f;
     char Mark = 'x';

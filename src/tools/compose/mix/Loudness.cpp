@@ -100,7 +100,8 @@ float LoudestMomentOf(const Stereo& sound)
 
 Channel TruePeaksOf(const Stereo& sound)
 {
-    // Between two samples below this value, the wave cannot reach any of our ceilings, so it is not calculated.
+    // If two neighbouring samples are below this value, the wave between them cannot reach any ceiling that we use. So
+    // it is not calculated.
     constexpr float worthLooking = 0.35f;
     static const std::array betweenSamples{TapsFor(0.25f), TapsFor(0.5f), TapsFor(0.75f)};
 

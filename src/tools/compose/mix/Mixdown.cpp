@@ -33,8 +33,8 @@ Buses RenderVoices(const Song& song)
 {
     Buses buses(ToFrames(song.Seconds()));
     std::deque<std::pair<const Voice*, std::future<Stereo>>> running;
-    // Adds the voices in the order of the score, whichever is finished first. The order changes the rounding of the
-    // sum, and the result must always be the same.
+    // Adds the voices in the order of the score, even if a later one is finished first. Another order would change the
+    // rounding of the sum, and the result must always be the same.
     const auto takeOldest = [&] {
         const Voice& voice = *running.front().first;
         const Stereo sound = running.front().second.get();

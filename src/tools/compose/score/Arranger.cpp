@@ -43,8 +43,8 @@ public:
 private:
     double BeatOfBar(const Placement& placement, int bar) const { return placement.Beat + bar * _song.Meter; }
 
-    // Returns the first bar that a row fills, and the bar after the last one. Both count from 0. A row can be copied
-    // from a longer section. Bars that the present section does not have are cut off.
+    // Returns the first bar that a row fills, and the bar after its last one, both counted from 0. If the row was
+    // copied from a longer section, leaves out the bars that this section does not have.
     static std::pair<int, int> BarsOf(const ScoreRow& row, const ScoreSection& section)
     {
         if (!row.OnceAtBar)
@@ -147,8 +147,7 @@ private:
                 continue;
             int pitch = moved(note.Pitch);
             if (row.Steps != 0) {
-                // If a note of the copying voice is not in the chord, it moves by a semitone, provided that this brings
-                // it into the chord.
+                // If the moved note is not in the chord, but a note a semitone away is, the voice plays that note.
                 const Chord& chord = _song.ChordAt(note.Beat + note.Length / 2);
                 pitch += chord.Contains(pitch) ? 0 : chord.Contains(pitch + 1) ? 1 : chord.Contains(pitch - 1) ? -1 : 0;
             }

@@ -20,7 +20,8 @@ private:
 
     const Song& _setup;
     ScoreSection* _section = nullptr;
-    // A line that begins with "|" continues the line before it. This tells what it continues.
+    // A line that begins with "|" continues the bars or the syllables of the row before it. This member tells which of
+    // them.
     enum class Open { Nothing, Bars, Syllables } _open = Open::Nothing;
 };
 

@@ -12,8 +12,8 @@ double WeightOf(const Note& note, int meter)
     return place + 0.7 * std::min(note.Length, 2.0) + (note.Velocity > 0.95f ? 0.8 : 0);
 }
 
-// Adds an onset. If there is already one at the same moment, changes that one instead. When both are from the same
-// voice, as in a chord, it gets the higher pitch. When they are from different voices, it gets more weight.
+// Adds an onset. If there is already an onset at the same moment, changes the old onset instead: it gets the higher
+// pitch if both are from the same voice, as in a chord, and more weight if they are from different voices.
 void Merge(std::vector<Onset>& onsets, const Onset& added)
 {
     const auto same =

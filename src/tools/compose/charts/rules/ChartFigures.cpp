@@ -165,8 +165,7 @@ private:
         Add("off-beat strokes without one on the beat before, %", PercentOfStrokes(&Stroke::IsSyncopated), {0, 20});
     }
 
-    // Counts the paths with the same first lane and the same last lane. Returns what percentage of all paths the most
-    // common combination has.
+    // Returns what percentage of all paths have the most common combination of first lane and last lane.
     double PercentOfCommonestPath() const
     {
         std::map<std::pair<int, int>, int> countByEnds;

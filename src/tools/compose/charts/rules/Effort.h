@@ -8,9 +8,9 @@ namespace Compose {
 struct Effort {
     static constexpr double PeakSeconds = 8;
 
-    double Seconds = 0;    // from the first stroke to the last
+    double Seconds = 0;    // from the first stroke to the last, but at least PeakSeconds
     double MeanWeight = 0; // the sum of all weights, divided by Seconds
-    double PeakWeight = 0; // the same for the busiest `PeakSeconds` of the chart
+    double PeakWeight = 0; // like MeanWeight, but for the busiest PeakSeconds of the chart
     double PeakStart = 0;
 
     double Level() const { return std::max(14 * std::sqrt((MeanWeight + PeakWeight) / 2) - 11, 1.0); }

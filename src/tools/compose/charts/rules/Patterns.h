@@ -7,10 +7,10 @@ namespace Compose {
 // How well the player's movements follow the music. When a tune is repeated, the pattern of movements should be
 // repeated as well. But there should not be too many bars in a row with the same pattern.
 struct Patterns {
-    // Of all bars whose tune has occurred before, the percentage with the same pattern as before, mirrored or not. In
-    // the last chorus, bars with an entirely new pattern also count as the same.
+    // When a tune is repeated, its bars should have the same pattern as before, or its mirror image. This is the
+    // percentage of repeated bars that do. Bars in the last chorus with an entirely new pattern also count.
     double KeptPercent = 100;
-    std::vector<double> ChangedBeats; // the beats at which the bars begin that lower KeptPercent
+    std::vector<double> ChangedBeats; // the start of each bar that lowers KeptPercent, in beats
     // The largest number of bars in a row with the same pattern, and the beat at which the first of them begins.
     int LongestSameness = 0;
     double SamenessBeat = 0;

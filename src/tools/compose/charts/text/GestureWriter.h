@@ -24,7 +24,7 @@ private:
     Thumb _thumb;
     std::vector<Gesture> _gestures;
     bool _isDown = false;     // whether the latest gesture is still held
-    bool _endsOnDash = false; // the last point comes from a dash; the next point of the gesture replaces it
+    bool _endsOnDash = false; // whether the last point comes from a "-"; the next point of the gesture replaces it
 };
 
 } // namespace Compose
