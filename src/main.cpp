@@ -9,7 +9,7 @@ int main(int count, char** values)
 {
     const std::vector<std::string> arguments(values + 1, values + count);
     if (!arguments.empty() && arguments.front() == "--serve") {
-        // "--serve" stands where the server expects its own name, so the arguments are passed on from there.
+        // `values + 1` begins with "--serve". The server takes this for its own name, and reads the arguments after it.
         execv(Server::ServerProcess::Executable().c_str(), values + 1);
         std::perror("play: cannot start the server, build/bin/yeli-server");
         return 2;

@@ -79,8 +79,8 @@ void IssueTransferPopup::Decide()
     if (!_transferStatus.IsCodeIssued)
         return IssueCodeAsync(_passwordInput->Text()).Forget();
 
-    // At the first press, only the password field appears again. The old code is valid until the new one has been
-    // issued.
+    // Shows the password field again, so that the player can choose a password for a new code. The old code stays valid
+    // until the new one is issued.
     _transferStatus.IsCodeIssued = false;
     _passwordInput->SetSilently("");
     UpdateUIAsync(false).Forget();

@@ -43,8 +43,8 @@ TEST_F(TitleMenuPopupTest, TheHelpPageDownloadsItsMissingTable)
 
 TEST_F(TitleMenuPopupTest, APageThatCannotBeDownloadedShowsAMessage)
 {
-    // The game downloads the list of files twice, and both downloads must fail. The first follows the call that the
-    // menu makes when it opens, the second is for the help.
+    // The game downloads the list of files after the menu's first call to the server, and again for the help. All
+    // attempts of both downloads must fail.
     for (int attempt = 0; attempt < 2 * FewAttempts; ++attempt)
         _server.Command("file ResourceList missing");
     OpenPopup("TitleMenuPopup");

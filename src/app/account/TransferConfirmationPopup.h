@@ -8,10 +8,12 @@ namespace Engine {
 class Label;
 }
 
-// Shows an account that the server has found, and asks whether to continue. Normally the question is whether to move
-// this account to the device. With `isOverwriteRegister`, the account is linked to a sign-in service, and the question
-// is whether the service should be linked to the player's own account instead. The caller has to do what the player has
-// accepted, and then to hide the popup.
+// Shows an account that the server has found, and asks whether to move it to this device.
+//
+// With `isOverwriteRegister`, the popup shows the account to which a sign-in service is already linked. It asks whether
+// to link the service to the player's own account instead.
+//
+// The popup only asks. The caller has to do what the player has accepted, and then to hide the popup.
 class TransferConfirmationPopup : public QZVPopupContentBase {
 public:
     // The task ends when the popup has opened.

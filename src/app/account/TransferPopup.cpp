@@ -30,7 +30,7 @@ Task<> FindAndTakeOverAsync(Ref<TransferPopup> form, std::string code, std::stri
     co_await TransferSteps::TakeOverAsync(account, TransferType::Code);
 }
 
-// Belongs to `menu` and not to `form`, because the form is hidden before the transfer is complete.
+// The owner of this coroutine is `menu` and not `form`, because `form` is hidden before the transfer is complete.
 Task<> TransferByCodeAsync(Component& menu, Ref<TransferPopup> form, std::string code, std::string password)
 {
     const auto outcome = co_await Outcome(FindAndTakeOverAsync(form, code, password));

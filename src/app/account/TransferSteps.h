@@ -7,7 +7,7 @@ namespace Orvel::Popup {
 class PopupContentBase;
 }
 
-// Steps that are used by several ways of moving or linking an account.
+// Steps for moving an account to this device, and for linking it to a sign-in service.
 namespace TransferSteps {
 
 // Shows the account in a TransferConfirmationPopup, and calls `act` when the player accepts. Afterwards the popup is

@@ -25,8 +25,8 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// What the player does while the game is running once. `note` is a file that passes a transfer code, or the link of a
-// sign-in page, to later runs.
+// The player's steps on a phone. Each public method is one session, from the start of the game to its end. The file
+// `note` passes a transfer code, or the link of a sign-in page, to a later session.
 class Phone : public AccountSteps {
 public:
     explicit Phone(fs::path note) : _note(std::move(note)) {}
@@ -129,8 +129,8 @@ class TwoPhonesTest : public testing::Test {
 protected:
     TwoPhonesTest()
     {
-        // With an empty table, the title screen does not show a card. The pictures of cards are only rendered for
-        // ./play.
+        // With an empty table, the title screen does not show a card. The tests need this, because the pictures of
+        // cards are only rendered for ./play.
         _resources.PublishTable<TitleDisplayMaster>({});
     }
 

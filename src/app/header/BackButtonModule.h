@@ -29,11 +29,12 @@ public:
 
 private:
     Wired<Button> _button{this, "_button"};
-    // The state of the button on the current screen. It is restored if the next screen fails to open.
+    // The handlers and the state that the button had before the change of screens. They are restored if the new screen
+    // fails to open.
     Event<> _formerListeners;
     bool _wasInteractable = true;
     bool _wasShown = true;
-    // True while the button is disabled because of a tutorial. False once the new screen has enabled or disabled the
-    // button itself.
+    // True while another screen is being opened during a tutorial. Becomes false early if that screen enables or
+    // disables the button itself.
     bool _isHeldByTutorial = false;
 };

@@ -21,7 +21,7 @@ namespace {
 using enum Shared::Services::HomeNotificationType;
 using Shared::Objects::Level;
 
-// A screen that does not show its tips by itself when it has opened, unlike real ones.
+// A screen without the tips that QZVModuleBase::FinishOpenAsync() shows.
 struct TerracePresenter : StandardSceneBase {
     Task<> FinishOpenAsync() override { return {}; }
 };

@@ -11,7 +11,7 @@ public:
     Button* operator->() const { return &*_button; }
     Ref<Button> Get() const { return _button; }
 
-    // Call this before the next screen opens. The button is enabled, or disabled if there is a tutorial.
+    // Call this before the next screen opens. Enables the button, or disables it during a tutorial.
     void ResetForNextScreen()
     {
         _wasInteractable = _button->Interactable();

@@ -73,6 +73,6 @@ private:
 
     Shared::Objects::Level _currentUserLevel;
     Subject<> _onRecoverVoltageByDiamond;
-    // Whether the next screen has the nameplate. Empty unless another screen is being opened.
+    // While another screen is being opened, tells whether that screen has the nameplate. Empty at all other times.
     std::optional<bool> _comesWithNameplate;
 };

@@ -32,6 +32,6 @@ private:
     Wired<Label> _sceneNameText{this, "_sceneNameText"};
     Wired<Button> _tipsButton{this, "_tipsButton"};
     std::string _tipsPathFormat;
-    // The texts for the next screen. Empty unless another screen is being opened.
+    // While another screen is being opened, contains the texts for that screen. Empty at all other times.
     std::optional<Words> _coming;
 };

@@ -27,7 +27,8 @@ HomeNews::HomeNews(HomeOrder order, Check check)
     All<HomeOrder, Check>().emplace(order, check);
 }
 
-// If one of the functions throws, for example because of a damaged table row, the others are still called.
+// If the function of one feature throws, for example because of a damaged table row, the functions of the other
+// features are still called.
 bool HomeNews::IsMarked(HomeButton button)
 {
     bool isMarked = false;

@@ -2,14 +2,14 @@
 
 #include "engine/tasks/Task.h"
 
-// Waits until the next screen has opened, and opens the title screen if that fails. Use it when the player can do
-// nothing more on the current screen, for example after a live or a draw.
+// Waits for `change`, which must open another screen. If it fails and the player is still on the old screen, opens the
+// title screen. Use it when the player can do nothing more on the old screen, for example after a live or a draw.
 Task<> ChangeOrGoToTitleAsync(Task<> change);
 
-// Waits until the next screen has opened, and logs the error if that fails. Returns true if the player is still on the
-// old screen afterwards.
+// Waits for `change`, which must open another screen. If it fails, logs the error, and returns whether the player is
+// still on the old screen. Returns false if it succeeds.
 Task<bool> IsStuckAfterAsync(Task<> change);
 
-// Call this after an error. Some errors open the title screen. Waits until no screen is being opened any more, and
-// returns whether the player is still on the same screen.
+// Returns whether the player is still on the same screen after an error. Some errors open the title screen, so this
+// function first waits until no screen is being opened.
 Task<bool> StaysAfterFailureAsync();

@@ -122,14 +122,15 @@ Task<> ConfirmAndOpenAsync(DeepLinkData link)
     SceneManager::PushSceneLoadStack(screen, initializer);
 }
 
-// Links are not followed on the title screen, because nobody is logged in there. They may nevertheless be enabled,
-// because the previous screen may enable them while it is closing.
+// Links are not followed on the title screen, because nobody is logged in there. `isEnabled` alone is not enough to
+// prevent this: the previous screen may enable links while it is closing.
 bool IsOnTitle()
 {
     return std::ranges::any_of(LoadedScene::All(), [](const auto& scene) { return scene->Name() == "Title"; });
 }
 
-// Asks whether to follow the link, but not before all changes of screen are complete. They would close the popup.
+// Asks whether to follow the link. Waits until no screen is being opened, because a change of screen would close the
+// question.
 Task<> ExecuteAsync()
 {
     // The code that has enabled links may still open another screen in the same frame.

@@ -1,7 +1,7 @@
 #pragma once
 
-// A screen about one player, such as a profile or a club. The same screen is used for the player's own profile and for
-// those of other players. A link to this screen opens the player's own.
+// A screen about one player, such as a profile or a club. The same class is used for the player's own profile and for
+// the profiles of others. A link to the screen opens the player's own profile or club.
 class IPlayersScreen {
 public:
     virtual bool IsOwn() const = 0;

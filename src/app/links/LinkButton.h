@@ -9,9 +9,11 @@
 //
 //     <LinkButton style="tile" icon="mission" link="scene:MissionTop">任務</LinkButton>
 //
-// If the target is the screen that is already open, nothing happens. But if this is the profile or club of another
-// player, the player's own is opened. On a full-screen page, the button closes the page before it opens another screen.
-// With closesPage="yes", it also closes the page before it opens a popup.
+// A link to the screen that is already open does nothing. The exception is the profile or club of another player:
+// there, the link opens the player's own profile or club.
+//
+// On a full-screen page, the button closes the page before it opens another screen. With closesPage="yes", it also
+// closes the page before it opens a popup.
 class LinkButton : public SingleTouchButton {
 public:
     bool HasTarget() const;

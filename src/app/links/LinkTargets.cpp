@@ -13,8 +13,8 @@ using Orvel::Popup::PopupContentBase;
 
 namespace {
 
-// A function, because links are registered during the initialization of static variables. A variable might not be
-// initialized yet.
+// This is a function and not a variable, because links are registered while static variables are being initialized. The
+// variable might not be initialized yet.
 template <class Step> std::map<std::string, Step>& Registered()
 {
     static std::map<std::string, Step> steps;

@@ -29,8 +29,8 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
         const RpcError* error = login.As<RpcError>();
         if (!error || !error->Is(ApiStatusCode::LoginTokenNotFound))
             co_return *login;
-        // A server may add a text to this error. Only this text is written for players. Texts of other servers are
-        // meant for their developers.
+        // The error may have a detail text. AdviceForMissingStore is written for players. Any other text is not shown
+        // to them.
         const PopupText question = error->Detail() == AdviceForMissingStore ? PopupText(error->Detail())
                                                                             : CommonTextType::RecreateAccountConfirm;
         error->MarkTold();
@@ -58,7 +58,8 @@ fs::path EngineFolder()
     return Places::Persistent() / "Engine";
 }
 
-// Earlier versions of the game used names of servers for these folders.
+// Returns the name that earlier versions of the game gave to the folder for this server. Now the folder is named after
+// the index.
 const char* EnvironmentName(std::size_t index)
 {
     constexpr std::array names{"NextEvent", "Localhost", "Development", "Staging", "Production"};

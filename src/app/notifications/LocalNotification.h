@@ -24,8 +24,8 @@ protected:
     std::map<LocalNotificationKind, Ref<LocalNotificationObject>> _notifications;
 };
 
-// Uses the scheduler of the operating system. The constructor replaces all notification channels of the game by one for
-// each kind.
+// Uses the scheduler of the operating system. The constructor deletes all notification channels of the game, and then
+// registers one channel for each LocalNotificationKind.
 class AndroidLocalNotification : public LocalNotification {
 public:
     AndroidLocalNotification();

@@ -13,8 +13,7 @@ bool isInitialized = false;
 bool isStopQueue = false;
 bool isDisplaying = false;
 
-// Shows all waiting messages. If a banner fails, its message is lost. The others wait for the next call, for example
-// when another message arrives.
+// Shows all waiting messages. If a banner fails, its message is lost, and the messages after it wait for the next call.
 Task<> DisplayNotificationAsync()
 {
     if (std::exchange(isDisplaying, true))

@@ -6,8 +6,8 @@ public:
     // Starts the push service. Further calls do nothing.
     static void Initialize();
 
-    // For the time of a live. Messages that arrive between the two calls are shown after the second. A banner that is
-    // already visible does not disappear early.
+    // Hold back the messages that arrive between these two calls, so that they do not disturb a live. They are shown
+    // after the second call. A banner that is already visible does not disappear early.
     static void StopDisplayNotification();
     static void ResumeDisplayNotification();
 };

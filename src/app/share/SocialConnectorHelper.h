@@ -19,11 +19,11 @@ public:
     // Shares a text and a picture. In `textTemplate`, {0} is replaced by the link to the store and the player's id. The
     // id is left out if the player hides it from others. `args` replace {1}, {2} and so on.
     //
-    // `query` is added to the link. It is empty or a result of DeepLinkManager::CreateQueryString(). Only for
-    // SharePrivateRoom, it is the key of the room.
+    // `query` is added to the link. It is empty or a result of DeepLinkManager::CreateQueryString(). With the template
+    // SharePrivateRoom, pass the key of the room instead.
     //
     // If `imagePath` is empty, a screenshot is taken. It must not show what the player hides from others. So `leaveOut`
-    // is called with a list of what to hide just before the screenshot, and with an empty list right after it.
+    // is called before the screenshot with a list of what to hide, and after it with an empty list.
     using LeaveOut = std::function<void(const std::vector<ProfileAccessType>& hidden)>;
     static Task<> ShareWithScreenshotAsync(CommonTextType textTemplate, std::string query,
                                            std::optional<std::filesystem::path> imagePath,

@@ -3,6 +3,6 @@
 // Prepares the program for its first screen.
 class GlobalInitializer {
 public:
-    // Call this once, before the first scene is loaded. It does not wait for anything.
+    // Call this once, before the first scene is loaded. Slow preparations continue after it has returned.
     static void Initialize();
 };

@@ -2,8 +2,8 @@
 
 #include "engine/tasks/Task.h"
 
-// For the title screen, when the save data on this device cannot be read. The save data also contains the token of the
-// account.
+// Helps players whose save data cannot be read. They cannot log in either, because the token of the account is part of
+// the save data.
 namespace DamagedSaveData {
 
 // If damaged save data has been moved aside, tells the player and offers to enter a transfer code. Otherwise does

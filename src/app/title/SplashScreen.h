@@ -16,8 +16,8 @@ class SplashScreen : public Component {
 public:
     using VoicePlayer = Orvel::Sound::VoicePlayer;
 
-    // `acbName` is the cue sheet with the voices. Returns the VoicePlayer that has played them. If the next voice is
-    // played with the same VoicePlayer, it interrupts the last one and does not overlap with it.
+    // `acbName` is the cue sheet with the voices. Returns the VoicePlayer that has played them. Play the next voice
+    // with it too, so that the voice of the last logo is cut off and does not overlap.
     Task<std::shared_ptr<VoicePlayer>> PlayAsync(std::string acbName);
 
 private:

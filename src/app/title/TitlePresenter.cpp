@@ -156,7 +156,8 @@ Task<> TitlePresenter::StartAsync()
     const OnExit allowAnotherTry([this] { _isStarting = false; });
     const auto started = co_await Outcome(TryToStartAsync());
     // Explains the error. If the server has refused a call, this is not necessary, because Forget() shows a message.
-    // The messages here are toasts, because these are still visible when the title screen starts again with the logos.
+    //
+    // Toasts are used because they stay visible when the title screen starts again with the logos.
     if (started.As<Orvel::SaveData::SaveDataSerializeException>())
         DamagedSaveData::OfferToSetAsideAsync().Forget();
     else if (const auto* download = started.As<Orvel::Network::RequestException>()) {

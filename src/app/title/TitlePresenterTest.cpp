@@ -62,7 +62,7 @@ protected:
         SkipOpening();
     }
 
-    // New accounts start with the tutorial. Without this call, they start on the home screen.
+    // Lets new accounts start with the tutorial. Without this call, they start on the home screen.
     void KeepTutorial() { _server.Command("newcomers Start"); }
 
     static void PressAfter(std::string_view text, std::string_view button)
@@ -484,7 +484,8 @@ TEST_F(TitlePresenterTest, TheOpeningMovieCanBeReplayed)
     EXPECT_FALSE(DeepLinkManager::Enabled());
 }
 
-// The diamond shop enables shared links when it is closed, even if the next screen is the title.
+// When the diamond shop is closed, it enables shared links, even if the title screen opens next. The link must wait for
+// the login nevertheless.
 TEST_F(TitlePresenterTest, ALinkThatComesOnTheTitleWaitsForTheLogin)
 {
     LoadTitle();

@@ -22,7 +22,6 @@ public:
     // If the title has a card today, loads the card's picture and fades it in. If the picture cannot be loaded, the
     // lake appears. Needs the connection to the servers.
     Task<> ShowCardAsync();
-    // Plays the animation for a press on the title.
     void PlayPressAnimation();
     Task<> HideAsync();
 

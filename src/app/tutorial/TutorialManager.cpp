@@ -40,8 +40,8 @@ TutorialPhase Phase()
 Task<> AskForNameAsync()
 {
     // Waits until the player has answered all open questions, such as whether to repeat a failed call. The name popup
-    // would cover such a question, and cannot be closed. Its own call would wait for the answer, and the player could
-    // not continue. After one of the answers, the game may have returned to the title.
+    // would cover the question and cannot be closed, so the player could not continue. If an answer has led to another
+    // screen, such as the title, the popup is not needed.
     const int changeCount = SceneManager::ChangeCount();
     co_await PopupUnblocker::UntilInputIsFree(Owner::Program());
     if (SceneManager::ChangeCount() != changeCount)
@@ -151,8 +151,8 @@ Task<> TutorialManager::PlayAdvAsync(TutorialAdvSubId subId, bool forcePlay)
         return {};
     const int id = std::to_underlying(Phase()) * EpisodesPerPhase + std::to_underlying(subId);
     const Episode episode{EpisodeCategory::Tutorial, id, EpisodeStatus::ReadCompleted};
-    // There is no story if a player opens this screen in another phase than intended. A story may exist without a row
-    // in the table, so also look for its file on the server.
+    // The current phase may have no such story, because players can open a screen in another phase than intended. A
+    // story may exist without a row in the table, so also look for its script on the server.
     if (!episode.Master() && !RevisionManager::Instance()->ServerItems().contains(AdvPlayer::ScriptPath(episode)))
         return {};
     return PlayOrGoOnAsync(episode);

@@ -3,8 +3,8 @@
 #include "engine/tasks/Task.h"
 #include "shared/objects/Tutorial.h"
 
-// Selects one of the stories in a tutorial phase. The second story is played by different screens, and has a name for
-// each of them.
+// The number of a story within its tutorial phase. Some phases have a second story. Its constant is named after the
+// phase and the screen that plays the story.
 enum class TutorialAdvSubId {
     Default = 1,
     FinishCardUpgradeMissionTop = 2,
@@ -23,8 +23,8 @@ public:
     // True only during the main tutorial. The server has the same rule. During this time, a live costs nothing and only
     // has the last part of the song, and there is only one draw. In the tutorial of the club, everything is as usual.
     static bool IsMainTutorial();
-    // Whether the current step takes place on this screen, or on a screen that leads there. On all other screens, the
-    // back button is enabled.
+    // Whether the player needs this screen for the current step, or passes it on the way there. On all other screens,
+    // the back button is enabled.
     static bool LeadsThrough(const std::string& sceneName);
     // Changes the phase in Player::Data, if `newPhase` comes later. The server is not told.
     static void UpdatePhase(TutorialPhase newPhase);
@@ -39,7 +39,7 @@ public:
     // Call this after the first live. Plays a story, and then lets the player choose which assists to use.
     static Task<> OnFinishLiveAsync();
     // Called by the initializers of the club's screens. If the tutorial of the club has not started yet, opens the club
-    // to start it. The task is then cancelled, and the screen that awaits it does not open.
+    // to start it, and cancels the initializer, so that its own screen does not open.
     static Task<> OnLoadClubTutorialScene();
     // Ends the main tutorial: plays the last story, shows tips, downloads all remaining files, and opens the home
     // screen.

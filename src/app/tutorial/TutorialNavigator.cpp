@@ -65,8 +65,8 @@ void TutorialNavigator::SetButton(Ref<Button> button, float margin, bool isCircl
     _arrow->GetNode()->SetActive(true);
 }
 
-// If the button should open a screen, and this fails, the navigator must appear again. All other buttons may be
-// disabled.
+// Called when the player has pressed the button. If the button opens a screen, and this fails, the navigator appears
+// again, because all other buttons may be disabled.
 Task<> TutorialNavigator::FollowPressAsync()
 {
     if (SceneManager::IsLoading()) {

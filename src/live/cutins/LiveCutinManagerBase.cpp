@@ -59,9 +59,10 @@ Task<> LiveCutinManagerBase::LoadGeneralAsync(std::vector<int> characterIds)
         _generalAcbDic.insert_or_assign(characterIds[index], SortLines(sheets[index], characterIds[index]));
 }
 
-// Sorts the character's lines by slot. The name of a cue contains the number of its slot, counted from 1. The cues have
-// no motions of their own. They get those of the LiveCutinMaster rows in which this character appears alone in the
-// slot: the first cue gets the motion of the first row, and so on.
+// Sorts the character's lines by slot. The name of a cue contains the number of its slot, counted from 1.
+//
+// The motions of the lines are in LiveCutinMaster, in the rows that have this character in this slot and no other
+// characters. The first line gets the motion of the first row, and so on.
 auto LiveCutinManagerBase::SortLines(Sheet sheet, int characterId) -> GeneralData
 {
     GeneralData data{sheet};

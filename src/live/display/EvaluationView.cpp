@@ -11,9 +11,9 @@ REGISTER_COMPONENT(EvaluationView, IEvaluated);
 
 namespace {
 
-// The x at which a word appears above the note's lane on the screen. It differs from the x of the lane, because lifted
-// lanes are farther from the camera than the words. A word always stays on the screen. Its lane may lie partly outside,
-// if it is one of the turntables at the sides.
+// Returns the x at which a word appears above the note's lane on the screen. This is not the x of the lane, because
+// lifted lanes are farther from the camera than the words. The whole word stays on the screen, even if the lane is
+// partly outside.
 float XOverLane(const Note& note)
 {
     constexpr float HalfHeight = 5.4f;

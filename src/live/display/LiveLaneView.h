@@ -18,8 +18,8 @@ public:
     // every frame, because it only updates what has changed.
     void UpdateView(const Option* option = nullptr);
 
-    // World positions on the line of the keys and on the slider. A lane position is a lane id with a fraction: 1.5 lies
-    // between the lanes 1 and 2.
+    // Return the world position of a point on the judgement line or on the slider. A lane position is a lane id with a
+    // fraction: 1.5 lies between the lanes 1 and 2.
     Vector3 PointOfKey(float lanePosition) const;
     Vector3 PointOfSlider(float lanePosition) const;
 

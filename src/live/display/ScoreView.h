@@ -9,7 +9,7 @@ class LiveModel;
 // The score with its meter and rank, the points of the last hit, and the combo on the DJ's desk.
 class ScoreView : public Component {
 public:
-    // Null unless the live is played in a room. The meter then shows the scores of all members side by side.
+    // Null outside a room. In a room, the meter shows the scores of all members side by side.
     std::shared_ptr<MultiScoreData> MultiData;
 
     void Initialize(bool isTower, bool showTechnicalScore);

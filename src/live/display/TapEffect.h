@@ -6,8 +6,8 @@ namespace Engine {
 class Particles;
 }
 
-// A light effect at the judgement line. Activating it starts it. When its first particle system ends, it deactivates
-// itself. Effects for held notes have an endless particle system, so TapEffectManager deactivates them.
+// A light effect at the judgement line. It starts when it is activated, and deactivates itself when its first particle
+// system has ended. Effects for held notes do not end by themselves, so TapEffectManager deactivates them.
 class TapEffect : public Component {
 protected:
     void OnWake() override;

@@ -3,13 +3,13 @@
 #include "live/display/TapEffectConfig.h"
 #include "ui/pools/RingBuffer.h"
 
-// Plays the effects of one set, from a pool of copies for each effect. The options use this class without a live, to
-// show a preview of the sets.
+// Plays the effects of one set. Each effect has several copies, which are used in turn. The options screen also uses
+// this class, to show a preview of the sets.
 class TapEffectManagerBase : public Component {
 public:
-    // Loads the effects of `tapEffectType`, or those that the player has chosen when it is empty. A set that cannot be
-    // loaded is replaced by the first set. When the first set cannot be loaded either, no effects are shown. With
-    // `isPreloadMaterial`, all copies that a live needs are created now.
+    // Loads the set `tapEffectType`. When it is empty, loads the set that the player has chosen. If a set cannot be
+    // loaded, the first set is used instead. If this fails too, no effects are shown. With `isPreloadMaterial`, all
+    // copies that a live needs are created now.
     Task<> InitializeAsync(std::optional<int> tapEffectType, bool isPreloadMaterial);
 
     // Returns the next of the eight copies of this effect. The copy is inactive. Activating it starts the effect.

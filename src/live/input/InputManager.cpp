@@ -164,7 +164,7 @@ bool InputManager::IsTap(const Touch& touch) const
     return isAboveBorder && !IsNearPath(touch);
 }
 
-// Whether the touch is on the lane that the held slider path is leaving.
+// Whether the touch is on the lane of the held slider path, and the path leads to another lane.
 bool InputManager::IsOnHeldSlide(const Touch& touch) const
 {
     const Ref<Note> held = _noteManager->HeldSlide();
@@ -183,8 +183,8 @@ bool InputManager::IsNearPath(const Touch& touch) const
            && (held->Next->IsInGoodRange(touch.position) || std::abs(_sliderPosition - SliderPositionUnder(touch)) < 1);
 }
 
-// Returns the nearest of the next notes that can be touched at this position, or null. The touch areas of notes may
-// overlap. When a key note and a slider note are on the same lane, the key note is returned.
+// Returns the note of NextNotes() that is nearest to this position, or null if none of them can be hit there now. When
+// a key note and a slider note are on the same lane, returns the key note.
 Ref<Note> InputManager::NearestNote(Vector2 position) const
 {
     Ref<Note> nearest;
@@ -223,8 +223,8 @@ void InputManager::OnTouchOrScratch(const Touch& touch)
         return Empty(touch, lane);
 
     hit->FingerId = touch.id;
-    // From now on, the finger is ignored until it goes down again. Only a finger on a turntable is not, because it may
-    // go on to scratch.
+    // From now on, the finger is ignored until it goes down again. This does not apply to turntables, where the same
+    // finger may go on to scratch.
     if (isNewTouch && lane->Soflanable && !hit->IsTurntable())
         _touchedFingerIds.insert(touch.id);
     AppendToHitLog(_logs, _soundManager->Time, touch.position.x, isNewTouch);
@@ -241,8 +241,8 @@ Ref<Lane> InputManager::NearestLane(Vector2 position)
     return nearest;
 }
 
-// Handles a touch that has hit no note: raises OnEmptyTouch and plays a sound. Keys react to a new touch, turntables to
-// a stroke.
+// Raises OnEmptyTouch and plays a sound when a tap on a key or a scratch on a turntable has hit no note. Ignores all
+// other touches.
 void InputManager::Empty(const Touch& touch, Ref<Lane> lane)
 {
     if (!lane || *lane->Soflanable != (touch.phase == TouchPhase::Began))

@@ -8,7 +8,7 @@ REGISTER_COMPONENT(BarLine);
 
 void BarLine::UpdateLate()
 {
-    // Only `_look` is deactivated. The line itself must stay active, because it is updated only then and may appear
+    // Only `_look` is deactivated. If the line itself were inactive, it would not be updated, and could not appear
     // again after a rewind.
     const float rate = (SoflanTime - _clock->SoflanTime) / Option::Current().DisplayTime();
     const bool isInView = Time >= _clock->Time && rate <= 1;

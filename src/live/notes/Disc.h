@@ -9,8 +9,8 @@ namespace Engine {
 class Graphic;
 }
 
-// The record on a turntable. It turns with the song, with changes of speed that the chart has for this record. A
-// scratch pushes it, and a stop note holds it still.
+// The record on a turntable. It turns while the song plays, and the chart can change its speed. A scratch pushes it,
+// and a stop note holds it still.
 class Disc : public Component, public IEvaluated {
 public:
     NoteTimeManager SoflanManager;

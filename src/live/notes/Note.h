@@ -18,7 +18,7 @@ class Sprite;
 
 enum class NoteMaterialType {
     Original,
-    PreBack, // the notes will still stop or move backwards before this one is due
+    PreBack, // grey, because the notes will halt or run backwards before this note is due
     Disable, // played by an assist
     Empty,   // in the settings of the hit sounds, stands for a touch that hits no note
 };
@@ -44,7 +44,7 @@ public:
     int FingerId = -1;
     Wired<Transform> ScaleObject{this, "ScaleObject"};
 
-    // Chooses the tint of the note and deactivates it. For a preview, `soflanManager` and `clock` may be null.
+    // Chooses the tint of the note, and makes the note inactive. In a preview, `soflanManager` and `clock` may be null.
     void Initialize(NotesContainer& container, const NoteTimeManager* soflanManager = nullptr,
                     Ref<SoflanTimeContainer> clock = nullptr);
     // Changes to the second picture of the skin, if there is one. The second picture of a scratch points up, and the
@@ -73,7 +73,7 @@ public:
     // True from half a frame before the note is due, at 60 frames per second.
     bool IsPassedJustTime() const { return RemainingTime() < 1.0f / 120; }
     bool IsInGoodRange(Vector2 position) const;
-    // How much of the way from this note to Next the song has covered, from 0 to 1.
+    // How far the song has come on the way from this note to Next, from 0 to 1. Measured in scroll time.
     float NextSoflanRate() const;
     // Judges the note by this touch. Returns None when the touch neither hits the note nor makes it a miss.
     Evaluation GetEvaluation(const Touch& touch) const;
@@ -100,7 +100,7 @@ private:
 
     Setting<std::shared_ptr<Picture>> _otherPicture{this, "_otherPicture"};
     Ref<SoflanTimeContainer> _clock;
-    // The time at which a PreBack note gets its original look. 0 for all other notes.
+    // The time at which the tint changes from PreBack to Original. 0 for notes that are not tinted as PreBack.
     float _materialChangeTime = 0;
     bool _isHeld = false;
 };
@@ -111,8 +111,8 @@ protected:
     bool Accepts(TouchPhase phase) const override { return phase == TouchPhase::Moved; }
 };
 
-// A note of a hold after the head. It is hit when the finger that holds the chain is on its lane at the right time. The
-// last note can also be hit by lifting the finger.
+// A note in a hold, except the head. To hit it, the finger that holds the chain must be on this note's lane when the
+// note is due. The last note of a hold can also be hit by lifting the finger.
 class LongAfterNote : public Note {
 protected:
     bool Accepts(TouchPhase phase) const override;

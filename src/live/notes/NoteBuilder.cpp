@@ -53,7 +53,8 @@ std::vector<Ref<Note>> NoteBuilder::CreateNotes(const LiveSection& section)
     const std::vector<const NoteData*> records = section.Chart->GetSectionNotes(&section.Mix);
     const std::set<int> backStrokes = BackStrokes(records);
 
-    // Begins with the last note. So when a note is linked to the next one of its chain, that one already exists.
+    // Creates the last note first. So when a note is linked to the next note of its chain, the next note already
+    // exists.
     std::vector<Ref<Note>> heads;
     for (const NoteData* record : records | std::views::reverse) {
         if (!_skin->CanShow(*record)) {

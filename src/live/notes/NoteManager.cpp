@@ -238,7 +238,7 @@ void NoteManager::OnEvaluated(Note& note, Evaluation evaluation)
             effectType = last->Data.EffectType;
     }
 
-    // The rest is only displayed if it is a path or a flick. A single note without a flick is neither.
+    // The rest of the path is only displayed again if it has at least two notes, or if it is a flick.
     const Ref<Note> head = last->Next;
     if (!head || (head->Data.Direction == 0 && !head->Next))
         return;

@@ -25,8 +25,8 @@ public:
     // Raised when a note has been judged. The presenter adds it to the score, and then informs all IEvaluated
     // listeners, including this class.
     Event<Ref<Note>, Evaluation> OnJudged;
-    // Both are raised with the head of the chain, which is destroyed right after OnHoldEnded. When a reset ends a hold,
-    // OnHoldEnded is not raised.
+    // Both events pass the head of the chain. The head is destroyed right after OnHoldEnded. When a hold ends because
+    // of a reset, OnHoldEnded is not raised.
     Event<Ref<Note>> OnHoldStarted;
     Event<Ref<Note>> OnHoldEnded;
     // Raised when the cues are ready: at the start, and again after every reset.

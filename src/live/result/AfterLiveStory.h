@@ -13,7 +13,7 @@ public:
     // Set to false by the test fixtures, so that no story interrupts tests of other things.
     static inline bool IsSwitchedOn = true;
 
-    // Returns true after playing a story, and home is open then. Returns false when there was no story or when it
-    // failed. The caller then has to open home.
+    // Plays a story if there is one for this live, opens home, and returns true. Returns false if there is no story, or
+    // if the story has failed. The caller must then open home.
     static Task<bool> PlayAsync(std::shared_ptr<LiveStartInfo> start);
 };

@@ -21,7 +21,8 @@ public:
     Task<> InitializeAsync(std::shared_ptr<LiveResultData> data);
     Task<> FinishOpenAsync() final;
 
-    // For the screen to which the player returns, which may keep the data after this page has been destroyed.
+    // The screen that opens after the results can read this object. It may keep the object after this page has been
+    // destroyed.
     const std::shared_ptr<LiveResultData>& Data() const { return _data; }
     Ref<MultiConnectionHolderModule> Holder() const { return _holder; }
 

@@ -13,8 +13,8 @@ public:
     Setting<bool> Soflanable{this, "Soflanable", true};
     Setting<LerpVector3> Position{this, "Position"};
     Setting<LerpVector3> Scale{this, "Scale"};
-    // The index of this lane among the players in LiveSEPlayer. Each of them plays hit sounds at its own position
-    // between left and right.
+    // The index of the AudioPlayer that plays the hit sounds of this lane. LiveSEPlayer has one AudioPlayer for each
+    // position between left and right.
     Setting<int> SoundIndex{this, "SoundIndex"};
     // As fractions of the play area's width. MinX and MaxX are relative to CenterX.
     Setting<float> MinX{this, "MinX"};

@@ -31,7 +31,6 @@ public:
     // Creates a model for a session of the DJ simulator. The model has no charts, and its score is the power of the
     // main deck.
     LiveModel();
-    // Returns a model with made-up results.
     static std::shared_ptr<LiveModel> CreateMock(const LiveStartInfo& startInfo);
 
     // The id that the server has given to this live. 0 when the live was not started on the server.
@@ -77,7 +76,8 @@ private:
     PassiveSkillData _passive;
     bool _hasLivePass = false;
     bool _showTechnicalScore = false;
-    // The assist options at the start of the live. The results use these copies, because AssistOption is reset before.
+    // The assist options at the start of the live. The results need these copies, because AssistOption is reset when
+    // the live is closed.
     bool _isAssist = false;
     bool _disableSoflan = false;
     float _deadScoreMultiplier = 1; // the factor for scores after the life has run out; 1 in the tutorial

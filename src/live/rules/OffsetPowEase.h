@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-// An easing curve through (0, 0) and (1, 1). It is the part of a power function from `offset` on, because at its origin
-// the function would have a slope of 0.
+// An easing curve through (0, 0) and (1, 1). It has the shape of a power function between `offset` and `offset` + 1.
+// The part before `offset` is left out, because the function is almost flat there.
 class OffsetPowEase {
 public:
     OffsetPowEase(float pow, float offset)

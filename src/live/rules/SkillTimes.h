@@ -2,6 +2,7 @@
 
 #include <vector>
 
-// Chooses `count` times between start and end at which skills fire, spread as evenly as possible. The charts propose
-// times. If these are too many, some are left out. If they are too few, further times are added between them.
+// Returns `count` moments between `startTime` and `endTime` at which skills fire, spread as evenly as possible.
+// `proposed` contains the moments that the charts propose. If there are too many, some are left out. If there are too
+// few, further moments are added between them.
 std::vector<float> ChooseSkillTimes(float startTime, float endTime, std::vector<float> proposed, int count);

@@ -39,8 +39,8 @@ void FeverFullChargeAnimation::Begin(float multiplier)
     _multiplierText->SetText(fmt::format("×{:.1f}", multiplier));
     if (!GetNode()->IsActive())
         return;
-    // If the other members filled their gauges too late, the view has already disappeared with its failure clip. When
-    // the fever ends, it must be able to disappear once more.
+    // If the other members fill their gauges too late, the fever fails at first, and this view plays its failure clip.
+    // The fever may begin nevertheless. Then reset the flag, so that the view can disappear again when the fever ends.
     _isFinished = false;
     _animation->Play(*_beginClip);
 }

@@ -7,8 +7,8 @@ class Label;
 class Picture;
 } // namespace Engine
 
-// Base of the fever's animations. Each appears once. It disappears with one clip when the fever succeeds, and with
-// another when it fails.
+// Base of the fever's animations. Each of them appears once in a live. It disappears with one clip when the fever
+// succeeds, and with another when the fever fails.
 class FeverAnimationBase : public Component {
 public:
     void Show();

@@ -54,8 +54,8 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
     AssetBundleAssetLoader::Instance()->ClearCacheAll();
     RemoteNotificationManager::StopDisplayNotification();
     ScreenTapEffectController::Disabled = true;
-    // Starts the clock in case it was stopped just before, because the program had lost the focus. During a live, the
-    // clock does not start by itself when the focus comes back.
+    // The clock may have been stopped just before, when the program lost the focus. Start it here, because during a
+    // live it does not start by itself when the focus comes back.
     Clock::SetScale(1);
 
     const std::vector<LiveSkillModel> skills =
@@ -299,8 +299,8 @@ void LiveMainPresenter::Update()
 
 void LiveMainPresenter::OnDestroy()
 {
-    // Starts the clock, which may have been stopped when the program lost the focus. During a live, the clock does not
-    // start by itself when the focus comes back. This also applies to a live that failed before it began.
+    // The clock may have been stopped when the program lost the focus. Start it here, because during a live it does not
+    // start by itself when the focus comes back. Do this even if the live has failed before it began.
     Clock::SetScale(1);
     if (!_startInfo)
         return;

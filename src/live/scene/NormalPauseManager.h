@@ -19,8 +19,8 @@ public:
     Task<> OnPauseAsync() override;
 
 protected:
-    // After opening a popup, the input is blocked for this time. The popup's buttons appear where the player's thumbs
-    // are still tapping.
+    // When a popup opens, the input is blocked for this time, because the popup's buttons appear where the player's
+    // thumbs are still tapping.
     static constexpr float SecondsToStopPlaying = 0.8f;
 
     // Opens another screen after the player has quit the live.

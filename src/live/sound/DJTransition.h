@@ -13,10 +13,10 @@ public:
     DJTransitionBase(const MusicMixMaster& prev, const MusicMixMaster& next) : _prevMixData(prev), _nextMixData(next) {}
     virtual ~DJTransitionBase() = default;
 
-    // TransitionLength() is the duration in seconds. TransitionStartTime() is a time of the ending song.
+    // TransitionLength() is the duration in seconds. TransitionStartTime() is a position in the ending song.
     virtual float TransitionLength() const = 0;
     virtual float TransitionStartTime() const = 0;
-    // Times of the next song.
+    // Positions in the next song.
     virtual float NextSongCuePoint() const = 0;
     float NextSongEndTime() const { return _nextMixData.StartTime; }
 
@@ -43,7 +43,7 @@ public:
 
 protected:
     void Blend(AudioPlayer& ending, AudioPlayer& next, float time) const override;
-    // How much of the last beat has passed, from 0 to 1.
+    // How much of the transition's last beat has passed, from 0 to 1.
     float CutInProgress(float time) const;
 };
 
@@ -60,9 +60,9 @@ private:
 // that of the next.
 class LongMixDJTransition final : public DJTransitionBase {
 public:
-    // `transitionBeats` is the length of the transition in beats of the next song. `bpmRate` tells how these compare
-    // with the beats of the ending song: with 0.5, two of them are as long as one beat of the ending song; with 2, one
-    // is as long as two.
+    // `transitionBeats` is the length of the transition in beats of the next song. Multiplied by `bpmRate`, it is the
+    // length in beats of the ending song. `bpmRate` is 0.5 if the next song is about twice as fast, 2 if it is about
+    // half as fast, and otherwise 1.
     LongMixDJTransition(const MusicMixMaster& prev, const MusicMixMaster& next, int transitionBeats, float bpmRate);
 
     float TransitionLength() const override;

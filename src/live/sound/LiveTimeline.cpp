@@ -13,8 +13,7 @@ Task<std::shared_ptr<ChartData>> LoadChartWithSongAsync(const ChartMaster* maste
 {
     const std::string sheetName = master->Music()->MusicFileName();
     using SongLoader = Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader;
-    // The attempts take about 25 seconds in total. With fewer attempts, the other members of a room would have to play
-    // without this player.
+    // The attempts take about 25 seconds in total. If the game gave up earlier, a player in a room would miss the live.
     constexpr int Attempts = 7;
     co_await SongLoader::FetchAsync(CueSheets::RelativePathOf(sheetName), Attempts);
     const auto chart = co_await ChartData::LoadAsync(master);

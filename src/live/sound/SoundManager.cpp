@@ -136,8 +136,8 @@ void SoundManager::Update()
     FollowSong();
     UpdateEffect(IsEffectWanted(_effect.EffectType) ? _effect : EffectData{});
 
-    // After the first or the middle part of a song, the song would continue without notes. So it is faded out within a
-    // second.
+    // If only the first or the middle part of a song is played, the sound would go on after the last note. So it is
+    // faded out within a second.
     const MusicMixMaster& last = _timeline->Sections().back().Mix;
     const bool endsEarly = last.Section == ChartSectionType::Begin || last.Section == ChartSectionType::Middle;
     if (endsEarly && RemainingTime() < 0) {

@@ -36,8 +36,8 @@ public:
     void StopForSkip();
     // Jumps to this time and goes on playing.
     void Rewind(float time);
-    // Winds the clock back gradually, and then goes on playing. The clock goes back to one second before `time`. If the
-    // music has never come as far as `time`, it goes back to one second before the furthest point reached.
+    // Winds the clock back gradually to one second before `time`, and then goes on playing. If the music has not
+    // reached `time` yet, the clock goes back to one second before the furthest point that the music has reached.
     Task<> RewindAsync(float time);
 
     void OnEvaluated(Note& note, Shared::Logic::Evaluation evaluation) override;

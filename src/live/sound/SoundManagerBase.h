@@ -35,7 +35,7 @@ protected:
     Task<> FadeInAsync(MusicMixMaster firstMix);
     // Waits until the transition is due, and plays it. The task ends when the next song has become the current one.
     Task<> MixAsync(std::shared_ptr<const CueSheet> nextSong, std::shared_ptr<const DJTransitionBase> transition);
-    // The position of the current song that the player hears now, in milliseconds. Null before the first sound. It is
+    // The position in the current song that the player hears now, in milliseconds. Null before the first sound. It is
     // calculated from samples, because in whole milliseconds the notes and dancers would move unevenly.
     std::optional<double> HeardMs() const;
     // Type 0 stands for no effect.

@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// The names of the effects in layouts.
+// The names that layouts use for the effects.
 const EnumTable& DescribeEnum(BusEffectKind);
 
 } // namespace Engine

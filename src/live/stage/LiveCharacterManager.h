@@ -15,12 +15,12 @@ struct RaidBossMaster;
 // boss.
 class LiveCharacterManager : public Component, public IEvaluated {
 public:
-    // The animation of a bounce starts this long before the beat. The dancer is then at the lowest point on the beat.
+    // A bounce begins this long before the beat, so that the dancer is at the lowest point on the beat.
     static constexpr float RhythmDelaySeconds = 1.0f / 12;
     static constexpr float BossDamageIntervalSeconds = 0.1f;
 
-    // The first character is the DJ. Not called when a movie hides the club. Then this class only shows the boss of a
-    // raid.
+    // The first character is the DJ. This function is not called when a movie hides the club. Without characters, this
+    // class only shows the boss of a raid.
     void SetCharacters(std::vector<Ref<ClubCharacter>> characters, std::shared_ptr<const LiveModel> model,
                        Ref<SoundManager> soundManager);
     // The times on the clock at which the dancers bounce. After the last one, they stop dancing.

@@ -11,8 +11,8 @@
 
 REGISTER_COMPONENT(LiveMovieManager);
 
-// Enlarges the movie until it covers the screen. Its size in the layout is the part of the world that is visible on
-// every screen. Depending on the shape of the screen, more is visible at the sides, or above and below.
+// Enlarges the movie until it covers the screen. In the layout, the movie is only as large as the area that every
+// screen shows. Wider screens show more at the sides, and higher screens show more above and below.
 void LiveMovieManager::OnWake()
 {
     const auto coverScreen = [this, leastSize = GetRect()->Size()] {

@@ -31,7 +31,7 @@ public:
     virtual MusicInfo GetMusicInfo(const LiveStartInfo& start) const;
     // The id of the EventAggregationBaseMaster that the live earns points for; 0 outside events.
     virtual int EventAggregationId() const { return 0; }
-    // Adds data to the request that only this kind of live has.
+    // Add the data of this kind of live to the request.
     virtual void Complete(Shared::Services::LiveStartRequest&) const {}
     virtual void Complete(Shared::Services::LiveFinishRequest&) const {}
 
@@ -49,8 +49,8 @@ public:
     // Whether the game lends the player a deck, a club and settings, as in quests. The player's own cards then do not
     // take part, and do not gain anything.
     virtual bool IsLent() const { return false; }
-    // The part of the song that is played. When it is empty, the whole song is played. In the tutorial, only the end is
-    // played then.
+    // The part of the song that is played. When it is empty, the whole song is played, or only its end in the main
+    // tutorial.
     virtual std::optional<ChartSectionType> Section() const { return std::nullopt; }
 
     // After the live:
@@ -70,7 +70,7 @@ public:
     // The screen that the live returns to; home when it is empty. LiveResultExits has the text of the button that leads
     // there.
     virtual Type BackSceneType() const { return {}; }
-    // Called before the way back. If the live was started directly from another player's club, opens this club again
-    // and returns true. Otherwise does nothing and returns false.
+    // Called when the player leaves the live or its results. If the live was started directly from another player's
+    // club, opens this club again and returns true. Otherwise does nothing and returns false.
     virtual Task<bool> GoToOthersDjBoothOndemand() { return DoneTask(false); }
 };

@@ -14,8 +14,7 @@ public:
     // Shows the cut-in with the voice of this character. If the voice cannot be loaded, the cut-in is silent. The task
     // ends when the cut-in covers the screen.
     Task<> ShowAsync(Ref<IModule> caller, int characterId);
-    // Uncovers the screen. Before that, hides the screen that started the live, so that the live appears behind the
-    // cut-in.
+    // Removes the cut-in, so that the live appears. Before that, hides the screen from which the live was started.
     Task<> CloseAsync() override;
 
 protected:

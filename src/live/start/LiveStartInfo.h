@@ -54,7 +54,6 @@ public:
     // The club in which the live takes place. It is taken from Kind at the first call. Later changes to the player's
     // club have no effect on it.
     Shared::Objects::Club& Club();
-    // The request that starts the live on the server.
     Shared::Services::LiveStartRequest ToRequest() const;
 
     // These functions only ask Kind:

@@ -33,9 +33,8 @@ public:
     // The start button. This module does not handle its clicks. The screen that uses the module handles them, and also
     // plays the sound of the button.
     Ref<Button> StartButton() const { return _startButton; }
-    // The stamina that a start spends. If the player has no stamina left, this is still the amount that the player has
-    // chosen, and the caller must send 0 to the server instead. After the player has agreed to a rehearsal, this is
-    // always 0.
+    // The stamina that a start spends. 0 after the player has agreed to a rehearsal. If the player has no stamina left,
+    // this is still the amount that the player has chosen. The caller must then send 0 to the server instead.
     int VoltageUseCount() const;
     // The number of event items that a start spends.
     int BoostUseCount() const;

@@ -3,7 +3,7 @@
 #include "app/account/signin/SNSLoginManagerBase.h"
 #include "engine/services/NativeSignIn.h"
 
-// Thrown when the phone's own sign-in fails. The popup shows the code in `Error` to the player.
+// Thrown when the phone's own sign-in fails. The account popups show the code in `Error` to the player.
 struct AppleLoginFailureException : std::runtime_error {
     static constexpr int UnexpectedCredential = -1;
 

@@ -87,7 +87,7 @@ Task<> SNSLoginManagerBase::ShowAuthBrowserAsync()
 
     // Discards a result that arrived before the page was opened. It cannot belong to this sign-in.
     DeepLinkManager::SNSDeepLinkData();
-    // The StartedSignInSaveData is not deleted when this coroutine is destroyed, because it is still needed if the
+    // Saves this sign-in. The record must outlive this coroutine, because the next start of the game needs it if the
     // program ends during the sign-in.
     StartedSignInSaveData::Remember(TransferType(), isRegister);
     AddressOpener::Get().OpenWebPage(address);

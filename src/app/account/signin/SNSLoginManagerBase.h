@@ -21,8 +21,8 @@ public:
     virtual Shared::Services::TransferType TransferType() const = 0;
     ActionType CurrentActionType() const { return _actionType; }
 
-    // Links the account to the service. If the game was closed during the sign-in, and was started again by its result,
-    // pass the result as `continueData`. The action then continues from there.
+    // Links the account to the service. Only pass `continueData` if the game was closed during the sign-in. It is the
+    // result of the sign-in, with which the action continues.
     Task<> DoRegisterAsync(std::optional<SNSDeepLinkData> continueData = {});
     // Moves the linked account to this device. Afterwards, LoginSaveData contains the token of this account. For
     // `continueData`, see DoRegisterAsync().

@@ -20,7 +20,8 @@ TitleTest::StartUp::StartUp()
 TitleTest::TitleTest()
 {
     AnnouncedDownloadSize = INT64_MAX; // so that no download is announced, however large the packed content gets
-    // With an empty table, the title screen does not show a card. The pictures of cards are only rendered for ./play.
+    // With an empty table, the title screen does not show a card. The tests need this, because the pictures of cards
+    // are only rendered for ./play.
     _resources.PublishTable<TitleDisplayMaster>({});
     AfterLiveStory::IsSwitchedOn = false; // the pictures of these stories are also only rendered for ./play
     ShortStories::Install();

@@ -18,7 +18,6 @@ protected:
     static void PlayToHome();
     // Like PlayToHome(), but for players who start with the tutorial. Ends when the player can choose the first song.
     static void PlayToFirstSong();
-    // Returns from the current screen to the title.
     static void ReturnToTitle();
     // Stores that the player has already accepted the terms.
     static void AcceptTerms();

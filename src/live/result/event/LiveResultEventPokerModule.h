@@ -23,7 +23,8 @@ public:
     static std::pair<PokerHandCategory, Cards> GetHand(const Cards& cards);
 
     using FadeModuleBase::InitializeAsync;
-    // With `isSeen`, everything is shown at once. Otherwise the task ends when all animations are over.
+    // Set `isSeen` if the player has already seen the animations. Everything is then shown at once. Otherwise the task
+    // ends when all animations are over.
     Task<> InitializeAsync(const EventMaster* master, std::shared_ptr<Shared::Services::EventPokerData> eventData,
                            bool isSeen);
     Task<> OpenAsync() override;

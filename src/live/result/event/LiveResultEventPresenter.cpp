@@ -63,8 +63,8 @@ Task<> LiveResultEventPresenter::PlayAsync()
         co_await _nextRewardView->ShowAsync(isAnimated);
     }
     co_await LoadUniqueEventModuleAsync(event, response.EventData);
-    // The last page tells the player which rewards the server has replaced with others. After a quest, the quest map
-    // tells it, together with the quest's own rewards.
+    // The server may have replaced some rewards with others. The last page tells the player which. After a quest, the
+    // quest map does this, together with the quest's own rewards.
     if (isAnimated && IsLastPage() && !_data->LiveStartInfo->Kind->IsLent())
         co_await ConvertedRewardsPopup::ShowAsync(_data->LiveResult.Inventory);
 }

@@ -47,7 +47,7 @@ protected:
         AwaitScreen("LiveResultEvent");
     }
 
-    // When the player comes back to the page, no popup is shown again, and the score rank is still there.
+    // Comes back to the page, and expects that no popup is shown again and that the score rank is still there.
     static void ExpectToldOnce()
     {
         LeaveAndComeBack();

@@ -45,8 +45,8 @@ Task<> LiveResultExpPresenter::PlayAsync()
     co_await _unitExpView->GaugeAnimateAsync(_model->UnitModels);
     co_await ShowUnitRankUpsAsync();
     co_await _itemView->AnimateAsync();
-    // The last page tells the player which rewards the server has replaced with others. When pages for events follow,
-    // the last of them does so.
+    // The server may have replaced some rewards with others. The last page tells the player which. It is this page if
+    // no pages for events follow.
     if (IsLastPage() && !(_model->AffectionRewards.empty() && _model->CharacterRankUpRewards.empty()))
         co_await ConvertedRewardsPopup::ShowAsync(_data->LiveResult.Inventory);
 }

@@ -18,7 +18,6 @@ private:
     Wired<Label> _description{this, "_description"};
 };
 
-// Celebrates a band's new rank.
 class UnitRankupPopup : public RankupPopupBase {
 public:
     Task<> ShowAsync(int unitId, int beforeRank, int afterRank);

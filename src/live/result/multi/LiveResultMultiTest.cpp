@@ -12,7 +12,8 @@ using testing::EndsWith;
 
 namespace {
 
-// Replaces the room's screens before the results. Those screens hand over the module that holds the connection.
+// Takes the place of the room's screen before the results. Like that screen, it holds the module with the connection,
+// which the results then use.
 struct InTheRoomPresenter : FadeModuleBase {
     ModuleField<MultiConnectionHolderModule> Holder{this, "Holder"};
 };

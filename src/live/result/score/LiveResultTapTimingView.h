@@ -15,9 +15,9 @@ public:
 private:
     Task<> GrowBarAsync(int index, float height);
 
-    // The separators are the limits between the bars or between the labels, in ascending order, including both ends. So
-    // there is one more separator than there are bars or labels. A gap that is equal to a separator belongs to the bar
-    // or label before it.
+    // The separators are the limits of the bars and of the percentages, in seconds and in ascending order. They include
+    // both ends, so there is one more separator than there are bars or percentages. A gap that is equal to a separator
+    // counts for the bar or percentage before it.
     Wired<Rect[]> _lines{this, "_lines"};
     Setting<std::vector<float>> _lineSeparators{this, "_lineSeparators"};
     Wired<Label[]> _percentTexts{this, "_percentTexts"};

@@ -17,7 +17,7 @@ protected:
     struct Playing {
         std::vector<const ChartMaster*> Charts{AnyChart()};
         int Stamina = 1;
-        // The notes at the start of the live that are hit a little early. All notes that are neither Greats nor Misses
+        // How many notes at the start of the live are hit a little early. All notes that are neither Greats nor Misses
         // are perfect.
         int Greats = 0;
         int Misses = 0; // at the end of the live
