@@ -9,15 +9,15 @@
 // that every frame lasts equally long. Its values change once per frame, and a frame counts for at most 0.1 seconds.
 namespace Engine::Clock {
 
-// The largest rounding error of a sum of frame times, in seconds. A duration counts as over when the sum of the frame
-// times is too short by no more than this.
+// The largest rounding error of a sum of frame times, in seconds. A duration counts as over as soon as no more than
+// this is left of it.
 constexpr double Tolerance = 1e-6;
 
 // 0 before the first frame.
 std::int64_t FrameNumber();
 
-// Game time in seconds: real time multiplied by the time scale. While the scale is 0, Delta() is 0 too, so check it
-// before you divide by it.
+// Game time in seconds: real time multiplied by the time scale. While the scale is 0, Delta() is 0 too, so never divide
+// by Delta() without a check.
 double Time();
 float Delta();
 

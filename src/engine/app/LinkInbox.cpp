@@ -16,8 +16,8 @@ namespace {
 constexpr const char* SocketName = "links.socket";
 constexpr std::size_t LongestLink = 16 * 1024;
 
-// A socket, and the address of the inbox in a folder. An address has room for only about a hundred characters, and a
-// path may be longer. So the address names the folder by an open file descriptor.
+// A socket, and the address of the inbox in a folder. An address has room for only about a hundred characters, and the
+// path of the folder may be longer. So the address refers to the open folder by its number in /proc/self/fd.
 class Endpoint {
 public:
     explicit Endpoint(const std::filesystem::path& folder)

@@ -7,10 +7,10 @@
 
 namespace Engine {
 
-// Lets a second instance of the program pass a link to the first. When the program is started with a link, and another
-// instance is already running with the same data folder, the new instance sends the link to the inbox of the running
-// one, which raises Application::OnLink. The inbox is a socket in the data folder. Only the user who runs the program
-// may write to it.
+// Lets a second instance of the program pass a link to the first. This happens when the program is started with a link
+// while another instance is running with the same data folder. The new instance sends the link to the inbox of the
+// running one, and the running one raises Application::OnLink. The inbox is a socket in the data folder. Only the user
+// who runs the program may write to it.
 class LinkInbox : public Owner {
 public:
     // Listens until it is destroyed. When another instance already listens in this folder, IsListening() returns false.

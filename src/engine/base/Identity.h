@@ -9,8 +9,8 @@ using Identity = std::uint64_t;
 
 namespace Detail {
 
-// The low bits of an identity are its place in the table livingIdentities. The table holds the identity there for as
-// long as its owner is alive. The high bits count up with every new owner.
+// The low bits of an identity are an index into livingIdentities. As long as the owner is alive, this table holds its
+// identity at that index. The high bits count up with every new owner.
 constexpr int IdentitySlotBits = 22;
 constexpr Identity IdentitySlotMask = (Identity(1) << IdentitySlotBits) - 1;
 extern Identity livingIdentities[];

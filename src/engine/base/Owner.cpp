@@ -26,7 +26,8 @@ void OwnerAccess::MarkDestroyed(Owner& owner)
         return;
     RetireIdentity(owner._id);
     // Marks all coroutines before the first of them is cancelled. Cancelling a coroutine runs its scope guards. These
-    // may complete something for which another coroutine of this owner waits, and that one must not go on.
+    // may complete something for which another coroutine of this owner waits. Because of the mark, that coroutine ends
+    // instead of going on.
     for (Link* link = owner._coroutines.next; link != &owner._coroutines; link = link->next)
         static_cast<Coroutine*>(link)->isCancelRequested = true;
 }

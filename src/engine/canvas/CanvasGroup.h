@@ -15,7 +15,7 @@ public:
     bool CatchesTouches() const { return _catchesTouches; }
     void SetCatchesTouches(bool catchesTouches) { _catchesTouches = catchesTouches; }
 
-    // When this is on, the groups on the nodes above have no effect on this branch. For example for a canvas that stays
+    // When this is on, the groups on the nodes above have no effect on this branch. A canvas can use this to stay
     // visible while the screen around it fades.
     bool IgnoresParents() const { return _ignoresParents; }
 

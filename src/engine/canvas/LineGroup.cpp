@@ -86,7 +86,7 @@ void LineGroup::ShareOut(const std::vector<Rect*>& children, float room, std::ve
     }
 
     // The flexible children share the remaining room. A child whose share exceeds one of its limits gets just that
-    // limit, and the others share again.
+    // limit. The others then share what is left.
     float rest = room - Extent(lengths, _axis);
     while (!flexible.empty()) {
         float weights = 0;

@@ -34,7 +34,7 @@ const Mesh& Graphic::GetMesh()
     if (_isMeshValid && bounds == _boundsOfMesh)
         return _mesh;
 
-    // Set before the mesh is built. If building it throws, it is then not tried again in every frame.
+    // Set before the mesh is built, so that a mesh that cannot be built is not tried again in every frame.
     _isMeshValid = true;
     _boundsOfMesh = bounds;
     _mesh.Clear();

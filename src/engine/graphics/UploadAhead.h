@@ -13,7 +13,7 @@ class Texture;
 // Textures with more pixels than this are decoded on a worker thread.
 constexpr int MostPixelsDecodedInAFrame = 256 * 256;
 
-// Uploads a texture to the graphics device, spread over several frames, and ends when all of it is there. Otherwise the
+// Uploads a texture to the graphics device over several frames, and ends when all of it is there. Without this, the
 // first frame of a new screen would upload all its textures at once, and take too long. Ends at once when the program
 // draws nothing, as in most tests.
 Task<> UploadAheadAsync(std::shared_ptr<Texture> texture);

@@ -28,8 +28,8 @@ std::string WithoutIndentation(std::string_view text)
     return result.append(Trimmed(text));
 }
 
-// Parses the XML in place. So every parsed name is a pointer into _buffer, which tells the line on which the name
-// stands.
+// Parses the XML in place. So every parsed name is a pointer into _buffer, and its position there tells the line
+// number.
 class Reader {
 public:
     Reader(std::string_view xml, std::string fileName)

@@ -37,8 +37,8 @@ void ParseSetting(std::string_view text, Box& value);     // "x y width height"
 void ParseSetting(std::string_view text, Margins& value); // "left top right bottom", "horizontal vertical" or "all"
 void ParseSetting(std::string_view text, Color& value);
 
-// For writing a ParseSetting(). ParseNumbers() reads numbers that are separated by blanks or commas. SplitSettingList()
-// splits a list at its commas, and if wanted at blanks too. It removes the blanks around each entry.
+// Helpers for writing a ParseSetting(). ParseNumbers() reads numbers that are separated by blanks or commas.
+// SplitSettingList() splits a list at its commas, and if wanted at blanks too. It removes the blanks around each entry.
 std::vector<float> ParseNumbers(std::string_view text);
 std::vector<std::string_view> SplitSettingList(std::string_view text, bool alsoAtBlanks);
 

@@ -20,8 +20,8 @@ public:
     void SetSkeleton(std::shared_ptr<Skeleton> skeleton);
     SkeletonTracks& Tracks() { return _tracks; }
 
-    // Brings the picture up to date with the figure and its motions. Usually this happens in FrameStep::Animation.
-    // After a change that is made later in the frame, call this, or the change is only visible in the next frame.
+    // Brings the picture up to date with the figure and its motions. Usually this happens in FrameStep::Animation. Call
+    // this when you change something later in the frame. Otherwise the change only becomes visible in the next frame.
     void UpdateNow();
 
 protected:

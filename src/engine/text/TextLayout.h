@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-// What happens to a text that does not fit, even when it is shrunk.
+// What happens to a text that does not fit, or still does not fit after it was shrunk.
 enum class TextOverflow { Show, Cut, Ellipsis };
 
 // `x` goes from 0 (left) to 1 (right), `y` from 0 (bottom) to 1 (top).
@@ -20,7 +20,7 @@ struct TextAlignment {
     bool operator==(const TextAlignment&) const = default;
 };
 
-// The rectangle in which a text is laid out, with the rules for doing so.
+// The rectangle in which a text is laid out, and the rules by which it is wrapped, shrunk and aligned.
 struct TextFrame {
     static constexpr float Endless = std::numeric_limits<float>::infinity();
 

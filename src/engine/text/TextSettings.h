@@ -12,7 +12,7 @@ namespace Engine {
 void ParseSetting(std::string_view text, const Font*& font);        // the font's name
 void ParseSetting(std::string_view text, TextAlignment& alignment); // left, center or right; top, middle or bottom
 void ParseSetting(std::string_view text, TextOverflow& overflow);   // show, cut or ellipsis
-// With an empty text, there is no outline, no shadow or no gradient.
+// An empty text stands for no outline, no shadow or no gradient.
 void ParseSetting(std::string_view text, TextOutline& outline);   // "width colour"
 void ParseSetting(std::string_view text, TextShadow& shadow);     // "x y blur colour"
 void ParseSetting(std::string_view text, TextGradient& gradient); // "top bottom"

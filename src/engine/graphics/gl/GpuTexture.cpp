@@ -17,7 +17,7 @@ namespace {
 constexpr int EditingUnit = 15;
 
 // True once the program is ending. Static textures may then be destroyed after the driver has ended, so their
-// destructors must not call it. The system frees their memory.
+// destructors must not call the driver. The system frees their memory.
 bool isExiting = false;
 
 void StartDevice()

@@ -8,7 +8,7 @@ namespace Engine {
 
 // Builds small rounded rectangles whose four corners are alike. OutlineMesh builds any rounded rectangle, but needs
 // about ten times as many triangles. This class draws each kind of corner once into a shared texture, the sheet, and
-// its meshes show parts of that texture. In return, every pixel has to be read from the sheet.
+// its meshes show parts of that texture. The drawback is that every pixel has to be read from the sheet.
 class CornerMesh {
 public:
     // A function that returns the vertex at a point. The texture coordinates of the vertex are ignored. All its other
@@ -17,8 +17,8 @@ public:
 
     CornerMesh(Mesh& mesh, float pixelsPerUnit) : _mesh(mesh), _pixel(1 / pixelsPerUnit) {}
 
-    // Whether this class can build the outline. `lineWidth` is 0 when no line will be added. Returns false also for
-    // rectangles that are too large to gain anything.
+    // Whether this class can build the outline. Also returns false for large rectangles, because they would gain
+    // nothing. `lineWidth` is 0 when no line will be added.
     static bool Suits(const RoundedBox& outline, float lineWidth, float pixelsPerUnit);
 
     void AddArea(const RoundedBox& outline, Paint paint) { Add(outline, 0, paint); }

@@ -70,8 +70,8 @@ public:
     // Adds a mask, which cuts everything that is added until the matching PopMask(). This function cuts to a rectangle.
     // If the rectangle is rotated, it cuts to the upright box around it.
     void PushMask(Box box, const Matrix& localToWorld);
-    // Adds a mask with the shape of a rounded rectangle. This is not possible under perspective, or inside too many
-    // masks of this kind. It then returns false, and the caller has to pass the rectangle as a mesh.
+    // Adds a mask with the shape of a rounded rectangle. Returns false when this is not possible: under perspective, or
+    // inside too many masks of this kind. The caller then has to pass the rectangle as a mesh.
     bool TryPushMask(const RoundedBox& outline, const Matrix& localToWorld);
     // Cuts to the places where the texture of the mesh is at least half opaque.
     void PushMask(const Mesh& mesh, const Matrix& localToWorld);

@@ -27,8 +27,8 @@ namespace {
 // A window that is too large for the desktop is shrunk to this fraction of the desktop. The rest is room for the
 // window's frame.
 constexpr float ShareOfDesktop = 0.92f;
-// With the stepped clock, the program runs as fast as it can and does not wait for pictures. A few per second are
-// enough to follow what happens.
+// With the stepped clock, the program runs as fast as it can, and does not show every frame. A few pictures per second
+// are enough to follow what happens.
 constexpr Uint64 SteppedPictureIntervalMs = 200;
 
 // In the background, each frame sleeps this long, or until the window gets an event.

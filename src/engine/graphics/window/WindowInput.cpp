@@ -27,8 +27,8 @@ Key KeyOf(SDL_Keycode code)
     return code > 0 && code < 128 ? Key{code} : Key::None;
 }
 
-// Returns the key that a US keyboard has in this place. Only for letters and the semicolon, because other countries
-// have other keys in these places.
+// Returns the key that a US keyboard has in this place. Knows only the letters and the semicolon, because other
+// countries have other keys in these places.
 Key PlaceOf(SDL_Scancode code)
 {
     if (code >= SDL_SCANCODE_A && code <= SDL_SCANCODE_Z)
