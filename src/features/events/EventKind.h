@@ -9,8 +9,8 @@ enum class EventType;
 struct EventMaster;
 struct LiveResultData;
 
-// What one kind of event adds to the screens that all events share. Each kind is a class in a file of its own, which
-// also contains the only object of that class:
+// What one kind of event adds to the screens that all events share. Some kinds have a game of their own, such as poker
+// or bingo. Each kind is a class in a file of its own, which also contains the only object of that class:
 //
 //     class PokerEvent : public EventKind {
 //     public:
@@ -46,7 +46,8 @@ public:
 
     virtual ~EventKind() = default;
 
-    // Whether the event's own game can be played now.
+    // Whether the player can still do something in the event. If not, the event's top screen only says that the event
+    // has ended.
     virtual bool IsOpen(const EventMaster* event) const;
     // Adds the event's own game to its top screen.
     virtual Task<> SetUpTopAsync(Top) const { return {}; }

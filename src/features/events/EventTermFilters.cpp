@@ -17,8 +17,7 @@ bool TermGuard::operator()() const
     return false;
 }
 
-// Turns the clicks into a stream. The listener that is added here owns the source of the stream, so the stream works
-// for as long as `click` keeps its listeners.
+// Turns the clicks into a stream. The stream works until `click` loses the listener that is added here.
 static Stream<> ClicksOf(Event<>& click)
 {
     const auto clicks = std::make_shared<Subject<>>();

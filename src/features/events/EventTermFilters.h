@@ -13,7 +13,7 @@
 //
 //     EventMasterExtensions::PointAggregateTermFilter(_playButton->OnClick, event).Subscribe(this, [this] { Play(); });
 //
-// PointAggregateTermFilter() lets values pass while the event counts points, and TermFilter() until the event has
+// PointAggregateTermFilter() lets values pass while players can collect points, and TermFilter() until the event has
 // ended. If the event is null, everything passes.
 namespace EventMasterExtensions {
 

@@ -16,7 +16,7 @@ void ExchangeCountPopupBase::ShowOffer(const ExchangeItemMaster* master, CommonT
     _message->SetText(Format(message, _subView->Name()));
 }
 
-// The player can pay for `count` exchanges, so amount times count does not overflow.
+// Shows the price of `count` exchanges. The player can afford it, so the product of amount and count does not overflow.
 void ExchangeCountPopupBase::ShowPrice(const ExchangeItemMaster* master, int count)
 {
     const std::vector<RequiredStock> price = master->GetRequiredStocks();

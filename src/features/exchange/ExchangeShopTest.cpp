@@ -48,7 +48,7 @@ protected:
         return ids;
     }
 
-    // The list recycles its rows, so only an offer that is scrolled into view has one.
+    // Returns the row of an offer. The offer must be scrolled into view, because the list recycles its rows.
     static Ref<Node> RowOf(int offerId)
     {
         const std::vector<int> ids = ListedIds();
@@ -311,8 +311,8 @@ TEST_F(ExchangeShopTest, PaidDiamondsAreUsedWhenFreeDiamondsRunOut)
         EXPECT_EQ(ExchangeItemModel(&offer, 0).MaxExchangeableCount(), most) << free << " " << paid;
     }
 
-    // Paying reduces the free and the paid diamonds. Neither may be reported as part of the crate's contents, unless
-    // the crate did contain some.
+    // The price is paid with free and paid diamonds. The result may contain diamonds only if there were some in the
+    // crate.
     held = {{Free, 30}, {Paid, 1000}, {Tape, 1}};
     EXPECT_THAT(RewardsOfExchange(&offer, 1, {.Stocks = {{Free, 0}, {Paid, 930}, {Tape, 4}}}),
                 ElementsAre(Reward{RewardCategory::Stock, Tape, 3}));

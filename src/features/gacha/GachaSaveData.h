@@ -20,13 +20,13 @@ struct GachaSaveData : Orvel::SaveData::SaveData<GachaSaveData> {
     void UpdateFirstGachaId(int newGachaId);
     void CheckGachaType(int newGachaType);
 
-    // Returns the gachas that are open now. During the tutorial, these are only the gachas made for it; later, all
-    // others.
+    // Returns the gachas that are open now. During the tutorial, only the gachas made for the tutorial are open. After
+    // it, only the others are.
     static std::vector<const GachaMaster*> GetValidGachaMasters();
     static Date GetEndDate(const GachaMaster* gacha);
     static std::string GetEndDateString(const GachaMaster* gacha);
-    // Sets the end dates that the server has sent. They override the dates in the tables, and replace those of all
-    // earlier calls.
+    // Sets the end dates that the server has sent. They take precedence over the dates in the tables. Dates from
+    // earlier calls are forgotten.
     static void UpdateEndDate(EndDates endDates);
 
     void OnAfterDeserialize();

@@ -411,8 +411,8 @@ TEST_F(GachaTest, TheBonusChoiceWaitsForTheRetryQuestion)
     Settle();
     Press("抽");
     AwaitScreen("GachaAnimation");
-    // The header requests the mileage twice. The results screen does not open before the first request has succeeded,
-    // so only the second one fails, two times.
+    // The header requests the mileage twice. The first request must succeed, because the results screen waits for it.
+    // So that request gets the delay of 0 seconds, and the second one fails twice.
     _server.Command("delay GetMileageStatusAsync 0");
     _server.Command("fail GetMileageStatusAsync 14");
     _server.Command("fail GetMileageStatusAsync 14");

@@ -17,9 +17,8 @@ static Task<> TellAsync(HomeNews::Notices::value_type notice)
         LOG_ERROR("A notice on the home screen could not be shown: {}", MessageOf(shown.Error()));
 }
 
-// Waits until no other screen is being loaded, because a notice would disappear together with the home screen right
-// after it has opened. If the other screen does not open, home goes on with its notices. If it opens, the task is
-// cancelled.
+// Waits until no other screen is being loaded. If home is gone by then, cancels the task. Without this, a notice could
+// open right before another screen replaces home, and would disappear together with home.
 static Task<> UntilNoScreenChangeAsync(Ref<IModule> home)
 {
     // If home is not the current screen yet, it is home itself that is being loaded. There is no need to wait for that.
@@ -38,8 +37,8 @@ Task<> HomeArrivals::ShowAllAsync(Ref<IModule> home)
         waiting->pop_front();
         co_await TellAsync(notice);
     }
-    // The functions from HomeNews::Checks() are called every time, without going through the queue. Otherwise each
-    // refresh of the open home screen would queue them again.
+    // The functions from HomeNews::Checks() are not queued, but called here every time. If they were queued, each
+    // refresh of the open home screen would add them to the queue again.
     for (const auto& check : HomeNews::Checks()) {
         co_await UntilNoScreenChangeAsync(home);
         co_await TellAsync(check);

@@ -7,11 +7,11 @@
 // have been unlocked.
 class HomeArrivals {
 public:
-    // If false, nothing is shown, and everything stays queued until home opens again.
+    // If false, ShowAllAsync() does nothing, and the notices stay queued.
     static inline bool IsSwitchedOn = true;
 
-    // Queues notices for the next call of ShowAllAsync(). If one is already running, it shows them after the notices
-    // that were queued before.
+    // Queues notices for the next call of ShowAllAsync(). If ShowAllAsync() is already running, it shows these notices
+    // too, after all others.
     static void Add(HomeNews::Notices notices);
     // Shows everything that is queued. If the player leaves home, or a notice leads to another screen, the task is
     // cancelled, and the remaining notices are shown when home opens again.

@@ -50,7 +50,7 @@ namespace {
 
 const BGMAttribute Music{"bgm_0002"};
 
-// Whether the town has been shown instead of home since its maps last changed.
+// Whether the town has already opened in place of the home screen. Reset when the maps of the town change.
 PerLogin<bool> alreadyShowForceMap;
 
 // The login bonuses whose stamps the player has not seen yet.
@@ -65,16 +65,16 @@ Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
     const auto news =
         std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
     HomeArrivals::Add(HomeNews::ReceiveAll(*news));
-    // A login bonus replaces an earlier one only if it has a new stamp. Otherwise an earlier stamp that the player has
-    // not seen yet would be lost.
+    // A login bonus from an earlier reply is replaced only if there is a new stamp. Otherwise it stays, because the
+    // player may not have seen its stamp yet.
     for (const auto& [id, bonus] : news->LoginBonuses)
         if (bonus.isGetNow() || !unseenBonuses->contains(id))
             (*unseenBonuses)[id] = bonus;
     co_return news;
 }
 
-// Whether to show the town instead of home, because one of its maps demands this. It happens only once until the maps
-// change. If home is the first screen of all, as after a debug start, it is always shown.
+// Whether to open the town in place of the home screen, because one of the maps demands this. After that, returns false
+// until the maps change. Also returns false if home is the first screen of all, as after a debug start.
 bool IsTownFirst()
 {
     if (MapModel::Instance()->NeedsUpdateMap()) {

@@ -96,8 +96,7 @@ Task<> ShowNewSongsAsync(SharedCurtain curtain)
     co_await songs->PlayAnimationAsync();
 }
 
-// Plays one performance. If it fails, the error is only logged. If the player cancels its download, the caller ignores
-// that. So the player gets to home in any case.
+// Plays one performance. If it fails, the error is only logged, so that the player still gets to home.
 Task<> PlayOneAsync(std::function<Task<>()> show)
 {
     if (const auto shown = co_await Outcome(show()); !shown)

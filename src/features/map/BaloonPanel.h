@@ -18,7 +18,7 @@ private:
     Wired<CanvasGroup> _canvas{this, "_canvas"};
     Setting<float> _durationSeconds{this, "_durationSeconds", 6}; // how long the balloon stays, including both fades
     Setting<float> _intervalSeconds{this, "_intervalSeconds", 7};
-    Setting<float> _randomSeconds{this, "_randomSeconds", 3}; // the longest random wait before each appearance
+    Setting<float> _randomSeconds{this, "_randomSeconds", 3}; // the longest random time that is added to each interval
     Setting<float> _fadeSeconds{this, "_fadeSeconds", 0.5f};
     Orvel::AutoCancellationTokenSource _cycle;
 };

@@ -98,8 +98,8 @@ Task<> MapCharacterObject::LoadMobAsync()
     _spineController->SetAnimation(MotionOf(*_mobMotionNames, Data->MotionId));
 }
 
-// Lets each walker begin at a random point of the path, so that they do not all set out at the same moment. If the row
-// has a long delay, the walker may have to wait first.
+// Lets each walker begin at a random point of the path, so that they do not all set out at the same moment. If the
+// tables give the walker a long delay, it may have to wait at the start of the path first.
 void MapCharacterObject::StartWalk()
 {
     const MapMobMaster& mob = *Data->MobMaster;

@@ -100,9 +100,8 @@ private:
         return event;
     }
 
-    // Takes one of the free spots that have room for the event, at random. Returns null if there is none, or if the
-    // event would bring too many characters to the spot's map. In the second case, no other event can use the spot
-    // either.
+    // Takes a random spot that has room for the event. Returns null if there is none, or if the event would bring too
+    // many characters to the spot's map. In this last case, the spot stays empty, and no other event gets it.
     const MapSpotMaster* TakeSpotFor(const MapEventMaster* event)
     {
         std::vector<const MapSpotMaster*> fitting;

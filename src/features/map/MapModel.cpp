@@ -18,8 +18,8 @@ using Characters = std::vector<std::shared_ptr<MapCharacterData>>;
 
 namespace {
 
-// In pixels of the map. The view begins this far above the place where the characters stand, so that there is some
-// space over their heads.
+// The view begins this far above the place where the characters stand, so that there is some space over their heads. In
+// pixels of the map.
 constexpr float startAxisYOffset = 280;
 
 PerLogin<std::shared_ptr<MapModel>> instance;
@@ -70,9 +70,9 @@ Date FindNextUpdateDate()
     return NextChange(MapMobMaster::GetList(), now, soonest);
 }
 
-// Returns the week for which the dates of recurring maps have been calculated. The tables only contain the current turn
-// of such a map, so FindNextUpdateDate() cannot know when the next turn begins. NeedsUpdateMap() notices a new turn by
-// its week.
+// Returns the week for which the dates of recurring maps have been calculated. NeedsUpdateMap() compares it, to notice
+// when such a map comes back. FindNextUpdateDate() cannot know that date, because the tables only contain the map's
+// current turn.
 int WeekOfTurns()
 {
     return RecurringDate::WeekOf(Orvel::AssetManagement::MasterLoader::DateOfTurns());
@@ -111,7 +111,7 @@ void MapModel::CreateMasterCache()
     const auto open = MapMaster::Where([this](const MapMaster* map) {
         return (map->IsValidTerm() && IsOpenToPlayer(map)) || (_isBirthDay && map->Id == BirthdayCafeMapId);
     });
-    // An open map hides the map that its HideMapId names, even if it is hidden itself.
+    // Each open map can hide one other map, which its HideMapId names. A map does this even if it is hidden itself.
     _mapMasters = open;
     std::erase_if(_mapMasters, [&](const MapMaster* map) {
         return std::ranges::find(open, map->Id, &MapMaster::HideMapId) != open.end();

@@ -28,7 +28,7 @@ public:
     bool NeedsForceBirthdayMap() const;
     // Whether the home screen is to open the town by itself, because one of the maps must be seen first.
     bool HasForceDisplayMap() const { return NeedsForceBirthdayMap() || NeedsForceDefaultMap(); }
-    // Whether the town is out of date. It is if the term of a map, an object, a birthday episode or a passer-by has
+    // Whether the town is out of date, because the term of a map, an object, a birthday episode or a passer-by has
     // begun or ended since the town was created.
     bool NeedsUpdateMap() const;
 

@@ -11,6 +11,5 @@ public:
 
     void PlayEffectInSpot(int spotId);
     Task<> FadeCharactersAsync(float start, float end, float duration);
-    // Sets whether the player can zoom the map.
     void SetActiveZoom(bool isActive);
 };

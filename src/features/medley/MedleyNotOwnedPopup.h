@@ -21,6 +21,6 @@ private:
     Wired<Node[]> _slots{this, "_slots"};
     Wired<TextureImage[]> _musicImages{this, "_musicImages"};
     Wired<Label[]> _musicNames{this, "_musicNames"};
-    Wired<Node[]> _musicsTexts{this, "_musicsTexts"}; // the notes on songs that the player can buy
+    Wired<Node[]> _musicsTexts{this, "_musicsTexts"}; // shown for songs that the player can buy
     Wired<Label> _infoText{this, "_infoText"};
 };

@@ -9,9 +9,9 @@
 
 namespace {
 
-// Tests the marks in the menu that point to something new, such as rewards to collect. The server counts them when the
-// home screen opens. In these tests the player does not go back there, so the marks must be kept right on the way from
-// screen to screen.
+// Tests the marks in the menu that point to something new, such as rewards to collect. The server counts them only when
+// the home screen opens. In these tests the player does not go back to home, so the game itself has to keep the marks
+// up to date.
 class MenuMarksTest : public LiveResultTest {
 protected:
     static constexpr int FreeDraw = 105, NewcomersFreeDraw = 602;
@@ -86,10 +86,12 @@ TEST_F(MenuMarksTest, CollectingNewerRewardsKeepsTheMarkForOlderRewards)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
-// If a mission is completed before its step has begun, the server does not count it either.
+// The server does not count a mission that is completed before its step has begun. So collecting its reward must not
+// lower the count.
 TEST_F(MenuMarksTest, CollectingAStepCompletedEarlyKeepsTheMissionMark)
 {
-    ChangePlayer("veteran 1"); // a player who has completed the last two steps, and all but one mission of the second
+    // a player who has completed the last two steps, and all missions but one of the second step
+    ChangePlayer("veteran 1");
     Open("Home");
     for (const char* screen : {"TutorialMission", "TimeLimitedMission", "ChartMission"})
         Open(screen);

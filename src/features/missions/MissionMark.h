@@ -17,7 +17,7 @@ public:
     static void NoteCleared(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 
     // Call these when the player has collected the rewards of a group. `paidIds` are the missions or achievements that
-    // the rewards were for, possibly none. If the rewards are from several steps, pass only the missions of the first
+    // the rewards were for. If rewards from several steps were collected at once, pass only the missions of the first
     // of these steps, because the server did not count the others.
     static void TakeOffMissions(const std::vector<int>& paidIds);
     static void TakeOffAchievements(const std::vector<int>& paidIds);

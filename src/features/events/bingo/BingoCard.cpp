@@ -21,7 +21,7 @@ using Shared::Objects::Card;
 // gone.
 class BingoSquare : public Component {
 public:
-    // With 0, the cell is open.
+    // If `number` is 0, shows the cell as open.
     void Render(int number)
     {
         _reachAnimation->SetActive(false);
@@ -70,8 +70,8 @@ void BingoCard::ClearCardNumbers()
         square->Render(0);
 }
 
-// Shows the header of a bonus card. The numbered cards are divided into phases with rewards of their own, and only the
-// cards of the last phase are not bonus cards. When a phase has only one card, its header looks different.
+// Shows a header if the card is a bonus card. The numbered cards are grouped into phases, and all cards before the last
+// phase are bonus cards. The header looks different if its phase has only one card.
 void BingoCard::RenderBonusHeader(const BingoCardMaster* phase, int cardNumber)
 {
     const BingoCardMaster* next =

@@ -45,8 +45,8 @@ Task<> BingoCardPanel::ShowAsync(const EventMaster* event, EventBingoData data)
     AndroidBackKey::RegisterClickCallback(_closeButton);
     co_await ShowAsync(false);
 
-    // Loading the next card from the server may fail. The error is thrown only after the buttons have been set up, so
-    // that the player can close the page.
+    // If the draw has completed the card, AnimateAsync() also requests the next card, which may fail. The error is
+    // thrown only after the buttons have been set up, so that the player can close the page.
     const auto outcome = co_await Outcome(data.Lottery ? AnimateAsync(*data.Lottery) : Task<>());
     OnPress(this, _rewardsButton, [this] { return ShowRewardsAsync(); });
     OnPress(this, _nextCardButton, [this] { return ConfirmNextCardAsync(); });

@@ -11,8 +11,8 @@ struct EventMaster;
 // The page with the player's bingo card. From here the player can also go on to the next card.
 class BingoCardPanel : public FullScreenPopupContentBase {
 public:
-    // Opens the page, and gets the card from the server if there is no `data`. Completes when the draw, if `data`
-    // contains one, has been played and the buttons work. Returns null if the event is over.
+    // Opens the page. Without `data`, requests the card from the server. If `data` contains a draw, plays its
+    // animation. Completes when the player can use the buttons. Returns null if the event is over.
     static Task<Ref<BingoCardPanel>> OpenAsync(const EventMaster* event,
                                                std::optional<Shared::Services::EventBingoData> data = {});
 

@@ -16,8 +16,8 @@ struct BingoDraw {
     std::set<int> ReachCells;
     // The reaches are shown only if the draw has brought a new one, or has completed a line.
     bool CelebratesReach = false;
-    // What the character says about the draw. ReactionNumber grows with the number of new lines or, without a new line,
-    // of reaches. The higher it is, the more excited the character sounds.
+    // What the character says about the draw. The higher ReactionNumber is, the more excited the character sounds. It
+    // grows with the number of new lines. If there is no new line, it grows with the number of reaches.
     CharacterVoiceType Reaction = CharacterVoiceType::NoReach;
     int ReactionNumber = 0;
 };

@@ -7,11 +7,13 @@ struct EventMaster;
 // Popups that tell the player that an event is over. All screens of events use them.
 namespace EventEndedPopup {
 
-// If the event's points are being counted now, tells the player so and returns true.
+// Returns whether the event has closed and its points are still being counted. If so, also tells the player to wait for
+// the results.
 bool ShowIfCounting(const EventMaster* master);
 
-// Both tell the player that the event is over or, if `master` is null, that there is no event now. They also work while
-// another screen is opening. ShowAndLeaveAsync() then opens the home screen, unless the player is there already.
+// Both functions tell the player that the event is over. If `master` is null, they say that there is no event now. They
+// also work while another screen is opening. After the message, ShowAndLeaveAsync() also opens the home screen, unless
+// the player is there already.
 Task<> ShowAsync(const EventMaster* master);
 Task<> ShowAndLeaveAsync(const EventMaster* master);
 

@@ -12,21 +12,21 @@ struct EventMaster;
 // The player's points and ranks in all rankings of an event.
 using EventRanks = decltype(Shared::Objects::EventDataBase::Ranks);
 
-// The latest points and ranks that the server has sent, by event id. The results of lives update them too. So the
-// player sees what they have earned meanwhile when they come back to the rewards or the chapters.
+// The player's latest points and ranks, by event id. They are updated when an event's top screen opens, and after each
+// live. So the player sees the newest points when they come back to the rewards or the chapters.
 OrderedMap<int, EventRanks>& LatestRanks();
 
 // Returns the player's points in the whole event.
 int PointsIn(const EventMaster* event, const EventRanks& ranks);
 
-// Returns the player's points and rank in one ranking, or null if the player has none. For a daily ranking, returns
-// those of the first day in `ranks`.
+// Returns the player's points and rank in one ranking, or null if the player has none. A daily ranking has an entry for
+// each day, of which the first one in `ranks` is returned.
 const Shared::Objects::EventRank* FindRank(const EventRanks& ranks, int aggregationId);
 
-// Writes the rank into the text. A rank below 1 means that the player has none, and is shown as a dash. While the
-// event's points are being counted, question marks are shown.
+// Writes the rank into the text. A rank below 1 means that the player has none, and is shown as a dash. All other ranks
+// are shown as question marks while the event's points are being counted.
 void ShowRank(Ref<Label> text, const EventMaster* event, int rank);
 
-// Tells the player which rewards their points have brought since the last time. The server has granted these rewards
-// already. `toldUpTo` contains the points up to which the player has been told, by aggregation id.
+// Shows the rewards for points that the player has not been told about yet. The server has already granted these
+// rewards. `toldUpTo` contains the points up to which the player has been told, by aggregation id.
 Task<> TellPointRewardsAsync(EventRanks ranks, OrderedMap<int, int> toldUpTo);

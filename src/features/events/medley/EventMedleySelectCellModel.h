@@ -5,8 +5,8 @@
 struct EventMaster;
 struct EventMedleySetlistMaster;
 
-// A set list of a medley event, with the player's rank in it, and with what the game needs to tell whether the player
-// can play it.
+// A set list of a medley event, with the player's rank in it. The other members decide whether the player can play the
+// set list.
 struct EventMedleySelectCellModel {
     const ::EventMaster* EventMaster = nullptr;
     const EventMedleySetlistMaster* Setlist = nullptr;

@@ -6,7 +6,7 @@
 
 class EventMedleySelectListView;
 
-// Lets the player choose a set list. The power of decks is then shown with the bonus of that set list.
+// Lets the player choose a set list. From then on, the power of decks is calculated with the bonus of that set list.
 class EventSpecificSelectPopup : public QZVPopupContentBase {
 public:
     using Choice = std::optional<EventMedleySelectCellModel>;

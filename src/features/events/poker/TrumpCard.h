@@ -16,8 +16,8 @@ public:
     static void ShowHand(const std::vector<Ref<TrumpCard>>& places,
                          const std::vector<Shared::Services::EventTrump>& hand);
 
-    // Sets the card, and completes when the figure on it has been loaded. Setting no card changes nothing on the
-    // screen.
+    // Sets the card, and completes when the character on its picture has been loaded. If `card` is empty, there is no
+    // card in this place any more, but the place still looks the same.
     Task<> SetDataAsync(std::optional<Shared::Services::EventTrump> card, bool isOpen);
     bool IsExistData() const { return _data.has_value(); }
 

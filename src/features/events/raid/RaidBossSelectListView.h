@@ -41,7 +41,7 @@ class RaidBossSelectListView
                                                  RaidBossSelectListContext> {
 public:
     void SetList(std::vector<Shared::Services::RaidBossInfo> bosses, float contentPosition = 0) override;
-    // Puts the frame around this boss, unless it is the only one.
+    // Puts the selection frame around this boss. If the list has only one boss, there is no frame.
     void Select(const Shared::Services::RaidBossInfo& info);
 
 private:

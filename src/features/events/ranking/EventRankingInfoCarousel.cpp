@@ -43,7 +43,7 @@ void EventRankingInfoCarouselCellView::Render()
         _listManager->ScrollToMySelf();
 }
 
-// Shows the period of the ranking, if it is not that of the whole event.
+// Shows the period of the ranking, if it has one of its own.
 void EventRankingInfoCarouselCellView::ShowTerm()
 {
     const auto* term = EventAggregationTermMaster::GetOrDefault(_data.AggregationId);

@@ -25,7 +25,7 @@ struct EventRankingInfoCarouselCellData {
 
 class EventRankingInfoCarouselCellView : public PrerenderedCarouselCellView<EventRankingInfoCarouselCellData> {
 public:
-    // `rankingIndex` is the index of this page among those that are shown.
+    // `rankingIndex` is the position of this page in the carousel.
     void Initialize(int rankingIndex) { _rankingIndex = rankingIndex; }
 
 protected:
@@ -44,7 +44,7 @@ private:
     Wired<Label> _dateText{this, "_dateText"};
     Wired<Node> _roomForDay{this, "_roomForDay"};
     int _rankingIndex = 0;
-    // Whether the list must be scrolled to the player's own row when the first tab is shown next.
+    // Whether the player has not opened the first tab yet. When they do, the list scrolls to their own row.
     bool _firstMyself = false;
     std::vector<Ref<Toggle>> _toggles;
     std::function<void(std::vector<EventRankingData>, int tab)> _refill;

@@ -37,8 +37,8 @@ private:
     Wired<Label> _textDailyInfo{this, "_textDailyInfo"};
     Wired<Button> _buttonChangeDay{this, "_buttonChangeDay"};
     std::shared_ptr<Context> _context;
-    Pages _dataList;         // with the daily rankings of all days
-    Pages _showableDataList; // with the daily ranking of one day only
+    Pages _dataList;         // all pages, including the daily rankings of all days
+    Pages _showableDataList; // the pages in the carousel, with one daily ranking at most
     int _shownDay = 0;       // 0 on a page for the whole event
     Tween _dailyInfoFade;
 };

@@ -10,14 +10,14 @@ class Tab;
 struct EventAggregationBaseMaster;
 struct RaidBossMaster;
 
-// The members _rewardsParents and _rewardsContainers of the page have the same order.
+// The kind of a page. It is also the index of the page's nodes in _rewardsParents and _rewardsContainers.
 enum class EventRewardsType { Point, Ranking, RaidBoss };
 
 // One page: the rewards for one kind of points or one ranking.
 struct EventRewardsInfo {
     const EventAggregationBaseMaster* Aggregation = nullptr;
     EventRewardsType Type{};
-    int CurrentRank = 0;                      // the rank, or the points on a page for points; 0 if there are none
+    int CurrentRank = 0;                      // the player's rank or, on a Point page, points; 0 if there are none
     const RaidBossMaster* RaidBoss = nullptr; // set only on a page for a boss; Aggregation is null there
 };
 

@@ -64,8 +64,9 @@ void EventSlotMachineView::ListenToSwitches()
     });
 }
 
-// Starts an automatic run. With the large bet, the remaining plays of chance time must be a multiple of that bet.
-// Otherwise chance time would end in the middle of a bet.
+// Starts an automatic run. With the large bet, this is only possible if the number of plays left of chance time is a
+// multiple of MaxMultiplier. With any other number, the last bet of chance time would be smaller than the others (see
+// LargestBet()).
 void EventSlotMachineView::StartAuto()
 {
     if (_betToggles[0]->IsOn() || _slotData->ChanceTimeCount % EventSlotData::MaxMultiplier == 0)

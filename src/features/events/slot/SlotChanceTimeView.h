@@ -16,5 +16,5 @@ private:
     Wired<Label> _count{this, "_count"};
     Wired<ClipPlayer> _startPlayable{this, "_startPlayable"};
     Wired<ClipPlayer> _finishAnimation{this, "_finishAnimation"};
-    Wired<AnimationSequencer> _topAnimation{this, "_topAnimation"}; // 0 shows the banner, 1 hides it
+    Wired<AnimationSequencer> _topAnimation{this, "_topAnimation"}; // Play(0) shows the banner, Play(1) hides it
 };

@@ -20,7 +20,7 @@ class SlotEvent : public EventKind {
 public:
     SlotEvent() : EventKind(EventType::Slot) {}
 
-    // The coins that the player has won can be spent on the slot machine until the event ends.
+    // This event stays open until its very end, because the player can still spend coins on the slot machine.
     bool IsOpen(const EventMaster* event) const override { return event->IsValidTerm(); }
 
     Task<> SetUpTopAsync(Top top) const override

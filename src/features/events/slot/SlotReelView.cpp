@@ -68,8 +68,8 @@ SlotReelView::Data SlotReelView::ArrangeResult(const SlotRewardMaster* reward, c
         return *won;
     }
 
-    // The play is a miss. If it has an animation, the first two reels show the same member, as if the player were about
-    // to win them.
+    // The play is a miss. If an animation leads up to the result, the first two reels stop at the same member, as if
+    // the player were about to win this card.
     Data shown = std::make_shared<SlotRewardData>(SlotRewardData{.Master = reward});
     _targetTextures = {RandomFace(), RandomFace(), RandomFace()};
     std::vector<Data> members;

@@ -6,8 +6,8 @@
 class AnimationSequencer;
 struct SlotEffectMaster;
 
-// The three reels of the slot machine. The result is known before they spin, and they stop at it after a longer or
-// shorter animation.
+// The three reels of the slot machine. The result is known before the reels spin. They stop one after another, with a
+// longer or shorter animation in between.
 class SlotReelView : public Component {
 public:
     Task<> InitializeAsync();
@@ -32,16 +32,17 @@ private:
     Task<> PlayResultAsync(int effectId, Data data);
 
     Wired<TextureImage[]> _images{this, "_images"};
-    Wired<AnimationSequencer[]> _reelAnimations{this, "_reelAnimations"}; // 0 spins the reel, 1 stops it
+    Wired<AnimationSequencer[]> _reelAnimations{this, "_reelAnimations"}; // Play(0) spins the reel, Play(1) stops it
     Wired<ClipPlayer> _goodAnimation{this, "_goodAnimation"};
     Wired<ClipPlayer[]> _resultAnimations{this, "_resultAnimations"}; // jackpot, win, miss
     Wired<TextureImage> _resultCharaImage{this, "_resultCharaImage"};
-    // The parts of the animation before and after the second reel stops. Together, they are in the order of
-    // SlotEffectPhase.
+    // The animation between the stops of the reels. `_phaseEffects1` is played before the second reel stops, and
+    // `_phaseEffects2` after that. Both lists together have one entry for each bit of SlotEffectPhase, in the same
+    // order.
     Wired<SlotEffectPhaseBase[]> _phaseEffects1{this, "_phaseEffects1"};
     Wired<SlotEffectPhaseBase[]> _phaseEffects2{this, "_phaseEffects2"};
 
-    OrderedMap<int, Data> _prizes; // by id; without the misses
+    OrderedMap<int, Data> _prizes; // all prizes except the misses, by id
     std::vector<std::shared_ptr<Texture>> _textures;
     Faces _targetTextures;
     int _spinningFrom = 3; // the first reel that is still spinning; 3 if there is none

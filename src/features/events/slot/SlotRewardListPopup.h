@@ -5,8 +5,8 @@
 
 class SlotRewardListPopupPanel;
 
-// Lists the prizes of the slot machine: jackpots, wins and misses. Chance time has the same prizes, so they are listed
-// only once.
+// Lists the prizes of the slot machine: jackpots, wins and misses. The prizes of chance time are left out, because they
+// are the same.
 class SlotRewardListPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;

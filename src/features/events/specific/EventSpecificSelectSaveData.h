@@ -4,7 +4,7 @@
 
 struct EventMedleySetlistMaster;
 
-// Stores the set list that the player has chosen. The power of decks is calculated with its bonus.
+// Stores the set list that the player has chosen. The power of decks is calculated with the bonus of this set list.
 struct EventSpecificSelectSaveData : Orvel::SaveData::SaveData<EventSpecificSelectSaveData> {
     int AggregationId = 0;
 

@@ -10,7 +10,8 @@ struct EventMaster;
 // kind of event that has bosses or set lists derives a class of its own.
 class EventSpecificSelectView : public Component {
 public:
-    // `bonusMaster` is the boss or set list if it has been decided already, otherwise null.
+    // If the deck is for a live with a certain boss or set list, `bonusMaster` is that boss or set list. Otherwise it
+    // is null.
     virtual Task<> InitializeAsync(const EventMaster* eventMaster, const IParameterBonusMaster* bonusMaster) = 0;
 
     const Stream<const IParameterBonusMaster*>& OnChangeSpecific() const { return _onChangeSpecific; }

@@ -26,9 +26,9 @@ public:
     using Roulettes = std::vector<const GachaRouletteMaster*>;
     using QZVPopupContentBase::ShowAsync;
 
-    // With `lastDrawRoulettes`, the popup opens on the tab of the last step. The chances of this step depend on the
-    // effects that the player has won at the roulette. An empty list means that the player has not won any yet. The
-    // task completes when the popup is open.
+    // Completes when the popup is open. `lastDrawRoulettes` contains the effects that the player has won at the
+    // roulette. If it is set, the popup opens on the tab of the last step, whose chances depend on these effects. It
+    // may be an empty list.
     Task<> ShowAsync(const GachaMaster* gacha, std::optional<Roulettes> lastDrawRoulettes = {});
 
 private:

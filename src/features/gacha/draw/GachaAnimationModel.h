@@ -13,7 +13,7 @@ class Texture;
 // A drawn card, with the pictures and sounds that its animation needs. Always held by a std::shared_ptr.
 class GachaAnimationModel : public std::enable_shared_from_this<GachaAnimationModel> {
 public:
-    // From this rarity, the rarest cards rise directly to their own, with a special animation. All other rank-ups raise
+    // The rarest cards rise from this rarity directly to their own, with a special animation. All other rank-ups raise
     // a card by one rarity.
     static constexpr int RarityBelowAnniversary = 3;
 

@@ -32,7 +32,7 @@ namespace {
 
 constexpr float FullVolume = 1;
 constexpr float VolumeAfterShutDown = 0.7f;
-// When the player skips, new cards are still shown from this rarity on. Duplicates are always skipped.
+// The skip button does not skip new cards of this rarity or above. It always skips duplicates.
 constexpr int LeastUnskippedRarity = 3;
 constexpr int RarityOfFlavor = 4;
 

@@ -14,8 +14,8 @@ class GachaAnimationUnitFlavorAnimation;
 class GachaAnimationWhoAreYouAnimation;
 class GachaDrawData;
 
-// Plays the animation of a draw, card by card, and then opens the results. The skip button jumps to the next card that
-// is new and rare enough. If there is none, it jumps to the results.
+// Plays the animation of a draw, card by card, and then opens the results. The skip button jumps to the next new card
+// that is rare enough (see LeastUnskippedRarity). If there is none, it jumps to the results.
 class GachaAnimationPresenter : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
@@ -56,5 +56,5 @@ private:
     Wired<Button> _allSkipButton{this, "_allSkipButton"};
     std::shared_ptr<GachaDrawData> _gachaDrawData;
     GachaPerformance::Models _models;
-    CancelSource _allSkipSource; // cancelled by the skip button, and renewed before a card is shown
+    CancelSource _allSkipSource; // cancelled by the skip button; each card that is shown gets a new one
 };

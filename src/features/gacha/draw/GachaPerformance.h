@@ -31,7 +31,7 @@ Models CreateModels(const GachaDrawData& draw, const std::vector<RankUpConfig>& 
 bool DrawLots(float probability);
 
 // The next three functions choose effects at random. Call them in this order, because the last one needs the results of
-// the other two. If the cards are not rare enough for an effect, no random number is used.
+// the other two.
 bool IsStageSpecial(const Models& models);
 // Whether the stage has a power failure at the end of the count-down. In that case, call PutShutDownCardFirst(),
 // because a rare card appears when the lights are on again.

@@ -16,8 +16,8 @@ public:
 
     Ref<Button> OkButton() const { return _okButton; }
 
-    // Whether the player can make the same draw again. `limitCount` is the number of draws so far, or 0 if there is no
-    // limit. In the tutorial, the player can draw only once.
+    // Whether the player can make the same draw again. `limitCount` is how often they have made it already. It is 0 for
+    // a draw without a limit. In the tutorial, the player can draw only once.
     static bool CanDrawNext(int limitCount, int drawLimit);
 
 private:

@@ -21,8 +21,8 @@ private:
     Wired<Label> _numText{this, "_numText"};
 };
 
-// A drawn card. For a duplicate, it also shows what the player got instead. The icon is invisible, with a scale of 0,
-// until it is animated or rendered immediately.
+// A drawn card. For a duplicate, it also shows what the player got instead. At first the icon is invisible, with a
+// scale of 0. PlayShowAnimation() or RenderImmediately() makes it visible.
 class GachaResultIcon : public Component {
 public:
     using GachaCardStatus = Shared::Services::GachaCardStatus;

@@ -3,8 +3,8 @@
 #include "features/gacha/result/GachaResultInfoPanel.h"
 #include "ui/carousel/PrerenderredCarousel.h"
 
-// A page of the results. With OnShowCardAnimation, the cards appear one after the other, and the function is called
-// when all of them are there. Without it, all cards are there at once, because the player has seen the page before.
+// A page of the results. If OnShowCardAnimation is set, the cards appear one after the other, and then this function is
+// called. If it is empty, the player has seen the page before, so all cards are there at once.
 struct GachaResultInfoCarouselCellData {
     std::vector<Shared::Services::GachaCard> DrawCards;
     std::function<void()> OnShowCardAnimation;

@@ -24,7 +24,8 @@ Task<> GachaResultInfoPanel::PrepareGachaResultsAsync(GachaCards drawCards, bool
     const int request = ++_latestRequest;
     Clear();
     _isRenderImmediately = isRenderImmediately;
-    // OnWake() cannot read the width, because it has not run yet if the page is not visible.
+    // The width in the layout is read here, and not in OnWake(), because this function may run before the page is
+    // visible for the first time.
     if (_frameWidth == 0)
         _frameWidth = _frame->Width();
     _frame->SetWidth(_frameWidth + (drawCards.size() > CardsInTwoRows ? RoomForMore : 0));

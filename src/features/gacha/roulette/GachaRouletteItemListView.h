@@ -5,7 +5,8 @@
 class StockIcon;
 struct GachaRouletteMaster;
 
-// The place for the effect that the player wins in one step. Until then, it shows the number of the step.
+// The place for the effect that the player wins in one step. It shows the number of the step until the player has won
+// the effect.
 class GachaRouletteItemView : public Component {
 public:
     Ref<GachaRouletteItemView> Clone(int stepCount);

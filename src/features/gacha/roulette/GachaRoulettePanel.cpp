@@ -115,8 +115,8 @@ Task<> GachaRoulettePanel::ShowHitImageAsync(int totalSteps)
 
 Task<> GachaRoulettePanel::TurnDiskAsync(int slot, int slotCount)
 {
-    // The speed changes in steps of a fixed length, for which these values are made. So the disk turns equally fast at
-    // any frame rate.
+    // The speed changes 60 times a second, even if the game draws fewer or more frames. So the disk turns equally fast
+    // at any frame rate.
     constexpr float StepSeconds = 1 / 60.f;
     constexpr float Acceleration = 0.5f, HighestSpeed = 7, Braking = 0.07f;
     constexpr float NearEnough = 0.01f;

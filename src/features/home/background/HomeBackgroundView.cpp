@@ -152,8 +152,8 @@ void HomeBackgroundView::OnPointerUp(const PointerEvent& event)
     ShowAsync(/*isFirst*/ false).Forget();
 }
 
-// Hides the interface after a tap. Pointer::Released() is false when the player lifts a thumb that has only rested on
-// the screen while another finger tapped. That does not count as a tap.
+// Hides the interface after a tap. Lifting a thumb that was only resting on the screen does not count as a tap. In that
+// case, Pointer::Released() is false.
 void HomeBackgroundView::OnPointerClick(const PointerEvent& event)
 {
     if (_toggleButton->IsInteractable() && SwipeOf(event) == 0 && Pointer::Released())

@@ -7,7 +7,7 @@
 #include "framework/AutoCancellationTokenSource.h"
 #include "framework/list/VerticalGridListManager.h"
 
-// A song in the list of new songs. SlideInTime tells when it slides in, by Clock::Time().
+// A song in the list of new songs. It slides in when Clock::Time() reaches SlideInTime.
 struct MultiReleaseModel {
     ReleasedSong Song;
     double SlideInTime = 0;

@@ -115,7 +115,7 @@ class MapMovieObject : public MapStaticObject {
         Animate(this, Animated::From(from, std::move(set)), to, fadeSeconds);
     }
 
-    // Otherwise the music would stay silent if the player leaves the map while the popup is open.
+    // Turns up the music again. It would stay silent if the player left the map while the popup is open.
     void OnDestroy() override { SoundPlayer::BGM().SetVolume(1); }
 
     Wired<Movie> _controller{this, "_controller"};

@@ -96,8 +96,8 @@ Task<> MedleyEditView::ReopenListAsync()
     co_await OpenListAsync();
 }
 
-// Whether the set list can still be shared and played. One of its songs may have expired since it was shown, or an
-// update may have removed the song. In that case, this also disables the buttons.
+// Whether the set list can still be shared and played. If one of its songs has expired or was removed by an update,
+// returns false and disables the buttons.
 Task<bool> MedleyEditView::CanStillUseAsync(DJBoothModel::Setlist setlist)
 {
     if (!co_await InputField::EndOfStoring())

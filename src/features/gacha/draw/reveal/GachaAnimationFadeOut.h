@@ -23,7 +23,7 @@ private:
     Operation _goNext{this, "GoNext", [this] { GoNext(); }};
 };
 
-// GachaAnimationFlavorFadeOut ends the announcement of a card by its band, and GachaAnimationGraphicFadeOut that of one
-// of the rarest cards.
+// Before a card is revealed, it is announced. GachaAnimationFlavorFadeOut ends the announcement in the style of the
+// card's band, and GachaAnimationGraphicFadeOut the announcement of the rarest cards.
 class GachaAnimationFlavorFadeOut : public GachaAnimationFadeOut {};
 class GachaAnimationGraphicFadeOut : public GachaAnimationFadeOut {};

@@ -14,5 +14,5 @@ protected:
 
 private:
     std::shared_ptr<Material> _shown;
-    float _below = 0; // 1 when the bars begin to rise, 0 when they have reached the new level
+    float _below = 0; // how much of the rise is left, from 1 to 0
 };

@@ -13,8 +13,8 @@ public:
     void Reset() { _isTapped = false; }
     Task<> WaitTapped(CancelToken token = {});
 
-    // Waits until `play` has ended, the player taps, or the token is cancelled, and then hides the step. `detector` may
-    // be null, and then taps do not count.
+    // Waits until `play` has ended, and then hides the step. A tap or a cancelled token ends the wait early. If
+    // `detector` is null, taps do not count.
     static Task<> PlayUntilTappedAsync(Component& step, Task<> play, Ref<GachaAnimationTapDetector> detector,
                                        CancelToken token);
 
