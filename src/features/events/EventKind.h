@@ -37,8 +37,8 @@ public:
         std::shared_ptr<const LiveResultData> Live;
         float StepSeconds; // how long each step takes while a number counts up
 
-        // Whether the player has seen the page before, and only comes back to it. In that case, what they have won is
-        // not announced again.
+        // Whether the player comes back to a page that they have seen before. What they have won is then not announced
+        // again.
         bool IsSeen() const { return StepSeconds == 0; }
     };
 
@@ -46,8 +46,8 @@ public:
 
     virtual ~EventKind() = default;
 
-    // Whether the player can still do something in the event. If not, the event's top screen only says that the event
-    // has ended.
+    // Whether the player can still do something in the event. If not, the event's top screen says that the event has
+    // ended.
     virtual bool IsOpen(const EventMaster* event) const;
     // Adds the event's own game to its top screen.
     virtual Task<> SetUpTopAsync(Top) const { return {}; }
@@ -84,9 +84,9 @@ protected:
         co_await SceneManager::UnloadModuleAsync(module);
     }
 
-    // Opens the screen to which a button of SetUpLiveButtonsAsync() leads. `isMulti` is false for the first button,
-    // which is for playing alone, and true for the other, for playing with others. By default, both open the list of
-    // songs, because every live counts for an event in which players only collect points.
+    // Opens the screen to which a button of SetUpLiveButtonsAsync() leads. `isMulti` is false for the button for
+    // playing alone, and true for the button for playing with others. By default, both buttons open the list of songs,
+    // because every live counts for an event in which players only collect points.
     virtual void OpenLives(const EventMaster* event, bool isMulti) const;
 
 private:

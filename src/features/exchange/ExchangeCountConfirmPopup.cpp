@@ -6,8 +6,8 @@
 
 REGISTER_COMPONENT(ExchangeCountConfirmPopup, QZVPopupContentBase);
 
-// Some stocks have a substitute, which is spent when they run out, such as paid diamonds for free ones. Returns a
-// warning for each substitute that this exchange would spend.
+// Some stocks have a substitute, which is spent when the stock runs out. For example, paid diamonds replace free ones.
+// Returns a warning for each substitute that this exchange would spend.
 static std::string StandInsFor(const ExchangeItemMaster* offer, int count)
 {
     std::string text;

@@ -49,7 +49,8 @@ private:
     const ExchangeMaster* _master = nullptr;
     std::shared_ptr<ExchangeItemModel::Counts> _exchangedCounts;
     Offers _listModels;
-    // The name and the toggle of each tab. The first tab shows all offers. Both are empty in a shop without tabs.
+    // The name and the toggle of each tab. The first tab shows all offers. In a shop without tabs, both lists are
+    // empty.
     std::vector<std::string> _categories;
     std::vector<Ref<Toggle>> _toggles;
     std::function<void()> _updateList;

@@ -96,8 +96,8 @@ Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMas
                                                               int drawnCount)
 {
     const auto [stock, amount] = GetStockConsumeData(draw, isSelectAudition);
-    // With some tickets, the player can choose how many to use at once. Only one set of candidates can be kept from an
-    // audition, so the maximum is 0 there, which hides this choice.
+    // With some tickets, the player can choose how many to use at once. But when the player keeps a set of candidates
+    // from an audition, there is nothing to choose, and a maximum of 0 hides this choice.
     int mostAtOnce = isSelectAudition ? 0 : stock->ConsumeAmount;
     if (draw->DrawLimit > 0)
         mostAtOnce = std::min(mostAtOnce, (draw->DrawLimit - drawnCount) * amount);
@@ -129,7 +129,7 @@ Task<> GachaDrawHelper::ConfirmAndExecuteAsync(const GachaDrawMaster* draw, std:
     if (draw->StockAmount == 0 && draw->DrawLimit > 0 && reply->LimitCount >= draw->DrawLimit)
         MenuButtonModule::CountDown(HomeNotificationType::FreeGacha);
     // The tables may have been updated again before the reply arrived. The results screen needs the newest row, because
-    // it shows the price of another draw.
+    // it offers the same draw again and shows the price.
     const GachaDrawMaster* present = GachaDrawMaster::GetOrDefault(draw->Id, draw);
     const auto drawn = std::make_shared<GachaDrawData>(std::move(*reply), present, std::move(rouletteIds));
     if (hasChoice)

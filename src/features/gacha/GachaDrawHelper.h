@@ -18,11 +18,11 @@ public:
     static Task<> ConfirmSelectAuditionAndExecuteAsync(const GachaDrawMaster* draw, int sequence,
                                                        std::function<void()> onExecuted = {});
 
-    // Returns what the player pays with, and how much. In an audition, drawing candidates is free, and only keeping a
-    // set of them costs the price in the table. `isSelectAudition` asks for that price.
+    // Returns what the player pays with, and how much. In an audition, drawing candidates is free. The player only pays
+    // for keeping a set of them, and `isSelectAudition` asks for this price.
     static std::pair<const StockMaster*, int> GetStockConsumeData(const GachaDrawMaster* draw, bool isSelectAudition);
 
-    // The reasons for which the server may refuse a draw, or a request that belongs to one, with the message for each.
+    // All reasons for which the server may refuse a draw or a related request, each with the message for the player.
     static std::vector<Refusal> Refusals();
 
 private:

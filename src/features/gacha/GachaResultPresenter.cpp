@@ -39,7 +39,7 @@ void GoBack()
     GachaTopPresenter::BackAsync().Forget();
 }
 
-// Requests the candidates of the audition again. Since they were last shown, the player may have drawn more of them. If
+// Requests the candidates of the audition again, because the player may have drawn more since they were last shown. If
 // the player has kept a set, there are no candidates any more, and the game returns to an earlier screen.
 Task<> RenewCandidatesAsync(std::shared_ptr<GachaDrawData> draw)
 {
@@ -60,8 +60,8 @@ Task<> ShowMileageAsync(Ref<StatusHeaderBillingModule> header, const GachaDrawMa
             CampaignCategoryExtensions::GetValue(CampaignCategory::Mileage, date, draw->StockAmount));
 }
 
-// If the gacha has a bonus item, tells the player how many they have received: one for each diamond or ticket that the
-// draw has cost.
+// If the gacha has a bonus item, tells the player how many of this item they have received. They get one for each
+// diamond or ticket that the draw has cost.
 Task<> ShowBonusItemAsync(std::shared_ptr<const GachaDrawData> draw)
 {
     const StockMaster* bonus = StockMaster::GetOrDefault(draw->Master->Gacha()->BonusStockId);

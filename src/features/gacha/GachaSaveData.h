@@ -20,8 +20,8 @@ struct GachaSaveData : Orvel::SaveData::SaveData<GachaSaveData> {
     void UpdateFirstGachaId(int newGachaId);
     void CheckGachaType(int newGachaType);
 
-    // Returns the gachas that are open now. During the tutorial, only the gachas made for the tutorial are open. After
-    // it, only the others are.
+    // Returns the gachas that are open now. Gachas that are made for the tutorial are open only during the tutorial,
+    // and all others only after it.
     static std::vector<const GachaMaster*> GetValidGachaMasters();
     static Date GetEndDate(const GachaMaster* gacha);
     static std::string GetEndDateString(const GachaMaster* gacha);

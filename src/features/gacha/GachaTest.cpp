@@ -412,7 +412,8 @@ TEST_F(GachaTest, TheBonusChoiceWaitsForTheRetryQuestion)
     Press("抽");
     AwaitScreen("GachaAnimation");
     // The header requests the mileage twice. The first request must succeed, because the results screen waits for it.
-    // So that request gets the delay of 0 seconds, and the second one fails twice.
+    // Each command affects one call, so the delay of 0 seconds is used up by the first request, and the second one
+    // fails twice.
     _server.Command("delay GetMileageStatusAsync 0");
     _server.Command("fail GetMileageStatusAsync 14");
     _server.Command("fail GetMileageStatusAsync 14");

@@ -17,8 +17,8 @@ static Task<> TellAsync(HomeNews::Notices::value_type notice)
         LOG_ERROR("A notice on the home screen could not be shown: {}", MessageOf(shown.Error()));
 }
 
-// Waits until no other screen is being loaded. If home is gone by then, cancels the task. Without this, a notice could
-// open right before another screen replaces home, and would disappear together with home.
+// Waits until no other screen is being loaded, and cancels the task if another screen has replaced home. Without this,
+// a notice could open just before the change of screens, and would disappear together with home.
 static Task<> UntilNoScreenChangeAsync(Ref<IModule> home)
 {
     // If home is not the current screen yet, it is home itself that is being loaded. There is no need to wait for that.

@@ -65,16 +65,16 @@ Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
     const auto news =
         std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
     HomeArrivals::Add(HomeNews::ReceiveAll(*news));
-    // A login bonus from an earlier reply is replaced only if there is a new stamp. Otherwise it stays, because the
-    // player may not have seen its stamp yet.
+    // A login bonus from an earlier reply is replaced only if the new reply has a new stamp for it. Otherwise the
+    // player would never see the earlier stamp.
     for (const auto& [id, bonus] : news->LoginBonuses)
         if (bonus.isGetNow() || !unseenBonuses->contains(id))
             (*unseenBonuses)[id] = bonus;
     co_return news;
 }
 
-// Whether to open the town in place of the home screen, because one of the maps demands this. After that, returns false
-// until the maps change. Also returns false if home is the first screen of all, as after a debug start.
+// Whether to open the town in place of the home screen, because one of the maps demands this. This happens only once
+// until the maps change. It does not happen if home is the first screen of all, as after a debug start.
 bool IsTownFirst()
 {
     if (MapModel::Instance()->NeedsUpdateMap()) {

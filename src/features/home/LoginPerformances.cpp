@@ -18,7 +18,8 @@ using LoginBonuses = LoginPerformances::LoginBonuses;
 
 namespace {
 
-// The loading screen must cover the performances. Their topmost part is the character, with the sorting order 104.
+// The loading screen must cover the performances. The topmost part of a performance is the character, with the sorting
+// order 104.
 constexpr int CoverOrder = 106;
 
 PerLogin<bool> areSkipped;

@@ -26,7 +26,7 @@ void InformationListCell::OnWake()
     OnPress(this, _button, [this] { return OpenAsync(); });
 }
 
-// If the notice has no banner, or it cannot be loaded, the image is hidden, so that it leaves no gap.
+// If the notice has no banner, or if the banner cannot be loaded, the image is hidden, so that it leaves no gap.
 Task<> InformationListCell::ShowBannerAsync(std::string path)
 {
     _banner->GetNode()->SetActive(!path.empty());

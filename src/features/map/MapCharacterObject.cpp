@@ -63,8 +63,8 @@ Task<> MapCharacterObject::ArriveAsync()
         ShowEvent();
     if (Data->MobMaster && Data->MobMaster->MovingPattern != MobMovingPattern::Fixed)
         StartWalk();
-    // This figure has loaded after the map was shown, so it fades in now. While a story is playing _baseAlpha is 0, and
-    // the figure stays invisible like all others.
+    // This figure has loaded after the map was shown, so it fades in now. While a story is playing, _baseAlpha is 0,
+    // and the figure stays invisible like all others.
     if (!GetNode()->IsActive())
         co_await FadeAsync(0, _baseAlpha, lateFadeSeconds);
 }
@@ -99,7 +99,7 @@ Task<> MapCharacterObject::LoadMobAsync()
 }
 
 // Lets each walker begin at a random point of the path, so that they do not all set out at the same moment. If the
-// tables give the walker a long delay, it may have to wait at the start of the path first.
+// tables give the walker a long delay, it may have to wait before it sets out.
 void MapCharacterObject::StartWalk()
 {
     const MapMobMaster& mob = *Data->MobMaster;

@@ -35,8 +35,8 @@ float CalcEventRate(const MapEventMaster* event)
     return base() + unread + 0.2f * static_cast<float>(event->CharactersPrimaryKey.size()) + Random::Shared().Float();
 }
 
-// Whether the event's row has at least one character, and knows a motion, a direction and a skin for each. Incomplete
-// events are logged and left out, so that the town can still open.
+// Whether the event's row has at least one character, and a motion, a direction and a skin for each character.
+// Incomplete events are logged and left out, so that the town can still open.
 bool IsComplete(const MapEventMaster* event)
 {
     const std::vector<int>& characters = event->CharactersPrimaryKey;
@@ -81,9 +81,9 @@ private:
         return map == _maps.end() ? nullptr : *map;
     }
 
-    // Removes the event with the highest rate from the list and returns it; null when none is left. Events with a
-    // character who is already part of another event are dropped first. Rates are partly random, so each is calculated
-    // only once per call, before they are compared.
+    // Removes the event with the highest rate from the list and returns it, or null when the list is empty. Events with
+    // a character who is already part of another event are dropped first. Each rate is calculated only once per call,
+    // because it is partly random.
     const MapEventMaster* TakeNextEvent()
     {
         std::erase_if(_events, [this](const MapEventMaster* event) {

@@ -41,8 +41,8 @@ public:
 
     // Marks the story at this spot of the current map as no longer new.
     void SetReadInSpot(int spotId);
-    // Makes this the current map. Sets StartAxis to a character there with a new story, or else to the first character
-    // with any story.
+    // Makes this the current map. Sets StartAxis to a character on this map who has a new story, or else to the first
+    // character with any story.
     void ChangeMapId(int mapId);
     // Looks up again which maps are open. The people on them stay the same.
     void CreateMasterCache();

@@ -33,8 +33,8 @@ constexpr float characterFadeSeconds = 0.3f;
 
 using UnitLevels = OrderedMap<int, Shared::Objects::Level>;
 
-// Returns how the experience of these bands has changed. Bands at the highest level are included although they gain
-// nothing. Without any band, ShowExperienceAsync() would not even show the experience of the player.
+// Returns how the experience of these bands has changed. Bands at the highest level gain nothing, but are included too:
+// if the list were empty, ShowExperienceAsync() would not even show the experience of the player.
 std::vector<std::pair<int, ExpDiffModel>> ChangesSince(const UnitLevels& before, const std::set<int>& bands)
 {
     std::vector<std::pair<int, ExpDiffModel>> changes;

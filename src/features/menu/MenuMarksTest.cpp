@@ -9,9 +9,9 @@
 
 namespace {
 
-// Tests the marks in the menu that point to something new, such as rewards to collect. The server counts them only when
-// the home screen opens. In these tests the player does not go back to home, so the game itself has to keep the marks
-// up to date.
+// Tests the marks in the menu that point to something new, such as rewards to collect. The server counts them when the
+// home screen opens. In these tests the player does not go back to home, so the game itself has to keep the marks up to
+// date.
 class MenuMarksTest : public LiveResultTest {
 protected:
     static constexpr int FreeDraw = 105, NewcomersFreeDraw = 602;
@@ -90,7 +90,7 @@ TEST_F(MenuMarksTest, CollectingNewerRewardsKeepsTheMarkForOlderRewards)
 // lower the count.
 TEST_F(MenuMarksTest, CollectingAStepCompletedEarlyKeepsTheMissionMark)
 {
-    // a player who has completed the last two steps, and all missions but one of the second step
+    // This player has completed the last two steps, and all missions but one of the second step.
     ChangePlayer("veteran 1");
     Open("Home");
     for (const char* screen : {"TutorialMission", "TimeLimitedMission", "ChartMission"})

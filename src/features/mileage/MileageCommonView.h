@@ -9,8 +9,8 @@ class MileageRewardView;
 // Shows a mileage rank, how long it is valid, and its rewards. A layout may leave out any of the three.
 class MileageCommonView : public Component {
 public:
-    // Call this once. With `isPeriod`, the text tells until when the rank is valid, as for this month's rank. Otherwise
-    // it tells from when the rank is valid, as for next month's.
+    // Call this once. With `isPeriod`, the text tells when the rank ends, which suits this month's rank. Without it,
+    // the text tells when the rank begins, which suits next month's rank.
     void Render(MileageRank rank, bool isPeriod);
 
 private:

@@ -9,7 +9,7 @@ struct MileageHelper {
     static Date GetUpdateDay();
     // If the call fails, this tells the player why, and then throws.
     static Task<Shared::Services::MileageStatus> GetMileageStatusAsync();
-    // Called by the home screen. If the diamonds that the player has spent raise their rank for next month, a popup
-    // tells them once. Completes when they have closed it.
+    // Called by the home screen. If the diamonds that the player has spent raise their rank for next month, shows a
+    // popup about this, but only once. Completes when the popup has closed.
     static Task<> CheckNextMonthAsync();
 };

@@ -11,8 +11,8 @@ REGISTER_COMPONENT(MileageNextRankGauge);
 
 void MileageNextRankGauge::SetData(int point)
 {
-    // Platinum is the highest rank that this version of the game knows. The tables may have higher ranks, or not even
-    // this one.
+    // Platinum is the highest rank that this version of the game knows. The tables may contain higher ranks, or may
+    // even lack Platinum.
     const MileageMaster* next = MileageMaster::FirstOrDefault([point](const MileageMaster* rank) {
         return rank->NeedMilePoint > point && rank->Rank <= MileageRank::Platinum;
     });

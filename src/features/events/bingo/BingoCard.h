@@ -14,10 +14,10 @@ struct BingoCardMaster;
 struct BingoDraw;
 struct EventMaster;
 
-// Shows a bingo card, and plays the animation of a draw on it. The server has drawn the balls before.
+// Shows a bingo card, and plays the animation of a draw on it. The server has already decided which balls are drawn.
 class BingoCard : public Component {
 public:
-    // Shows the card, and the balls of the next draw with covered numbers.
+    // Shows the card and these balls. The numbers of the balls are covered.
     Task<> RenderAsync(Shared::Services::BingoModel model, Bytes balls = {});
     // Plays the animation on the card that was shown by the last RenderAsync(). The skip button does not end the whole
     // animation, but only its current step.
@@ -44,7 +44,7 @@ private:
     Wired<Label> _bingoCardNumText{this, "_bingoCardNumText"};
     Wired<TextureImage> _bingoCardImage{this, "_bingoCardImage"};
     Wired<Node> _bonusCardHeader{this, "_bonusCardHeader"};
-    // Both have two entries: the first is used if there are several bonus cards, the second if there is only one.
+    // Both have two entries: the first is for a phase with several bonus cards, the second for a phase with only one.
     Wired<Node[]> _bonusCardHeaderImages{this, "_bonusCardHeaderImages"};
     Setting<std::vector<Color>> _bonusCardHeaderTextColors{this, "_bonusCardHeaderTextColors"};
     Wired<Label> _bonusCardHeaderText{this, "_bonusCardHeaderText"};

@@ -14,7 +14,7 @@ struct BingoDraw {
     // After the draw, how many lines lack only one cell (a reach), and which cells these are.
     int ReachCount = 0;
     std::set<int> ReachCells;
-    // The reaches are shown only if the draw has brought a new one, or has completed a line.
+    // Whether the reaches are shown after the draw. They are if there is a new reach or a new line.
     bool CelebratesReach = false;
     // What the character says about the draw. The higher ReactionNumber is, the more excited the character sounds. It
     // grows with the number of new lines. If there is no new line, it grows with the number of reaches.

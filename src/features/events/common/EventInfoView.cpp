@@ -60,7 +60,8 @@ void EventInfoView::ShowLimitedRank(std::optional<int> rank, std::string_view po
     _limitedRankingName->SetText(Format(CommonTextType::RankingOf, pointName));
 }
 
-// While the points are being counted, the button for the ranking is disabled, and the ranks are not known.
+// While the event's points are being counted, the ranking button is disabled. Question marks are then shown in place of
+// the rank.
 void EventInfoView::SetRank(Ref<Label> text, std::optional<int> rank) const
 {
     if (!_rankingButton->Interactable())

@@ -12,17 +12,17 @@ public:
     // Returns "A", "J", "Q", "K", or the number as text.
     static std::string ConvertTrumpNumberToString(int number);
 
-    // Lays the cards out face up, and marks the place of the next one.
+    // Lays the cards out face up, and marks the place where the next card will be dealt.
     static void ShowHand(const std::vector<Ref<TrumpCard>>& places,
                          const std::vector<Shared::Services::EventTrump>& hand);
 
-    // Sets the card, and completes when the character on its picture has been loaded. If `card` is empty, there is no
-    // card in this place any more, but the place still looks the same.
+    // Sets the card, and completes when the picture of its character has been loaded. If `card` is empty, the place has
+    // no card any more, but still looks the same.
     Task<> SetDataAsync(std::optional<Shared::Services::EventTrump> card, bool isOpen);
     bool IsExistData() const { return _data.has_value(); }
 
-    // Turns the card face up, or with `isInverse` face down. Each half of the turn takes `duration` seconds. Like the
-    // next function, this does nothing if no card is set.
+    // Turns the card face up, or with `isInverse` face down. Each half of the turn takes `duration` seconds. This
+    // function and the next one do nothing if no card is set.
     Task<> PlayOpenAnimation(float duration, bool isInverse);
     Task<> PlayHighlightAnimationAsync();
 

@@ -227,7 +227,7 @@ TEST_F(EventRaidTest, OpeningTheBossesAfterTheEventLeadsHome)
     Acknowledge("活動已結束");
     AwaitScreen("Home");
 
-    // The player is also led home when they come back from the song selection after the event.
+    // The player is also led home if they come back from the song selection after the event has ended.
     Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::Get(Raid), false); });
     Press("attack");
     AwaitScreen("SingleMusicSelect");

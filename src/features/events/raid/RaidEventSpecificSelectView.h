@@ -5,7 +5,7 @@
 
 class DeckEventView;
 
-// During a raid event, shows the boss with whose bonus the deck's power is calculated.
+// During a raid event, shows the boss whose bonus is included in the deck's power.
 class RaidEventSpecificSelectView : public EventSpecificSelectView {
 public:
     Task<> InitializeAsync(const EventMaster* eventMaster, const IParameterBonusMaster* bonusMaster) override;

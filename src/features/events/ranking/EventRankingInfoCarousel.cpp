@@ -24,8 +24,8 @@ void EventRankingInfoCarouselCellView::Render()
     _roomForDay->SetActive(_data.DayNumber > 0);
     ShowTerm();
 
-    // The tabs are created only once. When this page later shows another day, it keeps them, because all pages of an
-    // event have the same tabs.
+    // The tabs are created only once. They stay when this page later shows another day, because all pages of an event
+    // have the same tabs.
     if (_toggles.empty()) {
         _listManager->Initialize();
         std::vector<std::string> names;

@@ -7,7 +7,8 @@
 
 class ProfileView;
 
-// A row of a ranking. If OverwriteRankText or OverwritePointText is set, it is shown instead of the rank or the points.
+// A row of a ranking. If OverwriteRankText is set, it is shown instead of the rank, and OverwritePointText instead of
+// the points.
 struct EventRankingData {
     std::string OverwriteRankText;
     int Rank = 0;

@@ -53,7 +53,7 @@ Task<Pages> GetEventPagesAsync(const EventMaster* event, std::shared_ptr<EventRa
 {
     Pages pages;
     for (const auto& [key, info] : co_await ApiClient::Create<IEventService>().GetRankingsAsync(event->Id)) {
-        // If an update could not be downloaded, a ranking may be missing in the tables. It is left out.
+        // The tables may lack a ranking if an update could not be downloaded. Such a ranking is left out.
         const auto* aggregation = EventAggregationBaseMaster::GetOrDefault(std::get<0>(key));
         if (!aggregation)
             continue;

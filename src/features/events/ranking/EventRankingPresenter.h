@@ -11,8 +11,8 @@ class TitleHeaderModule;
 // for the top ranks, and for the points that certain ranks need.
 class EventRankingPresenter : public EventSceneBase {
 public:
-    // The page and the tabs that the player has selected. This is kept when the screen is closed, so that they are
-    // still selected when the player comes back.
+    // The page and the tabs that the player has selected. They are kept when the screen is closed, and are selected
+    // again when the player comes back.
     struct Context {
         int AggregationId = 0; // 0 for the first page
         std::shared_ptr<std::vector<int>> TabIndices = std::make_shared<std::vector<int>>();

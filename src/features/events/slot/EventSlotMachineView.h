@@ -12,7 +12,7 @@ struct EventMaster;
 
 // Stores the player's settings for the slot machine. They apply to all slot events.
 struct EventSlotMachineSaveData : Orvel::SaveData::SaveData<EventSlotMachineSaveData> {
-    int BetIndex = 0; // 0 is the single bet, 1 the largest
+    int BetIndex = 0; // 0 is the single bet, 1 the large bet
     bool IsShortEffects = false;
 
     static const RecordTable<EventSlotMachineSaveData>& Describe();

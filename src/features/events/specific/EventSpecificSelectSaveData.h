@@ -8,8 +8,8 @@ struct EventMedleySetlistMaster;
 struct EventSpecificSelectSaveData : Orvel::SaveData::SaveData<EventSpecificSelectSaveData> {
     int AggregationId = 0;
 
-    // Returns the chosen set list. If it is not open now, or none was chosen, returns the first one that is open. Null
-    // if there is none.
+    // Returns the chosen set list. If none was chosen, or if the chosen one is not open now, returns the first set list
+    // that is open. Returns null if no set list is open.
     const EventMedleySetlistMaster* Setlist() const;
 
     static const RecordTable<EventSpecificSelectSaveData>& Describe();

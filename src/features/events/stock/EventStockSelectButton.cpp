@@ -27,7 +27,7 @@ Task<> EventStockSelectButton::ChooseAsync()
     UpdateAmount();
 }
 
-// Only the amount for the next play is reduced. The saved choice stays, and counts again when the player owns enough.
+// Reduces only the amount for the next play. The saved choice stays, and is used again when the player owns enough.
 void EventStockSelectButton::UpdateAmount()
 {
     const std::int64_t owned = Player::GetStockNum(_stock->Id);

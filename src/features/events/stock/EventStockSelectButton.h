@@ -17,8 +17,8 @@ public:
     // Shows the button. `price` is the cost of a play whose rewards are not multiplied.
     void Initialize(const StockMaster* stock, int price);
 
-    // Returns how much the next play costs. This is the amount that the player has chosen, halved until they can pay
-    // it. It is 0 if they cannot even pay `price`.
+    // Returns how much the next play costs. This is the amount that the player has chosen. If they cannot pay that
+    // much, it is halved until they can. If they cannot even pay `price`, returns 0.
     int UseAmount() const { return _useAmount; }
 
 private:

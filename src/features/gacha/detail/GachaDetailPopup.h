@@ -26,9 +26,9 @@ public:
     using Roulettes = std::vector<const GachaRouletteMaster*>;
     using QZVPopupContentBase::ShowAsync;
 
-    // Completes when the popup is open. `lastDrawRoulettes` contains the effects that the player has won at the
-    // roulette. If it is set, the popup opens on the tab of the last step, whose chances depend on these effects. It
-    // may be an empty list.
+    // Completes when the popup is open. If `lastDrawRoulettes` is set, the popup opens on the tab of the last step. The
+    // list contains the effects that the player has won at the roulette, which change the chances of this step. It may
+    // be empty.
     Task<> ShowAsync(const GachaMaster* gacha, std::optional<Roulettes> lastDrawRoulettes = {});
 
 private:

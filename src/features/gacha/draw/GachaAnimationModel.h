@@ -13,8 +13,8 @@ class Texture;
 // A drawn card, with the pictures and sounds that its animation needs. Always held by a std::shared_ptr.
 class GachaAnimationModel : public std::enable_shared_from_this<GachaAnimationModel> {
 public:
-    // The rarest cards rise from this rarity directly to their own, with a special animation. All other rank-ups raise
-    // a card by one rarity.
+    // The rarest cards rise from this rarity directly to their own rarity, with a special animation. All other rank-ups
+    // raise a card by one rarity.
     static constexpr int RarityBelowAnniversary = 3;
 
     static bool IsHighRarity(int rarityId) { return rarityId > 3; }
@@ -24,7 +24,7 @@ public:
 
     GachaAnimationModel(int cardId, bool isNew);
 
-    const Shared::Objects::Card Card; // as it is when the player gets it, not upgraded
+    const Shared::Objects::Card Card; // the card as the player gets it, not upgraded
     const int RarityId;
     const bool IsNew;
     const std::string CharacterName; // in English and in capitals, with each word on a line of its own

@@ -36,8 +36,8 @@ private:
     Task<> PerformAsync();
     Task<> PlayCountDownAsync(bool isShutDown, bool isStageSpecial);
     Task<> ShowCardAsync(Model model, bool isAfterShutDown);
-    // Returns true if the special rank-up of the rarest cards was played. `_whoAreYouAnimation` is left out then,
-    // because the player already knows that such a card is coming.
+    // Returns true if the special rank-up of the rarest cards was played. In this case, `_whoAreYouAnimation` is left
+    // out, because the player already knows that such a card is coming.
     Task<bool> PlayNextMemberAnimation(Model model);
     Task<> PlayFlavorAnimation(Model model, CancelToken token);
     Task<> PlayAnniversaryAsync(Model model, bool isAnnounced);

@@ -38,8 +38,8 @@ bool IsStageSpecial(const Models& models);
 bool IsShutDown(const Models& models, bool isSkipped);
 CountDownType ChooseCountDown(const Models& models, bool isStageSpecial, bool isShutDown);
 
-// Swaps the first card with a card of high rarity (see GachaAnimationModel::IsHighRarity()). If there are several, it
-// takes the least rare of them.
+// Swaps the first card with a card of high rarity (see GachaAnimationModel::IsHighRarity()). If there are several such
+// cards, takes the least rare one.
 void PutShutDownCardFirst(Models& models);
 
 } // namespace GachaPerformance

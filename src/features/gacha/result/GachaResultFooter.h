@@ -16,8 +16,8 @@ public:
 
     Ref<Button> OkButton() const { return _okButton; }
 
-    // Whether the player can make the same draw again. `limitCount` is how often they have made it already. It is 0 for
-    // a draw without a limit. In the tutorial, the player can draw only once.
+    // Whether the player can make the same draw again. This is never possible in the tutorial. `limitCount` is how
+    // often the player has made this draw, or 0 if there is no limit.
     static bool CanDrawNext(int limitCount, int drawLimit);
 
 private:
@@ -51,8 +51,8 @@ private:
     Wired<GachaBonusGauge> _selectableCardBonusGauge{this, "_selectableCardBonusGauge"};
 };
 
-// The buttons below the results of an audition. OK draws the next candidates. After the last draw, it keeps the
-// candidates that are shown.
+// The buttons below the results of an audition. The OK button draws the next candidates. After the last draw, it keeps
+// the candidates that are shown.
 class GachaResultFooterAuditionView : public GachaResultFooterBaseView {
 public:
     void Initialize(const GachaDrawData& draw) override;

@@ -150,7 +150,8 @@ void GachaResultIcon::RenderImmediately()
     GetRect()->SetScale(1);
 }
 
-// If the player leaves the page while a duplicate is turning over, show it as turned when the page comes back.
+// If the player leaves the page while a duplicate is turning over, the duplicate is fully turned over when the page
+// comes back.
 void GachaResultIcon::OnInactive()
 {
     if (!_stockSwitchAnimation->IsPlaying())

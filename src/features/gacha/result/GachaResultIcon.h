@@ -38,7 +38,7 @@ public:
     void PlayStockChangeAnimation();
     // Begins to fade back and forth between the duplicate and what the player got instead.
     void PlayCrossFadeLoopAnimation();
-    // Shows the icon at once as it looks after these animations.
+    // Shows the icon at once as it looks at the end of the animations.
     void RenderImmediately();
 
 protected:
@@ -57,8 +57,8 @@ private:
     Wired<GachaResultSoundShellIcon[]> _soundShellIcons{this, "_soundShellIcons"};
     Wired<StockIcon> _stockIcon{this, "_stockIcon"};
     Wired<ClipPlayer[]> _rarityAnimations{this, "_rarityAnimations", Optional}; // indexed by rarity
-    // Turns a duplicate over. Its first clip shows only the shells that the player got. The second clip is for when a
-    // spare copy or a common item came with them.
+    // Turns a duplicate over. The first clip is for a player who got only shells, the second for a player who also got
+    // a spare copy or a common item.
     Wired<ClipPlayer> _stockSwitchAnimation{this, "_stockSwitchAnimation"};
     Wired<Node> _shine{this, "_shine"};
     Wired<ClipPlayer> _newIconAnimation{this, "_newIconAnimation"};

@@ -28,7 +28,7 @@ void GachaTopRouletteView::Render(const std::vector<const GachaDrawMaster*>& ste
     auto drawsLeft = std::ssize(won);
     const auto next =
         std::ranges::find_if(steps, [&](const GachaDrawMaster* step) { return (drawsLeft -= step->DrawLimit) < 0; });
-    // The last step has no roulette. The effects that were won before apply to it.
+    // The last step has no roulette. It uses the effects that were won in the earlier steps.
     const bool hasNextWheel = next != steps.end() && GachaRoulettePanel::HasRoulette({*next});
     _rouletteConfirmButton->SetActive(hasNextWheel);
     _rouletteConfirmButton->OnClick.RemoveAll();

@@ -81,8 +81,8 @@ Task<> LoginBonusPresenter::ShowAsync()
 }
 
 // Puts the stamps on the cards, and waits until the character has finished speaking. If the player skips during a
-// pause, the task is cancelled at once. If the player skips while the character is speaking, it is cancelled after the
-// last word.
+// pause, the task is cancelled at once. If the player skips while the character is speaking, the task is cancelled
+// after the last word.
 Task<> LoginBonusPresenter::PressStampsAsync(Task<> talk, CancelToken skip)
 {
     co_await Delay(FirstStampInterval, skip);

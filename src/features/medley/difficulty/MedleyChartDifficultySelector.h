@@ -15,7 +15,7 @@ class LoopText;
 class MedleyChartView;
 
 // Lets the player choose the difficulties of a medley, either one for all songs or song by song. Also used for a single
-// song, which then only has its own difficulty to choose.
+// song.
 class MedleyChartDifficultySelector : public Component {
 public:
     using Models = std::vector<std::shared_ptr<DifficultySelectModel>>;

@@ -3,8 +3,8 @@
 #include "features/missions/panels/MissionBannerButton.h"
 #include "ui/paging/MultiPageSelector.h"
 
-// A column of banners. If there is not enough room they overlap: the selected banner is in front, and each of the
-// others is partly behind its neighbour on the side of the selected one.
+// A column of banners. If there is not enough room, the banners overlap. The selected banner is in front, and the
+// further away another banner is from it, the further behind it lies.
 class MissionBannerSelector : public MultiPageSelector<MissionBannerButton, MissionBanner> {
 public:
     void UpdateCells() override;

@@ -18,7 +18,7 @@ class MissionPanelModule : public FadeModuleBase {
 public:
     using Response = Shared::Services::MissionReceiveResponse;
 
-    // Done when all rewards have been shown.
+    // Completes when all rewards have been shown.
     Task<> SetDataAsync(std::vector<const MissionPanelMaster*> panels, std::shared_ptr<Response> response);
 
 protected:

@@ -28,8 +28,8 @@ public:
 
     // Does not include the voice, which has VoiceDownloadPath().
     std::vector<std::string> GetDownloadPaths() const;
-    // Loads the illustrations. If one of them is animated, returns the scene that draws this illustration. The scene is
-    // inactive at first. If there is no animated illustration, returns null.
+    // Loads the illustrations. Returns the scene that draws the animated illustration, or null if the card has none.
+    // The scene is inactive at first.
     Task<std::shared_ptr<PremiumCardInstance>> LoadAsync();
 
 private:

@@ -12,7 +12,7 @@ REGISTER_COMPONENT(NewMemberLogoPerformance);
 namespace {
 
 // Limits how far a picture is moved, so that it still covers its strip. `distance` and the result are fractions of the
-// picture's `length`. `half` is half the length of the strip.
+// picture's `length`. `half` is half the length of the strip, in the same unit as `length`.
 float Limited(float distance, float half, float length)
 {
     const float most = std::max(0.0f, 0.5f - half / length);

@@ -52,7 +52,8 @@ Task<> GachaAnimationCardAnimation::PlayAsync(CancelToken token)
     SetActive(false);
 }
 
-// Only the three lowest rarities have a sound here. For the others, it was played at the end of their announcement.
+// Only the three lowest rarities have a sound here. For rarer cards, a sound was played at the end of their
+// announcement.
 void GachaAnimationCardAnimation::PlaySEGet() const
 {
     static constexpr std::array Sounds{OutgameSE::UnlockPopup, OutgameSE::GachaCardGet2, OutgameSE::GachaCardGet3};

@@ -23,7 +23,7 @@ private:
     Operation _goNext{this, "GoNext", [this] { GoNext(); }};
 };
 
-// Before a card is revealed, it is announced. GachaAnimationFlavorFadeOut ends the announcement in the style of the
-// card's band, and GachaAnimationGraphicFadeOut the announcement of the rarest cards.
+// The rare cards are announced before they are revealed. GachaAnimationFlavorFadeOut ends an announcement in the style
+// of the card's band, and GachaAnimationGraphicFadeOut the announcement of one of the rarest cards.
 class GachaAnimationFlavorFadeOut : public GachaAnimationFadeOut {};
 class GachaAnimationGraphicFadeOut : public GachaAnimationFadeOut {};

@@ -31,8 +31,8 @@ private:
 // move along the line, and from one line to the next.
 class GachaBackground : public Component {
 public:
-    // When an offset grows by this number, the lights have moved once along the whole line, or once through all the
-    // lines.
+    // When `_indexOffset` grows by this number, the lights move once along the whole line. When `_morphOffset` grows by
+    // this number, they move once through all the lines.
     static constexpr float OffsetUnit = 100;
 
     // Sets the offset along the line from code, in hundredths of the line. Clips write to the setting instead.

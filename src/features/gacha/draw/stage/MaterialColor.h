@@ -2,8 +2,8 @@
 
 #include "engine/graphics/Graphic.h"
 
-// Changes a colour in the material of one graphic. The graphic gets its own copy of the material, so that others which
-// share it stay as they are. Does nothing if the graphic has no material.
+// Changes a colour in the material of one graphic. The graphic gets its own copy of the material, so that other
+// graphics with the same material do not change. Does nothing if the graphic has no material.
 inline void SetMaterialColor(const Ref<Graphic>& graphic, std::string_view name, Color color)
 {
     if (!graphic->GetMaterial())
