@@ -17,8 +17,8 @@ namespace {
 // Work that takes longer than this is considered stuck. A stepped run then logs an error and goes on without it.
 constexpr std::chrono::seconds SteppedWaitLimit(60);
 
-// The number of functions that belong to no ticket. It is lower than that of any ticket, so under the stepped clock
-// these functions run first.
+// Stands for "no ticket". It is lower than the number of any ticket, so under the stepped clock, functions without a
+// ticket run first.
 constexpr std::uint64_t NoTicket = 0;
 
 struct Arrival {

@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-// What happens to a text that does not fit, or still does not fit after it was shrunk.
+// What happens to a text that does not fit, not even after it was shrunk.
 enum class TextOverflow { Show, Cut, Ellipsis };
 
 // `x` goes from 0 (left) to 1 (right), `y` from 0 (bottom) to 1 (top).
