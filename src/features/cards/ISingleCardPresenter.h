@@ -10,9 +10,9 @@ public:
 
     virtual Task<> InitializeAsync(std::shared_ptr<Shared::Objects::Card> card) = 0;
 
-    // Opens the screen for this card. Each time that the player comes back to the screen, the card is looked up again
-    // by its id, because a reply of the server may have replaced its record meanwhile. A forward declaration of
-    // Presenter is enough.
+    // Opens the screen `Presenter` for this card. Whenever the player comes back to that screen, the card is looked up
+    // again by its id, because a reply of the server may have replaced its record meanwhile. `Presenter` may be a class
+    // that is only declared.
     template <class Presenter> static Task<> LoadAsync(int cardId) { return LoadAsync(Type::Of<Presenter>(), cardId); }
     static Task<> LoadAsync(Type presenter, int cardId);
 };

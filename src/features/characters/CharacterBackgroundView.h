@@ -6,8 +6,8 @@ class UnitLogo;
 struct CharacterMaster;
 struct UnitMaster;
 
-// The background of a character screen: a colour and the band's logo. It is drawn behind the navigator, the character
-// model of CharacterModule.
+// The background of a character screen: a colour and the band's logo. It is drawn behind the character model of
+// CharacterModule.
 class CharacterBackgroundView : public Component {
 public:
     static constexpr float BackgroundAlpha = 0.8f;

@@ -83,7 +83,7 @@ TEST_F(CharacterScreensTest, ASwipeShowsTheNextMemberOfTheBand)
     EXPECT_EQ(TextOf("fullName"), Members::Of(UnitMaster::Get(1)).back()->FullName);
     Swipe(-300);
     EXPECT_EQ(TextOf("fullName"), "駱可");
-    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // gives all tables new rows, as an update does
+    Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // replaces the rows of all tables, as an update does
     Swipe(-300);
     Choose("相簿");
     AwaitScreen("CharacterAlbum");

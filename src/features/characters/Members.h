@@ -9,10 +9,9 @@ namespace Members {
 
 // Returns the band's members who have a card that is released and has not ended, in the order of the table.
 std::vector<const CharacterMaster*> Of(const UnitMaster* unit);
-// Returns the card that represents a character: the first that is released and has not ended, or else the first that
-// the player owns, or else the first that has ended. Even an ended card is needed, because the player may own it and
-// visit the character, or may come back to a character screen after the last card has ended. Throws when the character
-// has none of these cards.
+// Returns the card that represents a character. This is the first card that is released and has not ended. If there is
+// none, it is the first card that the player owns, or else the first card that has ended. So character screens still
+// work after the last card of their character has ended. Throws when the character has none of these cards.
 const CardMaster* CardOf(int characterId);
 // Returns the costume that the player has chosen for the character, or else the costume of the card that CardOf()
 // returns.

@@ -69,8 +69,8 @@ void DJButton::OnPointerUp(const PointerEvent&)
         _onSelect.Emit();
 }
 
-// Sets the strength of the effect by the height of the finger: 0 in the middle of the pad, 1 at the top of the slider,
-// which stands above it.
+// Sets the strength of the effect to the height of the finger above the middle of the pad, as a fraction of the
+// slider's height.
 void DJButton::SetStrength(Vector2 screenPoint)
 {
     const float strength = Clamp01(ToLocal(*GetRect(), screenPoint).y / _slider->Height());

@@ -25,11 +25,12 @@ private:
     void Refresh();
     Task<> SwapAsync(int first, int second);
 
-    // At first only the pads on the desk. OnStart() adds the others.
+    // Contains only the pads on the desk at first. OnStart() adds the other pads.
     Wired<DJButton[]> _buttons{this, "_buttons"};
     Wired<DJButtonConfig[]> _buttonConfigs{this, "_buttonConfigs"};
     Wired<Swapper> _swapper{this, "_swapper"};
-    // For the pads that are not on the desk. Both are indexed by DJButtonType.
+    // The containers hold the pads that are not on the desk. The message of a container is shown while the container is
+    // empty. Both arrays are indexed by DJButtonType.
     Wired<Node[]> _unusedContainers{this, "_unusedContainers"};
     Wired<Node[]> _emptyMessages{this, "_emptyMessages"};
     int _placedCount = 0;

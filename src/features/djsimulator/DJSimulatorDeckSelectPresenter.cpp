@@ -75,7 +75,7 @@ Task<> StartPlayAsync(int staminaCount, int deckId, const DJSimulatorSetlistMast
     OnExit uncover([] {
         if (const auto cutin = SceneManager::GetModule<LiveStartCutinModule>())
             SceneManager::UnloadModuleAsync(cutin).Forget();
-        if (!SceneManager::IsLoading()) // on the way to the title, the music would only be heard for a moment
+        if (!SceneManager::IsLoading()) // while the title screen is loading, the music would be heard only for a moment
             SoundPlayer::BGM().Replay();
     });
     co_await CutToLiveAsync<DJSimulatorPresenter>(

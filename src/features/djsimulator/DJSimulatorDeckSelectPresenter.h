@@ -18,7 +18,7 @@ private:
     Task<> StartAsync() override;
 
     Wired<DJSimulatorSetlistView> _setlistView{this, "_setlistView"};
-    // Shown instead of the set list when there is none.
+    // Shown in place of `_setlistView` when the play has no set list.
     Wired<Node> _freePlayHint{this, "_freePlayHint"};
 
     const DJSimulatorSetlistMaster* _setlist = nullptr;

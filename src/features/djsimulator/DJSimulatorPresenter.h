@@ -44,7 +44,7 @@ private:
 
     ModuleField<MusicSelectModule> _musicSelectModule{this, "_musicSelectModule", {.ForceUnload = true}};
     Wired<MusicDetailWindowBase> _detailWindow{this, "_detailWindow"};
-    // Shown together with the song list. It covers the desk.
+    // Shown together with the song list. This node covers the desk and contains `_detailWindow`.
     Wired<Node> _musicSelectView{this, "_musicSelectView"};
     Wired<DJSimulatorSoundManager> _soundManager{this, "_soundManager"};
     Wired<DJSimulatorCutinManager> _cutinManager{this, "_cutinManager"};

@@ -16,7 +16,7 @@ public:
     // The order of all pads, as indices of their configurations. The first ones are on the desk.
     std::vector<int> ButtonIndices;
     std::vector<float> Volumes; // indexed by sound category
-    // Which section of each song is played in mixes: DJSimulator or Middle.
+    // The section of each song that is played in mixes. The player can choose between DJSimulator and Middle.
     ChartSectionType MixSection = ChartSectionType::DJSimulator;
     bool IsShowCutinTopMost = false;
 

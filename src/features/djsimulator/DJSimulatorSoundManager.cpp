@@ -32,8 +32,8 @@ REGISTER_COMPONENT(DJSimulatorSoundManager, SoundManagerBase).Order(-100);
 
 namespace {
 
-// Loads a song with the timings of its easiest chart. The notes are not needed, so the tables need not contain that
-// chart.
+// Loads a song, and the timings from the files of its easiest chart. These files are found by the chart's id, so the
+// tables need not contain the chart.
 Task<std::shared_ptr<ChartData>> LoadChartAsync(const MusicMaster* music, CancelToken endOfPlay)
 {
     ChartMaster easiest;
@@ -111,7 +111,8 @@ Task<> DJSimulatorSoundManager::SetNextMusicAsync(const MusicMixMaster* mix, Jac
         return {};
     _nextMusic = mix;
     _nextChart = LoadChartAsync(mix->Music(), _endOfPlay.Token());
-    // A song that the player picks is to be heard, so the play no longer ends after the current one.
+    // The player or the set list has chosen this song, so it must be played. If the play was to end after the current
+    // song, it now continues.
     if (jacket == Jacket::Shown) {
         ShowFinishing(false);
         _nextDisc->ShowMusic(mix->Music());
@@ -135,8 +136,8 @@ Task<> DJSimulatorSoundManager::StartFirstAsync()
     BecomeCurrent(chart);
 }
 
-// Waits until the next song has been loaded. If that fails, for example because the disk is full, a set list goes on
-// with the song after it. Without a set list, the play ends after the current song.
+// Waits until the next song has been loaded. This can fail, for example because the disk is full. A set list then skips
+// the song. Without a set list, the play ends after the current song.
 auto DJSimulatorSoundManager::LoadNextAsync() -> Task<Chart>
 {
     const auto chart = co_await Outcome(_nextChart);

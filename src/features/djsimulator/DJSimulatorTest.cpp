@@ -212,7 +212,7 @@ TEST_F(DJSimulatorTest, EndingTheMixNeedsTwoConfirmations)
     AwaitScreen("LiveResultExp");
 }
 
-// The songs of this set list are played in sections that usually do not follow each other.
+// This set list plays the end of the first song, the whole second song, and the beginning of the third.
 TEST_F(DJSimulatorTest, AFinishedSetListLeadsToItsRewards)
 {
     using enum ChartSectionType;

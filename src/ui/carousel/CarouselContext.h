@@ -9,8 +9,8 @@ const EnumTable& DescribeEnum(CarouselScrollDirection);
 
 // What a carousel shares with its cells.
 struct CarouselContext {
-    // The length of the list's viewport in units. It does not depend on the size of the list's node. In layouts,
-    // `spacing` is a fraction of this length.
+    // The viewport of a carousel always has this length, whatever the size of its node. In layouts, `spacing` is a
+    // fraction of this length.
     static constexpr float XRange = 3000;
     static constexpr float YRange = 1500;
 

@@ -79,8 +79,8 @@ void CarouselControl::AnswerTap(int index)
         return;
     if (index != _context.SelectedIndex.Get())
         return BringToMiddle(index);
-    // The tap may have stopped the list on its way to another item. The list would then continue to that item, so it is
-    // sent to the tapped item instead.
+    // The tap may have stopped the list while it was scrolling to another item. Without this, the list would continue
+    // to that item, and not stay at the tapped one.
     if (!_list.IsMoving() && _list.Position() != static_cast<float>(index))
         BringToMiddle(index);
     SoundPlayer::SE().Play(OutgameSE::OK);

@@ -29,7 +29,7 @@ private:
     bool _alreadyRendered = false;
 };
 
-// A cell of a PrerenderredCarousel. It is an empty frame. The page of the item that it shows becomes its child.
+// A cell of a PrerenderredCarousel. The cell itself is empty. To show an item, it makes the item's view its child.
 template <class TView> class PrerenderedCarouselCell : public CarouselCell<Ref<TView>> {
 protected:
     void UpdateContent(const Ref<TView>& view) override

@@ -10,8 +10,8 @@ void ShinyEffect::Update()
     Place();
 }
 
-// Moves the streak across the rectangle by shifting its texture. The left and right edges of the texture are
-// transparent, and they fill the rest of the rectangle.
+// Moves the streak across the rectangle by shifting its texture. Beyond the texture, its transparent left and right
+// edges are repeated, so the rest of the rectangle stays empty.
 void ShinyEffect::Place()
 {
     const float progress = std::fmod(std::max(0.f, _time), _duration + _pause) / _duration;

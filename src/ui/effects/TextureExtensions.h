@@ -29,8 +29,8 @@ struct TextureSource {
 Task<> BindAsync(TextureSource source, Ref<Image> image, LoadingLook look = LoadingLook::Placeholder);
 Task<> BindAsync(TextureSource source, Ref<TextureImage> image, LoadingLook look = LoadingLook::Placeholder);
 
-// Cancels the image's load, if there is one. Call it before the image shows something else. Otherwise the texture would
-// replace that when it has loaded.
+// Cancels the image's load, if there is one. Call it before the image shows something else. Otherwise the loaded
+// texture would replace the new picture.
 void StopLoading(Ref<Graphic> image);
 
 // Returns the material of the placeholder. Graphics of the same size share it.

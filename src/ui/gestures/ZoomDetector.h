@@ -9,9 +9,8 @@
 // content's scroll view. It then gets the events of the wheel before the scroll view does.
 class ZoomDetector : public TouchArea, public IScrollHandler, public IKeyHandler {
 public:
-    // Emitted when the player begins to zoom.
     const Stream<>& OnStartZoom() const { return _onStartZoom; }
-    // The target of the zoom. The scale of the content follows it smoothly.
+    // The zoom that the content will reach. The scale of the content follows this value smoothly.
     float CurrentZoom() const { return _currentZoom; }
 
     // Sets whether the player may zoom. Use this instead of disabling the component, which would also stop a zoom that

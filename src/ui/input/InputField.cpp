@@ -22,11 +22,11 @@ constexpr double LongestShutdown = 0.8; // in seconds; the program must end with
 
 Task<bool> latest; // finishes the latest edit; EndOfStoring() waits for it
 
-// Calls `store`, which usually calls the server. During such a call, touches are blocked. This also affects a press
-// that has just ended the typing and is still going on. If the press is on another text field, the call is delayed
-// until the finger is lifted, otherwise the other field would not get the focus. If the press is on a button, the call
-// is not delayed, so on a slow connection the button does nothing. This is intended: the button might close the screen
-// before the player can read that the text was refused.
+// Calls `store`, which usually calls the server. Such a call blocks touches. But the player may have ended the typing
+// by pressing something else, and the finger may still be down. If it is on another text field, the call waits until
+// the finger is lifted. Otherwise that field would not get the focus. If it is on a button, the call does not wait, so
+// on a slow connection the press has no effect. This is intended: the button might close the screen before the player
+// can read that the text was refused.
 Task<bool> StoreAfterPressAsync(std::function<Task<bool>(std::string)> store, std::string text)
 {
     const Ref<Node> pressed = Pointer::IsDown() ? ElementAt(Pointer::Position()) : nullptr;

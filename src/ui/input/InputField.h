@@ -21,9 +21,9 @@ public:
     //
     //     _name->Edit([id] { return DeckOf(id).Name; }, [id](std::string name) { return RenameAsync(id, name); });
     void Edit(std::function<std::string()> stored, std::function<Task<bool>(std::string)> store);
-    // Waits until the last text that was typed is stored. Call it before using such a text. A button beside the field
-    // needs this too, because pressing it may be what ends the typing. Returns false when the text has just been
-    // refused:
+    // Waits until the text that the player has typed last is stored. Call it before using a text that the player may
+    // just have typed. The buttons beside a text field need it too: a press on a button ends the typing, and the text
+    // is not stored yet at this time. Returns false when the text has just been refused:
     //
     //     if (!co_await InputField::EndOfStoring())
     //         co_return;

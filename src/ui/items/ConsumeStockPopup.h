@@ -11,13 +11,13 @@ namespace Orvel::UI {
 class Spinner;
 }
 
-// The content of a ConsumeStockPopup.
 struct ConsumeStockPopupModel {
     ConsumeStockPopupModel(std::string text, const ::StockMaster* master, int consumeNum, PopupText title = "確認",
                            std::string attentionText = {}, int maxConsumeNum = 0);
 
-    // Returns the amount of diamonds for the text of the question, where it is written before the word for diamonds.
-    // For other stocks this is empty, and the amount is only shown below the question.
+    // Returns the amount for the text of the question, where it stands before the name of the stock. Only diamonds have
+    // their amount there. For other stocks, returns an empty text, because their amount is only shown below the
+    // question.
     static std::string AmountInText(const ::StockMaster* stock, int amount);
 
     std::string Title;
@@ -25,8 +25,8 @@ struct ConsumeStockPopupModel {
     std::string AttentionText;
     const ::StockMaster* StockMaster;
     int ConsumeNum;       // the price of one action
-    int MaxConsumeNum;    // if above 0, the player can pay for several actions at once, up to this amount
-    bool IsFinal = false; // if true, the OK button warns that everything the player has not chosen is lost
+    int MaxConsumeNum;    // if above 0, the player can pay for several actions at once; this is the highest price
+    bool IsFinal = false; // if true, the OK button looks like a warning, because the choice cannot be changed later
 };
 
 // Asks the player whether to spend a stock. This class does not spend it. That is up to the caller.
@@ -34,8 +34,8 @@ class ConsumeStockPopup : public QZVPopupContentBase {
 public:
     struct Result {
         bool ok = false;
-        // The amount to spend, not the number of actions. When the player can choose the amount, this is 0 if the stock
-        // is too small for a single action.
+        // The amount to spend, not the number of actions. If the player can choose the amount but cannot pay for a
+        // single action, this is 0.
         int count = 0;
 
         bool operator==(const Result&) const = default;

@@ -7,12 +7,12 @@
 
 struct StockMaster;
 
-// A wide button in a popup. It shows icons of the items that it uses. While it is disabled, it shows the reason.
+// A wide button in a popup, with icons of the items that its action needs. While the button is disabled, it shows the
+// reason.
 class ItemImageButton : public Orvel::Popup::BaseElement {
 public:
     Ref<Button> GetButton() const { return _button; }
 
-    // Adds an icon to the icons of the button.
     void AddImage(const StockMaster* stock);
     void SetText(std::string_view text) { _text->SetText(text); }
     void SetDisableText(std::string_view text) { _disableText->SetText(text); }

@@ -19,8 +19,8 @@ Task<> RewardListPopup::ShowAsync(PopupText title, PopupText message, Rewards re
     popup->SetTitle(title);
     popup->_message->SetText(message.text);
     popup->_message->SetActive(!message.text.empty());
-    // ShowRewards() throws when a reward is missing in the tables. The error is only logged, because the popup does not
-    // have a button to close it yet.
+    // ShowRewards() throws when a reward is missing in the tables. The error is only logged, so that the popup still
+    // opens and gets its close button.
     RunGuarded([&] { popup->ShowRewards(Merge(receivedItems)); });
     co_await popup->AwaitClosingAsync(popup->OpenAsync(std::move(onShow)));
 }

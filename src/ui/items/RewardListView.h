@@ -3,7 +3,6 @@
 #include "ui/items/RewardIcon.h"
 #include "ui/lists/SelectableVerticalGridListManager.h"
 
-// One reward of a list.
 class RewardListCell : public SelectableListItemViewBase<Shared::Objects::Reward> {
 public:
     void UpdateData(const Shared::Objects::Reward& data) override;
@@ -24,5 +23,4 @@ private:
     Wired<Label> _itemName{this, "_itemName"};
 };
 
-// A grid of rewards.
 class RewardListView : public SelectableVerticalGridListManager<RewardListCell, Shared::Objects::Reward> {};

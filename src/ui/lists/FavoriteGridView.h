@@ -5,8 +5,8 @@
 #include "ui/lists/FavoriteGridCell.h"
 
 // Shows a few models, each in its own cell. One of them can be selected, and some can be marked as being in use. The
-// cells are clones of `_cellBase`, which is inactive and a child of this component's node, like the cells. The node
-// arranges them. Models are compared by their address.
+// cells are clones of `_cellBase`, which must be an inactive child of this component's node. The clones become children
+// of the same node, which must arrange them. Models are compared by their address.
 template <class TCell, class TModel> class FavoriteGridView : public Component {
 public:
     const Stream<TModel>& OnSelect() const { return _onSelect; }

@@ -3,7 +3,6 @@
 #include "engine/graphics/TextureImage.h"
 #include "framework/list/HorizontalGridListManager.h"
 
-// One picture of an ImageListView.
 class ImageListCell : public ListItemViewBase<std::string> {
 public:
     void UpdateData(const std::string& path) override;

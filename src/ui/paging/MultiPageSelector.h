@@ -63,8 +63,8 @@ private:
     void TurnPages(int pages)
     {
         const int begin = _beginIndex + pages * PageSize();
-        // The arrows are updated together with the cells, which first happens in Select(). Before that, they can be
-        // pressed even where there is no further page.
+        // The arrows are up to date only after the first call of Select(). Before that, the player can press an arrow
+        // that leads to no other page.
         if (begin >= 0 && begin < std::ssize(_data))
             _beginIndex = begin;
         UpdateCells();

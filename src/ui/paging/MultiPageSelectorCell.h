@@ -3,7 +3,6 @@
 #include "engine/scene/Component.h"
 #include "engine/streams/Event.h"
 
-// One place in the row of a MultiPageSelector.
 template <class TData> class MultiPageSelectorCell : public Component {
 public:
     virtual Event<>& OnClick() = 0;

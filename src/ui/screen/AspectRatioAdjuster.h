@@ -3,7 +3,7 @@
 #include "engine/scene/Component.h"
 
 // Limits the width of the interface. On a wider screen, all canvases cover only the middle of the screen, between two
-// black bands. As a component, it can limit the width of its node further. The node must fill its canvas.
+// black bands. To make a single node even narrower, add this component to it. The node must fill its canvas.
 class AspectRatioAdjuster : public Component {
 public:
     static constexpr float WideLimit = 2.2037037f; // 2380 : 1080

@@ -23,9 +23,9 @@ Task<> CanvasHider::HideAsync(std::vector<Ref<CanvasGroup>> groups)
     OnExit retireBackKey([isFinished] { *isFinished = true; });
     AndroidBackKey::RegisterCallback([isFinished] { return *isFinished = true; }, [isFinished] { return *isFinished; });
 
-    // Begin with the next frame, because the tap that hides the interface still counts as released in this one. A
-    // change of screen also ends the loop: links can still be opened by keys, and the next screen may use the same
-    // groups.
+    // Begin with the next frame, because Released() is still true for the tap that has hidden the interface. A change
+    // of screen also ends the loop, because the next screen may use the same groups. The screen can change although the
+    // interface is hidden, because keys can still open links.
     do {
         co_await NextFrame();
         if (!groups.empty() && std::ranges::all_of(groups, std::logical_not()))

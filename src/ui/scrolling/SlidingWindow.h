@@ -7,9 +7,9 @@
 enum class SlidingDirection { Left, Right, Upper, Down };
 const EnumTable& DescribeEnum(SlidingDirection);
 
-// A panel that slides in and out when the player presses a button with an arrow. To open, it moves by its own size. Its
-// position in the layout is the closed one. For Left and Right, the direction is where the panel moves. For Upper and
-// Down, it is the edge from which the panel comes.
+// A panel that slides in and out when the player presses a button with an arrow. Its position in the layout is the
+// closed one. To open, it moves by its own size. With Left and Right, it moves in this direction. With Upper, it moves
+// down from the upper edge, and with Down, up from the lower edge.
 class SlidingWindow : public Component {
 public:
     // Whether the window is open. While the window is sliding, this is still the old state.

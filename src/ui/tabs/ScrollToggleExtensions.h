@@ -4,12 +4,13 @@
 #include "engine/widgets/ScrollView.h"
 #include "ui/scrolling/ScrollPositionMemory.h"
 
-// Lets several tabs share one list, and restores the scroll position of each tab. The toggles must be in a ToggleGroup.
-// It switches the old tab off before it switches the new one on, which is necessary to remember the right position.
+// Lets several tabs share one list, and restores the scroll position of each tab. The toggles must be in a ToggleGroup,
+// because it switches the old tab off before it switches the new one on. In the other order, the position of the new
+// tab would be stored for the old one.
 class ScrollToggleExtensions {
 public:
-    // Fills the list for a tab or key. Then restores the scroll position that the list had when the player last left
-    // this tab or key.
+    // The function that Bind() returns for a list. It fills the list with the items of a tab, or of a value of `key`.
+    // Then it restores the scroll position that the list had when the player last left this tab or value.
     template <class List, class Key>
     using Refill = std::function<void(std::remove_cvref_t<decltype(std::declval<List>().DataList())> items, Key key)>;
 
@@ -24,8 +25,9 @@ public:
         return [list, memory](auto items, int tab) { list->SetList(std::move(items), memory->GetScrollPosition(tab)); };
     }
 
-    // Call this before you subscribe to `key` with the handler that refills the list. Otherwise the list would be
-    // refilled first, and its new position would be stored for the old key.
+    // Stores a scroll position for each value of `key`. Call this before you subscribe to `key` with the handler that
+    // refills the list. Otherwise the list would already have its new position when the position for the old value is
+    // stored.
     template <class List, class Key> static Refill<List, Key> Bind(const Property<Key>& key, Ref<List> list)
     {
         const auto positions = std::make_shared<std::map<Key, float>>();

@@ -8,7 +8,6 @@ namespace Engine {
 class Image;
 }
 
-// One page of a TipsCarousel.
 class TipsCarouselCell : public CarouselCell<std::string> {
 protected:
     void UpdateContent(const std::string& imagePath) override;

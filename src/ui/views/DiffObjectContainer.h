@@ -2,8 +2,8 @@
 
 #include "engine/scene/Node.h"
 
-// Shows one of several steps. Different nodes are active depending on whether this step comes before the current step,
-// is the current step, is the next step, or comes later.
+// Shows one step of a series, for example of a card's stacking. Which nodes are active depends on whether the step is
+// before the current step, is the current step, is the next step, or comes later.
 class DiffObjectContainer : public Component {
 public:
     // `diff` is the number of this step minus the number of the current step.

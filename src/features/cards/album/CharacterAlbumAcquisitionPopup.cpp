@@ -23,9 +23,9 @@ struct CardSources {
     LinkItems Link;
 };
 
-// Adds the sources of one kind, if there are any, and their button. For a single source, the button opens the link
-// `screenOfOne` with the id of the source. For several sources, it opens `screenOfSeveral` or, if that is empty, the
-// first source.
+// Adds the sources of one kind, with a button that leads to them. Does nothing when there are no sources. The button
+// opens the link `screenOfOne` with the id of the first source. If there are several sources and `screenOfSeveral` is
+// set, the button opens that link instead.
 template <class Row>
 void AddSources(std::vector<CardSources>& all, const std::vector<const Row*>& rows, CommonTextType kind,
                 CommonTextType buttonText, std::string_view screenOfOne, std::string_view screenOfSeveral = {})
@@ -47,7 +47,8 @@ std::vector<CardSources> SourcesOf(const CardMaster* card)
     // Removes events whose points no longer count. They stay open to show their results, but nobody can earn their card
     // any more.
     std::erase_if(areas.Events, std::not_fn(EventMasterExtensions::IsPointAggregateTerm));
-    // A gacha can end earlier for this player than its table row says, for example because they have used it up.
+    // For this player, a gacha may have ended before the date in its table row, for example because all of its draws
+    // are used up.
     std::erase_if(areas.Gachas, [now = DateTimeHelper::Now()](const GachaMaster* gacha) {
         return GachaSaveData::GetEndDate(gacha) < now;
     });

@@ -28,7 +28,7 @@ void AddEntries(std::vector<AlbumEntry>& entries, int characterId, CardIllustTyp
             entries.emplace_back(card, type);
 }
 
-// The illustrations of the same card stay in the order of their types, even when the list is sorted in descending
+// Illustrations of the same card always stay in the order of CardIllustType, even when the list is sorted in descending
 // order.
 void SortByRarity(std::vector<AlbumEntry>& entries, SortDirection direction)
 {

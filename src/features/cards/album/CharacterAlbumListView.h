@@ -12,7 +12,7 @@ class CardIllustView;
 // What all cells of an album share.
 struct CharacterAlbumListContext {
     Ref<CardIllustExpandView> ExpandView;
-    CardIllustSource Source; // keeps the animated scene of the card that is shown enlarged
+    CardIllustSource Source; // loads the animated illustrations when they are enlarged
 };
 
 // One illustration of an album. A press enlarges it or, when it is locked, tells how it can be unlocked.

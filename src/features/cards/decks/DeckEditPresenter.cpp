@@ -46,7 +46,7 @@ auto OnMainDeck()
     };
 }
 
-// Marks on the power gauge: the deck power that each ordinary multiplayer room requires.
+// Returns the marks for the power gauge. Each mark is the deck power that an ordinary multiplayer room requires.
 DeckPowerGauge::Marks RoomMarks(float gaugeMaximum)
 {
     DeckPowerGauge::Marks marks;

@@ -13,8 +13,8 @@ public:
 
     using QZVPopupContentBase::ShowAsync;
 
-    // Returns the ids of the deck's cards, or nothing when the player cancels. `eventBonus` is null when no event gives
-    // a bonus.
+    // Returns the ids of the recommended cards, or nothing when the player cancels. `eventBonus` is null when no event
+    // gives a bonus.
     Task<CardIds> ShowAsync(const EventSpecificBonusMaster* eventBonus);
 
 private:

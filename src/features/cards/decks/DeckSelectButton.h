@@ -12,7 +12,7 @@ public:
 
 private:
     Wired<Button> _button{this, "_button"};
-    // The parent node of this label covers _unselectedLabel. It is shown only while the deck is selected.
+    // The parent node of this label covers _unselectedLabel. The parent node is active only while the deck is selected.
     Wired<Label> _selectedLabel{this, "_selectedLabel"};
     Wired<Label> _unselectedLabel{this, "_unselectedLabel"};
     Wired<Node[]> _mainIcons{this, "_mainIcons"};

@@ -19,7 +19,8 @@ public:
     // Delivers only taps on unlocked slots. A tap on a locked slot tells the player when it will be unlocked.
     const Stream<Tap>& OnTapCardIcon() const { return _onTapCardIcon; }
 
-    // Call each of these two once. `parameterBonusMaster` is the boss of a raid or the set list of a medley, or null.
+    // Call Initialize() and InitializeGauge() only once. `parameterBonusMaster` is the raid boss or the set list of a
+    // medley whose bonus counts in the deck's power. It may be null.
     void Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IParameterCalculable> calculateData,
                     bool showEventParameterBonus, const IParameterBonusMaster* parameterBonusMaster);
     void InitializeGauge(float maxValue, const DeckPowerGauge::Marks& marks);

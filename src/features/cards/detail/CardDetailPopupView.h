@@ -8,8 +8,8 @@ class CardIllustView;
 class CardParameterView;
 class CardSkillView;
 
-// Shows any card, whether the player has it or not. A button switches between its illustrations. The values do not
-// include the parameters that the player has trained for the character.
+// Shows any card, whether the player has it or not. A button switches between its illustrations. The card's values do
+// not include what the player has gained by training the character.
 class CardDetailPopupView : public Component {
 public:
     const Stream<Shared::Objects::Card>& OnIllustChanged() const { return _onIllustChanged; }

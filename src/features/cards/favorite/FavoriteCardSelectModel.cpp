@@ -69,8 +69,8 @@ void FavoriteCardSelectModel::FollowStored()
             slots->front() = card;
         }
     }
-    // The card that the player had selected may be in a slot by now. It is deselected, so that it cannot be put into a
-    // second one.
+    // The selected card may be in one of the slots now. Then it is deselected, so that the player cannot put it into a
+    // second slot.
     if (Context->SelectingCard && !Context->IsSelectable(*Context->SelectingCard))
         Context->SelectingCard = nullptr;
 }

@@ -23,8 +23,9 @@ public:
     bool IsRemovable() const { return _selectIndex && _favoriteCards[*_selectIndex]; }
     void RemoveSelectedCard();
 
-    // Call it when the player comes back to the screen, because the stored favourites may have changed meanwhile. It
-    // reads all of them again. If the player has unsaved changes, it only takes over a new profile card.
+    // Call it when the player comes back to the screen, because the stored favourites may have changed meanwhile. If
+    // the player has unsaved changes, they are kept, and only a new profile card is taken over. Otherwise all
+    // favourites are loaded again.
     void FollowStored();
 
     bool IsChanged() const;

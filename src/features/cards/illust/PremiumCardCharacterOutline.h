@@ -5,7 +5,8 @@
 // The figure of a premium card, with a bright outline.
 class PremiumCardCharacterOutline : public Component {
 public:
-    // Draws the figure with its outline into a texture. Once is enough, because the figure only moves as a whole.
+    // Draws the figure with its outline into a texture. The texture is not drawn again while the figure moves, because
+    // the figure does not change its shape.
     void Show(const std::shared_ptr<Texture>& figure);
 
 private:

@@ -2,13 +2,13 @@
 
 #include "features/cards/items/UseItemSelectModel.h"
 
-// The choice of items that pay for a limit break. Items that only fit cards of one rarity come first, then those for
-// one character.
+// The choice of items that pay for a limit break. Items for cards of one rarity come first, then items for one
+// character, then all others.
 class LimitBreakItemSelectModel : public UseItemSelectModel {
 public:
     LimitBreakItemSelectModel(int neededNum, const Items& items);
 
-    // Chooses items, but never more than the limit break needs. If they do not add up exactly, the player has to add an
-    // item for the rest.
+    // Chooses items whose sum does not exceed what the limit break needs. If the sum is too small, the player has to
+    // add an item.
     void SetRecommendedSelections() override;
 };

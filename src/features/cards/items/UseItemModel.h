@@ -19,7 +19,7 @@ public:
     int OwnedNum;
     int UsingNum = 0;
     int MaxUsableNum = 0;
-    int EffectValue; // how much one item adds to the value that the items raise
+    int EffectValue; // how much one item adds, for example to a card's experience
     UpgradeItemType Type = UpgradeItemType::Normal;
 
 private:

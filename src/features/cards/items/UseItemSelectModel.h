@@ -3,8 +3,8 @@
 #include "core/OrderedMap.h"
 #include "features/cards/items/UseItemModel.h"
 
-// The player's choice of items that raise a value, up to a maximum. An item is deselected automatically when the value
-// reaches the maximum even without it.
+// The player's choice of items that raise a value, up to a maximum. Items that are not needed to reach the maximum are
+// deselected automatically.
 class UseItemSelectModel {
 public:
     // The number of each item, by stock id.

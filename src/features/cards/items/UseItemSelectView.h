@@ -32,7 +32,7 @@ private:
 class UseItemSelectView : public ReusableList<UseItemView> {
 public:
     void Show(std::shared_ptr<UseItemSelectModel> model);
-    // Shows this text in place of the rows. An empty text hides it.
+    // Shows this message in the place where the rows usually are. If the text is empty, the message is hidden.
     void SetNotFoundMessage(std::string_view message);
 
 protected:

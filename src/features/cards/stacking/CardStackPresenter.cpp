@@ -48,7 +48,8 @@ void CardStackPresenter::RenderStep()
 {
     _view->Render(_card);
 
-    // Stacking spends a spare copy or, if there is none, the common item. Whichever is not spent is shown with a cover.
+    // Stacking spends a spare copy or, if there is none, the common item. The icon of the one that is not spent is
+    // darkened.
     const StockMaster* common = _card->Master()->GetCommonCardStackStock();
     _requiredStockList->Clear();
     _requiredStockList->Add(_card->Id, 1, RewardCategory::DuplicateCard)

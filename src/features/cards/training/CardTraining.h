@@ -6,10 +6,11 @@
 // What all kinds of training share.
 namespace CardTraining {
 
-// Asks the player whether the items are to be spent. `loss` is a warning that is added to the question, about what
-// would be wasted or could be used better.
+// Asks the player whether to spend the items. `loss` is added to the question. It is a warning about items or
+// experience that the player would waste, or empty.
 Task<bool> ConfirmAsync(std::string upgradeName, std::string loss = {});
-// Returns a warning for ConfirmAsync() that this much experience exceeds the maximum and is lost. Empty for 0.
+// Returns a text for the parameter `loss` of ConfirmAsync(). The text says that this much experience is above the
+// maximum and will be lost. For 0, the text is empty.
 std::string WarningOfLoss(std::int64_t exp);
 
 // Copies fields from `trained`, the card in the server's reply, to the player's `card`. Only the fields that the call

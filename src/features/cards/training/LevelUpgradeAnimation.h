@@ -20,7 +20,7 @@ public:
                         int prevCharacterRank) override;
 
 protected:
-    // Fills in what the derived class shows in addition, and returns the experience before and after.
+    // Fills the views that only the derived class has. Returns the experience before and after the training.
     virtual ExpDiffModel Initialize(const Shared::Objects::Card& cardBefore,
                                     const Shared::Objects::Card& cardAfter) = 0;
 

@@ -30,8 +30,8 @@ REGISTER_COMPONENT(LimitBreakDebugStarter);
 
 Task<> LimitBreakPresenter::InitializeAsync(std::shared_ptr<Card> card)
 {
-    // When the player comes back to this screen after the last possible limit break, there is nothing more to do.
-    // Cancelling makes the game go back to the screen before.
+    // The card may have had its last limit break since the player left this screen. When the player comes back, the
+    // screen is then skipped: cancelling makes the game go back to the previous screen.
     if (!card->CanLimitBreak())
         co_await CancelHere();
     _cardIcons->SetIcon(card);

@@ -4,7 +4,6 @@
 
 class CardSkillView;
 
-// Raises the level of a card's skill.
 class SkillUpgradePresenter : public UpgradePresenterForCardLevel {
 protected:
     std::string UpgradeName() const override;

@@ -34,7 +34,8 @@ public:
     using QZVPopupContentBase::ShowAsync;
 
     // Shows the limits that differ from those in `prevData`, and then updates `prevData`. The task ends when the popup
-    // has been closed, or at once when no known limit has changed.
+    // has been closed, or at once when there is nothing to show. Characters that were missing in `prevData` are not
+    // shown.
     static Task<> ShowChangesAsync(Limits& prevData);
 
     Task<> ShowAsync(std::vector<ParameterLimitUnlockCell::Data> changes);

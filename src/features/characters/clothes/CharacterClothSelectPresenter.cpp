@@ -126,9 +126,8 @@ Task<> CharacterClothSelectPresenter::OpenAsync()
     co_await _characterModule->HideMessageWindowAsync();
 }
 
-// All other screens need landscape and the shared headers, so both are restored here, whichever way the player leaves.
-// Only a change to another character's fitting room leaves everything as it is. It is recognised by the two instances
-// of this screen that exist at that moment.
+// Restores landscape and the shared headers, because all other screens need them. Nothing is restored when the next
+// screen is the fitting room of another character. In this case, two instances of this class exist now.
 Task<> CharacterClothSelectPresenter::CloseAsync()
 {
     // The player may have hidden the interface, and the headers with it, before a link opened the next screen.

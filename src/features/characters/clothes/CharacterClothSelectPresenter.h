@@ -15,8 +15,9 @@ class Button;
 class Canvas;
 } // namespace Engine
 
-// The fitting room. The player can try the costumes of all of a character's cards on them, and confirm one that the
-// character wears from then on. The screen can be turned to portrait, to see the whole figure.
+// The fitting room, in which the player chooses a costume for a character. Each card of the character has a costume.
+// All costumes can be tried on, but only those of the player's own cards can be confirmed. The screen can be turned to
+// portrait, to see the whole figure.
 class CharacterClothSelectPresenter : public CharacterSceneBase {
 public:
     Task<> OpenAsync() override;

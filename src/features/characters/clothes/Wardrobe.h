@@ -25,11 +25,12 @@ public:
 
     int TriedClothId() const { return _currentClothId; }
     int WornClothId() const { return _initCharaClothId; }
-    // The costume in which the character is drawn; never 0. The default costume is that of the character's card in the
-    // main deck. If they are not in the deck, it is that of Members::CardOf().
+    // The id of the costume in which the character is drawn; never 0. The default costume is the costume of the
+    // character's card in the main deck. If the character is not in the main deck, it is the costume of the card that
+    // Members::CardOf() returns.
     int ShownClothId() const;
 
-    // Returns false if the character has this costume on already.
+    // Returns false if TriedClothId() is already this costume.
     bool TryOn(int cardId);
     // Call it when the server has accepted the costume that is being tried on. WornClothId() then returns this costume.
     void Confirm();

@@ -13,8 +13,8 @@ struct CharactorRankDetailModel {
 
     // Returns the milestones that can be reached with the cards that are released now, the highest first.
     static std::vector<CharactorRankDetailModel> TrackOf(int characterId);
-    // Returns the index of the milestone that the player reaches next, or has just reached with this rank. When the
-    // rank is above all milestones, it is the index of the highest one.
+    // Returns the index of the lowest milestone that is not below `rank`. If all milestones are below `rank`, returns
+    // the index of the highest one.
     static int FocusIndex(const std::vector<CharactorRankDetailModel>& track, int rank);
 
     std::string EffectText() const;

@@ -10,8 +10,8 @@ REGISTER_COMPONENT(UnitListView);
 Stream<int> UnitListView::OnUnitSelectChanged()
 {
     if (!_onUnitSelectChanged) {
-        // OnSelectChanged() could play the sound, but only while the first tab is shown, and HideEmptyTabs() may have
-        // hidden that tab. So the sound is added here.
+        // OnSelectChanged() would play the sound only while the first tab is visible, but HideEmptyTabs() may have
+        // hidden the first tab. So the sound is played here.
         _onUnitSelectChanged = ToggleExtensions::OnSelectChanged(Toggles(), false);
         _onUnitSelectChanged->Skip(1).Subscribe(this, [](int) { SoundPlayer::SE().Play(OutgameSE::Select); });
     }

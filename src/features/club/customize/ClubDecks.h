@@ -8,7 +8,7 @@
 namespace ClubDecks {
 
 Task<> SaveAsync(Shared::Objects::ClubDeck deck);
-// Sets which club deck is shown on stage, and which one has its effects count in lives.
+// These two set the club deck that is shown on stage, and the club deck whose effects count in lives.
 Task<> SetVisualAsync(int deckId);
 Task<> SetEffectiveAsync(int deckId);
 // Moves the dancers to the other formation.

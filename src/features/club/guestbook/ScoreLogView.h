@@ -13,7 +13,7 @@ class ScoreLogView : public VerticalGridListManager<ScoreLogListCell, Shared::Se
                                                     std::shared_ptr<const ScoreLogViewContext>> {
 public:
     Task<> InitializeAsync(std::shared_ptr<const ScoreLogViewContext> context);
-    // Null for a book without entries.
+    // `model` is null for a guest book without entries.
     void SetData(std::shared_ptr<ScoreLogModel> model);
     void Render();
 

@@ -10,9 +10,9 @@ public:
     // Returns true when the item has been upgraded, or has reached its highest level elsewhere in the meantime.
     static Task<bool> StartAsync(std::shared_ptr<Shared::Objects::ClubItem> item);
 
-    // Takes the result of a purchase into the player's data. After a first purchase, the item object that was offered
-    // becomes the player's own, so that there is only ever one object for an item. Only what a purchase changes is
-    // copied from the reply, because a server may leave out the rest.
+    // Copies the result of a purchase to the player's data. If the player did not have the item before, `offered`
+    // itself becomes the player's item, so that there is only one object for each item. Of the item in the reply, only
+    // the level and the effect type are copied, because a server may leave out the rest.
     static void ApplyPurchase(const Shared::Services::BuyClubItemResponse& reply,
                               const std::shared_ptr<Shared::Objects::ClubItem>& offered);
 };

@@ -7,8 +7,8 @@ class AttributeIcon;
 enum class ClubItemTargetType;
 class UnitLogo;
 
-// The icon for the target of a club item, whose parameters the item raises: a band, an attribute, a parameter, a
-// character, or everybody.
+// The icon for what a club item raises: the parameters of a band, an attribute, a character or everybody, or one of the
+// parameters.
 class ClubItemTargetIcon : public Component {
 public:
     // Completes when the icon has been loaded.

@@ -59,7 +59,7 @@ Task<> ClubPresenter::InitializeAsync(Context context)
     ShowTitle(club);
 
     _stage = co_await ClubBackgroundModule::GetInstanceAsync();
-    // The previous screen may show a club on the same stage. The cover hides how the items are exchanged.
+    // The previous screen may show another club on the same stage. The cover hides how its items are replaced.
     const std::string former = SceneManager::CurrentSceneName();
     if (!_isOwn && (former == SceneName || former == "Home"))
         co_await TransitAsync(true);

@@ -62,8 +62,8 @@ private:
     Task<> DressStageAsync(Shared::Services::UserClubResponse club);
     Task<> SetUpOwnClubAsync(Shared::Services::UserClubResponse club, Context context);
     void SetUpOtherClub(const Shared::Services::UserClubResponse& club);
-    // Goes back behind a cover. All clubs are shown on the same stage. If the previous screen shows a club too, the
-    // player would otherwise see how the items are exchanged.
+    // Covers the screen before going back. All clubs are shown on the same stage. Without the cover, the player would
+    // see how the items of this club are replaced by those of another club.
     Task<> LeaveBehindCoverAsync();
     Task<> EndTutorialAsync();
 

@@ -93,9 +93,9 @@ Task<> MyClubView::ChooseDeckAsync()
     ShowDeckName();
     if (!isChanged)
         co_return;
-    // The index may already be that of the chosen deck, although the stage shows another one. This happens when the
-    // player has pressed an arrow, and the server has refused the change. Setting the same index again would do
-    // nothing, so the subscribers are notified instead.
+    // If the server has refused a change that the player wanted to make with an arrow, `_deckIndex` differs from the
+    // deck on stage. When the player now chooses the deck of `_deckIndex` in the list, Set() would do nothing. So the
+    // subscribers are notified instead.
     if (_deckIndex.Get() == IndexOfVisualDeck())
         _deckIndex.Notify();
     else

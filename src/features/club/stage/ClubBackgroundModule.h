@@ -36,7 +36,7 @@ public:
         Setting<std::vector<Vector3>> Positions{this, "Positions"};
     };
 
-    // Sets the sorting order of some graphics to a value from the tables.
+    // Gives all of its graphics the same sorting order, which is a value from the tables.
     class OrderSetting : public Component {
     public:
         void Apply() const;

@@ -156,7 +156,7 @@ TEST_F(ClubStageTest, APreviewEndedWhileLoadingLeavesTheStageUnchanged)
     _stage->EndCheckLive();
     EXPECT_FALSE(showsLanes());
 
-    // The window may have been resized between two previews, while the stage has stayed the same.
+    // The next preview must fit the new size of the window, although the stage was created before the change.
     Screen::SetSize(1440, 1080);
     image->GetRect()->SetSize({800, 800});
     Await(_stage->StartCheckLiveAsync(std::make_shared<Option>(), image));

@@ -155,7 +155,7 @@ void ClubCharacter::Update()
 {
     _shadow->GetRect()->SetScale(1 - 0.5f * _body->LocalPosition().y);
 
-    // Goes through the list backwards, so that a step which is added by another one waits for the next frame.
+    // Goes through the list backwards. A step that Take() adds at the end is then not taken before the next frame.
     for (std::size_t index = _taskList.size(); index-- > 0;) {
         const TimedStep task = _taskList[index];
         if (task.Time < Clock::Time()) {

@@ -8,9 +8,9 @@ class ClipState;
 class Particles;
 } // namespace Engine
 
-// The root of a club item's template. Its first child is always shown, the second is the normal effect, and the third
-// is the special effect. If the template has parts that are moved elsewhere (TransferObject), these three are the
-// children of each such part instead.
+// The root of a club item's template. It has three children: a part that is always shown, the normal effect, and the
+// special effect. If the template has parts that are moved elsewhere (TransferObject), each of these parts has such
+// children, and the root does not need them.
 class ClubItemObject : public Component {
 public:
     // For a part that is moved to another place on the stage, such as a dancer's hand.
@@ -30,8 +30,9 @@ public:
     bool HasTransferObjects() const { return !_transferObjects.empty(); }
 
     void ToggleEffect(bool isOn);
-    // Sets the item's clips to this moment of the music. Each clip keeps about its own speed, but loops exactly 1/8,
-    // 1/4, 1/2, 1, 2, ... times in a measure. `measureLength` is in seconds.
+    // Sets the item's clips to a moment of the music. For example, 2.5 is the middle of the third measure. The speed of
+    // each clip is adjusted a little, so that the clip loops exactly 1/8, 1/4, 1/2, 1, 2, ... times in a measure.
+    // `measureLength` is in seconds.
     void SetTime(float measureIndexAndPosition, float measureLength);
 
 protected:

@@ -4,8 +4,8 @@
 #include "engine/graphics/GraphicSettings.h"
 #include "engine/graphics/Picture.h"
 
-// A level meter, the game's emblem, as a wall of light: columns of cells that jump up on every beat, and fall until the
-// next one. A clip animates `beat`, which counts the beats.
+// A wall of light that looks like a level meter. Its columns jump up on every beat, and fall until the next beat.
+// `beat` is the number of beats that have passed. It is animated by a clip.
 class LevelMeter : public Graphic {
 protected:
     void OnBuildMesh(Mesh& mesh) override;

@@ -4,8 +4,8 @@
 
 #include <cstdint>
 
-// Takes the player to another player's club. With `isDirectMedley`, the player goes straight to the set list that is
-// open there, and chooses its difficulty.
+// Takes the player to another player's club. With `isDirectMedley`, the club is skipped: the player chooses the
+// difficulty of a set list that is open to visitors there, and plays it.
 class ClubVisitModel {
 public:
     static Task<> VisitRandomAsync(bool isDirectMedley);

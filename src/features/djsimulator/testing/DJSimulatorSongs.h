@@ -2,7 +2,8 @@
 
 #include "engine/tasks/Task.h"
 
-// The real songs are not rendered for tests. These replacements are as long, and have the same level throughout.
+// Replaces the real songs, which are not rendered for tests. The replacements have the same lengths, and a constant
+// volume.
 namespace DJSimulatorSongs {
 
 Task<> InstallAsync();

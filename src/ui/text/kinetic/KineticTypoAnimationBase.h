@@ -12,7 +12,7 @@ namespace KineticTypo {
 class KineticTypoAnimationBase : public Component {
 public:
     static constexpr float MinSpeed = 0.001f;
-    // In seconds. The time in which one character moves to its place at speed 1, if the position curve ends at time 1.
+    // How many seconds a character takes to reach its place at speed 1, if the position curve ends at time 1.
     static constexpr float DefaultDuration = 0.5f;
 
     float Speed() const { return _speed; }
