@@ -9,8 +9,8 @@ class CharacterSceneBase : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
 
-    // Returns an initializer for any of these screens. A screen that opens another one within the same visit passes its
-    // own context. Passing a character begins a new visit.
+    // Both functions return an initializer for any of the character screens. Pass the context of the current screen to
+    // stay in the same visit. Pass a character to begin a new visit.
     static Orvel::Scene::ModuleInitializer With(std::shared_ptr<CharacterSceneContext> context);
     static Orvel::Scene::ModuleInitializer With(const CharacterMaster* character);
 

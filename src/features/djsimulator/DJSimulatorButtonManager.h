@@ -15,7 +15,7 @@ public:
     bool IsSwapMode() const;
 
     // Returns a complete order of `count` pads. It begins with the stored order, without numbers that are repeated or
-    // out of range. The pads that the stored order lacks come after that.
+    // out of range. Pads that are missing in the stored order come last.
     static std::vector<int> CompleteOrder(const std::vector<int>& stored, int count);
 
 protected:

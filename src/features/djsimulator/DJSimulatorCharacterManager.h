@@ -20,7 +20,7 @@ public:
     void SetRhythmTimes(const std::vector<float>& times) { _rhythmTimes.assign(times.begin(), times.end()); }
 
     void PlayTap();
-    // Lets one dancer dance until StopLong(). If another one is still doing so, that dancer stops.
+    // Lets one dancer dance until StopLong(). If another dancer has not stopped yet, that dancer stops now.
     void PlayLong();
     void StopLong();
 

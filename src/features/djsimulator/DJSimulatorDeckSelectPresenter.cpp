@@ -68,8 +68,8 @@ Task<> OpenPlayAsync(int staminaCount, int deckId, int setlistId, Ref<IModule> d
                     });
 }
 
-// Starts the play behind a cut-in. If the play does not begin, the cut-in is removed, and the music that it had stopped
-// plays again.
+// Starts the play behind a cut-in, which stops the background music. If the play does not begin, the cut-in is removed,
+// and the music plays again.
 Task<> StartPlayAsync(int staminaCount, int deckId, const DJSimulatorSetlistMaster* setlist, Ref<IModule> deckScreen)
 {
     OnExit uncover([] {

@@ -22,7 +22,7 @@ public:
 
     // The ids of the songs that were played, in their order. A song that was played twice is listed twice.
     const std::vector<int>& PlayMusicIds() const { return _playMusicIds; }
-    // Both save at once. Reset() removes the play, but keeps the settings.
+    // Both functions save at once. Reset() removes the play, but keeps the settings.
     void AddMusicId(int musicId);
     void Reset();
 

@@ -46,7 +46,8 @@ public:
     void SetEffect(Ref<DJButtonConfig> effect) { _effect = effect; }
 
     const Stream<>& OnClickDisc() const { return _onClickDisc; }
-    // Emits when the next song has become the current one: its id, and the timings from its chart file.
+    // Emits when the next song has become the current one. The values are the id of this song, and the timings from its
+    // chart file.
     const Stream<std::pair<int, ChartCommonData>>& OnFinishMix() const { return _onFinishMix; }
     // Emits once, when the last song has ended.
     const Stream<>& OnFinish() const { return _onFinish; }

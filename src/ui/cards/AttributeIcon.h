@@ -7,7 +7,7 @@
 class AttributeIcon : public Component {
 public:
     void Show(const Shared::Objects::Card& card);
-    // Both do nothing when the attribute does not exist.
+    // This overload and the next one do nothing when the attribute does not exist.
     void Show(int attributeId);
     void Show(std::string_view attributeName);
 

@@ -13,7 +13,7 @@
 //     </BannerCarousel>
 template <class T> class Carousel : public LoopList<T, CarouselContext> {
 public:
-    // Keeps the selected index, or selects the last item when there are now fewer.
+    // Keeps the selected index. If there are too few items for this index now, selects the last item.
     virtual void SetData(std::vector<T> data)
     {
         _control.Prepare();

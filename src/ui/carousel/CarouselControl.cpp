@@ -47,7 +47,8 @@ void CarouselControl::Select(int index, bool disableSE, float duration)
 
 void CarouselControl::TakeIndex(int index)
 {
-    // The list has not scrolled when it gets its first items or loses its last ones, so no sound is played.
+    // When the list gets its first items or loses its last ones, the index changes although the list has not scrolled.
+    // So no sound is played.
     const bool wasEmpty = std::exchange(_wasEmpty, index < 0);
     if (!std::exchange(_seDisabled, false) && index >= 0 && !wasEmpty)
         SoundPlayer::SE().Play(OutgameSE::Scroll);

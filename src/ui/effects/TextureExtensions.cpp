@@ -37,8 +37,8 @@ std::uint64_t BeginLoading(Ref<Graphic> graphic, Task<std::shared_ptr<Texture>> 
     const bool isPlaceholder = material && material->Shader() == LoadingShader;
     Loading& loading =
         Loadings().try_emplace(graphic, isPlaceholder ? nullptr : material, graphic->Alpha()).first->second;
-    // If the graphic has got a new material since the last load began, this new material is restored in place of the
-    // old one.
+    // If the graphic has got a new material since the previous load began, the new material will be restored, and not
+    // the old one.
     if (!isPlaceholder)
         loading.material = material;
 
@@ -47,8 +47,8 @@ std::uint64_t BeginLoading(Ref<Graphic> graphic, Task<std::shared_ptr<Texture>> 
 
     const std::uint64_t number = ++count;
     loading.number = number;
-    // This must come last. Cancel() continues the code that was waiting for the last load, and this code may already
-    // begin yet another load.
+    // Cancel() continues the code that was waiting for the previous load. This code may already begin another load, so
+    // Cancel() must be called last.
     std::exchange(loading.load, std::move(load)).Cancel();
     return number;
 }

@@ -67,7 +67,8 @@ void ZoomDetector::OnStart()
 void ZoomDetector::Update()
 {
     FollowPinch();
-    // If the window has become larger during a scripted zoom, the zoom may be too small to cover it.
+    // If the window has become larger during a scripted zoom, the content may no longer cover it. So the zoom is
+    // limited again.
     _currentZoom = Limited(_currentZoom);
     const float scale = _zoomContent->Scale().x;
     if (std::abs(scale - _currentZoom) > CloseEnough) {

@@ -29,7 +29,7 @@ struct ConsumeStockPopupModel {
     bool IsFinal = false; // if true, the OK button looks like a warning, because the choice cannot be changed later
 };
 
-// Asks the player whether to spend a stock. This class does not spend it. That is up to the caller.
+// Asks the player whether to spend a stock. The caller then has to spend it.
 class ConsumeStockPopup : public QZVPopupContentBase {
 public:
     struct Result {

@@ -6,8 +6,8 @@ REGISTER_COMPONENT(RewardListView);
 
 void RewardListCell::UpdateData(const Shared::Objects::Reward& data)
 {
-    // For another reward, OnClick() may be another event, or SetIconAsync() may have removed its handlers. So the
-    // handler is added again for each reward.
+    // OnClick() may return another event for another reward, and SetIconAsync() may remove the handlers. So the handler
+    // is added again for each reward.
     _iconClicks.End();
     _rewardIcon->SetIconAsync(data).Forget();
     _iconClicks = _rewardIcon->OnClick().Add(this, [this] { _onSelected.Invoke(); });

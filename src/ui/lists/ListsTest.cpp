@@ -9,7 +9,8 @@
 
 namespace {
 
-// A row for tests. Its item is the height of its body. A negative height makes filling the body fail.
+// A row for tests. The item of a row is the height of the row's body. If the height is negative, filling the body
+// fails.
 class UnfoldingTestRow : public ExpandableVerticalListItemViewBase<float> {
 public:
     void UpdateData(const float& bodyHeight) override { _bodyHeight = bodyHeight; }

@@ -16,8 +16,8 @@ public:
     static const RecordTable<CheckedIdList>& Describe();
 
 protected:
-    // Returns all ids that exist now. This is called while the save data is being loaded. So the tables from which it
-    // gets the ids must already be loaded.
+    // Returns the ids of all entries that exist now. This is called while the save data is being loaded, so the tables
+    // with these entries must be loaded before.
     virtual std::vector<int> ValidIds() const { return {}; }
     void Add(const std::vector<int>& ids);
 

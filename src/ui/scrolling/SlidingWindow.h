@@ -12,7 +12,7 @@ const EnumTable& DescribeEnum(SlidingDirection);
 // down from the upper edge, and with Down, up from the lower edge.
 class SlidingWindow : public Component {
 public:
-    // Whether the window is open. While the window is sliding, this is still the old state.
+    // Whether the window is open. While the window is sliding, this is the state from before the slide.
     bool IsOpen() const { return _isOpen; }
     // Whether the window will be open at the end of the current slide.
     bool IsOpenAfterSlide() const { return _isOpen != _slide.IsRunning(); }
@@ -23,7 +23,7 @@ public:
 
     // Opens or closes the window. If the window is still sliding, it first jumps to the end of this slide.
     virtual void Toggle();
-    // Both do nothing if the window already has the wanted state, or is sliding there.
+    // Both functions do nothing if the window already has the wanted state, or is sliding to it.
     virtual void Open();
     virtual void Close();
     // Ends a slide at once. Useful when the player would not see it.

@@ -20,7 +20,7 @@ public:
     void Notify() { _toggle->OnChanged.Invoke(IsOn()); }
 
     void SetText(std::string_view text);
-    // Each of these replaces the text by a picture. The text stays if the unit is unknown or is not a band.
+    // These three functions replace the text by a picture. The text stays if the unit is unknown or is not a band.
     void ShowUnitLogo(std::string_view unitName);
     void ShowAttribute(std::string_view attributeName);
     void ShowRarity(std::string_view rarity);

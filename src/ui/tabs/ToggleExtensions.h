@@ -14,7 +14,8 @@ public:
     // From now on, `contents` has one active node: the one with the index of the selected toggle.
     static void SetTabContent(const Toggles& toggles, std::vector<Ref<Node>> contents);
 
-    // Switches all toggles off, and then this toggle on. So it reports a change even if it was on before.
+    // Switches all toggles off, and then the toggle at `index` on. So this toggle reports a change even if it was on
+    // before.
     static void ResetToggles(const Toggles& toggles, int index = 0);
     static void ResetTogglesWithoutNotify(const Toggles& toggles, int index = 0);
     // Returns -1 when no toggle is on.

@@ -15,7 +15,8 @@ public:
 
     bool HasText() const { return !_texts.empty(); }
 
-    // Both tasks are cancelled if one of these functions is called again, or if the component is disabled.
+    // A running task of PlayAsync() or PlayOnceAsync() is cancelled if one of them is called again, or if the component
+    // is disabled.
     Task<> PlayAsync();
     Task<> PlayOnceAsync() { return RevealAsync(_source.Renew()); }
 

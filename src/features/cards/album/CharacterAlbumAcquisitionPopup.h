@@ -9,7 +9,7 @@ struct CardMaster;
 // Tells where a card can be obtained at present, with buttons that lead there.
 class CharacterAlbumAcquisitionPopup : public QZVPopupContentBase {
 public:
-    // Called before a button leads to another screen. When it returns false, the player stays.
+    // Called before a button leads to another screen. That screen is only opened if this function returns true.
     using Confirmer = std::function<Task<bool>()>;
 
     using QZVPopupContentBase::ShowAsync;

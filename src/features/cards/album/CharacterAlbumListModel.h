@@ -12,8 +12,9 @@ const EnumTable& DescribeEnum(CharacterAlbumCardSortType);
 struct CharacterAlbumCardData {
     CharacterAlbumCardData(const CardMaster* master, CardIllustType illustType);
 
-    // These two return the illustrations of all released cards of the character: StillOnesOf() those that do not move,
-    // PremiumOnesOf() the animated ones. A card may have two that do not move, from before and after its limit break.
+    // Both functions return illustrations of all released cards of the character. StillOnesOf() returns the
+    // illustrations that do not move, PremiumOnesOf() the animated ones. A card may have two illustrations that do not
+    // move, from before and after its limit break.
     static std::vector<CharacterAlbumCardData> StillOnesOf(int characterId);
     static std::vector<CharacterAlbumCardData> PremiumOnesOf(int characterId);
 

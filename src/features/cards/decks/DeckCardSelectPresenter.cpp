@@ -55,8 +55,8 @@ Task<> DeckCardSelectPresenter::InitializeAsync(int deckId, int index, std::stri
         return !taken.contains(card.Master()->CharacterPrimaryKey);
     };
     const bool isMainCard = index < Deck::MainCardInDeckCount;
-    // The hint says that confirming without a card empties the slot. It is hidden for the main members of the main
-    // deck, because they cannot be removed.
+    // The hint says that confirming without a card empties the slot. It is hidden for the slots of the main deck's main
+    // members, because these slots cannot be emptied.
     _emptyingHint->SetActive(!isMainCard || deckId != Player::Data->MainDeckId);
     // Only main members get an event bonus. For the slot of a support member, the list of cards does not show it.
     if (isMainCard)

@@ -16,7 +16,8 @@ class DeckEventView : public Component {
 public:
     // When `master` is null, tells the reason: no event is running, or the event has no bonus.
     void SetData(const EventSpecificBonusMaster* master);
-    // These two show only the characters that get a bonus. When there are none, they hide the whole view.
+    // These two overloads show only the characters that get a bonus. If no character gets a bonus, they hide the whole
+    // view.
     void SetData(const EventMedleySetlistMaster* setlistMaster);
     void SetData(const RaidBossMaster* raidBossMaster);
 

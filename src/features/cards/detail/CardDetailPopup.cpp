@@ -25,8 +25,8 @@ Task<> ShowHeldCardAsync(std::shared_ptr<Card> card)
 {
     if (TutorialManager::IsTutorial())
         return {};
-    // If the icon is in a popup, the screen would open behind that popup. So the player's own cards are shown in a
-    // popup too.
+    // When the icon is in a popup, the detail screen would open behind this popup. So in a popup, even the player's own
+    // cards are shown in another popup.
     if (card == Player::FindCard(card->Id) && !FindFirst<Orvel::Popup::PopupContentBase>())
         return ISingleCardPresenter::LoadAsync<CardDetailPresenter>(card->Id);
     return OpenPopupAsync<CardDetailPopup>(Card::CreatePerfectCard(card->Id, CardIllustType::MaxLimitBreak));

@@ -69,7 +69,7 @@ void FavoriteCardSelectModel::FollowStored()
             slots->front() = card;
         }
     }
-    // The selected card may be in one of the slots now. Then it is deselected, so that the player cannot put it into a
+    // Deselects the card if it is in one of the slots by now. Otherwise the player could put the same card into a
     // second slot.
     if (Context->SelectingCard && !Context->IsSelectable(*Context->SelectingCard))
         Context->SelectingCard = nullptr;

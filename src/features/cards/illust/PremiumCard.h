@@ -42,7 +42,7 @@ private:
     Wired<Node> _stillPictures{this, "_stillPictures"};
     Wired<TextureImage> _background{this, "_background"};
     Wired<PremiumCardCharacterOutline> _character{this, "_character"};
-    // Every other light gets the main colour of the character's band, the rest get its second colour.
+    // The lights alternate between the main colour and the second colour of the character's band.
     WiredList<Graphic> _lights{this, "_lights"};
     Shared::Objects::Card _card;
     Task<> _building;

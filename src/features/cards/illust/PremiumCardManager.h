@@ -20,8 +20,8 @@ public:
     static std::shared_ptr<PremiumCardInstance> GetOrCreate(const Shared::Objects::Card& card);
 };
 
-// Loads the illustrations for one view. It keeps the scene of the last premium card, even while the view shows
-// something else, because the player may switch back to it.
+// Loads the illustrations for one view. Keeps the scene of the last premium card while the view shows other
+// illustrations, because the player may switch back to that card.
 class CardIllustSource {
 public:
     Task<std::shared_ptr<Texture>> LoadAsync(const Shared::Objects::Card& card);

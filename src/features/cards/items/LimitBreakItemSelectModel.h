@@ -8,7 +8,7 @@ class LimitBreakItemSelectModel : public UseItemSelectModel {
 public:
     LimitBreakItemSelectModel(int neededNum, const Items& items);
 
-    // Chooses items whose sum does not exceed what the limit break needs. If the sum is too small, the player has to
-    // add an item.
+    // Chooses items that together do not give more than the limit break needs. If they give less, the player has to add
+    // an item.
     void SetRecommendedSelections() override;
 };

@@ -9,7 +9,7 @@ public:
     // added.
     UseItemModel(int stockId, int stockNum, bool allowMaxOver);
 
-    // These two set `allowMaxOver` to true.
+    // Both functions set `allowMaxOver` to true.
     static UseItemModel ForUpgrade(int stockId, int stockNum, const CardMaster* upgradeCard, int buffMultiplier);
     static UseItemModel ForLimitBreak(int stockId, int stockNum);
 

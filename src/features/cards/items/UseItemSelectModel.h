@@ -14,7 +14,7 @@ public:
 
     // The view writes the player's choice into UsingNum, and must call Update() in every frame.
     std::span<UseItemModel> ItemModels() { return _itemModels; }
-    // Recalculates the value when a UsingNum has changed since the last time.
+    // Recalculates the value if the player has changed a UsingNum since the last call.
     void Update();
 
     // The value that the chosen items lead to, limited to the maximum.

@@ -14,8 +14,8 @@ struct CardListContext {
     std::shared_ptr<Shared::Objects::Card> SelectingCard;
     std::string TextWithoutCards; // shown when there are no cards at all, even without filters
     float ScrollPosition = 0;
-    // When this filter is set, the list shows only the cards that the filter accepts. The list then also has a toggle,
-    // whose state is stored in SpecificToggle. The filter may depend on it.
+    // When this filter is set, the list shows only the cards that the filter accepts. The list then also has a toggle.
+    // The filter can read the state of the toggle from SpecificToggle.
     Test SpecificFilter;
     bool SpecificToggle = false;
 };

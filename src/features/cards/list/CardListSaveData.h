@@ -13,7 +13,7 @@ public:
     static const RecordTable<CardListSaveData>& Describe();
 
 private:
-    // In version 0, the settings had another meaning. So they are dropped when such data is loaded.
+    // The settings of version 0 had another meaning, so they are dropped when they are loaded.
     static constexpr int CurrentVersion = 1;
 
     int _version = CurrentVersion;

@@ -16,8 +16,8 @@ using Shared::Objects::Card;
 
 namespace {
 
-// In layout units per frame. While the list scrolls at this speed or faster, no pictures are loaded, because a row
-// would be gone before its pictures arrive.
+// The scroll speed from which no pictures are loaded, in layout units per frame. At this speed, a row would be gone
+// before its pictures arrive.
 constexpr float RushingSpeed = 48;
 
 // During the tutorial, the list has a fixed content and order, because the tutorial must know which card comes first.

@@ -6,7 +6,7 @@
 class CardIcon;
 class CardStackCardView;
 
-// Shows a card before and after its next stack.
+// Shows a card before and after it is stacked once more.
 class CardStackView : public Component {
 public:
     void Render(std::shared_ptr<Shared::Objects::Card> card);

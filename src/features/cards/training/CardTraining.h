@@ -6,8 +6,8 @@
 // What all kinds of training share.
 namespace CardTraining {
 
-// Asks the player whether to spend the items. `loss` is added to the question. It is a warning about items or
-// experience that the player would waste, or empty.
+// Asks the player whether to spend the items. `loss` is added to the question. It can warn the player that items or
+// experience would be wasted.
 Task<bool> ConfirmAsync(std::string upgradeName, std::string loss = {});
 // Returns a text for the parameter `loss` of ConfirmAsync(). The text says that this much experience is above the
 // maximum and will be lost. For 0, the text is empty.

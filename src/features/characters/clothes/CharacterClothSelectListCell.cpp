@@ -28,8 +28,8 @@ void CharacterClothSelectListCell::UpdateData(const CharacterClothSelectData& da
     if (std::exchange(_card, data.Card) != data.Card)
         ShowCard();
 
-    // A costume is no longer new once the character has had it on. Its badge is still shown now, and disappears at the
-    // next update.
+    // When the character has had a new costume on, the costume is no longer new. Its badge is still shown now. It
+    // disappears when this cell is updated the next time.
     const bool isNew = Context->SaveData.IsNewCloth(_card->Id);
     if (isNew && (data.Status == Status::CurrentSet || data.Status == Status::TryOn))
         Context->SaveData.SetDisplayed(_card->Id);

@@ -7,7 +7,7 @@
 
 // What all cells of the costume grid share.
 struct CharacterClothSelectListContext {
-    // Called before a popup of the grid opens another screen. When it returns false, the player stays here.
+    // Called before a popup of the grid opens another screen. That screen is only opened if this function returns true.
     std::function<Task<bool>()> LoadSceneConfirmer;
     ClothSaveData SaveData = ClothSaveData::Load();
 };

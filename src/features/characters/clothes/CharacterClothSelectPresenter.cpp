@@ -126,7 +126,7 @@ Task<> CharacterClothSelectPresenter::OpenAsync()
     co_await _characterModule->HideMessageWindowAsync();
 }
 
-// Restores landscape and the shared headers, because all other screens need them. Nothing is restored when the next
+// Restores landscape and the shared headers, because all other screens need them. This is not necessary when the next
 // screen is the fitting room of another character. In this case, two instances of this class exist now.
 Task<> CharacterClothSelectPresenter::CloseAsync()
 {
@@ -259,7 +259,7 @@ Task<bool> CharacterClothSelectPresenter::ConfirmLoadSceneAsync(Reset reset)
     if (reset == Reset::BackToLandscape) {
         _characterModule->ResetCamera();
         co_await TurnScreenAsync(Poses[Landscape].Screen);
-        // Opening the next screen may still fail. This screen then stays open, so it has to fit the new orientation.
+        // Opening the next screen may still fail. Then this screen stays open, so it is adapted to the new orientation.
         UpdateScreenView();
         UpdateView();
     }

@@ -89,8 +89,8 @@ void CharacterTopPresenter::BindButtons()
     OnPress(this, _characterSelectButton, [this] { return OpenPopupAsync<CharacterUnitsPopup>(_context); });
 }
 
-// Goes back to the previous screen. If that is CharacterSelectPresenter, it opens on the band of the current character,
-// because the player may have changed to another band here.
+// Goes back to the previous screen. If the previous screen is CharacterSelectPresenter, it shows the band of the
+// current character, because the player may have changed to another band here.
 void CharacterTopPresenter::GoBack() const
 {
     const Type cardTop = Type::Of<CardTopPresenter>();

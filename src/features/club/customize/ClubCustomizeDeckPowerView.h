@@ -13,8 +13,8 @@ private:
     Wired<Label> _beforePowerText{this, "_beforePowerText"};
     Wired<Label> _afterPowerText{this, "_afterPowerText"};
     Wired<Label> _diffText{this, "_diffText"};
-    // Names the club deck whose effects count in lives. Its parent node is hidden when this is the deck that is being
-    // edited.
+    // Names the club deck whose effects count in lives. The parent node of this label is hidden while the player edits
+    // that deck.
     Wired<Label> _attention{this, "_attention"};
     int _beforePower = 0; // 0 before the first Render()
 };

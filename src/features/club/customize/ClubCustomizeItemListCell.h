@@ -4,8 +4,8 @@
 #include "features/club/items/ClubItemView.h"
 #include "ui/lists/SelectableListItemViewBase.h"
 
-// An item that fits the selected spot. It has a frame while it is placed there. Holding the cell opens the item's
-// details.
+// An item that fits the selected spot. The item that is placed on this spot has a frame. Holding the cell opens the
+// item's details.
 class ClubCustomizeItemListCell
     : public SelectableListItemViewBase<ClubItemView::Item, std::shared_ptr<ClubCustomizeModel>> {
 public:

@@ -20,8 +20,9 @@ public:
     int SelectedSpotCurrentItemId() const;
     // Returns the first empty spot for which the player owns an item, or else the first of all spots.
     const ClubItemSpotMaster* SpotToFill() const;
-    // Returns the items that fit the spot. For placing items, this includes items that the player can buy. They have
-    // level 0, and come after the player's own. For upgrading, it includes only items that have a next level.
+    // Returns the items that fit the spot. When the player places items, this includes items that they can buy. These
+    // items have level 0, and come last. When the player upgrades items, this includes only items that have a next
+    // level.
     std::vector<Item> ItemsFor(const ClubItemSpotMaster* spot) const;
 
 private:

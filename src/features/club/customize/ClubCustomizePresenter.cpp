@@ -43,8 +43,8 @@ Task<> ClubCustomizePresenter::InitializeAsync(bool editEffectDeck)
     if (TutorialManager::IsTutorial())
         _model->SelectedSpot.Set(_model->SpotToFill());
     ClubDeck& deck = _model->CurrentDeck();
-    // Removes from the deck all items whose term has ended. The item list would do this too, but only after the stage
-    // has shown these items.
+    // Removes all items whose term has ended from the deck. The item list would also remove them, but only after they
+    // have appeared on the stage.
     deck.ValidItemIds();
     _deckNameText->SetText(Format(CommonTextType::UnderEditing, UnableRichText(deck.Name)));
 

@@ -26,8 +26,8 @@ public:
     // Opens the popup for one of the player's club decks.
     static Task<> OpenAsync(int deckId);
 
-    // Both complete when the popup has opened. If the effects of `deck` do not count in lives, the popup names the deck
-    // whose effects do.
+    // Both functions complete when the popup has opened. If the effects of `deck` do not count in lives, the popup also
+    // names the deck whose effects count.
     Task<> ShowAsync(const Shared::Objects::ClubDeck& deck);
     Task<> ShowAsync(Items items);
     // Shows this text on both tabs. In the text, {0} stands for the prefix, and {1} for the name of the club deck whose

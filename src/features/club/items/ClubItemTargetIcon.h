@@ -7,8 +7,8 @@ class AttributeIcon;
 enum class ClubItemTargetType;
 class UnitLogo;
 
-// The icon for what a club item raises: the parameters of a band, an attribute, a character or everybody, or one of the
-// parameters.
+// The icon for the target of a club item. The item raises the parameters of its target, which is a band, an attribute,
+// a single parameter, a character, or everybody.
 class ClubItemTargetIcon : public Component {
 public:
     // Completes when the icon has been loaded.

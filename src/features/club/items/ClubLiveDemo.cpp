@@ -33,7 +33,7 @@ Task<> ShowClubLiveDemoAsync(std::shared_ptr<ClubItem> item)
     const OnExit unload([demo] { SceneManager::UnloadModuleAsync(demo.As<Orvel::Scene::IModule>()).Forget(); });
     co_await demo->SetAsync({}, ClubWithOnly(item), ClubCharacter::SDPose::Normal, true);
 
-    // The stage that all screens share is only hidden meanwhile. It keeps its items, and is shown again afterwards.
+    // The stage that all screens share is hidden during the demo. It keeps its items, and is shown again at the end.
     const auto stage = co_await ClubBackgroundModule::GetInstanceAsync();
     const OnExit restore([stage, shown = stage->SetActiveTemp({false, false})] {
         stage->SetActiveTemp(shown);

@@ -123,7 +123,7 @@ Task<> ClubPresenter::LeaveBehindCoverAsync()
     co_await TransitAsync(true);
     BackButtonModule::CheckAndBack();
     block.Dispose();
-    // This screen still exists after the change only if going back has failed. The cover is then removed.
+    // If this screen still exists after the change, going back has failed. The cover is then removed.
     co_await SceneManager::EndOfLoading(this);
     co_await TransitAsync(false);
 }
@@ -140,7 +140,7 @@ Task<> ClubPresenter::FinishOpenAsync()
         co_await EndTutorialAsync();
 }
 
-// Ends the tutorial and unlocks everything, even if the server cannot be told. In that case, the server leads the
+// Ends the tutorial and unlocks everything, even if the call to the server fails. In that case, the server leads the
 // player here once more at the next login.
 Task<> ClubPresenter::EndTutorialAsync()
 {

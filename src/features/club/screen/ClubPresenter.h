@@ -45,8 +45,8 @@ public:
     using TransitionFadeModuleBase::InitializeAsync;
 
     static Task<> VisitAsync(std::int64_t ownerId);
-    // Gets a club from the server. When an update could not be downloaded, the club may have items that this client's
-    // tables lack. These are left out.
+    // Gets a club from the server. If the latest update could not be downloaded, the club may have items that the
+    // tables on this device lack. Such items are left out.
     static Task<Shared::Services::UserClubResponse> FetchAsync(std::int64_t ownerId);
 
     Task<> InitializeAsync(Context context);

@@ -182,8 +182,8 @@ Task<> ClubBackgroundModule::AddAsync(int spotId, std::shared_ptr<Shared::Object
     Empty(spotId);
     if (!layout)
         co_return;
-    // If the server is newer or older than this build, the item's template may be one that cannot be read here. Then
-    // only this item is missing.
+    // If the server is newer or older than this build, it may not be possible to read the item's template here. Then
+    // only this item is missing on the stage.
     Ref<ClubItemObject> object;
     RunGuarded([&] { object = Instantiate(layout, _stage); });
     if (!object)

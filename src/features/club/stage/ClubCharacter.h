@@ -16,7 +16,7 @@ public:
     static constexpr float TransitionSeconds = 5.0f / 12;
     static constexpr float LongStartSeconds = 1.0f / 6;
 
-    // When a call overlaps with an earlier one that is still loading, the earlier one has no effect.
+    // If this function is called again while a costume is loading, only the newer costume is shown.
     Task<> LoadAsync(int clothId, SDPose pose);
     SDPose CurrentPose() const { return _currentPose; }
     void ChangePose(SDPose pose);

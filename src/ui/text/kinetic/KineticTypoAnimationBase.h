@@ -48,7 +48,7 @@ private:
     Wired<Label> _text{this, "_text", Optional};
     Setting<Curve> _colorCurve{this, "_colorCurve"};
     Setting<bool> _randomizeOrder{this, "_randomizeOrder"};
-    // The seed for the random order. So the order is the same each time.
+    // The seed for the random order. The same seed gives the same order each time.
     Setting<int> _randomizeState{this, "_randomizeState"};
     Setting<float> _speed{this, "Speed", 1};
     Setting<float> _intervalText{this, "IntervalText", 0.025f};
