@@ -84,8 +84,8 @@ void LogOnce(std::string_view text, std::size_t argumentCount)
         LOG_ERROR("The text \"{}\" does not fit its {} argument(s)", text, argumentCount);
 }
 
-// Writes a time span. In the pattern, the letters h, m, s and f mean the same as for dates, and "d" is the number of
-// whole days. The character after a backslash is copied as it is.
+// Writes a time span. In the pattern, "d" is the number of whole days, "h" the hours from 0 to 23, and the letters m, s
+// and f mean the same as for dates. The character after a backslash is copied as it is.
 std::string FormatSpan(TimeSpan span, std::string_view pattern)
 {
     std::string text;

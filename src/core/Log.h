@@ -20,7 +20,7 @@ public:
     // Lines below this level are dropped. At first the level is what the environment variable YELI_LOG says ("debug",
     // "info", "warning" or "error"), or else Error.
     static void SetLevel(LogLevel level);
-    // Sets this level, or the level that YELI_LOG names, if it names one.
+    // Sets the level. If YELI_LOG names a level, sets that one instead.
     static void SetDefaultLevel(LogLevel level);
     static bool IsOn(LogLevel level);
 

@@ -34,8 +34,8 @@ constexpr std::int8_t DateExtension = -1;
 constexpr int DateSecondBits = 34;
 constexpr int MaxDepth = 64;
 
-// A number or length is stored in 1, 2, 4 or 8 bytes, and the codes of these four forms follow each other. Returns the
-// step from the code of the 1-byte form to that of the smallest form with enough bits: 0, 1, 2 or 3.
+// Numbers are stored in 1, 2, 4 or 8 bytes, and lengths in 1, 2 or 4. The codes of these forms follow each other.
+// Returns the step from the code of the 1-byte form to that of the smallest form with enough bits.
 int StepFor(int bits)
 {
     return bits <= 8 ? 0 : bits <= 16 ? 1 : bits <= 32 ? 2 : 3;

@@ -59,8 +59,8 @@ public:
         ByteView Payload;
     };
 
-    // Keep one of these alive while you read the elements of an array or a map. The constructor throws
-    // SerializationError at the 65th level of nesting.
+    // Limits how deeply the data may be nested. Keep a Nesting object alive while you read the elements of an array or
+    // a map. The constructor throws SerializationError at the 65th level.
     class Nesting {
     public:
         explicit Nesting(MessagePackReader& reader);

@@ -128,7 +128,7 @@ std::optional<int> PrecisionOf(std::string_view pattern, char capital)
     return ParseInt(pattern.substr(1)).value_or(-1);
 }
 
-// Replaces a one-letter pattern by what it stands for: "F1" becomes "0.0".
+// Replaces a short pattern by what it stands for: "F1" becomes "0.0".
 std::string Expand(std::string_view pattern, const Decimal& number)
 {
     const auto decimals = [](int precision) { return "." + std::string(precision < 0 ? 2 : precision, '0'); };

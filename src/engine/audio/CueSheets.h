@@ -14,8 +14,7 @@ class CueSheets {
 public:
     static constexpr std::string_view FileEnding = ".acb";
 
-    // The sound folder, as a path that is looked for among the downloads and among the packaged files. The default is
-    // "plain".
+    // The sound folder is a path below the folders of the downloads and of the packaged files. The default is "plain".
     static void SetFolder(std::string folder);
     static std::string RelativePathOf(std::string_view name);
 

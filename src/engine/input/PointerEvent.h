@@ -47,8 +47,8 @@ protected:
 
 class IDragHandler {
 public:
-    // Whether the element moves too fast for the player to aim at anything on it. While it does, a finger that goes
-    // down presses nothing.
+    // Whether the element moves too fast for the player to aim at anything on it. As long as this is true, a finger
+    // that goes down presses nothing.
     virtual bool IsMovingFast() const { return false; }
     // A finger has gone down here, and may begin to drag this element later.
     virtual void OnPrepareDrag(const PointerEvent&) {}

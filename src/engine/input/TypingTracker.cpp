@@ -79,7 +79,7 @@ void TypingTracker::EndFrame(bool hasInputMethod, float realSeconds)
 {
     if (!hasInputMethod) {
         _inputMethodSeconds = 0;
-        TakeComposing(); // the window switches the input method off, which may still send this text
+        TakeComposing(); // the window switches the input method off, but this text may still arrive
     } else if ((_inputMethodSeconds += realSeconds) > LongestResendDelay) {
         // If the same text arrives later, the player has entered it anew, for example from the clipboard.
         _unfinishedWord.clear();

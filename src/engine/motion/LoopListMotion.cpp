@@ -51,8 +51,8 @@ void LoopListBase::ScrollTo(int index, float seconds, Ease ease)
     if (!_loops)
         return ScrollToSlot(IndexOf(index), seconds, ease);
 
-    // `way` may be negative, because the remainder has the sign of the dividend. When both directions are equally long,
-    // this sign decides. So from item 0 to -1, the list goes backwards.
+    // The remainder has the sign of the dividend, so `way` may be negative. When both directions are equally long, this
+    // sign decides: from item 0 to -1, the list goes backwards.
     const int here = RoundToInt(_position);
     int way = (index - IndexOf(here)) % _count;
     if (2 * std::abs(way) > _count)

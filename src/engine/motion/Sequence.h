@@ -50,7 +50,7 @@ public:
 
     float Seconds() const { return static_cast<float>(_length); }
 
-    // The options apply to the sequence as a whole, whose default ease is linear.
+    // The options apply to the sequence as a whole. The default ease is linear.
     Tween Play(Owner* owner, TweenOptions options = {}) const { return Animate(owner, ToMotion(std::move(options))); }
     Motion ToMotion(TweenOptions options = {}) const;
 

@@ -34,7 +34,7 @@ struct WebRequest {
 };
 
 struct WebResponse {
-    int Status = 0; // 0: there was no reply, or it broke off
+    int Status = 0; // 0 when there was no complete reply, or when it could not be stored
     Bytes Body;
     std::string Error;        // empty when all went well
     Engine::Headers Headers;  // the names are in lower case

@@ -9,8 +9,8 @@
 
 namespace Engine {
 
-// Called with the error of a task that has failed after Task::Forget(), so that the game can tell the player. The call
-// may come from a destructor. So a function that shows something must wait for the next frame first.
+// Called when a task fails for which Task::Forget() was called, so that the game can tell the player. The call may come
+// from a destructor. So a function that shows something must wait for the next frame first.
 inline Hook<void(std::exception_ptr failure)> OnForgottenFailure;
 
 // A handle to work that has already been started, and that ends as done, failed or cancelled. Copies refer to the same

@@ -32,8 +32,8 @@ public:
     // Scrolls just far enough to show the rectangle.
     void Reveal(const Rect& rect);
     // Scrolls one step in that direction, as an arrow key does. `aim` is the widget to which the arrow would move the
-    // focus. If `aim` is in view already, or nearly so, returns false without scrolling. Without `aim`, the same goes
-    // for the end of the content.
+    // focus. If `aim` is in view already, or nearly so, returns false without scrolling. Without `aim`, does the same
+    // when the end of the content is in view.
     bool ScrollTowards(Vector2 direction, Ref<Rect> aim = nullptr);
 
     bool IsHorizontal() const { return _horizontal; }

@@ -38,8 +38,8 @@ public:
     bool OnKey(KeyStroke stroke) override;
 
 protected:
-    // Called for Enter and Space while the widget has the focus. For the main button, also called for an Enter that no
-    // handler takes.
+    // Called for Enter and Space while the widget has the focus. Also called when an Enter that no handler takes
+    // presses this widget, see KeyFocus.
     virtual void OnSubmitKey() {}
 
     void OnActive() override;

@@ -134,7 +134,8 @@ public:
 
     void Process(std::span<StereoSample> samples) override
     {
-        // The repeated piece replaces the sound that is sent to this bus, so it ends when that sound ends.
+        // The repeated piece replaces the sound that is sent to this bus. When no sound is sent any more, the piece
+        // ends too.
         const bool isSent = std::ranges::any_of(samples, [](StereoSample sample) { return sample != StereoSample{}; });
         if (!isSent)
             BreakOff();

@@ -31,7 +31,7 @@ private:
     // notes, so a place where the wave matches can always be found.
     static constexpr int Reach = 384;
     // The length of the buffer. At the highest speed, two steps begin StepSamples / SmallestRatio samples apart. The
-    // buffer also has room for `Reach` and a whole step, both before and after this stretch.
+    // buffer also has room for `Reach` and a whole step, both before and after these samples.
     static constexpr int MostBuffered = static_cast<int>(StepSamples / SmallestRatio) + 2 * (Reach + StepSamples);
 
     void NextStep();

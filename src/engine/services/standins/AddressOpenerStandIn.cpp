@@ -29,8 +29,8 @@ void ShowInstead(const std::string& address)
     Toast::Get().Show("無法開啟瀏覽器，已複製網址：" + WebAddress::Parse(address)->WithoutSecrets());
 }
 
-// Waits until the command has ended. When its exit code tells that it has found no browser, copies the address to the
-// clipboard and tells the player.
+// Waits until the command has ended. If the command has failed, copies the address to the clipboard and tells the
+// player.
 Task<> WatchAsync(pid_t process, std::string address)
 {
     constexpr float SecondsBetweenLooks = 0.25f;

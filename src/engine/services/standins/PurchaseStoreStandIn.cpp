@@ -113,7 +113,7 @@ void PurchaseStoreStandIn::Start(Ref<PurchaseListener> listener, std::vector<Pro
     }
 
     StoreLedger ledger = LoadLedger();
-    // Products for which the player has paid are added even if they are no longer sold, so that the player still gets
+    // Products that the player has bought are added even if they are no longer sold, so that the player still gets
     // them.
     for (const auto& [receipt, status] : ledger.Transactions)
         if (std::ranges::count(products, receipt.ProductId, &ProductDefinition::Id) == 0)

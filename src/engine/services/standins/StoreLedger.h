@@ -21,7 +21,7 @@ struct StoreLedger {
     // A deferred purchase counts as paid after this time.
     static constexpr int SecondsUntilPaid = 10;
 
-    // Leaves out subscriptions that have ended by `now`.
+    // Leaves out confirmed subscriptions that have ended by `now`.
     static StoreLedger Load(Date now);
     void Save() const;
 
