@@ -23,8 +23,8 @@ public:
     void SetInteractable(bool interactable);
     // Hides the button until the next screen opens.
     void Hide();
-    // Removes all handlers of the click event, including those that play the sound and go back. The screen can then add
-    // its own handlers.
+    // Returns the click event for the screen's own handlers. Removes the normal handlers, which play the sound and go
+    // back, until the next screen opens.
     Event<>& OnClickInScene();
 
 private:

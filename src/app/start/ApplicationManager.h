@@ -18,7 +18,7 @@ private:
 
     // The black bands at the sides of the screen, for screens that are wider than the interface.
     Wired<Node> _blackBelt{this, "_blackBelt"};
-    // Active when the sound system has been started.
+    // This node is active once the sound system has been started.
     Wired<Node> _cri{this, "_cri"};
     Setting<float> _defaultTimeScale{this, "_defaultTimeScale", 1};
 };

@@ -22,8 +22,8 @@ Task<> DamagedSaveData::OfferTransferCodeAsync()
         co_return;
     const auto menu = co_await Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>();
     menu->ShowAsync().Forget();
-    // The menu calls the server before it opens. If the call is refused, the menu is destroyed, and the transfer popup
-    // does not open either.
+    // Waits until the menu is open. The menu calls the server first. If the call is refused, the menu is destroyed, and
+    // this coroutine is cancelled.
     co_await Until(menu.Get(),
                    [menu] { return menu->GetNode()->FindAbove<PopupRoot>() && !InputBlockController::IsBlocking(); });
     co_await OpenPopupAsync<TransferPopup>(menu);

@@ -172,7 +172,7 @@ bool InputManager::IsOnHeldSlide(const Touch& touch) const
            && held->Lane != held->Next->Lane;
 }
 
-// Whether the touch is near the slider path that is being held, or a slider note has been hit just before.
+// Whether the touch is near the slider path that is being held. Also true just after a slider note has been hit.
 bool InputManager::IsNearPath(const Touch& touch) const
 {
     constexpr float JustEndedSeconds = 0.15f;

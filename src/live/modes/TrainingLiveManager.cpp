@@ -45,8 +45,8 @@ Task<> TrainingLiveManager::InitializeAsync(std::shared_ptr<LiveStartInfo> start
         object->SetActive(false);
     SetActive(true);
 
-    // The player may release the seek bar over the pause menu, or after the menu while the music rewinds. The music
-    // must not start then.
+    // The player may hold the seek bar while the pause menu opens, and release it over the menu, or later while the
+    // music rewinds. This must not start the music.
     _seekBar->OnDragEnded.Add(this, [this](float time) {
         if (Clock::Scale() > 0 && !_soundManager->IsRewinding())
             Reset(time);

@@ -6,7 +6,7 @@
 
 class LiveStartInfo;
 
-// The ways out of the results. Links from outside have been disabled since before the live. All ways out enable them
+// The ways out of the results. Links from outside are disabled during a live and its results. Each way out enables them
 // again, except the way back to a private room.
 namespace LiveResultExits {
 

@@ -70,7 +70,7 @@ public:
     // The screen that the live returns to; home when it is empty. LiveResultExits has the text of the button that leads
     // there.
     virtual Type BackSceneType() const { return {}; }
-    // Called when the player leaves the live or its results. If the live was started directly from another player's
-    // club, opens this club again and returns true. Otherwise does nothing and returns false.
+    // Called when the player goes back from the live or its results. If the live was started directly from another
+    // player's club, opens this club again and returns true. Otherwise does nothing and returns false.
     virtual Task<bool> GoToOthersDjBoothOndemand() { return DoneTask(false); }
 };

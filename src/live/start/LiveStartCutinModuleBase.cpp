@@ -39,8 +39,8 @@ Task<> LiveStartCutinModuleBase::SpeakAsync(int characterId)
 
 Task<> LiveStartCutinModuleBase::CloseAsync()
 {
-    // `_caller` is only hidden if a live has opened. Otherwise the next screen may use the same modules as `_caller`,
-    // and these must stay visible.
+    // Hides `_caller` only if a live has opened. Any other screen may use the same modules as `_caller`, and these must
+    // stay visible.
     if (_caller && (Exists("LiveMainPresenter") || Exists("DJSimulatorPresenter"))) {
         for (const auto* field : Orvel::Scene::IModuleExtensions::GetModuleFields(*_caller)) {
             if (const Ref<IModule> module = SceneManager::GetModule(field->ModuleType()))

@@ -34,9 +34,10 @@ public:
     bool IsMulti = false;
     bool IsRehearsal = false;
     bool IsTraining = false;
-    // The screen to which the live returns. The live returns home instead when this is empty, or when
-    // BackSceneAvailableTerm is an event that no longer accepts points. In a room, BackSceneAvailableTerm is the event
-    // for which the room was opened.
+    // The screen to which the live returns, or home when it is empty.
+    //
+    // BackSceneAvailableTerm is the event to which this screen belongs, or null. In a room, it is the event for which
+    // the room was opened. When the event no longer accepts points, the live returns home instead.
     Type BackSceneType;
     const EventMaster* BackSceneAvailableTerm = nullptr;
 
