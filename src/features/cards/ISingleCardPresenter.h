@@ -11,8 +11,8 @@ public:
     virtual Task<> InitializeAsync(std::shared_ptr<Shared::Objects::Card> card) = 0;
 
     // Opens the screen `Presenter` for this card. Whenever the player comes back to that screen, the card is looked up
-    // again by its id, because a reply of the server may have replaced its record meanwhile. `Presenter` may be a class
-    // that is only declared.
+    // again by its id, because a reply of the server may have replaced its record meanwhile. The caller only needs a
+    // forward declaration of `Presenter`.
     template <class Presenter> static Task<> LoadAsync(int cardId) { return LoadAsync(Type::Of<Presenter>(), cardId); }
     static Task<> LoadAsync(Type presenter, int cardId);
 };

@@ -25,7 +25,7 @@ struct ConsumeStockPopupModel {
     std::string AttentionText;
     const ::StockMaster* StockMaster;
     int ConsumeNum;       // the price of one action
-    int MaxConsumeNum;    // if above 0, the player can pay for several actions at once; this is the highest price
+    int MaxConsumeNum;    // if above 0, the player can pay for several actions at once; this is the highest total price
     bool IsFinal = false; // if true, the OK button looks like a warning, because the choice cannot be changed later
 };
 

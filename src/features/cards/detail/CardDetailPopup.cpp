@@ -25,8 +25,8 @@ Task<> ShowHeldCardAsync(std::shared_ptr<Card> card)
 {
     if (TutorialManager::IsTutorial())
         return {};
-    // When the icon is in a popup, the detail screen would open behind this popup. So in a popup, even the player's own
-    // cards are shown in another popup.
+    // The detail screen would open behind a popup. So if the icon is in a popup, another popup shows the card, even if
+    // it is the player's own.
     if (card == Player::FindCard(card->Id) && !FindFirst<Orvel::Popup::PopupContentBase>())
         return ISingleCardPresenter::LoadAsync<CardDetailPresenter>(card->Id);
     return OpenPopupAsync<CardDetailPopup>(Card::CreatePerfectCard(card->Id, CardIllustType::MaxLimitBreak));

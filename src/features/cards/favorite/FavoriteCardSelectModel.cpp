@@ -69,8 +69,8 @@ void FavoriteCardSelectModel::FollowStored()
             slots->front() = card;
         }
     }
-    // Deselects the card if it is in one of the slots by now. Otherwise the player could put the same card into a
-    // second slot.
+    // Deselects the selected card if it is in one of the slots by now. Otherwise the player could put the same card
+    // into a second slot.
     if (Context->SelectingCard && !Context->IsSelectable(*Context->SelectingCard))
         Context->SelectingCard = nullptr;
 }

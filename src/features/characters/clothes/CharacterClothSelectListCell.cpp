@@ -28,8 +28,8 @@ void CharacterClothSelectListCell::UpdateData(const CharacterClothSelectData& da
     if (std::exchange(_card, data.Card) != data.Card)
         ShowCard();
 
-    // When the character has had a new costume on, the costume is no longer new. Its badge is still shown now. It
-    // disappears when this cell is updated the next time.
+    // A costume that the character wears or tries on is no longer new. Its badge is still shown now, and disappears
+    // when this cell is updated the next time.
     const bool isNew = Context->SaveData.IsNewCloth(_card->Id);
     if (isNew && (data.Status == Status::CurrentSet || data.Status == Status::TryOn))
         Context->SaveData.SetDisplayed(_card->Id);
