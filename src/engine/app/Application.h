@@ -17,12 +17,13 @@ extern Event<std::string> OnLink;
 
 bool HasFocus();
 
-// Ends the program after this frame. When it is called more than once, the first exit code counts.
+// Ends the program after this frame. Further calls have no effect, so the first exit code is used.
 void Quit(int exitCode = 0);
 bool IsQuitting();
 int ExitCode();
 
-// Called by the window, and by tests in place of the window. The events are raised in the next FrameStep::Input.
+// Called by the window, and by tests in place of the window. OnFocus, OnPause, OnResume and OnLink are raised in the
+// next FrameStep::Input.
 void ReportFocus(bool hasFocus);
 void ReportPaused(bool isPaused);
 void ReportLink(std::string link);

@@ -17,7 +17,7 @@ namespace {
 using Machine = std::chrono::steady_clock;
 using Seconds = std::chrono::duration<double>;
 
-// In seconds. A longer frame counts only for this much, so that motions do not jump ahead after a hitch.
+// The most that one frame can add to the clock, in seconds. Motions therefore do not jump ahead after a hitch.
 constexpr double LongestFrame = 0.1;
 
 struct SteppedDate {
@@ -172,7 +172,8 @@ void AwaitNextFrame()
 {
     if (state.stepped)
         return;
-    // After a late frame, the next one is due a full period later. Frames do not come faster to catch up.
+    // A late frame begins at once, and the frame after it is due a full period later. Frames do not come faster to
+    // catch up.
     const auto period = std::chrono::duration_cast<Machine::duration>(Seconds(1.0 / state.targetRate));
     state.nextFrameDue = std::max(state.nextFrameDue + period, Machine::now());
     std::this_thread::sleep_until(state.nextFrameDue);

@@ -6,18 +6,19 @@
 #include <cstdint>
 
 // The engine's only clock. Normally it follows the machine's clock. In tests and other automatic runs it is stepped, so
-// that every frame lasts equally long. Its values change once per frame, and a frame counts for at most 0.1 seconds.
+// that every frame lasts equally long. The times change once per frame. A frame that took longer than 0.1 seconds
+// counts as 0.1 seconds.
 namespace Engine::Clock {
 
-// The largest rounding error of a sum of frame times, in seconds. A duration counts as over as soon as no more than
-// this is left of it.
+// The largest rounding error of a sum of frame times, in seconds. When only this much is left of a duration, the
+// duration counts as over.
 constexpr double Tolerance = 1e-6;
 
 // 0 before the first frame.
 std::int64_t FrameNumber();
 
-// Game time in seconds: real time multiplied by the time scale. While the scale is 0, Delta() is 0 too, so never divide
-// by Delta() without a check.
+// Time() is the game time in seconds: real time multiplied by the time scale. Delta() is the game time since the last
+// frame. It is 0 while the time scale is 0, so never divide by it without a check.
 double Time();
 float Delta();
 
@@ -42,15 +43,15 @@ float Scale();
 void SetTargetRate(int rate);
 int TargetRate();
 
-// Switches to the stepped clock. From now on each frame lasts exactly 1 / TargetRate() seconds, and AwaitNextFrame() no
-// longer sleeps. The date goes on from the present one.
+// Switches to the stepped clock, whose date begins at the machine's present date. From now on each frame lasts exactly
+// 1 / TargetRate() seconds, and AwaitNextFrame() no longer sleeps.
 void UseSteps();
 bool IsStepped();
 
 // Switches to the stepped clock, and sets its date. Local time is ahead of `utcNow` by `localOffset`.
 void SetSteppedDate(Date utcNow, TimeSpan localOffset = {});
 
-// Switches to the stepped clock, and runs that many frames.
+// Switches to the stepped clock, and runs the given number of frames.
 void Step(int frames = 1);
 
 // Only the engine calls these: Advance() in each frame, RestartSceneTime() when a scene is loaded, and

@@ -7,9 +7,8 @@
 
 namespace Engine {
 
-// Lets a second instance of the program pass a link to the first. This happens when the program is started with a link
-// while another instance is running with the same data folder. The new instance sends the link to the inbox of the
-// running one, and the running one raises Application::OnLink. The inbox is a socket in the data folder. Only the user
+// Passes a link from a newly started instance of the program to the one that is already running with the same data
+// folder. The running instance then raises Application::OnLink. The inbox is a socket in the data folder. Only the user
 // who runs the program may write to it.
 class LinkInbox : public Owner {
 public:

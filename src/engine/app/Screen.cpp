@@ -31,7 +31,8 @@ void TurnWhenDue()
 {
     if (state.framesUntilTurn == 0 || --state.framesUntilTurn > 0 || Orientation() == state.wantedOrientation)
         return;
-    // When the phone is turned upright, its left side becomes the top.
+    // The phone's left side in landscape is its top when the phone is upright. So left changes places with top, and
+    // right with bottom.
     const Margins old = state.unsafeMargins;
     state.unsafeMargins = {old.top, old.left, old.bottom, old.right};
     SetSize(state.height, state.width);

@@ -33,15 +33,15 @@ namespace WorkQueue {
 
 WorkTicket BeginWork();
 
-// Queues a function that belongs to no ticket, so no frame waits for it. For example, the messages of a stream arrive
-// in this way. Any thread may call this.
+// Queues a function that belongs to no ticket, so no frame waits for it. For example, RpcChannel passes on messages
+// from the server in this way. Any thread may call this.
 void Post(MainThreadJob job);
 
 // Only Frame::Run calls these. AwaitAndRunAllJobs() first waits until all tickets are closed.
 void RunArrivedJobs();
 void AwaitAndRunAllJobs();
 
-// Drops what is queued, at the end of the program.
+// Drops all queued functions. Called at the end of the program.
 void Clear();
 
 } // namespace WorkQueue

@@ -16,7 +16,7 @@ public:
     // Where to find the pictures of a layout. A layout names them with their file ending, as in
     // picture="notes/tap.png". The layout's own archive is always searched first.
     struct PictureSearch {
-        // A prefix. Together with the name in the layout, it is the full name in the archives.
+        // The beginning of the pictures' full names in the archives. The name in the layout is appended to it.
         std::string Root;
         // Archives to search after the layout's own one.
         std::vector<std::shared_ptr<Archive>> Others;

@@ -15,7 +15,7 @@ class Texture;
 // The kinds of asset that a file can be loaded as.
 enum class AssetKind { Texture, Picture, Text, Bytes, Template };
 
-// A file that has been loaded as one of these kinds. A missing asset holds std::monostate.
+// The content of a loaded file, as one of the asset kinds. std::monostate stands for a missing asset.
 using Asset =
     std::variant<std::monostate, std::shared_ptr<Texture>, std::shared_ptr<Picture>, std::string, Bytes, Template<>>;
 

@@ -2,10 +2,9 @@
 
 #include "engine/tasks/Task.h"
 
-// Keeps the heap from halting the game. Whenever the system provides a new page of memory, the thread that first
-// touches the page has to wait. A game takes and frees many megabytes at a time, so the heap keeps freed memory instead
-// of giving it back. On a machine without a graphics card, the heap also contains all pictures, so memory for the next
-// screen is made ready in advance.
+// Keeps the game from halting while it waits for memory. The system is slow to provide new pages of memory, so the heap
+// keeps what the game frees. On a machine without a graphics card, the heap also contains all pictures, so memory for
+// the next screen is made ready in advance.
 namespace Engine::Heap {
 
 // Call this at the start of a game. Without it, the next two functions do nothing.

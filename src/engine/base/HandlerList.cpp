@@ -27,8 +27,8 @@ void Handler::End()
 
 void Handler::DropFunction()
 {
-    // Destroying what the function has captured may destroy the list and this handler too. So the function is first
-    // moved out.
+    // Moves the function out of the handler, and then destroys the function. Destroying what it has captured may also
+    // destroy the handler and its list.
     const ErasedFunction dropped = std::exchange(_function, nullptr);
 }
 

@@ -52,9 +52,9 @@ public:
     // on.
     void Deliver(const void* value);
 
-    // Returns a new list that holds only the handlers from layouts. An event removes all other handlers by replacing
-    // its list with the new one, even during a delivery. The handlers from layouts do not end when the old list is
-    // destroyed.
+    // Used to remove all handlers except those from layouts. Returns a new list with the handlers from layouts, and the
+    // event uses that list from then on. The other handlers end when the old list is destroyed, so a running delivery
+    // can still call them.
     std::shared_ptr<HandlerList> ShareLayoutHandlers();
 
     bool HasAny() const;

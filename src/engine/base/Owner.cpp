@@ -25,9 +25,9 @@ void OwnerAccess::MarkDestroyed(Owner& owner)
     if (!owner.IsAlive())
         return;
     RetireIdentity(owner._id);
-    // Marks all coroutines before the first of them is cancelled. Cancelling a coroutine runs its scope guards. These
-    // may complete something for which another coroutine of this owner waits. Because of the mark, that coroutine ends
-    // instead of going on.
+    // Marks all coroutines before CancelTasks() cancels the first of them. Cancelling a coroutine runs its scope
+    // guards, and these may complete something for which another coroutine of the owner waits. A marked coroutine then
+    // ends instead of going on.
     for (Link* link = owner._coroutines.next; link != &owner._coroutines; link = link->next)
         static_cast<Coroutine*>(link)->isCancelRequested = true;
 }
@@ -43,7 +43,7 @@ void OwnerAccess::EndAttachments(Owner& owner)
 
 void OwnerAccess::CancelTasks(Owner& owner)
 {
-    Link spared; // coroutines that Cancel() does not end, because they are running or wait by ToTheEnd()
+    Link spared; // coroutines that Cancel() has not ended, because they are running or waiting for a ToTheEnd()
     while (owner._coroutines.IsLinked()) {
         auto& coroutine = static_cast<Coroutine&>(*owner._coroutines.next);
         coroutine.PutBefore(spared);

@@ -54,8 +54,8 @@ struct OwnerAccess {
     // destroyed, its memory is kept until this is 0.
     static int& Holds(Owner& owner) { return owner._holds; }
 
-    // An owner ends in these three stages. When a branch of the scene tree is destroyed, all its owners complete one
-    // stage before any of them begins the next.
+    // MarkDestroyed(), EndAttachments() and CancelTasks() are the three stages in which an owner ends. When a branch of
+    // the scene tree is destroyed, all its owners complete one stage before any of them begins the next.
     static void MarkDestroyed(Owner& owner);
     static void EndAttachments(Owner& owner);
     static void CancelTasks(Owner& owner);

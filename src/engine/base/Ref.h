@@ -81,7 +81,7 @@ public:
 
     Identity Id() const { return _id; }
 
-    // Compares identities. So a Ref that is the key of a map keeps its place when its object is destroyed.
+    // Compares identities. An identity stays the same when its object is destroyed, so a Ref can be the key of a map.
     friend bool operator==(const Ref& left, const Ref& right) { return left._id == right._id; }
     friend std::strong_ordering operator<=>(const Ref& left, const Ref& right) { return left._id <=> right._id; }
     friend bool operator==(const Ref& ref, std::nullptr_t) { return !ref; }

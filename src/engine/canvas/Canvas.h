@@ -20,8 +20,8 @@ public:
     // is not supplied, the interface takes up the whole width.
     static inline Hook<std::optional<float>()> WidthShare;
 
-    // LoadScene() adds a canvas to the root of a layout that has none. This is the sorting order of that canvas. It
-    // lies above backgrounds and below headers.
+    // The sorting order of an ordinary screen, above backgrounds and below headers. LoadScene() uses it when the root
+    // of a layout has no canvas, and adds one.
     static constexpr int ScreenOrder = 10;
 
     Canvas();
@@ -41,13 +41,14 @@ public:
     void MoveToFront() { _sequenceNumber = ++_lastSequenceNumber; }
 
     // The size for which the layout is designed, in units. The canvas is scaled so that this size fits the screen, see
-    // Match(). The two sides are swapped when the size is landscape and the screen is portrait, or the other way round.
+    // Match(). Width and height are swapped when the size is landscape and the screen is portrait, or the other way
+    // round.
     Vector2 ReferenceResolution() const { return _reference; }
     void SetReferenceResolution(Vector2 resolution);
-    // Sets a reference resolution whose sides are never swapped.
+    // Sets a reference resolution whose width and height are never swapped.
     void FitArea(Vector2 area);
-    // Which side of the screen decides how large everything is: 0 stands for the width, 1 for the height, and values
-    // between them for a mixture. When this is empty, the whole reference resolution fits on the screen.
+    // Whether the width or the height of the screen decides the scale: 0 stands for the width, 1 for the height, and
+    // values between them for a mixture. When this is empty, the whole reference resolution fits on the screen.
     std::optional<float> Match() const { return _match; }
     void SetMatch(std::optional<float> match);
 

@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// Affects its node and everything below it. It has three independent settings: the opacity, whether widgets react, and
-// whether touches are caught.
+// Can make a branch transparent, keep its widgets from reacting, or let touches pass through it. The three settings are
+// independent of each other.
 class CanvasGroup : public Component {
 public:
     float Alpha() const { return _alpha; }

@@ -6,7 +6,8 @@
 namespace Engine {
 namespace {
 
-// In units. If the cells fill the width exactly, a rounding error would otherwise move the last column to the next row.
+// Added to the width of the grid, in units. When the cells fill the width exactly, a rounding error could otherwise
+// move the last column to the next row.
 constexpr float FittingTolerance = 0.01f;
 
 } // namespace

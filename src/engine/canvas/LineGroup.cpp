@@ -64,7 +64,8 @@ std::vector<float> LineGroup::Lengths(const std::vector<Rect*>& children, int ax
         if (offersRoomAcross && Fills(*child, axis, !Alignment().fraction[axis]))
             lengths.push_back(Limited(*child, axis, *room));
         else if (offersRoomAcross && axis == 0 && child->SizingOf(axis) == Sizing::Unset)
-            lengths.push_back(std::min(OwnLength(*child, axis, width), *room)); // so that a long text wraps
+            // not more than the room, so that a long text wraps
+            lengths.push_back(std::min(OwnLength(*child, axis, width), *room));
         else if (axis == _axis && WeightOf(*child, axis) > 0)
             lengths.push_back(axis == 0 ? child->PreferredWidth() : child->PreferredHeight(width));
         else
@@ -85,8 +86,8 @@ void LineGroup::ShareOut(const std::vector<Rect*>& children, float room, std::ve
         }
     }
 
-    // The flexible children share the remaining room. A child whose share exceeds one of its limits gets just that
-    // limit. The others then share what is left.
+    // The flexible children share the remaining room. A child whose share is outside its limits gets the nearest length
+    // that they allow. The other children then share what is left.
     float rest = room - Extent(lengths, _axis);
     while (!flexible.empty()) {
         float weights = 0;

@@ -30,13 +30,13 @@ private:
     Setting<float> _spacing{this, "spacing", 0};
 };
 
-// From left to right.
+// Places its children from left to right.
 class Row : public LineGroup {
 public:
     Row() : LineGroup(0) {}
 };
 
-// From top to bottom.
+// Places its children from top to bottom.
 class Column : public LineGroup {
 public:
     Column() : LineGroup(1) {}

@@ -20,7 +20,7 @@ enum class Sizing : std::uint8_t {
 // its functions return are always up to date: rows, columns, grids and fitters do their work when a value is read.
 class Rect final : public Transform {
 public:
-    // Disabled, so that it takes no time in each frame.
+    // Disabled, because a Rect has no update functions that would have to be called in each frame.
     Rect() { SetEnabled(false); }
 
     // The anchors are points in the parent, and the pivot is a point in the rectangle itself. All three are fractions

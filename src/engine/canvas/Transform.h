@@ -7,8 +7,9 @@
 
 namespace Engine {
 
-// The position, rotation and scale of a node in three dimensions, relative to its parent. Every node has one, and it is
-// always a Rect. Nodes in the world have no width and height, and use only what is declared here.
+// The position, rotation and scale of a node in three dimensions, relative to its parent. Every node has one Transform,
+// which is always an object of the derived class Rect. Nodes in the world have no width and height, and use only what
+// is declared in this base class.
 class Transform : public Component {
 public:
     Vector3 LocalPosition() const;
@@ -20,8 +21,8 @@ public:
     Vector3 Scale() const { return _scale; }
     void SetScale(Vector3 scale);
     void SetScale(float scale) { SetScale({scale, scale, scale}); }
-    // The product of the scales from the root down to this node. It is exact unless a rotated node is below one that is
-    // scaled unevenly.
+    // The product of the scales from the root down to this node. The result is only approximate when a rotated node
+    // lies below a node that is scaled unevenly.
     Vector3 WorldScale() const;
     void SetWorldScale(Vector3 scale);
 
@@ -36,7 +37,8 @@ public:
     Quaternion WorldRotation() const;
     void SetWorldRotation(Quaternion rotation);
 
-    // For nodes on a canvas, the world is the screen, in pixels from bottom left.
+    // Converts points of the node into world space. For nodes on a canvas, world space is the screen, in pixels from
+    // bottom left.
     const Matrix& LocalToWorld() const;
     Vector3 ToWorld(Vector3 localPoint) const { return LocalToWorld().TransformPoint(localPoint); }
     // Returns {0, 0, 0} when the node has a scale of 0, because no point can be converted then.

@@ -11,9 +11,9 @@
 // How layouts write the settings of graphics.
 namespace Engine {
 
-// "pill", one radius for all corners, or "topLeft topRight bottomRight bottomLeft".
+// Reads "pill", one radius for all corners, or "topLeft topRight bottomRight bottomLeft".
 void ParseSetting(std::string_view text, CornerRadii& radii);
-// One or more colours, separated by spaces.
+// Reads one or more colours, separated by spaces.
 void ParseSetting(std::string_view text, Gradient& gradient);
 
 const EnumTable& DescribeEnum(Aspect);

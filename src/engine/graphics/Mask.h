@@ -15,7 +15,7 @@ class DrawList;
 class Mask : public Component {
 public:
     // Whether a mask makes the node invisible at this point. Checks the masks on the node and above it, up to its
-    // canvas. A mask with a picture counts as its whole rectangle.
+    // canvas. If a mask has a picture, only its rectangle is checked, and not which parts of the picture are opaque.
     static bool Hides(Ref<Node> node, Vector2 screenPoint);
 
     bool ShowsGraphic() const { return _showsGraphic; }

@@ -22,10 +22,10 @@ struct Vertex {
     Vector3 extra;
 };
 
-// Triangles in the local space of a node. They are drawn in this order, and are visible from both sides.
+// Triangles in the local space of a node. They are drawn in the order of `indices`, and are visible from both sides.
 struct Mesh {
-    // How the triangles from `firstIndex` up to the next part are drawn. Without a texture they are plain white.
-    // Without a material they use the material of the graphic.
+    // How the triangles from `firstIndex` up to the next part are drawn. Without a texture, they have only the colours
+    // of their vertices. Without a material, they use the material of the graphic.
     struct Part {
         std::shared_ptr<Texture> texture;
         std::shared_ptr<Material> material;

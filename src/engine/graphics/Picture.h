@@ -30,10 +30,11 @@ public:
 
     // Returns null when the texture is null.
     static std::shared_ptr<Picture> From(std::shared_ptr<Texture> texture, PictureOptions options = {});
-    // Returns a picture that ships with the program. "ui/icons/home" is drawn in content/pictures/ui/icons/home.svg.
-    // The viewBox of this file is the picture's size in units. Its root element may have data-border="left top right
-    // bottom", also in units, and data-pivot="x y". All callers get the same object. Pictures that were added to
-    // RegisteredPictures are found too. When there is no such picture, returns null and logs an error.
+    // Returns a picture that ships with the program or was added to RegisteredPictures. All callers get the same
+    // object. When there is no such picture, returns null and logs an error.
+    //
+    // "ui/icons/home" is drawn in content/pictures/ui/icons/home.svg. The viewBox of this file is the picture's size in
+    // units. Its root element may have data-border="left top right bottom", also in units, and data-pivot="x y".
     static std::shared_ptr<Picture> Load(std::string_view name);
     // Frees the pictures that Load() has read and that nothing uses any more.
     static void UnloadUnused();

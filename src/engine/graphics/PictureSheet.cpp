@@ -123,7 +123,7 @@ Task<std::vector<std::shared_ptr<Picture>>> ShrinkOntoOneSheetAsync(std::vector<
     for (const std::shared_ptr<Picture>& picture : pictures) {
         shrunk.push_back(ShrinkAsync(picture, height));
         if (picture)
-            co_await NextFrame(); // copying all of them in one frame would take too long
+            co_await NextFrame(); // copying all pictures in one frame would take too long
     }
     pictures = PutOnOneSheet(co_await WhenAll(std::move(shrunk)));
     co_await UploadAheadAsync(pictures);

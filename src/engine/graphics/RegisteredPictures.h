@@ -13,7 +13,8 @@ class Picture;
 class RegisteredPictures {
 public:
     static void Add(std::string name, const std::shared_ptr<Picture>& picture);
-    // Of several pictures with that name, returns the one that was added last. Null when there is none.
+    // Returns the picture with this name, or null. If several pictures have this name, returns the one that was added
+    // last.
     static std::shared_ptr<Picture> Find(std::string_view name);
 };
 

@@ -15,16 +15,16 @@ class RenderTexture : public Texture {
 public:
     RenderTexture(int width, int height);
 
-    // Takes a texture of this size from a pool. It still contains what was last drawn into it. The texture is free
-    // again when its last user has dropped the std::shared_ptr.
+    // Returns a texture of this size from a pool. The texture still contains what was last drawn into it. When all
+    // users have dropped their std::shared_ptr, the pool can hand the texture out again.
     static std::shared_ptr<RenderTexture> Temporary(int width, int height);
     // Frees the textures of the pool that are not in use.
     static void TrimPool();
 
     bool IsTarget() const override { return true; }
     void Clear(Color color = Color::Clear);
-    // Draws the texture's own content through the material, and replaces the content by the result. For effects on a
-    // whole picture.
+    // Draws the texture's own content through the material, and replaces the content by the result. Used for effects on
+    // a whole picture.
     void Apply(const std::shared_ptr<Material>& material);
 };
 

@@ -14,8 +14,8 @@ class Texture;
 // Draws the scenes, but only on request: the window asks for it in every frame, a test when it checks what is shown.
 namespace Renderer {
 
-// Draws the cameras and then the canvases, in their present state. The texture is as large as the screen times its
-// render scale. The next call draws into the same texture again.
+// Draws the cameras and then the canvases, in their present state. The size of the texture is the screen's size times
+// Screen::RenderScale(). The next call draws into the same texture again.
 const std::shared_ptr<RenderTexture>& DrawScreen();
 
 // Draws the screen and returns its pixels: `WritePng(file, Renderer::Snapshot())`.

@@ -37,7 +37,7 @@ private:
     Setting<Gradient> _fill{this, "fill"};
     Setting<GradientDirection> _direction{this, "direction", GradientDirection::Down};
 
-    // The width of the border. It lies inside the edge.
+    // The width of the border, which lies inside the edge of the shape.
     Setting<float> _border{this, "border"};
     Setting<Color> _borderColor{this, "borderColor", Color::White};
 

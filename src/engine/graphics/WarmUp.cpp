@@ -91,8 +91,8 @@ template <class T> std::vector<Ref<T>> FindBelow(const std::vector<Ref<Node>>& b
     return found;
 }
 
-// Prepares a part of the mesh, and returns whether it is finished. A graphic that throws or has been destroyed counts
-// as finished.
+// Prepares a part of what the graphic's mesh needs, and returns whether everything is ready. Also returns true when the
+// graphic throws or has been destroyed.
 bool PrepareOrReport(const Ref<Graphic>& graphic)
 {
     bool isPrepared = true;
@@ -148,9 +148,9 @@ Task<> WarmUpAsync(std::vector<Ref<Node>> branches, SearchIn where)
 
     co_await WhenAll(std::move(uploads));
     share = std::make_shared<FrameShare>();
-    // A material that blurs its backdrop halves the target several times. For sizes that are not powers of two, drivers
-    // compile separate code, and the halves of a screen mostly have such sizes. The half of this target, with 3 × 3
-    // pixels, has such a size too.
+    // Drivers compile separate code for targets whose sides are not powers of two. A material that blurs its backdrop
+    // halves the screen several times, and the halves mostly have such sides. Half of this target, 3 × 3 pixels, has
+    // such sides too, so the code is compiled now.
     RenderTexture target(6, 6);
     for (const Kind& kind : kinds) {
         RunGuarded([&] { DrawDots(kind, target); });

@@ -37,8 +37,8 @@ std::pair<const Node*, Field*> FirstTextField(const Node& node)
     return {};
 }
 
-// Puts the text between an element's tags into its label. When another file uses this part and sets the same label by
-// an attribute, that attribute wins, and this function does nothing. Such an attribute has a scope with a lower number.
+// Puts the text between an element's tags into the element's label. Does nothing when a file that uses this layout sets
+// the same label by an attribute. That attribute wins, and is recognised by its lower scope number.
 void SetText(const Node& node, const PlannedAttribute& text)
 {
     const auto [holder, field] = FirstTextField(node);

@@ -8,8 +8,8 @@ namespace Engine {
 // pink ones, by enter="yes". Layouts remove the mark from buttons that cost something, by enter="no".
 class EnterMark : public Component {
 public:
-    // A player who skips through a show by pressing Enter quickly would also press this button, before reading what it
-    // does. So the button ignores that many quick presses.
+    // How many quick presses of Enter the button ignores. Without this, players who skip an animation by pressing Enter
+    // quickly would also press this button, before they can read what it does.
     int EntersToIgnore = 0;
 };
 

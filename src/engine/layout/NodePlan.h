@@ -37,7 +37,7 @@ struct NodePlan {
     // Attributes that set fields of the node's components. Later ones override earlier ones.
     std::vector<PlannedAttribute> settings;
     std::vector<PlannedAttribute> ids;
-    // A node can have one name in each scope. The last one becomes the name of the node itself.
+    // A node can have one name in each scope. The last name in this list becomes the name of the node itself.
     std::vector<PlannedAttribute> names;
     std::optional<PlannedAttribute> text;
     std::vector<LayoutScope> rootOf;

@@ -32,7 +32,7 @@ std::optional<Type> TypeOf(std::string_view tag, const SourceLine& source)
     throw LayoutError(source, "<" + std::string(tag) + ">", "there is no component with this name");
 }
 
-// Returns the styles of that name that may be used for the type. Styles for a base class come before those for a
+// Returns the styles with this name that may be used for the type. Styles for a base class come before those for a
 // derived class.
 std::vector<const XmlElement*> FittingStyles(const ThemeSheet& theme, std::string_view name, std::optional<Type> type)
 {

@@ -16,7 +16,7 @@ class MediaStream {
 public:
     enum class Kind { Pictures, Sound };
 
-    // Null when the movie has no stream of that kind. Throws when the file is missing or is no movie.
+    // Null when the movie has no stream of this kind. Throws when the file is missing or is no movie.
     static std::unique_ptr<MediaStream> Open(const std::filesystem::path& file, Kind kind);
     MediaStream(const MediaStream&) = delete;
     ~MediaStream();

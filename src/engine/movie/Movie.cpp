@@ -175,7 +175,8 @@ void Movie::Fail(std::exception_ptr error)
     Close(MovieStatus::Error);
 }
 
-// Call this after all other changes. A listener of OnStatusChanged may start the next movie at once.
+// Sets the status and raises OnStatusChanged. Call this after all other changes, because a listener may start the next
+// movie at once.
 void Movie::SetStatus(MovieStatus status)
 {
     if (std::exchange(_status, status) != status)

@@ -57,7 +57,8 @@ protected:
     virtual void Update() {}
     virtual void UpdateLate() {}
     virtual void OnInactive() {}
-    // Called only if OnWake() has run. All nodes that are destroyed together with this one still exist.
+    // Called when the component is destroyed, but only if OnWake() has run. All nodes that are destroyed together with
+    // this component still exist.
     virtual void OnDestroy() {}
 
     // These two are also called on inactive components. OnChildrenChanged() is called when a child of the node was

@@ -12,8 +12,8 @@ Field* FieldHolder::FindField(std::string_view name) const
 
 void FieldHolder::Enlist(Field& field)
 {
-    // Base classes construct their members first. While the members of a class are being constructed, typeid gives that
-    // class, and not yet the class of the whole object.
+    // Puts the fields of a derived class before those of its bases, which are constructed first. While the members of a
+    // class are being constructed, typeid gives that class, and not yet the class of the whole object.
     const std::type_info& declaringClass = typeid(*this);
     if (!_enlistingClass || *_enlistingClass != declaringClass) {
         _enlistingClass = &declaringClass;

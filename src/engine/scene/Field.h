@@ -62,7 +62,7 @@ public:
     virtual bool TakesText() const { return false; }
     virtual void SetFromText(std::string_view text);
 
-    // Takes over the value of the same setting of another object. Fields that are not a Setting do nothing.
+    // Copies the value of the same setting from another object. Fields that are not a Setting do nothing.
     virtual void CopyFrom(const Field&) {}
 
     virtual bool TakesNodes() const { return false; }

@@ -25,7 +25,7 @@ public:
     const std::string& Name() const { return _name; }
     std::vector<Ref<Node>> Roots() const { return {_roots.begin(), _roots.end()}; }
 
-    // Makes the node the last root of this scene. It leaves its parent or its former scene.
+    // Makes the node the last root of this scene, and removes it from its parent or its former scene.
     void Adopt(Ref<Node> node);
 
     // Destroys the roots, then the scene. Does nothing for the scene that is never unloaded.

@@ -21,8 +21,8 @@ public:
 
     void SetToSetupPose();
     void SetSlotsToSetupPose();
-    // Sets the bones and slots that the motion changes to their state `seconds` after its start. Skips bones and slots
-    // that this figure does not have.
+    // Gives the bones and slots the state that they have `seconds` after the start of the motion. Skips bones and slots
+    // that the motion does not change, or that this figure does not have.
     void Apply(const SkeletonMotion& motion, float seconds);
 
     const BonePose& PoseOf(std::string_view bone) const { return _poses[_data->BoneIndex(bone)]; }

@@ -24,8 +24,8 @@ public:
     // Plays the motion at once. The present motion of the track and those that wait there are removed. Set() and Add()
     // throw std::invalid_argument for an unknown motion, and then change nothing.
     void Set(int track, std::string_view motion, bool loops);
-    // Plays the motion `delay` seconds after the end of all others on this track. A looping motion ends with its
-    // current round.
+    // Plays the motion `delay` seconds after the end of all others on this track, or at once if the track has never
+    // been used. A looping motion ends with its current round.
     void Add(int track, std::string_view motion, bool loops, float delay = 0);
 
     // Empty if nothing has been played on this track. A motion that has ended stays there until another one follows.

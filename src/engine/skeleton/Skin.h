@@ -18,7 +18,7 @@ struct SlotAttachment {
         Vector2 uv;
     };
 
-    // The name of its picture in the atlas.
+    // The name of the attachment's picture in the atlas.
     std::string name;
     std::shared_ptr<Texture> texture;
     std::vector<Point> points;

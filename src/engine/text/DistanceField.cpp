@@ -10,12 +10,13 @@ namespace {
 
 constexpr float Far = 1e9f;
 
-// Computes the squared distance of each cell from the nearest seed. Seeds are the cells that are not Far before
-// Spread() is called. The value of a seed is its own squared distance. It must be below 1, because each cell considers
-// only the nearest seed above it and the nearest one below it in its column. Distances beyond `reach` are not exact,
-// but certainly larger than `reach`.
+// Computes the squared distance of each cell from the nearest seed. Before Spread(), a seed holds its own squared
+// distance, and all other cells hold Far. Afterwards, distances beyond `reach` are not exact, but certainly larger than
+// `reach`.
 //
-// Every loop over cells runs along a row, so that the compiler can handle several cells at once.
+// In each column, only the nearest seed above a cell and the nearest one below it are considered. This is exact only if
+// the seeds' own squared distances are below 1. Every loop over cells runs along a row, so that the compiler can handle
+// several cells at once.
 class SquaredDistances {
 public:
     void Reset(int width, int height, int reach, float fill)
@@ -136,8 +137,8 @@ GlyphBitmap ToDistanceField(const GlyphBitmap& coverage, int spread)
             const uint8_t covered = coverage.pixels[y * coverage.width + x];
             if (covered == 0)
                 continue;
-            // The outline crosses a partly covered pixel. This is its distance from the middle of the pixel, positive
-            // when the middle lies outside the glyph.
+            // The outline crosses a partly covered pixel. `outside` is the distance of the outline from the middle of
+            // the pixel, and is positive when the middle lies outside the glyph.
             const float outside = 0.5f - static_cast<float>(covered) / 255;
             toInk.At(x + marginLeft, y + marginTop) = outside > 0 ? outside * outside : 0;
             toPaper.At(x + marginLeft, y + marginTop) = covered == 255 ? Far : outside < 0 ? outside * outside : 0;

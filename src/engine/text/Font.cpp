@@ -17,8 +17,8 @@ namespace Engine {
 
 namespace {
 
-// Whether the Latin face may draw the character. Letters with accents belong to it. General punctuation such as the
-// ellipsis does not, because it would lie on the baseline, and not in the middle of the line as in Chinese.
+// Whether the Latin face may draw the character. This includes letters with accents, but not general punctuation such
+// as the ellipsis: it would lie on the baseline, and not in the middle of the line as in Chinese.
 bool IsLatin(char32_t character)
 {
     return character < 0x250 || (character >= 0x300 && character < 0x370);

@@ -21,7 +21,7 @@ class Label : public Graphic, public ILayoutElement {
 public:
     const std::string& Text() const { return _text; }
     void SetText(std::string_view text);
-    // SetNumber() and SetCharacters() allocate no memory when the label has already held a text of that length.
+    // SetNumber() and SetCharacters() allocate no memory when the label has already held a text of the same length.
     void SetNumber(std::int64_t number);
     void SetCharacters(std::span<const char> characters) { SetText({characters.begin(), characters.end()}); }
     // Writes the amount with commas: "1,234,567".

@@ -23,7 +23,7 @@ enum class LineBreak : uint8_t { Never, Allowed, Forced };
 struct ShapedCharacter {
     const FontFace* face = nullptr; // null for characters without a glyph: sprites, line ends, control characters
     ShapedGlyph glyph;
-    float size = 0; // `size`, `width` and `spacing` are in the units of TextStyle::fontSize
+    float size = 0; // `size`, `width` and `spacing` have the same unit as TextStyle::fontSize
     float width = 0;
     float spacing = 0; // between this character and the next of its line
     LineBreak breakAfter = LineBreak::Never;

@@ -71,8 +71,8 @@ GpuTexture::GpuTexture(int width, int height, PixelFormat format, bool mipmaps, 
     const int levels = mipmaps ? std::bit_width(unsigned(std::max(width, height))) : 1;
     glTexStorage2D(GL_TEXTURE_2D, levels, format == PixelFormat::Rgba ? GL_RGBA8 : GL_R8, width, height);
     if (content == Content::Transparent) {
-        // Submit() may create this texture while it is drawing a batch. Submit() sets the scissor test and the colour
-        // mask anew for each batch, but not the framebuffer, so the framebuffer is restored here.
+        // The framebuffer is restored at the end, because Submit() may create this texture while it is drawing a batch.
+        // The scissor test and the colour mask are not restored: Submit() sets them anew for each batch.
         GLint target = 0;
         glGetIntegerv(GL_DRAW_FRAMEBUFFER_BINDING, &target);
         glBindFramebuffer(GL_DRAW_FRAMEBUFFER, Framebuffer());

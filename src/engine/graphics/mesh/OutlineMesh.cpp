@@ -12,7 +12,7 @@ namespace {
 constexpr float EdgeTolerance = 0.1f;
 constexpr float MostSegments = 48;
 
-// Where the rings of a blurred area lie: their distances from its edge, in standard deviations.
+// The distances of the rings from the edge of a blurred area, in standard deviations of the blur.
 constexpr float BlurRings[] = {-2.2f, -1.4f, -0.7f, 0, 0.7f, 1.3f, 1.9f};
 constexpr float BlurEnd = 2.8f;
 
@@ -118,9 +118,9 @@ void OutlineMesh::Bridge(Ring inner, Ring outer)
     }
 }
 
-// Fills a ring. In each quarter, three large triangles cover everything but the area between the arc and the straight
-// line from one end of the arc to the other. Small triangles fill that area. Triangles from the centre to every vertex
-// would be long and thin, and such triangles are slow to draw.
+// Fills a ring. Each quarter gets three large triangles, and small ones between the arc and the straight line that
+// joins the ends of the arc. Triangles from the centre to every vertex would be long and thin, and such triangles are
+// slow to draw.
 void OutlineMesh::Close(Ring ring, const Vertex& centerVertex)
 {
     const std::uint32_t center = _mesh.AddVertex(centerVertex);

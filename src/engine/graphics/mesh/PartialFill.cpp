@@ -10,8 +10,8 @@ namespace {
 
 using Polygon = std::vector<Vertex>;
 
-// A straight line through `point` divides the plane. The half plane is the side of the line to which `inwards` points.
-// `point` is given as fractions of the bounds.
+// The part of the plane on one side of a straight line. The line goes through `point`, which is given as fractions of
+// the bounds. `inwards` points from the line into the half plane, at a right angle.
 struct HalfPlane {
     Vector2 point;
     Vector2 inwards;

@@ -15,8 +15,8 @@ enum class Aspect {
     Cover,   // fills the whole rectangle, with the middle of the picture
 };
 
-// Where a picture is shown, and which part of its texture. Fitted() returns a smaller `area` or a smaller `uv`, so that
-// the picture keeps the proportions of `naturalSize`.
+// `area` is where a picture is shown, and `uv` is the part of the texture that is shown there. Fitted() returns a
+// smaller `area` or a smaller `uv`, so that the picture keeps the proportions of `naturalSize`.
 struct PicturePlacement {
     Box area;
     Box uv = Box::Unit();

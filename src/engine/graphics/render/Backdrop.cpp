@@ -15,8 +15,8 @@ namespace {
 constexpr float BlurWidth = 0.012f;
 constexpr float PassWidth = 1.7f;
 
-// How small the copy is, and how often it is blurred. With fewer rounds, each round has to mix pixels that lie farther
-// apart, and a grid becomes visible.
+// The size of the blurred copy in pixels, and how many times it is blurred. With fewer rounds, each round has to mix
+// pixels that lie farther apart, and a grid becomes visible.
 struct Quality {
     int shorterSide;
     int rounds;
@@ -48,8 +48,8 @@ int ShorterSide(const Texture& texture)
 std::shared_ptr<RenderTexture> BlurBackdrop(RenderTexture& target, const Material& material)
 {
     const Quality quality = QualityOf(material);
-    // Halves the picture several times, so that every pixel counts. If it was shrunk in one step, some pixels would be
-    // left out, and thin lines that move behind a popup would flicker.
+    // Halves the picture several times, so that every pixel has an effect on the result. Shrinking the picture in one
+    // step would leave out some pixels, and thin lines that move behind a popup would flicker.
     std::shared_ptr<RenderTexture> blurred = Halved(target);
     while (ShorterSide(*blurred) > quality.shorterSide)
         blurred = Halved(*blurred);

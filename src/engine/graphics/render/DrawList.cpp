@@ -10,7 +10,7 @@ namespace Engine {
 namespace {
 
 constexpr std::size_t MostRoundClips = 2;
-// How many of the latest batches are searched for one to which a new mesh can be added.
+// A new mesh joins an earlier batch if possible. Only this many of the latest batches are tried.
 constexpr std::size_t LookBack = 8;
 constexpr float Infinite = std::numeric_limits<float>::infinity();
 
@@ -27,8 +27,9 @@ bool AreAlike(const DrawList::Batch& a, const DrawList::Batch& b)
     return a.material == b.material || (a.material && b.material && *a.material == *b.material);
 }
 
-// Whether the mesh only needs the shader "Additive", without parameters. Such a mesh can join a batch of the normal
-// shader if its vertices get an opacity of 0: their premultiplied colour is then added to what lies below.
+// Whether the mesh only needs the shader "Additive", without parameters. The normal shader draws such a mesh in the
+// same way if its vertices get an opacity of 0, because colours are premultiplied. The mesh can then join a batch of
+// the normal shader.
 bool IsPlainLight(const Mesh& mesh, const std::shared_ptr<Material>& material)
 {
     static const Material additive("Additive");
@@ -107,8 +108,8 @@ bool DrawList::TryPushMask(const RoundedBox& outline, const Matrix& localToWorld
                      Vector4{center.x, center.y, outline.box.width / 2, outline.box.height / 2},
                      Vector4{topLeft, topRight, bottomLeft, bottomRight}, Vector4{std::sqrt(std::abs(area))}}};
     if (right.y == 0 && up.x == 0) {
-        // A round corner removes less than three tenths of its radius from either side. A rectangle that is smaller by
-        // that much on each side lies completely inside the mask.
+        // `inside` is a rectangle that lies completely inside the mask. A round corner removes less than three tenths
+        // of its radius from either side, so each side is moved inwards by that length.
         const Box inside = outline.box.Expanded(-0.3f * std::max({topLeft, topRight, bottomRight, bottomLeft}));
         round.untouched = PixelBounds(inside, localToWorld).Expanded(-1);
     }

@@ -67,13 +67,13 @@ public:
     // `material` is used for all parts of the mesh that have none of their own.
     void Add(const Mesh& mesh, const Matrix& localToWorld, Color tint, const std::shared_ptr<Material>& material);
 
-    // Adds a mask, which cuts everything that is added until the matching PopMask(). This function cuts to a rectangle.
-    // If the rectangle is rotated, it cuts to the upright box around it.
+    // Adds a rectangular mask, which cuts everything that is added until the matching PopMask(). If the rectangle is
+    // rotated, the mask is the upright box around it.
     void PushMask(Box box, const Matrix& localToWorld);
     // Adds a mask with the shape of a rounded rectangle. Returns false when this is not possible: under perspective, or
     // inside too many masks of this kind. The caller then has to pass the rectangle as a mesh.
     bool TryPushMask(const RoundedBox& outline, const Matrix& localToWorld);
-    // Cuts to the places where the texture of the mesh is at least half opaque.
+    // Adds a mask that leaves only the places visible where the texture of the mesh is at least half opaque.
     void PushMask(const Mesh& mesh, const Matrix& localToWorld);
     void PopMask();
 

@@ -25,7 +25,8 @@ void KeyboardGrab::HandleEvent(const SDL_Event& event)
 
 void KeyboardGrab::ReportFocus()
 {
-    // in seconds; nobody holds a volume key for longer, because the volume has then reached its limit
+    // How long another program may hold the keyboard before this counts as a lost focus, in seconds. Nobody holds a
+    // volume key for longer, because the volume has then reached its limit.
     constexpr double LongestHotkey = 2;
     const bool isLasting = _since && Clock::RealTime() - *_since > LongestHotkey;
     if (std::exchange(_isLasting, isLasting) == isLasting)

@@ -252,7 +252,7 @@ void Show()
 }
 
 // Without a graphics card, the driver compiles code when mipmaps are first made: once for sides that are powers of two,
-// and once for others. Makes some mipmaps at the start, so that this does not delay a screen later.
+// and once for others. Makes some mipmaps at the start, so that no screen has to wait for the compiler later.
 void WarmUpMipmaps()
 {
     for (const int width : {4, 6}) {
@@ -271,8 +271,8 @@ bool Open(const Options& options)
     GraphicsDevice::Start();
     if (GraphicsDevice::IsSoftware())
         WarmUpMipmaps();
-    // With -1, a frame waits until the display begins its next picture, but a late frame is shown at once. Some drivers
-    // cannot do that. They get 1, with which late frames wait too.
+    // Makes each frame wait until the display begins its next picture. With -1, a late frame is shown at once. Drivers
+    // that do not support -1 get 1, with which late frames wait too.
     if (SDL_GL_SetSwapInterval(-1) != 0)
         SDL_GL_SetSwapInterval(1);
     SDL_StopTextInput();

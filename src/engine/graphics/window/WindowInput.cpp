@@ -23,12 +23,12 @@ Key KeyOf(SDL_Keycode code)
         if (known == code)
             return key;
     }
-    // SDL and Key both use the ASCII code for all other keys.
+    // For all keys that are not in `namedKeys`, SDL and Key both use the ASCII code.
     return code > 0 && code < 128 ? Key{code} : Key::None;
 }
 
-// Returns the key that a US keyboard has in this place. Knows only the letters and the semicolon, because other
-// countries have other keys in these places.
+// Returns the letter or semicolon that a US keyboard has in this place, and None for all other places. Keyboards of
+// other countries may have other keys there.
 Key PlaceOf(SDL_Scancode code)
 {
     if (code >= SDL_SCANCODE_A && code <= SDL_SCANCODE_Z)
@@ -49,7 +49,7 @@ char PlainCharacterOf(const SDL_Keysym& key)
     const auto digitFrom = [&key](SDL_Scancode one) { return char('0' + (key.scancode - one + 1) % 10); };
     if (key.scancode >= SDL_SCANCODE_KP_1 && key.scancode <= SDL_SCANCODE_KP_0)
         return key.mod & KMOD_NUM ? digitFrom(SDL_SCANCODE_KP_1) : 0;
-    // On French keyboards, this row gives digits only together with Shift.
+    // On French keyboards, the row of digits above the letters gives digits only together with Shift.
     const bool isDigit = key.sym >= SDLK_0 && key.sym <= SDLK_9;
     if (key.scancode >= SDL_SCANCODE_1 && key.scancode <= SDL_SCANCODE_0 && isDigit != isShifted)
         return digitFrom(SDL_SCANCODE_1);
@@ -96,8 +96,8 @@ void ReportFinger(const SDL_TouchFingerEvent& event, const WindowMapping& mappin
         RawInput::FingerUp(event.fingerId, point);
 }
 
-// Input methods report which characters of the text the player is about to replace. Some report only where these begin,
-// with a length of 0 or -1. Others report nothing, with -1 for both numbers.
+// Input methods report which characters of the text the player is about to replace. Some report only the first of these
+// characters, with a length of 0 or -1. Others report none, with -1 for both numbers.
 void ReportComposition(const char* text, int start, int length)
 {
     const int characters = static_cast<int>(Utf8::Length(text));
@@ -111,8 +111,8 @@ Box WindowMapping::ShownArea() const
 {
     const Vector2 room = windowSize / screenSize;
     const Vector2 spare = windowSize - screenSize * std::min(room.x, room.y);
-    // A reduced resolution is rounded to whole pixels, so the shape of the screen may differ slightly from that of the
-    // window. That must not cause a bar.
+    // A reduced resolution is rounded to whole pixels, so the proportions of the screen may differ slightly from those
+    // of the window. Such a small difference must not cause a bar.
     const auto bar = [](float spareLength) { return spareLength < 4 ? 0 : std::floor(spareLength / 2); };
     return Box::FromCorners({bar(spare.x), bar(spare.y)}, windowSize - Vector2{bar(spare.x), bar(spare.y)});
 }

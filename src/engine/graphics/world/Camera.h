@@ -19,8 +19,8 @@ public:
     // The active cameras, in the order in which they draw.
     static std::vector<Ref<Camera>> All();
 
-    // Raised after the camera has drawn, with the texture into which it has drawn. Effects on the whole picture belong
-    // here.
+    // Raised after the camera has drawn, with the texture into which it has drawn. Listeners can apply effects to the
+    // whole picture.
     Event<std::shared_ptr<RenderTexture>> OnDrawn;
 
     // Half the height that an orthographic camera sees, in units.
