@@ -43,7 +43,8 @@ ScoreData MissOneNoteInTwelve(const QuestBlockMaster* block, Random& random)
     return score;
 }
 
-// Checks that players can get everything that the game shows. Otherwise collectors would look for it in vain.
+// Checks that players can get or reach everything that the game shows: items, cards, honours, event points and the last
+// blocks of tours.
 class EverythingCanBeHadTest : public ServiceTest {
 protected:
     EverythingCanBeHadTest()
@@ -130,7 +131,7 @@ TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
     OrderedMap<int, Date> earlierStarts;
     for (const ExchangeItemMaster* offer : ExchangeItemMaster::GetList())
         earlierStarts[offer->Id] = offer->StartDate;
-    // Long enough for every recurring offer to start again.
+    // After this time, every recurring offer has started again.
     Pass(TimeSpan::FromDays(400));
     NewPlayer(); // the first call after a change of the clock loads the tables of the new day
     std::set<int> lasting;
@@ -170,8 +171,8 @@ TEST_F(EverythingCanBeHadTest, PlayersCanEarnPointsForEveryEventRanking)
             << row->Id << " gives a reward for points of a boss, but these only count for the ranking";
 }
 
-// A player who misses one note in twelve must reach the last block of each tour. Players can repeat a block as often as
-// they like, so it is enough if they pass it within a few tries. The last block itself may be too hard for them.
+// A player who misses one note in twelve must be able to clear all blocks of a tour except the last one, which may be
+// too hard. Players can repeat a block as often as they like, so one success in a few tries is enough.
 TEST_F(EverythingCanBeHadTest, PlayersMissingOneNoteInTwelveReachEveryToursEnd)
 {
     constexpr int Tries = 20;

@@ -23,8 +23,8 @@ struct ServerSettings {
     std::function<void(double seconds, std::function<void()> job)> Schedule;
 };
 
-// Everything that the server consists of except its sockets: the database, the clock, and the handlers of all calls.
-// The calls reach it through calls/UnaryCalls.h and rooms/HubConnection.h.
+// The server without its sockets: the database, the clock, and the handlers of all calls. Calls reach the handlers
+// through calls/UnaryCalls.h and rooms/HubConnection.h.
 class GameServer {
 public:
     explicit GameServer(ServerSettings settings, Routes routes = Service::RoutesOfAll());

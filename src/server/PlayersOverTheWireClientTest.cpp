@@ -1,5 +1,5 @@
-// Tests the real server process on good and on bad connections, and with many players at once. The server has the
-// game's own tables.
+// Tests the real server process on good and on bad connections, and with many players at once. The server uses the
+// master tables of the real game.
 
 #include "core/Cipher.h"
 #include "core/Places.h"

@@ -139,9 +139,9 @@ Descriptor TakeFolder(const std::filesystem::path& folder)
     if (options.Attached)
         for (const int signal : {SIGHUP, SIGINT, SIGTERM})
             std::signal(signal, SIG_IGN);
-    // Shows warnings too, because refused calls are logged as warnings.
+    // Shows warnings, because the server logs refused calls as warnings.
     Log::SetDefaultLevel(LogLevel::Warning);
-    // Not fmt::print, which throws an exception when the log is on a full disk.
+    // Writes with std::fputs, because fmt::print throws an exception when the log is on a full disk.
     Log::SetSink(
         [](LogLevel, std::string_view line) { std::fputs(fmt::format("[server] {}\n", line).c_str(), stderr); });
     AllowAllDescriptors();

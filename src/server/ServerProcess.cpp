@@ -96,8 +96,8 @@ void ServerProcess::Stop()
 {
     if (_child == 0)
         return;
-    // Closing this end of the lifeline for writing asks the server to end. ReadAll() waits until it has ended, but not
-    // longer than LongestShutdown.
+    // The server ends when this end of the lifeline is closed for writing. ReadAll() waits until the server has ended,
+    // but not longer than LongestShutdown.
     setsockopt(_lifeline.Number(), SOL_SOCKET, SO_RCVTIMEO, &LongestShutdown, sizeof LongestShutdown);
     shutdown(_lifeline.Number(), SHUT_WR);
     _lifeline.ReadAll();

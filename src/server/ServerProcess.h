@@ -25,8 +25,8 @@ public:
     ServerProcess(const ServerProcess&) = delete;
     ~ServerProcess();
 
-    // Returns the path of yeli-server. The server is a program of its own, so that it does not load the game's
-    // libraries for pictures and sound.
+    // Returns the path of the program yeli-server. The server is not a part of the game's program, so that it does not
+    // load the game's libraries for pictures and sound.
     static std::filesystem::path Executable();
 
     // "host:port" for calls to the server.

@@ -205,7 +205,7 @@ TEST_F(ServerProcessTest, MessagesOfAStreamArriveInOrder)
         stream->Write({0xC0});
         Step(2);
         EXPECT_THAT(told, ElementsAre(status));
-        // The detail is always the same, no matter how the socket has reported the lost connection.
+        // The error's detail is always the same, no matter how the socket has reported the lost connection.
         if (status == RpcStatus::Unavailable)
             EXPECT_EQ(detail, RpcError::ConnectionReset);
     }

@@ -20,9 +20,10 @@ struct Caller {
     std::shared_ptr<HubConnection> Connection; // null except for calls on a room's stream
 };
 
-// A call from a client, as its handler sees it. Each call is a transaction: either everything that it changes is
-// stored, or nothing is. Changes to what exists only in memory, such as rooms, must use OnRollback and AfterCommit.
-// During the call, DateTimeHelper::Now() returns the server's time, and Player::Data is the record of the calling user.
+// The client's call that a handler has to answer. Each call is a transaction: either everything that it changes is
+// stored, or nothing is. Changes to data that exists only in memory, such as rooms, must use OnRollback and
+// AfterCommit. During the call, DateTimeHelper::Now() returns the server's time, and Player::Data is the record of the
+// calling user.
 class Call {
 public:
     explicit Call(GameServer& server, Caller caller = {});
@@ -76,7 +77,7 @@ public:
     // `restore` undoes a change that the transaction does not cover. It runs only if this call fails. Several such
     // functions run in reverse order.
     void OnRollback(std::function<void()> restore);
-    // `deed` does something that cannot be undone, such as sending a message to others. It runs once the changes of
+    // `deed` does something that cannot be undone, such as sending a message to others. It runs after the changes of
     // this call are stored, and before the call itself is answered.
     void AfterCommit(std::function<void()> deed);
 

@@ -25,7 +25,7 @@ public:
 void Require(bool condition, Shared::Services::ApiStatusCode code, std::string_view detail = {},
              std::source_location place = std::source_location::current());
 
-// These two are statuses of gRPC itself and not codes of the game.
+// UnknownMethod and InternalError are statuses of gRPC itself, and not codes of the game.
 inline constexpr auto UnknownMethod = static_cast<Shared::Services::ApiStatusCode>(12);
 inline constexpr auto InternalError = static_cast<Shared::Services::ApiStatusCode>(13);
 

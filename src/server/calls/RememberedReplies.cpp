@@ -13,7 +13,7 @@ namespace {
 // How many answers are kept for one caller. The last one is nearly always enough, because a client makes one call at a
 // time.
 constexpr int KeptPerCaller = 8;
-// Anybody can invent device ids, so there is also a limit for all devices together.
+// How many answers are kept for all devices together. This limit is needed because anybody can invent device ids.
 constexpr int KeptOfAllDevices = 500;
 
 Bytes NameOf(std::string_view mark)

@@ -10,7 +10,7 @@ namespace Server {
 // Who may call a method.
 enum class Access {
     User,   // needs a valid session or, on a room's stream, a connection whose user is known
-    Anyone, // works without a session; a valid session still tells who calls
+    Anyone, // anybody may call; if the call has a valid session, the caller is known
 };
 
 // All that the server can answer. Each feature adds its tables and handlers here. README.md shows a complete service.
@@ -46,8 +46,8 @@ public:
     // are given in the order of their names.
     void AccountPart(std::string name, Job give);
 
-    // The console command `veteran` gives a user the progress of somebody who has played for months. `share` adds a
-    // feature's part of it. It runs as this user, who already has levels, cards, items and results.
+    // The console command `veteran` gives a user the progress of somebody who has played for months. `share` adds the
+    // progress in one feature. It is called for this user, who already has levels, cards, items and results.
     void ForVeterans(Job share) { VeteranShares.push_back(std::move(share)); }
 
     // `listener` is called for each deed of this type that is reported with Call::Report(). It runs within the call
@@ -123,7 +123,7 @@ private:
     }
 };
 
-// Each source file of a service ends with a constant of this type, which adds the service to the server.
+// Each source file that adds tables or handlers to the server declares a constant of this type. `describe` adds them.
 class Service {
 public:
     explicit Service(void (*describe)(Routes&));

@@ -55,7 +55,8 @@ std::string CallIdentifier(const Routes::Route& route, const CallHead& head)
     return fmt::format("{} {}", head.Path, token.empty() ? HeaderOf(head, HeaderKeys::Base) : token);
 }
 
-// Sets `userId` as soon as the caller is known, so that the log can name the user when the call fails later.
+// Runs the call's handler and returns the answer. If the call is a repeat, returns the first answer instead. Sets
+// `userId` as soon as the caller is known, so that the log can name the user when the call fails later.
 Answer Run(GameServer& server, const CallHead& head, ByteView body, std::optional<std::int64_t>& userId)
 {
     const Cipher& cipher = server.NetworkCipher();
@@ -75,8 +76,8 @@ Answer Run(GameServer& server, const CallHead& head, ByteView body, std::optiona
     if (call.HasUser())
         userId = call.UserId();
 
-    // Answers are remembered by user if the call needs a session, and by device if it needs none, such as a login. When
-    // a client repeats a login, the server may not know the user yet.
+    // If a call needs a session, its answer is remembered by user. Otherwise it is remembered by device: when a client
+    // repeats a login, for example, the server may not know the user yet.
     RememberedReplies replies(call.Store(), route.Who == Access::User ? fmt::format("user {}", call.UserId())
                                                                       : "device " + call.DeviceId());
     const std::string identifier = CallIdentifier(route, head);

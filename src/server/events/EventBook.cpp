@@ -28,8 +28,8 @@ const Service service([](Routes& routes) {
                   "CREATE TABLE IF NOT EXISTS event_rewards (user INTEGER, turn INTEGER, day INTEGER, reward INTEGER, "
                   "PRIMARY KEY (user, turn, day, reward))");
     // Before this migration, it was not stored which rewards were paid. But players got each reward as soon as they had
-    // the points for it. So all rewards up to a player's points are stored as paid. The list has the points that each
-    // reward needed.
+    // the points for it. So all rewards up to a player's points are stored as paid. Each pair of VALUES has a reward's
+    // number and the points that it needed.
     routes.Migration("2026-12-28 note which rewards for points are paid",
                      "INSERT INTO event_rewards SELECT user, turn, day, aggregation * 100 + column1 "
                      "FROM event_points JOIN (VALUES (1, 100), (2, 300), (3, 600), (4, 1000), (5, 2000), (6, 3000), "

@@ -35,9 +35,9 @@ public:
     // Returns the rankings in which the caller has points, by aggregation id and day. A daily ranking is only included
     // for its latest day.
     Ranks OwnRanks() const;
-    // Returns, by aggregation id, how many points the player had when the client last showed rewards. The client then
-    // shows the rewards that were reached since. Only call this for a reply, because it stores the present points as
-    // shown.
+    // Returns how many points the player had when the client last showed rewards, by aggregation id. With these
+    // numbers, the client shows only the rewards that were reached since. Also stores the present points as shown, so
+    // only call this for a reply.
     OrderedMap<int, int> TakeShownPoints();
 
     OrderedMap<std::tuple<int, int>, Shared::Services::EventRankingInfo> Rankings() const;
@@ -59,7 +59,7 @@ private:
     int Today(const EventAggregationBaseMaster* aggregation) const;
     std::vector<const EventAggregationBaseMaster*> Begun() const;
     int PointsIn(int aggregationId, int day) const;
-    // Stores that the reward is paid. Returns false if it already was.
+    // Stores that the reward is paid. Returns false if it was paid already.
     bool Enter(const EventPointRewardMaster* reward, int day) const;
     void Set(const EventAggregationBaseMaster* aggregation, int before, int after, Ledger& ledger);
 

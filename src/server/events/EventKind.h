@@ -26,13 +26,12 @@ struct EventLive {
     void Drop(int stockId, int amount) const;
 };
 
-// What one kind of event adds to the points, ranks and rewards that all events have. The service for that kind of event
-// declares a constant:
+// What one kind of event has in addition to the points, ranks and rewards that all events have. The service for that
+// kind of event declares a constant:
 //
 //     const EventKind poker(EventType::Poker, ShowTable, DealAfterLive);
 //
-// ShowTable() and DealAfterLive() return the event's data. They leave out the ranks, which the code that calls them
-// adds.
+// ShowTable() and DealAfterLive() return the event's data without the ranks. Their caller adds the ranks.
 struct EventKind {
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
     using Show = Data (*)(Call& call, const EventMaster* event);

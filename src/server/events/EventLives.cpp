@@ -1,4 +1,5 @@
-// Gives players event points for their lives. How many depends on how the live went and on the cards that played it.
+// Gives players event points for their lives. The number of points depends on the result of the live and on the cards
+// in the deck.
 
 #include "master/events/EventAggregationMaster.h"
 #include "master/events/EventBonusMasters.h"
@@ -25,8 +26,8 @@ bool IsFree(const Play& play)
     return play.Multiplier() == 0 && play.Kind != PlayKind::Quest;
 }
 
-// Whether the player gets event points for the live. A live that costs nothing brings no points, unless it is a
-// rehearsal after the tutorial.
+// Whether the player gets event points for the live. Of the lives that cost nothing, only rehearsals bring points, and
+// only after the tutorial.
 bool Counts(const Play& play)
 {
     const bool isRehearsal = play.Kind != PlayKind::Tower && !play.IsLesson()
@@ -42,8 +43,8 @@ bool Takes(const EventMaster* event, const Play& play, Date now)
     return isOpen(now) || (isOpen(play.Started) && now < event->RankFixStartDate);
 }
 
-// Returns the event whose set list or boss was played. For any other live, returns the event that is running. Returns
-// null if there is no such event, or if it no longer gives points for the live.
+// Returns the event whose set list or boss was played. If the live belongs to no set list or boss, returns the running
+// event. Returns null if this event gives no points for the live.
 const EventMaster* EventOf(const Play& play, Date now)
 {
     const auto* target = EventAggregationBaseMaster::GetOrDefault(play.EventAggregationId);

@@ -27,7 +27,7 @@ struct EventPlace {
 // Returns the user's rank, counted from 1, or 0 if the user is not in the ranking.
 int RankOf(std::int64_t userId, const std::vector<EventPlace>& places);
 
-// Adds the residents who already have points, and sorts everybody by rank.
+// Returns the places of the players and of all residents who already have points, sorted by rank.
 std::vector<EventPlace> RankWithResidents(std::vector<EventPlace> players,
                                           FunctionRef<EventPlace(const Resident&)> placeOf);
 
@@ -35,12 +35,13 @@ std::vector<EventPlace> RankWithResidents(std::vector<EventPlace> players,
 // of each range that gets rewards.
 Shared::Services::EventRankingInfo ShowPlaces(Call& call, const std::vector<EventPlace>& places, int aggregationId);
 
-// Returns the points that a resident gains between `from` and `until`. `turn` is the date when the event's turn began.
-// Residents play on the evenings from then on. Each kind of points needs a `seed` of its own. With a common seed, the
-// same residents would be the best in all rankings.
+// Returns the points that a resident gains between `from` and `until`. Residents play on the evenings after `turn`, the
+// date when the event's turn began. Each kind of points needs a `seed` of its own. With a common seed, the same
+// residents would be the best in all rankings.
 EventPlace PlaceOfResident(const Resident& resident, Date turn, std::uint64_t seed, Date from, Date until);
-// Returns a resident's score in a set list, or 0 points if the resident has not played it by `now`. Like players,
-// residents need event points to play it. PlaceOfResident() calculates these points, with `points` as the seed.
+// Returns a resident's score in a set list, or 0 points if the resident has not played the set list by `now`. Like
+// players, residents need a certain number of event points before they can play it. `points` is the seed with which
+// PlaceOfResident() calculates their event points.
 EventPlace BestOfResident(const Resident& resident, const EventMedleySetlistMaster& setlist, Date turn,
                           std::uint64_t points, Date now);
 

@@ -248,7 +248,7 @@ TEST_F(EventsOnTheServerTest, RankingRewardsArePaidOnceWithTheResults)
 TEST_F(EventsOnTheServerTest, ThreeSongsAnEveningBeatAQuarterOfResidents)
 {
     constexpr int Turns = 50;
-    // What a player gets who plays three songs on each of six evenings, and hits nine of ten notes.
+    // The event points of a player who plays three songs on each of six evenings, and hits nine of ten notes.
     constexpr int PointsOfThreeSongs = 7000;
     int behind = 0;
     for (int turn = 0; turn < Turns; ++turn) {

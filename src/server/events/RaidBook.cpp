@@ -38,7 +38,8 @@ const Service service([](Routes& routes) {
         "UPDATE raid_bosses SET appeared = former.beaten FROM raid_bosses AS former "
         "WHERE raid_bosses.beaten IS NULL AND former.beaten IS NOT NULL AND former.boss = raid_bosses.boss "
         "AND former.turn = raid_bosses.turn AND former.number = raid_bosses.number - 1");
-    // Until this migration, every turn of a raid ended 5 days, 14 hours, 59 minutes and 59 seconds after its beginning.
+    // Stores when the older turns of raids ended: each of them 5 days, 14 hours, 59 minutes and 59 seconds after its
+    // beginning.
     routes.Migration("2026-12-28 keep when bosses leave",
                      "ALTER TABLE raid_bosses ADD COLUMN closes INTEGER DEFAULT 0; "
                      "UPDATE raid_bosses SET closes = turn + 4859990000000");
@@ -213,8 +214,8 @@ void RaidBook::PayCaller()
     }
 }
 
-// Returns the time in which the residents can attack the boss. If the boss has no start date in the tables, this time
-// begins with the turn of the event.
+// Returns the time in which the residents can attack the boss. It begins when the boss appears. For a boss without a
+// start date in the tables, it begins with the event's turn.
 RaidBook::Term RaidBook::TermOf(int number) const
 {
     for (const auto& [begin, beaten, turnSeed] : _call.Store().Select<Date, Date, std::int64_t>(

@@ -14,11 +14,12 @@ public:
 
     // Returns the boss that can be attacked now, with the caller's rank among its attackers.
     Shared::Services::RaidBossInfo Current() const { return InfoOf(_number); }
-    // Attacks the present boss. Returns how much HP it has lost, which is never more than it had.
+    // Attacks the present boss. Returns how many HP the attack has taken: `damage`, or all that the boss had left.
     int Attack(std::int64_t damage);
     // Returns the bosses of this kind that the caller has attacked, the newest first.
     std::vector<Shared::Services::RaidBossInfo> Attacked() const;
-    // Returns the beaten bosses that the caller has attacked but was not told of yet. From then on, they count as told.
+    // Returns the beaten bosses that the caller has attacked. Later calls leave these bosses out, so that the player is
+    // told of each boss only once.
     std::vector<Shared::Services::RaidBossInfo> TellBeaten();
     int BeatenCount() const { return _number - 1; }
 
@@ -27,18 +28,18 @@ public:
     static void PayAttackers(Call& call);
 
     std::vector<EventPlace> Places(int number) const;
-    // Returns the resident who has brought the boss down to `hp`, and when. Empty while the boss has more HP. Once a
-    // player has attacked the boss again, this function finds another resident. So store the result before that.
+    // Returns the resident who has brought the boss down to `hp`, and when. Empty while the boss has more HP. The next
+    // attack of a player changes the result, so store it before that attack.
     std::optional<EventPlace> ResidentAt(int number, std::int64_t hp) const;
 
 private:
     struct Term {
         Date Begin;
-        Date End;           // when the boss was beaten or left; now, if it is still there
-        std::uint64_t Seed; // decides what the residents do in this time
+        Date End;           // when the boss was beaten or left; the present time while it is there
+        std::uint64_t Seed; // decides what the residents do between Begin and End
     };
 
-    // `closes` is needed for a former turn, because the tables have only the dates of the present one.
+    // `closes` is the date when the bosses of the turn disappear. The tables have this date only for the present turn.
     RaidBook(Call& call, const RaidBossMaster* boss, Date turn, Date closes);
 
     void PayCaller();

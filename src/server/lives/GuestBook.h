@@ -33,15 +33,14 @@ class GuestBook {
 public:
     explicit GuestBook(Call& call) : _call(call) {}
 
-    // Prepares the entry for a finished play, which the visitor can then sign. Does nothing if the play was not in a
-    // booth.
+    // Adds the entry for a finished play, so that the visitor can sign it. Does nothing if the play was not in a booth.
     void Prepare(std::int64_t playId, const Play& play, const Shared::Services::ScoreData& score);
     // Signs the entry for one of the caller's plays. Refuses the call if the entry is already signed, or if the booth's
     // owner wants no comments. Stamp 0 stands for no stamp.
     void Sign(std::int64_t playId, int stampId, const std::string& comment);
 
-    // Returns the entries, the newest first. If the caller owns the book, all entries count as read from now on. The
-    // reply still tells which of them are new.
+    // Returns the entries, the newest first, and tells which of them are new. If the caller owns the book, all entries
+    // count as read in later calls.
     Shared::Services::ScoreLogResponse Read(std::int64_t ownerId);
     // Returns how many entries in the caller's own book are unread.
     int UnreadCount() const;
@@ -49,7 +48,7 @@ public:
     void Delete(std::int64_t entryId);
 
     // Replaces everything that residents have written into the caller's book by new entries, one for each of the last
-    // evenings.
+    // few evenings.
     void LetResidentsSign();
     // Lets a resident play one of the caller's open set lists at the time `at`, and sign the caller's book. `evening`
     // is the number of the day. It decides which resident comes. Returns the resident, or null if the book cannot be

@@ -168,8 +168,8 @@ LiveResult SettleLive(Call& call, const Play& play, const ScoreData& score, std:
     Ledger ledger(call);
     LiveResult result{.BoostMultiplier = std::max(play.Multiplier(), 1), .EventAggregationId = play.EventAggregationId};
     ClearInfo played = play.Judge(score);
-    // A boss may strengthen the deck, and the player could never reach such a score again in other lives. So the score
-    // then counts neither as the best score nor for the rating.
+    // Some bosses strengthen the deck, so the player could not reach the same score in other lives. A score against
+    // such a boss counts neither as the best score nor for the rating.
     if (boss && boss->CharacterMatchParameterBonus()->Value != 0)
         played.Score = played.SoloScore = 0;
     EnterResults(call, ledger, play, played, result);

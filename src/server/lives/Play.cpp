@@ -23,8 +23,8 @@ namespace {
 constexpr int NoSpeedChanges = 0b0001;
 constexpr int NoteAssists = 0b1110;
 
-// The highest factor by which the fever in a room can multiply a score. The fever itself multiplies it by up to 5, and
-// the strongest bonus of a card multiplies it once more.
+// The highest factor by which the fever in a room can multiply a score. The fever itself brings a factor of up to 5. A
+// card can raise this factor, but never to twice its value.
 constexpr float MostOfFever = 10;
 
 // The factors by which a deck multiplies the score of a note.
@@ -66,8 +66,9 @@ double SecondsOf(const Play& play)
     return seconds;
 }
 
-// The console command `curtain`: lets players finish their open plays at once, as if the plays had begun a day ago. The
-// stored start dates do not change, because days and events depend on them.
+// The console command `curtain`: lets players finish their open plays at once, as if the plays had begun a day ago.
+// Only the timers of the plays change. The stored start dates stay, because they decide for which game day and for
+// which event a play counts.
 std::string LetSongsEnd(Call& call, const CommandWords&)
 {
     const TimeSpan longAgo = call.Server().Clock().Steady() - TimeSpan::FromDays(1);
@@ -163,7 +164,7 @@ Play Play::Close(Call& call, std::int64_t playId, const std::set<PlayKind>& kind
     const auto began = call.Store().Find<std::int64_t>("SELECT began FROM play_timers WHERE play = ?", {playId});
     play.Duration = began ? call.Server().Clock().Steady() - TimeSpan::FromTicks(*began) : call.Now() - started;
     Require(kinds.contains(play.Kind), ApiStatusCode::BadRequest, "The play is of another kind");
-    // The tables may have changed while the song played.
+    // An update may have removed a chart or a card from the tables while the song played.
     const auto hasCard = [](int id) { return CardMaster::GetOrDefault(id) != nullptr; };
     Require(std::ranges::all_of(play.ChartIds, [](int id) { return ChartMaster::GetOrDefault(id) != nullptr; })
                 && std::ranges::all_of(play.MainCardIds, hasCard) && std::ranges::all_of(play.SharedCardIds, hasCard),

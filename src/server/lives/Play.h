@@ -11,7 +11,7 @@ class Call;
 enum class PlayKind { Solo, Multi, Quest, Tower, DJSimulator };
 const EnumTable& DescribeEnum(PlayKind);
 
-// Returns the charts with these ids, which must be valid.
+// Returns the charts with these ids. Every id must exist in the tables.
 Shared::Logic::LiveCalculator::Charts ChartsOf(const std::vector<int>& chartIds);
 
 // A live that has been started. It stores what was fixed at the start, so that the result can be checked against it.
@@ -64,13 +64,14 @@ struct Play {
     static void Abandon(Call& call, std::int64_t playId);
 
     Shared::Logic::LiveCalculator::Charts Charts() const { return ChartsOf(ChartIds); }
-    // Returns which part of a single song is played. Some quests use only a part of it, and the tutorial only its end.
+    // Returns which part of the song is played, if the play has only one song. Some quests use only a part of the song,
+    // and the tutorial uses only its end.
     ChartSectionType Section() const;
 
     // Refuses the call if `score` is impossible with the charts and the deck of this play.
     void CheckScore(const Shared::Services::ScoreData& score) const;
-    // Checks the final score like CheckScore(), after Close(). Also refuses the call if the play was shorter than its
-    // songs.
+    // Call this after Close(), with the final score. Refuses the call if CheckScore() would refuse it, or if the play
+    // was shorter than its songs.
     void CheckFinish(const Shared::Services::ScoreData& score) const;
 
     // Returns the results of this live alone, without the player's earlier results.

@@ -10,15 +10,14 @@ class Call;
 struct Deed;
 struct GoalLog;
 
-// The caller's achievements.
+// Counts the caller's deeds for the achievements, and grants the rewards of completed achievements.
 class Achievements {
 public:
     explicit Achievements(Call& call);
 
     // Counts the deed for all achievements, and announces to the client those that it completes.
     void Count(const Deed& deed);
-    // Adds deeds from the time before the server kept a tally. Achievements that an update adds later then count these
-    // deeds too.
+    // Adds deeds from the time before the server kept a tally, so that they count for achievements that updates add.
     void Recall(const std::vector<Deed>& deeds);
     // Returns how many deeds of this kind have been tallied.
     int AmountOf(GoalCondition kind) const;
@@ -27,7 +26,7 @@ public:
     Shared::Services::MissionStatus Status() const;
 
     // Grants the rewards for completed achievements that were not fetched yet. The reply lists the open achievements
-    // before the completed ones. A hidden achievement is listed only once it is completed.
+    // before the completed ones. It lists hidden achievements only if they are completed.
     Shared::Services::AchievementReceiveResponse Receive();
 
 private:

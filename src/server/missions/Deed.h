@@ -24,7 +24,8 @@ struct Deed {
     // beyond `target`.
     int Advance(int value, int target) const;
 
-    // Returns the player's present level and number of cards, for the goals that ask for such a total.
+    // Returns the player's present level and number of cards, as deeds for the goals that ask for a level or for a
+    // number of cards.
     static std::vector<Deed> PresentTotals();
 };
 

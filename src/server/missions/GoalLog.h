@@ -6,12 +6,12 @@
 
 namespace Server {
 
-// How far a player is with some goals, and for which of them the rewards are paid. A goal is a row of the missions or
-// of the achievements.
+// Stores how far a player is with the achievements, or with the missions of one group, and which of their rewards are
+// paid. Achievements and missions are both called goals.
 struct GoalLog {
     OrderedMap<int, int> Values;
     OrderedSet<int> PaidIds;
-    // All deeds of the player. If an update adds a goal, it begins with what the player has already done for it.
+    // All deeds of the player. When an update adds a goal, they decide the value with which the goal begins.
     DeedTally Done;
 
     int ValueOf(int goalId) const;
@@ -32,9 +32,8 @@ struct GoalLog {
                 Values[goal->Id] = std::min(value, goal->ConditionValue());
     }
 
-    // Fills the tally of a player who played before the server kept one. `deeds` is what the player's record still
-    // tells about that time. If a goal has counted more, the tally gets the difference. If a goal has counted less, it
-    // was added by an update, and gets the value from the tally.
+    // Fills the tally of a player who played before the server kept one. `deeds` is what the player's record tells
+    // about that time. Then compares each goal's value with the tally, and raises the lower of the two.
     template <class Goal> void Recall(const std::vector<Deed>& deeds, const std::vector<const Goal*>& goals)
     {
         for (const Deed& deed : deeds)

@@ -25,8 +25,7 @@ public:
 
     // Counts the deed for the missions of the group, and announces to the client those that it completes.
     void Count(const Deed& deed);
-    // Adds deeds from the time before the server kept a tally. Missions that an update adds later then count these
-    // deeds too.
+    // Adds deeds from the time before the server kept a tally, so that they count for missions that updates add.
     void Recall(const std::vector<Deed>& deeds);
 
     int ValueOf(const MissionDetailMaster* mission) const;

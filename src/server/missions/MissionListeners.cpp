@@ -181,9 +181,9 @@ void RecallPast(Call& call)
     Achievements(call).Recall(deeds);
 }
 
-// Adds the lives on tours to the achievements' tally. RecallPast() could not count them: the results of charts leave
-// out tours, and the values of achievements stop at 99 lives. Lives that missed their goal are counted too, because the
-// stored plays do not tell which ones did.
+// Adds to the achievements' tally the lives on tours that RecallPast() has missed. RecallPast() reads the results of
+// charts, which leave out tours, and the values of achievements, which stop at 99 lives. Lives that missed their goal
+// are counted too, because the stored plays do not tell which ones did.
 void RecallTours(Call& call)
 {
     constexpr int MostCounted = 99;

@@ -11,7 +11,7 @@ class ExchangeBook {
 public:
     explicit ExchangeBook(Call& call) : _call(call) {}
 
-    // The caller's counts since the last reset of each offer's limit.
+    // Returns how often the caller has bought each offer since the offer's limit was last reset.
     ExchangeItemModel::Counts Counts() const;
     // Returns how many votes each candidate has. In a vote, the candidates are the offers of a shop, and each purchase
     // of an offer is a vote for it. Counts all votes of players since the vote began, and made-up votes of the

@@ -12,8 +12,8 @@ class Friends {
 public:
     using FriendStatus = Shared::Objects::FriendStatus;
 
-    // Returns the caller's friends. Before that, residents who have had enough time to think accept the caller's
-    // requests.
+    // Returns the caller's friends. First lets residents accept the caller's requests, if they have had enough time to
+    // think.
     static Friends UpToDate(Call& call);
 
     // All friends, sorted by user id. Each status is Friend or FavoriteFriend.

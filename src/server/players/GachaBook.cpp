@@ -30,8 +30,8 @@ void MendFirstLogins(Call& call)
             firstLogin = std::max(firstLogin, firstCard);
 }
 
-// For players from before HalfwayBonuses was stored. The gauge of gacha 1 has always given its halfway bonus at 30, so
-// a player whose gauge has reached 30 has already got this bonus.
+// Marks the halfway bonus of gacha 1 as paid for players who got it before HalfwayBonuses was stored. The gauge of this
+// gacha has always given its halfway bonus at 30.
 void NoteHalfwayBonus(Call& call)
 {
     constexpr int Gacha = 1, Halfway = 30;
@@ -152,8 +152,8 @@ bool GachaBook::IsReached(const GachaDrawMaster* draw, Date now) const
 OrderedMap<int, Date> GachaBook::EndsSinceLogin(Date now)
 {
     OrderedMap<int, Date> endDates;
-    // Some gachas run for a limited time from the player's first login after the tutorial. During the tutorial, this
-    // login is still to come, so none is stored.
+    // Some gachas run for a limited time from the player's first login after the tutorial. So logins during the
+    // tutorial do not count, and their dates are deleted.
     if (!TutorialPhaseExtensions::IsMainTutorialEnded(Player::Data->TutorialPhase)) {
         FirstLogins.clear();
         return endDates;
@@ -196,7 +196,7 @@ OrderedMap<int, Date> GachaBook::OverrideEndDates(Date now)
     OrderedMap<int, Date> endDates = EndsSinceLogin(now);
     for (const GachaMaster* gacha : GachaMaster::GetList())
         if (IsRunning(gacha, now) && !IsOffered(gacha, now))
-            // In the past, so that the client treats the gacha as ended.
+            // The start date lies in the past, so the client treats the gacha as ended.
             endDates.insert_or_assign(gacha->Id, gacha->StartDate);
     return endDates;
 }

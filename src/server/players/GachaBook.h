@@ -28,18 +28,19 @@ struct GachaBook {
         static const RecordTable<Audition>& Describe();
     };
 
-    OrderedMap<int, Tally> Draws;     // by draw id
-    OrderedMap<int, int> BonusCounts; // by gacha id, like all that follow
+    OrderedMap<int, Tally> Draws; // by draw id
+    // By gacha id: how many drawn cards the gauges for bonus cards and for the select bonus contain at present.
+    OrderedMap<int, int> BonusCounts;
     OrderedMap<int, int> SelectBonusCounts;
     // By gacha id: the roulette effects that the player has won and not used up yet.
     OrderedMap<int, std::vector<int>> RouletteIds;
-    OrderedMap<int, Audition> Auditions;
+    OrderedMap<int, Audition> Auditions; // by gacha id
     // By gacha id: when the player first logged in after the tutorial. Only for gachas that run for a limited time
     // after this login.
     OrderedMap<int, Date> FirstLogins;
     OrderedMap<int, Date> DoubtedLogins; // by gacha id, for CorrectedBeginning(), which corrects FirstLogins
-    // The gachas that have given their halfway bonus. When its gauge is full, a gacha is removed, and can give the
-    // bonus again.
+    // The ids of the gachas that have given their halfway bonus. When a gacha's gauge is full, its id is removed, so
+    // that the gacha can give the bonus again.
     OrderedSet<int> HalfwayBonuses;
 
     static GachaBook& Of(Call& call);
@@ -54,8 +55,8 @@ struct GachaBook {
     void Count(const GachaDrawMaster* draw, int times, Date now);
     // Whether the gacha is open to this player now, even if nothing is left to draw.
     bool IsRunning(const GachaMaster* gacha, Date now);
-    // Whether the gacha still has something for the player, today or on a later day. If not, no link or notice should
-    // lead to it.
+    // Whether the gacha has anything left for the player, today or on a later day. If not, no link or notice should
+    // lead to the gacha.
     bool IsOffered(const GachaMaster* gacha, Date now);
     // The end dates that differ for this player from those in the tables. A gacha that is no longer offered gets an end
     // date in the past, so that the client treats it as ended.

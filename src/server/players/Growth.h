@@ -22,7 +22,7 @@ const Shared::Objects::Deck& OwnFilledDeck(int deckId);
 // Returns the level after adding the experience. At the last level, experience beyond what that level needs is dropped.
 Shared::Objects::Level WithMoreExp(Shared::Objects::Level level, int exp, const LevelToExp& levelToExp);
 
-// Each new level also gives the caller stamina.
+// Adds experience to the caller's level. Each new level brings stamina.
 void AddUserExp(Call& call, int exp);
 
 void AddUnitExp(int unitId, int exp);

@@ -73,7 +73,8 @@ void BeginTurn(LoginStamps& stamps, int id, Date turn)
     stamps.FirstDays.erase(id);
 }
 
-// Begins a new sheet for each login bonus that needs one by now, and returns the player's sheets.
+// Returns the player's sheets. First begins a new sheet for each login bonus that has begun its next turn, or that
+// welcomes the player back after a long absence.
 LoginStamps& UpdateStamps(Call& call, Date today)
 {
     auto& stamps = call.Record<LoginStamps>();
@@ -123,9 +124,9 @@ std::optional<LoginBonus> StampNextStep(LoginStamps& stamps, const LoginBonusMas
     const LoginBonusItemMaster* step = StepAfter(bonus, sequence);
     if (!step)
         return std::nullopt;
-    // Some sheets run for a limited number of days, counted from their first day. If the last visit was on a later day
-    // than today, the clock was wrong then or is wrong now. Counted from a wrong day, the sheet could be over too soon.
-    // So its first day is not stored before the next visit.
+    // If the last visit lies in the future, the clock was wrong then or is wrong now. Because `today` may be wrong, the
+    // sheet's first day is then stored at the next visit. Some sheets run for a limited number of days from the first
+    // day, and could otherwise end too soon.
     const bool isDoubtful = stamps.LastDay > today;
     if (!isDoubtful)
         stamps.FirstDays.try_emplace(bonus->Id, today);
@@ -160,8 +161,8 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
     for (const LoginBonusMaster* bonus : bonuses) {
         const int sequence = stamps.Sequences[bonus->Id];
         if (IsLocked(call, bonus)) {
-            // Locked sheets are only remembered at the first visit. If a pass ends later in the day, its sheet is
-            // locked too, but has already been stamped.
+            // Stores at the first visit which sheets are locked. A sheet that is locked later in the day, because its
+            // pass has ended, has already been stamped.
             if (isFirstVisit)
                 stamps.LockedIds.insert(bonus->Id);
             sheets[bonus->Id] = {.TodaySequence = 0, .BeforeSequence = sequence};

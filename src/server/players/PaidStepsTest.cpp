@@ -27,9 +27,9 @@ protected:
 
     PaidStepsTest()
     {
-        // Keeps only one step of each kind, so that the results do not change when the game gets more steps. These
-        // steps existed before PaidSteps was introduced. Affection also needs a last step, at 500: it repeats without
-        // end, and is never entered as paid.
+        // Leaves one step of each kind in the tables, so that new steps of the game do not change the results. It must
+        // be a step that existed before PaidSteps was introduced. Affection has two steps, because the last one repeats
+        // without end and is never entered as paid.
         constexpr auto Stock = RewardCategory::Stock;
         FillTable<CharacterRankRewardMaster>(
             {{.Id = 1, .CharacterRank = 10, .Category = Stock, .RewardId = 401, .Amount = 1, .EndDate = Date::Max()}});

@@ -12,7 +12,7 @@ class Call;
 struct Passes {
     OrderedMap<int, Date> Ends;     // by subscription id
     OrderedMap<int, int> Purchases; // how often each pass was bought
-    // By subscription id: after how many purchases the player has got a bonus.
+    // By subscription id: the numbers of purchases for which the player has already got the bonus.
     OrderedMap<int, OrderedSet<int>> PaidBonuses;
 
     std::optional<Date> EndOf(int subscriptionId) const;

@@ -37,8 +37,8 @@ int BlurredScore(int score)
     return *std::ranges::lower_bound(std::views::iota(0, score + 1), ratingOf(score), {}, ratingOf);
 }
 
-// The page counts cleared songs and full combos, and adds up a rating, from the player's results. Returns only what it
-// needs of this result for the numbers that the player does not hide. Null if it needs nothing.
+// Returns what the profile page needs of a result to count clears and full combos and to add up the rating. Leaves out
+// what the player hides. Null if nothing is left.
 std::shared_ptr<ClearInfo> ShownResult(const ClearInfo& result, const PlayerSettings& settings)
 {
     const bool showsClears = !settings.Hides(ProfileAccessType::ClearMusicCount);

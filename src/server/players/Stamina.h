@@ -18,7 +18,7 @@ class Ledger;
 // Returns the stamina that the caller would have after a change by `difference`. Changes nothing.
 Shared::Objects::Voltage StaminaAfter(int difference);
 
-// Refuses the call with ValueNotEnough when the caller has less.
+// Refuses the call with ValueNotEnough if the caller has less stamina than `amount`.
 void SpendStamina(Call& call, int amount);
 
 // Spends `amount`, or all of the caller's stamina if that is less. Returns how much was spent.

@@ -44,7 +44,8 @@ protected:
     WithdrawnRowsTest()
     {
         _server.RunCommand("veteran 1");
-        // The first visit of a day grants things, which would disturb the comparisons in the tests.
+        // Visits the home screen, because the first visit of a day grants things. During a test, these would disturb
+        // the comparisons.
         _device.Call(IHomeService::GetHomeDataAsync, {});
     }
 

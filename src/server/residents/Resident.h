@@ -50,7 +50,7 @@ struct Resident {
     std::int64_t UserId() const;
     std::string PlayerId() const;
     Visit VisitOn(Date gameDay) const;
-    // Returns when the latest visit before `now` began.
+    // Returns the start of the resident's latest visit before `now`.
     Date LastVisit(Date now) const;
 
     // All residents as the file describes them. Their accounts and records may not exist yet.

@@ -115,7 +115,7 @@ const MusicMaster* SongFrom(Call& call, std::int64_t giver)
 }
 
 // A resident gives the player one song for each song that the player has given to the resident. Does nothing while
-// another gift is waiting for the player. CountBetween() does not count that gift yet, so the player would get a song
+// another gift is waiting for the player. CountBetween() does not count waiting gifts, so the player would get one song
 // too many.
 void GiveSongBack(Call& call, std::int64_t evening, Date at)
 {
@@ -186,8 +186,8 @@ void CatchUpWithResidents(Call& call)
 
 Date TimeOfVisit(Call& call, Date day)
 {
-    // Between 19:00 and 3:00, because hour 0 of a game day is 6:00. In the game's story, the streets lie under water by
-    // day.
+    // The visit is between 19:00 and 3:00, because a game day begins at 6:00. In the game's story, the streets lie
+    // under water by day.
     return day.AddHours(RandomOf(call, day.Ticks()).Float(13, 21));
 }
 

@@ -5,7 +5,7 @@
 #include <cstdint>
 #include <vector>
 
-// What residents begin by themselves, now and then:
+// Now and then, residents do something for a player on their own:
 // - A resident plays a set list of the player, signs the guest book and likes the club.
 // - A resident whom the player has met sends a friend request.
 // - A resident to whom the player has given a song gives one back.
@@ -13,9 +13,9 @@ namespace Server {
 
 class Call;
 
-// Residents do a few things a week for each player, such as visiting the club. Stores what they have done for the
-// caller since the last visit to the home screen, but nothing that is older than a week. It depends only on the account
-// and the day, so a repeated call gives the same result.
+// Stores what residents have done for the caller since the last visit to the home screen, such as visits to the
+// caller's club. Leaves out what is older than a week. What residents do depends only on the account and the day, so a
+// repeated call gives the same result.
 void CatchUpWithResidents(Call& call);
 
 // If a resident visits the caller on that game day, this is the time of the visit.

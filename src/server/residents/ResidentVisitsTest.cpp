@@ -290,8 +290,8 @@ TEST_F(ResidentVisitsTest, AnAbsentPlayerGetsOnlyOneReturnGift)
 {
     const MusicMaster* song =
         MusicMaster::FirstOrDefault([](const MusicMaster* each) { return Shared::Logic::CanBeGiven(each); });
-    // These players visit the home screen once a week. For some of them, two evenings on which a resident could give a
-    // song lie between two visits. To be sure of that, the test has many players.
+    // These players visit the home screen once a week. Between two visits, a resident can have two evenings for giving
+    // a song. This does not happen to every player, so the test has many of them.
     std::map<int, std::size_t> presents;
     for (int user = 2; user <= 30; ++user) {
         NewPlayer();

@@ -17,8 +17,8 @@ public:
 
     HubConnection(GameServer& server, std::shared_ptr<IncomingCall> stream);
 
-    // The user at the other end. A stream has no session, so this is empty until a handler has checked the client's
-    // join token and has set it. Until then, the client may only call methods that need no user.
+    // The user at the other end. A stream has no session, so a handler sets the user after it has checked the client's
+    // join token. Until then, this is empty, and the client may only call methods that need no user.
     std::optional<std::int64_t> UserId;
 
     // Sends a message to the client. It goes out when the present call has been committed, but before the call's own
@@ -30,7 +30,7 @@ public:
         SendAfterCommit({.MethodId = push.Id, .Value = push.Pack(arguments...)});
     }
 
-    // Ends the stream although its player has not left. Only the log tells why.
+    // Ends the stream although its player has not left. The reason is only logged, and not sent to the client.
     void Close(std::string_view reason);
 
 private:

@@ -89,7 +89,8 @@ std::pair<std::shared_ptr<Room>, Room::Member&> PlayingCaller(Call& call)
 void SendLiveInfo(Call& call, const ScoreData& score)
 {
     const auto [room, member] = PlayingCaller(call);
-    // Checked now and not only at the finish, because the other members see this score, and their rewards depend on it.
+    // Checks every score that is sent during the live, and not only the final one. The other members see these scores,
+    // and their rewards depend on them.
     member.Live.Plan->CheckScore(score);
     member.Live.Score = score;
     room->Push(MultiLivePushes::OnReceiveLiveInfo, call.UserId(), score);

@@ -712,7 +712,7 @@ TEST_F(RoomLiveTest, ALateStartDoesNotAffectABattlesRanking)
     EXPECT_EQ(PlaceOf(members[3], 900), "對戰第 1 名");
     EXPECT_EQ(PlaceOf(members[1], 700), "對戰第 2 名");
 
-    // After half a minute, the others no longer wait. They have looked at their results, and leave.
+    // After half a minute, the others no longer wait for the last player. They have looked at their results, and leave.
     Pass(TimeSpan::FromSeconds(31));
     for (const int index : {0, 1, 3})
         members[index].Stream->Disconnect();

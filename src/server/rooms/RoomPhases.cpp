@@ -20,8 +20,9 @@ using namespace Shared::StreamingHub;
 
 namespace {
 
+// All times in this file are in seconds. Residents take the free places of a room after this time.
 constexpr double BeforeResidents = 10;
-// Residents come sooner when only one user is logged in, because nobody else could join.
+// When only one user is logged in, residents come sooner, because nobody else could join.
 constexpr double BeforeResidentsAlone = 2;
 // For a private room that its owner has opened to everybody. Residents come later than to a public room, so that
 // friends who have the key still find a place.
@@ -37,9 +38,10 @@ constexpr double ForLoading = 40;
 // A live can only begin when the plays of all members have been stored. If the disk is full, the room waits this much
 // longer for free space.
 constexpr double ForFullDisk = 20;
-// Longer than any medley.
+// After this time, the room ends the live in any case. No medley is that long.
 constexpr double ForLive = 900;
-// All members play at the same time, so the other results should follow soon after the first one.
+// How long the room waits for the other results after the first one. All members play at the same time, so they should
+// finish at about the same time.
 constexpr double ForLastResults = 30;
 constexpr double ForComingBack = 180;
 // After a live in a public room, the players look at the results and then leave by themselves. After this time, the

@@ -21,8 +21,8 @@ void CancelLiveFor(Call& call, Room::Member& member, Shared::Services::ApiStatus
 // Whether the room belongs to an event that no longer counts points. In that case, the live must not begin.
 bool IsEventOver(const Room& room);
 
-// Returns how the members of the room have played together. `ownScore` is the final score of the caller. Empty if the
-// play belongs to no room, or if its player has left the room.
+// Returns the rank that all members have reached together and, in a battle, the caller's place. `ownScore` is the
+// caller's final score. Empty if the play belongs to no room, or if the caller has left the room.
 std::optional<Progress::RoomOutcome> OutcomeOfRoom(Call& call, std::int64_t playId, int ownScore);
 
 } // namespace Server

@@ -41,8 +41,8 @@ ScoreData PartOf(const ScoreData& whole, float share)
         .BadCount = part(whole.BadCount),
         .MissCount = part(whole.MissCount),
     };
-    // All other counts were rounded down, and the perfect notes get the difference. Without it, the combo could be
-    // longer than the number of notes that were hit.
+    // The other counts were rounded down, and the perfect notes get the difference. Otherwise the combo could be longer
+    // than the number of notes that were hit.
     soFar.PerfectCount = part(JudgedNotes(whole)) - JudgedNotes(soFar);
     return soFar;
 }
@@ -140,8 +140,8 @@ void FillWithResidents(Call& call, Room& room)
     for (const Resident& resident : Resident::AllWithAccounts(call))
         candidates.push_back(resident.UserId());
     UnpredictableRandom().Shuffle(candidates);
-    // Residents who are strong enough come first. If there are too few of them, others join as well, because nobody
-    // should have to wait for ever.
+    // Residents whose deck is strong enough for the room come first. If there are too few of them, weaker ones take the
+    // other places, because nobody should have to wait for ever.
     const int power = PowerForBattle(call, room);
     std::ranges::stable_partition(candidates, [&](std::int64_t userId) {
         bool isStrong = false;
@@ -187,7 +187,7 @@ void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int Ro
                        stampId = HabitsOf(call, sender).*occasion](Call&, const std::shared_ptr<Room>& same) {
         same->Push(MultiLivePushes::OnReceiveStamp, userId, stampId);
     };
-    // Sends the stamp without a longer delay, because a late greeting would cover the songs when they appear.
+    // Delays the stamp by less than a second, because a late greeting would cover the songs when they appear.
     InThisPhase(call, room, seconds + random.Float(0.3f, 0.6f), send);
 }
 

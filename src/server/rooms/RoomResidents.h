@@ -7,8 +7,8 @@
 // and finish together with them.
 namespace Server {
 
-// Gives the free places to residents. Places that are promised to players are not free. Residents whose decks are
-// strong enough come first.
+// Gives the free places to residents. Places that are promised to players are not free. Residents with a strong deck
+// come first: strong enough for the room's settings and, in a battle, for the decks of the players.
 void FillWithResidents(Call& call, Room& room);
 
 // After `seconds`, lets one of the residents send their stamp for this occasion. This does not always happen: the more

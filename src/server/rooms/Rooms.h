@@ -21,8 +21,8 @@ struct Room {
         std::optional<Shared::StreamingHub::MultiLiveSelectMusicInfo> Pick;
         std::vector<int> ChartIds;
         int PaidStamina = 0; // stamina that was already taken for joining a battle
-        // Stamina for joining a battle that was not taken yet, although the player was already told of it. If the live
-        // begins before it is taken, it is added to Plan->DueStamina.
+        // Stamina that the member has to pay for joining a battle. The client shows it as paid before the server takes
+        // it. If the live begins before that, it is added to Plan->DueStamina.
         int DueStamina = 0;
         bool HasPinged = false; // whether the client has already sent a ping since the stamina became due
         std::optional<Play> Plan;
@@ -67,7 +67,7 @@ struct Room {
     bool IsPrivate() const { return !Info.Key.empty(); }
     bool TakesStrangers() const { return !IsPrivate() || Info.IsOpened; }
     bool IsAnybodyPlaying() const;
-    // Null when that user is no member.
+    // Returns the member with this user id, or null if there is none.
     Member* Find(std::int64_t userId);
     // Returns the member who joined first, among those who are still there. The room must not be empty.
     const Member& Owner() const;
@@ -110,9 +110,9 @@ public:
     std::set<std::int64_t> ExpectedIn(const Room& room, Date now) const;
     // Opens a private room, with a key that no other room has.
     std::shared_ptr<Room> OpenPrivate(Shared::Services::PrivateRoomInfo info);
-    // Null when no room has the key.
+    // Returns the private room with this key, or null if there is none.
     std::shared_ptr<Room> FindPrivate(const std::string& key, Date now) const;
-    // Null when the connection does not belong to a member of a room.
+    // Returns the room of the member to whom the connection belongs, or null if it belongs to no member.
     std::shared_ptr<Room> RoomOf(const HubConnection& connection) const;
     std::shared_ptr<HubConnection> ConnectionOf(std::int64_t userId) const;
     // Returns the room in which the user has begun that play. Null when the play belongs to no room, or when the user

@@ -100,8 +100,8 @@ EventKind::Data ShowTable(Call& call, const EventMaster* event)
     return data;
 }
 
-// Each live deals a card, and adds its points to the stake. Cards of characters who are friends add more when they are
-// in one hand.
+// Each live deals a card, and adds its points to the stake. If characters who are friends are in the hand together,
+// they add further points.
 EventKind::Data DealAfterLive(Call& call, const EventMaster* event, const EventLive& live)
 {
     if (live.IsRehearsal)

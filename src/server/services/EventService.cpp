@@ -26,7 +26,7 @@ EventInfo GetInfo(Call& call, int eventId)
     return info;
 }
 
-// Refused while the event's points are being counted, because the ranks are not known then.
+// Refuses the call while the event's points are being counted, because the ranks are not known then.
 OrderedMap<std::tuple<int, int>, EventRankingInfo> GetRankings(Call& call, int eventId)
 {
     const EventMaster* event = RunningEvent(eventId);

@@ -55,8 +55,8 @@ template <class Row> const Row* Draw(std::vector<const Row*> rows, bool isChance
     return WeightRandomTableExtensions::CreateWeightRandomTable(rows, std::identity(), rate).Get(random);
 }
 
-// Whether this effect can announce the prize. Some effects show the prize's member or stamp, so the prize must have
-// one. Effects for a miss show the member of another prize, and do not need that.
+// Whether this effect can announce the prize. Some effects show the prize's member or stamp, so they need a prize that
+// has one. Effects for a miss need no member, because they show the member of another prize.
 bool CanAnnounce(const SlotEffectMaster* effect, const SlotRewardMaster* prize)
 {
     constexpr int OfMember = std::to_underlying(SlotEffectPhase::UnitLogo)
@@ -94,8 +94,8 @@ SlotResult Play(Call& call, int eventId, int multiplier)
     const SlotEffectMaster* effect = DrawEffect(prize, isChanceTime);
     ledger.GrantStock(prize->StockPrimaryKey, prize->Amount * multiplier);
 
-    // `chances` counts the plays that are left in chance time. A play with a tenfold bet uses up ten of them. New ones
-    // are also granted ten at a time, so that automatic play can go on with the highest bet.
+    // `chances` counts the plays that are left in chance time. A play with a tenfold bet uses up ten of them. When the
+    // player wins new ones, these are ten as well, so that automatic play can go on with the highest bet.
     constexpr int Percent = 100;
     chances = std::max(0, chances - multiplier);
     if (UnpredictableRandom().Int(0, Percent) < effect->ToChanceRate)

@@ -209,8 +209,8 @@ private:
         }
     }
 
-    // A step with a roulette adds one effect to those that the player has won. The step without a roulette uses these
-    // effects up.
+    // If the step has a roulette, adds a new effect to those that the player has won in earlier steps. If it has none,
+    // this step uses up all won effects, and the items among them are granted.
     void TurnRoulette(std::vector<int> won, GachaResponse& reply)
     {
         const GachaRates::Roulettes targets = _draw->RouletteTargets();

@@ -173,10 +173,10 @@ TEST_F(HomeServiceTest, EachLongAbsenceEarnsANewComebackBonus)
     FillBonuses({{.Id = 1, .Loop = true}, {.Id = 2, .LimitDays = 7, .ComebackDays = 14}});
     const struct {
         const char* Day;
-        const char* Sheets;
+        const char* Sheets; // in the notation of SheetsAt()
     } visits[] = {
         {"2025-04-01", "1:0>1"},       {"2025-04-14", "1:1>2"},
-        {"2025-04-28", "1:2>1 2:0>1"}, {"2025-05-11", "1:1>2"}, // the seven days of sheet 2 are over
+        {"2025-04-28", "1:2>1 2:0>1"}, {"2025-05-11", "1:1>2"}, // on 2025-05-11, the seven days of sheet 2 are over
         {"2025-05-25", "1:2>1 2:0>1"}, {"2025-05-26", "1:1>2 2:1>2"},
         {"2025-05-27", "1:2>1"},       {"2025-01-01", "1:1>2"}, // on 2025-01-01, the clock is behind
         {"2025-05-28", "1:2>1"},       {"2025-06-11", "1:1>2 2:0>1"},

@@ -416,7 +416,7 @@ TEST_F(LiveServiceTest, ScoresAreShownToFriendsUnlessTheyArePrivate)
     EXPECT_THAT(standAs(FriendStatus::Friend), IsEmpty());
 }
 
-// Uses the game's own charts and numbers.
+// Uses the real charts and tables of the game, unlike LiveServiceTest.
 class PackedLivesTest : public OnePlayerTest {
 protected:
     // Plays the chart with every note perfect, with the first deck and no skill.

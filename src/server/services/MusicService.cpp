@@ -69,7 +69,8 @@ void SetMusicFavoriteDeckName(Call&, int deckId, std::string name)
     deck->Name = std::move(name);
 }
 
-// `statuses` tells for each list of favourites whether the song belongs to it. Values that make no sense are ignored.
+// `statuses` tells for each list of favourites whether the song belongs to it. Lists without a status stay as they are,
+// and a song that is not in the tables is not added.
 void SetMusicFavoriteStatus(Call&, int musicId, const std::vector<bool>& statuses)
 {
     for (auto& [deckId, deck] : Player::Data->MusicFavoriteDecks) {

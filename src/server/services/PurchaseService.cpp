@@ -78,8 +78,8 @@ PurchaseItems GetList(Call& call)
     return items;
 }
 
-// Returns the receipt's product, which must be in `range`. Refuses the call if our store has not signed the receipt.
-// There is a status of its own for a product that is in `otherKind`, such as a pass instead of a consumable.
+// Returns the receipt's product. Refuses the call if our store has not signed the receipt, or if the product is not in
+// `range`. The status is another one if the product is in `otherKind`, such as a pass instead of a consumable.
 template <class Product>
 const Product& ProductOf(const std::optional<StoreReceipt>& receipt, const std::vector<Product>& range,
                          const auto& otherKind)
@@ -133,7 +133,7 @@ void PayBonuses(Call& call)
                 PresentBox(call).Put(RewardMaster::Get(bonus.RewardId)->ToReward(), pass.Name, call.Now());
 }
 
-// For accounts from before PaidBonuses was stored. Marks all bonuses as paid that the player had reached by then.
+// Marks the bonuses as paid that the player got before PaidBonuses was stored.
 void NotePaidBonuses(Call& call)
 {
     auto& passes = call.Record<Passes>();

@@ -45,7 +45,8 @@ OrderedMap<int, int> Recover(Call& call, int mapId)
     return ledger.Changes()->Stocks;
 }
 
-// `afterRecovery` is not used, because the server counts the plays itself.
+// `afterRecovery` tells whether the player has just bought another play with an item. It is not used, because the
+// server counts the plays itself.
 std::int64_t Start(Call& call, int blockId, bool /*afterRecovery*/)
 {
     const QuestBlockMaster* block = QuestBlockMaster::GetOrDefault(blockId);

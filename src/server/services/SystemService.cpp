@@ -13,7 +13,7 @@ namespace {
 constexpr std::int64_t LastBeginningAction =
     std::to_underlying(TutorialActionType::ReadStoryAfterGacha) * TutorialActionId::ActionTypeDigit;
 
-// Returns the address that belongs to the key. If it is empty, the client hides the button that would open it.
+// Returns the address that belongs to the key. If the address is empty, the client hides the button for it.
 std::string GetRedirectUrl(Call& call, const std::string& key)
 {
     return call.Store().Find<std::string>("SELECT url FROM redirects WHERE key = ?", {key}).value_or("");

@@ -38,8 +38,8 @@ OrderedMap<int, int> GetStatus(Call& call)
     return cleared;
 }
 
-// Returns the cards without the empty slots. Refuses the call if the player does not own a card, if the tower does not
-// admit it, or if it is used twice.
+// Returns the cards without the empty slots. Refuses the call if a card does not belong to the player, is not admitted
+// to the tower, or is used twice.
 std::vector<int> CheckDeck(const TowerMaster* tower, const std::vector<int>& cardIds)
 {
     Require(cardIds.size() <= TowerMaster::DeckSize, ApiStatusCode::BadRequest, "The deck is too large");

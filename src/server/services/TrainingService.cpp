@@ -24,11 +24,12 @@ namespace {
 
 using UsedStocks = OrderedMap<int, int>;
 
-// Takes the items from the player, and returns what they are worth together. Refuses the call if an item is worth
-// nothing here.
+// Takes the items from the player, and returns the sum of what they are worth, for example in experience. Refuses the
+// call if `worthOf` returns 0 for one of the items.
 int SpendForWorth(Ledger& ledger, const UsedStocks& usedStocks, FunctionRef<int(const StockMaster*)> worthOf)
 {
-    // More than any level needs, but small enough that a level's experience can be added without an overflow.
+    // The highest sum that is returned. It is more than any level needs, but small enough that a level's experience can
+    // be added without an overflow.
     constexpr std::int64_t Plenty = 1'000'000'000;
     std::int64_t sum = 0;
     for (const auto& [item, count] : ledger.SpendChosen(usedStocks)) {

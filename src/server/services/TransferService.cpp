@@ -81,7 +81,7 @@ std::string Transfer(Call& call, const std::string& key)
     return token;
 }
 
-// Makes up a password as well, so that nobody has to type one into a shell.
+// Issues a transfer code with a made-up password, so that nobody has to type a password into a shell.
 std::string IssueCodeAtConsole(Call& call, const CommandWords& words)
 {
     Expect(words.size() == 1);
@@ -100,8 +100,8 @@ std::string GetTransferRequestUrl(Call& call, TransferType type)
     return SignInPage::NewAddress(call, type, std::nullopt);
 }
 
-// Finds the user by the key, because the call may come without a login. The link on the sign-in page may have started
-// the game anew.
+// Finds the user by the key, because the caller may not be logged in: the link on the sign-in page may have started the
+// game anew.
 TransferRegisterResponse ContinueRegisterTransfer(Call& call, const std::string& key)
 {
     PendingTransfers pending(call);

@@ -20,8 +20,8 @@ public:
     // The date when the box will be over if the player comes every day. Empty if the player has never bought it.
     std::optional<Date> EndOf(int productId) const;
 
-    // Returns the boxes that are running, and those that have ended in the last days, with their end dates. The home
-    // screen asks the player to buy ended boxes again, so boxes that are no longer sold are left out.
+    // Returns the boxes that are running, and those that have ended in the last few days, with their end dates. The
+    // home screen asks the player to buy ended boxes again, so boxes that are no longer sold are left out.
     OrderedMap<int, Shared::Services::HomeDailyBoxData> ForHome() const;
     // At the first visit of a game day, grants what the boxes bring, and returns it as the home screen shows it. Empty
     // at later visits.

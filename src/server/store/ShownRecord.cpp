@@ -22,7 +22,7 @@ Bytes Encode(const Codec& codec, const void* value)
 }
 
 struct Element {
-    Bytes Key; // encoded; the elements of a list are their own keys
+    Bytes Key; // the encoded key; for an element of a list, the encoded element itself
     const void* Value;
 };
 

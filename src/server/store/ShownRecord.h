@@ -13,7 +13,8 @@ namespace Server {
 //         [](MusicWishes& wishes, TableFilter& filter) { filter.Keep<MusicMaster>(wishes.MusicIds); });
 class ShownRecordBase {
 public:
-    // Null for a type of record that services always see as it is stored.
+    // Returns the ShownRecord for this type of record. Null if services always see records of this type as they are
+    // stored.
     static const ShownRecordBase* Of(const Codec& codec);
 
     // Removes the ids of rows that are missing from the tables at present. Returns whether there were any.

@@ -15,7 +15,7 @@ public:
     // a recurring event or offer has begun its next turn, because their dates have changed. Runs before every call.
     void Refresh();
 
-    // 0 and empty while nothing has been packed.
+    // Until something has been packed, Revision() is 0 and Hash() is empty.
     std::uint32_t Revision() const { return _revision; }
     const std::string& Hash() const { return _hash; }
 

@@ -32,7 +32,8 @@ std::string RandomDigits(int count)
 
 Bytes HashPassword(std::string_view password, ByteView salt)
 {
-    // These must never change, because the stored hashes depend on them. Each hash takes 16 MB of memory.
+    // These settings of the hash function must never change, because the stored hashes depend on them. Each hash takes
+    // 16 MB of memory.
     constexpr std::uint64_t Cost = 1 << 14;
     constexpr std::uint64_t BlockSize = 8;
     constexpr std::uint64_t Passes = 1;

@@ -10,8 +10,8 @@ namespace Server {
 // Returns a number that nobody can predict, for codes that players read out and type. It does not begin with a zero.
 std::string RandomDigits(int count);
 
-// Takes much time and memory on purpose, because passwords that people choose are short enough to be found by trying
-// them all.
+// Returns the password's hash. This takes much time and memory on purpose, because passwords that people choose are
+// short enough to be found by trying them all.
 Bytes HashPassword(std::string_view password, ByteView salt);
 
 // Returns a random generator for drops and draws. Each gets a new seed from the operating system, so that players

@@ -6,14 +6,14 @@
 
 namespace Server {
 
-// The wall clock of the game's region. All dates in calls and in the tables are in its time.
+// The wall clock of the game's region. All dates in calls and in the tables are in the region's time zone.
 class ServerClock {
 public:
     static constexpr TimeSpan RegionOffset = ::RegionOffset;
 
     Date Now() const;
-    // For measuring how long something takes, because setting the date does not affect it. Only the difference between
-    // two results means anything, and only within one process.
+    // Returns a time for measuring how long something takes. Setting the date does not affect it. Only the difference
+    // between two results means anything, and only within one process.
     TimeSpan Steady() const;
 
     // For tests of a client whose clock is stepped. From now on, this clock shows the client's time, and stands still

@@ -26,7 +26,8 @@ ServiceTest::ServiceTest(Routes routes, std::filesystem::path resources)
               std::move(routes))
 {
     _server.Clock().Follow(StartTime - ServerClock::RegionOffset);
-    // Each call sets this clock. But tables that are read before the first call would use the machine's date.
+    // Each call sets this clock. Before the first call, it shows StartTime, because tables that are read then would
+    // otherwise use the machine's date.
     DateTimeHelper::SetDeviceClock([] { return StartTime; });
 }
 

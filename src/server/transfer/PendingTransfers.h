@@ -7,9 +7,8 @@ namespace Server {
 
 class Call;
 
-// Players can move their account to another device, and can link it to an outside account, which is an account at
-// another company's sign-in service. This is one step of doing so. The device takes the step by sending the step's
-// secret key.
+// One step of moving an account to another device, or of linking it to an outside account, which is an account at
+// another company's sign-in service. The device takes the step by sending the step's secret key.
 struct PendingTransfer {
     enum class Step {
         // Sign in with the outside account. If UserId is set, this links the outside account to the user. If not, this
@@ -40,13 +39,14 @@ public:
     // Stores the step and returns its key, which can be put into a URL as it is.
     std::string Begin(const PendingTransfer& transfer);
 
-    // For the sign-in page, which is opened in a browser. Therefore this does not check which device asks.
+    // Returns the step with this key, or nothing if there is none. Does not check which device asks, because the
+    // sign-in page is opened in a browser.
     std::optional<PendingTransfer> Find(const std::string& key, PendingTransfer::Step step) const;
     // Like Find(), but returns nothing if the step belongs to another device than the calling one.
     std::optional<PendingTransfer> FindOwn(const std::string& key, PendingTransfer::Step step) const;
 
-    // Deletes all steps that are pending for the account, and stores the device's new token for FindToken(). If the
-    // device has not received the reply, it repeats its request, and gets the same token.
+    // Deletes all steps that are pending for the account, and stores the device's new token. If the device has not
+    // received the reply, it repeats its request, and FindToken() returns the same token.
     void Finish(const std::string& key, std::int64_t userId, const std::string& token);
     std::optional<std::string> FindToken(const std::string& key) const;
 

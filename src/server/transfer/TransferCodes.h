@@ -24,7 +24,7 @@ public:
 
     bool IsIssued(std::int64_t userId) const;
 
-    // Returns the new code. Refuses the call if the password breaks a rule that the game's own form checks, too.
+    // Returns the new code. Refuses the call if the password breaks one of the rules that the game's own form checks.
     std::string Issue(std::int64_t userId, const std::string& password);
 
     // Returns the user to whom the code belongs. Refuses the call when the code or the password is wrong, and after too

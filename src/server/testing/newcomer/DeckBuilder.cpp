@@ -24,8 +24,8 @@ int SumOf(const Card& card)
     return std::accumulate(parameters.begin(), parameters.end(), 0);
 }
 
-// Chooses items of this category until they bring the needed experience, or until the player has no more. Spares items
-// that would bring more to certain other cards. Returns the count by item id.
+// Chooses items of this category until they bring the needed experience, or until the player has no more. Leaves out
+// items that would bring more experience to other cards. Returns the count by item id.
 OrderedMap<int, int> ItemsWorth(StockCategory category, const CardMaster* card, int buff, int needed)
 {
     OrderedMap<int, int> items;

@@ -27,8 +27,8 @@ EveningPlayer::EveningPlayer(GameServer& server, TestDevice device, std::functio
 {
 }
 
-// Most calls of the tutorial bring the player to the next phase by themselves. `reach` tells the server of the other
-// phases.
+// The server notices most phases of the tutorial by itself, from the calls that belong to them. `reach` reports the
+// others.
 void EveningPlayer::FinishTutorial()
 {
     using enum TutorialPhase;

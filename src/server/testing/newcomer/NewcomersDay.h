@@ -10,7 +10,9 @@ namespace Server {
 class Call;
 class GameServer;
 
-// What the simulated player has done in one evening, and has at its end.
+// One evening of the simulated player. Level, DeckPower, SongCount, CardCount, Diamonds, Coins, IdleStamina and
+// EventPoints are what the player has at the end of the evening. The other numbers tell what the player has done during
+// the evening.
 struct Evening {
     int Level = 0;
     int DeckPower = 0;
@@ -46,7 +48,8 @@ public:
 
     // Runs `look` on behalf of the player, so that it can read Player::Data and the tables. Its changes are not saved.
     void Look(const std::function<void(Call&)>& look);
-    // Runs `work`, and enters in the diary how many diamonds the player has gained or lost by it.
+    // Runs `work`, and adds the diamonds that the player has gained or lost by it to DiamondsBySource, under the name
+    // `source`.
     void Note(const std::string& source, const std::function<void()>& work);
 
     TestDevice Device;
