@@ -23,7 +23,7 @@ struct ServerSettings {
     std::function<void(double seconds, std::function<void()> job)> Schedule;
 };
 
-// The server without its sockets: the database, the clock, and the handlers of all calls. Calls reach the handlers
+// The whole server except its sockets: the database, the clock, and the handlers of all calls. Calls reach the handlers
 // through calls/UnaryCalls.h and rooms/HubConnection.h.
 class GameServer {
 public:

@@ -131,8 +131,8 @@ TEST_F(ServerProcessTest, ARestartedServerRemembersTheCallsItHadAnswered)
 
 TEST_F(ServerProcessTest, FrequentPingsDoNotCloseTheConnection)
 {
-    // By default, gRPC closes a connection if pings come often. That would hit clients in a room, which ping every two
-    // seconds. So the server accepts any number of pings.
+    // By default, gRPC closes a connection if pings come often. Clients in a room would lose their connection, because
+    // they ping every two seconds. So the server accepts any number of pings.
     EXPECT_EQ(CountAnsweredPings(_server.Address(), 20), 20);
 }
 

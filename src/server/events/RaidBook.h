@@ -14,7 +14,8 @@ public:
 
     // Returns the boss that can be attacked now, with the caller's rank among its attackers.
     Shared::Services::RaidBossInfo Current() const { return InfoOf(_number); }
-    // Attacks the present boss. Returns how many HP the attack has taken: `damage`, or all that the boss had left.
+    // Attacks the present boss. Returns how many HP the attack has taken, which is less than `damage` if the boss had
+    // fewer HP left.
     int Attack(std::int64_t damage);
     // Returns the bosses of this kind that the caller has attacked, the newest first.
     std::vector<Shared::Services::RaidBossInfo> Attacked() const;

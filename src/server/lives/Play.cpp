@@ -24,7 +24,7 @@ constexpr int NoSpeedChanges = 0b0001;
 constexpr int NoteAssists = 0b1110;
 
 // The highest factor by which the fever in a room can multiply a score. The fever itself brings a factor of up to 5. A
-// card can raise this factor, but never to twice its value.
+// card can raise this factor, but never doubles it.
 constexpr float MostOfFever = 10;
 
 // The factors by which a deck multiplies the score of a note.

@@ -15,7 +15,7 @@ class Achievements {
 public:
     explicit Achievements(Call& call);
 
-    // Counts the deed for all achievements, and announces to the client those that it completes.
+    // Counts the deed for all achievements. Tells the client which achievements the deed has completed.
     void Count(const Deed& deed);
     // Adds deeds from the time before the server kept a tally, so that they count for achievements that updates add.
     void Recall(const std::vector<Deed>& deeds);

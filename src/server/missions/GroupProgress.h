@@ -23,7 +23,7 @@ public:
 
     const MissionGroupMaster* Master() const { return _group; }
 
-    // Counts the deed for the missions of the group, and announces to the client those that it completes.
+    // Counts the deed for the missions of the group. Tells the client which missions the deed has completed.
     void Count(const Deed& deed);
     // Adds deeds from the time before the server kept a tally, so that they count for missions that updates add.
     void Recall(const std::vector<Deed>& deeds);

@@ -183,7 +183,7 @@ void RecallPast(Call& call)
 
 // Adds to the achievements' tally the lives on tours that RecallPast() has missed. RecallPast() reads the results of
 // charts, which leave out tours, and the values of achievements, which stop at 99 lives. Lives that missed their goal
-// are counted too, because the stored plays do not tell which ones did.
+// are counted too, because the stored plays do not tell whether the goal was reached.
 void RecallTours(Call& call)
 {
     constexpr int MostCounted = 99;

@@ -35,7 +35,8 @@ std::int64_t VotesByResidents(const ExchangeItemMaster* candidate, Date now)
     for (const Resident& resident : Resident::All()) {
         Random random((static_cast<std::uint64_t>(resident.Number) << 32) ^ candidate->Id);
         const float pace = random.Float(0, MostPerWeek);
-        // A resident votes less than once in 33 weeks. Without the random part, nobody would have voted before that.
+        // Each resident votes less than once in 33 weeks. Without the random part, there would be no votes in the first
+        // 33 weeks.
         votes += static_cast<std::int64_t>(pace * weeks + random.Float());
     }
     return votes;

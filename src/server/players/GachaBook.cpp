@@ -18,8 +18,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// Corrects first logins that were stored while the clock was behind. They are older than the account's first card. Some
-// gachas run for a limited time from the first login, and would end too early.
+// Corrects first logins that were stored while the clock was behind, and are older than the account's first card.
+// Otherwise the gachas that run for a limited time from the first login would end too early.
 void MendFirstLogins(Call& call)
 {
     Date firstCard = Date::Max();

@@ -6,7 +6,7 @@ namespace Server {
 
 class Call;
 
-// The likes that the caller sends and receives. A player can like the same other player once in a game day.
+// The likes that the caller sends and receives. A player can like each other player once in a game day.
 class Likes {
 public:
     explicit Likes(Call& call) : _call(call) {}

@@ -25,8 +25,8 @@ struct LoginStamps {
     // The present sheets, by login bonus id: the step that was stamped last, and the day of the first stamp.
     OrderedMap<int, int> Sequences;
     OrderedMap<int, Date> FirstDays;
-    // By login bonus id: the turn of the present sheet, and the last steps of the sheets from other turns. The key of a
-    // turn is the date when it began, or the day when the player came back.
+    // By login bonus id: the turn to which the present sheet belongs, and the step that was stamped last in each other
+    // turn. A turn is stored as the date when it began, or as the day when the player came back.
     OrderedMap<int, Date> Turns;
     OrderedMap<int, OrderedMap<Date, int>> OtherTurns;
     // The latest day with a visit, and its `doubted` date for CorrectedBeginning(), in case the clock was wrong.
@@ -73,8 +73,8 @@ void BeginTurn(LoginStamps& stamps, int id, Date turn)
     stamps.FirstDays.erase(id);
 }
 
-// Returns the player's sheets. First begins a new sheet for each login bonus that has begun its next turn, or that
-// welcomes the player back after a long absence.
+// Returns the player's sheets. First begins a new sheet for each login bonus that has begun its next turn. After a long
+// absence, also begins new sheets for the login bonuses that are for returning players.
 LoginStamps& UpdateStamps(Call& call, Date today)
 {
     auto& stamps = call.Record<LoginStamps>();
@@ -161,8 +161,8 @@ OrderedMap<int, LoginBonus> StampLoginBonuses(Call& call, Ledger& ledger)
     for (const LoginBonusMaster* bonus : bonuses) {
         const int sequence = stamps.Sequences[bonus->Id];
         if (IsLocked(call, bonus)) {
-            // Stores at the first visit which sheets are locked. A sheet that is locked later in the day, because its
-            // pass has ended, has already been stamped.
+            // Stores at the first visit which sheets are locked. If a pass ends later in the day, its sheet was already
+            // stamped at the first visit, and is not stored.
             if (isFirstVisit)
                 stamps.LockedIds.insert(bonus->Id);
             sheets[bonus->Id] = {.TodaySequence = 0, .BeforeSequence = sequence};

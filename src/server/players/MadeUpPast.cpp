@@ -53,8 +53,8 @@ Shared::Services::ScoreData MakeUpScore(const LiveCalculator::Charts& charts, in
     const float skills = random.Float(1.15f, 1.3f);
     const int good = PartOf(late, strain / 4);
     const int bad = broken / 3;
-    // `broken` notes break the combo, and split the chart into `broken` + 1 stretches. The longest stretch cannot be
-    // shorter than their average.
+    // `broken` notes break the combo, and split the chart into `broken` + 1 stretches. The longest stretch has at least
+    // the average length.
     const int leastCombo = notes / (broken + 1);
     return {
         .Hp = LiveCalculator::DefaultHP,

@@ -17,8 +17,8 @@ namespace {
 
 TutorialPhase phaseOfNewPlayers = TutorialPhase::Start;
 
-// The id of a player's first deck, and of the first club deck. The ids of further decks count up from it. The tutorial
-// plays with the first deck.
+// The id of a player's first deck, and of the first club deck. The ids of further decks count up from this one. The
+// tutorial plays with the first deck.
 constexpr int FirstDeckId = 1;
 
 struct NewPlayerContent {

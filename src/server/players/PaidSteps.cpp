@@ -108,8 +108,8 @@ void Begin(Call& call)
     PaidSteps::Of(call).IsBegun = call.ShowsWhole<Shared::Services::UserResponse>();
 }
 
-// Puts the rewards into the present box. Equal things are added up to one present, because a new goal may be reached on
-// a hundred charts at once.
+// Puts the rewards into the present box. Equal rewards are added up to one present, because a new goal may be reached
+// on a hundred charts at once.
 void Put(Call& call, const std::vector<Reward>& rewards, std::string_view message)
 {
     OrderedMap<std::pair<RewardCategory, int>, int> amounts;

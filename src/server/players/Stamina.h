@@ -24,8 +24,8 @@ void SpendStamina(Call& call, int amount);
 // Spends `amount`, or all of the caller's stamina if that is less. Returns how much was spent.
 int SpendStaminaUpTo(Call& call, int amount);
 
-// For stamina that the caller gets as a gift. Gifts cannot be refused, so what would go beyond VoltageMaxAllowCount is
-// lost.
+// Gives the caller stamina as a gift. What would go beyond VoltageMaxAllowCount is lost, because the caller cannot
+// refuse a gift.
 void GiveStamina(int amount);
 
 // RecoverStaminaWithItems() and RecoverStaminaWithDiamonds() refuse the call with LimitExceed when the stamina would go

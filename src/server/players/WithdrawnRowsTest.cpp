@@ -118,7 +118,7 @@ TEST_F(WithdrawnRowsTest, WithdrawnItemsAreHiddenButKeptUntilTheirReturn)
     EXPECT_THAT(seen->FavoriteStamps, ElementsAre(2, 0, 0, 3));
     EXPECT_THAT(seen->MusicFavoriteDecks.at(0).MusicIds, ElementsAre(220001));
 
-    // Another card stands in for the withdrawn leader, so that the deck can still be played with.
+    // Another card takes the place of the withdrawn leader, so that the deck can still be played with.
     Deck deck = seen->MainDeck();
     EXPECT_TRUE(deck.IsFilledMainCards());
     EXPECT_THAT(deck.CardIds, Not(Contains(Supporter)));

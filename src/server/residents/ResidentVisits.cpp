@@ -115,8 +115,8 @@ const MusicMaster* SongFrom(Call& call, std::int64_t giver)
 }
 
 // A resident gives the player one song for each song that the player has given to the resident. Does nothing while
-// another gift is waiting for the player. CountBetween() does not count waiting gifts, so the player would get one song
-// too many.
+// another gift is waiting for the player. Otherwise the player would get one song too many, because CountBetween() does
+// not count waiting gifts.
 void GiveSongBack(Call& call, std::int64_t evening, Date at)
 {
     MusicGifts gifts(call);

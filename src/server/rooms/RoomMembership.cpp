@@ -52,7 +52,7 @@ Rooms::Ticket RedeemToken(Call& call, Rooms::JoinMethod method, const std::strin
         room.Members, [&](const Room::Member& member) { return member.User.Id != ticket->UserId; });
     Require(room.Phase == RoomPhase::Waiting, ApiStatusCode::PrivateRoomCannotJoin, "The room has begun to play");
     Require(others < Room::Places, ApiStatusCode::PrivateRoomCannotJoin, "The room is full");
-    // A private room is also empty until the player who has created it has joined.
+    // Nobody can join an empty private room, except the player who has just created it.
     Require(method != Rooms::JoinMethod::JoinPrivate || !room.Members.empty(), ApiStatusCode::PrivateRoomCannotJoin,
             "Everybody has left the room");
     return *ticket;

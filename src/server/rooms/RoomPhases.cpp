@@ -30,7 +30,7 @@ constexpr double BeforeResidentsAmongFriends = 60;
 // A full room waits this long before it begins, so that everybody sees who has joined last.
 constexpr double BeforeStart = 1.5;
 constexpr double ForMusic = 60;
-// Includes the time for the roulette that the clients show first.
+// How long the members can choose their charts. Includes the time for the roulette that the clients show first.
 constexpr double ForDifficulty = 40;
 // At a deadline, the clients answer for players who have not chosen, and these answers need a moment to arrive.
 constexpr double ForLateAnswers = 3;
@@ -93,9 +93,9 @@ bool HasCleared(const Room::Member& member)
     return member.Connection && member.Live.HasFinished && member.Live.Score.Hp > 0;
 }
 
-// After a live, the members of a private room come back from their results one by one. When the first member is back,
-// the others have ForComingBack seconds to follow, so that nobody waits for ever. Until then, the room stays open
-// without a limit.
+// After a live, the members of a private room come back from their results one by one. Before anybody is back, the room
+// stays open without a limit. When the first member is back, the others have ForComingBack seconds to follow, so that
+// nobody waits for ever.
 void AwaitReturn(Call& call, const std::shared_ptr<Room>& room)
 {
     const auto isAway = [](const Room::Member& member) { return member.User.IsPlaying; };

@@ -22,7 +22,7 @@ struct Room {
         std::vector<int> ChartIds;
         int PaidStamina = 0; // stamina that was already taken for joining a battle
         // Stamina that the member has to pay for joining a battle. The client shows it as paid before the server takes
-        // it. If the live begins before that, it is added to Plan->DueStamina.
+        // it. If the live begins first, the stamina is added to Plan->DueStamina.
         int DueStamina = 0;
         bool HasPinged = false; // whether the client has already sent a ping since the stamina became due
         std::optional<Play> Plan;

@@ -20,7 +20,8 @@ LiveStartResponse StartDJSimulator(Call& call, int staminaCount, int deckId, int
 {
     if (setlistId != 0) {
         const DJSimulatorSetlistMaster* setlist = DJSimulatorSetlistMaster::GetOrDefault(setlistId);
-        // A set list that is over may have been removed from the tables while the player still had it on the screen.
+        // A set list that is over may have been removed from the tables while the player still had it on the screen. So
+        // the status is TermsNotValid, and not BadRequest.
         Require(setlist && setlist->IsValidTerm(), ApiStatusCode::TermsNotValid);
     }
     const Deck& deck = OwnFilledDeck(deckId);

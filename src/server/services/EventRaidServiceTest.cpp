@@ -96,7 +96,8 @@ TEST_F(EventRaidServiceTest, TheRankingNamesAttackersWhoReachHpMilestones)
         });
     };
     const auto crossings = [&] {
-        std::vector<std::tuple<int, bool, Date>> all; // the line, whether a resident did it, and when
+        // Each element has the id of a crossed HP line, whether a resident has crossed it, and when.
+        std::vector<std::tuple<int, bool, Date>> all;
         for (const auto& user : _device->Call(IEventRaidService::GetRankingAsync, Blades, number).HpBonusUsers)
             all.emplace_back(user.HpBonusId, user.Profile->Id >= Accounts::FirstResidentId, user.ReachingTime);
         return all;

@@ -69,8 +69,8 @@ bool CanAnnounce(const SlotEffectMaster* effect, const SlotRewardMaster* prize)
            && (!needsStamp || prize->StampId > 0);
 }
 
-// Draws the effect that announces the prize. If none can, returns the first effect in the table for this kind of
-// result, such as a miss or the jackpot. The first effect is the plainest.
+// Draws the effect that announces the prize. If no effect can announce it, returns the first effect in the table for
+// this kind of result, such as a miss or the jackpot. The first effect is the plainest.
 const SlotEffectMaster* DrawEffect(const SlotRewardMaster* prize, bool isChanceTime)
 {
     const auto fitting =
@@ -94,8 +94,8 @@ SlotResult Play(Call& call, int eventId, int multiplier)
     const SlotEffectMaster* effect = DrawEffect(prize, isChanceTime);
     ledger.GrantStock(prize->StockPrimaryKey, prize->Amount * multiplier);
 
-    // `chances` counts the plays that are left in chance time. A play with a tenfold bet uses up ten of them. When the
-    // player wins new ones, these are ten as well, so that automatic play can go on with the highest bet.
+    // `chances` counts the plays that are left in chance time. A play with a tenfold bet uses up ten of them. The
+    // player also wins new ones ten at a time, so that automatic play can go on with the highest bet.
     constexpr int Percent = 100;
     chances = std::max(0, chances - multiplier);
     if (UnpredictableRandom().Int(0, Percent) < effect->ToChanceRate)

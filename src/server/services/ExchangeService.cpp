@@ -54,7 +54,8 @@ std::vector<Reward> GoodsOf(const ExchangeItemMaster* item, int count)
 Inventory ExchangeOffer(Call& call, int itemId, int count)
 {
     const ExchangeItemMaster* item = ExchangeItemMaster::GetOrDefault(itemId);
-    // An offer that is over may have been removed from the tables while the player still had it on the screen.
+    // An offer that is over may have been removed from the tables while the player still had it on the screen. So the
+    // status is TermsNotValid, and not BadRequest.
     Require(item != nullptr, ApiStatusCode::TermsNotValid);
     Require(count > 0, ApiStatusCode::BadRequest);
     RequireOnOffer(call, item, count);

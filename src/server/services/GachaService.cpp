@@ -48,7 +48,8 @@ std::vector<GachaCard> PredictOutcomes(const std::vector<int>& cardIds)
 const GachaDrawMaster* KnownDraw(int drawId)
 {
     const GachaDrawMaster* draw = GachaDrawMaster::GetOrDefault(drawId);
-    // A draw that is over may have been removed from the tables while the player still had it on the screen.
+    // A draw that is over may have been removed from the tables while the player still had it on the screen. So the
+    // status is TermsNotValid, and not BadRequest.
     Require(draw != nullptr, ApiStatusCode::TermsNotValid);
     return draw;
 }
@@ -85,7 +86,7 @@ public:
         std::vector<int> cardIds;
         for (int time = 0; time < times; ++time)
             AddDrawnCards(cardIds, Roulettes(won));
-        // Only draws with a limit are counted. If the client got a count for any other draw, it would take the draw for
+        // Only draws with a limit are counted. If the client got a count for any other draw, it would treat the draw as
         // used up.
         if (_draw->DrawLimit > 0)
             _book.Count(_draw, times, _call.Now());

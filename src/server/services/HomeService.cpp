@@ -39,7 +39,7 @@ std::vector<Information> GetAllInformation(Call& call)
     return all;
 }
 
-// Also returns a notice that is no longer shown, because links to it may still exist.
+// Returns the notice even if it is no longer shown, because links to it may still exist.
 Information GetInformation(Call& call, int id)
 {
     const std::optional<Notice> notice = NoticeBoard::Find(id, call.Now());

@@ -24,6 +24,7 @@ const MusicMaster* SongOnSale(int musicId)
 {
     const MusicMaster* music = MusicMaster::GetOrDefault(musicId);
     // A song that is no longer sold may have been removed from the tables while the player still had it on the screen.
+    // So the status is TermsNotValid, and not BadRequest.
     Require(music && music->IsValidTerm(), ApiStatusCode::TermsNotValid);
     Require(Shared::Logic::IsOnSale(music), ApiStatusCode::BadRequest);
     return music;

@@ -16,7 +16,7 @@ using namespace Shared::Services;
 
 namespace {
 
-// How long the status of a map is still sent after its end, for players who were on the map when it ended.
+// For how many days after its end the status of a map is sent. Some players may still be on the map when it ends.
 constexpr int daysRemembered = 7;
 
 std::vector<QuestMapStatus> GetStatus(Call& call)
@@ -93,7 +93,8 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
     return result;
 }
 
-// For the console's `veteran`: puts the player halfway through the first map, and behind the first block of all others.
+// For the console's `veteran`: puts the player halfway through the first map, and behind the first block of each other
+// map.
 void GiveVeteranMapProgress(Call& call)
 {
     for (const QuestMapMaster* map : QuestMapMaster::GetList()) {

@@ -96,7 +96,7 @@ TEST_F(QuestServiceTest, ABlockPaysItsFullRewardOnlyOnce)
     const int coins = CoinCount();
     const LiveResult result = PlayThrough(1);
     EXPECT_THAT(_device.LastReplyHeader.ClearedMissions, testing::Contains(FirstLive));
-    EXPECT_EQ(result.ClearInfo, nullptr); // a live with a lent deck sets no record
+    EXPECT_EQ(result.ClearInfo, nullptr); // a live with a lent deck does not change the player's best results
     EXPECT_THAT(result.Inventory->Stocks, testing::Contains(Pair(StockMaster::CoinId, coins + 100)));
     EXPECT_EQ(Standing(), std::pair(1, 1));
 

@@ -42,7 +42,8 @@ void SetMusic(Call& call, int setlistId, const std::vector<int>& musicIds)
     } else {
         const auto isForMedleys = [](int id) {
             const MusicMaster* music = MusicMaster::GetOrDefault(id);
-            // A song may have been withdrawn while the player was choosing.
+            // A song may have been withdrawn while the player was choosing. So the status is TermsNotValid, and not
+            // BadRequest.
             Require(music || id == 0, ApiStatusCode::TermsNotValid);
             return music && !music->IsLesson() && music->IsValid(ChartSectionType::Middle);
         };

@@ -186,10 +186,10 @@ int ListenForCalls(MainLoop& loop, const Certificates& certificates, int port,
     // connections for that.
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MIN_RECV_PING_INTERVAL_WITHOUT_DATA_MS, 1000);
     builder.AddChannelArgument(GRPC_ARG_HTTP2_MAX_PING_STRIKES, 0);
-    // The server pings clients during a call, to notice when one is gone. A connection does not always end when a line
-    // has died, and a room could wait for minutes for the lost player. Clients have a minute to answer, so that a game
-    // that was halted for a moment keeps its place in the room. Without an open call, clients are not pinged: the pings
-    // would pile up while a computer sleeps, and delay its next call.
+    // The server pings clients during a call, to notice when one is gone. Otherwise a room could wait for minutes for a
+    // player whose line has died. Clients have a minute to answer, so that a game that was halted for a moment keeps
+    // its place in the room. Without an open call, clients are not pinged: the pings would pile up while a computer
+    // sleeps, and delay its next call.
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_PERMIT_WITHOUT_CALLS, 0);
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_TIME_MS, 15'000);
     builder.AddChannelArgument(GRPC_ARG_KEEPALIVE_TIMEOUT_MS, 60'000);

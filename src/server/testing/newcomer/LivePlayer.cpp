@@ -31,7 +31,7 @@ using Shared::Logic::LiveCalculator;
 
 namespace {
 
-// Returns the charts that the player must clear to reach the next grade.
+// Returns the charts that the player must clear to reach the next grade. Grades are the missions of the category Chart.
 std::set<int> ChartsOfGrades(Call& call)
 {
     std::set<int> charts;
