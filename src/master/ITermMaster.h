@@ -5,8 +5,8 @@
 
 #include "core/Date.h"
 
-// A row that is valid from its StartDate to its EndDate. In most tables these two are members, in others functions that
-// calculate the dates.
+// A row that is valid from its StartDate to its EndDate. Each of these can be a member, or a function that calculates
+// the date.
 template <class Row>
 concept ITermMaster = requires(const Row* row) {
     Date(std::invoke(&Row::StartDate, row));
@@ -15,7 +15,7 @@ concept ITermMaster = requires(const Row* row) {
 
 namespace ITermMasterExtensions {
 
-// Whether `time` lies in the term from `start` to `end`, both included. Without `time`, asks for the present time.
+// Whether `time` lies in the term from `start` to `end`, both included. Without `time`, uses the present time.
 bool IsValidTerm(Date start, Date end, std::optional<Date> time = {});
 
 template <ITermMaster Row> bool IsValidTerm(const Row* row, std::optional<Date> time = {})

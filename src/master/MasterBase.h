@@ -12,8 +12,8 @@ namespace Orvel::AssetManagement {
 
 template <class Row> class MasterRegistration;
 
-// Remembers the rows that one row has found through its foreign keys. So when the tables are read again while the row
-// is still in use, these keys keep leading to the old rows.
+// Caches the rows to which the foreign keys of one row refer. So an old row still refers to old rows after the tables
+// have been loaded again.
 class FollowedRows {
 public:
     const void* Follow(MasterTable& table, int key);
@@ -104,8 +104,8 @@ public:
     static void ClearCache() { _table->ClearCache(); }
     static MasterTable& UntypedTable() { return *_table; }
 
-    // Whether the row is valid at `time`, or now if `time` is missing. StartDate and EndDate both belong to the term.
-    // Only for rows that have both dates.
+    // Whether `time` lies in the row's term, from StartDate to EndDate, both included. Without `time`, uses the present
+    // time. Only for rows that have both dates.
     bool IsValidTerm(std::optional<Date> time = {}) const
     {
         return ITermMasterExtensions::IsValidTerm(static_cast<const Row*>(this), time);
@@ -149,6 +149,6 @@ private:
 
 } // namespace Orvel::AssetManagement
 
-// The tables are declared in the global namespace. These declarations let them use the short names.
+// Short names for the declarations of tables, which are in the global namespace.
 using Orvel::AssetManagement::MasterBase;
 using Orvel::AssetManagement::MasterNotFoundError;

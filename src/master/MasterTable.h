@@ -56,7 +56,7 @@ public:
     const void* Get(const MasterKey& key);
     [[noreturn]] void FailForNoMatch() const;
 
-    // The next lookup reads the file again. Rows that were handed out stay valid.
+    // Makes the next lookup read the file again. Rows that were handed out stay valid.
     void ClearCache() { _current = nullptr; }
 
 private:

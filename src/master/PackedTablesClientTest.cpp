@@ -335,7 +335,7 @@ TEST_F(PackedTables, EveryGachaHasCardsForEachPossibleRarity)
 
 TEST_F(PackedTables, GachasAnnouncedAsReturningHaveAStartDate)
 {
-    const Date always(2020, 1, 1); // the StartDate of rows that give none
+    const Date always(2020, 1, 1); // the packer gives this StartDate to rows that have none
     for (const GachaMaster* gacha : RowsOf<GachaMaster>())
         if (gacha->Category == GachaCategory::Revival && gacha->ShowHomeAnimation)
             EXPECT_GT(gacha->StartDate, always)

@@ -8,8 +8,8 @@ constexpr int DaysPerWeek = 7;
 constexpr int MostWeeks = 99;
 constexpr int LeapYear = 4;
 
-// A date that recurs after some weeks is packed as a date early in the year 1. The decimal digits of its ticks are
-// WWwwSSSSSSSS: after how many weeks it recurs, in which of these weeks it lies, and the seconds.
+// A date that recurs every few weeks is packed as a date early in the year 1. Its ticks have the decimal digits
+// WWwwSSSSSSSS: WW is the number of weeks after which the date recurs, ww the week among these, and S the seconds.
 constexpr std::int64_t SecondsPart = 100'000'000;
 constexpr std::int64_t WeekPart = MostWeeks + 1;
 

@@ -24,8 +24,8 @@ bool IsRecurring(Date written);
 // Returns all other dates unchanged.
 Date AsOf(Date now, Date written);
 
-// Returns the number of the week, which counts from a fixed Monday. AsOf() gives the same dates all week, except for
-// dates that recur every year.
+// Returns the number of the week, counted from a fixed Monday. During one week, AsOf() always returns the same date,
+// unless the date recurs every year.
 int WeekOf(Date now);
 
 } // namespace RecurringDate

@@ -11,8 +11,8 @@ std::string AsOf(const char* now, std::string_view written)
 
 TEST(RecurringDateTest, TheDateMovesOnWhenTheNextTurnBegins)
 {
-    // In a round of five weeks, the third week begins on 30 November 2026, the fourth on 7 December and the fifth on 14
-    // December. The next round begins on 21 December.
+    // The dates with "/5" recur every five weeks. In this cycle, the third week begins on 30 November 2026, the fourth
+    // on 7 December and the fifth on 14 December. The next cycle begins on 21 December.
     const struct {
         const char* Now;
         const char* Written;

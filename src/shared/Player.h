@@ -16,8 +16,8 @@ namespace Engine {
 template <class T> class Subject;
 }
 
-// The player's data, and functions that combine it with the master tables. On the client, Data is the player's only
-// record, and the server's replies are merged into it. On the server, Data is the record of the player whose call is
+// The player's data, and functions that combine it with the master tables. On the client, Data is the only copy of the
+// player's data, and the server's replies are merged into it. On the server, Data belongs to the player whose call is
 // being answered. All functions except InitializeAsync need Data.
 class Player {
 public:
@@ -26,7 +26,7 @@ public:
     // When the live pass ends; empty without a live pass. On the client, this is the date that was fetched last.
     static std::optional<Date> LivePassExpireAt;
 
-    // These return null when the player does not own the card or item, or has never played the chart.
+    // The Find functions return null when the player does not own the card or item, or has never played the chart.
     static std::shared_ptr<Shared::Objects::Card> FindCard(int cardId);
     static std::shared_ptr<Shared::Objects::ClubItem> FindClubItem(int itemId);
     static std::shared_ptr<Shared::Objects::ClearInfo> FindClearInfo(int chartId);

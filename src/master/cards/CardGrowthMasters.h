@@ -16,7 +16,7 @@ struct CardExpMaster : MasterBase<int, CardExpMaster> {
     static const RecordTable<CardExpMaster>& Describe();
 };
 
-// One of the items that a limit break costs. The row is for cards of this rarity and attribute.
+// One of the items that a limit break costs, for the cards of one rarity and attribute.
 struct LimitBreakItemMaster : MasterBase<int, LimitBreakItemMaster> {
     int Id = 0;
     int RarityPrimaryKey = 0;
@@ -56,8 +56,8 @@ struct CardAffectionRewardMaster : MasterBase<int, CardAffectionRewardMaster> {
     int AttributeId = 0;
     int CharacterId = 0;
     int RarityId = 0;
-    // The total affection with which players get the reward. In the last row for a card, it is the additional affection
-    // for each time that they get this reward.
+    // The total affection with which players get the reward. The last reward for a card is different: players get it
+    // again and again, each time after gaining this much more affection.
     int Affection = 0;
     RewardCategory Category{};
     int RewardId = 0;

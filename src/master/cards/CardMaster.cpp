@@ -86,7 +86,7 @@ const CardMaster* CardDisplayMaster::Card() const
 
 namespace {
 
-// `filter` is a column of the tables for stack items and affection rewards, in which 0 means any value.
+// Whether a row with the restriction `filter` applies to `value`. A `filter` of 0 means that there is no restriction.
 bool Admits(int filter, int value)
 {
     return filter == 0 || filter == value;
@@ -98,8 +98,7 @@ bool AppliesTo(const auto* row, const CardMaster& card)
            && Admits(row->RarityId, card.RarityPrimaryKey);
 }
 
-// Returns the share of MaxParameters that a card has at this level. Between the level cap before the last limit break
-// and the present level cap, the share rises evenly.
+// Returns the share of MaxParameters that a card has at a level. The share rises evenly from one level cap to the next.
 float GrowthRate(const RarityMaster* rarity, int level, int limitBreakCount)
 {
     const int lowLevel = limitBreakCount == 0 ? 1 : rarity->MaxLevels.at(limitBreakCount - 1);

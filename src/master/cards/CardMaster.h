@@ -42,12 +42,13 @@ struct CardMaster : MasterBase<int, CardMaster> {
     // how far the chin is above the centre, as a share of half the picture's height; one value for the normal
     // illustration, one for the upgraded one
     std::vector<float> CardIllustHeadDistanceY;
-    // how far the face is to the right of the centre, as a share of half the picture's width; also two values
+    // how far the face is to the right of the centre, as a share of half the picture's width; one value for the normal
+    // illustration, one for the upgraded one
     std::vector<float> CardIllustCenterDistanceX;
     Date StartDate;
     Date EndDate;
     int PassiveSkillPrimaryKey = 0;
-    // bits: the card is in a gacha's general pool if it has all bits of GachaMaster::GachaCardAttribute
+    // bits; the card is in the general pool of a gacha if it has all bits of GachaMaster::GachaCardAttribute
     int GachaCardAttribute = 0;
 
     const RarityMaster* Rarity() const;
@@ -92,11 +93,11 @@ struct CardDisplayMaster : MasterBase<int, CardDisplayMaster> {
     int GroupId = 0;
     int CardPrimaryKey = 0;
     CardIllustType CardType{};
-    int Rate = 0; // the weight of the row when a card of the group is drawn
+    int Rate = 0; // the weight of the row when GetRandom() chooses a card
 
     const CardMaster* Card() const;
 
-    // Draws a card from the group. Null when the group is empty.
+    // Returns a random card of the group, or null when the group is empty.
     static std::shared_ptr<Shared::Objects::Card> GetRandom(int groupId);
 
     int PrimaryKey() const { return Id; }

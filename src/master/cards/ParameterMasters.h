@@ -7,7 +7,7 @@
 struct ParameterLevelMaster : MasterBase<int, ParameterLevelMaster> {
     int Level = 0;
     int NeedsCharacterRank = 0;
-    float EffectValue = 0; // how many percent the cards of the character gain in this parameter
+    float EffectValue = 0; // how much the level adds to one parameter of all cards of the character, in percent
     int TotalExp = 0;
 
     static std::optional<int> LevelToExp(int level);

@@ -10,9 +10,9 @@ struct RarityMaster : MasterBase<int, RarityMaster> {
     int Id = 0;
     std::vector<int> MaxLevels; // the highest level without a limit break, after one limit break, and so on
     std::vector<float> MaxLevelParameterRates; // the share of MaxParameters that a card has at each of the MaxLevels
-    std::vector<int> LimitBreakBonuses;        // what each limit break adds to every parameter
+    std::vector<int> LimitBreakBonuses;        // the points that each limit break adds to every parameter
     int SealAmount = 0;                        // how many shells the player gets for receiving a card again
-    std::vector<int> CardStackBonuses;         // what each stack adds to the largest parameter
+    std::vector<int> CardStackBonuses;         // the points that each stacking adds to the largest parameter
 
     bool HasOnlyUpgradedIllust() const { return Id == SpecialId; }
     // The id under which the gacha tables list the cards of this rarity. SP cards are listed among the cards with four

@@ -15,7 +15,7 @@ struct SkillMaster : MasterBase<int, SkillMaster> {
     int ScoreUpRate = 0;       // percent
     float MinSeconds = 0;
     float MaxSeconds = 0;
-    int PerfectScoreUpRate = 0; // percent that is added for perfect hits
+    int PerfectScoreUpRate = 0; // extra percent for notes that are judged Perfect or better
 
     bool ContainsType(SkillType type) const;
     int GetRecoveryValue(int skillLevel, int maxSkillLevel) const;
@@ -38,7 +38,8 @@ struct SkillExpMaster : MasterBase<std::tuple<int, int>, SkillExpMaster> {
 enum class PassiveSkillType { None, FeverBonus, FeverSupport, ScoreUpWithDamage, AutoScoreUp };
 const EnumTable& DescribeEnum(PassiveSkillType);
 
-// A skill that works during the whole live, and grows when the card is stacked. Values are fractions: 0.05 is 5 %.
+// A skill that works during the whole live. Its value rises from MinValue to MaxValue when the card is stacked. Values
+// are fractions: 0.05 is 5 %.
 struct PassiveSkillMaster : MasterBase<int, PassiveSkillMaster> {
     int Id = 0;
     PassiveSkillType Type{};

@@ -4,8 +4,8 @@
 #include "shared/ClientTypes.h"
 #include "shared/objects/Reward.h"
 
-// The rules for the bingo cards from number MinCardNumber on, up to the MinCardNumber of the next row. Rows are in
-// ascending order.
+// The rules for a range of bingo cards. The range begins with the card number MinCardNumber, and ends before the
+// MinCardNumber of the next row. Rows are in ascending order.
 struct BingoCardMaster : MasterBase<int, BingoCardMaster> {
     int MinCardNumber = 0;
     int LotNumberNeedPoint = 0; // the event points that it costs to draw one ball
@@ -24,7 +24,8 @@ struct BingoCardMaster : MasterBase<int, BingoCardMaster> {
 enum class BingoRewardCategory { Bingo, Hit, Complete };
 const EnumTable& DescribeEnum(BingoRewardCategory);
 
-// A reward that can be drawn for a bingo card, at most MaxAmount times for each card.
+// A reward that a bingo card can bring for an opened cell (Hit), a complete line (Bingo) or the whole card (Complete).
+// Each card brings it at most MaxAmount times.
 struct BingoRewardMaster : MasterBase<int, BingoRewardMaster> {
     int Id = 0;
     int RewardPhaseId = 0;

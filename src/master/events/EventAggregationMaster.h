@@ -43,7 +43,8 @@ struct EventAggregationBaseMaster : MasterBase<int, EventAggregationBaseMaster> 
     // The aggregation's event, if playing in this event costs items; otherwise null.
     const EventMaster* GetStockUseMaster() const;
 
-    mutable std::optional<IEventAggregationTermMaster> CachedTermMaster; // read it through TermMaster()
+    // a cache for TermMaster(); call that function instead
+    mutable std::optional<IEventAggregationTermMaster> CachedTermMaster;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<EventAggregationBaseMaster>& Describe();
@@ -84,7 +85,6 @@ struct EventRankingRewardMaster : MasterBase<int, EventRankingRewardMaster> {
     const EventAggregationBaseMaster* Aggregation() const;
     Shared::Objects::Reward ToReward() const { return {Category, RewardId, Amount}; }
 
-    // The rewards for this rank.
     static std::vector<Shared::Objects::Reward> GetRewards(int aggregationId, int rank);
 
     int PrimaryKey() const { return Id; }

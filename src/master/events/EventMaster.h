@@ -44,8 +44,8 @@ struct EventMaster : MasterBase<int, EventMaster> {
     bool IsOpeningTerm() const;
     bool IsCountingTerm() const;
     bool IsResultTerm() const;
-    // The number of days in the daily ranking, whose days are numbered from 1. It is the number of whole 24 hours
-    // between start and close, plus one.
+    // The number of the last day in the daily ranking, counted from 1. It is the number of full 24-hour periods between
+    // StartDate and ReceptionCloseDate, plus one.
     int GetLastRankingDay() const;
     // The first and the last second of a day in the daily ranking. The last day ends when the event closes.
     std::pair<Date, Date> GetDailyRankingDateTime(int dayNumber) const;

@@ -27,8 +27,8 @@ struct PokerCoinMultiplierMaster : MasterBase<PokerHandCategory, PokerCoinMultip
 struct TrumpMaster : MasterBase<std::tuple<TrumpSuit, int>, TrumpMaster> {
     TrumpSuit Suit{};
     int Id = 0;      // the number on the playing card; 1 is the ace
-    int ImageId = 0; // the id of the character's card
-    int Pose = 0;    // a Card::SDPose
+    int ImageId = 0; // the id of the CardMaster whose character is shown
+    int Pose = 0;    // the pose of the character, as a Card::SDPose
 
     std::tuple<TrumpSuit, int> PrimaryKey() const { return {Suit, Id}; }
     static const RecordTable<TrumpMaster>& Describe();

@@ -55,13 +55,13 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     TextureTask GetNameTextureAsync() const;
     TextureTask GetResultTextureAsync() const;
 
-    mutable const UnitMaster* ShownUnit = nullptr; // the band that SetRandomTextureId() has drawn
+    mutable const UnitMaster* ShownUnit = nullptr; // the band that SetRandomTextureId() has chosen
 
     int PrimaryKey() const { return AggregationPrimaryKey; }
     static const RecordTable<RaidBossMaster>& Describe();
 };
 
-// An HP line of a boss. The player whose attack takes the boss to this number of hit points or below gets the rewards.
+// An HP line of a boss. The player whose attack lowers the boss's health to Hp or below gets the rewards.
 struct RaidBossHpBonusMaster : MasterBase<int, RaidBossHpBonusMaster> {
     int Id = 0;
     int AggregationId = 0;

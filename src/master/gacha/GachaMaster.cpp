@@ -172,8 +172,8 @@ std::vector<GachaMaster::WeightedCard> GachaMaster::GetTable(int tableId, int ra
         return cards;
     }
 
-    // The cards of the pool share the weight of the pool equally. Dividing this weight could give fractions. So the
-    // weights of the named cards are multiplied by the size of the pool instead.
+    // The cards of the pool share its weight equally. One card's share could be a fraction. So the weights of the named
+    // cards are multiplied by the number of cards in the pool instead.
     const std::vector<const CardMaster*> pool = GeneralPool(*this, rarityId, entries);
     std::int64_t poolWeight = (*poolEntry)->Rate;
     for (const GachaTableMaster* entry : entries) {

@@ -31,13 +31,14 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
         std::int64_t Weight = 0;
     };
 
-    // What MainBonus() and SubBonus() return when the gacha has no such bonus.
+    // Stands for a missing bonus in the results of MainBonus() and SubBonus().
     static const GachaBonusMaster EmptyBonus;
 
     int Id = 0;
     std::string Name;
     std::vector<int> TableRatesPrimaryKey;
-    // One GachaTableMaster::TableId for each rarity slot. All TableRates use the same ids.
+    // The card list of each rarity slot, as a GachaTableMaster::TableId. GachaTableRateMaster explains these slots. All
+    // TableRates use the same lists.
     std::vector<int> TableIds;
     std::vector<int> PickUpCardsPrimaryKey;
     std::string Summary;
@@ -77,9 +78,9 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     const GachaBonusMaster* SubBonus() const;
     std::vector<const GachaDrawMaster*> GetDraws() const;
 
-    // The cards of one rarity slot: first the cards that the list `tableId` names, then the general pool if the list
-    // contains it. `pickUpMultiplier` raises the weights of the named cards, and lowers the weights of the pool by the
-    // same total. It has no effect on a list without the pool.
+    // Returns the cards of one rarity slot with their weights: first the cards that the list `tableId` names, then the
+    // general pool if the list contains it. `pickUpMultiplier` makes the named cards more probable and the pool less
+    // probable. It has no effect on a list without the pool.
     std::vector<WeightedCard> GetTable(int tableId, int rarityId, std::int64_t pickUpMultiplier) const;
     // The multiplier that GetTable() needs for the rarity slot `index`. `roulettes` are the roulette slots that the
     // player has won.
@@ -93,7 +94,7 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     bool IsNew() const;
     TextureTask GetLogoTextureAsync() const;
 
-    // Read them through MainBonus() and SubBonus().
+    // Caches for MainBonus() and SubBonus(). Call these functions instead.
     mutable const GachaBonusMaster* CachedMainBonus = nullptr;
     mutable const GachaBonusMaster* CachedSubBonus = nullptr;
 

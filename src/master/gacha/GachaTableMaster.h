@@ -5,8 +5,8 @@
 enum class GachaRouletteType { PickUpUp = 1, RarityUp = 2, StockPresent = 3 };
 const EnumTable& DescribeEnum(GachaRouletteType);
 
-// One slot of the roulette in a step gacha. Each slot gives better chances for the last step, or items that the player
-// gets with the last step. After the last step, the player starts again without any of them.
+// One slot of the roulette in a step gacha. When the player wins a slot, it brings better chances or extra items in the
+// last step. The last step uses up all slots that the player has won.
 struct GachaRouletteMaster : MasterBase<int, GachaRouletteMaster> {
     int Id = 0;
     GachaRouletteType Type{};
@@ -26,14 +26,15 @@ struct GachaRouletteMaster : MasterBase<int, GachaRouletteMaster> {
 struct GachaTableMaster : MasterBase<int, GachaTableMaster> {
     int Id = 0;
     int TableId = 0;
-    int CardId = 0; // 0 stands for the general pool, which is every other card of the rarity
+    int CardId = 0; // 0 stands for all cards of the general pool that the list does not name
     int Rate = 0;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<GachaTableMaster>& Describe();
 };
 
-// The weight and the rarity of each rarity slot. A draw first picks a slot, and then one of its cards.
+// The rarity slots of a gacha. A draw first picks one of these slots at random, and then one of its cards. Rates has
+// the weights of the slots, and RarityIds the rarities of their cards.
 struct GachaTableRateMaster : MasterBase<int, GachaTableRateMaster> {
     int Id = 0;
     std::vector<int> Rates;

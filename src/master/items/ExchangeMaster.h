@@ -44,7 +44,7 @@ struct ExchangeItemMaster : MasterBase<int, ExchangeItemMaster> {
     ::RewardCategory RewardCategory{};
     int RewardId = 0;
     int RewardAmount = 0;
-    int ExchangeCount = 0; // how often a player can buy it in each period; 0: no limit
+    int ExchangeCount = 0; // how often a player can buy the item in one period of ResetType; 0: no limit
     DateSelectCategory ResetType{};
     int ResetValue = 0;
     bool Recommend = false;
@@ -63,8 +63,8 @@ struct ExchangeItemMaster : MasterBase<int, ExchangeItemMaster> {
     const ExchangeMaster* Exchange() const;
 
     std::vector<RequiredStock> GetRequiredStocks() const;
-    // A card is given one at a time, whatever RewardAmount says. If the player owns it already, it becomes a spare
-    // copy.
+    // What the player gets for one purchase. For a card, RewardAmount is ignored: the player gets the card once, as a
+    // spare copy if the player owns it already.
     Shared::Objects::Reward ToReward() const;
 
     // Client only.

@@ -51,13 +51,13 @@ struct StockMaster : MasterBase<int, StockMaster> {
     static constexpr int SoundPearlId = 9903;
     static constexpr int CollaboOwnMusicMedalId = SoundPearlId;
 
-    // Training items can be made for the cards of one rarity or character. These cards get this many times the item's
-    // experience.
+    // The factors for training items that are made for the cards of one rarity or character. These cards get the item's
+    // experience, multiplied by the factor.
     static constexpr int BuffSkillExpMultiplier = 5;
     static constexpr int BuffExpMultiplier = 25;
 
-    // Maps a stock to the one that is spent after it has run out. Only one such step is taken: if the second stock runs
-    // out as well, nothing takes its place.
+    // Maps a stock to its substitute, which is spent when the player does not have enough of the stock. A substitute
+    // has no substitute of its own.
     static const std::map<int, int> NextConsumeStockIds;
 
     int Id = 0;
@@ -70,7 +70,7 @@ struct StockMaster : MasterBase<int, StockMaster> {
     int Exp = 0;
     int BuffCharacterId = 0; // the character for whose cards the item is made; 0: all
     int RecoveryAmount = 0;
-    // how many are taken by one use; for a gacha ticket, the most that players can spend on one draw
+    // how many pieces one use takes; for a gacha ticket, the most that players can spend on one draw
     int ConsumeAmount = 0;
     int MaxAmount = 0;
     Date StartDate;
@@ -79,7 +79,7 @@ struct StockMaster : MasterBase<int, StockMaster> {
 
     const StockViewCategoryMaster* ViewCategory() const;
 
-    // How many the player can spend, including the stock in NextConsumeStockIds.
+    // How many pieces the player can spend, including the substitute in NextConsumeStockIds.
     int GetStockNumOnConsume() const;
     // The ids of the medals that belong to events of this type. Throws for EventType::None.
     static std::vector<int> GetEventMedalIds(EventType type);
@@ -98,7 +98,7 @@ struct RandomStockMaster : MasterBase<int, RandomStockMaster> {
     int OriginalStockId = 0;
     int StockId = 0;
     int Amount = 0;
-    int Rate = 0; // the weight of the row when the content is drawn
+    int Rate = 0; // the weight of the row when the content is chosen at random
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<RandomStockMaster>& Describe();

@@ -24,7 +24,7 @@ struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     int Item(int index) const { return index == 0 ? CharacterId1 : index == 1 ? CharacterId2 : CharacterId3; }
     const std::string& GetMotion(int index) const { return index == 0 ? Motion1 : index == 1 ? Motion2 : Motion3; }
     // Tells which of the outer slots are taken: 0 for none, 1 for the first, 2 for the last, and 3 for both. Cut-ins
-    // with a higher priority are drawn more often.
+    // with a higher priority are chosen more often.
     int Priority() const { return (CharacterId1 > 0) + 2 * (CharacterId3 > 0); }
     // Whether the cut-in shows only one character.
     bool IsGeneral() const { return (CharacterId1 > 0) + (CharacterId2 > 0) + (CharacterId3 > 0) == 1; }

@@ -50,8 +50,7 @@ struct LiveSEMaster : MasterBase<int, LiveSEMaster> {
     const ::LiveSEPackMaster* LiveSEPackMaster() const;
 
     bool IsLongLoop() const { return Category == LiveSECategory::LongLoop; }
-    // Whether the sound can be used for this purpose. Loops can only be used as loops, and all other sounds for
-    // everything else.
+    // Whether the sound can be used for `target`. Loops only fit LongLoop, and all other sounds fit everything else.
     bool CanSet(LiveSECategory target) const { return IsLongLoop() == (target == LiveSECategory::LongLoop); }
     static std::string GetAcbPath(int id);
 

@@ -28,7 +28,7 @@ public:
     // The heading of the notice that the mission has been cleared.
     std::string NotifyGroupName() const;
 
-    // The goal only counts during events of this type. EventType::None means that it always counts.
+    // The type of the events during which the goal counts. EventType::None means that the goal always counts.
     ::EventType EventType() const;
 
     // Null for an achievement.

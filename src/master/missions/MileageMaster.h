@@ -8,13 +8,13 @@ const EnumTable& DescribeEnum(CampaignCategory);
 
 namespace CampaignCategoryExtensions {
 
-// Returns the value multiplied by the campaign's rate, rounded down. When the campaign does not run at that time,
+// Returns the value multiplied by the campaign's rate, rounded down. When no campaign of this category runs at `now`,
 // returns the value unchanged.
 int GetValue(CampaignCategory category, Date now, int value);
 
 } // namespace CampaignCategoryExtensions
 
-// A campaign. While it runs, something is multiplied by its Rate, depending on the category.
+// A campaign. While it runs, one kind of points or experience is multiplied by Rate, depending on Category.
 struct CampaignMaster : MasterBase<CampaignCategory, CampaignMaster> {
     CampaignCategory Category{};
     float Rate = 0;

@@ -55,7 +55,7 @@ struct ChartMaster : MasterBase<int, ChartMaster> {
     const ChartDesignerMaster* Designer() const;
 
     using MasterBase::Get;
-    // Null when the song has no such chart.
+    // Null when the song has no chart of this difficulty.
     static const ChartMaster* Get(int musicMasterId, ChartDifficulty difficulty);
 
     // Whether the chart is offered to players. This is the case when ChartNoteCountMaster has a row for it.

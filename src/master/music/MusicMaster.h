@@ -86,8 +86,8 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     // Returns where players can win the song. The result is cached until its NextCheckDate.
     const UnlockSource& UpdateUnlockInfo() const;
 
-    // Client only. GetUnlockInfo() returns a text that tells where players can win the song, and a function that opens
-    // the screen for it. Both are empty when the song cannot be won.
+    // Client only. GetUnlockInfo() returns a text that tells where players can win the song, and a function that takes
+    // them there. Both are empty when the song cannot be won.
     std::pair<std::string, std::function<void()>> GetUnlockInfo() const;
     TextureTask GetTextureAsync(bool forceShow = false) const;
     // Returns the key that decrypts the song's sound. All callers share one request to the server. It is only repeated
@@ -97,8 +97,9 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     // Plays the song's preview as background music. Does nothing outside the song's term.
     Task<void> PlayPreviewAsync(CancelToken cancellationToken) const;
 
-    mutable UnlockSource CachedUnlockSource;                              // read it through UpdateUnlockInfo()
-    mutable std::shared_ptr<EncryptInfoRequest> CachedEncryptInfoRequest; // read it through GetEncryptKeyAsync()
+    mutable UnlockSource CachedUnlockSource; // a cache for UpdateUnlockInfo(); call that function instead
+    // a cache for GetEncryptKeyAsync(); call that function instead
+    mutable std::shared_ptr<EncryptInfoRequest> CachedEncryptInfoRequest;
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<MusicMaster>& Describe();

@@ -44,7 +44,7 @@ struct MusicMixMaster : MasterBase<std::tuple<int, ChartSectionType>, MusicMixMa
     static const RecordTable<MusicMixMaster>& Describe();
 };
 
-// A special mix for a medley of exactly these songs in exactly this order.
+// A special mix for a medley. It is played when the songs of the medley are TriggerMusicIds, in exactly this order.
 struct HiddenMusicMixMaster : MasterBase<int, HiddenMusicMixMaster> {
     int Id = 0;
     std::vector<int> TriggerMusicIds;

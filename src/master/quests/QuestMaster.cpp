@@ -176,7 +176,7 @@ Shared::Objects::Club QuestBlockMaster::GetClub() const
 
 bool QuestBlockMaster::IsSuccess(const Shared::Services::ScoreData& data) const
 {
-    // On the server, these numbers come from a client and can be anything, so their sum may not fit into an int.
+    // On the server, the counts in `data` come from a client and can be anything, so their sum may not fit into an int.
     const std::int64_t missCount = data.MissCount;
     switch (ConditionType) {
     case QuestConditionType::Hp:

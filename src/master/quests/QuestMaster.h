@@ -21,7 +21,7 @@ struct QuestMapMaster : MasterBase<int, QuestMapMaster> {
     std::string Name;
     Date StartDate;
     Date EndDate;
-    // how many times a player can clear a block of this map each day; also the number of blocks that open each day
+    // how many lives a player can clear on this map each day; also the number of blocks that open each day
     int MaxPlayableCount = 0;
     std::string BGM;
     std::string BackgroundPrefabFileName;
@@ -59,8 +59,8 @@ struct QuestBlockMaster : MasterBase<int, QuestBlockMaster> {
     int Order = 0;
     int ChartPrimaryKey = 0;
     ChartSectionType ChartSection{};
-    int DeckId = 0;     // the Id of its QuestDeckMaster rows
-    int ClubDeckId = 0; // the Id of its QuestClubDeckMaster rows
+    int DeckId = 0;     // the Id of the block's QuestDeckMaster rows
+    int ClubDeckId = 0; // the Id of the block's QuestClubDeckMaster rows
     QuestConditionType ConditionType{};
     int ConditionValue = 0;
     int ClubFormationId = 0;

@@ -15,7 +15,7 @@ TEST(QuestMasterTest, NewBlocksOpenWhenEachGameDayBegins)
     EXPECT_EQ(byDay.GetPlayableOrder(Date(2024, 3, 11, 3, 59)), 3);
     EXPECT_EQ(byDay.GetPlayableOrder(Date(2024, 3, 11, 4)), 6);
 
-    // The game's day begins at 4 o'clock here, so midnight still belongs to the day before.
+    // In this test, the game's day begins at 4 o'clock, so midnight still belongs to the day before.
     const QuestMapMaster atMidnight{.StartDate = Date(2024, 3, 10), .MaxPlayableCount = 3};
     EXPECT_EQ(atMidnight.GetPlayableOrder(Date(2024, 3, 10, 3, 59)), 3);
     EXPECT_EQ(atMidnight.GetPlayableOrder(Date(2024, 3, 10, 4)), 6);

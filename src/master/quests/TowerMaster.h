@@ -12,7 +12,7 @@ struct CardMaster;
 // A tower: a series of lives, one on each floor. Its row decides which cards may take part, and which cards get a
 // bonus.
 struct TowerMaster : MasterBase<int, TowerMaster>, IParameterBonusMaster {
-    static constexpr int DeckSize = 16; // the number of cards in a tower's deck
+    static constexpr int DeckSize = 16;
 
     int Id = 0;
     std::string Name;

@@ -11,9 +11,9 @@ struct RunningPeriod {
     Date Start;
     Date Now;
 
-    // Whether something that happened at `time` belongs to this period. If the machine's clock was ahead, a stored time
-    // can lie in the future. Such a time does not belong to the period. Otherwise it would also count in all following
-    // periods, until that time is reached.
+    // Whether something that happened at `time` belongs to this period. If the machine's clock was once ahead, `time`
+    // can lie in the future. Future times do not belong to the period. Otherwise they would count in every period until
+    // they are reached.
     bool Includes(Date time) const { return Start <= time && time <= Now; }
 };
 

@@ -8,7 +8,7 @@
 // times the song's id, plus the difficulty.
 struct MadeUpSong {
     int Id = 0;
-    std::array<float, 4> Levels{5, 10, 15, 20}; // from Easy to Expert; with a level of 0, the song has no such chart
+    std::array<float, 4> Levels{5, 10, 15, 20}; // from Easy to Expert; 0: the song has no chart of this difficulty
     MusicCategory Category = MusicCategory::Original;
     int UnitId = 1;
     float Bpm = 120;
@@ -16,7 +16,7 @@ struct MadeUpSong {
     bool HasMovie = false;
 };
 
-// Replaces the game's songs with these. A song with a higher id is newer.
+// Replaces all songs in the tables by `songs`. A song with a higher id is newer.
 inline void FillSongTables(const std::vector<MadeUpSong>& songs)
 {
     std::vector<MusicMaster> musics;

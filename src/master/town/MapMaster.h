@@ -67,7 +67,7 @@ struct MapEventMaster : MasterBase<int, MapEventMaster> {
     int MapPrimaryKey = 0;
     std::vector<int> CharactersPrimaryKey;
     std::vector<int> Motions;
-    std::vector<int> Directions; // 1: mirrored
+    std::vector<int> Directions; // 1: the character is mirrored
     std::vector<int> Skins;
     MapEventType EventType{};
 

@@ -13,7 +13,7 @@ struct MapMobMaster : MasterBase<int, MapMobMaster> {
     int PositionX = 0;
     int PositionY = 0;
     int Motion = 0;
-    int Direction = 0; // 1: mirrored
+    int Direction = 0; // 1: the figure is mirrored
     int Skin = 0;
     MobMovingPattern MovingPattern{};
     float MovingDuration = 0;
@@ -28,14 +28,14 @@ struct MapMobMaster : MasterBase<int, MapMobMaster> {
     int WayPoint4Y = 0;
     int WayPoint5X = 0;
     int WayPoint5Y = 0;
-    int CharacterId = 0; // the character who walks here; if there is no character with this id, a nameless passer-by
+    int CharacterId = 0; // the character to show; if no character has this id, a nameless passer-by is shown
     Date StartDate;
     Date EndDate;
 
     const MapMaster* Map() const;
 
-    // The names of the body, the face and the hair of a nameless passer-by. They are drawn at random at the first call,
-    // and change only with GenerateMobParts().
+    // The names of the body, the face and the hair of a nameless passer-by. The first call chooses them at random.
+    // After that, only GenerateMobParts() changes them.
     const std::vector<std::string>& Parts() const;
     void GenerateMobParts() const { CachedParts = CreateMobPartsNames(); }
     std::vector<std::string> CreateMobPartsNames() const;
@@ -45,7 +45,7 @@ struct MapMobMaster : MasterBase<int, MapMobMaster> {
     // The whole path, which begins at Position().
     std::vector<Vector3> WayPoints() const;
 
-    mutable std::vector<std::string> CachedParts; // read it through Parts()
+    mutable std::vector<std::string> CachedParts; // a cache for Parts(); call that function instead
 
     int PrimaryKey() const { return Id; }
     static const RecordTable<MapMobMaster>& Describe();

@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// A character's parameter levels and clothes.
+// Trains the parameters of characters, and buys and changes their clothes.
 struct ICharacterService {
     static constexpr Method<UpgradeParameterResponse(int characterId, int index, OrderedMap<int, int> usedStocks)>
         UpgradeParameterAsync{"ICharacterService/UpgradeParameterAsync"};

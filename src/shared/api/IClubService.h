@@ -8,7 +8,7 @@
 
 namespace Shared::Services {
 
-// The items of the player's club and how they are arranged, and the sound effects of lives.
+// Buys and arranges the items of the player's club, and the sound effects for lives.
 struct IClubService {
     static constexpr Method<void(int deckId)> SetVisualDeckIdAsync{"IClubService/SetVisualDeckIdAsync"};
     static constexpr Method<void(int deckId)> SetEffectDeckIdAsync{"IClubService/SetEffectDeckIdAsync"};

@@ -6,7 +6,7 @@
 
 namespace Shared::Services {
 
-// Reading stories.
+// Reports that the player has read an episode. The reply has the rewards.
 struct IEpisodeService {
     static constexpr Method<EpisodeResponse(EpisodeCategory category, int id, bool isSkipped, int readPage)>
         ReadEpisodeAsync{"IEpisodeService/ReadEpisodeAsync"};

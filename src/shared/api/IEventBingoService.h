@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// The player's card in a bingo event.
+// Returns the player's card in a bingo event, or replaces it by a new one.
 struct IEventBingoService {
     static constexpr Method<BingoModel(int eventId)> GetBingoCardAsync{"IEventBingoService/GetBingoCardAsync"};
     static constexpr Method<BingoModel(int eventId)> UpdateBingoCardAsync{"IEventBingoService/UpdateBingoCardAsync"};

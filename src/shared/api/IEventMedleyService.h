@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// The rankings of a medley event, one for each of its set lists.
+// Returns the player's places in the rankings of a medley event. Each set list has its own ranking.
 struct IEventMedleyService {
     static constexpr Method<SetlistRankingData(int eventId)> GetSetlistRankingsAsync{
         "IEventMedleyService/GetSetlistRankingsAsync"};

@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// The player's hand in a poker event.
+// Lets the player give up the hand in a poker event, and get a new one.
 struct IEventPokerService {
     static constexpr Method<EventPokerFoldResponse(int eventId)> PokerFoldAsync{"IEventPokerService/PokerFoldAsync"};
 };

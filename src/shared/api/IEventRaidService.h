@@ -6,7 +6,7 @@
 
 namespace Shared::Services {
 
-// The bosses of a raid event.
+// Returns the bosses of a raid event, and the damage rankings.
 struct IEventRaidService {
     static constexpr Method<RaidActiveBossesResponse(int eventId)> GetActiveBossesAsync{
         "IEventRaidService/GetActiveBossesAsync"};

@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// What all kinds of events have: the player's progress, and rankings.
+// Returns the player's progress and the rankings in an event of any type.
 struct IEventService {
     static constexpr Method<EventInfo(int eventId)> GetInfoAsync{"IEventService/GetInfoAsync"};
     static constexpr Method<OrderedMap<std::tuple<int, int>, EventRankingInfo>(int eventId)> GetRankingsAsync{

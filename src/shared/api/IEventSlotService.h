@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// The slot machine of a slot event.
+// Plays the slot machine of a slot event.
 struct IEventSlotService {
     static constexpr Method<SlotResult(int eventId, int drawMultiplier)> PlaySlotAsync{
         "IEventSlotService/PlaySlotAsync"};

@@ -5,7 +5,8 @@
 
 namespace Shared::Services {
 
-// Exchange shops and polls.
+// Buys offers of exchange shops. Some shops are polls, in which each offer is a candidate. GetPollingNumberAsync
+// returns the numbers of votes.
 struct IExchangeService {
     static constexpr Method<OrderedMap<int, int>()> GetLimitExchangeCountAsync{
         "IExchangeService/GetLimitExchangeCountAsync"};

@@ -6,7 +6,7 @@
 
 namespace Shared::Services {
 
-// Friends, friend requests, and the profiles of other players.
+// Manages friends and friend requests, and returns the profiles of other players.
 struct IFriendService {
     static constexpr Method<std::vector<Objects::FriendProfile>(int musicId)> GetFriendListAsync{
         "IFriendService/GetFriendListAsync"};

@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// Draws of cards, the bonuses for them, and auditions.
+// Draws cards from gachas. Auditions and select bonuses have calls of their own.
 struct IGachaService {
     static constexpr Method<GachaStatus()> GetStatusAsync{"IGachaService/GetStatusAsync"};
     static constexpr Method<GachaResponse(int gachaDrawId, int drawCount)> DrawGachaAsync{

@@ -7,7 +7,7 @@
 
 namespace Shared::Services {
 
-// What the home screen shows: badges, news, likes, login bonuses.
+// Returns what the home screen shows, such as badges, news, likes and login bonuses.
 struct IHomeService {
     static constexpr Method<std::vector<Objects::Information>()> GetAllInformationAsync{
         "IHomeService/GetAllInformationAsync"};

@@ -6,7 +6,7 @@
 
 namespace Shared::Services {
 
-// Starting and finishing lives and DJ sessions, and scores among friends.
+// Starts and finishes lives and DJ sessions, and returns the scores of friends.
 struct ILiveService {
     static constexpr Method<LiveStartResponse(LiveStartRequest request)> StartSoloLiveAsync{
         "ILiveService/StartSoloLiveAsync", UseRequestToken};

@@ -6,7 +6,7 @@
 
 namespace Shared::Services {
 
-// Missions and achievements, and their rewards.
+// Returns the player's missions and achievements, and grants their rewards.
 struct IMissionService {
     static constexpr Method<MissionStatusResponse()> GetMissionStatusAsync{"IMissionService/GetMissionStatusAsync"};
     static constexpr Method<MissionReceiveResponse(MissionCategory category)> ReceiveRewardAndGetMissionDetailsAsync{

@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// The present box.
+// Returns the presents in the present box, and claims them.
 struct IPresentService {
     static constexpr Method<PresentResponse()> GetAllPresentsAsync{"IPresentService/GetAllPresentsAsync"};
     static constexpr Method<PresentResponse(std::vector<std::int64_t> presentIds)> ClaimAsync{

@@ -7,7 +7,7 @@ namespace Shared::Services {
 
 inline constexpr int EarliestYearOfBirth = 1903;
 
-// Purchases with real money, subscriptions, and the player's age, which limits how much may be spent.
+// Sells products and subscriptions for real money. The player's age limits how much may be spent.
 struct IPurchaseService {
     static constexpr Method<PurchaseItems()> GetListAsync{"IPurchaseService/GetListAsync"};
     static constexpr Method<ChargeResponse(Date dateOfBirth)> SendDateOfBirthAsync{

@@ -6,7 +6,7 @@
 
 namespace Shared::Services {
 
-// Quest maps, and the lives that are played on them.
+// Starts and finishes the lives on quest maps, and returns how far the player is on each map.
 struct IQuestService {
     static constexpr Method<std::vector<QuestMapStatus>()> GetStatusAsync{"IQuestService/GetStatusAsync"};
     static constexpr Method<OrderedMap<int, int>(int mapId)> RecoveryAsync{"IQuestService/RecoveryAsync"};

@@ -5,7 +5,7 @@
 
 namespace Shared::Services {
 
-// Support topics and frequently asked questions.
+// Returns support topics and frequently asked questions, and counts how often players open a question.
 struct ISupportService {
     static constexpr Method<SupportData()> GetSupportDataAsync{"ISupportService/GetSupportDataAsync"};
     static constexpr Method<void(int id)> CountFAQAccessAsync{"ISupportService/CountFAQAccessAsync"};

@@ -7,7 +7,7 @@
 
 namespace Shared::Services {
 
-// Towers, their floors and decks.
+// Starts and finishes the lives in towers, and stores the player's deck for each tower.
 struct ITowerService {
     static constexpr Method<OrderedMap<int, int>()> GetStatusAsync{"ITowerService/GetStatusAsync"};
     static constexpr Method<OrderedMap<int, int>(int towerId)> GetHighScoresAsync{"ITowerService/GetHighScoresAsync"};

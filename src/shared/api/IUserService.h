@@ -10,7 +10,7 @@
 
 namespace Shared::Services {
 
-// The player's own record: stamina, profile, settings, tutorial phase.
+// Returns and changes the player's own data, such as stamina, profile, settings and tutorial phase.
 struct IUserService {
     static constexpr Method<std::shared_ptr<UserResponse>()> GetFullUserInfoAsync{"IUserService/GetFullUserInfoAsync"};
     static constexpr Method<int()> GetTodayVoltageDiamondCountAsync{"IUserService/GetTodayVoltageDiamondCountAsync"};

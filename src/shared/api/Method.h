@@ -15,7 +15,7 @@ enum MethodMark {
 };
 
 struct MethodInfo {
-    const char* Path; // "ILiveService/FinishAsync"
+    const char* Path; // for example "ILiveService/FinishAsync"
     MethodMark Mark = Unmarked;
 };
 
@@ -42,7 +42,8 @@ template <> struct ArgumentValue<> {
     static std::tuple<> Unpack(Type) { return {}; }
 };
 
-// A method of a service, declared once for both sides: the client calls it, the server gives it a handler.
+// A method of a service. Client and server share its declaration: the client calls the method, and the server gives it
+// a handler.
 template <class Signature> struct Method;
 
 template <class Result, class... Parameters> struct Method<Result(Parameters...)> : MethodInfo {

@@ -50,8 +50,9 @@ PokerHandCategory CategoryOf(const RankCounts& counts, bool isStraight, bool isF
     }
 }
 
-// The weakness of a hand is a number whose digits are its category, and then its cards in the order in which players
-// compare them: first the larger groups of equal cards, and among groups of the same size the higher cards.
+// The weakness of a hand is a number in base 16. Its first digit is the category of the hand. The other digits stand
+// for the cards in the order in which players compare them: larger groups of equal cards come first, and among groups
+// of the same size the higher cards.
 HandClass Classify(const RankCounts& counts, bool isFlush)
 {
     constexpr unsigned AceToFive = 0b1'0000'0000'1111;

@@ -15,8 +15,8 @@ public:
     using DpTable = std::array<std::array<std::array<int, 10>, 14>, 5>;
 
     // Both tables are indexed by card id. An entry of BinariesById() has one bit set, which stands for the card's
-    // number. An entry of SuitBitById() has three bits for each suit, and the bits of the card's suit have the value 1.
-    // So the sum over a hand contains the number of cards of each suit.
+    // number. An entry of SuitBitById() has three bits for each suit. They contain 1 for the card's suit and 0 for the
+    // other suits, so the sum over a hand contains the number of cards of each suit.
     static const std::vector<std::int16_t>& BinariesById();
     static const std::vector<std::int16_t>& SuitBitById();
     // Indexed by the sum of SuitBitById() over the cards. If there are at least five cards of one suit, the value is

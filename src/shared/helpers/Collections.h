@@ -106,8 +106,8 @@ template <class List> ElementOf<List> Pop(List& list)
     return GetAndRemove(list, list.size() - 1);
 }
 
-// Returns a random element, or a default-constructed one if the list is empty. Draws no random number for a list with
-// fewer than two elements.
+// Returns a random element, or a default-constructed one if the list is empty. Only uses the random generator if the
+// list has at least two elements.
 template <class List> ElementOf<List> RandomOrDefault(const List& list)
 {
     const int count = static_cast<int>(std::size(list));
@@ -130,7 +130,7 @@ typename Map::mapped_type GetOrDefault(const Map& map, const typename Map::key_t
     return entry == map.end() ? fallback : entry->second;
 }
 
-// The same for an optional map. A missing map counts as an empty one.
+// Returns the value of the key from an optional map. Returns `fallback` when the map or the key is missing.
 template <class Map>
 typename Map::mapped_type GetOrDefault(const std::optional<Map>& map, const typename Map::key_type& key,
                                        typename Map::mapped_type fallback = {})

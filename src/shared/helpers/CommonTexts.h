@@ -19,6 +19,7 @@ template <class... Arguments> std::string Format(CommonTextType type, const Argu
 
 } // namespace CommonTextTypeExtensions
 
-// Nearly every screen needs these two: GetText(CommonTextType::Close), Format(CommonTextType::ClubOf, name).
+// Short names for two functions that nearly every screen uses, as in GetText(CommonTextType::Close) and
+// Format(CommonTextType::ClubOf, name).
 using CommonTextTypeExtensions::Format;
 using CommonTextTypeExtensions::GetText;

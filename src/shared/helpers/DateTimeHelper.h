@@ -18,7 +18,7 @@ public:
     // The client sets the engine's clock, the server its own, and a test any clock that it needs.
     static void SetDeviceClock(std::function<Date()> clock);
 
-    // Whether the end is less than a year away. A countdown is only shown in that case.
+    // Whether to show a countdown. This is the case when the end is less than a year away.
     static bool NeedsRemainString(TimeSpan timeSpan);
     static bool NeedsRemainString(Date endTime);
     static std::string GetRemainString(Date time);

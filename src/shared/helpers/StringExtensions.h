@@ -19,7 +19,7 @@ std::string RemoveRichTextTag(std::string_view text);
 // Returns markup that shows the text exactly as it was typed, even if a player has typed tags.
 std::string UnableRichText(std::string_view text);
 
-// These convert between "MaxHp" and "max_hp". Only ASCII letters are supported.
+// CamelToSnake() turns "MaxHp" into "max_hp", and SnakeToCamel() does the reverse. Both support only ASCII letters.
 std::string CamelToSnake(std::string_view text);
 std::string SnakeToCamel(std::string_view text);
 std::string ToNonBreakingSpace(std::string_view text);
@@ -27,7 +27,7 @@ std::string ToStringWithComma(const FormatArgument& number);
 // Empty lines are kept.
 std::vector<std::string> SplitByNewline(std::string_view text);
 
-// For 21, these return "st" and "21st".
+// GetOrdinal(21) returns "st", and AddOrdinal(21) returns "21st".
 std::string GetOrdinal(int number);
 std::string AddOrdinal(int number);
 

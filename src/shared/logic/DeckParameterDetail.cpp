@@ -9,8 +9,8 @@ namespace Shared::Logic {
 
 namespace {
 
-// Floats are inexact. Without the added 0.001, a result that should be a whole number could be truncated to the next
-// lower one.
+// Returns `percent` per cent of the value, truncated. Floats are inexact, so 0.001 is added. Otherwise a result that
+// should be a whole number could become the next lower one.
 int PercentOf(int value, float percent)
 {
     return Truncate(static_cast<float>(value) * 0.01f * percent + 0.001f);

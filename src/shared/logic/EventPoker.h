@@ -20,11 +20,11 @@ public:
     CalculateHand(const Cards& cards,
                   const std::vector<std::int16_t>& noFlushRanks = Consts::EventPokerConsts::Card5Ranks());
     static PokerHandCategory GetPokerHand(int handRank);
-    // Returns the category of the best hand that can be made of five of these cards, and those five cards.
+    // Returns the best hand that can be made of five of the cards, and its category.
     static std::pair<PokerHandCategory, Cards> BestHand(const Cards& cards);
     // Returns the position of `counts` among all counts with the same sum, in lexicographic order.
     static int HashQuinary(const Consts::EventPokerConsts::RankCounts& counts);
-    // Returns the cards that make the hand what it is, such as the two cards of a pair, without the others.
+    // Returns the cards that form the category, such as the two cards of a pair. Returns no cards for HighCard.
     static Cards WithoutExtraCards(const Cards& hand, PokerHandCategory category);
     // Returns the character hands that the newest card has completed. The first three cards are dealt together, so for
     // three cards this returns every character hand that they contain.

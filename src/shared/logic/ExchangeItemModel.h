@@ -5,8 +5,8 @@
 
 struct CardMaster;
 
-// An offer of an exchange shop, with what the player can do with it now. The shop's screen and the server both use
-// these rules.
+// An offer of an exchange shop, with the rules for what the player can do with it now. The shop's screen and the server
+// both use this class.
 class ExchangeItemModel {
 public:
     // How often the player has taken each offer since its last reset, by offer id.
@@ -21,15 +21,15 @@ public:
     static bool AllowShow(const ExchangeItemMaster* master);
     static std::string GetCategory(const ExchangeItemMaster* master);
 
-    // How many more times the player may take the offer. The largest int means that there is no limit. The result can
-    // be negative.
+    // How many more times the player may take the offer. The largest int means that there is no limit. The result is
+    // negative when the player has already exceeded the limit.
     int RemainingCount() const;
     bool IsSoldOut() const { return RemainingCount() < 1; }
     // Whether the player can take the offer at least once.
     bool CanExchange() const;
-    // How many times the player can take the offer in one go. When some stocks run out, a substitute is spent, such as
-    // paid diamonds in place of free ones. The substitute only counts here if the player cannot pay even once without
-    // it. So nobody spends paid diamonds by mistake when choosing the highest number.
+    // How many times the player can take the offer in one go. Some stocks have a substitute, such as paid diamonds for
+    // free ones. Substitutes are included only if the player cannot pay even once without them. So nobody spends paid
+    // diamonds by mistake when choosing the highest number.
     int MaxExchangeableCount() const;
     // Returns the card that the player must get before this offer; null when no card is missing.
     const CardMaster* GetConditionCard() const;

@@ -5,7 +5,8 @@
 
 namespace Shared::Logic {
 
-// The chances of one draw of a gacha. The server draws by them, and the client shows them.
+// The chances of the cards in one draw of a gacha. The server picks cards with these chances, and the client displays
+// them.
 class GachaRates {
 public:
     using Roulettes = std::vector<const GachaRouletteMaster*>;
@@ -27,7 +28,8 @@ public:
     const CardMaster* Draw(Random& random) const;
 
 private:
-    // All cards of one slot in the rate table. A slot is drawn first, by its Rate, and then one of its cards.
+    // One rarity slot, with all its cards. A draw first picks a slot by its Rate, and then a card of the slot by its
+    // weight.
     struct Slot {
         std::int64_t Rate = 0;
         std::int64_t Weight = 0;

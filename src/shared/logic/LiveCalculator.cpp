@@ -9,13 +9,14 @@ namespace Shared::Logic {
 
 namespace {
 
-// Both are indexed by Evaluation.
+// The factor for the score of a note, and the technical score of a note. Both arrays are indexed by Evaluation.
 constexpr std::array<float, 6> EvaluationMultipliers{1.0f, 1.0f, 0.9f, 0.8f, 0, 0};
 constexpr std::array<std::int64_t, 6> TechnicalScores{1'005'000, 1'000'000, 700'000, 100'000, 0, 0};
 // The lowest combo for each ComboRank, as a share of all notes, and the lowest technical score for each ScoreRank.
 constexpr std::array<float, 6> ComboRankMultipliers{0, 0.2f, 0.4f, 0.6f, 0.8f, 1.0f};
 constexpr std::array<int, 6> TechnicalScoreRankBorders{0, 900'000, 950'000, 975'000, 990'000, 1'000'000};
-// The multiples to which GetFloatingComboCount() rounds, by ChartDifficulty. Expert uses the same one as Hard.
+// GetFloatingComboCount() rounds to multiples of these numbers. They are for the difficulties None, Easy, Normal and
+// Hard. Expert uses the number of Hard.
 constexpr std::array<int, 4> ComboFloatingCount{0, 10, 20, 50};
 
 constexpr int HighestComboStep = 701;

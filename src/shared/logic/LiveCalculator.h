@@ -51,8 +51,8 @@ public:
     static ScoreRank GetTechnicalScoreRank(int technicalScore);
     static ScoreRank GetScoreRank(int score, int targetScore);
     static ScoreRank GetScoreRank(int score, const Charts& charts);
-    // These two may give different ranks, even for the same chart. Only the second one uses the rounded numbers of
-    // GetFloatingComboCount().
+    // These two functions can give different ranks for the same chart. Only the second function uses the rounded
+    // numbers of GetFloatingComboCount().
     static ComboRank GetComboRank(int combo, const Charts& charts);
     static ComboRank GetComboRank(int combo, const ChartMaster* chart);
     static Objects::ClearRank CalculateClearRank(int hp, int maxCombo, int totalNoteCount,

@@ -11,8 +11,8 @@ class SongListGenerator {
 public:
     using Songs = std::vector<const MusicMaster*>;
 
-    // Returns the order with the best rating. If several orders share it, returns the one that begins with the lowest
-    // ids.
+    // Returns the order with the best rating. If several orders have this rating, returns the one that begins with the
+    // lowest ids.
     static Songs Generate(Songs songs);
     // Adds random candidates after `songs` until there are `totalLength` songs. Does this a few times, and returns the
     // result with the best rating.

@@ -252,7 +252,7 @@ EpisodeStatus Card::GetEpisodeStatus() const
     const CardAffectionRewardMaster* unlock = Master()->GetEpisodeRewardMaster();
     if (unlock && Affection < unlock->Affection)
         return EpisodeStatus::Locked;
-    // The server lists a card's episode only once it has been read.
+    // The server lists a card's episode only after the player has read it.
     const bool isListed = Player::Data && std::ranges::any_of(Player::Data->Episodes, [this](const Episode& episode) {
                               return episode.Category == EpisodeCategory::Card && episode.Id == Id;
                           });

@@ -78,7 +78,7 @@ struct Card {
     ::LevelToExp SkillLevelToExp() const;
     CardParameters GetParameters(CardParameters parameterLevels) const;
 
-    // The functions in this group also use Player::Data.
+    // The functions from here to GetEpisodeStatus() use Player::Data.
     int DuplicateCardCount() const;
     bool HasDuplicateCard() const;
     bool CanStack() const;
@@ -111,7 +111,7 @@ struct Card {
     void AdjustCardIllustFullScreenPosition(Rect& rect) const;
     void AdjustCardIllustFullScreenPosition(Rect& rect, Vector2 overrideSizeDelta) const;
 
-    mutable const CardMaster* CachedMaster = nullptr; // read it through Master()
+    mutable const CardMaster* CachedMaster = nullptr; // a cache for Master(); call that function instead
 
     static const RecordTable<Card>& Describe();
 };

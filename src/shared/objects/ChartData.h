@@ -116,7 +116,7 @@ struct ChartData {
     // For the client only. Loads the chart with its common data and the sound of its song. The sound stays loaded until
     // Dispose() is called or the chart is destroyed.
     static Task<std::shared_ptr<ChartData>> LoadAsync(const ChartMaster* master);
-    // The same, when the key to the song's sound is already known.
+    // For callers that already know the key to the song's sound. Otherwise like the function above.
     static Task<std::shared_ptr<ChartData>> LoadAsync(const ChartMaster* master, std::uint64_t key);
     void Dispose() { Acb = nullptr; }
 

@@ -32,7 +32,7 @@ struct ClubItem {
     bool HasNextLevel() const;
     bool CanUseSpecialEffect() const;
 
-    mutable const ClubItemMaster* CachedMaster = nullptr; // read it through Master()
+    mutable const ClubItemMaster* CachedMaster = nullptr; // a cache for Master(); call that function instead
 
     static const RecordTable<ClubItem>& Describe();
 };
@@ -43,7 +43,7 @@ struct ClubDeck {
 
     int DeckId = 0;
     std::string Name;
-    OrderedMap<int, int> ItemIds; // spot id to club item id
+    OrderedMap<int, int> ItemIds; // the ids of the club items, by spot id
 
     // Removes the items whose term is over from ItemIds, and returns ItemIds.
     const OrderedMap<int, int>& ValidItemIds();

@@ -20,7 +20,7 @@ public:
     virtual const CardMap& GetCards() const = 0;
     // The club items by spot id.
     virtual ClubItemMap GetClubEffectItems() const = 0;
-    // The levels by character id.
+    // The parameter levels by character id.
     virtual ParameterLevelMap& GetParameterLevelMap() = 0;
 };
 

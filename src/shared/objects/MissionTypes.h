@@ -5,8 +5,8 @@
 enum class MissionCategory { Achievement, Tutorial, Chart, TimeLimited };
 const EnumTable& DescribeEnum(MissionCategory);
 
-// Whether the player has reached a goal. JustComplete means that the player has reached it with the live or call whose
-// result is shown. Later, the state is Completed.
+// Whether the player has reached a goal. The first result that reports the goal as reached has the state JustComplete.
+// After that, the state is Completed.
 enum class AchieveState { None, JustComplete, Completed };
 const EnumTable& DescribeEnum(AchieveState);
 
@@ -21,8 +21,8 @@ const EnumTable& DescribeEnum(MissionTarget);
 enum class MileageRank { Normal, Bronze, Silver, Gold, Platinum };
 const EnumTable& DescribeEnum(MileageRank);
 
-// When a count starts again from 0, such as how often a player has bought something. The tables also have a number
-// beside this value. It is the number of days for Daily, the weekday for Weekly (0 is Sunday), and the day of the month
-// for Monthly.
+// How often a count starts again from 0, such as the number of times that a player has bought a product. The tables
+// have a number beside this value: for Daily, the number of days; for Weekly, the weekday, where 0 is Sunday; for
+// Monthly, the day of the month.
 enum class DateSelectCategory { None, Daily, Weekly, Monthly };
 const EnumTable& DescribeEnum(DateSelectCategory);

@@ -21,17 +21,17 @@ namespace Shared::Objects {
 // Something that a player gets, such as an item, a card or a song. Num is the amount.
 struct Reward {
     RewardCategory Category{};
-    int Id = 0; // in the table of this category
+    int Id = 0; // the id of the row, in the table that belongs to Category
     int Num = 0;
 
-    // These two are for display only. They are neither stored nor sent.
+    // NeedsPrefixFreeDiamond and EpisodeCategory only change how the reward is shown. They are neither stored nor sent.
     bool NeedsPrefixFreeDiamond = false;
     ::EpisodeCategory EpisodeCategory{};
 
     // Throws when the tables do not have the reward.
     std::string Name() const;
-    // Does not throw: when the tables do not have the reward, returns a general text, so that a list can still show the
-    // other rewards.
+    // Returns the name with the amount. When the tables do not have the reward, returns a general text and does not
+    // throw, so that a list can still show the other rewards.
     std::string NameAndNum() const;
 
     bool operator==(const Reward&) const = default;

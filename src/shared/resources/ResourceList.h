@@ -8,10 +8,10 @@
 // The lists by which the client knows what it can download, and the rules for the paths in them.
 namespace Orvel::AssetManagement {
 
-// Sent as a pair: [revision, size].
+// A file that the client can download. It is sent as a pair: [revision, size].
 struct ResourceItem {
     int Revision = 0; // the revision in which the file last changed
-    int Size = 0;     // of the download, in bytes
+    int Size = 0;     // the size of the download, in bytes
 
     bool operator==(const ResourceItem&) const = default;
     static const RecordTable<ResourceItem>& Describe();
@@ -34,14 +34,14 @@ struct AssetBundleData {
 // Every bundle by its name.
 using AssetBundleList = OrderedMap<std::string, AssetBundleData>;
 inline constexpr std::string_view AssetBundleListFileName = "files.msgpack";
-// Inside a bundle, the names of all files begin with this.
+// Inside a bundle, the names of all files begin with this prefix.
 inline constexpr std::string_view AssetBundleRoot = "Assets/AssetBundles/";
 
 // Returns the path of a bundle, or of the list of bundles, in the resource list.
 std::string AssetBundleDownloadPath(std::string_view fileName);
 
-// These look for a word anywhere in the path, in upper or lower case. Files with "plain" in their path are not
-// encrypted. Files with "ondemand" in it are only downloaded when they are needed.
+// A file with "plain" in its path is not encrypted. A file with "ondemand" in its path is only downloaded when it is
+// needed. Upper and lower case make no difference.
 bool IsPlainPath(std::string_view path);
 bool IsOnDemandPath(std::string_view path);
 // Returns the name under which a file is downloaded and stored. It ends in ".enc", unless the file is not encrypted.

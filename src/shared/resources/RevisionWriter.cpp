@@ -127,8 +127,9 @@ void RevisionWriter::WriteList() const
     for (const auto& [path, file] : _files)
         list[path] = file.Item;
 
-    // The list contains its own size, which is therefore only approximate. It must be above 0, because a client marks a
-    // revision as complete only after downloading at least one byte.
+    // The list has an entry for itself. Its size in this entry is only approximate, because the entry makes the list
+    // larger. The size must be above 0, because a client marks a revision as complete only after downloading at least
+    // one byte.
     const int size = Serialize(list).size();
     list[std::string(ResourceListFileName)] = {static_cast<int>(_next.Revision), size};
     WriteFile(Staging() / ToEncryptedPath(ResourceListFileName), _cipher.Encrypt(Serialize(list)));

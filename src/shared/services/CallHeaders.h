@@ -34,7 +34,7 @@ struct ResponseBase {
     std::vector<int> ClearedMissions;
     std::vector<int> ClearedAchievements;
     std::optional<Bytes> Session;     // secret; when empty, the client keeps the session that it has
-    OrderedMap<int, int> ResetStocks; // stock id to its new amount
+    OrderedMap<int, int> ResetStocks; // the new amounts, by stock id
 
     static const RecordTable<ResponseBase>& Describe();
 };

@@ -31,7 +31,7 @@ struct BuyClubItemResponse {
     static const RecordTable<BuyClubItemResponse>& Describe();
 };
 
-// The hit sound packs that the player can use, and the presets that the player has made of them.
+// The packs of sound effects that the player can use in lives, and the player's presets of these sounds.
 struct LiveSEResponse {
     std::vector<int> LiveSEPackIds;
     std::vector<Objects::LiveSE> LiveSEs;

@@ -10,7 +10,7 @@ namespace Shared::Objects {
 
 // One player's place in a ranking of an event.
 struct EventRank {
-    // Stands for the ranking over the whole event, in place of the number of a day.
+    // The day number that stands for the ranking over the whole event.
     static constexpr int MainNumber = 0;
 
     int Point = 0;
@@ -35,13 +35,13 @@ struct EventDataBase {
 
 namespace Shared::Services {
 
-// The player's bingo card. The reply to a live has the card as it was before the balls of that live were drawn, so that
-// the client can show the draw. Only RestPoint is already the new value.
+// The player's bingo card. In the reply to a live, it is the card from before the draw, so that the client can show the
+// draw. Only RestPoint is the value from after the draw.
 struct BingoModel {
     Bytes Numbers;                   // the number in each cell; 0 once the ball with that number was drawn
     int CardNumber = 0;              // 1 for the player's first card, 2 for the next one, and so on
     int RemainingBingoBallNum = 0;   // how many balls have not been drawn yet
-    OrderedMap<int, int> GotRewards; // reward id to the number of times that it was received
+    OrderedMap<int, int> GotRewards; // how often the card has brought each reward, by reward id
     int RestPoint = 0;               // points that are left over, because they do not pay for another ball yet
 
     static const RecordTable<BingoModel>& Describe();
@@ -50,7 +50,7 @@ struct BingoModel {
 // One draw of balls.
 struct BingoLottery {
     Bytes BallNumbers;
-    OrderedMap<int, int> Rewards; // reward id to the number of times that it was drawn
+    OrderedMap<int, int> Rewards; // how often the draw has brought each reward, by reward id
 
     static const RecordTable<BingoLottery>& Describe();
 };

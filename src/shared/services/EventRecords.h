@@ -37,7 +37,7 @@ namespace Shared::Services {
 // What an event's top screen needs on entry.
 struct EventInfo {
     std::shared_ptr<Objects::EventDataBase> EventData;
-    OrderedMap<int, int> AffectedStocks; // stock id to its new amount
+    OrderedMap<int, int> AffectedStocks; // the new amounts, by stock id
     // By aggregation id: the number of points up to which the player has already seen the rewards. The client only
     // shows the rewards above this number.
     OrderedMap<int, int> LastRewardRequiredPoints;

@@ -15,10 +15,10 @@ struct GachaAuditionCount {
     static const RecordTable<GachaAuditionCount>& Describe();
 };
 
-// The player's counters in all gachas. A missing entry counts as 0.
+// The player's counters in all gachas, by gacha id. Only LimitCounts is by draw id. A missing entry counts as 0.
 struct GachaStatus {
-    OrderedMap<int, int> BonusCounts; // by gacha id, like all members except LimitCounts
-    OrderedMap<int, int> LimitCounts; // how often each kind of draw was used, by draw id
+    OrderedMap<int, int> BonusCounts;
+    OrderedMap<int, int> LimitCounts; // how often the player has used each kind of draw, by draw id
     OrderedMap<int, Date> OverrideEndDate;
     OrderedMap<int, int> SelectBonusCounts;
     OrderedMap<int, std::vector<int>> RouletteIds;

@@ -61,7 +61,7 @@ struct LoginBonus {
 
 namespace Shared::Services {
 
-// A product that brings the player items every day. It also stays in the list for a few days after it has ended.
+// A daily box that the player has bought. The home screen gets it until a few days after ExpireAt.
 struct HomeDailyBoxData {
     std::string Name;
     Date ExpireAt;

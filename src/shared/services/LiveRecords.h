@@ -40,9 +40,9 @@ struct LiveStartRequest {
 
 // The reply to a request that starts a live.
 struct LiveStartResponse {
-    std::int64_t PlayIdx = 0; // the client sends it back in LiveFinishRequest
+    std::int64_t PlayIdx = 0; // the id of the live; the client sends this id back in LiveFinishRequest
     std::optional<Objects::Voltage> Voltage;
-    OrderedMap<int, int> AffectedStocks; // stock id to its new amount
+    OrderedMap<int, int> AffectedStocks; // the new amounts, by stock id
 
     static const RecordTable<LiveStartResponse>& Describe();
 };
@@ -83,7 +83,7 @@ struct LiveFinishRequest {
     std::int64_t PlayIdx = 0;
     Services::ScoreData ScoreData;
     bool IsConnecting = false; // whether the client was still connected to the room at the end; false outside rooms
-    Bytes Logs;                // a record of every hit
+    Bytes Logs;                // three bytes for each touch that has hit a note
     bool IsSharedSetList = false;
 
     static const RecordTable<LiveFinishRequest>& Describe();
@@ -124,7 +124,7 @@ struct LiveResult {
     int UserExp = 0;
     int CardAffectionExp = 0;
     int UnitExp = 0;
-    // chart id to the number of times that the player has cleared it so far, for each song of a medley
+    // how often the player has cleared each chart so far, by chart id; a medley has one entry for each song
     OrderedMap<int, int> ClearCounts;
     std::shared_ptr<Objects::Inventory> Inventory;
 

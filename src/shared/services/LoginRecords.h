@@ -33,9 +33,9 @@ struct LoginResponse {
     static const RecordTable<LoginResponse>& Describe();
 };
 
-// The detail text of the error LoginTokenNotFound when the server has no players at all, because its database is
-// missing. The client then shows this question to the player. Otherwise it would say that the account has moved to
-// another device.
+// The server sends this text with the error LoginTokenNotFound when it has no players at all, because its database is
+// missing. The client shows the text to the player as a question. Without this text, the client says that the account
+// has moved to another device.
 inline constexpr std::string_view AdviceForMissingStore =
     "找不到伺服器的存檔 game.sqlite。\n有備份的話，請結束遊戲和伺服器，再放回原處。\n要從一開始遊玩遊戲嗎？";
 

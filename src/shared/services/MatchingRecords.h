@@ -15,7 +15,7 @@ struct MatchingResponse {
 // What the creator of a private room chooses.
 struct PrivateRoomRequest {
     int RoomId = 0;  // the id of a MultiRoomMaster, which is a kind of room
-    int EventId = 0; // 0: none
+    int EventId = 0; // 0: no event
     std::string Comment;
     bool IsFairUse = false;
 

@@ -17,7 +17,7 @@ public:
 
 // How far the player is in one group of missions.
 struct MissionStatus {
-    int Step = 0; // counted from 1
+    int Step = 0; // the Step of the current panel, counted from 1
     int ClearCount = 0;
     bool RewardBadge = false; // a reward is waiting
     int ClearedStep = 0;
@@ -35,7 +35,7 @@ struct MissionStatusResponse {
 // The player's progress on one panel.
 struct MissionPanel {
     AchieveState State{};
-    OrderedMap<int, int> Values;  // by mission id
+    OrderedMap<int, int> Values;  // the player's progress in each mission, by mission id
     std::vector<int> RewardedIds; // the missions whose rewards were granted by this call
 
     static const RecordTable<MissionPanel>& Describe();
@@ -64,7 +64,7 @@ struct MissionReceiveResponse : IMissionData {
 
 // The reply to receiving all rewards that were due for achievements.
 struct AchievementReceiveResponse {
-    OrderedMap<int, int> Values; // by achievement id
+    OrderedMap<int, int> Values; // the player's progress, by achievement id
     std::vector<int> RewardedIds;
     std::shared_ptr<Objects::Inventory> Inventory;
 

@@ -17,7 +17,7 @@ struct MusicOwnedResponse {
 struct MusicPresentRequest {
     std::int64_t TargetUserId = 0;
     int MusicId = 0;
-    int StampId = 0; // 0: none
+    int StampId = 0; // 0: no stamp
 
     static const RecordTable<MusicPresentRequest>& Describe();
 };

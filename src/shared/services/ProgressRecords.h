@@ -30,7 +30,7 @@ struct UpgradeParameterResponse {
 // How far the player is on one quest map.
 struct QuestMapStatus {
     int Id = 0;
-    int PlayableCount = 0; // how many more times the player can clear a block of this map today
+    int PlayableCount = 0; // how many more lives the player can clear on this map today
     int ClearedOrder = 0;  // order number of the last block that was cleared; 0 when there is none
 
     // Whether a block is left to clear, and the player may still play on this map today.

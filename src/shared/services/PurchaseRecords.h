@@ -66,7 +66,7 @@ struct PurchaseItems {
 
 // What a confirmed purchase has changed.
 struct ConsumablePurchaseResponse {
-    OrderedMap<int, int> Stocks; // stock id to its new amount
+    OrderedMap<int, int> Stocks; // the new amounts, by stock id
     std::optional<ChargeResponse> Charge;
     OrderedMap<int, int> PurchaseCounts; // by product id
     OrderedMap<int, Date> ExpiresAt;     // by product id

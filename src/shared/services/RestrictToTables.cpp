@@ -36,7 +36,8 @@ void RestrictToTables(UserProfile& profile, TableFilter& filter)
         RestrictToTables(*profile.ProfileCard, filter);
 }
 
-// Call this after removing all cards from `cards` that the tables do not have.
+// Removes all cards from the deck that are not in `cards`, and replaces missing main cards. The tables must have all
+// `cards`.
 void RestrictToTables(Deck& deck, const CardMap& cards, int mostCards, TableFilter& filter)
 {
     // the characters of the cards that are in the deck so far; a character may be in a deck only once

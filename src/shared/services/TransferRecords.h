@@ -11,7 +11,7 @@ const EnumTable& DescribeEnum(TransferType);
 // Which means of transfer an account has.
 struct TransferStatus {
     bool IsCodeIssued = false;
-    OrderedMap<TransferType, std::string> ServiceIds; // the accounts at sign-in services that are linked
+    OrderedMap<TransferType, std::string> ServiceIds; // the linked accounts at sign-in services
 
     static const RecordTable<TransferStatus>& Describe();
 };
@@ -52,7 +52,7 @@ struct SNSDeepLinkData {
     std::optional<Services::TransferUserInfo>
         RegisterOverwriteUserInfo; // when linking: the other account to which this sign-in is already linked
     std::tuple<std::string, std::string> SNSTransferData; // in a transfer: the transaction key, and an unused text
-    int StatusCode = 0;                                   // 0, or an ApiStatusCode
+    int StatusCode = 0;                                   // 0 after a successful sign-in, otherwise an ApiStatusCode
 
     bool IsRegister() const { return std::get<0>(SNSTransferData).empty(); }
 

@@ -45,7 +45,7 @@ struct UserResponse : Objects::IParameterCalculable {
     int ClubEffectDeckId = 0; // the club deck whose effects count in lives
     int ClubFormationId = 0;
     std::vector<Objects::Episode> Episodes;
-    OrderedMap<int, int> CharacterClothes; // character id to the card whose costume is worn
+    OrderedMap<int, int> CharacterClothes; // the card whose costume each character wears, by character id
     std::vector<int> FavoriteStamps;
     OrderedMap<int, std::shared_ptr<Objects::ClearInfo>>
         ChartClearInfos; // by chart id; none for a chart that was never played
@@ -54,8 +54,8 @@ struct UserResponse : Objects::IParameterCalculable {
     OrderedMap<int, std::vector<Objects::Level>> ParameterLevels; // by character id
     OrderedMap<LiveSECategory, int> LiveSEs;
 
-    // These throw when the record does not have the deck. They leave out cards and club items that the player does not
-    // have.
+    // The functions below throw when the player does not have the deck. The lists of cards and club items contain only
+    // what the player owns.
     const Objects::Deck& MainDeck() const;
     std::vector<std::shared_ptr<Objects::Card>> MainCardsOf(int deckId) const;
     std::vector<std::shared_ptr<Objects::Card>> MainDeckMainCards() const { return MainCardsOf(MainDeckId); }

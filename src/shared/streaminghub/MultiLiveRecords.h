@@ -33,7 +33,7 @@ struct RoomInfo {
 struct MultiLiveStartResponse {
     std::int64_t PlayIdx = 0;
     OrderedMap<std::int64_t, Voltage> Voltages;            // by user id
-    OrderedMap<std::int64_t, OrderedMap<int, int>> Stocks; // user id to the player's new amounts, which are by stock id
+    OrderedMap<std::int64_t, OrderedMap<int, int>> Stocks; // the members' new amounts, by user id and then by stock id
     int DelayMilliseconds = 0;                             // the interval at which each member reports the score
     OrderedMap<std::int64_t, int> AssistStatuses;          // by user id
 
@@ -48,7 +48,7 @@ namespace Shared::StreamingHub {
 struct MultiLiveSelectMusicInfo {
     std::int64_t UserId = 0;
     int MusicId = 0;
-    bool IsDelegation = false; // true: the member left the choice to chance, and the song was drawn at random
+    bool IsDelegation = false; // true: the member let the game choose a song at random
 
     static const RecordTable<MultiLiveSelectMusicInfo>& Describe();
 };
