@@ -149,6 +149,6 @@ private:
 
 } // namespace Orvel::AssetManagement
 
-// Short names for the declarations of tables, which are in the global namespace.
+// The tables are declared in the global namespace, and use these short names.
 using Orvel::AssetManagement::MasterBase;
 using Orvel::AssetManagement::MasterNotFoundError;

@@ -16,7 +16,7 @@ constexpr std::int64_t WeekPart = MostWeeks + 1;
 struct WeeklyDate {
     std::int64_t Week;
     std::int64_t Weeks;
-    std::int64_t Seconds; // since midnight of the Monday on which this week begins
+    std::int64_t Seconds; // since midnight of the Monday on which the date's week begins
 };
 
 Date FirstMonday()

@@ -5,7 +5,7 @@
 #include <span>
 #include <unordered_map>
 
-// Returns the rows whose Member has this value, in the order of their table:
+// Returns the rows whose `Member` is equal to `value`, in the order of their table:
 //
 //     RowsBy<ChartMaster, &ChartMaster::Id>(5)
 //

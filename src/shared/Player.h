@@ -45,8 +45,8 @@ public:
                                const IParameterBonusMaster* otherBonusMaster = nullptr);
     // Returns the card that the player has chosen for the profile, else the first card of the main deck.
     static std::shared_ptr<Shared::Objects::Card> GetProfileDisplayCard();
-    // Returns what the player would get by receiving this card now: the card itself, or a duplicate when the player has
-    // it already. When the card cannot take another duplicate, Num is 0.
+    // Returns what the player would get by receiving this card now: the card itself, or a spare copy when the player
+    // has the card already. Num is 0 when the card cannot use any more copies.
     static Shared::Objects::Reward GetCardReward(int cardId);
 
     static int GetTotalAffection(int characterId);

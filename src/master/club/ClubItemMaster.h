@@ -90,7 +90,7 @@ struct ClubItemMaster : MasterBase<int, ClubItemMaster> {
 
     const ClubItemSpotMaster* Spot() const;
 
-    // Null when the item has no such level.
+    // Null when the item does not have this level.
     const ClubItemDetailMaster* GetDetail(int level) const;
     bool HasSpecialEffect() const { return GetDetail(SpecialEffectMinimumLevel) != nullptr; }
 

@@ -30,7 +30,7 @@ namespace IChapterSelectableEpisodeMasterExtensions {
 
 constexpr int AnyEventPoint = std::numeric_limits<int>::max();
 
-// Whether the chapter's episode is unlocked, and within its term. Throws when there is no such episode.
+// Whether the chapter's episode is unlocked, and within its term. Throws when the tables do not have the episode.
 bool IsAvailable(IChapterSelectableEpisodeMaster self, int eventPoint = AnyEventPoint);
 // Whether the chapter is available and the player has not read it yet.
 bool IsNew(IChapterSelectableEpisodeMaster self, int eventPoint = AnyEventPoint);

@@ -33,7 +33,8 @@ struct EventMaster : MasterBase<int, EventMaster> {
     std::string BGMPath;
 
     // GetCurrent() returns the event that is within its term now, and GetWithinAggregation() the event that accepts
-    // points now. If there are several, they return the one that comes last in the table; if there is none, null.
+    // points now. When several events fit, the last one in the table is returned. When no event fits, the result is
+    // null.
     static const EventMaster* GetCurrent();
     static const EventMaster* GetWithinAggregation();
     // The events whose story is open to all players, because the StoryUnlockDate has passed.

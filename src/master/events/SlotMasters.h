@@ -44,7 +44,7 @@ struct SlotRewardMaster : MasterBase<int, SlotRewardMaster> {
     int StampId = 0;
 
     const StockMaster* Stock() const;
-    // The cards of all prizes that have one. The characters of these cards stand beside the machine.
+    // The cards that belong to prizes. Their characters stand beside the machine.
     static OrderedSet<int> MemberCardIds();
 
     int PrimaryKey() const { return Id; }

@@ -58,7 +58,7 @@ struct ExchangeItemMaster : MasterBase<int, ExchangeItemMaster> {
     int RequiredAmount3 = 0;
     int RequiredStockId4 = 0;
     int RequiredAmount4 = 0;
-    std::vector<int> PrerequisiteItems; // the item only appears once the player has bought out all these other items
+    std::vector<int> PrerequisiteItems; // the other items that the player must buy out before this item appears
 
     const ExchangeMaster* Exchange() const;
 

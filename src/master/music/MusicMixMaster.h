@@ -36,7 +36,7 @@ struct MusicMixMaster : MasterBase<std::tuple<int, ChartSectionType>, MusicMixMa
     // Returns the part that each song plays in a medley. The entry of a song without a suitable part is empty. A single
     // song plays its part for the end of a medley.
     static std::vector<std::optional<MusicMixMaster>> CreateMixList(const std::vector<const MusicMaster*>& musics);
-    // Like CreateMixList(), but if these songs trigger a hidden mix, returns the parts of the hidden mix.
+    // Like CreateMixList(). But if the songs trigger a hidden mix, returns the parts of this mix.
     static std::vector<std::optional<MusicMixMaster>>
     CreateMixListWithHidden(const std::vector<const MusicMaster*>& musics);
 

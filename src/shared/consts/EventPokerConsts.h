@@ -19,13 +19,13 @@ public:
     // other suits, so the sum over a hand contains the number of cards of each suit.
     static const std::vector<std::int16_t>& BinariesById();
     static const std::vector<std::int16_t>& SuitBitById();
-    // Indexed by the sum of SuitBitById() over the cards. If there are at least five cards of one suit, the value is
-    // the number of this suit plus 1, otherwise 0.
+    // Tells whether cards contain a flush. The index is the sum of SuitBitById() over the cards. If there are at least
+    // five cards of one suit, the value is the number of this suit plus 1, otherwise 0.
     static const std::vector<std::uint8_t>& Suits();
-    // Indexed by the BinariesById() of five to seven cards of one suit, joined with OR. The value is the rank of the
-    // best hand among these cards.
+    // The ranks of flushes. The index joins the BinariesById() of five to seven cards of one suit with OR. The value is
+    // the rank of the best hand among these cards.
     static const std::vector<std::int16_t>& FlushRanks();
-    // Indexed by IndexOf(). The value is the rank of the hand if it is not a flush.
+    // The ranks of all hands that are not a flush, indexed by IndexOf().
     static const std::vector<std::int16_t>& Card5Ranks();
     // Used by IndexOf() to number the possible hands. Dp()[d][n][k] is the number of sequences of n + 1 digits whose
     // sum is k, where the first digit is below d and the others are below 5.

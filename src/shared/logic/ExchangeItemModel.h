@@ -14,8 +14,8 @@ public:
 
     ExchangeItemModel(const ExchangeItemMaster* master, int exchangedCount);
 
-    // Returns what the shop offers now, in the order of the table. Leaves out offers that only appear once others are
-    // sold out.
+    // Returns what the shop offers now, in the order of the table. Leaves out offers that stay hidden until other
+    // offers are sold out.
     static std::vector<ExchangeItemModel> OffersOf(const ExchangeMaster* shop, const Counts& counts);
     // False when the player owns what is offered, and cannot have it twice.
     static bool AllowShow(const ExchangeItemMaster* master);

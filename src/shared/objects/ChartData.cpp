@@ -18,7 +18,7 @@ const EnumTable& DescribeEnum(NoteType)
     return table;
 }
 
-// Each type of note needs a line here. If one is missing, the compiler reports it.
+// Each type of note needs a case in this switch. If one is missing, the compiler reports it.
 NoteTraits NoteTraits::Of(NoteType type)
 {
     switch (type) {
@@ -152,8 +152,8 @@ std::string ChartData::GetChartPath(int chartId)
 
 std::string ChartData::GetCommonDataPath(int chartId)
 {
-    // The last digit of a chart's id is its difficulty. The file with the common data of all charts of a song has a 0
-    // there.
+    // The last digit of a chart's id is its difficulty. The common data of all charts of a song are in one file, whose
+    // number ends in 0.
     return GetChartPath(chartId / 10 * 10);
 }
 

@@ -27,7 +27,7 @@ struct ClubItem {
     // Lets Master() look up the row again. Call this after new tables have been loaded.
     void ClearMasterCache();
 
-    // Returns the row for the item's level; null when the item has no such level.
+    // Returns the row for the item's level, or null when the table has none.
     const ClubItemDetailMaster* GetDetail() const;
     bool HasNextLevel() const;
     bool CanUseSpecialEffect() const;

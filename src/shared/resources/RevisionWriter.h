@@ -11,9 +11,8 @@
 
 namespace Orvel::AssetManagement {
 
-// Writes the next revision of the resources. A file whose content has not changed keeps its revision number, so that
-// clients do not download it again. It is not encrypted again either. The server does not see the new revision before
-// Publish().
+// Writes the next revision of the resources. A file whose content has not changed is not encrypted again. It keeps its
+// revision number, so that clients do not download it again. The server does not see the new revision before Publish().
 class RevisionWriter {
 public:
     // Begins with an empty revision, which does not contain the files of the current one.
@@ -28,8 +27,8 @@ public:
     void Put(const std::string& path, const std::string& stamp, FunctionRef<Bytes()> makeContent);
     void Remove(const std::string& path);
 
-    // Returns the new revision, or the current one when nothing has changed. Deletes old revisions, but not the
-    // previous one, because clients may still be downloading it.
+    // Makes the new revision the current one, and returns it. When nothing has changed, the current revision stays.
+    // Deletes old revisions, but not the previous one, because clients may still be downloading it.
     PublishedRevision Publish();
 
 private:

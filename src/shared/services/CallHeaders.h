@@ -14,7 +14,7 @@ struct HeaderKeys {
 enum class OS { iOS = 0, Android = 1, Other = 2, Unclassified = 99 };
 const EnumTable& DescribeEnum(OS);
 
-// Sent with every call.
+// What the client sends with every call.
 struct RequestBase {
     std::optional<Bytes> Session; // secret; absent until the server has issued one
     Services::OS OS{};
@@ -24,7 +24,7 @@ struct RequestBase {
     static const RecordTable<RequestBase>& Describe();
 };
 
-// Comes with every reply.
+// What the server sends with every reply.
 struct ResponseBase {
     // The revision of the game's resources. When it is 0, the client ignores Hash, ClearedMissions and
     // ClearedAchievements.

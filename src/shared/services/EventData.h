@@ -20,7 +20,7 @@ struct EventRank {
     static const RecordTable<EventRank>& Describe();
 };
 
-// The player's state in one event. Each kind of event derives a record of its own.
+// The player's state in one event. Each kind of event has a derived class.
 struct EventDataBase {
     OrderedMap<std::tuple<int, int>, EventRank> Ranks; // by aggregation id and day number
 
@@ -92,7 +92,7 @@ struct EventPokerData : Objects::EventDataBase {
     std::vector<EventTrump> DrawCards; // the player's hand; the newest card is the last
     int TotalPoint = 0;                // the points that are staked on this hand so far
     int ResultGetPoint = 0;            // the points that the last live has added to the stake
-    bool IsFlipCard = false;           // true in the reply to a live, because that live has drawn the newest card
+    bool IsFlipCard = false; // whether a live has just dealt the newest card; true only in the reply to that live
 
     static const RecordTable<EventPokerData>& Describe();
 };

@@ -22,7 +22,7 @@ struct EventResponse {
     int EventId = 0;
     std::shared_ptr<EventDataBase> EventData;
     int ParameterBonusPoint = 0;
-    // By aggregation id: the number of points up to which the player has already seen the rewards. The client only
+    // The number of points up to which the player has already seen the rewards, by aggregation id. The client only
     // shows the rewards above this number.
     OrderedMap<int, int> LastRewardRequiredPoints;
     std::vector<EventPointDetail> PointDetails;
@@ -38,7 +38,7 @@ namespace Shared::Services {
 struct EventInfo {
     std::shared_ptr<Objects::EventDataBase> EventData;
     OrderedMap<int, int> AffectedStocks; // the new amounts, by stock id
-    // By aggregation id: the number of points up to which the player has already seen the rewards. The client only
+    // The number of points up to which the player has already seen the rewards, by aggregation id. The client only
     // shows the rewards above this number.
     OrderedMap<int, int> LastRewardRequiredPoints;
     int MissionRewardCount = 0;

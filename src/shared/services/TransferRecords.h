@@ -4,11 +4,11 @@
 
 namespace Shared::Services {
 
-// The means of moving an account to another device.
+// The ways to move an account to another device.
 enum class TransferType { Code, Apple, Twitter, EnglishCode };
 const EnumTable& DescribeEnum(TransferType);
 
-// Which means of transfer an account has.
+// The ways of transfer that are set up for an account.
 struct TransferStatus {
     bool IsCodeIssued = false;
     OrderedMap<TransferType, std::string> ServiceIds; // the linked accounts at sign-in services

@@ -5,8 +5,8 @@
 
 #include <string_view>
 
-// The messages between a client and the room of a multi-player live. Each is one MessagePack array; HubMessage lists
-// its forms.
+// The messages between a client and the room of a multi-player live. Each message is one MessagePack array. HubMessage
+// lists the forms of these arrays.
 namespace Shared::StreamingHub {
 
 // The id of a method is the FNV-1a hash of its name.
