@@ -101,6 +101,19 @@ TEST_F(GesturesTest, APinchDoesNotPressTheButtonBelow)
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(GesturesTest, AButtonInFrontCanBePressedWhileAThumbRestsOnTheContent)
+{
+    const Vector2 closer = CenterOf(Named("closer"));
+    const Vector2 roll{0.08f * Inch, 0};
+    FingerDown(middle);
+    FingerDown(closer, 1);
+    FingerMove(closer + roll, 1);
+    EXPECT_FLOAT_EQ(zoom->CurrentZoom(), covering);
+    FingerUp(closer + roll, 1);
+    StepSeconds(1.1f);
+    EXPECT_FLOAT_EQ(zoom->CurrentZoom(), 1.5f);
+}
+
 TEST_F(GesturesTest, ZoomingKeepsThePointUnderThePointerInPlace)
 {
     Screen::SetSize(1280, 720); // from here on, a unit is not the same as a screen pixel

@@ -5,6 +5,7 @@
 #include "engine/app/Screen.h"
 #include "engine/canvas/Rect.h"
 #include "engine/input/Input.h"
+#include "engine/input/Picking.h"
 #include "engine/input/PointerDispatch.h"
 #include "ui/extensions/TransformExtensions.h"
 #include "ui/screen/ScreenUtility.h"
@@ -129,6 +130,9 @@ void ZoomDetector::FollowPinch()
     const Touch first = touches[0];
     const Touch second = touches[1];
     if (!_isPinching) {
+        // A finger that presses a button in front of the content must not zoom while another finger rests here.
+        if (!IsOnContent(first) || !IsOnContent(second))
+            return;
         SetPinching(true);
         _pinchedInches = 0;
         StartZoomAt((first.position + second.position) / 2);
@@ -139,6 +143,12 @@ void ZoomDetector::FollowPinch()
         PointerDispatch::DropPresses();
         ZoomBy(std::exchange(_pinchedInches, 0.0f));
     }
+}
+
+bool ZoomDetector::IsOnContent(const Touch& touch) const
+{
+    const Ref<Node> element = ElementAt(touch.position);
+    return element && element->IsWithin(*GetNode());
 }
 
 void ZoomDetector::SetPinching(bool isPinching)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/input/Touch.h"
 #include "engine/motion/Tween.h"
 #include "engine/streams/Subject.h"
 #include "engine/widgets/ScrollView.h"
@@ -39,6 +40,7 @@ private:
     void StartZoomAt(Vector2 screenPoint);
     void ZoomBy(float steps);
     void FollowPinch();
+    bool IsOnContent(const Touch& touch) const;
     void SetPinching(bool isPinching);
     void CloseGaps();
 
