@@ -34,11 +34,10 @@ Task<> StampModule::InitializeAsync(Ref<MultiConnectionHolderModule> holder, std
                                     ButtonPlace buttonPlace)
 {
     _displayAreas = std::move(areas);
-    _buttonPlace = buttonPlace;
     if (_stampSelect)
         return {};
     if (!_loading.IsRunning())
-        _loading = LoadPickerAsync(this, holder);
+        _loading = LoadPickerAsync(this, holder, buttonPlace);
     return _loading;
 }
 
@@ -50,10 +49,11 @@ Task<> StampModule::CloseAsync()
     co_await unloading;
 }
 
-Task<> StampModule::LoadPickerAsync(Ref<StampModule> module, Ref<MultiConnectionHolderModule> holder)
+Task<> StampModule::LoadPickerAsync(Ref<StampModule> module, Ref<MultiConnectionHolderModule> holder,
+                                    ButtonPlace buttonPlace)
 {
-    const bool isInCorner = module->_buttonPlace == ButtonPlace::Corner;
-    const Ref<StampSelectModule> picker = co_await StampSelectModule::LoadAsync(false, isInCorner);
+    const Ref<StampSelectModule> picker =
+        co_await StampSelectModule::LoadAsync(/*autoUnload*/ false, buttonPlace == ButtonPlace::Corner);
     if (module && !module->_isClose)
         module->Connect(picker, holder);
     else
@@ -63,13 +63,13 @@ Task<> StampModule::LoadPickerAsync(Ref<StampModule> module, Ref<MultiConnection
 void StampModule::Connect(Ref<StampSelectModule> picker, Ref<MultiConnectionHolderModule> holder)
 {
     _stampSelect = picker;
-    _stampViews.emplace(_stampViewBase, MostStampsShown, nullptr, true);
+    _stampViews.emplace(_stampViewBase, MostStampsShown, nullptr, /*isActiveProcess*/ true);
     holder->Receiver().OnReceiveStamp.Subscribe(this, [this, holder](const std::pair<std::int64_t, int>& push) {
         ShowStamp(holder->GetUserIndex(push.first), push.second);
     });
 
     // The player's own stamp is not shown here, but when the room sends it back.
-    picker->Initialize(false);
+    picker->Initialize(/*isDisplayComment*/ false);
     picker->OnSelected().Subscribe(this,
                                    [holder](const StampMaster* stamp) { SendStampAsync(holder, stamp->Id).Forget(); });
 }
@@ -81,9 +81,9 @@ void StampModule::ShowStamp(int memberIndex, int stampId)
     if (!area || !stamp)
         return;
 
-    const auto corners = area->WorldCorners();
+    const auto [bottomLeft, topLeft, topRight, bottomRight] = area->WorldCorners();
     const auto between = [](float from, float to) { return std::lerp(from, to, Random::Shared().Float()); };
-    const Vector2 spot{between(corners[0].x, corners[2].x), between(corners[0].y, corners[2].y)};
+    const Vector2 spot{between(bottomLeft.x, topRight.x), between(bottomLeft.y, topRight.y)};
 
     const Ref<TextureImage> image = _stampViews->Get();
     image->GetRect()->SetPosition(GetRect()->FromWorld(spot).XY());

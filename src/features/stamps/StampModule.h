@@ -17,7 +17,7 @@ public:
     enum class ButtonPlace { Side, Corner };
 
     // `areas` says where on the screen each member's stamps appear, in the order of the room's members. When a later
-    // screen calls this again, only the areas are replaced.
+    // screen calls this again, only the areas are replaced: the button stays where it is.
     Task<> InitializeAsync(Ref<MultiConnectionHolderModule> holder, std::vector<Ref<Rect>> areas,
                            ButtonPlace buttonPlace = ButtonPlace::Side);
     // Returns the areas that the members' widgets cover.
@@ -35,7 +35,8 @@ private:
 
     // Static, because it must go on if the module is closed while the picker is still loading. It then unloads the
     // picker.
-    static Task<> LoadPickerAsync(Ref<StampModule> module, Ref<MultiConnectionHolderModule> holder);
+    static Task<> LoadPickerAsync(Ref<StampModule> module, Ref<MultiConnectionHolderModule> holder,
+                                  ButtonPlace buttonPlace);
     void Connect(Ref<StampSelectModule> picker, Ref<MultiConnectionHolderModule> holder);
     void ShowStamp(int memberIndex, int stampId);
 
@@ -44,6 +45,5 @@ private:
     Ref<StampSelectModule> _stampSelect;
     Task<> _loading;
     std::vector<Ref<Rect>> _displayAreas;
-    ButtonPlace _buttonPlace = ButtonPlace::Side;
     bool _isClose = false;
 };
