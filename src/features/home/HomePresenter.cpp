@@ -56,9 +56,9 @@ PerLogin<bool> alreadyShowForceMap;
 // The login bonuses whose stamps the player has not seen yet.
 PerLogin<OrderedMap<int, Shared::Objects::LoginBonus>> unseenBonuses;
 
-// This is a free function, so that it goes on even if the player leaves home meanwhile. Otherwise the presents that
-// come with the reply could get lost.
-Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
+// Requests the news, and keeps the notices and login bonuses until they are shown. This is a free function, so that it
+// goes on even if the player leaves home meanwhile. Otherwise the presents that come with the reply could get lost.
+Task<std::shared_ptr<const HomeDataResponse>> ReceiveNewsAsync()
 {
     const auto read = InformationSaveData::Load().ReadInformationIds;
     const auto service = ApiClient::Create<IHomeService>();
@@ -73,16 +73,20 @@ Task<std::shared_ptr<const HomeDataResponse>> FetchAsync()
     co_return news;
 }
 
-// Whether to open the town in place of the home screen, because one of the maps demands this. This happens only once
-// until the maps change. It does not happen if home is the first screen of all, as after a debug start.
-bool IsTownFirst()
+void RenewTownIfMapsChanged()
 {
     if (MapModel::Instance()->NeedsUpdateMap()) {
         *alreadyShowForceMap = false;
         MapModel::DeleteInstance();
     }
-    return SceneManager::CurrentScene() && !TutorialManager::IsTutorial() && MapModel::Instance()->HasForceDisplayMap()
-           && !std::exchange(*alreadyShowForceMap, true);
+}
+
+// Whether to open the town in place of the home screen, because one of the maps demands this. This happens only once
+// until the maps change. It does not happen if home is the first screen of all, as after a debug start.
+bool IsTownFirst()
+{
+    return SceneManager::CurrentScene() && !TutorialManager::IsTutorial() && !*alreadyShowForceMap
+           && MapModel::Instance()->HasForceDisplayMap();
 }
 
 const HookUp refresh(HomeNews::Refresh, [] {
@@ -94,6 +98,7 @@ const HookUp refresh(HomeNews::Refresh, [] {
 // previous screen, because it may have no usable button left, for example after a live.
 Task<> GoToTownAsync()
 {
+    *alreadyShowForceMap = true;
     SceneManager::ClearBackSceneStack();
     if (co_await IsStuckAfterAsync(
             SceneManager::LoadSceneAsync<MapPresenter>([](Ref<MapPresenter> town) { town->DisableHeaders(); })))
@@ -110,7 +115,10 @@ void HomePresenter::AddOpenTask(std::function<Task<>()> task)
 Task<> HomePresenter::InitializeAsync()
 {
     bool isTownFirst = false;
-    RunGuarded([&] { isTownFirst = IsTownFirst(); });
+    RunGuarded([&] {
+        RenewTownIfMapsChanged();
+        isTownFirst = IsTownFirst();
+    });
     if (isTownFirst) {
         GoToTownAsync().Forget();
         co_await CancelHere();
@@ -186,13 +194,15 @@ Task<> HomePresenter::TellOfPaymentAsync()
 
 Task<> HomePresenter::GetHomeDataAsync()
 {
-    const auto news = co_await FetchAsync();
+    const auto news = co_await ReceiveNewsAsync();
     const auto counts = std::make_shared<HomeNotifications::element_type>(news->Notifications);
     _menuButtonModule->SetNotifications(counts);
     _statusHeaderModule->SetNotifications(counts);
     ShowNews(counts, news->DisplayMission);
-    if (co_await LoginPerformances::PlayAsync(std::exchange(*unseenBonuses, {}), /*isOnTheWayToHome*/ !_isOpen)
-        && _isOpen)
+    const bool havePlayed =
+        co_await LoginPerformances::PlayAsync(std::exchange(*unseenBonuses, {}), /*isOnTheWayToHome*/ !_isOpen);
+    // The performances play other music, and stop it at the end. If home is not open yet, OpenAsync() starts its music.
+    if (havePlayed && _isOpen)
         Music.Play();
     // The banners change by themselves, so they start only now. During the login performances, the player could not
     // have seen the first ones.
