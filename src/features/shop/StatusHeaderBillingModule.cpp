@@ -20,12 +20,13 @@ Task<> StatusHeaderBillingModule::InitializeAsync()
     // This header is also part of the screen with the results of a draw. That screen must open, because the draw is
     // paid for. So if the server refuses the mileage points, this is not an error here. The player has already been
     // told the reason.
-    const auto mileage = co_await Outcome(RequestMileagePointUpdateAsync());
-    const RpcError* refusal = mileage.As<RpcError>();
-    if (refusal && LeadsToTitle(*refusal))
-        mileage.Rethrow();
-    if (!mileage && !refusal)
-        Log::Report(mileage.Error());
+    if (const auto mileage = co_await Outcome(RequestMileagePointUpdateAsync()); !mileage) {
+        const RpcError* refusal = mileage.As<RpcError>();
+        if (!refusal)
+            Log::Report(mileage.Error());
+        else if (LeadsToTitle(*refusal))
+            mileage.Rethrow();
+    }
     OnPress(this, _mileageButton.Get(), [] { return OpenPopupAsync<MileageTopPopup>(); });
     co_await StatusHeaderModuleBase::InitializeAsync();
 }
@@ -84,7 +85,7 @@ void StatusHeaderBillingModule::RenderRequiredStockItems(const std::vector<int>&
     const bool isDiamond = std::ranges::any_of(stockItemIds, StockMaster::IsDiamond);
     ToggleView(isDiamond);
     if (!isDiamond)
-        _stockItemView->Render(stockItemIds, true);
+        _stockItemView->Render(stockItemIds, /*showAmount*/ true);
 }
 
 void StatusHeaderBillingModule::ToggleView(bool isDiamond)

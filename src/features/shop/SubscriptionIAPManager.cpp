@@ -21,7 +21,7 @@ namespace {
 // not bought. The server is not asked about them again before the shop has answered another call.
 PerLogin<std::set<int>> unanswered;
 
-bool IsRefused(const TaskOutcome<>& outcome)
+bool IsReceiptRefused(const TaskOutcome<>& outcome)
 {
     using enum ApiStatusCode;
     const RpcError* error = outcome.As<RpcError>();
@@ -50,13 +50,14 @@ Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(int id)
     if (unanswered->contains(id))
         co_return std::nullopt;
     const auto expireAt = co_await Outcome(AskForExpireAtAsync(id));
+    if (expireAt)
+        co_return *expireAt;
     const RpcError* refusal = expireAt.As<RpcError>();
-    if (!expireAt && (refusal ? !LeadsToTitle(*refusal) : IsLasting(expireAt))) {
-        if (refusal && refusal->WasTold())
-            unanswered->insert(id);
-        co_return std::nullopt;
-    }
-    co_return *expireAt;
+    if (refusal ? LeadsToTitle(*refusal) : !IsLasting(expireAt))
+        expireAt.Rethrow();
+    if (refusal && refusal->WasTold())
+        unanswered->insert(id);
+    co_return std::nullopt;
 }
 
 Task<bool> SubscriptionIAPManager::IsSubscribedAsync(int id)
@@ -92,20 +93,21 @@ Task<std::optional<Date>> SubscriptionIAPManager::GetExpireAtAsync(Item item)
         co_return std::nullopt;
     // The store may still hold the receipt of another account on this device. The server refuses it, which says nothing
     // about this account. So the server is asked again, without a receipt.
-    if (!data->Updated && IsRefused(co_await TryUpdateAsync(item)))
-        co_await AskServerAsync(nullptr);
+    if (!data->Updated && IsReceiptRefused(co_await TryUpdateAsync(item)))
+        co_await UpdateAllAsync(nullptr);
     co_return data->ExpireAt;
 }
 
 Task<> SubscriptionIAPManager::UpdateExpireAtAsync(Item item)
 {
     const auto answer = co_await TryUpdateAsync(item);
+    if (answer)
+        co_return;
     // PurchaseAlreadyConsumed means that the receipt was delivered before. The player need not know that, so the
     // refusal counts as explained.
-    if (const RpcError* refusal = answer.As<RpcError>(); refusal && refusal->Is(ApiStatusCode::PurchaseAlreadyConsumed))
+    if (const RpcError* refusal = answer.As<RpcError>(); refusal->Is(ApiStatusCode::PurchaseAlreadyConsumed))
         refusal->MarkTold();
-    if (!answer)
-        co_await ExplainRefusalAsync(answer);
+    co_await ExplainRefusalAsync(answer);
     answer.Rethrow();
 }
 
@@ -115,18 +117,20 @@ Task<TaskOutcome<>> SubscriptionIAPManager::TryUpdateAsync(Item item)
     // This reference stays valid while the task waits, because no entry is ever added or removed.
     ExpireData& data = _itemDataDic.at(item);
     const StoreProductPtr product = data.Invalid ? nullptr : _storeListener->GetProduct(item->ProductId);
-    const auto answer = co_await Outcome(AskServerAsync(product));
-    data.Updated = answer || IsRefused(answer);
-    if (!IsRefused(answer))
+    const auto answer = co_await Outcome(UpdateAllAsync(product));
+    data.Updated = answer || IsReceiptRefused(answer);
+    if (!data.Updated)
         answer.Rethrow();
-    else if (!answer.As<RpcError>()->Is(ApiStatusCode::PurchaseAlreadyConsumed))
+    if (answer)
+        co_return answer;
+    if (!answer.As<RpcError>()->Is(ApiStatusCode::PurchaseAlreadyConsumed))
         data.Invalid = true;
     else if (product && product->HasReceipt())
         _storeListener->ConfirmPendingPurchase(product);
     co_return answer;
 }
 
-Task<> SubscriptionIAPManager::AskServerAsync(StoreProductPtr product)
+Task<> SubscriptionIAPManager::UpdateAllAsync(StoreProductPtr product)
 {
     const auto receipt = ProductExtensions::GetSendableReceipt(product);
     const auto block = InputBlockController::BlockWithUsing();
@@ -147,8 +151,9 @@ Task<> SubscriptionIAPManager::AskServerAsync(StoreProductPtr product)
 
 Task<> SubscriptionIAPManager::RestoreAsync()
 {
-    for (const auto& [item, refusal] : co_await RestoreEachAsync())
-        refusal.Rethrow();
+    const auto refused = co_await RestoreEachAsync();
+    if (!refused.empty())
+        refused.begin()->second.Rethrow();
 }
 
 // Returns the passes whose receipts the server has refused, with the refusals.
@@ -165,7 +170,7 @@ Task<OrderedMap<SubscriptionIAPManager::Item, TaskOutcome<>>> SubscriptionIAPMan
     OrderedMap<Item, TaskOutcome<>> refused;
     for (const Item& item : Items()) {
         const auto update = co_await Outcome(UpdateExpireAtAsync(item));
-        if (IsRefused(update))
+        if (IsReceiptRefused(update))
             refused.insert_or_assign(item, update);
         else
             update.Rethrow();
@@ -175,6 +180,7 @@ Task<OrderedMap<SubscriptionIAPManager::Item, TaskOutcome<>>> SubscriptionIAPMan
 
 Task<> SubscriptionIAPManager::PurchaseAsync(Item item)
 {
+    // The receipt of another pass may be refused. That does not prevent this purchase.
     const auto refused = co_await RestoreEachAsync();
     if (const TaskOutcome<>* refusal = refused.Find(item))
         refusal->Rethrow();

@@ -43,7 +43,9 @@ private:
 
     Task<OrderedMap<Item, TaskOutcome<>>> RestoreEachAsync();
     Task<TaskOutcome<>> TryUpdateAsync(Item item);
-    Task<> AskServerAsync(StoreProductPtr product);
+    // Asks the server about all passes at once, and stores its answers. If the product has a receipt, sends it along,
+    // and confirms the purchase at the store. The product may be null.
+    Task<> UpdateAllAsync(StoreProductPtr product);
 
     OrderedMap<Item, ExpireData> _itemDataDic;
 };
