@@ -26,20 +26,17 @@ std::shared_ptr<LiveStartInfo> LiveStartInfo::CreateMock(bool isMedley)
         return info;
     }
 
-    SongListGenerator::Songs candidates;
-    std::map<const MusicMaster*, const ChartMaster*> expertCharts;
-    for (const ChartMaster* chart : ChartMaster::GetList()) {
-        if (chart->Difficulty == ChartDifficulty::Expert && !chart->Music()->IsLesson()
-            && chart->Music()->IsValid(ChartSectionType::Middle)) {
-            candidates.push_back(chart->Music());
-            expertCharts[chart->Music()] = chart;
-        }
-    }
+    const auto candidates = ChartMaster::Where([](const ChartMaster* chart) {
+        return chart->Difficulty == ChartDifficulty::Expert && !chart->Music()->IsLesson()
+               && chart->Music()->IsValid(ChartSectionType::Middle);
+    });
     SongListGenerator::Songs songs;
     while (songs.size() < Shared::Consts::LiveConsts::MedleyMusicCount)
-        songs.push_back(candidates.at(Random::Shared().Int(0, static_cast<int>(candidates.size()))));
-    for (const MusicMaster* song : SongListGenerator::Generate(songs))
-        info->Charts.push_back(std::make_shared<ChartModel>(expertCharts.at(song)));
+        songs.push_back(candidates.at(Random::Shared().Int(0, static_cast<int>(candidates.size())))->Music());
+    for (const MusicMaster* song : SongListGenerator::Generate(songs)) {
+        const ChartMaster* chart = ChartMaster::Get(song->Id, ChartDifficulty::Expert);
+        info->Charts.push_back(std::make_shared<ChartModel>(chart));
+    }
     return info;
 }
 
