@@ -16,6 +16,9 @@ const EnumTable& DescribeEnum(EventSpecificBonusFilter)
 
 namespace {
 
+// The index of the event bonus filter that lets every card through.
+constexpr int AllCards = 0;
+
 SortItem<ListedCard>::KeyGetter CardKeyOf(CardParameterType type)
 {
     return [type](const ListedCard& card) {
@@ -86,6 +89,7 @@ CardFilters EpisodeFilters()
                       [](const Card& card, EpisodeStatus status) { return card.GetEpisodeStatus() == status; });
 }
 
+// The order must stay the same, because the save data contains the indices of the chosen filters.
 CardFilters BonusFilters(const EventSpecificBonusMaster* bonus)
 {
     using MatchType = EventSpecificBonusMaster::MatchType;
@@ -94,7 +98,7 @@ CardFilters BonusFilters(const EventSpecificBonusMaster* bonus)
             const MatchType match = bonus->GetMatchType(card.Master());
             return match == type || match == MatchType::All;
         });
-    filters.emplace(filters.begin(), CommonTextType::All, [](const ListedCard&) { return true; });
+    filters.emplace(filters.begin() + AllCards, CommonTextType::All, [](const ListedCard&) { return true; });
     return filters;
 }
 
@@ -103,6 +107,7 @@ CardFilters BonusFilters(const EventSpecificBonusMaster* bonus)
 CardListModel::CardListModel(std::vector<Item> cards, const EventSpecificBonusMaster* bonusMaster)
     : _saveData(std::make_shared<CardListSaveData>(CardListSaveData::Load()))
 {
+    // The filter groups are in the order of CardFilterType.
     Initialize(
         std::move(cards), _saveData, SortItem<Item>::CreateItems<CardParameterType>(CardKeyOf),
         {RarityFilters(), UnitFilters(), AttributeFilters(), SkillFilters(), PassiveSkillFilters(), EpisodeFilters()});
@@ -123,7 +128,7 @@ std::set<int> CardListModel::ChosenEventBonusFilters() const
 {
     const std::set<int>& stored = _saveData->EventBonusMatchTypeFilter;
     const auto isOffered = [this](int index) { return index >= 0 && index < std::ssize(_eventBonusFilters); };
-    return std::ranges::all_of(stored, isOffered) ? stored : std::set{0};
+    return std::ranges::all_of(stored, isOffered) ? stored : std::set{AllCards};
 }
 
 void CardListModel::UpdateEventBonusFilter(std::set<int> indexes)
