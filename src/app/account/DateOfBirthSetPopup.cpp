@@ -49,11 +49,11 @@ void DateOfBirthSetPopup::KeepWithin(Ref<InputField> field, int lowest, int high
         const auto number = ParseInt(text);
         if (!number || *number < lowest || *number > highest)
             field->SetText("");
-        CheckDate();
+        UpdateDateOfBirth();
     });
 }
 
-void DateOfBirthSetPopup::CheckDate()
+void DateOfBirthSetPopup::UpdateDateOfBirth()
 {
     const auto year = ParseInt(_yearInputField->Text());
     const auto month = ParseInt(_monthInputField->Text());

@@ -22,7 +22,8 @@ private:
     using QZVPopupContentBase::ShowAsync;
 
     void KeepWithin(Ref<InputField> field, int lowest, int highest);
-    void CheckDate();
+    // Reads the date from the three fields. Clears the day if the month does not have it.
+    void UpdateDateOfBirth();
     Task<> ConfirmAsync(Date dateOfBirth);
     Task<> RegisterAsync(Date dateOfBirth);
 
@@ -33,5 +34,5 @@ private:
 
     std::shared_ptr<IAPManager> _manager;
     Ref<Button> _decideButton;
-    std::optional<Date> _dateOfBirth;
+    std::optional<Date> _dateOfBirth; // empty until the three fields contain a date
 };
