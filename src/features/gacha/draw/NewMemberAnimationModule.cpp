@@ -52,7 +52,7 @@ void NewMemberAnimationModule::OnWake()
 
 Task<> NewMemberAnimationModule::InitializeAsync()
 {
-    co_await AssetBundleAssetLoader::Instance()->UpdateListAsync();
+    co_await AssetBundleAssetLoader::Instance()->UpdateListAsync(); // GetDownloadPaths() below needs this list
     _gachaSaveData = GachaSaveData::Load();
     std::vector<std::string> paths;
     for (const GachaMaster* gacha : _gachaSaveData.GetNeedLoginPerformanceGachaList()) {
@@ -68,36 +68,34 @@ Task<> NewMemberAnimationModule::InitializeAsync()
     }
     const auto missing = RevisionManager::Instance()->GetNeedsDownloadFiles(paths);
     if (!missing.empty())
-        co_await DownloadModule::DownloadAsync(missing, DownloadModule::WorkerCount, true, {}, MissingFiles::Skip);
+        co_await DownloadModule::DownloadAsync(missing, DownloadModule::WorkerCount, /*showUI*/ true, {},
+                                               MissingFiles::Skip);
 }
 
 Task<> NewMemberAnimationModule::PlayAnimationAsync()
 {
     _skipButton->OnClick.Add(this, [this] { _cancellationTokenSource.Cancel(); });
     _skipButton->SetInteractable(true);
-    // All new gachas are announced together, and all gachas that return are announced together. The group with the
-    // first gacha of the list goes first.
+    // The group with the first gacha of the list goes first.
     const bool beginsWithRevival = !_performanceDataList.empty() && IsRevival(_performanceDataList.front().Gacha);
-    std::ranges::stable_partition(_performanceDataList, [beginsWithRevival](const PerformanceData& performance) {
-        return IsRevival(performance.Gacha) == beginsWithRevival;
-    });
-    std::optional<bool> introduced;
-    for (const PerformanceData& performance : std::vector(_performanceDataList)) {
-        const bool isRevival = IsRevival(performance.Gacha);
-        if (introduced != isRevival)
-            co_await IntroduceAsync(isRevival);
-        introduced = isRevival;
-        co_await PlayGachaAsync(performance);
-    }
+    co_await PlayGroupAsync(beginsWithRevival);
+    co_await PlayGroupAsync(!beginsWithRevival);
     SoundPlayer::BGM().Stop();
 }
 
-Task<> NewMemberAnimationModule::IntroduceAsync(bool isRevival)
+Task<> NewMemberAnimationModule::PlayGroupAsync(bool isRevival)
 {
+    std::vector<PerformanceData> group = _performanceDataList;
+    std::erase_if(group, [isRevival](const auto& performance) { return IsRevival(performance.Gacha) != isRevival; });
+    if (group.empty())
+        co_return;
+
     SoundPlayer::SE().Play(OutgameSE::NewMemberNotice);
     const Ref<ClipPlayer> intro = _introAnimations[isRevival];
     co_await intro->PlayToEnd();
     intro->SetActive(false);
+    for (const PerformanceData& performance : group)
+        co_await PlayGachaAsync(performance);
 }
 
 Task<> NewMemberAnimationModule::PlayGachaAsync(PerformanceData performance)

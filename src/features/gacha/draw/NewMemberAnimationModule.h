@@ -27,7 +27,8 @@ private:
         NewMemberLogoPerformance::Models Models;
     };
 
-    Task<> IntroduceAsync(bool isRevival);
+    // Announces the gachas that return, or else those that are new.
+    Task<> PlayGroupAsync(bool isRevival);
     Task<> PlayGachaAsync(PerformanceData performance);
 
     // Element 0 introduces new gachas, and element 1 introduces gachas that return.
