@@ -17,20 +17,13 @@ using Shared::Objects::LiveSE;
 
 REGISTER_COMPONENT(LiveSEPresetListPopup, QZVPopupContentBase);
 
-namespace {
-
-bool IsChoosingDifficultyInRoom()
-{
-    return SceneManager::CurrentScene().As<MultiDifficultySelectPresenterBase>() != nullptr;
-}
-
-} // namespace
-
 Task<> LiveSEPresetListPopup::ShowAsync()
 {
     SetTitle(CommonTextType::LiveSEPresetList);
+    _listView->Initialize(RowActions());
     co_await PrepareAsync(FetchAsync());
 
+    // This also replaces the expired hit sounds by the default ones.
     const bool hasExpired = Player::ValidateAvailableLivSEs(Player::Data->LiveSEs);
     if (hasExpired)
         _saveData->RemoveOwnedPackIdsExcept(*_ownedPackIds);
@@ -41,6 +34,20 @@ Task<> LiveSEPresetListPopup::ShowAsync()
         co_await Popup().ShowOkPopupAsync(CommonTextType::LiveSEPackEndAvailableTime);
 }
 
+LiveSEPresetActions LiveSEPresetListPopup::RowActions()
+{
+    LiveSEPresetActions actions{
+        .Reset = [this](Row row) { return ResetAsync(row); },
+        .Apply = [this](Row row) { return ApplyAsync(row); },
+        .Rename = RenameAsync,
+    };
+    // EditAsync() opens another screen. While a room chooses its difficulties, the player must stay on the
+    // current one.
+    if (!SceneManager::CurrentScene().As<MultiDifficultySelectPresenterBase>())
+        actions.Edit = [this](Row row) { return EditAsync(row); };
+    return actions;
+}
+
 Task<> LiveSEPresetListPopup::FetchAsync()
 {
     auto info = co_await ApiClient::Create<Shared::Services::IClubService>().GetLiveSEInfoAsync();
@@ -48,15 +55,6 @@ Task<> LiveSEPresetListPopup::FetchAsync()
     _saveData = std::make_shared<LiveSEPackSaveData>(LiveSEPackSaveData::Load());
     if (!info.LiveSEs.empty() && std::ranges::none_of(info.LiveSEs, &LiveSE::IsActive))
         std::ranges::min_element(info.LiveSEs, {}, &LiveSE::PresetId)->IsActive = true;
-
-    LiveSEPresetActions actions{
-        .Reset = [this](Row row) { return ResetAsync(row); },
-        .Apply = [this](Row row) { return ApplyAsync(row); },
-        .Rename = RenameAsync,
-    };
-    if (!IsChoosingDifficultyInRoom())
-        actions.Edit = [this](Row row) { return EditAsync(row); };
-    _listView->Initialize(actions);
 
     std::vector<Row> rows;
     for (const LiveSE& preset : info.LiveSEs)

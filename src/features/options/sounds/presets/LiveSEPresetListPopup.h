@@ -5,6 +5,7 @@
 
 class LiveSEPackSaveData;
 class LiveSEPresetListView;
+struct LiveSEPresetActions;
 
 // The player's presets of hit sounds. A row changes only once the server has accepted the change.
 class LiveSEPresetListPopup : public QZVPopupContentBase {
@@ -18,7 +19,9 @@ public:
 private:
     using Row = LiveSEPresetModel::Pointer;
 
+    LiveSEPresetActions RowActions();
     Task<> FetchAsync();
+    // Static, because the player may close the popup before the new name is stored.
     static Task<bool> RenameAsync(Row row, std::string name);
     Task<> ResetAsync(Row row);
     static Task<bool> SavePresetAsync(Row row, Shared::Objects::LiveSE preset);
