@@ -85,7 +85,7 @@ Ref<Note> NoteBuilder::CreateNote(const NoteData& record, const LiveSection& sec
     const Ref<Note> note = _skin->CreateNote(Option::Current().Mirror ? Mirrored(record) : record, _parent);
     // The lanes lie flat, but the notes stand upright on them.
     note->GetTransform()->SetWorldRotation({});
-    note->SetTime(section.Convert(record.Time), _clock->SoflanManager);
+    note->SetTime(section.ToClockTime(record.Time), _clock->SoflanManager);
     note->Initialize(*_skin, &_clock->SoflanManager, _clock);
     return note;
 }

@@ -22,7 +22,7 @@ void AppendTimesInRange(std::vector<float>& list, const std::vector<float>& song
 {
     for (const float time : songTimes) {
         if (section.Mix.InRange(time))
-            list.push_back(section.Convert(time));
+            list.push_back(section.ToClockTime(time));
     }
 }
 
@@ -33,13 +33,13 @@ void AppendCues(LiveCues& cues, const LiveSection& section)
     AppendTimesInRange(cues.RhythmTimes, common.SDRhythmTimes, section);
     for (const auto& [time, value] : common.AudienceData.value()) {
         if (section.Mix.InRange(time))
-            cues.AudienceData.emplace_back(section.Convert(time), value);
+            cues.AudienceData.emplace_back(section.ToClockTime(time), value);
     }
     // Each trigger switches the club's items on if they are off, and off if they are on. So none may be left out. A
     // trigger outside the part that is played is moved to the beginning or end of this part.
     for (const float time : common.ClubItemTriggers.value())
         cues.ClubItemTriggers.push_back(
-            section.Convert(std::max(section.Mix.StartTime, std::min(time, section.Mix.EndTime))));
+            section.ToClockTime(std::max(section.Mix.StartTime, std::min(time, section.Mix.EndTime))));
 }
 
 } // namespace
@@ -79,7 +79,7 @@ void NoteManager::BuildScrollMaps()
     const auto feed = [](NoteTimeManager& map, const LiveSection& section, int neededFlags) {
         for (const auto& [time, multiplier, flags] : section.Chart->SoflanDataList) {
             if (section.Mix.InRange(time) && std::isfinite(multiplier) && (flags & neededFlags) == neededFlags)
-                map.Add(section.Convert(time), multiplier);
+                map.Add(section.ToClockTime(time), multiplier);
         }
         map.Trim();
     };

@@ -54,9 +54,9 @@ TEST_F(DJTransitionTest, TheCloserTheTemposAndKeysTheLongerTheSongsOverlap)
 TEST_F(DJTransitionTest, MedleySectionsFollowEachOtherWithoutAGap)
 {
     const LiveTimeline timeline({{Stretch(1, 30, 90, 120)}, {Stretch(1, 20, 80, 150)}});
-    EXPECT_FLOAT_EQ(timeline.Sections()[0].Convert(29), 29);
-    EXPECT_FLOAT_EQ(timeline.Sections()[1].Convert(25), 95);
-    EXPECT_FLOAT_EQ(timeline.Sections()[1].Convert(19.96f), 89.95f);
+    EXPECT_FLOAT_EQ(timeline.Sections()[0].ToClockTime(29), 29);
+    EXPECT_FLOAT_EQ(timeline.Sections()[1].ToClockTime(25), 95);
+    EXPECT_FLOAT_EQ(timeline.Sections()[1].ToClockTime(19.96f), 89.95f);
     EXPECT_FLOAT_EQ(timeline.TotalLength(), 124);
 }
 

@@ -31,8 +31,9 @@ MusicMixMaster WholeSong(const MusicMaster* music, const ChartData& chart)
     return MusicMixMaster::Create(music, static_cast<float>(song->LengthMs) * 0.001f);
 }
 
-std::vector<std::optional<MusicMixMaster>> MixWindows(const std::vector<const MusicMaster*>& musics,
-                                                      ChartSectionType section)
+// Returns the part of each song that is played. If the whole song is played, its entry is empty.
+std::vector<std::optional<MusicMixMaster>> PlayedParts(const std::vector<const MusicMaster*>& musics,
+                                                       ChartSectionType section)
 {
     if (musics.size() > 1)
         return MusicMixMaster::CreateMixListWithHidden(musics);
@@ -42,10 +43,10 @@ std::vector<std::optional<MusicMixMaster>> MixWindows(const std::vector<const Mu
 
 } // namespace
 
-float LiveSection::Convert(float time) const
+float LiveSection::ToClockTime(float songTime) const
 {
-    const bool isEarly = Transition && time < Mix.StartTime;
-    return (isEarly ? Mix.StartTime - (Mix.StartTime - time) * TempoRate : time) + Correction;
+    const bool isInTransition = Transition && songTime < Mix.StartTime;
+    return (isInTransition ? Mix.StartTime - (Mix.StartTime - songTime) * TempoRate : songTime) + Correction;
 }
 
 Task<std::shared_ptr<LiveTimeline>> LiveTimeline::LoadAsync(std::vector<const ChartMaster*> charts,
@@ -59,10 +60,13 @@ Task<std::shared_ptr<LiveTimeline>> LiveTimeline::LoadAsync(std::vector<const Ch
     }
     const auto loaded = co_await WhenAll(std::move(loads));
 
-    const auto windows = MixWindows(musics, section);
+    const auto parts = PlayedParts(musics, section);
     std::vector<LiveSection> sections;
-    for (std::size_t index = 0; index < charts.size(); ++index)
-        sections.push_back({windows[index].value_or(WholeSong(musics[index], *loaded[index])), loaded[index]});
+    for (std::size_t index = 0; index < charts.size(); ++index) {
+        // WholeSong() also checks the song's sound file, so it is called even if only a part of the song is played.
+        const MusicMixMaster wholeSong = WholeSong(musics[index], *loaded[index]);
+        sections.push_back({parts[index].value_or(wholeSong), loaded[index]});
+    }
     co_return std::make_shared<LiveTimeline>(std::move(sections));
 }
 

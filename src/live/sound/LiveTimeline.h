@@ -19,8 +19,7 @@ struct LiveSection {
     // The transition into this section. Null for the first.
     std::shared_ptr<const DJTransitionBase> Transition;
 
-    // Converts a time of the song to a time on the live's clock.
-    float Convert(float time) const;
+    float ToClockTime(float songTime) const;
 };
 
 // All songs of a live, one after another on one clock. During the first song, the clock shows the time of this song.
