@@ -14,6 +14,14 @@ namespace {
 
 constexpr const char* LevelNames[] = {"debug", "info", "warning", "error"};
 
+// What the lines of this thread begin with. Null outside of Log::RunAt().
+thread_local const FunctionRef<std::string()>* placeOfThread = nullptr;
+
+std::string WithPlace(std::string_view line)
+{
+    return placeOfThread ? fmt::format("{}: {}", (*placeOfThread)(), line) : std::string(line);
+}
+
 std::optional<LogLevel> LevelFromEnvironment()
 {
     const char* wanted = std::getenv("YELI_LOG");
@@ -94,14 +102,24 @@ Log::Sink Log::SetSink(Sink sink)
 void Log::Write(LogLevel level, std::string_view line)
 {
     if (level == LogLevel::Error)
-        WriteError(std::string(line), "");
+        WriteError(WithPlace(line), "");
     else if (IsOn(level))
-        WriteLine(level, line);
+        WriteLine(level, WithPlace(line));
+}
+
+void Log::RunAt(FunctionRef<std::string()> place, FunctionRef<void()> work)
+{
+    struct Scope {
+        const FunctionRef<std::string()>* Outer;
+        ~Scope() { placeOfThread = Outer; }
+    };
+    const Scope scope{std::exchange(placeOfThread, &place)};
+    work();
 }
 
 void Log::Report(std::exception_ptr error) noexcept
 {
-    WriteError(MessageOf(error), TraceOf(error));
+    WriteError(WithPlace(MessageOf(error)), TraceOf(error));
 }
 
 Log::ErrorHook Log::SetErrorHook(ErrorHook hook)

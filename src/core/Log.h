@@ -7,6 +7,8 @@
 
 #include <fmt/core.h>
 
+#include "core/FunctionRef.h"
+
 namespace Engine {
 
 enum class LogLevel { Debug, Info, Warning, Error };
@@ -28,6 +30,10 @@ public:
     // function means the standard error stream.
     static Sink SetSink(Sink sink);
     static void Write(LogLevel level, std::string_view line);
+
+    // Runs `work`. Every line that this thread logs meanwhile begins with `place`, which tells, for example, which line
+    // of a file is being read.
+    static void RunAt(FunctionRef<std::string()> place, FunctionRef<void()> work);
 
     // Logs an exception, together with the calls that led to its throw.
     static void Report(std::exception_ptr error = std::current_exception()) noexcept;

@@ -1,5 +1,6 @@
 #include "engine/layout/LayoutOrigin.h"
 
+#include "core/Log.h"
 #include "engine/base/OnExit.h"
 #include "engine/layout/NodeAttributes.h"
 #include "engine/scene/EventField.h"
@@ -40,7 +41,8 @@ Ref<Node> LayoutOrigin::MakeNode(std::shared_ptr<const NodePlan> plan, Ref<Node>
             if (!field) // the attribute is `enabled`
                 component->SetEnabled(ParsedSetting<bool>(setting.value));
             else if (!field->TakesNodes() && !dynamic_cast<EventField*>(field))
-                field->SetFromText(setting.value);
+                Log::RunAt([&] { return fmt::format("{}: {}", setting.source.ToString(), setting.name); },
+                           [&] { field->SetFromText(setting.value); });
         });
     }
     discard.Cancel();

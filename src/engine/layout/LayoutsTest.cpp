@@ -243,6 +243,12 @@ TEST_F(LayoutsTest, ErrorsNameTheFileLineAndField)
     }
 }
 
+TEST_F(LayoutsTest, AMissingPictureIsReportedWithTheLineThatUsesIt)
+{
+    Open("<Node>\n<Image picture='ui/nowhere'/></Node>");
+    ExpectError("layout:2: picture: The file ");
+}
+
 TEST_F(LayoutsTest, AClonesReferencesPointToItsOwnParts)
 {
     const Ref<Board> board = Open<Board>(R"(

@@ -19,11 +19,11 @@ TEST(Scores, EveryCueCanBeArrangedAndHasNotes)
             continue;
         ++count;
         const Score score = Score::Load(entry.path());
-        EXPECT_FALSE(score.Cues.empty()) << score.FileName;
+        EXPECT_FALSE(score.Cues.empty()) << score.Setup.FileName;
         for (const ScoreCue& cue : score.Cues)
             EXPECT_TRUE(std::ranges::any_of(Arrange(score, cue.Form).Voices,
                                             [](const Voice& voice) { return !voice.Notes.empty(); }))
-                << score.FileName << " " << cue.Name;
+                << score.Setup.FileName << " " << cue.Name;
     }
     EXPECT_GT(count, 0);
 }
@@ -36,7 +36,7 @@ TEST(Scores, EverySongEndsSoonAfterItsLastNote)
             continue;
         const Score score = Score::Load(entry.path());
         const Song song = Arrange(score, score.Cues.front().Form);
-        EXPECT_LE(song.Seconds() - song.SecondsAt(song.Beats()), 2.6) << score.FileName;
+        EXPECT_LE(song.Seconds() - song.SecondsAt(song.Beats()), 2.6) << score.Setup.FileName;
     }
 }
 
@@ -65,7 +65,8 @@ TEST(Scores, CharacterVoicesAreAudibleOnAPhoneSpeaker)
         const Score score = Score::Load(file);
         for (const ScoreCue& cue : score.Cues)
             if (cue.Name == "LiveStart" || cue.Name == "answer" || cue.Name == "lownote")
-                EXPECT_LT(DecibelsLostOnAPhone(RenderCue(score, cue).Sound), 12) << score.FileName << " " << cue.Name;
+                EXPECT_LT(DecibelsLostOnAPhone(RenderCue(score, cue).Sound), 12)
+                    << score.Setup.FileName << " " << cue.Name;
     }
 }
 
@@ -85,7 +86,7 @@ TEST(Scores, TomDrumsWithChartNotesAreAudibleOnPhones)
                 continue;
             Stereo sound = PlayVoice(song, voice);
             ApplyStrip(song, voice, sound);
-            EXPECT_LT(DecibelsLostOnAPhone(std::move(sound)), 12) << score.FileName << " " << voice.Name;
+            EXPECT_LT(DecibelsLostOnAPhone(std::move(sound)), 12) << score.Setup.FileName << " " << voice.Name;
         }
     }
 }

@@ -56,6 +56,13 @@ TEST(Cuts, EveryPitchedInstrumentPlaysTheWrittenNote)
     }
 }
 
+TEST(Cuts, AWrongSettingIsReportedWithItsScoreAndVoice)
+{
+    EXPECT_THAT([] { Render("cue 0 a effect a\nvoice flute synth a=1x\n[a 1]\nflute | 1 |"); },
+                testing::ThrowsMessage<std::runtime_error>(
+                    testing::HasSubstr("test.song: voice flute: \"1x\" is not a number")));
+}
+
 TEST(Cuts, ASoundEffectStartsImmediatelyAtItsWrittenLoudness)
 {
     for (const char* kind : {"kick", "snare", "clap", "hat", "impact", "scratch"}) {

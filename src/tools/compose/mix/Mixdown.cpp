@@ -22,7 +22,7 @@ struct Buses {
 
 Stereo RenderVoice(const Song& song, const Voice& voice)
 {
-    return At("voice " + voice.Name, [&] {
+    return At(fmt::format("{}: voice {}", song.FileName, voice.Name), [&] {
         Stereo sound = PlayVoice(song, voice);
         ApplyStrip(song, voice, sound);
         return sound;

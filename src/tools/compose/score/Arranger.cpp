@@ -57,7 +57,7 @@ private:
     {
         const auto found = _score.Sections.find(name);
         if (found == _score.Sections.end())
-            throw std::runtime_error(fmt::format("{}: there is no section \"{}\"", _score.FileName, name));
+            throw std::runtime_error(fmt::format("{}: there is no section \"{}\"", _score.Setup.FileName, name));
         const ScoreSection& written = found->second;
         const Placement placement{written, _song.Beats(), _song.Key + written.KeyShift};
 

@@ -111,7 +111,7 @@ private:
 
 Score Score::Parse(std::string_view text, const std::string& fileName, const Recipes& recipes)
 {
-    Score score{.FileName = fileName};
+    Score score{.Setup = {.FileName = fileName}};
     HeadReader head(score, recipes);
     std::optional<SectionReader> section;
     ForEachLine(text, fileName, [&](std::string_view line, const std::string& place) {

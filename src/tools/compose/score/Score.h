@@ -62,7 +62,6 @@ struct Score {
     // Reads a score from a file. Its voices can use the recipes in content/sound/.
     static Score Load(const std::filesystem::path& file);
 
-    std::string FileName;
     Song Setup; // tempo, key and voices, without any notes
     std::map<std::string, ScoreSection> Sections;
     Words Form;

@@ -66,6 +66,7 @@ struct Section {
 };
 
 struct Song {
+    std::string FileName; // of the score
     double Tempo = 120;
     double Swing = 0.5; // the share of an eighth that its first sixteenth takes; 0.5 means no swing
     int Meter = 4;

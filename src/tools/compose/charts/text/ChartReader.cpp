@@ -21,7 +21,7 @@ public:
     {
         if (!score.MusicId)
             throw std::runtime_error(
-                fmt::format("{}: a score with charts needs the line \"music NUMBER\"", score.FileName));
+                fmt::format("{}: a score with charts needs the line \"music NUMBER\"", score.Setup.FileName));
         _charts.MusicId = *score.MusicId;
         _charts.Music = Arrange(score, score.Form);
     }
