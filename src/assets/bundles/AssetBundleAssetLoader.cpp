@@ -80,7 +80,8 @@ Task<Asset> AssetBundleAssetLoader::LoadAssetAsync(std::string path, AssetKind k
 Task<> AssetBundleAssetLoader::DownloadAsync(std::string fileName)
 {
     Download& download = _downloads[fileName];
-    if (!download.Attempt.IsRunning() && Clock::RealTime() >= download.NextAttempt)
+    const bool isTooEarly = download.FailedAt && Clock::RealTime() < *download.FailedAt + SecondsWithoutAttempt;
+    if (!download.Attempt.IsRunning() && !isTooEarly)
         download.Attempt = AttemptAsync(fileName);
     return download.Attempt;
 }
@@ -92,23 +93,27 @@ Task<> AssetBundleAssetLoader::AttemptAsync(std::string fileName)
         co_return;
     const bool hasArrived =
         co_await revisions->DownloadAsync(AssetBundleDownloadPath(fileName), {.MostAttempts = FewAttempts});
-    const double nextAttempt = hasArrived ? 0 : Clock::RealTime() + SecondsWithoutAttempt;
+    std::optional<double>& failedAt = _downloads[fileName].FailedAt;
     // The bundle has arrived after a failed attempt. The cache still has it noted as missing, and must forget that.
-    if (std::exchange(_downloads[fileName].NextAttempt, nextAttempt) > 0 && hasArrived)
+    if (hasArrived && failedAt)
         _cache->Forget(fileName);
+    failedAt = hasArrived ? std::nullopt : std::optional(Clock::RealTime());
 }
 
 Task<> AssetBundleAssetLoader::UpdateListAsync()
 {
     co_await DownloadAsync(std::string(AssetBundleListFileName));
     const std::optional<Bytes> bytes = co_await _cache->FileListLoader()->LoadAsync<Bytes>(FilesPath());
+    if (bytes) {
+        _assetBundleList = std::make_shared<AssetBundleList>(WithoutUnsafeNames(Deserialize<AssetBundleList>(*bytes)));
+        co_return;
+    }
+
     // A missing list is only logged. The bundles hold figures, furniture and scenery, and every screen can open without
     // them.
-    if (!bytes)
-        LOG_ERROR("There is no {}", FilesPath());
-    if (bytes || !_assetBundleList)
-        _assetBundleList = std::make_shared<AssetBundleList>(
-            bytes ? WithoutUnsafeNames(Deserialize<AssetBundleList>(*bytes)) : AssetBundleList());
+    LOG_ERROR("There is no {}", FilesPath());
+    if (!_assetBundleList)
+        _assetBundleList = std::make_shared<AssetBundleList>();
 }
 
 Task<std::shared_ptr<const AssetBundleList>> AssetBundleAssetLoader::GetAssetBundleListAsync()

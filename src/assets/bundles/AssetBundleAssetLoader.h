@@ -45,7 +45,7 @@ private:
 
     struct Download {
         Task<> Attempt;
-        double NextAttempt = 0;
+        std::optional<double> FailedAt; // by Clock::RealTime(); empty if the last attempt has not failed
     };
 
     Task<> DownloadAsync(std::string fileName);

@@ -13,6 +13,8 @@ struct MusicMixMaster : MasterBase<std::tuple<int, ChartSectionType>, MusicMixMa
     float StartTimeBpm = 0;
     float EndTime = 0;
     float EndTimeBpm = 0;
+    // Whether the start may overlap with the song before, and the end with the song after. Otherwise, a medley cuts
+    // from one song to the next.
     bool EnableLongMixStart = false;
     bool EnableLongMixEnd = false;
 

@@ -36,9 +36,10 @@ struct Register {
     }
 };
 
+// Replaces the records of the caller, who is this resident.
 void MakeUpRecords(Call& call, const Resident& resident)
 {
-    const auto former = std::exchange(*Player::Data, {}).Profile;
+    const auto formerProfile = std::exchange(*Player::Data, {}).Profile;
     call.Store().Run("DELETE FROM account_parts WHERE user = ?", {call.UserId()});
     SetUpNewPlayer(call, resident.PlayerId());
     Player::Data->TutorialPhase = TutorialPhase::None;
@@ -49,11 +50,13 @@ void MakeUpRecords(Call& call, const Resident& resident)
     profile.Comment = resident.Comment;
     profile.Honors = resident.Honors;
     profile.LastLoginAt = resident.LastVisit(call.Now());
-    if (former && former->LastLoginAt <= call.Now())
-        profile.LastLoginAt = std::max(profile.LastLoginAt, former->LastLoginAt);
+    // Friend lists may have shown a later login. It is kept, unless the server's clock has been set back since.
+    if (formerProfile && formerProfile->LastLoginAt <= call.Now())
+        profile.LastLoginAt = std::max(profile.LastLoginAt, formerProfile->LastLoginAt);
     for (const int honorId : resident.Honors)
         Ledger(call).Grant({RewardCategory::Honor, honorId, 1});
 
+    // In this order, because the level limits the size of the deck, and the results depend on the deck and the club.
     MakeUpLevel(resident.Level);
     for (const int cardId : resident.Cards)
         MakeUpCard(call, cardId, resident.Growth);
@@ -72,9 +75,9 @@ void MakeUpRecords(Call& call, const Resident& resident)
 }
 
 // Identifies everything from which the residents' records are made: the game day, the tables and the residents' file.
-std::string FingerprintOf(Call& call, const std::vector<Resident>& residents)
+std::string Fingerprint(Call& call)
 {
-    static const std::string ofFile = ToBase64(Sha256(AsBytes(ToJson(residents))));
+    static const std::string ofFile = ToBase64(Sha256(AsBytes(ToJson(Resident::All()))));
     return fmt::format("{} {} {}", StartOfGameDay(call.Now()).Ticks(), call.Server().Resources().Hash(), ofFile);
 }
 
@@ -146,7 +149,7 @@ Resident::Visit Resident::VisitOn(Date gameDay) const
 Date Resident::LastVisit(Date now) const
 {
     for (Date day = StartOfGameDay(now);; day = day.AddDays(-1))
-        if (const auto [begin, zeal] = VisitOn(day); zeal > 0 && begin <= now)
+        if (const auto [begin, activity] = VisitOn(day); activity > 0 && begin <= now)
             return begin;
 }
 
@@ -157,17 +160,18 @@ const std::vector<Resident>& Resident::All()
 
 void Resident::PrepareRecords(Call& call)
 {
-    const std::vector<Resident>& residents = All();
-    const std::string fingerprint = FingerprintOf(call, residents);
+    const std::string fingerprint = Fingerprint(call);
     if (call.Store().Find<std::string>("SELECT fingerprint FROM residents_made_from") == fingerprint)
         return;
 
+    // Stored first. Otherwise, the guest books below would call this function again without end.
     call.Store().Run("REPLACE INTO residents_made_from VALUES (1, ?)", {fingerprint});
-    for (const Resident& resident : residents) {
+    for (const Resident& resident : All()) {
         Accounts(call.Store()).Enter({resident.UserId(), resident.PlayerId()});
         call.OnBehalfOf(resident.UserId(), [&] { MakeUpRecords(call, resident); });
     }
-    for (const Resident& resident : residents)
+    // In a loop of its own, because residents sign each other's books, and need their records for this.
+    for (const Resident& resident : All())
         call.OnBehalfOf(resident.UserId(), [&] { GuestBook(call).LetResidentsSign(); });
 }
 

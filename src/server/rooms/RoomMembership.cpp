@@ -48,17 +48,18 @@ Rooms::Ticket RedeemToken(Call& call, Rooms::JoinMethod method, const std::strin
     const Room& room = *ticket->RoomToJoin;
     Require(method == Rooms::JoinMethod::Public || room.Info.Key == key, ApiStatusCode::PrivateRoomPasswordIncorrect);
 
+    Require(room.Phase == RoomPhase::Waiting, ApiStatusCode::PrivateRoomCannotJoin, "The room has begun to play");
     const std::size_t others = std::ranges::count_if(
         room.Members, [&](const Room::Member& member) { return member.User.Id != ticket->UserId; });
-    Require(room.Phase == RoomPhase::Waiting, ApiStatusCode::PrivateRoomCannotJoin, "The room has begun to play");
     Require(others < Room::Places, ApiStatusCode::PrivateRoomCannotJoin, "The room is full");
     // Nobody can join an empty private room, except the player who has just created it.
     Require(method != Rooms::JoinMethod::JoinPrivate || !room.Members.empty(), ApiStatusCode::PrivateRoomCannotJoin,
-            "Everybody has left the room");
+            "Nobody is in the room");
     return *ticket;
 }
 
-// Makes the user a member of the room. A user who is already a member keeps the place, but gets the new connection.
+// Makes the user a member of the room, and tells only the other members. A user who is already a member keeps the
+// place, but gets the new connection.
 void AddMember(Room& room, RoomUser user, std::shared_ptr<HubConnection> connection)
 {
     if (Room::Member* place = room.Find(user.Id)) {

@@ -84,6 +84,7 @@ struct BingoPlay {
     }
 };
 
+// Returns the user's card for the event's current turn. A complete card is replaced by a new one.
 BingoPlay CurrentPlay(Call& call, std::int64_t userId, const EventMaster* event)
 {
     auto& cards = call.RecordOf<BingoCards>(userId);

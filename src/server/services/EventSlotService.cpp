@@ -36,6 +36,7 @@ struct SlotMachine {
     }
 };
 
+// Returns the player's machine for the event's current turn. When a new turn has begun, switches to it first.
 SlotMachine& MachineOf(Call& call, const EventMaster* event)
 {
     SlotMachine& machine = call.Record<SlotMachine>();
@@ -85,8 +86,8 @@ SlotResult Play(Call& call, int eventId, int multiplier)
     const EventMaster* event = RunningEvent(eventId, EventType::Slot);
     int& chances = MachineOf(call, event).ChanceTimeCount;
     const bool isChanceTime = chances > 0;
-    const int most = isChanceTime ? std::min(chances, EventSlotData::MaxMultiplier) : EventSlotData::MaxMultiplier;
-    Require(multiplier == 1 || multiplier == most, ApiStatusCode::BadRequest, "The machine does not take that bet");
+    Require(multiplier == 1 || multiplier == EventSlotData::LargestBet(chances), ApiStatusCode::BadRequest,
+            "The machine does not take that bet");
 
     Ledger ledger(call);
     ledger.Spend(event->StockId, event->StockAmountPerUse * multiplier);
@@ -117,10 +118,10 @@ EventKind::Data GiveCoins(Call& call, const EventMaster* event, const EventLive&
 {
     constexpr int ForPlaying = 8;
     constexpr int PerRank = 2;
-    if (live.IsRehearsal)
-        return ShowMachine(call, event);
     const auto data = std::make_shared<EventSlotData>();
     data->ChanceTimeCount = MachineOf(call, event).ChanceTimeCount;
+    if (live.IsRehearsal)
+        return data;
     data->ResultGetMedalBaseAmount = ForPlaying + PerRank * std::to_underlying(live.Finished.Rank);
 
     const int percent = live.Finished.Played.Kind == PlayKind::Quest

@@ -109,6 +109,12 @@ struct EventRaidData : Objects::EventDataBase {
 
 struct EventSlotData : Objects::EventDataBase {
     static constexpr int MaxMultiplier = 10;
+    // Returns how many plays the large bet of the slot machine combines. During chance time, it combines at most the
+    // plays that are left of chance time.
+    static int LargestBet(int chanceTimeCount)
+    {
+        return chanceTimeCount > 0 ? std::min(chanceTimeCount, MaxMultiplier) : MaxMultiplier;
+    }
 
     int ChanceTimeCount = 0;
     int ResultGetMedalBaseAmount = 0; // the medals that the last live earned, before bonuses

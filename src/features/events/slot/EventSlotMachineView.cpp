@@ -75,14 +75,6 @@ void EventSlotMachineView::StartAuto()
         Popup().ShowOkPopupAsync(CommonTextType::SlotAutoCantUseError, CommonTextType::Close).Forget();
 }
 
-// Returns how many plays the large bet combines. During chance time, it combines at most the plays that are left of
-// chance time.
-int EventSlotMachineView::LargestBet() const
-{
-    const int chances = _slotData->ChanceTimeCount;
-    return chances > 0 ? std::min(chances, EventSlotData::MaxMultiplier) : EventSlotData::MaxMultiplier;
-}
-
 void EventSlotMachineView::Render()
 {
     const int owned = Player::GetStockNum(_master->StockId);

@@ -36,7 +36,7 @@ private:
     void ListenToBets();
     void ListenToSwitches();
     void StartAuto();
-    int LargestBet() const;
+    int LargestBet() const { return Shared::Services::EventSlotData::LargestBet(_slotData->ChanceTimeCount); }
 
     Wired<Label> _stockAmount{this, "_stockAmount"};
     Wired<Toggle[]> _betToggles{this, "_betToggles"};

@@ -105,7 +105,7 @@ struct SongCharts {
     std::string LevelsPlace; // file and line
 
     bool IsLesson() const { return MusicId == 1; }
-    int IdOf(const Chart& chart) const { return 10 * MusicId + std::to_underlying(chart.Difficulty); }
+    int IdOf(ChartDifficulty difficulty) const { return 10 * MusicId + std::to_underlying(difficulty); }
 };
 
 // Whether a beat lies on a multiple of `grid` beats.

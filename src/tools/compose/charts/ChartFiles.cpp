@@ -39,6 +39,9 @@ NoteData NoteOf(const Gesture& gesture, const Gesture::Point& point)
     return note;
 }
 
+constexpr std::string_view StretchColumns =
+    "StartTime StartTimeBpm EndTime EndTimeBpm EnableLongMixStart EnableLongMixEnd";
+
 std::string StretchOf(const MusicMixMaster& mix)
 {
     return fmt::format("{} {} {} {} {} {}", mix.StartTime, mix.StartTimeBpm, mix.EndTime, mix.EndTimeBpm,
@@ -48,28 +51,25 @@ std::string StretchOf(const MusicMixMaster& mix)
 // Returns the song's rows in each table, by the table's name.
 std::map<std::string, std::string> TablesOf(const SongCharts& charts)
 {
-    const std::string stretchColumns =
-        "StartTime StartTimeBpm EndTime EndTimeBpm EnableLongMixStart EnableLongMixEnd\n";
-    std::string rows = "columns Id Music Difficulty Level Designer AchieveId Trends\n";
-    std::string mixes = "columns Music Section " + stretchColumns;
-    std::string counts = "columns ChartId Section Count\n";
-    std::string hiddenMixes = "columns Mix Order " + stretchColumns;
-    std::string hiddenCounts = "columns Id Order Difficulty Count\n";
-
+    std::string mixes = fmt::format("columns Music Section {}\n", StretchColumns);
     for (const MusicMixMaster& mix : MixesOf(charts))
         mixes += fmt::format("{} {} {}\n", charts.MusicId, EnumName(mix.Section), StretchOf(mix));
+    std::string hiddenMixes = fmt::format("columns Mix Order {}\n", StretchColumns);
     for (const HiddenWindow& window : charts.HiddenWindows)
         hiddenMixes += fmt::format("{} {} {}\n", window.MixId, window.Order, StretchOf(MixOf(charts, window)));
 
+    std::string rows = "columns Id Music Difficulty Level Designer AchieveId Trends\n";
+    std::string counts = "columns ChartId Section Count\n";
+    std::string hiddenCounts = "columns Id Order Difficulty Count\n";
     for (const Chart& chart : charts.Charts) {
         const ChartData data = ToChartData(charts.Music, chart);
+        const int id = charts.IdOf(chart.Difficulty);
         const std::string difficulty = EnumName(chart.Difficulty);
         // All charts of one difficulty have the same goals, so AchieveId is the number of the difficulty.
-        rows += fmt::format("{} {} {} {} {} {} [{:.2f}]\n", charts.IdOf(chart), charts.MusicId, difficulty, chart.Level,
-                            chart.Designer, std::to_underlying(chart.Difficulty), fmt::join(TrendsOf(chart), " "));
+        rows += fmt::format("{} {} {} {} {} {} [{:.2f}]\n", id, charts.MusicId, difficulty, chart.Level, chart.Designer,
+                            std::to_underlying(chart.Difficulty), fmt::join(TrendsOf(chart), " "));
         for (const MusicMixMaster& mix : MixesOf(charts))
-            counts +=
-                fmt::format("{} {} {}\n", charts.IdOf(chart), EnumName(mix.Section), data.GetSectionNotes(&mix).size());
+            counts += fmt::format("{} {} {}\n", id, EnumName(mix.Section), data.GetSectionNotes(&mix).size());
         for (const HiddenWindow& window : charts.HiddenWindows) {
             const MusicMixMaster mix = MixOf(charts, window);
             hiddenCounts +=
@@ -106,7 +106,7 @@ ChartData ToChartData(const Song& song, const Chart& chart)
         latestOf[gesture] = data.NoteDataList.size();
         data.NoteDataList.push_back(NoteOf(*gesture, *point));
     }
-    data.OnAfterDeserialize();
+    data.OnAfterDeserialize(); // links the notes, as GetSectionNotes() needs it
     return data;
 }
 
@@ -114,15 +114,17 @@ std::map<std::string, Bytes> MakeChartFiles(const SongCharts& charts)
 {
     std::map<std::string, Bytes> files;
     for (const Chart& chart : charts.Charts)
-        files["files/" + ChartData::GetChartPath(charts.IdOf(chart))] = Serialize(ToChartData(charts.Music, chart));
-    files["files/" + ChartData::GetCommonDataPath(10 * charts.MusicId)] = Serialize(CommonDataOf(charts));
+        files["files/" + ChartData::GetChartPath(charts.IdOf(chart.Difficulty))] =
+            Serialize(ToChartData(charts.Music, chart));
+    const int easyId = charts.IdOf(ChartDifficulty::Easy);
+    files["files/" + ChartData::GetCommonDataPath(easyId)] = Serialize(CommonDataOf(charts));
     for (const auto& [name, rows] : TablesOf(charts))
         files[fmt::format("tables/{}.{:07}.txt", name, charts.MusicId)] = ToBytes(rows);
 
     // The DJ simulator reads the bar lines of a song from its Easy chart. A song without an Easy chart gets one that
     // has bar lines, but no notes.
     if (charts.Charts.front().Difficulty != ChartDifficulty::Easy)
-        files["files/" + ChartData::GetChartPath(10 * charts.MusicId + 1)] = Serialize(ToChartData(charts.Music, {}));
+        files["files/" + ChartData::GetChartPath(easyId)] = Serialize(ToChartData(charts.Music, Chart()));
     return files;
 }
 

@@ -60,7 +60,7 @@ private:
         for (const Section& section : _song.Sections) {
             const double height = YOf(section.Beat) - YOf(section.EndBeat);
             Box(0, 7 * LaneWidth, YOf(section.EndBeat), height, "#16132a");
-            Box(LaneWidth, 5 * LaneWidth, YOf(section.EndBeat), height, section.Energy == 3 ? "#35214f" : "#211d3b");
+            Box(LaneWidth, 5 * LaneWidth, YOf(section.EndBeat), height, section.IsChorus() ? "#35214f" : "#211d3b");
         }
         for (double beat = 0; beat < _song.Beats(); ++beat)
             Box(0, 7 * LaneWidth, YOf(beat) - 0.5, 1, IsOnGrid(beat, _song.Meter) ? "#8f88b8" : "#403a63");

@@ -68,7 +68,7 @@ TEST_F(PackedCharts, EverySongHasFourChartsWithinTheLimits)
         EXPECT_EQ(charts.Charts.size(), 4u) << music->Id << " needs all four charts, or rooms and medleys hide it";
         for (const Chart& chart : charts.Charts)
             for (const Figure& figure : FiguresOf(charts, chart))
-                EXPECT_TRUE(figure.IsInRange()) << charts.IdOf(chart) << ", " << figure.Text();
+                EXPECT_TRUE(figure.IsInRange()) << charts.IdOf(chart.Difficulty) << ", " << figure.Text();
     }
 }
 
@@ -147,7 +147,7 @@ TEST_F(PackedCharts, TheLessonExplainsEachTechniqueBeforeItsFirstUse)
     const auto expectTaught = [&](const Chart& chart, const std::string& subject, auto&& found, int leastCount) {
         ASSERT_GE(std::ranges::distance(found), leastCount) << subject;
         const ChartLessonMaster* text = ChartLessonMaster::FirstOrDefault([&](const ChartLessonMaster* row) {
-            return row->ChartId == lesson.IdOf(chart)
+            return row->ChartId == lesson.IdOf(chart.Difficulty)
                    && std::ranges::count(row->ImagePaths, "lesson_" + subject + ".png");
         });
         ASSERT_NE(text, nullptr) << subject;

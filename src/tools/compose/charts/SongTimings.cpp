@@ -58,10 +58,11 @@ std::vector<Chorus> ChorusesOf(const Song& song)
     std::vector<Chorus> choruses;
     double sectionBefore = 0;
     for (const Section& section : song.Sections) {
-        if (section.Energy == 3) {
-            if (choruses.empty() || choruses.back().To != section.Beat)
-                choruses.push_back({sectionBefore, section.Beat});
-            choruses.back().To = section.EndBeat;
+        if (section.IsChorus()) {
+            if (!choruses.empty() && choruses.back().To == section.Beat)
+                choruses.back().To = section.EndBeat;
+            else
+                choruses.push_back({.RunUp = sectionBefore, .From = section.Beat, .To = section.EndBeat});
         }
         sectionBefore = section.Beat;
     }
@@ -111,7 +112,8 @@ std::vector<MusicMixMaster> MixesOf(const SongCharts& charts)
 MusicMixMaster MixOf(const SongCharts& charts, const HiddenWindow& window)
 {
     MusicMixMaster mix = MixOf(charts, MedleyWindow{ChartSectionType::Middle, window.Beat, window.EndBeat});
-    mix.EnableLongMixStart &= window.Order > 0;
+    if (window.Order == 0)
+        mix.EnableLongMixStart = false; // no song is played before this one
     return mix;
 }
 

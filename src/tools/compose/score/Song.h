@@ -63,6 +63,8 @@ struct Section {
     int Energy = 0;       // 0 to 3
     float Loudness = -22; // only for a sound effect: the loudness of its loudest moment, in LUFS
     Words PlayedVoices;   // the voices that charts follow, the most important first
+
+    bool IsChorus() const { return Energy == 3; }
 };
 
 struct Song {

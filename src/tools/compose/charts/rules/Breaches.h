@@ -13,6 +13,7 @@ public:
     void Add(const std::string& place, double beat, const std::string& message);
     void Add(const Gesture& gesture, const std::string& message) { Add(gesture.Place, gesture.Start().Beat, message); }
     void Add(const Stroke& stroke, const std::string& message) { Add(stroke.Of->Place, stroke.Beat, message); }
+    void Add(const SpeedChange& change, const std::string& message) { Add(change.Place, change.Beat, message); }
 
     const Words& Lines() const { return _lines; }
 

@@ -206,7 +206,7 @@ private:
 
         if (const double calm = DensityOf([](const Section& section) { return section.Energy <= 1; }); calm > 0)
             Add("strokes per second in choruses, divided by those in calm sections",
-                DensityOf([](const Section& section) { return section.Energy == 3; }) / calm, {1.25});
+                DensityOf(std::mem_fn(&Section::IsChorus)) / calm, {1.25});
         const auto densityOf = [&](const Chorus& chorus) {
             return DensityOf(
                 [&](const Section& section) { return chorus.From <= section.Beat && section.Beat < chorus.To; });

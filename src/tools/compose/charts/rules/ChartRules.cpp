@@ -32,7 +32,8 @@ void CheckPace(const Chart& chart, Breaches& breaches)
         while (stroke.Seconds - strokes[windowStart].Seconds > PeakWindowSeconds - SecondsTolerance)
             ++windowStart;
         if (std::cmp_greater(index - windowStart + 1, limits.MostInPeakWindow))
-            breaches.Add(stroke, fmt::format("more than {} strokes in 2 s", limits.MostInPeakWindow));
+            breaches.Add(stroke,
+                         fmt::format("more than {} strokes in {} s", limits.MostInPeakWindow, PeakWindowSeconds));
         if (stroke.IsSecondOfChord)
             continue;
 
@@ -57,6 +58,7 @@ void CheckPathNeedsTouch(const Gesture& path, Breaches& breaches)
         breaches.Add(path, "this path can be played without moving the fader: it must lead at least two lanes away, or "
                            "end in a flick");
 
+    // The number of lanes that the path covers from each turn to the next. Negative to the left.
     std::vector<int> legs;
     for (std::size_t index = 1; index < path.Points.size(); ++index) {
         const int step = path.Points[index].Lane - path.Points[index - 1].Lane;
@@ -65,8 +67,10 @@ void CheckPathNeedsTouch(const Gesture& path, Breaches& breaches)
         else
             legs.push_back(step);
     }
-    const auto isSlack = [](int leg, int next) { return std::abs(leg) < 3 && std::abs(next) < 3; };
-    if (std::ranges::adjacent_find(legs, isSlack) != legs.end())
+    // When the path covers less than three lanes both before and after a turn, a thumb that rests in the middle is
+    // never off by more than one lane.
+    const auto canRest = [](int leg, int next) { return std::abs(leg) < 3 && std::abs(next) < 3; };
+    if (std::ranges::adjacent_find(legs, canRest) != legs.end())
         breaches.Add(path, "where a path turns, it must cover at least three lanes before or after the turn");
 }
 
@@ -86,9 +90,9 @@ public:
         CheckPace(_chart, _breaches);
         for (auto change = _chart.Speeds.begin(); change != _chart.Speeds.end(); ++change)
             CheckSpeed(*change, change + 1 == _chart.Speeds.end() ? _song.Beats() : (change + 1)->Beat);
-        if (!_chart.Speeds.empty() && _chart.Speeds.back().Speed != 1)
-            _breaches.Add(_chart.Speeds.back().Place, _chart.Speeds.back().Beat,
-                          "after this change, the speed never returns to 1");
+        if (!_chart.Speeds.empty())
+            Refuse(_chart.Speeds.back().Speed != 1, _chart.Speeds.back(),
+                   "after this change, the speed never returns to 1");
     }
 
 private:
@@ -111,9 +115,10 @@ private:
 
     void CheckGesture(const Gesture& gesture)
     {
-        Refuse(gesture.Start().Seconds < FirstNoteSeconds, gesture, "no note is allowed in the first 3 s");
+        Refuse(gesture.Start().Seconds < FirstNoteSeconds, gesture,
+               fmt::format("no note is allowed in the first {} s", FirstNoteSeconds));
         Refuse(gesture.End().Seconds > _song.Seconds() - LastNoteMarginSeconds, gesture,
-               "no note is allowed in the last 2 s");
+               fmt::format("no note is allowed in the last {} s", LastNoteMarginSeconds));
         Refuse(gesture.On == Gesture::Control::Fader && !gesture.IsHeld() && gesture.Flick == 0, gesture,
                "^ takes the fader, but no path or flick follows");
         Refuse(std::abs(gesture.Flick) > 3, gesture, "a flick can cover at most three lanes");
@@ -131,7 +136,7 @@ private:
     void CheckHeld(const Gesture& gesture)
     {
         Refuse(gesture.End().Seconds - gesture.Start().Seconds < ShortestHeldSeconds - SecondsTolerance, gesture,
-               "this is held for less than 0.3 s");
+               fmt::format("this is held for less than {} s", ShortestHeldSeconds));
         Refuse(CrossesMedleyEdge(gesture.Start().Beat, gesture.End().Beat), gesture,
                "this is held across the edge of a medley's window, where a medley cuts the song");
         AllowFrom(ChartDifficulty::Normal, gesture.IsStop(), gesture, "stops");
@@ -149,11 +154,13 @@ private:
     void CheckStrokes()
     {
         using enum ChartDifficulty;
+        constexpr double nearbyBeats = 1e-3;
         const std::set<double> heard = HeardBeatsOf(_song);
         const std::vector<Stroke> strokes = _chart.Strokes();
         for (std::size_t index = 0; index < strokes.size(); ++index) {
             const Stroke& stroke = strokes[index];
-            Refuse(heard.lower_bound(stroke.Beat - 1e-3) == heard.upper_bound(stroke.Beat + 1e-3), stroke,
+            const auto note = heard.lower_bound(stroke.Beat - nearbyBeats);
+            Refuse(note == heard.end() || *note > stroke.Beat + nearbyBeats, stroke,
                    "no voice of the score starts a note here");
             AllowFrom(Normal, stroke.IsFlick, stroke, "flicks");
             AllowFrom(Normal, stroke.IsSecondOfChord && strokes[index - 1].Lane + stroke.Lane != 2 * CentreKey, stroke,
@@ -167,34 +174,32 @@ private:
 
     void CheckSpeed(const SpeedChange& change, double endBeat)
     {
-        const auto refuse = [&](bool isWrong, const std::string& message) {
-            if (isWrong)
-                _breaches.Add(change.Place, change.Beat, message);
-        };
-        refuse(!IsOnGrid(change.Beat, 0.5), "the speed can only change on an eighth");
-        refuse(change.Speed < -1 || change.Speed > 1.5f, "the speed must be between -1 and 1.5");
-        refuse(change.Records < 0 || change.Records > 3,
+        Refuse(!IsOnGrid(change.Beat, 0.5), change, "the speed can only change on an eighth");
+        Refuse(change.Speed < -1 || change.Speed > 1.5f, change, "the speed must be between -1 and 1.5");
+        Refuse(change.Records < 0 || change.Records > 3, change,
                "the last number must be 0 for no record, 1 for the left, 2 for the right or 3 for both");
         if (change.Speed == 1)
             return;
-        refuse(_chart.Difficulty < ChartDifficulty::Hard, "halts are only allowed from hard on");
-        refuse(_chart.Difficulty == ChartDifficulty::Hard && change.Speed != 0,
+        Refuse(_chart.Difficulty < ChartDifficulty::Hard, change, "halts are only allowed from hard on");
+        Refuse(_chart.Difficulty == ChartDifficulty::Hard && change.Speed != 0, change,
                "speeds other than 0 and 1 are only allowed in expert");
-        refuse(CrossesMedleyEdge(change.Beat, endBeat),
+        Refuse(CrossesMedleyEdge(change.Beat, endBeat), change,
                "the speed is not 1 at the edge of a medley's window, where a medley cuts the song");
         if (change.Speed > 0)
             return;
 
         const auto movesOn = std::ranges::find_if(
             _chart.Speeds, [&](const SpeedChange& later) { return later.Beat > change.Beat && later.Speed > 0; });
-        refuse(movesOn == _chart.Speeds.end() || movesOn->Beat - change.Beat > _song.Meter,
+        Refuse(movesOn == _chart.Speeds.end() || movesOn->Beat - change.Beat > _song.Meter, change,
                "halts and rewinds can last at most one bar");
         constexpr double secondsToLookAgain = 0.3;
         const double clearFrom = _song.SecondsAt(endBeat) + secondsToLookAgain - SecondsTolerance;
         for (const Gesture& gesture : _chart.Gestures)
             Refuse(gesture.On != Gesture::Control::Record && gesture.End().Beat >= change.Beat
                        && gesture.Start().Seconds < clearFrom,
-                   gesture, "keys and fader must not be used during a halt or a rewind, nor for 0.3 s after it");
+                   gesture,
+                   fmt::format("keys and fader must not be used during a halt or a rewind, nor for {} s after it",
+                               secondsToLookAgain));
     }
 
     const SongCharts& _charts;
