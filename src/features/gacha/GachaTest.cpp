@@ -30,6 +30,7 @@ using namespace Shared::Services;
 using testing::AllOf;
 using testing::Contains;
 using testing::ElementsAre;
+using testing::HasSubstr;
 using testing::IsSupersetOf;
 using testing::Not;
 
@@ -543,7 +544,7 @@ TEST_F(GachaTest, TheBonusItemsOfAllTicketsAreReported)
 
 TEST_F(GachaTest, TheRouletteAwardsAnEffectForALaterStep)
 {
-    _server.Command("seed 1"); // with this seed, no member is drawn twice, which would open another popup first
+    _server.Command("seed 5"); // with this seed, no member is drawn twice, which would open another popup first
     OpenTop(Steps);
     EXPECT_EQ(TextOf("limit"), "STEP1");
     Press("nextWheel");
@@ -562,7 +563,11 @@ TEST_F(GachaTest, TheRouletteAwardsAnEffectForALaterStep)
     Press("spin");
     AwaitText("GET!");
     EXPECT_THAT(wheel.Take(), Contains(OutgameSE::RouletteSpin));
-    const std::string prize = TextOf("prizeName");
+    const int won = Await(ApiClient::Create<IGachaService>().GetStatusAsync()).RouletteIds.at(Steps).at(0);
+    EXPECT_THAT(TextOf("prizeName"), HasSubstr(GachaRouletteMaster::Get(won)->GetName()));
+    const auto slots = Named("disk")->FindAll<StockIcon>();
+    const auto top = std::ranges::max_element(slots, {}, [](const auto& icon) { return CenterOf(icon).y; });
+    EXPECT_EQ(GachaDrawMaster::Get(201)->RouletteTargetsPrimaryKey.at(top - slots.begin()), won);
     StepSeconds(1);
     PressKey(Key::Enter);
     StepSeconds(2);
@@ -580,7 +585,6 @@ TEST_F(GachaTest, TheRouletteAwardsAnEffectForALaterStep)
     Settle();
     EXPECT_EQ(TextOf("limit"), "STEP2");
     EXPECT_EQ(effects(), 1);
-    EXPECT_NE(prize, "");
 
     HeardSounds sounds;
     Press("ratesWithEffects");

@@ -199,7 +199,7 @@ TEST_F(MapModelTest, EachPlaceShowsOneOfItsObjects)
     });
 }
 
-TEST_F(MapModelTest, TheTownNeedsAnUpdateWhenSomebodyArrives)
+TEST_F(MapModelTest, TheTownNeedsAnUpdateWhenSomebodyArrivesOrAMapCloses)
 {
     FillTable<MapMaster>({{.Id = 1, .StartDate = SampleWorld::Now, .EndDate = SampleWorld::Now.AddHours(5)}});
     FillTable<MapMobMaster>({{.Id = 1, .StartDate = SampleWorld::Now.AddHours(2), .EndDate = Date::Max()}});
@@ -208,6 +208,10 @@ TEST_F(MapModelTest, TheTownNeedsAnUpdateWhenSomebodyArrives)
     EXPECT_FALSE(town.NeedsUpdateMap());
     SampleWorld::StopClock(SampleWorld::Now.AddHours(2).AddSeconds(1));
     EXPECT_TRUE(town.NeedsUpdateMap());
+
+    const MapModel updated;
+    SampleWorld::StopClock(SampleWorld::Now.AddHours(5).AddSeconds(1));
+    EXPECT_TRUE(updated.NeedsUpdateMap());
 }
 
 TEST_F(MapModelTest, TheTownNeedsAnUpdateWhenAMapReturns)

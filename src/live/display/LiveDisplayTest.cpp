@@ -223,14 +223,14 @@ TEST_F(LiveDisplayTest, TheComboCounterDoesNotHideApproachingNotes)
     }
 }
 
-TEST_F(LiveDisplayTest, EveryJudgementShowsATapEffectThatDisappears)
+TEST_F(LiveDisplayTest, EveryJudgementBrieflyShowsATapEffectOnItsLane)
 {
     const Ref<TapEffectManager> effects = Part<TapEffectManager>();
     for (const int set : {0, 1}) {
         Await(effects->InitializeAsync(set, true));
         const int copies = effects->GetNode()->ChildCount();
         for (const NoteType type : EnumValues<NoteType>()) {
-            const Ref<Note> note = NoteOn(3, type, type == NoteType::Slide ? 4 : 0);
+            const Ref<Note> note = NoteOn(1, type, type == NoteType::Slide ? 4 : 0);
             for (const Evaluation grade :
                  {Evaluation::JustPerfect, Evaluation::Good, Evaluation::Bad, Evaluation::Miss}) {
                 effects->OnEvaluated(*note, grade);
@@ -238,6 +238,7 @@ TEST_F(LiveDisplayTest, EveryJudgementShowsATapEffectThatDisappears)
                 const int expected = note->IsSlide() && IsConnected(grade) ? 2 : 1;
                 EXPECT_EQ(std::ssize(effects->GetNode()->FindAll<TapEffect>()), expected)
                     << set << EnumName(type) << EnumName(grade);
+                EXPECT_NEAR(OnScreen(effects->GetNode()->Find<TapEffect>()).x, OnScreen(note).x, 0.02f);
                 StepSeconds(0.4f);
             }
         }

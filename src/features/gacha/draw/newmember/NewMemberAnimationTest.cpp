@@ -14,16 +14,17 @@ namespace {
 class NewMemberAnimationTest : public ScreenTest {
 protected:
     // Gacha 1 is new, and names two cards to announce. Gacha 2 returns, and names none, so its pick-up cards are
-    // announced.
+    // announced. Gacha 3 has not opened yet.
     NewMemberAnimationTest()
     {
         EditTable<GachaMaster>([](std::vector<GachaMaster>& gachas) {
             for (GachaMaster& gacha : gachas)
-                gacha.ShowHomeAnimation = gacha.Id <= 2;
+                gacha.ShowHomeAnimation = gacha.Id <= 3;
             gachas[0].HomeAnimationCardsPrimaryKey = {122001, 114001};
             gachas[1].HomeAnimationCardsPrimaryKey.clear();
             gachas[1].PickUpCardsPrimaryKey = {143001};
             gachas[1].Category = GachaCategory::Revival;
+            gachas[2].StartDate = Date::Max();
         });
     }
 
@@ -37,7 +38,7 @@ protected:
     }
 };
 
-TEST_F(NewMemberAnimationTest, EachNewGachaIsAnnouncedOnceWithItsCards)
+TEST_F(NewMemberAnimationTest, EachGachaThatHasOpenedIsAnnouncedOnceWithItsCards)
 {
     Open("Home");
     ASSERT_TRUE(NewMemberAnimationModule::HasPerformance());
