@@ -20,19 +20,18 @@ public:
 
 protected:
     MultiModuleBase() = default;
-    // Lets the player send stamps, and shows the stamps of all members. `areas` are the places where they appear, one
-    // for each member, in the order of Holder()->Users().
+    // Lets the player send stamps, and shows the stamps of all members. `areas` has one area for each member, in the
+    // order of Holder()->Users(). The member's stamps appear in it.
     void OfferStamps(std::vector<Ref<Rect>> areas);
-    // Opens the room's next screen. Does nothing if the player is already leaving the room, or if the connection is
-    // lost, because a popup then leads the player out. If the next screen cannot be opened, for example because this
-    // client does not know the song yet, the player leaves the room. The present screen would have no button to do so.
+    // Opens the room's next screen. If this fails, for example because this client does not know the song yet, the
+    // player leaves the room. Does nothing if the player is already leaving the room, or if the connection is lost: a
+    // popup then leads the player out.
     template <class Screen> void GoOnTo(std::function<Task<>(Ref<Screen>)> initialize) const
     {
         FollowOrLeaveAsync(Holder(), OpenNext<Screen>(std::move(initialize))).Forget();
     }
-    // Like GoOnTo(), but an error does not make the player leave the room. It is up to the next screen to lead them
-    // back. If the player has left this room meanwhile, the next screen gets another connection, and the opening is
-    // cancelled.
+    // Like GoOnTo(), but a failure does not make the player leave the room. The next screen has to lead the player out.
+    // If the player has left the room meanwhile, the next screen has another Holder(), and is not opened.
     template <class Screen> Task<> OpenNext(std::function<Task<>(Ref<Screen>)> initialize) const
     {
         if (IsRoomLost())

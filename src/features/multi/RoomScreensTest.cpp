@@ -49,8 +49,8 @@ protected:
                          RealSeconds);
     }
 
-    // The room's deadlines follow the server's clock. A client that steps faster than in real time would reach them
-    // before the player has done anything.
+    // Waits for a screen, and steps about as fast as in real time. Otherwise the game's clock would run ahead of the
+    // server's, and would reach the room's deadlines before the player has done anything.
     static void AwaitInRealTime(std::string_view sceneName)
     {
         StepUntilArrived(
@@ -66,7 +66,7 @@ protected:
 TEST_F(RoomScreensTest, APlayerCanFinishARaidInAPublicRoom)
 {
     Await(BeginEventAsync(EventType::Raid));
-    // With this setting, the boss is shown as a random band that has no member on the stage.
+    // With this setting, the boss looks like a random band. Bands with a member on the stage are left out.
     EditTable<RaidBossMaster>([](auto& bosses) { bosses.front().UseRandomUnitImage = true; });
     Open<RaidBossSelectPresenter>([](auto screen) { return screen->InitializeAsync(EventMaster::GetCurrent(), true); });
     ReviewPopupSaveData{.HasShowedBefore = true}.Save();

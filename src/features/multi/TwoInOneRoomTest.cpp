@@ -128,8 +128,8 @@ private:
         const Robot robot({});
         AwaitScreen("MultiMusicSelect");
         Press("random");
-        // The players do not choose a difficulty. The deadline does it for them, and comes early because their clock
-        // runs faster.
+        // The players do not choose a difficulty. The game sends one at the deadline, which comes early because the
+        // players' clocks run faster.
         AwaitScreen("MultiLive");
         const auto fever = Holder()->Receiver().OnAllUserFeverAvailable.Next(Holder().Get());
         const auto ended = Holder()->Receiver().OnAllUserLiveEnded.Next(Holder().Get());
@@ -142,7 +142,7 @@ private:
         EXPECT_TRUE(fever.IsDone());
         for (const auto& user : Holder()->Users())
             EXPECT_GT(Holder()->PlayData().at(user.Id).Score.Score, 0) << user.Name;
-        // Does what the last button of the results does.
+        // Does the same as the button that leads back from the last result page.
         Await(LiveResultExits::GoBackAsync(
             SceneManager::CurrentScene().As<LiveResultPresenterBase>()->Data()->LiveStartInfo));
         EXPECT_FALSE(DeepLinkManager::Enabled()) << "links must be disabled, because one would lead out of the room";
@@ -185,8 +185,8 @@ protected:
     }
 
     TemporaryFolder _folder;
-    // The option Developer is not set, because the server would then take its clock from the latest call. The clocks of
-    // the two players drift apart, so the guest could seem to have joined first, and would own the room.
+    // The option Developer is not set, because the server would then take the time from each call. The clocks of the
+    // two players drift apart, so the guest could seem to have joined first, and would own the room.
     Server::ServerProcess _server{
         {.DataFolder = _folder.Path(), .Resources = Orvel::AssetManagement::PublishedRevision::TestFolder()}};
 };

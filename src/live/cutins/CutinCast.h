@@ -5,8 +5,8 @@
 
 // Which cards of the deck appear in a cut-in, and which talk their characters have.
 struct CutinCast {
-    // The deck positions of the cards, in the order in which they appear: first two random cards, then the card whose
-    // skill has fired. When the cut-in was not caused by a skill, there are only the first two.
+    // The deck positions of the cards, in the order in which they appear. Two random cards come first, and the card
+    // whose skill has fired comes last. When the cut-in was not caused by a skill, only the two random cards appear.
     std::vector<int> Positions;
     // A talk that these characters have together. Null when each of them says a line of their own.
     const LiveCutinMaster* Talk = nullptr;

@@ -59,10 +59,9 @@ Task<> LiveCutinManagerBase::LoadGeneralAsync(std::vector<int> characterIds)
         _generalAcbDic.insert_or_assign(characterIds[index], SortLines(sheets[index], characterIds[index]));
 }
 
-// Sorts the character's lines by slot. The name of a cue contains the number of its slot, counted from 1.
-//
-// The motions of the lines are in LiveCutinMaster, in the rows that have this character in this slot and no other
-// characters. The first line gets the motion of the first row, and so on.
+// Sorts the character's lines by slot. The name of each cue contains the number of the slot, counted from 1. The
+// motions of the lines come from LiveCutinMaster, from the rows that contain only this character, in this slot. The
+// first line gets the motion of the first row, and so on.
 auto LiveCutinManagerBase::SortLines(Sheet sheet, int characterId) -> GeneralData
 {
     GeneralData data{sheet};

@@ -16,7 +16,8 @@ public:
 
     // A talk has this many slots. Each slot is the line of one character.
     static constexpr int SlotCount = 3;
-    // The greatest height at which a card is shown, in pixels, on a screen that is 1080 pixels high.
+    // The height of the largest card in a cut-in, in pixels, on a screen that is 1080 pixels high. Pictures with more
+    // pixels are shrunk to this height.
     static constexpr int FigurePixels = 960;
 
     virtual Task<> InitializeAsync(Cards cards) = 0;
@@ -46,7 +47,7 @@ protected:
     // Returns a random line of the character for this slot. Such lines fit anything that the other characters say.
     Line RandomLine(int characterId, int slot) const;
     Playback Say(const Line& line, float volume = 1);
-    // How loud the characters are speaking at this moment.
+    // How loud the characters are speaking at this moment, as the root mean square of the sound. 0 is silence.
     float VoiceLoudness() const { return _acbPlayer ? _acbPlayer->Loudness() : 0; }
 
 private:

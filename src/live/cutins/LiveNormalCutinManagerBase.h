@@ -11,8 +11,8 @@ public:
     static constexpr float FinishAnimationSeconds = 1.0f / 3;
 
     Task<> InitializeAsync(Cards cards) override;
-    // With NoCard, two random cards of the deck appear. With the id of a card in the deck, this card appears after
-    // them.
+    // Shows two random cards of the deck, and after them the card with the id `cardId`. With NoCard, only the two
+    // random cards appear.
     void Play(int cardId) override;
     void Reset() override;
 
@@ -23,7 +23,7 @@ protected:
     virtual void PlayAnimation(int frame) = 0;
     virtual void PlayHideAnimation() = 0;
 
-    // True until the last card has left the screen.
+    // True from Play() until the last card has left the screen.
     bool IsBusy() const;
     // The deck position of the card in this panel.
     int PositionIn(int frame) const { return _cast.Positions.at(frame); }
@@ -40,7 +40,8 @@ private:
 
     CutinCast _cast;
     std::vector<Line> _lines;
-    // The times at which the remaining panels appear. The last entry is the time at which the cut-in ends.
+    // The times of Engine::Clock at which the remaining panels appear. The last entry is the time at which the cut-in
+    // ends.
     std::deque<double> _playTimes;
     double _hideCompleteTime = 0;
 };

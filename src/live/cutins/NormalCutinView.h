@@ -16,7 +16,7 @@ public:
 
 private:
     Wired<CutinObject[]> _objects{this, "_objects"};
-    // Played when the last panel appears. This is the panel of the card whose skill has fired.
+    // An extra effect for the card whose skill has fired. It is played when this card appears, in the third panel.
     Wired<ClipPlayer[]> _smallAnimations{this, "_smallAnimations"};
     Wired<Node> _warmUp{this, "_warmUp"};
     Wired<Sprite[]> _warmUpRenderers{this, "_warmUpRenderers"};

@@ -8,9 +8,8 @@
 // illustration and plays one line of its character.
 class TowerCutinManager : public LiveCutinManagerBase {
 public:
-    // Returns for each card the slot from which its line is taken. When a character has several cards in a row, their
-    // lines come from the slots 0, 1 and 2 in turn, as if the character talked to herself. For a single card, the line
-    // comes from the last slot.
+    // Returns for each card the slot from which its line is taken. A character with several cards in a row speaks lines
+    // from the slots 0, 1, 2, 0 and so on, as if she talked to herself. A single card gets a line from the last slot.
     static std::vector<int> SlotsOf(const std::vector<int>& characterIds);
 
     Task<> InitializeAsync(Cards cards) override;

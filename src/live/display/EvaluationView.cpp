@@ -11,9 +11,9 @@ REGISTER_COMPONENT(EvaluationView, IEvaluated);
 
 namespace {
 
-// Returns the x at which a word appears above the note's lane on the screen. This is not the x of the lane, because
-// lifted lanes are farther from the camera than the words. The whole word stays on the screen, even if the lane is
-// partly outside.
+// Returns the x at which a word appears exactly above the note's lane on the screen. The x of the lane itself does not
+// fit, because lifted lanes are farther from the camera than the words. The whole word stays on the screen, even if the
+// lane is partly outside.
 float XOverLane(const Note& note)
 {
     constexpr float HalfHeight = 5.4f;
@@ -31,8 +31,8 @@ float SizeOverLane()
     return Clamp(0.7f * Option::Current().TapScale(), 0.5f, 0.74f);
 }
 
-// The y of the words. When the combo is shown below the words, they move up, because the combo would otherwise cover
-// the notes that come into view. They always stay below the scores.
+// Returns the y of the words. When the combo is shown below each word, the words are higher, so that the combo does not
+// cover the notes that come into view. The words always stay below the scores.
 float Height()
 {
     constexpr float Highest = 3.8f;
@@ -66,7 +66,7 @@ void EvaluationView::OnEvaluated(Note& note, Evaluation evaluation)
                tellsTiming ? timing : nullptr, option.ComboViewType == ComboViewType::EachLane ? _model->Combo() : 0);
 }
 
-// Older words that would overlap with the new word are hidden, to keep the new word readable.
+// Returns a word at this position, and hides older words that would overlap with it.
 Ref<EvaluationViewItem> EvaluationView::PlaceItem(Vector3 position, float size)
 {
     const float wordWidth = 2.4f * size;

@@ -11,7 +11,7 @@ class ClipPlayer;
 // gold.
 class HPView : public Component {
 public:
-    // The width of the gauge when life is 1000.
+    // The width of the gauge when life is 1000, in canvas units.
     static constexpr float MaxSize = 310;
 
     void UpdateView(int hp, bool isDanger);

@@ -14,8 +14,8 @@ class Sprite;
 // lanes is inside `_main`, where x runs across the lanes, and y from the judgement line into the distance.
 class LiveLaneView : public Component {
 public:
-    // Applies these settings to the lanes, or the player's current settings when `option` is null. It may be called in
-    // every frame, because it only updates what has changed.
+    // Applies `option` to the lanes, or the player's current settings when `option` is null. It may be called in every
+    // frame, because it only updates what has changed.
     void UpdateView(const Option* option = nullptr);
 
     // Return the world position of a point on the judgement line or on the slider. A lane position is a lane id with a

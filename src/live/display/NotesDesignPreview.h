@@ -6,8 +6,8 @@
 class Note;
 class NotesContainer;
 
-// Shows notes of several types side by side, as they look in a live. It can also be used on a canvas. The layout must
-// then scale the areas for the notes, because notes are measured in the units of the lanes.
+// Shows notes of several types side by side, as they look in a live. Notes are measured in the units of the lanes. So
+// if this component is used on a canvas, the layout must scale the areas for the notes.
 class NotesDesignPreview : public Component {
 public:
     // Shows the notes with the skins that have these three numbers, counted from 0. When the call is cancelled, no

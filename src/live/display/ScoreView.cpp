@@ -68,7 +68,8 @@ void ScoreView::ShowCombo(int combo)
     }
 }
 
-// Hides the number that was shown before, because two numbers in the same place could not be read.
+// Shows the points of the latest hit. The points of the hit before are hidden, because two numbers in the same place
+// could not be read.
 void ScoreView::ShowAddedScore(int points)
 {
     if (_latestAddScore)

@@ -32,7 +32,7 @@ private:
     void EndHolds(const std::function<bool(const Hold&)>& isOver);
     void LightHeldLanes();
 
-    // Indexed by lane id. Null for lanes without such an animation.
+    // The glow on each lane while a note is held there, indexed by lane id. Null for lanes without a glow.
     Wired<Node[]> _holdAnimations{this, "_holdAnimations"};
     Wired<ClipPlayer> _screenShakeAnimation{this, "_screenShakeAnimation"};
     std::vector<Hold> _holds;

@@ -210,8 +210,8 @@ void InputManager::OnTouchOrScratch(const Touch& touch)
             break;
         if (note->IsAssisted())
             continue;
-        // A finger that goes down on a turntable while a scratch is due there is about to scratch. It must not hit the
-        // stop note behind the scratch, or a note on the next lane.
+        // When a scratch is due on a turntable, a finger that goes down there is about to make this scratch. So it must
+        // not hit the stop note behind the scratch, or a note on the next lane.
         if (isNewTouch && note.As<ScratchNote>() && note->Lane == lane
             && IsConnected(LiveConfig::Instance().GetEvaluation(note->RemainingTime())))
             return;

@@ -216,7 +216,7 @@ TEST_F(InputManagerTest, AHeldNoteContinuesAfterAPause)
     }
 }
 
-// A player may lift the finger that holds a note, and press the pause menu with it.
+// To use the pause menu, the player may lift the finger that holds a note.
 TEST_F(InputManagerTest, APausedHoldNoteFailsUnlessTheFingerReturns)
 {
     for (const bool comesBack : {true, false}) {
@@ -248,7 +248,7 @@ TEST_F(InputManagerTest, TheSliderFingerContinuesAPathAfterAPause)
     Step(2);
     _music->RewindAsync(std::numeric_limits<float>::max()).Forget();
     Step(5);
-    // The first finger lies on the keys and waits for a tap. The second one takes the slider.
+    // Finger 2 rests on the keys, and must not take the slider. Finger 1 does so.
     Down(3.7f, OnTheKeys, 2);
     Step();
     Down(3, OnTheSlider, 1);

@@ -22,8 +22,8 @@ constexpr Key SliderFingerKey = KeyboardFingers::SliderKeys[0].Place;
 // slider moves at FollowSpeed, which never counts as a flick.
 constexpr float PushSpeed = 15;
 constexpr float FollowSpeed = 9.5f;
-// How far a key press pushes the slider. This is a little less than one lane, so that the slider still hits a point of
-// the path on the lane that it leaves.
+// How far a key press pushes the slider, in lanes. After a push by a whole lane, the slider could be too far away to
+// hit a point of the path on the lane that it has left.
 constexpr float PushLanes = 0.95f;
 // How far a key moves its finger on a record. The way is long enough to count as a scratch even in a very long frame.
 constexpr float StrokeInches = 0.4f;

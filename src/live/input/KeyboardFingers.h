@@ -53,7 +53,7 @@ private:
     void OnLaneKey(Binding key, bool isDown);
     void OnSliderKey(Binding key, bool isDown);
     void MoveFingers();
-    // Returns whether the finger stays down.
+    // Moves the finger of a lane key, or lifts it. Returns whether the finger is still down.
     bool MoveLaneFinger(Key key, LaneFinger& finger) const;
     void MoveSliderFinger();
 

@@ -45,7 +45,7 @@ bool TouchInput::IsScratch(const Touch& touch, const Touches& before, float time
     const auto previous = before.find(touch.id);
     if (previous == before.end())
         return true;
-    // A stroke may last several frames. It only counts as a scratch in the first of them.
+    // A stroke that lasts several frames only counts as a scratch in its first frame.
     if (IsScratchSpeed(previous->second.movement) && IsSameStroke(previous->second.movement, touch.movement))
         return false;
     const auto last = _scratches.find(touch.id);

@@ -7,7 +7,8 @@ namespace Engine {
 class Sprite;
 }
 
-// Draws a finger as the live sees it. This helps to adjust the input; the live itself does not show it.
+// Draws a touch with its phase and movement, as TouchInput reports them. This is a tool for adjusting the input, and is
+// not shown in lives.
 class TouchView : public Component {
 public:
     // The touch must come from TouchInput.

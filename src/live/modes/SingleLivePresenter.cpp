@@ -54,8 +54,8 @@ Task<> SingleLivePresenter::PlayAsync()
         constexpr bool ForceRead = true;
         co_await TipsPopUp::ShowAsync(CommonTextType::Help, "ondemand/tips/SingleLive_{0:00}.jpg", ForceRead);
         TutorialActionId::SendTutorialAction(TutorialActionType::StartTutorialLive);
-        // If the action cannot be sent, the player is asked whether to try again. The song must not begin before the
-        // player has answered.
+        // If the tutorial action cannot be sent, the player is asked whether to try again. The song must not begin
+        // before the player has answered.
         co_await PopupUnblocker::UntilInputIsFree(this);
         _mainModule->ShowOptionTips();
     }

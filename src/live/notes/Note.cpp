@@ -93,8 +93,8 @@ void Note::UpdateHolding(float sliderX)
 void Note::SetScale(float rate)
 {
     const Option& option = Option::Current();
-    // The width of the notes follows the width of the lanes by itself. Their height is scaled here to match. A note
-    // beyond the far end of its lane, which can only be the later part of a chain, has the same size as at the far end.
+    // The notes become wider together with the lanes, so only their height has to be adapted here. The later notes of a
+    // chain can be beyond the far end of their lane. They have the same size there as at the far end.
     Vector3 scale = Lane->Scale->LerpUnclamped(std::min(rate, 1.0f)) * option.NoteSize;
     scale.y *= option.LaneScale();
     ScaleObject->SetScale(scale);

@@ -20,13 +20,12 @@ enum class NoteMaterialType {
     Original,
     PreBack, // grey, because the notes will halt or run backwards before this note is due
     Disable, // played by an assist
-    Empty,   // in the settings of the hit sounds, stands for a touch that hits no note
+    Empty,   // only in the settings of the hit sounds: stands for a touch that hits no note
 };
 
-// One note on a lane. This class is for notes that are hit by a new touch; the derived classes are hit in other ways.
-// Holds, stops and slider paths are chains of notes. While a chain is held, its first note, the head, stays on the
-// judgement line. When the next note of the chain is reached, that note is destroyed, and the head continues in its
-// place.
+// One note on a lane. This class itself is for notes that are hit by a new touch. Holds, stops and slider paths are
+// chains of notes. While a chain is held, its first note, the head, stays on the judgement line. When the head reaches
+// the next note of the chain, it takes the place of this note, which is destroyed.
 class Note : public Component, public SoflanTimeContainer {
 public:
     // The index of the song in a medley. Always 0 in other lives.
@@ -67,7 +66,7 @@ public:
     void SetOriginalMaterial();
     Color GetColor() const;
 
-    // In seconds. Positive while the note is not yet due.
+    // The time until the note is due, in seconds. Negative once the note is late.
     float RemainingTime() const { return Time - _clock->Time; }
     bool IsPassedMissTime() const { return RemainingTime() < -LiveConfig::Instance().MissTime(); }
     // True from half a frame before the note is due, at 60 frames per second.
@@ -92,7 +91,8 @@ protected:
     virtual bool Accepts(TouchPhase phase) const { return phase == TouchPhase::Began; }
 
     std::vector<Ref<Sprite>> _renderers;
-    // A part whose height changes with the size of the notes, but whose width does not.
+    // The arrow of a flick on the slider; null for all other notes. Its height follows the size of the notes, but its
+    // width does not.
     Ref<Transform> _scaleYObject;
 
 private:

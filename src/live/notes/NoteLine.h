@@ -22,8 +22,8 @@ private:
     Setting<std::shared_ptr<Picture>> _picture{this, "picture"};
     // The length of the strip after which the picture repeats.
     Setting<float> _repeatLength{this, "repeatLength", 1000};
-    // In seconds. At this interval, the strip changes to a random row of its picture and shifts the picture by a random
-    // length.
+    // The interval, in seconds, at which the strip changes to a random row of its picture and shifts the picture by a
+    // random length.
     Setting<float> _animationTime{this, "animationTime", std::numeric_limits<float>::max()};
     Setting<int> _animationNum{this, "animationNum", 1};
 

@@ -22,8 +22,8 @@ class NoteManager : public Component, public IEvaluated {
 public:
     using Notes = std::vector<Ref<Note>>;
 
-    // Raised when a note has been judged. The presenter adds it to the score, and then informs all IEvaluated
-    // listeners, including this class.
+    // Raised when a note has been judged. LiveMainPresenter handles this event: it updates the score, and then informs
+    // all IEvaluated listeners, including this class.
     Event<Ref<Note>, Evaluation> OnJudged;
     // Both events pass the head of the chain. The head is destroyed right after OnHoldEnded. When a hold ends because
     // of a reset, OnHoldEnded is not raised.
@@ -49,8 +49,8 @@ public:
 
     // Call it when a displayed note has been hit.
     void FireNote(Ref<Note> note, Evaluation evaluation);
-    // When a slider path is missed in the middle, displays the rest of it as a new path, so that the player can take it
-    // up again.
+    // When the player misses a point in the middle of a slider path, displays the rest of the path as a new one, so
+    // that the player can continue there.
     void OnEvaluated(Note& note, Evaluation evaluation) override;
 
     // The waiting and the displayed notes are sorted by time.

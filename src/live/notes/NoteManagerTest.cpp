@@ -117,8 +117,9 @@ TEST_F(NoteManagerTest, AScrollStopHaltsOnlyKeyNotes)
 
 TEST_F(NoteManagerTest, AMissedSliderPathCanBeResumedLater)
 {
-    // The slider stays on lane 1, so the second note is missed. The third note follows too soon after it to be
-    // displayed as a new path.
+    // No finger moves the slider, so it only glides to the start of each path, and misses the second and the sixth
+    // note. After the first miss, the fourth note begins a new path, because the third is due too soon. After the
+    // second miss, only one note is left, which is too short for a path.
     Play({{1, Slide, 1, 1, 0, 1},
           {4, Slide, 2, 2},
           {4, Slide, 2.3f, 3},

@@ -6,8 +6,8 @@
 
 class LiveStartInfo;
 
-// A short story with the characters who have just been on stage. It plays when the player goes home from the results of
-// a live, if there is one for these characters.
+// A short story with characters who have just been on stage together. It plays when the player goes home from the
+// results of a live. There are stories for some groups of characters only.
 class AfterLiveStory {
 public:
     // Set to false by the test fixtures, so that no story interrupts tests of other things.

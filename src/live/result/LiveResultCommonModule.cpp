@@ -27,8 +27,8 @@ REGISTER_COMPONENT(LiveResultCommonModule, FadeModuleBase);
 
 void LiveResultCommonModule::SetData(const LiveResultData& data)
 {
-    // The mark is shown when the chart already had a full combo before this live. It is dimmed when this live was not a
-    // full combo itself. If this live is the chart's first full combo, the score page reveals the mark later.
+    // The mark for a full combo is shown if the chart already had one before this live. It is dimmed if this live was
+    // not a full combo. The first full combo on a chart is revealed later, by the score page.
     using ClearRankExtensions::IsFullCombo;
     constexpr float Dull = 0.3f;
     _fullComboIcon->SetActive(IsFullCombo(data.PrevClearRank));
@@ -121,9 +121,8 @@ void LiveResultCommonModule::OnStart()
     MapModel::DeleteInstance();
 }
 
-// Push notifications and links from outside have been held back since the start of the live, so that the player sees
-// the results first. Now the player leaves the results, and they are let through again. In a room, links stay disabled,
-// because following one would leave the room.
+// Allows push notifications and links from outside, because the player leaves the results now. They were held back
+// since the start of the live. In a room, links stay disabled, because following one would leave the room.
 void LiveResultCommonModule::OnDestroy()
 {
     RemoteNotificationManager::ResumeDisplayNotification();

@@ -20,7 +20,8 @@ class Label;
 // next page or out of the results.
 class LiveResultCommonModule : public FadeModuleBase {
 public:
-    // Call it for each page. It also hides the buttons until ShowNextAsync() is called.
+    // Shows the chart and the mark for a full combo, and hides the buttons until ShowNextAsync() is called. Call it for
+    // each page.
     void SetData(const LiveResultData& data);
     void ToggleChartInfoView(bool isShown);
     Ref<Camera> ClubCamera() const { return _clubCamera; }
@@ -37,7 +38,7 @@ public:
     void OnTapNext(Owner* owner, PressHandler handler);
     Task<> ShowNextAsync();
     // Replaces the next button by the buttons that lead out of the results. Call it once, on the last page. After a
-    // mission the next button stays, because it is the only way out.
+    // mission (see LiveKind::IsMission()), the next button stays and is the only way out.
     void ShowBackButtons(std::shared_ptr<LiveResultData> data);
 
 protected:

@@ -29,16 +29,16 @@ void NoteFormerResults(LiveResultData& data)
         data.PrevClearRank = best->ClearRank;
     data.PrevMusicRating = Player::GetMusicHighScoreRating(chart->MusicPrimaryKey);
     data.PrevTotalRating = Player::Data->Profile->HighScoreRating.value_or(0);
-    // Looks up the best results again. The charts were filled by the screen that started the live, which may have
-    // loaded them long ago.
+    // Updates the player's best results in the charts. The screen that started the live may have loaded the charts long
+    // ago.
     for (const auto& each : data.LiveModel->Charts()) {
         const auto best = Player::FindClearInfo(each->Master->Id);
         each->ClearInfo = best ? best : std::make_shared<ClearInfo>();
     }
 }
 
-// Stores the server's reply in Player::Data. The best results there are replaced by new objects instead of being
-// changed, because the charts of this live still refer to the old objects. The result pages compare the two.
+// Stores the server's reply in Player::Data. The player's best results are replaced by new objects. The charts of this
+// live keep the old objects, so that the result pages can compare the old results with the new ones.
 void MergeFinish(const LiveResult& result, int firstChartId)
 {
     Player::UpdateVoltage(result.Voltage);

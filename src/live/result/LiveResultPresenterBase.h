@@ -21,8 +21,8 @@ public:
     Task<> InitializeAsync(std::shared_ptr<LiveResultData> data);
     Task<> FinishOpenAsync() final;
 
-    // The screen that opens after the results can read this object. It may keep the object after this page has been
-    // destroyed.
+    // The result that all pages show. The screen that opens after the results can read it, and may keep it after this
+    // page has been destroyed.
     const std::shared_ptr<LiveResultData>& Data() const { return _data; }
     Ref<MultiConnectionHolderModule> Holder() const { return _holder; }
 
@@ -41,7 +41,7 @@ protected:
     bool IsInRoom() const;
 
     ModuleField<LiveResultCommonModule> _commonModule{this, "_commonModule"};
-    // Its Client() is null unless the live was played in a room.
+    // The connection to the room. Its Client() is null unless the live was played in a room.
     ModuleField<MultiConnectionHolderModule> _holder{this, "_holder"};
     std::shared_ptr<LiveResultData> _data;
 

@@ -18,7 +18,7 @@ struct FeverPlan {
     float EndTime = 0;
     // The number of perfect hits that fill the gauge.
     int NeedCount = 0;
-    // The fewer notes there are during the fever, compared with the whole live, the higher the multiplier.
+    // The factor for scores during the fever. The smaller the fever's share of the notes, the higher the factor.
     float Multiplier = 1;
     bool HasFeverSupport = false;
 };

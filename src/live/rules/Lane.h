@@ -16,7 +16,8 @@ public:
     // The index of the AudioPlayer that plays the hit sounds of this lane. LiveSEPlayer has one AudioPlayer for each
     // position between left and right.
     Setting<int> SoundIndex{this, "SoundIndex"};
-    // As fractions of the play area's width. MinX and MaxX are relative to CenterX.
+    // The range in which touches hit the lane, as fractions of the play area's width. MinX and MaxX are relative to
+    // CenterX.
     Setting<float> MinX{this, "MinX"};
     Setting<float> CenterX{this, "CenterX"};
     Setting<float> MaxX{this, "MaxX"};

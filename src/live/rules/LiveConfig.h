@@ -21,9 +21,10 @@ public:
     // A movement counts as a scratch when the square of its speed is at least this value. The speed is in inches per
     // second.
     Setting<float> ScratchThreshold{this, "ScratchThreshold"};
-    // In degrees. Movements whose directions differ by less belong to the same stroke.
+    // Two movements belong to the same stroke when the angle between them is smaller than this, in degrees.
     Setting<float> ScratchAngle{this, "ScratchAngle"};
-    // In seconds. After this time, another stroke in the same direction counts as a new scratch.
+    // The time after a scratch, in seconds, during which another stroke in the same direction does not count as a new
+    // scratch.
     Setting<float> ScratchInterval{this, "ScratchInterval"};
     // The lowest speed of a flick on the slider, in lanes per second.
     Setting<float> SFlickThreshold{this, "SFlickThreshold"};
@@ -31,8 +32,8 @@ public:
     // Indexed by lane id.
     const std::vector<Ref<Lane>>& Lanes() const { return _lanes; }
     int GetDamage(Evaluation evaluation) const { return _damages->at(std::to_underlying(evaluation)); }
-    // In seconds. A hit that is at most BadTime() early or late is at least Good. A hit that is at most MissTime()
-    // early or late is at least Bad.
+    // The limits for early and late hits, in seconds. Up to BadTime(), a hit is at least Good. Up to MissTime(), it is
+    // at least Bad.
     float BadTime() const { return _evaluationTimes->at(std::to_underlying(Evaluation::Good)); }
     float MissTime() const { return _evaluationTimes->at(std::to_underlying(Evaluation::Bad)); }
     // The grade of a hit that is `gap` seconds early or late. The sign does not matter.

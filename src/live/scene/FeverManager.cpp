@@ -36,8 +36,8 @@ void FeverManager::ShowMember(int index)
 
 void FeverManager::OnRoomReady()
 {
-    // With fever support, the player's fever did not wait for the other members. It may already be running, or even be
-    // over.
+    // All members have filled their gauges now. With fever support, the player's fever did not wait for this. It may
+    // already be running or be over, and must not start again.
     if (Status() != FeverStatus::Active && _soundManager->Time < _plan.EndTime)
         _status.Set(FeverStatus::Ready);
 }

@@ -17,8 +17,8 @@ enum class FeverStatus { Disabled, None, Prepare, Ready, Active };
 class FeverManager : public Component, public IEvaluated {
 public:
     void SetData(const FeverPlan& plan) { _plan = plan; }
-    // Enables the fever for a live in this room. The deck of such a live has one card of each member, in the order of
-    // the members. The cut-ins of the members show these cards.
+    // Enables the fever for a live in this room. The deck of the live must contain one card of each member, in the
+    // order of the members, because the cut-ins of the members show these cards.
     void SetHolder(Ref<MultiConnectionHolderModule> holder);
 
     FeverStatus Status() const { return _status.Get(); }

@@ -40,7 +40,8 @@ void FeverFullChargeAnimation::Begin(float multiplier)
     if (!GetNode()->IsActive())
         return;
     // If the other members fill their gauges too late, the fever fails at first, and this view plays its failure clip.
-    // The fever may begin nevertheless. Then reset the flag, so that the view can disappear again when the fever ends.
+    // The fever can begin nevertheless. `_isFinished` is reset then, so that the view can disappear at the end of the
+    // fever.
     _isFinished = false;
     _animation->Play(*_beginClip);
 }

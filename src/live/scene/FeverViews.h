@@ -38,7 +38,7 @@ protected:
     void Update() override;
 
 private:
-    // The right anchor of this rectangle is the progress of the gauge, from 0 to 1.
+    // The filled part of the gauge. Its right anchor is the progress, from 0 to 1.
     Wired<Rect> _fill{this, "_fill"};
     float _target = 0;
     float _shown = 0;

@@ -89,7 +89,7 @@ Task<> LiveExit::LeaveOnFailure(std::shared_ptr<const LiveStartInfo> startInfo, 
         const RpcError* refusal = outcome.As<RpcError>();
         const bool wasTold = refusal && refusal->WasTold();
         if (refusal)
-            refusal->MarkTold(); // so that the button that started the live does not report the error again
+            refusal->MarkTold(); // keeps the start button from reporting the error again
         if (const auto* download = outcome.As<Orvel::Network::RequestException>())
             download->MarkTold();
         ExplainAndLeaveAsync(startInfo, outcome, wasTold).Forget();

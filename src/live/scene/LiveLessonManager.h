@@ -33,8 +33,8 @@ private:
 
     // Set by the layout that contains this one.
     Wired<CameraAdjuster> _cameraAdjuster{this, "_cameraAdjuster", Optional};
-    // The parts of the DJ's desk that can be highlighted. Each part is highlighted while one of the lesson's pictures
-    // is shown. The name of this picture is in _highlightPictures, at the same index.
+    // The parts of the DJ's desk that can be highlighted. A part is highlighted while the lesson shows the picture
+    // whose name is at the same index in _highlightPictures.
     Wired<Node[]> _highlights{this, "_highlights", Optional};
     Setting<std::vector<std::string>> _highlightPictures{this, "_highlightPictures"};
     Wired<CanvasGroup> _group{this, "_group"};

@@ -80,8 +80,8 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
                      _lessonManager->InitializeAsync(_model->FirstChart()->Master->Id),
                      _tapEffectManager->InitializeAsync(std::nullopt, true), SetUpMedleyAsync(),
                      SetUpStageAsync(skills, cast.BackgroundClothIds));
-    // Notes that are due after a halt of the lanes are grey until the halt begins. In a lesson, the first note must not
-    // be grey, because the player is meant to look at it.
+    // If the notes will halt before a note is due, this note is grey until the halt begins. In a lesson, the first note
+    // must not be grey, because the player is meant to look at it.
     if (const auto& notes = _noteManager->WaitingNotes(); IsLesson() && !notes.empty())
         notes.front()->SetOriginalMaterial();
     co_await SetUpSkillsAsync();
@@ -291,8 +291,8 @@ Task<> LiveMainPresenter::ResetAsync(float time, bool isImmediate)
 void LiveMainPresenter::Update()
 {
     _laneView->UpdateView();
-    // Pauses the live while the program does not have the focus. This is checked in every frame, because pausing is not
-    // possible at all times: not before the music starts, nor while it is wound back.
+    // Pauses the live while the program does not have the focus. This is tried in every frame, because a live cannot be
+    // paused before the music starts, or while the music is wound back.
     if (_pauseManager && !Application::HasFocus())
         _pauseManager->OnPauseAsync().Forget();
 }

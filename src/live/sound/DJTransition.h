@@ -60,9 +60,9 @@ private:
 // that of the next.
 class LongMixDJTransition final : public DJTransitionBase {
 public:
-    // `transitionBeats` is the length of the transition in beats of the next song. Multiplied by `bpmRate`, it is the
-    // length in beats of the ending song. `bpmRate` is 0.5 if the next song is about twice as fast, 2 if it is about
-    // half as fast, and otherwise 1.
+    // `transitionBeats` is the length of the transition in beats of the next song. `bpmRate` is the number of beats of
+    // the ending song for each of these beats: 0.5 if the next song is about twice as fast, 2 if it is about half as
+    // fast, and otherwise 1.
     LongMixDJTransition(const MusicMixMaster& prev, const MusicMixMaster& next, int transitionBeats, float bpmRate);
 
     float TransitionLength() const override;

@@ -31,8 +31,8 @@ protected:
 
 TEST_F(DJTransitionTest, TheCloserTheTemposAndKeysTheLongerTheSongsOverlap)
 {
-    // In each case: the id and tempo of the next song, the expected kind of transition, and the positions of the ending
-    // and of the next song at which it begins.
+    // In each case: the id and tempo of the next song, the expected kind of transition, and the position of each song
+    // at the start of the transition, in seconds: first the ending song, then the next.
     const std::tuple<int, float, std::string, float, float> cases[]{
         {1, 120, "long", 86, 56},      {2, 120, "long", 88, 58}, {1, 126, "long", 86, 56.190f},
         {1, 130, "long", 88, 58.154f}, {1, 135, "cut", 88, 58},  {1, 110, "cut", 88, 58},

@@ -35,7 +35,7 @@ public:
 
     const std::vector<LiveSection>& Sections() const { return _sections; }
     const MusicMixMaster& FirstMix() const { return _sections.front().Mix; }
-    // In seconds, including the fade-in before the first section.
+    // The length of all sections together, in seconds. It includes the fade-in before the first section.
     float TotalLength() const { return _totalLength; }
 
 private:

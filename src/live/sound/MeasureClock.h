@@ -12,7 +12,7 @@ public:
     int MeasureIndex() const { return _measureIndex; }
     // How much of the current bar has passed, from 0 to 1.
     float MeasurePosition() const { return _measurePosition; }
-    // 0 before the first bar line.
+    // The current position in bars: 2.5 is the middle of the third bar. 0 before the first bar line.
     float MeasureIndexAndPosition() const { return _measurePosition + static_cast<float>(_measureIndex); }
     // The length of the current bar in seconds. The last bar is taken to be as long as the one before it.
     float MeasureLength() const;

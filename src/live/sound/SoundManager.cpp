@@ -11,7 +11,7 @@
 #include "live/sound/DJTransition.h"
 #include "live/sound/LiveTimeline.h"
 
-// Updated before the components that read the clock.
+// SoundManager is updated early in each frame, before the components that read its clock.
 REGISTER_COMPONENT(SoundManager, SoundManagerBase).Order(-100);
 
 namespace {

@@ -11,7 +11,7 @@ struct MusicMixMaster;
 // other player adds the next song during the transition. After the transition, the players change roles.
 class SoundManagerBase : public Component, public SoflanTimeContainer, public MeasureClock {
 public:
-    // In seconds. The next song is started this long before the transition, and is silent until the transition begins.
+    // The next song is started this many seconds before the transition, and is silent until the transition begins.
     static constexpr float MixLeadSeconds = 0.3f;
 
     // Sets up the effects' buses.
@@ -38,7 +38,7 @@ protected:
     // The position in the current song that the player hears now, in milliseconds. Null before the first sound. It is
     // calculated from samples, because in whole milliseconds the notes and dancers would move unevenly.
     std::optional<double> HeardMs() const;
-    // Type 0 stands for no effect.
+    // Applies an effect to the current song. The type 0 stands for no effect.
     void UpdateEffect(const EffectData& data);
 
     std::unique_ptr<AudioPlayer> _bgmPlayer;

@@ -9,7 +9,8 @@ class LiveClubItemManager {
 public:
     LiveClubItemManager(const ClubBackgroundModule& stage, Ref<SoundManagerBase> soundManager);
 
-    // Sets the times on the clock at which the effects are switched on and off in turn, and switches them off now.
+    // Sets the times on the clock at which the effects are switched: on at the first time, off at the second, and so
+    // on. Until the first time, they are off.
     void SetTriggers(std::deque<float> triggers);
     void Update();
 

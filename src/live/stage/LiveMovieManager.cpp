@@ -53,9 +53,9 @@ void LiveMovieManager::Stop()
     _controller->Stop();
 }
 
-// Sets the speed of the movie so that it follows the song. When the movie is 10 ms late, it plays at double speed. When
-// it is 10 ms early, it stops. So it also stops when the song is paused. If frames are long, the correction is weaker
-// and makes up for only half of the delay. Otherwise the movie would jump ahead and stop by turns.
+// Sets the speed of the movie so that it follows the song. A movie that is 10 ms late plays at double speed. One that
+// is 10 ms early stops, which also happens when the song is paused. In long frames, the correction only makes up for
+// half of the delay. Otherwise the movie would jump ahead and stop by turns.
 void LiveMovieManager::Update()
 {
     constexpr float LongFrame = 0.018f;

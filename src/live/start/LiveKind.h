@@ -24,7 +24,7 @@ public:
 
     virtual ~LiveKind() = default;
 
-    // Before the live:
+    // The texts on the screen, and the data for the server:
 
     // The title of the screens that lead to the live.
     virtual std::string Title(const LiveStartInfo& start) const;
@@ -35,7 +35,7 @@ public:
     virtual void Complete(Shared::Services::LiveStartRequest&) const {}
     virtual void Complete(Shared::Services::LiveFinishRequest&) const {}
 
-    // The deck, the club and the stage:
+    // The deck, the club, the stage and the song:
 
     virtual int GetDeckPower(const LiveStartInfo& start) const;
     virtual const IParameterBonusMaster* ParameterBonusMaster() const { return nullptr; }
@@ -49,11 +49,11 @@ public:
     // Whether the game lends the player a deck, a club and settings, as in quests. The player's own cards then do not
     // take part, and do not gain anything.
     virtual bool IsLent() const { return false; }
-    // The part of the song that is played. When it is empty, the whole song is played, or only its end in the main
-    // tutorial.
+    // The part of the song that is played. When it is empty, the whole song is played. The main tutorial is an
+    // exception, and only plays the end of the song.
     virtual std::optional<ChartSectionType> Section() const { return std::nullopt; }
 
-    // After the live:
+    // The outcome of the live, and the screen that follows:
 
     // Whether the live is a mission. A mission succeeds or fails, leads straight back to the screen that it was started
     // from, and can be given up at no cost.

@@ -4,7 +4,7 @@ namespace Engine {
 class Label;
 }
 
-// The face of the start button: the stamina that a start costs, and by how much the rewards are multiplied.
+// The texts on the start button: the stamina that a start costs, and by how much the rewards are multiplied.
 class LiveStartButtonView : public Component {
 public:
     // `requestUseCount` is the stamina that the player has chosen to spend. `useCount` is the stamina that a start

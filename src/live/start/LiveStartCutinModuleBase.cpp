@@ -39,8 +39,8 @@ Task<> LiveStartCutinModuleBase::SpeakAsync(int characterId)
 
 Task<> LiveStartCutinModuleBase::CloseAsync()
 {
-    // Hides `_caller` only if a live has opened. Any other screen may use the same modules as `_caller`, and these must
-    // stay visible.
+    // If a live has opened, hides the screen from which it was started, with all modules of this screen. If any other
+    // screen has opened, the modules must stay visible, because that screen may use them too.
     if (_caller && (Exists("LiveMainPresenter") || Exists("DJSimulatorPresenter"))) {
         for (const auto* field : Orvel::Scene::IModuleExtensions::GetModuleFields(*_caller)) {
             if (const Ref<IModule> module = SceneManager::GetModule(field->ModuleType()))

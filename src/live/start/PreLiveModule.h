@@ -34,7 +34,7 @@ public:
     // plays the sound of the button.
     Ref<Button> StartButton() const { return _startButton; }
     // The stamina that a start spends. 0 after the player has agreed to a rehearsal. If the player has no stamina left,
-    // this is still the amount that the player has chosen. The caller must then send 0 to the server instead.
+    // this may still be the amount that the player has chosen. In that case, the caller must send 0 to the server.
     int VoltageUseCount() const;
     // The number of event items that a start spends.
     int BoostUseCount() const;

@@ -24,7 +24,7 @@ protected:
     // Steps until the next frame is the one that is nearest to this time of the song.
     void Before(float time);
 
-    // Puts a finger on the screen, moves it or lifts it. The next frame sees it.
+    // Puts a finger on the screen, moves it or lifts it. The game reacts in the next frame.
     static void Down(float lane, float height = OnTheKeys, int finger = 0);
     static void Move(float lane, float height = OnTheKeys, int finger = 0);
     static void Up(float lane, float height = OnTheKeys, int finger = 0);

@@ -12,8 +12,8 @@ namespace MadeUpRoom {
 void Create(MultiConnectionHolderModule& holder);
 // Like Create(), but each member has already picked a song.
 void CreateRouletteMock(MultiConnectionHolderModule& holder);
-// The members play these charts together with the player, but never score. The room stays open until the live has
-// ended.
+// Creates a room whose members play these charts together with the player, but never score. The room stays open until
+// the live has ended.
 void CreateLiveMock(MultiConnectionHolderModule& holder, const std::vector<int>& chartIds);
 // Creates the room as it is at the end of the live of `result`, which the members have played together with the player.
 // The live's end is reported after one second.

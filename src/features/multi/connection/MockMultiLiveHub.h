@@ -6,8 +6,9 @@ namespace Shared::StreamingHub {
 
 struct MultiLiveHubReceiver;
 
-// Takes the place of a lost connection to a room, so that the player can finish the live alone. Every call completes at
-// once. The player's stamps and scores are sent back to them, and their result ends the live for all members.
+// Replaces a lost connection to a room, so that the player can finish the live alone. Every call completes at once.
+// Stamps and scores come back to the player who has sent them. When the player's result is sent, the live counts as
+// finished by all members.
 class MockMultiLiveHub final : public MultiLiveHubCalls {
 public:
     MockMultiLiveHub(std::int64_t myUserId, std::shared_ptr<MultiLiveHubReceiver> receiver)

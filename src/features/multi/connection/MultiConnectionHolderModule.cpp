@@ -57,8 +57,8 @@ Task<> MultiConnectionHolderModule::ReJoinPrivateRoomAsync()
             BeginAnew();
             co_return SetUsers(std::move(*users));
         }
-        // The connection has just been lost. WaitDisconnectAsync() notices this in the next frame. As the live is over,
-        // it replaces the room by a local hub without a message to the player.
+        // The connection has just been lost. Waits one frame, in which WaitDisconnectAsync() notices this. If it only
+        // noticed the loss after BeginAnew(), it would show a message and lead the player away.
         co_await NextFrame();
     }
     BeginAnew();
@@ -156,9 +156,8 @@ Task<> MultiConnectionHolderModule::JoinRoomAsync(std::string roomServerUrl, Joi
     PingAsync(_connection).Forget();
     if (auto users = co_await CatchCancel(join(*_connection)))
         co_return SetUsers(std::move(*users));
-    // The connection was lost while joining. WaitDisconnectAsync() cannot tell the player, because this module is
-    // destroyed together with the new screen, which does not open. So this throws an error, which is shown like a
-    // refusal of the room.
+    // The connection was lost while joining. The error is shown like a refusal of the room. WaitDisconnectAsync()
+    // cannot tell the player, because the new screen does not open, and this module is destroyed together with it.
     if (std::exchange(_isConnecting, false))
         throw RpcError(RpcStatus::Unavailable, "The connection to the room was lost while joining it");
     co_await CancelHere();
@@ -170,8 +169,8 @@ Task<> MultiConnectionHolderModule::TellOfFreeSongsAsync()
     co_await Popup().ShowOkPopupAsync(CommonTextType::FairUseMusicOnlyNotice);
 }
 
-// Pings the room every second. This shows the server that the client has received its latest messages, such as the
-// beginning of a live. If a ping fails, the pings just stop: WaitDisconnectAsync() notices when the connection ends.
+// Pings the room every second. This tells the server that its latest messages, such as the beginning of a live, have
+// arrived. If a ping fails, the pings just stop: WaitDisconnectAsync() notices when the connection ends.
 Task<> MultiConnectionHolderModule::PingAsync(std::shared_ptr<MultiLiveHubClient> connection)
 {
     do
@@ -189,12 +188,13 @@ Task<> MultiConnectionHolderModule::WaitDisconnectAsync(std::shared_ptr<MultiLiv
     const Phase phase = CurrentPhase();
     if (phase == Phase::Live || phase == Phase::FinishLive) {
         GoOnAlone(_master);
-        // In Phase::FinishLive, the player's result has been sent already, and the screen is waiting for the other
-        // members. Nothing else would end that wait now.
+        // In Phase::FinishLive, the player's result has already been sent, and the screen is waiting for the other
+        // members. As the lost room cannot end this wait, it is ended here.
         (phase == Phase::Live ? _onInterruptLive : _receiver->OnAllUserLiveEnded).Emit();
         co_return;
     }
-    // Goes back even if a change of screen closes the popup, because the room will open no other screen.
+    // Leads the player out of the room when the popup below has closed, even if a change of screen has closed it. The
+    // lost room will not open another screen.
     const OnExit goBack([room = Ref(this)] {
         if (room)
             room->BackSceneAsync().Forget();

@@ -15,8 +15,9 @@ namespace Shared::StreamingHub {
 class MultiLiveHubClient;
 }
 
-// Holds the connection to one room, from joining it to the results. It survives a change of screens if the new screen
-// also has a ModuleField for it. The results of a solo live have this module too, but their Client() is null.
+// Holds the connection to one room, from joining the room to the results. The module survives a change of screens if
+// the new screen also has a ModuleField for it. The result pages always have this module, but after a solo live its
+// Client() is null.
 class MultiConnectionHolderModule : public RoomMembersModule {
 public:
     // Joins a room. If the player's deck is too weak for it, a popup says so, and the task ends as cancelled.
@@ -32,7 +33,7 @@ public:
     static std::string LossInLive();
     // Goes back to the choice of rooms, or to the choice of bosses if the room was for a raid.
     Task<> BackSceneAsync() const;
-    // Replaces the server by a local hub, which answers all calls at once. `kind` is the kind of room that this
+    // Replaces the room by a local hub, which answers all calls at once. `kind` is the kind of room that the hub
     // simulates.
     void GoOnAlone(const MultiRoomMaster* kind);
 
@@ -58,8 +59,8 @@ private:
     using JoinCall = std::function<Task<Shared::StreamingHub::RoomUsers>(Shared::StreamingHub::MultiLiveHubCalls&)>;
 
     void SetRoomInfo(const Shared::Services::PrivateRoomInfo& info);
-    // Sends `key` to the game server and to the room server. The reply of the game server contains the key too, but
-    // that one is not used, even if its spelling differs.
+    // Joins the private room with this key. `key` is sent to the room server as the player has written it, even if the
+    // game server's reply contains the key in another spelling.
     Task<> JoinPrivateRoomAsync(std::string key);
     Task<> JoinRoomAsync(std::string roomServerUrl, JoinCall join);
     Task<> TellOfFreeSongsAsync();

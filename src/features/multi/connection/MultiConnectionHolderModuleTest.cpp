@@ -17,7 +17,8 @@ using testing::ElementsAre;
 
 namespace {
 
-// These tests join a real room on the server. After the wait for members, they emit the room's messages themselves.
+// These tests join a real room on the server. The messages that the room would send after the wait for members are
+// emitted by the tests themselves.
 class MultiConnectionHolderTest : public ScreenTest {
 protected:
     static constexpr int FreeRoom = 1;
@@ -216,7 +217,7 @@ TEST_F(MultiConnectionHolderTest, LosingTheRoomDuringAScreenChangeIsReported)
     AwaitScreen("MultiRoomSelect");
 }
 
-// The screens of a room go on by themselves, which would close the popup before the player has read it.
+// The room's next screen would open by itself and close the popup. The player must be able to read the message first.
 TEST_F(MultiConnectionHolderTest, TheDisconnectionMessageStaysUntilItIsRead)
 {
     const auto screen = OpenWaitingRoom();
@@ -272,7 +273,8 @@ TEST_F(MultiConnectionHolderTest, ARefusedSongIsExplainedOnlyIfThePlayerChoseIt)
     }
 }
 
-// Otherwise the server would choose a difficulty for the player.
+// If the player does not press the start button, the difficulty that is selected on the screen is sent at the deadline.
+// Otherwise the server would choose one.
 TEST_F(MultiConnectionHolderTest, TheSelectedDifficultyIsSentAtTheDeadline)
 {
     const auto waiting = OpenWaitingRoom();

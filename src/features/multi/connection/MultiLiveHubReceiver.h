@@ -25,9 +25,10 @@ struct MultiLiveHubReceiver {
     Subject<std::pair<UserId, int>> OnReceiveStamp;
     Subject<> OnPrivateRoomOpened;
     Subject<std::pair<Date, MultiLivePushes::Voltages>> OnBeginMusicSelect;
-    // New subscribers first get all choices that were made so far, because some members may choose before the
-    // subscriber's screen is open.
-    ReplaySubject<std::tuple<UserId, int, bool>> OnSelectMusic; // the song, and whether the others may choose instead
+    // The member, the id of the song, and whether the member leaves the choice to the others. In a medley, the last
+    // value tells instead whether the song was picked at random. New subscribers first get all choices that were made
+    // so far, because some members may choose before the subscriber's screen is open.
+    ReplaySubject<std::tuple<UserId, int, bool>> OnSelectMusic;
     // New subscribers also get the last message of this kind, because a slow machine may still be loading the song list
     // when the choice of songs ends.
     ReplaySubject<std::tuple<MusicInfos, Date, MusicInfos>> OnBeginDifficultySelect;

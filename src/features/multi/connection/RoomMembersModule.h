@@ -23,8 +23,8 @@ public:
 
     Shared::StreamingHub::MultiLiveHubReceiver& Receiver() const { return *_receiver; }
 
-    // The player comes first. Once the room is complete, members who leave stay in this list, so that all others keep
-    // their place and colour.
+    // All members, with the player first. Once the room is complete, members who leave stay in this list, so that the
+    // others keep their place and colour.
     const std::vector<RoomUser>& Users() const { return _users; }
     // The places of members who have left since the room was complete. The others play on without them.
     std::vector<int> LeftPlaces() const;

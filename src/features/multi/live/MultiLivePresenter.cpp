@@ -180,7 +180,7 @@ void MultiLivePresenter::TakeScore(std::int64_t userId, int score)
     if (!row)
         return;
     row->SetScore(score);
-    // The live itself counts the player's own score.
+    // The player, who has the place 0, is left out: the live itself updates the player's own score.
     if (place > 0)
         _scoreView->UpdateForMulti(place, score);
 

@@ -10,16 +10,16 @@
 Task<> MultiPauseManager::OnInterruptAsync()
 {
     const auto self = std::static_pointer_cast<MultiPauseManager>(shared_from_this());
-    // If another screen is just opening, wait until it is open, because its animation needs the clock, which is stopped
-    // below. If it is the screen with the results, there is nothing to ask.
+    // If another screen is opening at this moment, waits until it is open. Its animation needs the clock, which is
+    // stopped below. If the results have opened, SoundManager is null, and there is nothing to ask.
     co_await SceneManager::EndOfLoading(_holder.Get());
     if (!SoundManager)
         co_return;
     const bool hasBegun = SoundManager->Time > 0;
     const bool isPlaying = hasBegun && !SoundManager->IsFinished();
     const std::string message = MultiConnectionHolderModule::LossInLive();
-    // The song is over, so the player is only informed, because giving up now would lose the results. The results open
-    // by themselves, for which the clock must keep running.
+    // When the song is over, the player is only informed. They cannot choose to quit, because they would lose the
+    // results. The clock keeps running, because the results open by themselves.
     if (hasBegun && !isPlaying)
         co_return co_await Popup().ShowOkPopupAsync(message);
     // The clock must run again even if a change of screen closes the popup.

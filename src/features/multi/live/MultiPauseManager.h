@@ -18,8 +18,8 @@ public:
     Task<> OnPauseAsync() override;
 
 protected:
-    // Goes back to the choice of rooms, even from a private room: while the others are still playing there, nobody can
-    // enter it.
+    // Leads the player to the choice of rooms, even after a live in a private room. Nobody can enter the private room
+    // again while the other members are still playing there.
     Task<> LeaveAsync() override;
 
 private:

@@ -31,7 +31,7 @@ private:
     Wired<Label> _nameText{this, "_nameText"};
     Wired<Label> _scoreText{this, "_scoreText"};
     Wired<Node> _leftArea{this, "_leftArea"};
-    Wired<Label> _rankText{this, "_rankText"}; // in battles only
+    Wired<Label> _rankText{this, "_rankText"}; // shown in battles only
     // The first clip plays while the member's fever gauge is full, the second during the fever.
     Wired<ClipPlayer> _animation{this, "_animation"};
     int _score = 0;

@@ -74,7 +74,7 @@ void MultiDifficultySelectPresenterBase::ShowLeavers()
 Task<> MultiDifficultySelectPresenterBase::FinishOpenAsync()
 {
     _selector->PlayPreviewAsync().Forget();
-    // The choice may have ended while this screen was still loading.
+    // All members may have chosen while this screen was still loading. The live then starts at once.
     if (!_isStarting && !_holder->SortedMusicIds().empty())
         StartAsync(_holder->SortedMusicIds()).Forget();
     return MultiModuleBase::FinishOpenAsync();
@@ -92,8 +92,8 @@ Task<> MultiDifficultySelectPresenterBase::RecoverAsync()
     _preLiveModule->UpdateRecovery();
 }
 
-// Called when the player presses the button, and when the deadline is reached. Both may happen at once, or the deadline
-// may pass while the player is asked to confirm. The choice must be sent only once.
+// Sends the chosen difficulty to the room. Called when the player presses the start button, and when the deadline is
+// reached. The deadline may pass while the player is asked to confirm, so `_isSent` is checked twice.
 Task<> MultiDifficultySelectPresenterBase::DecideAsync()
 {
     if (!_holder->IsConnecting() || _isSent)

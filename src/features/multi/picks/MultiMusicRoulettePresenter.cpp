@@ -41,8 +41,8 @@ Task<> MultiMusicRoulettePresenter::InitializeAsync(MusicInfos musicInfos, Date 
     if (const auto* user = _holder->GetUser(_musicInfos[0].UserId))
         _resultCell->SetUserData(_holder->GetUserIndex(user->Id), *user);
     _resultCell->SetMusicData(_decideMusic->Id, false);
-    // The members have picked their songs before this screen opened. The stream repeats these picks, and FrameBatch()
-    // hands them over all at once.
+    // The members have picked their songs before this screen opened. OnSelectMusic repeats these picks for the new
+    // subscriber, and FrameBatch() passes them on all at once.
     _holder->Receiver().OnSelectMusic.FrameBatch().Subscribe(this, [this](const auto& picks) { ShowPicks(picks); });
     // If the key of the song cannot be fetched, the song is not played on this screen. The live asks for the key again.
     if (const auto key = co_await Outcome(_decideMusic->GetEncryptKeyAsync()))

@@ -4,7 +4,7 @@ namespace {
 
 using MultiMusicRouletteTest = ScreenTest;
 
-// A player who stayed on this screen would have no button to leave it.
+// This screen has no button to leave it, so the player would be stuck if an error stopped the room here.
 TEST_F(MultiMusicRouletteTest, TheRoomContinuesEvenIfTheSongPreviewFails)
 {
     Open("Home");

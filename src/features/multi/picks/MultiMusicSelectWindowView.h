@@ -7,8 +7,8 @@ class MultiMusicSelectDifficultyCell;
 class MultiMusicSelectScoreRankCell;
 class MultiTicker;
 
-// The panel beside the song list of a room. It shows the selected song with the player's results, and offers three ways
-// to choose. Once the player has chosen, it no longer changes.
+// The panel beside the song list of a room. It shows the selected song with the player's results. The player can choose
+// this song, take a random one, or leave the choice to the others. After that, the panel no longer changes.
 class MultiMusicSelectWindowView : public MusicDetailWindowBase {
 public:
     void OnSelectChart(ChartItem chart) override;
@@ -23,7 +23,7 @@ public:
 private:
     Wired<Button> _randomButton{this, "_randomButton"};
     Wired<Button> _delegationButton{this, "_delegationButton"};
-    Wired<MultiTicker> _awaitingTicker{this, "_awaitingTicker", Optional}; // set by the screen's layout
+    Wired<MultiTicker> _awaitingTicker{this, "_awaitingTicker", Optional}; // set by the layout that contains this one
     // These have one cell for each difficulty, from the easiest to the hardest.
     Wired<MultiMusicSelectScoreRankCell[]> _scoreCells{this, "_scoreCells"};
     Wired<MultiMusicSelectComboRankCell[]> _comboCells{this, "_comboCells"};

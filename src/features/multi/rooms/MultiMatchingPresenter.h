@@ -8,11 +8,12 @@ struct EventMaster;
 class MultiMatchingUserView;
 class MultiTicker;
 
-// The screen on which the player waits for the other members of a public room. The room decides when it goes on.
+// The screen on which the player waits for the other members of a public room. The room decides when the choice of
+// songs begins.
 class MultiMatchingPresenter : public MultiModuleBase {
 public:
     using MultiModuleBase::InitializeAsync;
-    // Finds a room and joins it, before this screen is shown. If that fails, the player stays on the screen before it.
+    // Finds a room and joins it before this screen is shown. If that fails, the player stays on the previous screen.
     Task<> InitializeAsync(int roomId, const EventMaster* eventMaster);
 
 protected:

@@ -22,7 +22,7 @@ void MultiMatchingUserView::Initialize(int index)
 
 void MultiMatchingUserView::SetData(const Shared::Objects::RoomUser& userInfo)
 {
-    // This is called for all members when one of them changes. The pictures of the others are already loaded.
+    // This is called for all members when one of them changes. Pictures that are already shown are not loaded again.
     if (_icon->Card() != userInfo.Card)
         _icon->SetDataAsync(userInfo.Card, CardIcon::Settings::NoDetail).Forget();
     _name->SetText(userInfo.Name);

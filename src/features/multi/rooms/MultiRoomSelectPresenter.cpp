@@ -107,7 +107,8 @@ void MultiRoomSelectPresenter::ConnectButtons(bool isBattle, const EventMaster* 
 
 namespace {
 
-// scene:MultiRoomSelect[,TYPE] with the number of a LiveType. Battles belong to the current event.
+// The link scene:MultiRoomSelect[,TYPE], where TYPE is the number of a LiveType. Battles are those of the current
+// event.
 const SceneLink multiRoomSelectLink("MultiRoomSelect", [](const LinkItems& items) {
     const auto type = static_cast<LiveType>(items.Number(1).value_or(std::to_underlying(LiveType::Single)));
     return SceneLink::With<MultiRoomSelectPresenter>([type](auto screen) {

@@ -12,8 +12,8 @@ class Button;
 class Label;
 } // namespace Engine
 
-// The screen on which the player chooses a kind of room. They can play there with anybody, or in a private room with
-// friends who have its key.
+// The screen on which the player chooses a kind of room. The player can then join a public room, or create or enter a
+// private room.
 class MultiRoomSelectPresenter : public StandardSceneBase {
 public:
     static void Load(LiveType liveType, const EventMaster* eventMaster);

@@ -22,7 +22,8 @@ private:
 
     Wired<LiveResultEventPointDetailView> _totalPointView{this, "_totalPointView"};
     Wired<LiveResultEventPointDetailView[]> _detailViews{this, "_detailViews"};
-    Setting<std::vector<std::shared_ptr<Picture>>> _rankSprites{this, "_rankSprites"}; // the first one is for rank 1
+    // The pictures of the ranks. The first picture is for rank 1.
+    Setting<std::vector<std::shared_ptr<Picture>>> _rankSprites{this, "_rankSprites"};
     Wired<LiveResultEventPointDetailView> _parameterBonusView{this, "_parameterBonusView"};
     Wired<LiveResultEventPointDetailView> _cardBonusView{this, "_cardBonusView"};
     Wired<TextureImage[]> _cardIcons{this, "_cardIcons"};

@@ -12,7 +12,7 @@ public:
     static constexpr float GaugeAnimateSeconds = 0.5f;
 
     Task<> ShowExpAsync(int exp);
-    // Counts from the value without the boost up to `getExp`, which includes the boost.
+    // Raises the number on the screen from the value without the boost to `getExp`, which includes the boost.
     Task<> BoostAnimateAsync(int boostMultiplier, int getExp);
     // `dataList` has one entry for each gauge. A gauge is hidden when its entry is empty.
     Task<> GaugeAnimateAsync(std::vector<std::optional<ExpDiffModel>> dataList);

@@ -22,6 +22,7 @@ private:
     Wired<RankIcon> _backRankIcon{this, "_backRankIcon"};
     Wired<StockIcon> _icon{this, "_icon"};
     Wired<Node> _specialFrame{this, "_specialFrame"};
-    Wired<RankIcon[]> _rankIcons{this, "_rankIcons"}; // indexed by LiveDropRewardPlayType; null for some
+    // Indexed by LiveDropRewardPlayType. Null for the kinds of items that do not show the rank.
+    Wired<RankIcon[]> _rankIcons{this, "_rankIcons"};
     bool _isSpecial = false;
 };

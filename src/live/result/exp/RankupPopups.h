@@ -1,6 +1,6 @@
 #pragma once
 
-// The task of ShowAsync() ends when the player has closed the popup.
+// Popups that celebrate a new rank. The task of each ShowAsync() ends when the player has closed the popup.
 
 #include "ui/popup/RankupPopupBase.h"
 

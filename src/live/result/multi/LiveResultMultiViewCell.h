@@ -15,7 +15,7 @@ public:
                  Shared::Services::LiveFriendStatus friendStatus);
     // Marks a member who has left the room before the end of the live.
     void SetLeft() { _leftMark->SetActive(true); }
-    // Only for battles. `place` is 0 for the winner.
+    // Shows the member's place in a battle. `place` is 0 for the winner.
     void RenderRank(int place);
 
 private:

@@ -9,8 +9,8 @@ struct LiveResultData;
 class LiveResultRatingView : public LiveResultAnimationPanelBase {
 public:
     Task<> AnimateAsync(const LiveResultData& data);
-    // Shows the player's total rating, or a text that it is not public if `isPrivate` is set. This is needed for
-    // screenshots that the player shares.
+    // Shows the player's total rating. With `isPrivate`, a text says instead that the rating is not public. Screenshots
+    // that the player shares need this.
     void ShowTotal(const LiveResultData& data, bool isPrivate);
 
 private:
