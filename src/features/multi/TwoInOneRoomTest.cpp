@@ -133,8 +133,8 @@ private:
         AwaitScreen("MultiLive");
         const auto fever = Holder()->Receiver().OnAllUserFeverAvailable.Next(Holder().Get());
         const auto ended = Holder()->Receiver().OnAllUserLiveEnded.Next(Holder().Get());
-        // At four times the speed, the song ends before the server accepts a result. The command makes the server
-        // accept it.
+        // At four times the speed, the song ends before the server accepts a result. The command "curtain" makes the
+        // server accept the result anyway.
         AwaitPaced([] { return FindFirst<SoundManager>()->Time > 1; });
         _server.Command("curtain");
         AwaitScreen("LiveResultScoreGauge");

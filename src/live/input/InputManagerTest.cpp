@@ -248,7 +248,7 @@ TEST_F(InputManagerTest, TheSliderFingerContinuesAPathAfterAPause)
     Step(2);
     _music->RewindAsync(std::numeric_limits<float>::max()).Forget();
     Step(5);
-    // Finger 2 rests on the keys, and must not take the slider. Finger 1 does so.
+    // Finger 2 rests on the keys. Finger 1 takes the slider.
     Down(3.7f, OnTheKeys, 2);
     Step();
     Down(3, OnTheSlider, 1);

@@ -10,9 +10,9 @@ struct MultiScoreData;
 // A finished live: how it was played, the server's reply, and the player's earlier results for comparison. All result
 // pages share one object.
 struct LiveResultData {
-    // Reports the live to the server and merges the reply into Player::Data, except for the player's level, the cards'
-    // affection and the bands' levels. The experience page stores these, because it shows how they grow. When the call
-    // fails, nothing is stored. If the live was never started on the server, the result is made up.
+    // Reports the live to the server, and stores the reply in Player::Data. The player's level, the cards' affection
+    // and the bands' levels are stored later, by the experience page, which shows how they grow. When the call fails,
+    // nothing is stored. If the live was never started on the server, the result is made up.
     static Task<std::shared_ptr<LiveResultData>> CreateAsync(std::shared_ptr<::LiveStartInfo> liveStartInfo,
                                                              std::shared_ptr<::LiveModel> liveModel,
                                                              std::shared_ptr<MultiScoreData> multiScore,

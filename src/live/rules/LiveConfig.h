@@ -41,7 +41,7 @@ public:
     // Whether the timing statistics include hits on notes of this type.
     bool IsGapTargetType(NoteType type) const { return std::ranges::count(*_gapTargetTypes, type) > 0; }
 
-    // After missing a slider path, the player can take it up again after this many seconds.
+    // The number of seconds after which the player can continue a slider path that they have missed.
     float SlideRecoveryTime() const { return _slideRecoveryTime; }
     // FeverMargin() is the number of seconds between the deadline for filling the fever gauge and the start of the
     // fever. FeverLengthRate() is the length of the fever as a fraction of the live.

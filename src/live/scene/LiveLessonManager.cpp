@@ -14,7 +14,7 @@ REGISTER_COMPONENT(LiveLessonManager);
 
 namespace {
 
-// Returns null when the picture cannot be loaded. Its slot then stays empty.
+// Returns null when the picture cannot be loaded. The slot for the picture then stays empty.
 Task<std::shared_ptr<Texture>> LoadLessonPictureAsync(std::string path)
 {
     if (path.empty() || path.starts_with('/') || path.contains(".."))

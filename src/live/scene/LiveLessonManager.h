@@ -15,7 +15,7 @@ class TextureImage;
 class LiveLessonManager : public Component {
 public:
     Task<> InitializeAsync(int chartId);
-    // Shows the next row if the song has reached its bar. Each call shows at most one row.
+    // Shows the next row if the song has reached the bar of this row. Each call shows at most one row.
     void UpdateView(int measureIndex);
 
 protected:

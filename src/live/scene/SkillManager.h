@@ -21,8 +21,8 @@ public:
     void Reset();
 
     float GetScoreMultiplier(const JudgedNote& note, Shared::Logic::Evaluation evaluation) const;
-    // Whether a skill keeps the combo alive in spite of this judgement. A skill can do this a limited number of times.
-    // Each call that returns true uses one up.
+    // Whether a skill keeps the combo alive in spite of this judgement. Skills can only do this a limited number of
+    // times, and each call that returns true counts as one time.
     bool IsComboSupported(Shared::Logic::Evaluation evaluation);
     // Whether a skill will fire within this many seconds.
     bool WillInvoke(float seconds) const;

@@ -13,10 +13,10 @@ public:
     DJTransitionBase(const MusicMixMaster& prev, const MusicMixMaster& next) : _prevMixData(prev), _nextMixData(next) {}
     virtual ~DJTransitionBase() = default;
 
-    // TransitionLength() is the duration in seconds. TransitionStartTime() is a position in the ending song.
+    // The duration of the transition, and the position in the ending song at which it begins. Both are in seconds.
     virtual float TransitionLength() const = 0;
     virtual float TransitionStartTime() const = 0;
-    // Positions in the next song.
+    // Positions in the next song, in seconds.
     virtual float NextSongCuePoint() const = 0;
     float NextSongEndTime() const { return _nextMixData.StartTime; }
 

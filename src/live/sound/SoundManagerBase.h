@@ -24,8 +24,8 @@ public:
     Subject<int> OnChangedMusic;
 
 protected:
-    // Pauses the music while the program does not have the focus. A live does not need this, because it opens its pause
-    // menu.
+    // Pauses the music while the program does not have the focus. Lives do not use this function, because they open
+    // their pause menu instead.
     void Update() override;
 
     // Starts the current song at `songTime`, in seconds of the song.

@@ -15,8 +15,8 @@ void CreateRouletteMock(MultiConnectionHolderModule& holder);
 // Creates a room whose members play these charts together with the player, but never score. The room stays open until
 // the live has ended.
 void CreateLiveMock(MultiConnectionHolderModule& holder, const std::vector<int>& chartIds);
-// Creates the room as it is at the end of the live of `result`, which the members have played together with the player.
-// The live's end is reported after one second.
+// Creates a room whose members have just played the live of `result` together with the player. The room reports the end
+// of the live after one second.
 Task<> StartResultMockAsync(Ref<MultiConnectionHolderModule> holder, std::shared_ptr<LiveResultData> result);
 
 } // namespace MadeUpRoom

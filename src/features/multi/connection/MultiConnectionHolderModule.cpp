@@ -189,7 +189,7 @@ Task<> MultiConnectionHolderModule::WaitDisconnectAsync(std::shared_ptr<MultiLiv
     if (phase == Phase::Live || phase == Phase::FinishLive) {
         GoOnAlone(_master);
         // In Phase::FinishLive, the player's result has already been sent, and the screen is waiting for the other
-        // members. As the lost room cannot end this wait, it is ended here.
+        // members. The lost room cannot end this wait, so OnAllUserLiveEnded is emitted instead.
         (phase == Phase::Live ? _onInterruptLive : _receiver->OnAllUserLiveEnded).Emit();
         co_return;
     }

@@ -28,8 +28,8 @@ public:
     Task<> ReJoinPrivateRoomAsync();
     // Ends the connection, with the same consequences as if it had been lost.
     void Disconnect();
-    // Returns the message for a connection that is lost while a live is loading or running. It adds that switching to
-    // another program also ends the connection, which does not happen outside a live.
+    // Returns the message for a connection that is lost while a live is loading or running. The message also says that
+    // switching to another program ends the connection, which only happens in lives.
     static std::string LossInLive();
     // Goes back to the choice of rooms, or to the choice of bosses if the room was for a raid.
     Task<> BackSceneAsync() const;
@@ -37,8 +37,8 @@ public:
     // simulates.
     void GoOnAlone(const MultiRoomMaster* kind);
 
-    // Null before the first join. If the connection is lost during a live or after it, this becomes a local hub that
-    // answers in place of the room.
+    // The object that sends calls to the room. Null before the first join. If the connection is lost during a live or
+    // after it, a local hub takes the place of the room.
     const std::shared_ptr<Shared::StreamingHub::MultiLiveHubCalls>& Client() const { return _client; }
     bool IsConnecting() const { return _isConnecting; }
     // Whether the connection to the server has ended. Always false for a made-up room, which never had one.

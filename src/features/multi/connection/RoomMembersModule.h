@@ -38,9 +38,10 @@ public:
     // same.
     const Stream<int>& OnUserChanged() const { return _userCount; }
 
-    // All of the following can still be read when the connection has ended.
+    // The following functions can still be used when the connection has ended.
     const std::map<UserId, MemberPlay>& PlayData() const { return _playData; }
-    const std::map<UserId, std::vector<const ChartMaster*>>& Charts() const { return _charts; } // in the order of play
+    // The charts of each member, in the order of play.
+    const std::map<UserId, std::vector<const ChartMaster*>>& Charts() const { return _charts; }
     // The songs in the order of play; empty until all have chosen their charts.
     const std::vector<int>& SortedMusicIds() const { return _sortedMusicIds; }
     const OrderedMap<UserId, int>& AssistStatuses() const { return _assistStatuses; }

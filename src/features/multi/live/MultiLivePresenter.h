@@ -41,7 +41,7 @@ private:
 
     Wired<Canvas> _canvas{this, "_canvas"};
     Wired<Node> _scoreList{this, "_scoreList"};
-    Wired<MultiPlayerScoreView[]> _scoreViews{this, "_scoreViews"}; // by place in the room
+    Wired<MultiPlayerScoreView[]> _scoreViews{this, "_scoreViews"}; // indexed by place in the room
     Wired<MultiTicker> _awaitingTicker{this, "_awaitingTicker"};
     Wired<MultiTicker> _targetScoreTicker{this, "_targetScoreTicker"};
     ModuleField<LiveMainPresenter> _mainModule{this, "_mainModule", {.ForceUnload = true}};

@@ -14,5 +14,5 @@ public:
     Task<> InitializeAsync(std::vector<int> musicIds, Date deadline) override;
 
 private:
-    Wired<Label[]> _isRandomLabels{this, "_isRandomLabels"}; // by place in the room
+    Wired<Label[]> _isRandomLabels{this, "_isRandomLabels"}; // indexed by place in the room
 };

@@ -82,7 +82,7 @@ Task<> MultiMusicRoulettePresenter::FinishOpenAsync()
         [musicIds, deadline = _deadline](auto screen) { return screen->InitializeAsync(musicIds, deadline); });
 }
 
-// If all members have left the choice to the others, reveals their random songs, and the roulette runs over these.
+// Reveals the random songs if all members have left the choice to the others. The roulette then runs over these songs.
 // Otherwise the random songs are greyed out.
 Task<> MultiMusicRoulettePresenter::RevealAsync()
 {

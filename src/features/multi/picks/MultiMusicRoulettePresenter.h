@@ -36,7 +36,8 @@ private:
     Wired<MultiTicker> _guideTicker{this, "_guideTicker"};
     MusicInfos _musicInfos;
     Date _deadline;
-    std::vector<std::optional<Pick>> _results; // by place in the room; empty if no song has arrived from the member
+    // Indexed by place in the room. An entry is empty if no song has arrived from the member.
+    std::vector<std::optional<Pick>> _results;
     const MusicMaster* _decideMusic = nullptr;
     std::optional<std::uint64_t> _decideMusicEncKey;
 };

@@ -27,7 +27,7 @@ void MultiMusicSelectWindowView::OnSelectChart(ChartItem chart)
         return;
     MusicDetailWindowBase::OnSelectChart(chart);
     const MusicMaster* music = chart->Master->Music();
-    // Only the song is chosen here. The choice of the difficulty follows on a later screen.
+    // The button only depends on the song, because the difficulty is chosen on a later screen.
     _decideButton->SetInteractable(Player::IsOwnedMusic(music));
     _jacket->SetDataChangeDifficulty(music->Id);
 

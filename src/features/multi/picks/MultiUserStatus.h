@@ -11,7 +11,8 @@ struct RoomUser;
 class MultiUserStatusCell : public Component {
 public:
     void SetData(const Shared::Objects::RoomUser& user, int index);
-    // Neither of these can be undone: members cannot change their choice, and cannot come back after leaving.
+    // SetDecided() and SetLeft() cannot be undone: members cannot change their choice, and cannot come back after
+    // leaving.
     void SetDecided();
     void SetLeft();
     bool IsDecided() const { return _decidedText->IsActive(); }

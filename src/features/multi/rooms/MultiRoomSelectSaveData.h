@@ -6,7 +6,7 @@
 // The room that was chosen last for each kind of live.
 class MultiRoomSelectSaveData : public Orvel::SaveData::SaveData<MultiRoomSelectSaveData> {
 public:
-    // 0 if none has been chosen yet.
+    // Returns 0 if no room has been chosen yet.
     int RoomIdOf(LiveType type) const;
     void SetRoomId(LiveType type, int roomId);
 

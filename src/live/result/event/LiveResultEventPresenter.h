@@ -41,7 +41,7 @@ private:
     Wired<EventNextRewardView> _nextRewardView{this, "_nextRewardView"};
     Wired<EventNextEpisodeView> _nextEpisodeView{this, "_nextEpisodeView"};
     int _eventDataIndex = 0;
-    // Seconds for each step of the animation. When the player comes back to the page later, this is 0, and everything
-    // is shown at once.
+    // The duration of each step of the animation, in seconds. It is 0 when the player comes back to the page later:
+    // everything is then shown at once.
     float _animeDuration = 0.3f;
 };

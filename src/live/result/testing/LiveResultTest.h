@@ -27,7 +27,7 @@ protected:
 
     LiveResultTest() { Open("Home"); }
 
-    // The player's Easy chart with this index. Only songs that a new player has are counted.
+    // Returns an Easy chart of a song that the player owns. `index` selects one of these charts.
     static const ChartMaster* AnyChart(int index = 0);
 
     PlayedLive Play(const Playing& playing);
