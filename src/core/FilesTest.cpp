@@ -93,7 +93,7 @@ TEST(Preferences, FlushedValuesSurviveARestartAndClearingTheCache)
     EXPECT_EQ(status(Places::PreferencesFile()).permissions(), std::filesystem::perms{0600});
 }
 
-TEST(ArchiveFile, FindsEntriesByNameAndTypeAndRefusesOtherFiles)
+TEST(ArchiveFile, FindsEntriesByNameAndTypeAndRefusesInvalidFiles)
 {
     ArchiveFile written;
     written.Add("z.png", "texture", AsBytes("pixels"));

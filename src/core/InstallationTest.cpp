@@ -1,6 +1,6 @@
 #include "core/Installation.h"
 
-TEST(Installation, FindsTheWorkingTreeFromTheExecutable)
+TEST(Installation, FindsTheContentAndBuildFolders)
 {
     EXPECT_TRUE(exists(BuildFolder() / "build.ninja"));
     EXPECT_TRUE(exists(ContentFolder().parent_path() / "CMakeLists.txt"));

@@ -40,7 +40,7 @@ TEST(Log, AReportShowsWhereTheErrorWasThrown)
     EXPECT_THAT(log.Lines(), ElementsAre(AllOf(StartsWith("broken\n  at "), HasSubstr("BreakSomething() ["))));
 }
 
-TEST(Log, AnUnthrownErrorHasNoStackTrace)
+TEST(Log, AnErrorThatWasNeverThrownHasNoStackTrace)
 {
     EXPECT_ANY_THROW(BreakSomething());
     const LogCapture log;

@@ -8,7 +8,7 @@
 namespace Engine {
 namespace {
 
-TEST(MachineMemoryTest, AContainersMemoryIsItsGroupsSmallestLimit)
+TEST(MachineMemoryTest, TheSmallestMemoryLimitOfAContainerCounts)
 {
     constexpr std::int64_t Unlimited = std::numeric_limits<std::int64_t>::max();
     const TemporaryFolder folder;

@@ -255,7 +255,7 @@ open('blocks', 'wb').write(packb([ExtType(98, b''.join(packb(len(c)) for c in cu
 open('single', 'wb').write(packb(ExtType(99, b'\xd2' + struct.pack('>i', len(plain)) + squeeze(plain))))
 )";
 
-TEST(Serializer, AgreesWithAnIndependentImplementation)
+TEST(Serializer, ExchangesDataWithAnIndependentImplementation)
 {
     Sample sample{
         .Reals = {0.1f, 0.1},

@@ -83,7 +83,7 @@ TEST(MasterBase, RowsKeepTheOrderAndKeysOfTheFile)
                 ElementsAre(TreeMaster::Get(2)));
 }
 
-TEST(MasterBase, ABrokenFileIsTriedAgainAtTheNextLookup)
+TEST(MasterBase, ADamagedTableIsReadAgainAtTheNextLookup)
 {
     for (const char* hex : {"81 92 01 01 90", "81 C0 90", "82 93 01 01 C3 90 93 01 01 C3 90", "81 93 01 01 C3 91 C0"}) {
         Download("GardenMaster", hex);

@@ -4,7 +4,7 @@
 
 using Orvel::AssetManagement::MasterTable;
 
-TEST(Tables, EveryForeignKeyNamesATableWithNumbersAsKeys)
+TEST(Tables, EveryReferencedTableExistsAndHasNumbersAsKeys)
 {
     ASSERT_TRUE(MasterTable::Named("CardMaster"));
     for (const MasterTable* table : MasterTable::All()) {

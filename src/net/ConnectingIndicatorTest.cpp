@@ -9,7 +9,7 @@ namespace {
 
 using ConnectingIndicatorTest = EngineTest;
 
-TEST_F(ConnectingIndicatorTest, OnlyADownloadThatBlocksInputIsShown)
+TEST_F(ConnectingIndicatorTest, AppearsOnlyForADownloadThatBlocksInput)
 {
     ResourceServer server;
     server.Publish({{"picture", ToBytes("a")}, {"batch", ToBytes("b")}});

@@ -32,7 +32,7 @@ protected:
     }
 };
 
-TEST_F(RepliesTest, AReplyCountsEvenIfItsCallerIsGone)
+TEST_F(RepliesTest, AReplyIsAppliedEvenIfItsCallerIsDestroyed)
 {
     const int cells = Player::GetStockNum(DryCell);
     const auto caller = Make<Caller>();
@@ -137,7 +137,7 @@ TEST(ApiStatusCodeTest, EveryCodeHasAMessageForThePlayer)
         EXPECT_NE(StatusCodeMessageHelper::GetMessage(code), EnumName(code));
 }
 
-TEST_F(RepliesTest, TheWeeksFirstReplyStartsTheNewEvent)
+TEST_F(RepliesTest, ANewEventStartsWithTheFirstReplyOfItsWeek)
 {
     const EventMaster* event = EventMaster::GetCurrent();
     _server.Command("clock " + event->EndDate.AddSeconds(1).ToString("yyyy-MM-dd HH:mm"));

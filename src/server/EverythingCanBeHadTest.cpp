@@ -121,7 +121,7 @@ TEST_F(EverythingCanBeHadTest, PlayersCanGetEveryItemCardMovieStampAndHonor)
 
 // Players go on earning a currency after they have bought all songs and cards that it pays for. So each currency must
 // also buy something that never runs out.
-TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingAgainAndAgain)
+TEST_F(EverythingCanBeHadTest, EveryCurrencyBuysSomethingThatNeverSellsOut)
 {
     std::set<int> currencies;
     for (const MusicCategory category : EnumValues<MusicCategory>())

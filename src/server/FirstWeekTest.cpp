@@ -66,7 +66,7 @@ protected:
     std::vector<Evening> _evenings;
 };
 
-TEST_F(FirstWeekTest, AnHourEachEveningBringsThePromisedProgress)
+TEST_F(FirstWeekTest, AnHourOfPlayEachEveningBringsEnoughProgress)
 {
     Play(Week);
     const auto openMissions = _player.OpenFirstMissions();

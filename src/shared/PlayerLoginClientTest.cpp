@@ -5,7 +5,7 @@ namespace {
 
 using PlayerLoginTest = LoggedInTest;
 
-TEST_F(PlayerLoginTest, ThePlayersDataArrivesTogetherWithItsTables)
+TEST_F(PlayerLoginTest, AfterTheLoginThePlayersDataAndTablesAreLoaded)
 {
     EXPECT_EQ(Player::Data->Profile->ProfileCard, Player::Data->MainDeckMainCards().at(0));
     EXPECT_FALSE(Player::GetProfileDisplayCard()->Master()->CardName.empty());

@@ -11,7 +11,7 @@ using testing::ElementsAre;
 using testing::EndsWith;
 using TitleMenuPopupTest = AccountTest;
 
-TEST_F(TitleMenuPopupTest, ServesAPlayerWhoHasNeverLoggedIn)
+TEST_F(TitleMenuPopupTest, TheMenuWorksBeforeTheFirstLogin)
 {
     const Task<> shown = Await(Orvel::Popup::PopupCreator::CreateAsync<TitleMenuPopup>())->ShowAsync();
     Press("資料復原申請");

@@ -71,7 +71,7 @@ TEST_F(TransferPopupTest, AWrongPasswordCanBeCorrected)
     EXPECT_FALSE(Named("code"));
 }
 
-TEST_F(TransferPopupTest, TheTextTableChangesOnlyTheConfirmationsTitle)
+TEST_F(TransferPopupTest, ATableCanChangeOnlyTheConfirmationsTitle)
 {
     const std::string code = CodeOfAnotherAccount();
     const auto reworded = [](CommonTextType type, const char* text) {
@@ -96,7 +96,7 @@ TEST_F(TransferPopupTest, ARefusedTransferShowsTheReason)
     EXPECT_TRUE(HasKeptItsAccount());
 }
 
-TEST_F(TransferPopupTest, ATransferDeletesTheOldAccountsPlayerId)
+TEST_F(TransferPopupTest, ATransferDeletesTheOldPlayerIdFromTheDevice)
 {
     EnterCode(CodeOfAnotherAccount(), Password);
     EXPECT_NE(LoginSaveData::Load().PlayerId(), "");
@@ -150,7 +150,7 @@ TEST_F(TransferPopupTest, AFailureToIssueACodeIsExplained)
     ExpectError("125");
 }
 
-TEST_F(TransferPopupTest, TheIssuePopupClosesWhenItsStatusIsUnavailable)
+TEST_F(TransferPopupTest, TheTransferCodePopupClosesIfItCannotLoad)
 {
     LogInAsNew("江茉");
     _server.Command("fail GetTransferStatusAsync 124");

@@ -205,7 +205,7 @@ TEST_F(StandardSceneBaseTest, ARefusalDuringAScreenChangeIsShownAfterwards)
     Acknowledge("道具不足。");
 }
 
-TEST_F(StandardSceneBaseTest, AnEditorAsksBeforeItDropsChanges)
+TEST_F(StandardSceneBaseTest, LeavingAnEditorWithUnsavedChangesAsksFirst)
 {
     Await(SceneManager::DebugStartAsync("Porch"));
     Await(SceneManager::LoadSceneAsync<NotebookPresenter>());

@@ -81,7 +81,7 @@ TEST(CustomHrefSyntaxTest, TextBeforeTheFirstColonSetsTheLinkType)
     }
 }
 
-TEST_F(CustomHrefCommandTest, AScreenGetsItsParametersOrTheirDefaults)
+TEST_F(CustomHrefCommandTest, ALinkPassesItsParameterOrADefaultToTheScreen)
 {
     EXPECT_EQ(Follow("scene:Shelf, +3 "), "Shelf: board 3");
     EXPECT_EQ(Follow("scene:Shelf"), "Shelf: board 2");
@@ -103,7 +103,7 @@ TEST_F(CustomHrefCommandTest, ABadParameterThrowsAndAMissingTargetIsOnlyLogged)
         EXPECT_EQ(Follow(link), "Landing: ");
 }
 
-TEST_F(CustomHrefCommandTest, OnlyAddressesOfTheWebAreOpened)
+TEST_F(CustomHrefCommandTest, OnlyWebAddressesAreOpened)
 {
     std::vector<std::string> opened;
     AddressOpenerStandIn::Instance().OnOpened.Add(Owner::Program(), [&](const auto& url) { opened.push_back(url); });

@@ -70,7 +70,7 @@ TEST_F(LoginTest, AnUnknownTokenIsReplacedOnlyWhenThePlayerAgrees)
     AwaitText("已經引繼檔案到其他裝置");
 }
 
-TEST_F(LoginTest, TheUnknownTokenQuestionIgnoresTheServersErrorText)
+TEST_F(LoginTest, AnUnknownTokenIsRecognisedWhateverTheErrorText)
 {
     StoreToken("moved");
     _server.Command("fail LoginAsync 111 token not found");
@@ -119,7 +119,7 @@ TEST(LoginSaveData, TheDownloadFilterAcceptsPathsWithAListedPrefix)
     EXPECT_FALSE(LoginSaveData::ToDownloadFilter(std::nullopt));
 }
 
-TEST(LoginSaveData, ResourcesSetAsideCanBeRestored)
+TEST(LoginSaveData, DownloadedFilesCanBeMovedAsideAndRestored)
 {
     const auto folder = Places::Persistent();
     for (const char* path : {"Master/old", "list", "Engine/own"})
@@ -134,7 +134,7 @@ TEST(LoginSaveData, ResourcesSetAsideCanBeRestored)
         EXPECT_TRUE(exists(folder / path)) << path;
 }
 
-TEST(ServerInfo, AnEntrysStatedLengthIsIgnored)
+TEST(ServerInfo, ReadsEntriesThatStateAWrongLength)
 {
     MessagePackWriter writer;
     writer.WriteArrayHeader(2);

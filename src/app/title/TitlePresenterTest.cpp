@@ -306,7 +306,7 @@ TEST_F(TitlePresenterTest, TheTitleOffersATransferWhenPreferencesAreDamaged)
     EXPECT_EQ(ReadTextFile(Places::Data() / "preferences.damaged"), "rubbish");
 }
 
-TEST_F(TitlePresenterTest, TheTransferPopupStaysClosedWhenItsMenuFails)
+TEST_F(TitlePresenterTest, TheTransferPopupStaysClosedIfTheServerRefuses)
 {
     WriteTextFile(Places::PreferencesFile(), "rubbish");
     Preferences::Reload();
@@ -486,7 +486,7 @@ TEST_F(TitlePresenterTest, TheOpeningMovieCanBeReplayed)
 
 // When the diamond shop is closed, it enables shared links, even if the title screen opens next. The link must wait for
 // the login nevertheless.
-TEST_F(TitlePresenterTest, ALinkThatComesOnTheTitleWaitsForTheLogin)
+TEST_F(TitlePresenterTest, ALinkReceivedOnTheTitleScreenWaitsForTheLogin)
 {
     LoadTitle();
     PlayToHome();

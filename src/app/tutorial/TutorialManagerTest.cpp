@@ -156,7 +156,7 @@ TEST_F(TutorialManagerTest, ANewPlayerGivesANameReadsAStoryAndChoosesASong)
     EXPECT_THAT(RevisionManager::Instance()->GetUpdateBatchFiles(), testing::Not(IsEmpty()));
 }
 
-TEST_F(TutorialManagerTest, TheNameFormOpensAfterTheRetryQuestion)
+TEST_F(TutorialManagerTest, TheNameFormOpensOnlyAfterAFailedCallIsRetried)
 {
     SetPhase(Start);
     const Task<> start = TutorialManager::StartGameAsync();
@@ -203,7 +203,7 @@ TEST_F(TutorialManagerTest, AfterTheFirstLiveThePlayerChoosesAssistOptions)
     AwaitEndOfStory();
 }
 
-TEST_F(TutorialManagerTest, ReturningToTheTitleDoesNotSkipAssistOptions)
+TEST_F(TutorialManagerTest, ReturningToTheTitleKeepsTheTutorialsPhase)
 {
     DownloadAll();
     SetPhase(FinishLive);
@@ -320,7 +320,7 @@ TEST_F(TutorialManagerTest, LeavingTheLastStoryDoesNotFinishTheTutorial)
     EXPECT_THAT(ReportedActions(), IsEmpty());
 }
 
-TEST_F(TutorialManagerTest, FinishingTheMainTutorialCompletesAStuckDownload)
+TEST_F(TutorialManagerTest, AllFilesAreDownloadedWhenTheMainTutorialEnds)
 {
     DownloadAll();
     _resources.Publish({{"plain/a", Bytes(10)},

@@ -67,7 +67,7 @@ TEST_F(AssetBundleAssetLoaderTest, ClearingTheCacheKeepsALoadedTemplatesPictures
     EXPECT_EQ(images.at(1)->GetPicture()->Size(), Vector2(2, 6));
 }
 
-TEST_F(AssetBundleAssetLoaderTest, AFileIsFoundByTheEndOfItsName)
+TEST_F(AssetBundleAssetLoaderTest, AFileIsFoundByTheLastPartOfItsName)
 {
     EXPECT_THROW(_loader->GetIncludedAssetBundle("stage"), std::logic_error);
     const std::pair<const char*, std::optional<std::string>> cases[] = {
@@ -141,7 +141,7 @@ TEST_F(AssetBundleAssetLoaderTest, AnUnavailableBundleLoadsOnceTheServerReturns)
     EXPECT_EQ(Await(_loader->LoadAsync<std::string>("notes_01")), "tap");
 }
 
-TEST_F(AssetBundleAssetLoaderTest, ThePlainCacheReadsNoFilesOutsideItsFolder)
+TEST_F(AssetBundleAssetLoaderTest, AssetBundlesOutsideTheFolderAreNotLoaded)
 {
     _resources.Publish({{"AssetBundles/Android/files.msgpack", std::nullopt}});
     const std::filesystem::path folder = Config::Instance().AssetBundlesPath();

@@ -56,7 +56,7 @@ TEST_F(CacheTest, AFailedLoadIsRepeatedForWaitingRequests)
     EXPECT_THAT(Await(second), Pointee(2));
 }
 
-TEST_F(CacheTest, ClearingLeavesRunningLoadsAlone)
+TEST_F(CacheTest, ClearingTheCacheDoesNotStopRunningLoads)
 {
     _cache->GetOrLoadAsync("done").Forget();
     _cache->GetOrLoadAsync("running").Forget();

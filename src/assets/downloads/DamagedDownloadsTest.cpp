@@ -85,7 +85,7 @@ TEST_F(DamagedDownloadsTest, TheNextStartDiscardsOnlyTheDamagedFile)
     }
 }
 
-TEST_F(DamagedDownloadsTest, ADamagedFileIsDiscardedEvenWithoutItsFingerprint)
+TEST_F(DamagedDownloadsTest, DamagedFilesAreDetectedWithoutTheFingerprintFile)
 {
     Download("whole");
     // This test uses a copy of the folder, because the program keeps the fingerprints of its own folder in memory.

@@ -87,7 +87,7 @@ TEST_F(DownloadModuleTest, ADownloadedPictureIsDecryptedAndShown)
     EXPECT_EQ(Renderer::Snapshot().Pixel(960, 540), Bitmap(1, 1, pink).Pixel(0, 0));
 }
 
-TEST_F(DownloadModuleTest, NoDisplayAppearsWhenThereIsNothingToDownload)
+TEST_F(DownloadModuleTest, NoProgressIsShownWhenNothingIsDownloaded)
 {
     EXPECT_TRUE(DownloadModule::DownloadAsync({}, DownloadModule::WorkerCount, true).IsDone());
     ExpectAllTakenDown();
@@ -110,7 +110,7 @@ TEST_F(DownloadModuleTest, TheProgressGaugeNeverGoesBackwards)
     ExpectAllTakenDown();
 }
 
-TEST_F(DownloadModuleTest, TheDisplayWorksWhileTheGameClockIsStopped)
+TEST_F(DownloadModuleTest, ADownloadEndsEvenIfTheGameClockIsStopped)
 {
     const auto files = Offer({100});
     Clock::SetScale(0);
@@ -184,7 +184,7 @@ TEST_F(DownloadModuleTest, ADownloadContinuesOnceAFullDiskHasSpace)
     ExpectAllTakenDown();
 }
 
-TEST_F(DownloadModuleTest, AStuckDownloadAppearsWhenThePlayerMustWait)
+TEST_F(DownloadModuleTest, AStuckDownloadIsShownOnlyWhileInputIsBlocked)
 {
     const auto files = Offer({100});
     WriteTextFile(Places::Persistent() / "plain", "");
@@ -198,7 +198,7 @@ TEST_F(DownloadModuleTest, AStuckDownloadAppearsWhenThePlayerMustWait)
     EXPECT_THROW(Await(download), RequestException);
 }
 
-TEST_F(DownloadModuleTest, RemovingTheDisplayUnblocksInput)
+TEST_F(DownloadModuleTest, UnloadingTheProgressDisplayUnblocksInput)
 {
     const auto files = Offer({100});
     std::filesystem::remove(_server.Current().Folder() / files[0].Path);
@@ -213,7 +213,7 @@ TEST_F(DownloadModuleTest, RemovingTheDisplayUnblocksInput)
     EXPECT_THROW(Await(download), RequestException);
 }
 
-TEST_F(DownloadModuleTest, ABackgroundDownloadsDisplayClosesWhenInputIsUnblocked)
+TEST_F(DownloadModuleTest, ABackgroundDownloadIsHiddenWhenInputIsUnblocked)
 {
     const auto files = Offer({100});
     std::filesystem::remove(_server.Current().Folder() / files[0].Path);
@@ -228,7 +228,7 @@ TEST_F(DownloadModuleTest, ABackgroundDownloadsDisplayClosesWhenInputIsUnblocked
     EXPECT_TRUE(download.IsRunning());
 }
 
-TEST_F(DownloadModuleTest, SeveralShortWaitsTogetherAllowCancelling)
+TEST_F(DownloadModuleTest, TheCancelButtonAppearsAfterSeveralShortWaits)
 {
     const auto files = Offer({100});
     std::filesystem::remove(_server.Current().Folder() / files[0].Path);
@@ -244,7 +244,7 @@ TEST_F(DownloadModuleTest, SeveralShortWaitsTogetherAllowCancelling)
     EXPECT_THROW(Await(download), RequestException);
 }
 
-TEST_F(DownloadModuleTest, ABackgroundDownloadDoesNotCoverARequestedDisplay)
+TEST_F(DownloadModuleTest, ARequestedDownloadHidesAStuckBackgroundDownload)
 {
     const auto files = Offer({100, 100, 100});
     std::filesystem::remove(_server.Current().Folder() / files[0].Path);
@@ -263,7 +263,7 @@ TEST_F(DownloadModuleTest, ABackgroundDownloadDoesNotCoverARequestedDisplay)
     StepUntil([] { return Shows(TroubleNotice); });
 }
 
-TEST_F(DownloadModuleTest, OnlyTheTopmostDisplayOffersCancelling)
+TEST_F(DownloadModuleTest, OnlyTheTopmostDownloadCanBeCancelled)
 {
     const auto files = Offer({100, 100});
     std::vector<Task<>> downloads;
@@ -309,7 +309,7 @@ TEST_F(DownloadModuleTest, AFinishedDownloadDoesNotBlockAnOpenPopup)
     Await(question);
 }
 
-TEST_F(DownloadModuleTest, ACancelledDownloadAnnouncesNoRetry)
+TEST_F(DownloadModuleTest, ACancelledDownloadDoesNotAskToRetry)
 {
     const auto files = Offer({100});
     Tell("file 0.bin missing");
@@ -323,7 +323,7 @@ TEST_F(DownloadModuleTest, ACancelledDownloadAnnouncesNoRetry)
     EXPECT_EQ(*announced, 0);
 }
 
-TEST_F(DownloadModuleTest, AFewMissingFilesAreSkippedButNoTable)
+TEST_F(DownloadModuleTest, AFewMissingFilesAreSkippedUnlessTheyAreTables)
 {
     const struct {
         std::string folder;
@@ -380,7 +380,7 @@ TEST_F(DownloadModuleTest, CancellingLetsTheCurrentFileFinish)
     EXPECT_THAT(Missing(), ElementsAre(files[1].Path, files[2].Path));
 }
 
-TEST_F(DownloadModuleTest, CancellingRemovesTheDisplayImmediately)
+TEST_F(DownloadModuleTest, CancellingADownloadHidesItsProgressImmediately)
 {
     const auto files = Offer({100});
     Tell("file 0.bin slow 20");

@@ -137,7 +137,7 @@ TEST_F(RevisionManagerTest, AnOldTableStaysUntilTheNewOneHasCome)
     EXPECT_THAT(FilesOnDisk(), testing::Not(testing::Contains(table + ".enc")));
 }
 
-TEST_F(RevisionManagerTest, TheListIsFetchedOncePerRevisionAndFilter)
+TEST_F(RevisionManagerTest, TheFileListIsFetchedOncePerRevisionAndFilter)
 {
     _manager->UpdateFilter([](const std::string&) { return false; });
     EXPECT_TRUE(FetchesTheList());
@@ -155,7 +155,7 @@ TEST_F(RevisionManagerTest, TheListIsFetchedOncePerRevisionAndFilter)
     EXPECT_THAT(Batch(), UnorderedElementsAre("b/with 空白", "Plain/song"));
 }
 
-TEST_F(RevisionManagerTest, AFailedListUpdateKeepsThePreviousList)
+TEST_F(RevisionManagerTest, AFailedUpdateOfTheFileListKeepsTheOldList)
 {
     _server.Publish({{"new", ToBytes("new")}});
     WriteTextFile(_server.Current().Folder() / (List + ".enc"), "rubbish");
@@ -174,7 +174,7 @@ TEST_F(RevisionManagerTest, AFailedListUpdateKeepsThePreviousList)
     EXPECT_TRUE(FetchesTheList());
 }
 
-TEST_F(RevisionManagerTest, ANewRevisionIgnoresAnEarlierListFailure)
+TEST_F(RevisionManagerTest, ANewRevisionRequestsAFailedFileListAtOnce)
 {
     RevisionManager::RetryConfirm = nullptr;
     _server.Publish({{"new", ToBytes("new")}});
@@ -197,7 +197,7 @@ TEST_F(RevisionManagerTest, AFirstFileListThatFailedIsRequestedAgain)
     EXPECT_TRUE(Await(_manager->DownloadAsync("a")));
 }
 
-TEST_F(RevisionManagerTest, ANewFilterRequestsAFailedListAgain)
+TEST_F(RevisionManagerTest, ANewFilterRequestsAFailedFileListAgain)
 {
     DownloadBatch();
     _manager->UpdateFilter({});
@@ -247,7 +247,7 @@ TEST_F(RevisionManagerTest, ADownloadWithLimitedAttemptsFailsWithinThirtySeconds
     EXPECT_FALSE(Await(_manager->DownloadAsync("a", {.MostAttempts = Attempts, .MostRefusals = 0}), 30));
 }
 
-TEST_F(RevisionManagerTest, WithoutConfirmationAFailedDownloadIsNotRetried)
+TEST_F(RevisionManagerTest, AFailedDownloadIsRetriedOnlyWithConfirmation)
 {
     FileDownloader::RetryConfirm = nullptr;
     _server.Process().Command("file /a cut");
@@ -255,7 +255,7 @@ TEST_F(RevisionManagerTest, WithoutConfirmationAFailedDownloadIsNotRetried)
     EXPECT_THAT(PathsOf(_manager->GetNeedsDownloadFiles({"a"})), ElementsAre("a"));
 }
 
-TEST_F(RevisionManagerTest, ANewListAppliesToRunningDownloads)
+TEST_F(RevisionManagerTest, ANewFileListAppliesToRunningDownloads)
 {
     _server.Process().Command("file /a.enc slow 2");
     _server.Process().Command("file song slow 2");
@@ -284,7 +284,7 @@ TEST_F(RevisionManagerTest, DownloadsFromADeletedRevisionSwitchToTheNewest)
     EXPECT_EQ(ContentOf("a"), "third a");
 }
 
-TEST_F(RevisionManagerTest, AReplacedManagerEndsItsDownloadsAndWritesNothing)
+TEST_F(RevisionManagerTest, CreatingANewManagerCancelsTheOldOnesDownloads)
 {
     _server.Process().Command("file /a.enc slow 2");
     _server.Process().Command("file song missing");

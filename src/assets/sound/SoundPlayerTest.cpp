@@ -100,7 +100,7 @@ TEST_F(SoundPlayerTest, EveryButtonOfASpinnerPlaysASound)
     EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::OK, OutgameSE::OK));
 }
 
-TEST_F(SoundPlayerTest, AStreamPlaysItsSoundOncePerSubscriber)
+TEST_F(SoundPlayerTest, AnEventStreamPlaysItsSoundOncePerSubscriber)
 {
     HeardSounds sounds;
     Property<int> index(3);

@@ -8,7 +8,7 @@ namespace {
 
 using EffectsPageTest = GalleryTest;
 
-TEST_F(EffectsPageTest, ThePictureIsRestoredAfterRepeatedReplays)
+TEST_F(EffectsPageTest, ReplayingTheLoadingEffectTwiceRestoresThePicture)
 {
     Screen::SetSize(480, 270);
     OpenPage("Effects");

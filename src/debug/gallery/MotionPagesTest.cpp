@@ -2,7 +2,7 @@
 
 using MotionPagesTest = GalleryTest;
 
-TEST_F(MotionPagesTest, RestartingAnAnimationMidwayLeavesNothingDisplaced)
+TEST_F(MotionPagesTest, ARestartedAnimationEndsAtItsUsualPlace)
 {
     OpenPage("Motion");
     StepSeconds(2);

@@ -51,7 +51,7 @@ TEST_F(ViewsPageTest, ARowLoadsItsTextWhenFirstOpened)
     EXPECT_FALSE(Named("article1")->Find<TextureImage>());
 }
 
-TEST_F(ViewsPageTest, EveryCellShowsItsOwnPictureAfterAJump)
+TEST_F(ViewsPageTest, EveryCellShowsItsOwnPictureAfterAJumpInTheList)
 {
     const auto strip = FindFirst<ImageListView>();
     std::vector<std::string> paths;

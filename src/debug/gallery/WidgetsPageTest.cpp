@@ -17,7 +17,7 @@ TEST_F(WidgetsPageTest, EveryKindOfWidgetRespondsToTaps)
     EXPECT_TRUE(Labelled("nickname: 晚風"));
 }
 
-TEST_F(WidgetsPageTest, AVerticalDragOnAStripScrollsTheList)
+TEST_F(WidgetsPageTest, AVerticalDragOnAHorizontalListScrollsTheOuterList)
 {
     OpenPage("Widgets");
     const Vector2 door = CenterOf(Named("door2"));

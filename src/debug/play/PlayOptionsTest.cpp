@@ -2,7 +2,7 @@
 
 #include "core/Strings.h"
 
-TEST(PlayOptions, OptionsWorkTogether)
+TEST(PlayOptions, SeveralOptionsCanBeCombined)
 {
     const auto options =
         PlayOptions::Parse(Split("--until Home --size 2400x1080 r2vx://open?p=1 --picture a.png", ' '));

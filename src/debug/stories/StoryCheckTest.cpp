@@ -30,7 +30,7 @@ protected:
     TemporaryFolder _content;
 };
 
-TEST_F(StoryCheckTest, TellsEachMistakeWithItsLine)
+TEST_F(StoryCheckTest, ReportsEachMistakeWithItsLine)
 {
     const std::vector<std::pair<std::string, std::string>> mistakes{
         {"［踊る：］", "2: There is no command 踊る"},

@@ -104,7 +104,7 @@ TEST_F(WandererTest, StopsWhenAPopupStaysOpenAfterItsScreen)
     ExpectStopsFor("the popup SimplePopup of the screen Home is still open");
 }
 
-TEST_F(WandererTest, StopsWhenTheBackKeyMissesTheVisibleButton)
+TEST_F(WandererTest, StopsWhenTheBackKeyWouldPressAHiddenButton)
 {
     Popup().ShowOkPopupAsync("planted", "關閉").Forget();
     Settle();

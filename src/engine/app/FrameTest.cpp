@@ -48,7 +48,7 @@ protected:
     Owner* const program = Owner::Program();
 };
 
-TEST_F(FrameTest, TheStepsComeInOrder)
+TEST_F(FrameTest, TheStepsOfAFrameRunInOrder)
 {
     Make<SayingUpdates>();
     Step();
@@ -119,7 +119,7 @@ TEST(MachineClockTest, ALateFrameCountsAsATenthOfASecond)
     EXPECT_FLOAT_EQ(Clock::RealDelta(), 1.0f / 60);
 }
 
-TEST_F(FrameTest, AnAbandonedWorkTicketDoesNotDelayFrames)
+TEST_F(FrameTest, AbandonedBackgroundWorkDoesNotDelayFrames)
 {
     WorkQueue::BeginWork();
     Step(); // would log an error after a minute if the frame still waited for the ticket
@@ -136,7 +136,7 @@ TEST_F(FrameTest, TheFocusIsReportedOnlyWhenItChanges)
     EXPECT_EQ(Heard(), "focus0 focus1");
 }
 
-TEST_F(FrameTest, ASecondInstancePassesItsLinkToTheFirst)
+TEST_F(FrameTest, ASecondGamePassesItsLinkToTheRunningGame)
 {
     const auto folder = Places::Data() / std::string(120, 'x'); // longer than the address of a socket can be
     std::filesystem::create_directories(folder);

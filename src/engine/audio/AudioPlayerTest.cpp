@@ -73,7 +73,7 @@ TEST_F(AudioPlayerTest, IsSilentWithoutSheetOrCue)
     }
 }
 
-TEST_F(AudioPlayerTest, ReportsTheHeardPositionInsteadOfTheMixedPosition)
+TEST_F(AudioPlayerTest, ReportsThePositionThatThePlayerHearsNow)
 {
     Hear(30);
     player.SetStartPositionMs(400);
@@ -94,7 +94,7 @@ TEST_F(AudioPlayerTest, ReportsTheHeardPositionInsteadOfTheMixedPosition)
     EXPECT_EQ(playback.PositionMs(), 470);
 }
 
-TEST_F(AudioPlayerTest, RemembersPositionsForHalfASecond)
+TEST_F(AudioPlayerTest, CanReportThePositionOfHalfASecondAgo)
 {
     const Playback playback = Play(Level(0.5f, 2000));
     std::array<StereoSample, SamplesPerMs> block;
@@ -105,7 +105,7 @@ TEST_F(AudioPlayerTest, RemembersPositionsForHalfASecond)
 }
 
 // Voices that have ended are freed once a frame, because the audio device's thread must not wait for the heap.
-TEST_F(AudioPlayerTest, KeepsAnEndedSoundUntilTheNextFrame)
+TEST_F(AudioPlayerTest, FreesAnEndedSoundOnlyInTheNextFrame)
 {
     std::weak_ptr<const Cue> cue;
     {
@@ -123,7 +123,7 @@ TEST_F(AudioPlayerTest, KeepsAnEndedSoundUntilTheNextFrame)
     EXPECT_TRUE(cue.expired());
 }
 
-TEST_F(AudioPlayerTest, StandsStillWhilePausedAndGoesOnFromThere)
+TEST_F(AudioPlayerTest, APausedSoundContinuesAtTheSamePosition)
 {
     const Playback playback = Play(Level(0.5f, 1000));
     const std::function<void(bool)> ways[] = {[&](bool on) { playback.Pause(on); }, [&](bool on) { player.Pause(on); }};
@@ -209,7 +209,7 @@ TEST_F(AudioPlayerTest, SimultaneousSoundsAreMixedByPlayerAndCategoryVolume)
     EXPECT_EQ(player.Status(), Status::Playing);
 }
 
-TEST_F(AudioPlayerTest, CrossFadesAndFadesOutWithAFader)
+TEST_F(AudioPlayerTest, AFaderCrossFadesTwoSoundsAndFadesOutTheLast)
 {
     player.SetFader(200, 200);
     const Playback first = Play(Level(0.5f, 2000));
@@ -253,7 +253,7 @@ TEST_F(AudioPlayerTest, TheHighPassFilterRemovesOnlyLowTones)
     }
 }
 
-TEST_F(AudioPlayerTest, StretchingChangesThePaceAndKeepsPitchAndLoudness)
+TEST_F(AudioPlayerTest, StretchingChangesTheSpeedButNotPitchOrLoudness)
 {
     for (const float ratio : {0.5f, 0.9f, 1.25f, 2.0f}) {
         player.Stop();
@@ -284,7 +284,7 @@ TEST_F(AudioPlayerTest, ReportsTheExactPositionAfterStretchingEnds)
         ASSERT_NEAR(heard[i].Left, sound.Samples[position + i], 1e-4f);
 }
 
-TEST_F(AudioPlayerTest, TheStretchPoolPlaysAtMostThreeSounds)
+TEST_F(AudioPlayerTest, AFourthStretchedSoundStopsTheFirst)
 {
     AudioPlayer other(mixer);
     other.SetCue(SheetOf(Level(0.1f, 1000)), 0);

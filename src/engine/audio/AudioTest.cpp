@@ -35,7 +35,7 @@ protected:
     AudioPlayer player;
 };
 
-TEST_F(AudioTest, ASongAdvancesEvenlyWhateverTheTimeScale)
+TEST_F(AudioTest, TheGamesTimeScaleDoesNotChangeASongsSpeed)
 {
     constexpr std::uint64_t Key = 77;
     InstallSheet("music/song",
@@ -57,7 +57,7 @@ TEST_F(AudioTest, ASongAdvancesEvenlyWhateverTheTimeScale)
     EXPECT_EQ(song.PositionMs(), 61'566);
 }
 
-TEST_F(AudioTest, SpectrumPeaksAtTheBandOfTheTone)
+TEST_F(AudioTest, TheSpectrumPeaksAtTheFrequencyOfATone)
 {
     EXPECT_THAT(Audio::MasterSpectrum().Levels, testing::Each(1));
     InstallSheet("tone", CueSheetBuilder().Add({}, Sine(64 * 24'000.0f / 512, 200)).Build());
@@ -69,7 +69,7 @@ TEST_F(AudioTest, SpectrumPeaksAtTheBandOfTheTone)
     EXPECT_LT(std::max(levels[60], levels[68]), 10);
 }
 
-TEST_F(AudioTest, CapturesEverySampleOnceInWholeBlocks)
+TEST_F(AudioTest, ACaptureContainsEverySampleExactlyOnce)
 {
     const Waveform sound = Sine(331, 1000);
     InstallSheet("tone", CueSheetBuilder().Add({}, sound).Build());

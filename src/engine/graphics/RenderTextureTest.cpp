@@ -120,7 +120,7 @@ TEST(Shaders, MaterialValuesOverrideGlobalValues)
     EXPECT_TRUE(LooksLike(drawn.ColorAt({0, 63}), Blue));
 }
 
-TEST(Shaders, TheOutlineLiesInsideOrOutsideTheEdge)
+TEST(Shaders, AnOutlineCanLieInsideOrOutsideTheEdge)
 {
     const Bitmap inner = Through(Material::Parse("QZV/SpriteOutline _OutlineColor=red _OutlineWidth=2 _OutlineType=0"));
     const Bitmap outer = Through(Material::Parse("QZV/SpriteOutline _OutlineColor=red _OutlineWidth=2 _OutlineType=1"));

@@ -51,7 +51,7 @@ TEST_F(RendererTest, DrawsCanvasesByOrderAndTheirNodesInDocumentOrder)
         {{{5, 50}, Color::White}, {{20, 50}, Blue}, {{50, 50}, Green}, {{80, 50}, Red}, {{95, 50}, Color::Black}}));
 }
 
-TEST_F(RendererTest, LeavesOutWhatIsInactiveOrDisabled)
+TEST_F(RendererTest, DoesNotDrawInactiveOrDisabledObjects)
 {
     PutBox(WholeScreen, Red)->SetActive(false);
     const Ref<Node> otherCanvas = NewCanvas(1);

@@ -74,7 +74,7 @@ TEST_F(ShapeTest, AGradientFillPassesThroughAllItsColours)
     EXPECT_THROW(Set(shape, {{"fill", "#000 #111 #222 #333"}}), FieldError);
 }
 
-TEST_F(ShapeTest, TheGlowFallsOffLikeABlur)
+TEST_F(ShapeTest, AGlowFadesWithTheDistanceFromTheShape)
 {
     Set(Put<Shape>({20, 30, 60, 60}), {{"glow", "5"}, {"glowColor", "#F00"}, {"glowOffset", "0 -9.5"}});
 

@@ -17,7 +17,7 @@ std::vector<std::pair<int, TouchPhase>> NextPhases(FingerTracker& tracker)
 
 } // namespace
 
-TEST(FingerTracker, TapsWithinOneFrameAreSpreadOverTheNextOnes)
+TEST(FingerTracker, SeveralTapsInOneFrameAreReportedOneByOne)
 {
     FingerTracker tracker;
     for (int tap = 0; tap < 2; ++tap) {
@@ -44,7 +44,7 @@ TEST(FingerTracker, MovementsWithinOneFrameAreAddedUp)
     EXPECT_THAT(NextPhases(tracker), ElementsAre(Pair(0, Stationary)));
 }
 
-TEST(FingerTracker, IdsAreSmallAndReused)
+TEST(FingerTracker, FingersGetSmallIdsThatAreReused)
 {
     FingerTracker tracker;
     tracker.Down(500, {});

@@ -15,7 +15,7 @@ std::string Next(TypingTracker& tracker)
 
 } // namespace
 
-TEST(TypingTracker, TextTypedAfterATapArrivesLater)
+TEST(TypingTracker, TextTypedAfterATapArrivesAfterTheTap)
 {
     TypingTracker tracker;
     tracker.KeyDown({Key::Enter});

@@ -52,7 +52,7 @@ TEST(WheelTracker, EachNotchOfTheWheelIsCounted)
     EXPECT_EQ(quick.pushes, 1);
 }
 
-TEST(WheelTracker, SlowNotchesAreSeparatePushesAtAnyFrameRate)
+TEST(WheelTracker, SlowWheelNotchesCountOneByOneAtAnyFrameRate)
 {
     for (const float framesPerSecond : {8.0f, 15.0f, 30.0f, 60.0f})
         EXPECT_EQ(Follow(2, Notches({0, 0.15f, 0.3f, 0.45f, 0.65f, 0.85f}), framesPerSecond).pushes, 6)

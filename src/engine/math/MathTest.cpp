@@ -28,7 +28,7 @@ TEST(Quaternion, ConvertsBackToTheSameAngles)
         EXPECT_TRUE(IsNear(Quaternion::FromEuler(angles).ToEuler(), angles));
 }
 
-TEST(Quaternion, BlendsTheShortWayRound)
+TEST(Quaternion, InterpolatesAlongTheShorterWay)
 {
     EXPECT_NEAR(Lerp(Quaternion::AboutZ(10), Quaternion::AboutZ(330), 0.5f).ToEuler().z, -10, 0.01f);
 }
@@ -71,7 +71,7 @@ TEST(Color, ParsesHexCodesAndNames)
         EXPECT_FALSE(ParseColor(text)) << text;
 }
 
-TEST(Color, HueWrapsRound)
+TEST(Color, AHueOutsideTheRangeWrapsAround)
 {
     EXPECT_EQ(Color::FromHsv(0, 1, 1).ToHex(), "#FF0000FF");
     EXPECT_EQ(Color::FromHsv(1.5f, 1, 1).ToHex(), "#00FFFFFF");

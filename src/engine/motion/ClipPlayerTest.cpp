@@ -237,7 +237,7 @@ TEST_F(TimelinePlayerTest, TracksPlayInParallelAndKeepTheirLastValues)
     EXPECT_EQ(X(), 0);
 }
 
-TEST_F(TimelinePlayerTest, SettingTheTimeSendsNoSignals)
+TEST_F(TimelinePlayerTest, JumpingToATimeSendsNoSignals)
 {
     timeline->Play();
     timeline->Pause();

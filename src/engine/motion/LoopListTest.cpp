@@ -168,7 +168,7 @@ TEST_F(LoopListTest, ATapStopsAThrownList)
     EXPECT_EQ(list->Position(), first + 1);
 }
 
-TEST_F(LoopListTest, DoesNotJumpWhenAThrowIsReleased)
+TEST_F(LoopListTest, AThrownListDoesNotJumpWhenTheFingerLifts)
 {
     BuildAndDraw(100);
     FingerDown(CenterOf(list));
@@ -225,7 +225,7 @@ TEST_F(LoopListTest, ATapDoesNotStopAnAutomaticScroll)
     EXPECT_EQ(list->Position(), 0);
 }
 
-TEST_F(LoopListTest, ATrackpadSwipeTurnsOneWideOrManyNarrowItems)
+TEST_F(LoopListTest, ATrackpadSwipeMovesByOneWideOrManyNarrowItems)
 {
     BuildAndDraw(50);
     Swipe(list, {470, 60});
@@ -258,7 +258,7 @@ TEST_F(LoopListTest, KeysAndWheelScrollUnlessScrollingIsDisabled)
     EXPECT_EQ(list->Position(), 3);
 }
 
-TEST_F(LoopListTest, ArrowKeysTurnTheListUnlessFocusIsElsewhere)
+TEST_F(LoopListTest, ArrowKeysTurnTheListUnlessAnotherWidgetHasFocus)
 {
     list = Show(R"(<Node>
         <NumberList size="1000 300" spacing="0.2">

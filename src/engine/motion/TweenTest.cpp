@@ -80,7 +80,7 @@ TEST_F(TweenTest, AnAnimationOfZeroSecondsIsDoneAtOnce)
     EXPECT_EQ(Heard(), "done");
 }
 
-TEST_F(TweenTest, OnlyCompletingRunsTheRemainingCallbacks)
+TEST_F(TweenTest, SkippingOrStoppingRunsNoFurtherCallbacks)
 {
     struct Case {
         std::function<void(const Tween&, CancelSource&)> end;

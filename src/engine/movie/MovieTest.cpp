@@ -92,7 +92,7 @@ TEST_F(MovieTest, RunsAtItsSpeedAndStandsStillWhilePaused)
     EXPECT_EQ(movie->TimeUs(), 600'000);
 }
 
-TEST_F(MovieTest, TheSoundFollowsTheMusicVolume)
+TEST_F(MovieTest, TheMusicVolumeAppliesToAMovie)
 {
     using namespace TestSounds;
     WriteTestMovie(file, 3, true);

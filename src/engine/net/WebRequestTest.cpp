@@ -134,7 +134,7 @@ TEST_F(WebRequestTest, GivesUpAtTheTimeLimit)
     EXPECT_FALSE(response.Succeeded());
 }
 
-TEST_F(WebRequestTest, ATransferIsCancelledWithItsTokenOrOwner)
+TEST_F(WebRequestTest, CancellingTheTokenOrDestroyingTheOwnerEndsATransfer)
 {
     CancelSource source;
     auto owner = std::make_unique<Owner>();

@@ -55,7 +55,7 @@ TEST_F(StreamTest, AValueEmittedDuringADeliveryIsDeliveredAfterwards)
     EXPECT_EQ(Heard(), "a1 b1 a2 b2 a3 b3");
 }
 
-TEST_F(StreamTest, AReplayKeepsTheOrderWhenItsSubscriberEmits)
+TEST_F(StreamTest, ReplayedValuesStayInOrderWhenASubscriberEmits)
 {
     ReplaySubject<int> messages;
     messages.Emit(1);
@@ -183,7 +183,7 @@ TEST_F(StreamTest, NextReturnsTheFirstValueAndThenStopsListening)
     EXPECT_TRUE(ofAnEventThatIsGone.IsCancelled());
 }
 
-TEST_F(StreamTest, OperatorsKeepTheirStatePerSubscription)
+TEST_F(StreamTest, EachSubscriptionHasItsOwnOperatorState)
 {
     const auto differences = numbers.Pairwise().Select([](const auto& pair) { return pair.current - pair.previous; });
     const std::pair<Stream<int>, const char*> cases[] = {
@@ -205,7 +205,7 @@ TEST_F(StreamTest, OperatorsKeepTheirStatePerSubscription)
     }
 }
 
-TEST_F(StreamTest, SampleSettleAndFrameBatchDeliverAtTheirTimes)
+TEST_F(StreamTest, SampleDebounceAndFrameBatchDeliverAtTheirTimes)
 {
     numbers.Sample(0.1f).Subscribe(program, Saying("sample"));
     numbers.Debounce(0.1f).Subscribe(program, Saying("debounce"));
@@ -232,7 +232,7 @@ Task<> HandleSlowly(int value)
     Say("end", value);
 }
 
-TEST_F(StreamTest, InTurnFinishesOneValueBeforeTheNext)
+TEST_F(StreamTest, InTurnHandlesOneValueAfterAnother)
 {
     numbers.InTurn(&*owner, HandleSlowly);
     for (const int value : {1, 2, 3, 4})

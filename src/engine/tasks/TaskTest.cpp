@@ -116,7 +116,7 @@ Task<> SayText(Task<std::string> text)
     Say(co_await std::move(text));
 }
 
-TEST_F(TaskTest, ACompletionKeepsItsFirstOutcomeForEverybody)
+TEST_F(TaskTest, ACompletionGivesEveryWaiterItsFirstResult)
 {
     const Completion<std::string> answer;
     SayText(answer.Get()).Forget();
@@ -265,7 +265,7 @@ Task<> CatchOwnError(Task<> signal)
     Say("on");
 }
 
-TEST_F(TaskTest, AnExitGuardMayResumeOthersDuringAnException)
+TEST_F(TaskTest, AnExitGuardMayResumeCoroutinesDuringAnException)
 {
     const Completion<> signal;
     CatchOwnError(signal.Get()).Forget();

@@ -34,7 +34,7 @@ TEST_F(LabelTest, GlyphEdgesStaySharpAtEveryScale)
     EXPECT_NEAR(firstThickness, 5.2f, 0.6f);
 }
 
-TEST_F(LabelTest, ALongTextMakesItsGlyphsInSteps)
+TEST_F(LabelTest, ALongTextPreparesItsCharactersInSteps)
 {
     const auto label = Put<Label>(WholeScreen);
     Set(label, {{"text", "鬱麤龘靐齉爨籲鸞驫灩豔鑿釁鬮黷讞躡鱺轡羈"}, {"fontSize", "4"}});
@@ -134,7 +134,7 @@ TEST_F(LabelTest, FormatsNumbersAndShowsPlayersTextWithoutMarkup)
     EXPECT_EQ(label->TextWithoutTags(), "<size=90>a");
 }
 
-TEST_F(LabelTest, RefusesSettingsThatMakeNoSense)
+TEST_F(LabelTest, RefusesInvalidSettings)
 {
     const auto label = Put<Label>(WholeScreen);
     for (const auto& setting :

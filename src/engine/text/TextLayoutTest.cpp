@@ -81,7 +81,7 @@ TEST_F(TextLayoutTest, KerningDoesNotCloseTheGapBetweenWords)
     }
 }
 
-TEST_F(TextLayoutTest, AFrameOfTheMeasuredSizeHoldsTheText)
+TEST_F(TextLayoutTest, ATextFitsIntoAFrameOfItsMeasuredSize)
 {
     for (const char* markup : {"Lv.38 晚風 ", "<cspace=-0.3em>一・二</cspace>三", "報酬<size=40>5</size>倍！\nAVA"}) {
         text.Set(markup, {.fontSize = 31, .letterSpacing = 0.07f});
@@ -136,7 +136,7 @@ TEST_F(TextLayoutTest, TextShrinksToFitDownToItsSmallestScale)
     EXPECT_EQ(Shown(), "一二三四五六七…");
 }
 
-TEST_F(TextLayoutTest, NearestCaretFindsACaretAtItsOwnPosition)
+TEST_F(TextLayoutTest, APointAtACaretFindsThatCaret)
 {
     for (const char* markup : {"", "ab 一二三四五\n\nc", "a\n", "a  "}) {
         Arrange(markup, {.size = {42, 100}, .alignment = {0.5f, 1}});

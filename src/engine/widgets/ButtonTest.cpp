@@ -82,7 +82,7 @@ TEST_F(ButtonTest, SeveralFingersPressSeveralButtons)
     EXPECT_EQ(TakeClicks(), "right;left;");
 }
 
-TEST_F(ButtonTest, ThePressedLookAppearsEvenInAPausedGame)
+TEST_F(ButtonTest, APressedButtonLooksPressedEvenInAPausedGame)
 {
     Clock::SetScale(0);
     FingerDown(CenterOf(_left));

@@ -77,7 +77,7 @@ TEST_F(ScrollViewTest, AThrownListScrollsOnUntilItIsStopped)
     EXPECT_EQ(Scrolled(), thrown);
 }
 
-TEST_F(ScrollViewTest, DoesNotJumpWhenAThrowIsReleased)
+TEST_F(ScrollViewTest, AThrownListDoesNotJumpWhenTheFingerLifts)
 {
     FingerDown(CenterOf(_view));
     for (const float way : {40, 80, 120, 160})
@@ -106,7 +106,7 @@ TEST_F(ScrollViewTest, ATapThatStopsAMovingListClicksNothing)
     EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(ScrollViewTest, AListThrownAgainstItsEndIsClickable)
+TEST_F(ScrollViewTest, ButtonsWorkAfterAListIsThrownAgainstItsEnd)
 {
     _view->SetActive(false);
     const Ref<ScrollView> town = Show(R"(<Node><ScrollView size="600 400" elastic="no">

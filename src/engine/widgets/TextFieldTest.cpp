@@ -293,7 +293,7 @@ TEST_F(TextFieldTest, AComposedWordIsNeverInsertedTwice)
     EXPECT_EQ(_name->Text(), "y") << "a letter that is typed without an input method must be inserted";
 }
 
-TEST_F(TextFieldTest, OnlyPlainTextFieldsUseAnInputMethod)
+TEST_F(TextFieldTest, APinFieldUsesNoInputMethod)
 {
     using enum RawInput::TypingBy;
     Tap(_name);

@@ -57,7 +57,7 @@ protected:
     }
 };
 
-TEST(CharacterNameTest, OnlyADotBetweenTwoLettersIsKerned)
+TEST(CharacterNameTest, OnlyADotBetweenTwoLettersIsMovedCloser)
 {
     const std::pair<const char*, const char*> cases[] = {
         {"A・B・C", "<cspace=-0.3em>A・B</cspace>・C"},
@@ -69,7 +69,7 @@ TEST(CharacterNameTest, OnlyADotBetweenTwoLettersIsKerned)
         EXPECT_EQ(CharacterAbstractView::GetKernedString(name), kerned);
 }
 
-TEST(CharacterRankTrackTest, TheNextMilestoneHasTheFocus)
+TEST(CharacterRankTrackTest, TheTrackOpensAtTheNextMilestone)
 {
     const std::vector<CharactorRankDetailModel> track{{.Rank = 90}, {.Rank = 50}, {.Rank = 20}};
     for (const auto& [rank, index] : {std::pair{0, 2}, {20, 2}, {21, 1}, {90, 0}, {91, 0}})

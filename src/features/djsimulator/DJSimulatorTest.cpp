@@ -152,7 +152,7 @@ TEST_F(DJSimulatorTest, ASongWithoutAChartCanBePicked)
     EXPECT_THAT(Songs(), ElementsAre(SecondSong));
 }
 
-TEST_F(DJSimulatorTest, TheLastPickBeforeTheMixPlaysNext)
+TEST_F(DJSimulatorTest, TheLastSongPickedBeforeTheMixPlaysNext)
 {
     StartFreePlay(FirstSong);
     Pick(SecondSong); // has no effect, because the first song is still loading
@@ -299,7 +299,7 @@ TEST_F(DJSimulatorTest, ASongDownloadStopsWhenThePlayerLeaves)
     EXPECT_FALSE(Await(RevisionManager::Instance()->DownloadAsync(song, {.MostAttempts = 1}), 60));
 }
 
-TEST_F(DJSimulatorTest, TheTitleOpensIfTheClubCannotBeShown)
+TEST_F(DJSimulatorTest, TheTitleScreenOpensIfTheClubCannotBeShown)
 {
     StartFreePlay(FirstSong);
     PlayUntil(1);
@@ -355,7 +355,7 @@ TEST_F(DJSimulatorTest, APlayCanBeStartedAgainAfterARefusal)
     StartPlay();
 }
 
-TEST_F(DJSimulatorTest, ThePreviewStopsWhenTheTitleOpens)
+TEST_F(DJSimulatorTest, ThePreviewStopsWhenTheTitleScreenOpens)
 {
     TestSounds::InstallSheet("bgm/bgm_0001", {{.LengthMs = Cue::Endless}});
     Follow("scene:DJSimulatorDeckSelect");
@@ -368,7 +368,7 @@ TEST_F(DJSimulatorTest, ThePreviewStopsWhenTheTitleOpens)
     });
 }
 
-TEST_F(DJSimulatorTest, TheEffectOfTheLastHeldPadPlays)
+TEST_F(DJSimulatorTest, OfSeveralHeldPadsTheLastOneSetsTheEffect)
 {
     Follow("scene:DJSimulatorDeckSelect,1");
     StartPlay();
@@ -413,7 +413,7 @@ TEST_F(DJSimulatorTest, TheFirstCutInDoesNotInterruptTheSecond)
     StepUntil([&] { return !isShown("cutin"); });
 }
 
-TEST(DJSimulatorTimeTextTest, CountsHundredthsAndNeverBelowZero)
+TEST(DJSimulatorTimeTextTest, ShowsHundredthsOfASecondAndNothingBelowZero)
 {
     const std::pair<float, const char*> cases[] = {
         {0, "00:00.00"}, {59.5f, "00:59.50"}, {600, "10:00.00"}, {6000, "100:00.00"}, {-3.2f, "00:00.00"}};

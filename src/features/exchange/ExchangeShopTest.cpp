@@ -334,7 +334,7 @@ TEST_F(ExchangeShopTest, AWarningAppearsBeforeGiftableRecordsAreSpent)
     }
 }
 
-TEST_F(ExchangeShopTest, TheListOmitsShopFiveAndExpiredShops)
+TEST_F(ExchangeShopTest, ShopsThatNeedALinkOrHaveExpiredAreNotListed)
 {
     const Date now = DateTimeHelper::Now();
     const auto offer = [&](int id, int shop, int fromDay, int toDay) {

@@ -127,7 +127,7 @@ TEST_F(GachaTest, APaidDrawGivesThePlayerTenCards)
     EXPECT_EQ(TextOf("bonus"), "多一位成員 20 / 60 ★3確定 30 ★4確定");
 }
 
-TEST_F(GachaTest, ADrawMayLastIntoTheNextMonth)
+TEST_F(GachaTest, ADrawCanContinueAfterTheMonthHasEnded)
 {
     OpenTop(Nightly);
     Press("3,000");
@@ -172,7 +172,7 @@ TEST_F(GachaBackgroundTest, ALatePictureDoesNotReplaceTheNextBackground)
     EXPECT_EQ(Named("place")->Get<TextureImage>()->GetTexture()->Width(), 4);
 }
 
-TEST_F(GachaTest, ReloadingTheScreenDoesNotWaitForInvisibleFades)
+TEST_F(GachaTest, ReloadingTheScreenTakesLessThanHalfASecond)
 {
     OpenTop(Nightly);
     const double start = Clock::RealTime();
@@ -296,7 +296,7 @@ TEST_F(GachaTest, AnUnaffordableDrawIsNotSentToTheServer)
     EXPECT_THAT(_server.TakeCalls(), Not(testing::Contains("IGachaService/DrawGachaAsync")));
 }
 
-TEST_F(GachaTest, AuditionDrawsAreFreeUntilOneIsKept)
+TEST_F(GachaTest, AnAuditionIsPaidOnlyWhenASetOfCardsIsKept)
 {
     constexpr int Form = 904;
     ChangePlayer(fmt::format("give 1 Stock {} 1", Form));
@@ -372,7 +372,7 @@ TEST_F(GachaTest, ReturningToAnAuditionShowsSetsDrawnMeanwhile)
     GoBackTo("GachaTop");
 }
 
-TEST_F(GachaTest, AFullGaugeOffersABonusUntilTaken)
+TEST_F(GachaTest, AFullGaugeOffersABonusUntilOneIsTaken)
 {
     ChangePlayer("veteran 1"); // one more draw of ten cards fills the gauge
     OpenTop(Nightly);
@@ -404,7 +404,7 @@ TEST_F(GachaTest, AFullGaugeOffersABonusUntilTaken)
     ExpectServerAgrees();
 }
 
-TEST_F(GachaTest, TheBonusChoiceWaitsForTheRetryQuestion)
+TEST_F(GachaTest, TheBonusChoiceWaitsUntilAFailedCallIsRetried)
 {
     ChangePlayer("veteran 1"); // one more draw of ten cards fills the gauge
     OpenTop(Nightly);
@@ -444,7 +444,7 @@ TEST_F(GachaTest, NoBonusChoiceAppearsIfAllBonusesAreOwned)
     EXPECT_FALSE(Shows("選擇獎勵"));
 }
 
-TEST_F(GachaTest, TheBonusChoiceResetsTheShownGauge)
+TEST_F(GachaTest, ChoosingABonusEmptiesTheGauge)
 {
     ChangePlayer("veteran 1");
     OpenTop(Nightly);
@@ -592,7 +592,7 @@ TEST_F(GachaTest, TheRouletteAwardsAnEffectForALaterStep)
     EXPECT_THAT(sounds.Take(), ElementsAre(OutgameSE::OK));
 }
 
-TEST_F(GachaTest, ManyStepsLeaveTheWheelButtonReachable)
+TEST_F(GachaTest, TheRouletteButtonIsReachableInAGachaOfManySteps)
 {
     EditTable<GachaDrawMaster>([](std::vector<GachaDrawMaster>& draws) {
         std::ranges::find(draws, 201, &GachaDrawMaster::Id)->DrawLimit = 8;
@@ -602,7 +602,7 @@ TEST_F(GachaTest, ManyStepsLeaveTheWheelButtonReachable)
     AwaitText("轉到的特效可以在STEP10使用！");
 }
 
-TEST_F(GachaTest, TheLastStepHidesTheNextWheelButton)
+TEST_F(GachaTest, TheLastStepOffersNoFurtherRoulette)
 {
     for (const int step : {201, 202})
         Await(ApiClient::Create<IGachaService>().DrawGachaAsync(step, 1));

@@ -201,7 +201,7 @@ TEST_F(HomePresenterTest, TheBackButtonOfAScreenWithoutHistoryLeadsHome)
 }
 
 // The player must get to home even if neither its news nor the town can be loaded.
-TEST_F(HomePresenterTest, HomeOpensWithoutItsNewsAndTown)
+TEST_F(HomePresenterTest, HomeOpensEvenIfItsNewsAndTheTownCannotLoad)
 {
     FillTable<MapMaster>({});
     _server.Command("fail GetHomeDataAsync 124");
@@ -453,7 +453,7 @@ TEST_F(HomePresenterTest, AnnouncementsInterruptedByALinkContinueNextTime)
     EXPECT_TRUE(Shows("二號船"));
 }
 
-TEST_F(HomePresenterTest, AnnouncementsContinueIfTheOtherScreenFailsToOpen)
+TEST_F(HomePresenterTest, AnnouncementsContinueIfALinkedScreenFailsToOpen)
 {
     AddCardScreen();
     for (const bool opens : {false, true}) {

@@ -105,7 +105,7 @@ TEST_F(LoginPerformancesTest, LoginStampsDoNotWaitForASlowCharacter)
     }
 }
 
-TEST_F(LoginPerformancesTest, LateLoginStampsAppearAtTheNextVisit)
+TEST_F(LoginPerformancesTest, LoginStampsThatLoadLateAppearAtTheNextVisit)
 {
     LoginPerformances::Skip();
     GoHome();

@@ -103,7 +103,7 @@ TEST_F(MenuMarksTest, CollectingAStepCompletedEarlyKeepsTheMissionMark)
         << "the button must stay marked, because an achievement still waits for its reward";
 }
 
-TEST_F(MenuMarksTest, TheLastFreeDrawRemovesItsMark)
+TEST_F(MenuMarksTest, TheFreeDrawMarkDisappearsAfterTheLastFreeDraw)
 {
     DrawForFree(NewcomersFreeDraw);
     EXPECT_TRUE(IsMarked("freeDraw"));

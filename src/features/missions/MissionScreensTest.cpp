@@ -171,7 +171,7 @@ TEST_F(MissionScreensTest, EachStepShowsItsRewardsUnderItsOwnBanner)
     EXPECT_FALSE(Shows("達成報酬"));
 }
 
-TEST_F(MissionScreensTest, AClearedMissionWaitsForThePreviousStep)
+TEST_F(MissionScreensTest, AClearedMissionPaysOnlyAfterThePreviousStep)
 {
     Open("TutorialMission");
     MissionReceiveResponse response;
@@ -266,7 +266,7 @@ TEST_F(MissionScreensTest, BannersOverlapIfTheyDoNotFit)
     EXPECT_THAT(fromTheBottom, testing::ElementsAre("banner5", "banner4", "banner1", "banner2", "banner3"));
 }
 
-TEST_F(MissionScreensTest, AMissionShowsTheDateOfItsSetList)
+TEST_F(MissionScreensTest, AMissionShowsWhenItsSetListIsReleased)
 {
     EditTable<CommandMaster>([](auto& commands) { commands.at(7).Command = "scene:DJSimulatorDeckSelect,12"; });
     FillTable<DJSimulatorSetlistMaster>({{.Id = 12, .StartDate = Date(2999, 3, 4, 18, 30).AddSeconds(59.6)}});

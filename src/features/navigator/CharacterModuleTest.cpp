@@ -139,7 +139,7 @@ TEST_F(CharacterModuleTest, AFavouriteCardsClothesOverrideTheChosenClothes)
     EXPECT_TRUE(IsWindowOpen());
 }
 
-TEST_F(CharacterModuleTest, DragAndPinchStayWithinTheirBoundsAndCanBeUndone)
+TEST_F(CharacterModuleTest, DraggingAndZoomingHaveLimitsAndCanBeReset)
 {
     Await(_module->ShowAsync(Person(11), {}, Center));
     Await(_module->OpenAsync());

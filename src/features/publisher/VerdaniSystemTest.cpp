@@ -66,7 +66,7 @@ TEST_F(VerdaniSystemTest, ANicknameCannotAddFieldsToTheBillingAddress)
                                 + "&channel=Android&os=33&device=Linux desktop"));
 }
 
-TEST_F(VerdaniSystemTest, TheTraceAddressWorksBeforeThePlayerLogsIn)
+TEST_F(VerdaniSystemTest, TheTraceAddressIsCompleteBeforeTheLogin)
 {
     Player::Data->Profile = nullptr;
     const std::string id = VerdaniSystem::GetIDFA();
@@ -80,7 +80,7 @@ TEST_F(VerdaniSystemTest, TheTraceAddressWorksBeforeThePlayerLogsIn)
         << "nothing must be sent to a placeholder address";
 }
 
-TEST_F(VerdaniSystemTest, TheVoiceSaysOneOfItsLinesAtATime)
+TEST_F(VerdaniSystemTest, ThePublishersVoiceSaysOneOfItsLinesAtRandom)
 {
     TestSounds::InstallSheet("voice/publisher",
                              {{.Id = 0, .LengthMs = 5000}, {.Id = 1, .LengthMs = 5000}, {.Id = 2, .LengthMs = 5000}});

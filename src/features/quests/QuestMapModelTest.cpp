@@ -97,7 +97,7 @@ TEST_F(QuestMapModelTest, AMapWithoutBlocksIsNeverShown)
     }
 }
 
-TEST_F(QuestMapModelTest, AMapThatEndsWhileItIsPlayedStays)
+TEST_F(QuestMapModelTest, AMapStaysSelectedIfItEndsWhileItIsPlayed)
 {
     QuestMapModel model(QuestMapMaster::Get(2));
     model.SetStatus({{.Id = 1}, {.Id = 2}, {.Id = 3}});

@@ -147,7 +147,7 @@ TEST_F(QuestMapTest, TheMenuBadgeIgnoresMapsWithoutPlaysLeft)
     EXPECT_EQ(tours(), before - 1);
 }
 
-TEST_F(QuestMapTest, AMapWithoutItsBannerDoesNotLookClosed)
+TEST_F(QuestMapTest, AMapWhosePictureIsMissingDoesNotLookClosed)
 {
     constexpr int Places = 3;
     const int tours = static_cast<int>(OpenMap()->MapData().size());

@@ -552,7 +552,7 @@ TEST_F(DiamondShopTest, TheLivePassButtonOpensItsShopTab)
     EXPECT_EQ(FindFirst<ShopCategoryCarousel>()->Index(), 1);
 }
 
-TEST_F(DiamondShopTest, TheLivePassButtonTellsWhyTheShopStaysShut)
+TEST_F(DiamondShopTest, TheLivePassButtonExplainsWhyTheShopIsClosed)
 {
     Open("StockList");
     const auto popup = Await(Orvel::Popup::PopupCreator::CreateAsync<SimplePopup>());

@@ -55,7 +55,7 @@ protected:
     Ref<Rect> _left, _right;
 };
 
-TEST_F(StampsTest, TapsPlaceAndSwapFavourites)
+TEST_F(StampsTest, TapsPlaceAndSwapFavouriteStamps)
 {
     // Taps below 100 are ids of stamps, which are tapped on the page. Taps from 100 on are slots: 100 is slot 0.
     struct Case {
@@ -127,7 +127,7 @@ TEST_F(StampsTest, TheHistoryListsTheLastSixteenDifferentStamps)
     EXPECT_THAT(StampSelectModel().GetStampHistory(), ElementsAre(StampMaster::Get(5)));
 }
 
-TEST_F(StampsTest, ATabSavedByAnOlderVersionIsConverted)
+TEST_F(StampsTest, AStampTabOfAnOlderVersionBecomesTheFavouritesTab)
 {
     StampSelectSaveData old;
     old.LastSelectCategory = StampTabCategory::Collabo;
@@ -190,7 +190,7 @@ TEST_F(StampsTest, StampsOfUnknownMembersAreIgnored)
     EXPECT_FALSE(Named("openStamps"));
 }
 
-TEST_F(StampsTest, TheCornerButtonAppearsAtItsFinalPosition)
+TEST_F(StampsTest, TheStampButtonDoesNotMoveAfterItHasAppeared)
 {
     EnterRoom();
     const Task<> loading = _module->InitializeAsync(_holder, {_left}, StampModule::ButtonPlace::Corner);

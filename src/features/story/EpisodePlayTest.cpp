@@ -186,7 +186,7 @@ TEST_F(EpisodePlayTest, ClosingTheRewardPopupKeepsTheUnlockedStoryPopup)
     StepUntil(DeepLinkManager::Enabled);
 }
 
-TEST_F(EpisodePlayTest, RewardsAppearEvenIfTheTownOpensFirst)
+TEST_F(EpisodePlayTest, StoryRewardsAppearEvenIfTheTownOpensBeforeHome)
 {
     FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
     const auto play = EpisodePlay::PlayAsync({Chapter(1)}, false, GoHomeAsync);
@@ -197,7 +197,7 @@ TEST_F(EpisodePlayTest, RewardsAppearEvenIfTheTownOpensFirst)
     Await(play);
 }
 
-TEST_F(EpisodePlayTest, ATutorialErrorLeavesThePlayerAtTheTitle)
+TEST_F(EpisodePlayTest, AnErrorInATutorialStoryLeadsToTheTitleScreen)
 {
     Player::Data->TutorialPhase = Shared::Objects::TutorialPhase::FinishCardUpgrade;
     Open<ChapterSelectPresenter>([](auto screen) { return screen->InitializeUnitEpisodesAsync(1, 2); });

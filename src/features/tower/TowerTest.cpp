@@ -119,7 +119,7 @@ TEST_F(TowerTest, DeckSlotsCanBeReplacedAndSwapped)
     EXPECT_THAT(StoredDeck(), ElementsAre());
 }
 
-TEST_F(TowerTest, TheAdmittedCharactersFitOnATowersCard)
+TEST_F(TowerTest, TheCharactersAllowedInATowerFitOnItsCard)
 {
     constexpr auto boxOf = [](Target target) { return target.node->GetRect()->WorldBounds(); };
     for (const int count : {4, 7, 24}) {

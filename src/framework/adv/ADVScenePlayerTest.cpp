@@ -146,7 +146,7 @@ TEST_F(ADVScenePlayerTest, AConditionRunsOnlyTheMatchingBranch)
     EXPECT_EQ(_marks, "a.b.c.");
 }
 
-TEST_F(ADVScenePlayerTest, AParallelBlockLastsAsLongAsItsLongestMember)
+TEST_F(ADVScenePlayerTest, AParallelBlockLastsAsLongAsItsLongestCommand)
 {
     const Task<> play = PlayLines("［@Parallel：］\n［待：2］\n［@Sequence：］\n［待：1］\n［Debug：*b］\n［@"
                                   "End：］\n［Debug：*a］\n［@End：］\n［Debug：*c］");

@@ -42,7 +42,7 @@ TEST_F(InputGuardsTest, AnInputBlockStopsTouchesAndTheBackKey)
     EXPECT_EQ(_pressed, "a");
 }
 
-TEST_F(InputGuardsTest, KeysAreIgnoredInTheFrameAfterABlock)
+TEST_F(InputGuardsTest, KeysAreIgnoredInTheFrameAfterAnInputBlock)
 {
     const Ref<Button> button = ShowButton("a");
     AndroidBackKey::RegisterClickCallback(button);

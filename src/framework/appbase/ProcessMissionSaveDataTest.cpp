@@ -40,14 +40,14 @@ struct Looks : ProcessMissionSaveData<Looks> {
 
 using ProcessMissionSaveDataTest = EngineTest;
 
-TEST_F(ProcessMissionSaveDataTest, EachChangedMissionTargetIsListedOnce)
+TEST_F(ProcessMissionSaveDataTest, SettingsForTheSameMissionAreListedOnce)
 {
     EXPECT_THAT((Looks{.NoteSize = 2, .Design = 1, .Mirror = true}.GetChangedTargets({})),
                 ElementsAre(MissionTarget::ChangeLiveSettings, MissionTarget::ChangeNoteDesign));
     EXPECT_THAT(Looks{.Volume = 0}.GetChangedTargets({}), ElementsAre());
 }
 
-TEST_F(ProcessMissionSaveDataTest, AChangeIsSavedBeforeItIsReported)
+TEST_F(ProcessMissionSaveDataTest, AChangedSettingIsSavedBeforeTheServerIsTold)
 {
     TestServer server;
     Await(ApiClient::InitializeAsync());

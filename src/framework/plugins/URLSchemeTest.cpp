@@ -6,7 +6,7 @@
 using namespace Orvel::Plugins;
 using URLSchemeTest = EngineTest;
 
-TEST_F(URLSchemeTest, AnAddressSentToTheReceiverIsPublished)
+TEST_F(URLSchemeTest, AnOpenedLinkIsPassedToItsListeners)
 {
     const Task<std::string> opened = URLScheme::OnOpen().Next(Owner::Program());
     const Operation& receiver = *Operation::Find(*PluginReceiver::Object(), "URLSchemeReceiver");

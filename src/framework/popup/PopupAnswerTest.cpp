@@ -59,7 +59,7 @@ protected:
     static Ref<AskingPopup> Build() { return Await(Orvel::Popup::PopupCreator::CreateAsync<AskingPopup>()); }
 };
 
-TEST_F(PopupAnswerTest, TheAnswerComesWhenTheWindowHasGone)
+TEST_F(PopupAnswerTest, TheAnswerArrivesAfterThePopupHasClosed)
 {
     for (const auto& [button, answer] : {std::pair{"七", 7}, {"取消", 0}}) {
         const Task<int> asking = Ask();

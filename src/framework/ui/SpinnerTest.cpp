@@ -24,7 +24,7 @@ protected:
     std::vector<float> told;
 };
 
-TEST_F(SpinnerTest, ButtonsMoveTheValueAsFarAsTheBounds)
+TEST_F(SpinnerTest, ButtonsChangeTheValueOnlyWithinItsBounds)
 {
     ShowSpinner("_min='1' _max='10' _value='5' _steps='4'");
     Press("add");
@@ -68,7 +68,7 @@ TEST_F(SpinnerTest, RoundsHalvesToEvenAndShowsASign)
     EXPECT_EQ(Shown(), "+2.50秒");
 }
 
-TEST_F(SpinnerTest, AButtonWithoutAStepLeavesTheOthersWorking)
+TEST_F(SpinnerTest, OtherButtonsWorkIfOneHasNoStep)
 {
     spinner =
         Show(R"(<Row><Spinner _max="9" _value="5"><Button id="_addButtons" name="ten" size="88"/></Spinner></Row>)")

@@ -16,7 +16,7 @@ using testing::IsEmpty;
 
 using InputManagerTest = DeskTest;
 
-TEST(HitLogTest, PacksTimePlaceAndPhaseIntoThreeBytes)
+TEST(HitLogTest, EachTouchIsStoredInThreeBytes)
 {
     Bytes log;
     AppendToHitLog(log, 10, 0.5f, true);

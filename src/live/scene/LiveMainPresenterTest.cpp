@@ -344,7 +344,7 @@ TEST_F(LiveMainPresenterTest, FinishingALiveAfterTheEventsEndLeadsHome)
     ExpectServerAgrees();
 }
 
-TEST_F(LiveMainPresenterTest, TheResultsFollowSoonAfterTheSong)
+TEST_F(LiveMainPresenterTest, TheResultIsSentWithinThreeSecondsOfTheSongsEnd)
 {
     Start(Prepare({Easy}));
     _server.Command("curtain");

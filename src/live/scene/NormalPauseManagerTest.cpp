@@ -160,7 +160,7 @@ TEST_F(NormalPauseManagerTest, TimeRunsAgainIfTheServerRefusesTheLive)
     ExpectError("108");
 }
 
-TEST_F(NormalPauseManagerTest, StartingALiveSetsStoppedTimeRunning)
+TEST_F(NormalPauseManagerTest, StartingALiveRestartsTheStoppedGameClock)
 {
     const auto info = Prepare({Easy});
     Open("Home");

@@ -48,7 +48,7 @@ protected:
     }
 };
 
-TEST_F(LiveShowTest, ADenseChartStaysWithinItsDrawCalls)
+TEST_F(LiveShowTest, ADenseChartNeedsNoMoreThanFortyDrawCalls)
 {
     // A live may take 40 draw calls. In tests, the pictures of the four dancers (one call each) and of the cut-in (two
     // calls) are missing.

@@ -59,7 +59,7 @@ TEST_F(GachaMasterTest, APickUpBonusLowersOtherCardsChances)
     EXPECT_THAT(Weights(1, 4, 50), testing::StartsWith("10:2500000000 "));
 }
 
-TEST_F(GachaMasterTest, OnlyCardsInADrawableSlotAreAvailable)
+TEST_F(GachaMasterTest, OnlyCardsWithAChanceOfBeingDrawnAreAvailable)
 {
     FillTable<GachaTableRateMaster>(
         {{.Id = 1, .Rates = {100, 0}, .RarityIds = {3, 4}}, {.Id = 2, .Rates = {0, 100}, .RarityIds = {3, 4}}});

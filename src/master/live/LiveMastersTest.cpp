@@ -29,7 +29,7 @@ TEST(LiveSEMasterTest, OnlyLoopSoundsFitTheLoopSlot)
     EXPECT_EQ(LiveSEMaster::GetAcbPath(123), "se/livese_00000123");
 }
 
-TEST(LiveSEMasterTest, APackMayHaveNoPrice)
+TEST(LiveSEMasterTest, ASoundPackMayHaveNoPrice)
 {
     FillTable<LiveSEPackPurchaseMaster>({{.Id = 2, .RequiredAmount = 300}});
     EXPECT_EQ(LiveSEPackMaster{.Id = 2}.PurchaseMaster()->RequiredAmount, 300);

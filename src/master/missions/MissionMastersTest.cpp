@@ -47,7 +47,7 @@ TEST(MissionGroupMasterTest, ASubscriptionCountsUntilJustBeforeItExpires)
         EXPECT_EQ(MissionGroupMaster{.SubscriptionId = id}.IsSubscriptionValid(subscriptions), isValid) << id;
 }
 
-TEST(IMissionDetailTest, ShowsMissionsAndAchievementsAlike)
+TEST(IMissionDetailTest, RepresentsAMissionOrAnAchievement)
 {
     FillTable<RewardMaster>({{.Id = 1}, {.Id = 2}});
     FillTable<MissionGroupMaster>({{.Id = 4, .Name = "Daily"}});

@@ -43,7 +43,7 @@ TEST(QuestMasterTest, ALiveSucceedsWhenItExactlyMeetsTheGoal)
     EXPECT_FALSE(succeeds({}, 0));
 }
 
-TEST(QuestMasterTest, ABlockProvidesAMaximumLevelDeckAndClub)
+TEST(QuestMasterTest, ABlockLendsADeckAndAClubOfTheHighestLevel)
 {
     SampleWorld::FillCardTables();
     FillTable<QuestDeckMaster>({

@@ -35,7 +35,7 @@ protected:
     }
 };
 
-TEST_F(ConditionMasterTest, ReachingTheExactNumberIsEnough)
+TEST_F(ConditionMasterTest, AConditionIsMetWhenItsExactNumberIsReached)
 {
     struct Case {
         Category Kind;

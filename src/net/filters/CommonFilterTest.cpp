@@ -72,7 +72,7 @@ TEST_F(CommonFilterTest, OnlyMarkedMethodsSendARequestToken)
     EXPECT_EQ(Call(ILiveService::GetFriendScoreAsync, With({})).RequestHeaders.size(), 1u);
 }
 
-TEST_F(CommonFilterTest, AReplyCanResetALoadedPlayersItems)
+TEST_F(CommonFilterTest, AReplyCanChangeHowManyItemsThePlayerHas)
 {
     Ping({.ResetStocks = {{701, 5}}});
     Player::Data = std::make_shared<UserResponse>();

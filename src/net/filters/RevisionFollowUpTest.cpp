@@ -126,7 +126,7 @@ TEST_F(RevisionFollowUpTest, TheDefaultHitSoundReplacesAWithdrawnSound)
     EXPECT_EQ(Player::Data->LiveSEs.at(LiveSECategory::Tap1), 101);
 }
 
-TEST_F(RevisionFollowUpTest, UpdatesDownloadNoFilesBeforeTheirFileList)
+TEST_F(RevisionFollowUpTest, AnUpdateDownloadsNothingIfItsFileListIsMissing)
 {
     AdmitOnly("Master/Test");
     const auto published = _resources.Publish({{"Master/Test.msgpack", Bytes(10)}});

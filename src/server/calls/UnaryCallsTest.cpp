@@ -83,7 +83,7 @@ protected:
     std::string _log;
 };
 
-TEST_F(UnaryCallsTest, EachUserWorksOnTheirOwnRecord)
+TEST_F(UnaryCallsTest, EachUsersCallsChangeOnlyTheirOwnData)
 {
     auto first = DeviceOf(1);
     auto second = DeviceOf(2);
@@ -227,7 +227,7 @@ TEST_F(UnaryCallsTest, OldRepliesAreDeletedFromTheDatabase)
     EXPECT_EQ(device.Repeat(ICountService::Add), 50);
 }
 
-TEST_F(UnaryCallsTest, ReplyHeadersListOnlyTheCallsClearedMissions)
+TEST_F(UnaryCallsTest, AReplyListsOnlyMissionsThatItsCallHasCleared)
 {
     auto device = DeviceOf(1);
     EXPECT_EQ(device.Call(ICountService::ClearMissions, 1), StartTime);

@@ -337,7 +337,7 @@ TEST_F(EventsOnTheServerTest, MovingAnEventsEndPaysRankingRewardsOnce)
         << "the reward must not be paid again, because the results had already been announced";
 }
 
-TEST_F(EventsOnTheServerTest, DaysCutFromAnEventAwardNoFirstPlace)
+TEST_F(EventsOnTheServerTest, ADayCutFromAnEventBringsNoFirstPlace)
 {
     GoTo(Bingo, TimeSpan::FromDays(3));
     TestDevice device = NewPlayer();

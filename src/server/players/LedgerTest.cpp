@@ -56,7 +56,7 @@ TEST_F(LedgerTest, ADuplicateCardGivesASpareCopyAndShells)
     EXPECT_EQ(_changes.Stocks.at(card->GetCommonCardStackStock()->Id), 1);
 }
 
-TEST_F(LedgerTest, AMissingCardsSpareCopyBecomesTheCard)
+TEST_F(LedgerTest, TheFirstSpareCopyOfAMissingCardBecomesTheCard)
 {
     const CardMaster* card = CardMaster::Get(213001);
     Edit([&](Ledger& ledger) { ledger.Grant({RewardCategory::DuplicateCard, card->Id, 2}); });

@@ -119,7 +119,7 @@ protected:
     }
 };
 
-TEST_F(PaidStepsTest, RewardsAddedBelowThePlayersProgressArePaidOnce)
+TEST_F(PaidStepsTest, RewardsAddedToReachedStepsArePaidOnce)
 {
     EXPECT_THAT(LateTapes(), IsEmpty());
     AddSteps();

@@ -152,7 +152,7 @@ TEST_F(WrongClockTest, ANewcomersDrawEndedTooEarlyIsRestored)
     EXPECT_EQ(_device.Call(IGachaService::GetStatusAsync).OverrideEndDate.at(6), StartTime.AddDays(3));
 }
 
-TEST_F(WrongClockTest, AResidentAcceptsAFriendRequestFromTheFuture)
+TEST_F(WrongClockTest, AResidentAcceptsARequestSentWhileTheClockWasAhead)
 {
     std::int64_t other = 0;
     AsUser(1, [&](Call& call) { other = Resident::AllWithAccounts(call).at(0).UserId(); });

@@ -877,7 +877,7 @@ TEST_F(RoomLiveTest, StrangersDoNotWaitForMembersViewingResults)
     EXPECT_THAT(stranger.Stream->Pushes(Push::OnBeginMusicSelect), SizeIs(1));
 }
 
-TEST_F(RoomLiveTest, ResidentsTakeALateFriendsPlace)
+TEST_F(RoomLiveTest, AResidentTakesThePlaceOfAFriendWhoIsLate)
 {
     Member owner = NewMember();
     Member guest = NewMember();

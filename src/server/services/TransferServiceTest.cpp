@@ -149,7 +149,7 @@ TEST_F(TransferServiceTest, TooManyWrongPasswordsLockTheCodeTemporarily)
     EXPECT_EQ(Try(code, Password), Accepted);
 }
 
-TEST_F(TransferServiceTest, AKeyExpiresAndWorksOnOnlyOneDevice)
+TEST_F(TransferServiceTest, ATransferKeyExpiresAndWorksOnOnlyOneDevice)
 {
     const std::string code = IssueCode();
     std::string key = KeyFor(code);

@@ -3,7 +3,7 @@
 namespace Server {
 namespace {
 
-TEST(ServerContentTest, AnUnknownMemberIsRefused)
+TEST(ServerContentTest, AnUnknownFieldInAFileIsRefused)
 {
     ProductRange range;
     const auto read = [&range](std::string_view text) { ReadServerText(text, CodecOf<ProductRange>(), &range); };

@@ -38,7 +38,7 @@ TEST_F(AsyncTaskHelperTest, AnIntervalWithoutDurationEndsImmediately)
     EXPECT_THAT(_steps, ElementsAre(1, 1));
 }
 
-TEST_F(AsyncTaskHelperTest, ANewTokenQuietlyStopsTheFormerInterval)
+TEST_F(AsyncTaskHelperTest, TakingANewTokenEndsTheFormerIntervalWithoutError)
 {
     Orvel::AutoCancellationTokenSource source;
     const Task<> first = Run(0.01f, source.Token());

@@ -16,7 +16,7 @@ TEST_F(UnixTimeTest, TheClockContinuesFromTheSetTime)
     EXPECT_EQ(UnixTime::Now(), 1010);
 }
 
-TEST(StringExtensions, SetColorClampsAndRounds)
+TEST(StringExtensions, SetColorLimitsAndRoundsItsValues)
 {
     EXPECT_EQ(Extensions::SetColor("hot", {2, 0.25f, -1, 1}), "<color=#FF4000FF>hot</color>");
 }

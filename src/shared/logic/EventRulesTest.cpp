@@ -117,7 +117,7 @@ TEST(EventBingo, ACardUsesTheTableRowForItsNumber)
     EXPECT_ANY_THROW(EventBingo::GetBingoCardMaster(0));
 }
 
-TEST(RaidBossInfo, ATableSettingSelectsRemainingHpOrDamage)
+TEST(RaidBossInfo, ASettingDecidesWhetherABossShowsHpOrDamage)
 {
     RaidBossMaster master;
     master.AggregationPrimaryKey = 8;

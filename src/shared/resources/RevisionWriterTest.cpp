@@ -69,7 +69,7 @@ TEST_F(RevisionWriterTest, OnlyChangedFilesGetANewVersion)
     EXPECT_FALSE(exists(first.Folder()));
 }
 
-TEST_F(RevisionWriterTest, AsksForContentOnlyWhenItsStampChanges)
+TEST_F(RevisionWriterTest, AFileIsReadAgainOnlyIfItsStampHasChanged)
 {
     int asked = 0;
     std::set<std::string> hashes;

@@ -71,7 +71,7 @@ TEST(Scores, CharacterVoicesAreAudibleOnAPhoneSpeaker)
 }
 
 // Where only drums play, the notes of a chart follow the drums. The player must then be able to hear them.
-TEST(Scores, TomDrumsWithChartNotesAreAudibleOnPhones)
+TEST(Scores, TomsThatTheChartFollowsAreAudibleOnPhones)
 {
     for (const auto& entry : std::filesystem::directory_iterator(ContentFolder() / "sound/downloads/music")) {
         if (entry.path().extension() != ".song")

@@ -178,7 +178,7 @@ TEST_F(PackerTest, FaultyTablesAreReportedWithFileAndLine)
     }
 }
 
-TEST_F(PackerTest, AWrongLineOfTheTableChecksIsReported)
+TEST_F(PackerTest, AnInvalidLineInTheListOfTableChecksIsReported)
 {
     WriteTextFile("a/tables/ThingMaster.txt", "Id=1 SpareId=1");
     const std::pair<const char*, const char*> cases[] = {
@@ -373,7 +373,7 @@ TEST_F(PackerTest, MissingPicturesAreReportedOnlyWhenMediaArePacked)
     EXPECT_EQ(revision->Read("ondemand/1.jpg"), ToBytes("redrawn"));
 }
 
-TEST_F(PackerTest, FoldersBecomeBundles)
+TEST_F(PackerTest, EachFolderBecomesADownloadableBundle)
 {
     WriteTextFile("a/bundles/shared/glow.png", "light");
     WriteTextFile("a/bundles/ondemand/lamp/club/lamp.xml", "<Node/>");

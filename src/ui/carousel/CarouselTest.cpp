@@ -32,7 +32,7 @@ protected:
     std::vector<int> heard;
 };
 
-TEST_F(CarouselTest, OpeningThePagePlaysNoSound)
+TEST_F(CarouselTest, OpeningACarouselPlaysNoSound)
 {
     EXPECT_THAT(sounds.Take(), IsEmpty());
     EXPECT_NEAR(Cell(arrows, 1)->GetRect()->Position().x, 0.114f * 3000, 0.01f);
@@ -120,7 +120,7 @@ TEST_F(CarouselTest, TwoQuickKeyPressesAreNotADoubleClick)
     EXPECT_EQ(TakeReport(), "arrows: opens 1");
 }
 
-TEST_F(CarouselTest, AChangeBetweenTwoTapsIsNotUndone)
+TEST_F(CarouselTest, ASecondTapDoesNotUndoAChangeMadeMeanwhile)
 {
     const Vector2 right = CenterOf(Cell(arrows, 1));
     const auto tapBeforeAndAfter = [&](const std::function<void()>& change) {

@@ -144,7 +144,7 @@ TEST_F(GesturesTest, AZoomedPictureFillsTheWindowAfterAResize)
     EXPECT_NEAR(place->WorldBounds().Top(), zoom->GetRect()->WorldBounds().Top(), 0.1f);
 }
 
-TEST_F(GesturesTest, AScriptedZoomStopsWhenThePlayerDrags)
+TEST_F(GesturesTest, AnAutomaticZoomStopsWhenThePlayerDrags)
 {
     Press("closer");
     StepSeconds(1.1f);

@@ -118,7 +118,7 @@ TEST_F(SortFilterTest, TheSettingsAreRestoredWhenThePageReopens)
     EXPECT_EQ(TakeReport(), fmt::format("{} cards", CardMaster::GetList().size()));
 }
 
-TEST_F(SortFilterTest, AnEditKeepsTheFiltersThatAreNotShown)
+TEST_F(SortFilterTest, ChangingTheSortOrderKeepsHiddenFilters)
 {
     const auto model = std::make_shared<GalleryCardsModel>();
     model->UpdateSetting({1, SortDirection::Ascending, {{2}, {0}, {1, 3}}});

@@ -53,7 +53,7 @@ TEST_F(TabsTest, ATabShowsOnlyItsOwnContent)
     EXPECT_TRUE(Shows("最後一首"));
 }
 
-TEST_F(TabsTest, AResetNotifiesListenersEvenWithoutAChange)
+TEST_F(TabsTest, ResettingTabsNotifiesListenersEvenWithoutAChange)
 {
     const Ref<Tab> tab = NewTab();
     const auto toggles = tab->Create({"一", "二", "三"});

@@ -130,7 +130,7 @@ TEST_F(RichTextTest, ALocalizedTextWithoutATypeStaysUnchanged)
     EXPECT_EQ(Show("<Node><LocalizedRichText>自己的</LocalizedRichText></Node>")->Find<Label>()->Text(), "自己的");
 }
 
-TEST_F(RichTextTest, AButtonOpensThePopupWithTheAttentionLine)
+TEST_F(RichTextTest, AnEmptyAttentionLineIsHidden)
 {
     StartInputGuards();
     Press("elements");

@@ -46,7 +46,7 @@ protected:
     const Ref<TwitterLoginManager> _twitter = Make<TwitterLoginManager>();
 };
 
-TEST_F(SignInTest, ResultsOfOtherServicesAndActionsAreIgnored)
+TEST_F(SignInTest, ASignInIgnoresResultsOfOtherServicesAndActions)
 {
     Forge({.Target = TransferType::Twitter});
     const Task<> linking = _twitter->DoRegisterAsync();
@@ -132,7 +132,7 @@ TEST_F(SignInTest, AnExistingLinkIsReplacedOnlyWithConsent)
     StepUntil([] { return !Shows("已連攜"); });
 }
 
-TEST_F(SignInTest, AServiceWithoutAnAccountCountsAsUnlinked)
+TEST_F(SignInTest, AnEmptyAccountIdMeansThatNoAccountIsLinked)
 {
     OpenSignInTab();
     for (const char* service : {"linkApple", "linkTwitter"}) {
@@ -142,7 +142,7 @@ TEST_F(SignInTest, AServiceWithoutAnAccountCountsAsUnlinked)
     }
 }
 
-TEST_F(SignInTest, TheInGamePageReturnsItsResultAndCloses)
+TEST_F(SignInTest, TheSignInPageReturnsItsResultAndCloses)
 {
     const Task<> shown = _twitter->ShowWebViewAsync("https://localhost/sign-in");
     StepSeconds(2);

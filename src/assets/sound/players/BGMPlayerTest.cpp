@@ -75,7 +75,7 @@ TEST_F(BGMPlayerTest, AMissingCueDoesNotInterruptTheCurrentMusic)
     EXPECT_THAT(PlayingCueIds(), ElementsAre(1));
 }
 
-TEST_F(BGMPlayerTest, CrossFadesACuesEndIntoItsBeginning)
+TEST_F(BGMPlayerTest, ALoopedCueCrossFadesFromItsEndToItsStart)
 {
     player.Play("A", 1);
     for (int round = 0; round < 3; ++round) {

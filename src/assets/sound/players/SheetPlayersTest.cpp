@@ -83,7 +83,7 @@ TEST_F(SheetPlayersTest, TheMusicClockIsDelayedByTheLatency)
     EXPECT_FLOAT_EQ(player.Time, 0.7f);
 }
 
-TEST_F(SheetPlayersTest, ASongEndsWhenItIsStoppedReplacedOrMissing)
+TEST_F(SheetPlayersTest, PlayingEndsWhenASongIsStoppedReplacedOrMissing)
 {
     MusicPlayer player;
     const Task<> replaced = player.Play("sheet", 0);

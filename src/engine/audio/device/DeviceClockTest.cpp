@@ -5,7 +5,7 @@
 namespace Engine {
 namespace {
 
-TEST(DeviceClock, RunsEvenlyThoughRequestsComeInBurstsAndTheDeviceDrifts)
+TEST(DeviceClock, RunsEvenlyEvenIfTheDeviceRequestsSoundInBursts)
 {
     constexpr int Block = 256;
     constexpr double DeviceRate = SampleRate * 1.0001;
@@ -28,7 +28,7 @@ TEST(DeviceClock, RunsEvenlyThoughRequestsComeInBurstsAndTheDeviceDrifts)
     }
 }
 
-TEST(DeviceClock, LearnsThePaceOfADeviceThatIsSlowOrFast)
+TEST(DeviceClock, AdaptsToADeviceThatRunsTooSlowlyOrTooFast)
 {
     constexpr int Block = 256;
     for (const double rate : {SampleRate * 0.95, SampleRate * 1.05}) {
@@ -40,7 +40,7 @@ TEST(DeviceClock, LearnsThePaceOfADeviceThatIsSlowOrFast)
     }
 }
 
-TEST(DeviceClock, TheHeardTimeExcludesTheSoundServersQueue)
+TEST(DeviceClock, SoundStillInTheQueueDoesNotCountAsHeard)
 {
     DeviceClock clock(960);
     for (int blocks = 0; blocks < 100; ++blocks)

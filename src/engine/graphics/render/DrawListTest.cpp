@@ -49,7 +49,7 @@ TEST_F(DrawListTest, EqualMaterialsShareABatch)
     EXPECT_EQ(list.Vertices()[4].premultipliedColor, Color::White.WithAlpha(0));
 }
 
-TEST_F(DrawListTest, LeavesOutWhatCannotBeSeen)
+TEST_F(DrawListTest, LeavesOutInvisibleObjects)
 {
     Add({100, 0, 50, 50});
     Add({0, 0, 50, 50}, nullptr, Color::Clear);

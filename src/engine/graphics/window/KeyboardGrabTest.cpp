@@ -31,7 +31,7 @@ protected:
     KeyboardGrab _grab;
 };
 
-TEST_F(KeyboardGrabTest, ALockedScreenTakesTheFocusAndAHotkeyDoesNot)
+TEST_F(KeyboardGrabTest, TheGameLosesFocusToALockedScreenButNotAHotkey)
 {
     Tell(FocusOut, NotifyGrab);
     EXPECT_TRUE(HasFocusAfter(90));

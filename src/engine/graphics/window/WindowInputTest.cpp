@@ -24,7 +24,7 @@ TEST_F(WindowInputTest, MousePositionsAreConvertedToScreenPixels)
     EXPECT_EQ(Pointer::Position(), (Vector2{480, 810}));
 }
 
-TEST_F(WindowInputTest, ATouchIsNotCountedTwice)
+TEST_F(WindowInputTest, ATouchDoesNotAlsoCountAsAMouseClick)
 {
     Report({.tfinger = {.type = SDL_FINGERDOWN, .fingerId = 77, .x = 0.5f, .y = 0.75f}});
     Report({.button = {.type = SDL_MOUSEBUTTONDOWN, .which = SDL_TOUCH_MOUSEID, .button = SDL_BUTTON_LEFT}});
@@ -45,7 +45,7 @@ TEST_F(WindowInputTest, KeysAreIdentifiedByTheirLabel)
     }
 }
 
-TEST_F(WindowInputTest, AClaimedKeyIsIdentifiedByItsPosition)
+TEST_F(WindowInputTest, AClaimedKeyWorksByPositionOnEveryKeyboardLayout)
 {
     Owner player;
     Input::ClaimKey(&player, Key{'d'}, [](bool isDown) { Trace::Say(isDown ? "down" : "up"); });

@@ -138,7 +138,7 @@ protected:
     std::vector<WebViewMessage> messages;
 };
 
-TEST_F(WebViewTest, OnlyTheBrowserReceivesTheCompleteAddress)
+TEST_F(WebViewTest, OnlyTheBrowserReceivesTheParametersOfAnAddress)
 {
     const std::string address = "https://localhost:8443/sign-in?token=secret";
     view->Load("https://replaced");

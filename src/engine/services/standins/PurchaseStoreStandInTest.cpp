@@ -131,7 +131,7 @@ TEST_F(PurchaseStoreTest, ADeferredPurchaseArrivesWhenItIsPaid)
     EXPECT_THAT(Restart(), ElementsAre("started", "bought gems"));
 }
 
-TEST_F(PurchaseStoreTest, APaidProductIsDeliveredThoughNoLongerSold)
+TEST_F(PurchaseStoreTest, APaidProductArrivesEvenIfItIsNoLongerSold)
 {
     const auto startWithoutGems = [this] {
         store->Start(&listener, {{"pass", ProductType::Subscription}});
@@ -147,7 +147,7 @@ TEST_F(PurchaseStoreTest, APaidProductIsDeliveredThoughNoLongerSold)
     EXPECT_THAT(std::exchange(listener.Heard, {}), ElementsAre("bought gems"));
 }
 
-TEST_F(PurchaseStoreTest, ASecondStartTakesOverARunningPurchase)
+TEST_F(PurchaseStoreTest, ARestartedStoreFinishesARunningPurchase)
 {
     const StoreProductPtr gems = store->FindProduct("gems");
     store->AnswerNextWith(Answer::Sell);

@@ -63,7 +63,7 @@ TEST_F(CharacterAlbumTest, ALockedIllustrationTellsHowToUnlockIt)
     AwaitText("田小滿還沒有會動的唱片。");
 }
 
-TEST_F(CharacterAlbumTest, TheSourcesOfACardOmitClosedEvents)
+TEST_F(CharacterAlbumTest, ClosedEventsAreNotListedAsSourcesOfACard)
 {
     constexpr int Bingo = 2, PrizeOfBingo = 543001;
     Open("Home");

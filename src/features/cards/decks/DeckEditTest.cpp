@@ -41,7 +41,7 @@ protected:
     }
 };
 
-TEST_F(DeckEditTest, AddingAFreeMemberRaisesTheDecksPower)
+TEST_F(DeckEditTest, AddingASupportMemberRaisesTheDecksPower)
 {
     Open("DeckEdit");
     const int before = std::stoi(TextOf("total"));
@@ -78,7 +78,7 @@ TEST_F(DeckEditTest, TheChosenMemberStaysChosenAfterViewingAnotherCard)
     EXPECT_THAT(ShownMembers(), ElementsAre(LokoAgain, Amo, Xiaoman, Zheng));
 }
 
-TEST_F(DeckEditTest, RepeatedEntersDoNotConfirmTheRecommendedDeck)
+TEST_F(DeckEditTest, RepeatedEntersDoNotCloseTheRecommendationPopup)
 {
     Open("DeckEdit");
     TapNamed("support2");
@@ -208,7 +208,7 @@ TEST_F(DeckEditTest, RecommendationPreferencesAffectOnlyTheMainMembers)
         EXPECT_EQ(wishes.CardIds(), cardIds);
 }
 
-TEST_F(DeckEditTest, ShowingAnEventTwiceShiftsItsBonusOnlyOnce)
+TEST_F(DeckEditTest, ShowingAnEventTwiceMovesItsBonusLabelOnlyOnce)
 {
     const auto view = Show("<Node><with><Canvas/></with><DeckEventView/></Node>")->Find<DeckEventView>();
     EventSpecificBonusMaster plain = *EventSpecificBonusMaster::Get(4);

@@ -163,7 +163,7 @@ TEST_F(CardDetailTest, APremiumSceneStaysUntilItsLastViewCloses)
     EXPECT_EQ(FindFirst<PremiumCard>()->GetNode()->Name(), "117001");
 }
 
-TEST_F(CardDetailTest, APremiumCardShowsItsSceneNotStillPictures)
+TEST_F(CardDetailTest, APremiumCardShowsAMovingSceneInsteadOfAPicture)
 {
     TestModels::Install();
     CardIllustSource source;

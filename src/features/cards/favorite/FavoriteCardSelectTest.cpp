@@ -24,7 +24,7 @@ protected:
     }
 };
 
-TEST_F(FavoriteCardSelectTest, CardsCanBeChosenBeforeOrAfterTheirSlots)
+TEST_F(FavoriteCardSelectTest, ThePlayerCanChooseFirstTheCardOrFirstItsSlot)
 {
     OpenFavorites();
     EXPECT_FALSE(Listed(Loko)->Interactable());

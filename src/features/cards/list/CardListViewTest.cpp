@@ -75,7 +75,7 @@ TEST_F(CardListViewTest, AnOpenListKeepsCardsRemovedByAnUpdate)
     EXPECT_EQ(TextsOf("cards"), texts);
 }
 
-TEST_F(CardListViewTest, AFilterGroupMatchesAnyOfItsChoices)
+TEST_F(CardListViewTest, AFilterShowsCardsThatMatchAnyOfItsChoices)
 {
     CardListModel model(_cards, nullptr);
     constexpr int RedLine = 3, NoBand = 7;

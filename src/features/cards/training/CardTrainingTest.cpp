@@ -100,7 +100,7 @@ TEST_F(CardTrainingTest, AMessageAppearsIfGoingBackFails)
     EXPECT_THAT(ToastStandIn::Instance().Requests(), ElementsAre(HasSubstr("下載還沒有完成")));
 }
 
-TEST_F(CardTrainingTest, RankRewardsBelongToThePlayerAtOnce)
+TEST_F(CardTrainingTest, RewardsOfACharacterRankAreReceivedImmediately)
 {
     constexpr int Honor = 202, Stamp = 7, Song = 140001, Floor = 2011;
     const std::pair<RewardCategory, int> gained[] = {
@@ -170,7 +170,7 @@ TEST_F(CardTrainingTest, ReachingTheLevelCapOffersALimitBreak)
     ExpectServerAgrees();
 }
 
-TEST_F(CardTrainingTest, GoingBackAfterALimitBreakSkipsItsScreen)
+TEST_F(CardTrainingTest, GoingBackSkipsAFinishedLimitBreakScreen)
 {
     for (const char* reward : {"Stock 103 99", "Stock 301 1", "Stock 14 5"})
         Give(reward);
@@ -278,7 +278,7 @@ TEST_F(CardTrainingTest, AnItemThatExpiresWhileShownCannotBeUsed)
     EXPECT_FALSE(IsEnabled("開始特訓"));
 }
 
-TEST_F(CardTrainingTest, ACharactersRankLimitsTheGrowthOfAParameter)
+TEST_F(CardTrainingTest, ACharactersRankLimitsItsParameterTraining)
 {
     Give("Stock 401 50");
     Open("Home");
@@ -299,7 +299,7 @@ TEST_F(CardTrainingTest, ACharactersRankLimitsTheGrowthOfAParameter)
     EXPECT_FALSE(IsEnabled("決定"));
 }
 
-TEST_F(CardTrainingTest, HomeAnnouncesNewlyUnlockedSlotsAndLimitsOnce)
+TEST_F(CardTrainingTest, HomeAnnouncesNewDeckSlotsAndTrainingLimitsOnce)
 {
     Open("Home");
     ChangePlayer("veteran 1");

@@ -77,7 +77,7 @@ TEST_F(ClubCustomizeTest, ATapPlacesOrRemovesAnItem)
     EXPECT_TRUE(Shows("特別演出"));
 }
 
-TEST_F(ClubCustomizeTest, AnExpiredItemIsNotOnTheEditedStage)
+TEST_F(ClubCustomizeTest, AnExpiredItemIsNotShownWhileEditingTheClub)
 {
     EditTable<ClubItemMaster>(
         [](auto& items) { std::ranges::find(items, Backdrop, &ClubItemMaster::Id)->EndDate = Date(); });
@@ -86,7 +86,7 @@ TEST_F(ClubCustomizeTest, AnExpiredItemIsNotOnTheEditedStage)
     EXPECT_THAT(OnStage(), Not(IsEmpty()));
 }
 
-TEST_F(ClubCustomizeTest, ThePowerCountsTheBonusOfTheChosenSetList)
+TEST_F(ClubCustomizeTest, TheShownPowerIncludesTheChosenSetListsBonus)
 {
     const int character = Player::Data->MainDeckMainCards().front()->Master()->CharacterPrimaryKey;
     EditTable<EventMedleySetlistMaster>([character](auto& setlists) {
@@ -104,7 +104,7 @@ TEST_F(ClubCustomizeTest, ThePowerCountsTheBonusOfTheChosenSetList)
     EXPECT_NE(TextsOf("power"), first);
 }
 
-TEST_F(ClubCustomizeTest, AMessageTellsIfAnotherClubCountsInLives)
+TEST_F(ClubCustomizeTest, AMessageTellsThatLivesUseAnotherClubDeck)
 {
     Open("ClubCustomize");
     EXPECT_FALSE(Shows("※LIVE中會套用"));

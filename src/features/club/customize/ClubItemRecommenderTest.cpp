@@ -36,7 +36,7 @@ protected:
     }
 };
 
-TEST_F(ClubItemRecommenderTest, TheStrongerItemWinsUnlessAnotherIsFavoured)
+TEST_F(ClubItemRecommenderTest, PreferencesDecideWhichItemIsRecommended)
 {
     Own({1012, 2012});
     EXPECT_EQ(Recommended({.Parameter = 1}).at(12), 1012);

@@ -21,7 +21,7 @@ std::vector<std::int64_t> Ids(const std::vector<DJBoothScoreLog>& logs)
     return ids;
 }
 
-TEST(ScoreLogModelTest, APageHoldsEntriesWithTheSameSongSequence)
+TEST(ScoreLogModelTest, APageHoldsAllEntriesWithTheSameSongsInOrder)
 {
     UsePackedTables();
     const int first = 1100011, firstHard = 1100013, second = 1400011;

@@ -78,7 +78,7 @@ TEST_F(ClubScreenTest, TheNextScreenShowsTheClubNameJustTyped)
     StepUntil([] { return TextOf("decks") == "俱樂部 1東西"; });
 }
 
-TEST_F(ClubScreenTest, TheListCanShowAClubThatAnArrowCouldNot)
+TEST_F(ClubScreenTest, AClubRefusedOnceCanBeChosenFromTheList)
 {
     Player::Data->ClubDecks.at(2).ItemIds.clear();
     Open("Club");

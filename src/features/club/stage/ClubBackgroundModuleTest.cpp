@@ -59,7 +59,7 @@ TEST_F(ClubStageTest, EveryItemHasANormalAndASpecialEffect)
     }
 }
 
-TEST_F(ClubStageTest, ANewStageKeepsSharedItemsAndRemovesOthers)
+TEST_F(ClubStageTest, ShowingAnotherClubKeepsTheItemsThatBothHave)
 {
     Await(_stage->SetAsync({}, {}, Card::SDPose::Normal, true));
     ASSERT_GT(_stage->Objects().size(), 1);
@@ -86,7 +86,7 @@ TEST_F(ClubStageTest, OnlyTheLastItemRequestedForASpotAppears)
     EXPECT_THAT(PlacedIds(), ElementsAre(1031));
 }
 
-TEST_F(ClubStageTest, APlayingEffectFollowsTheItemsEffectType)
+TEST_F(ClubStageTest, ChangingAnItemsEffectTypeChangesThePlayingEffect)
 {
     const auto speakers = ItemOf(1031);
     Await(_stage->AddAsync(31, speakers, true));

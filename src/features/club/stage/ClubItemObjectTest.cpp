@@ -20,7 +20,7 @@ protected:
     const Ref<Node> _stage = Node::New();
 };
 
-TEST_F(ClubItemObjectTest, ClipsLoopAPowerOfTwoTimesInAMeasure)
+TEST_F(ClubItemObjectTest, AnItemsAnimationRepeatsInTimeWithTheMeasure)
 {
     struct Case {
         float clipSeconds, measureSeconds, loops;
@@ -40,7 +40,7 @@ TEST_F(ClubItemObjectTest, ClipsLoopAPowerOfTwoTimesInAMeasure)
     }
 }
 
-TEST_F(ClubItemObjectTest, ATransferredPartIsRemovedWithItsItem)
+TEST_F(ClubItemObjectTest, APartPlacedElsewhereIsRemovedWithItsItem)
 {
     const Ref<Node> hand = Node::New("hand", Node::New("dj", _stage));
     const auto object = Place(R"(<ClubItemObject><TransferObject id="_transferObjects" ParentPath="dj/hand">

@@ -35,7 +35,7 @@ protected:
     }
 };
 
-TEST_F(BingoCardPanelTest, ACardWithoutALineCannotBeGivenUp)
+TEST_F(BingoCardPanelTest, ABingoCardWithoutALineCannotBeReplaced)
 {
     Await(BingoCardPanel::OpenAsync(EventMaster::Get(Event)));
     const auto numbers = TextsOf("cells");
@@ -53,7 +53,7 @@ TEST_F(BingoCardPanelTest, ACardWithoutALineCannotBeGivenUp)
     EXPECT_FALSE(FindWidget("nextCard"));
 }
 
-TEST_F(BingoCardPanelTest, ADrawsRewardsAreRemovedFromTheBox)
+TEST_F(BingoCardPanelTest, WonRewardsAreNoLongerInTheBingoBox)
 {
     const auto opening = Draw(9, {{LinePrize, 1}, {HitPrize, 2}});
     Press("skip");

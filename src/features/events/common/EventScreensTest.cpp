@@ -55,7 +55,7 @@ TEST_F(EventScreensTest, EventButtonsDoNotAppearOnTheNextScreen)
     EXPECT_FALSE(FindFirst<EventMedleyModule>());
 }
 
-TEST_F(EventScreensTest, TheEventPageFollowsTheEventsPhase)
+TEST_F(EventScreensTest, TheEventPageChangesWhenTheEventCloses)
 {
     const EventMaster* event = EventMaster::Get(Poker);
     OpenTop(Poker);
@@ -163,7 +163,7 @@ TEST_F(EventScreensTest, ReadChaptersStayOpenWhenTheEventReturns)
     EXPECT_THAT(TextOf("nextEpisode"), HasSubstr("3/3 COMPLETE!"));
 }
 
-TEST_F(EventScreensTest, TheShopButtonShowsASingleCurrencysBalance)
+TEST_F(EventScreensTest, TheShopButtonShowsTheBalanceIfThereIsOneCurrency)
 {
     ChangePlayer("give 1 Stock 9803 1250");
     OpenTop(Bingo);
@@ -286,7 +286,7 @@ TEST_F(EventScreensTest, ASlotBetCostsTheShownPrice)
     ExpectServerAgrees();
 }
 
-TEST_F(EventScreensTest, TheRemainingChanceTimeLimitsTheLargeBet)
+TEST_F(EventScreensTest, ALargeBetCoversOnlyTheRemainingChanceTime)
 {
     ChangePlayer("give 1 Stock 9805 250");
     const auto machine = std::make_shared<Shared::Services::EventSlotData>();

@@ -129,7 +129,7 @@ TEST_F(GachaAnimationTest, TheResultsOpenEvenWithoutTheMileage)
     EXPECT_FALSE(Named("remaining")) << "without the mileage status, the distance to the next rank must be hidden";
 }
 
-TEST_F(GachaAnimationTest, TheTitleOpensIfTheResultsCannotBeShown)
+TEST_F(GachaAnimationTest, TheTitleScreenOpensIfTheResultsCannotBeShown)
 {
     StandIns::HideScreen("GachaResult");
     Draw({{Ep, GachaCardStatus::AddDuplicate}});

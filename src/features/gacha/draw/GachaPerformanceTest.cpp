@@ -41,7 +41,7 @@ protected:
     }
 };
 
-TEST_F(GachaPerformanceTest, ADrawWithoutRareCardsHasNoRandomEffects)
+TEST_F(GachaPerformanceTest, ADrawWithoutRareCardsHasNoSpecialEffects)
 {
     const Models models = Drawn({Single, Ep, Lp, Lp});
     const Random before = Random::Shared();
@@ -64,7 +64,7 @@ TEST_F(GachaPerformanceTest, APowerFailureIsShownForTwoRareCards)
     EXPECT_EQ(type, CountDownType::NormalShutdown) << "a special opening must be followed by a normal count-down";
 }
 
-TEST_F(GachaPerformanceTest, ACardThatRanksUpStartsBelowItsRarity)
+TEST_F(GachaPerformanceTest, ACardThatRanksUpIsFirstShownAsLessRare)
 {
     const Models models = Drawn({Platinum, Master}, {{}, {}, {}, {}, {{2}}, {}, {}, {{4}}});
     EXPECT_EQ(models[0]->StartingRarity(), 2);
@@ -72,7 +72,7 @@ TEST_F(GachaPerformanceTest, ACardThatRanksUpStartsBelowItsRarity)
     EXPECT_EQ(models[0]->CharacterName, "LOKO\nLUO");
 }
 
-TEST_F(GachaPerformanceTest, ACardFromAnEarlierSetIsNotNew)
+TEST_F(GachaPerformanceTest, ACardOfAnEarlierAuditionSetIsNotMarkedNew)
 {
     using enum GachaCardStatus;
     const std::vector<GachaCard> cards{{Single, NewCard}, {Ep, NewCard}, {Lp, AddDuplicate}};

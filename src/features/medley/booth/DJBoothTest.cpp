@@ -119,7 +119,7 @@ TEST_F(DJBoothTest, ATitleTypedJustBeforeATapIsSaved)
     EXPECT_TRUE(Shows(Stored()[0].Title));
 }
 
-TEST_F(DJBoothTest, TheClearingQuestionShowsTheTitleJustTyped)
+TEST_F(DJBoothTest, TheQuestionBeforeClearingShowsTheNewTitle)
 {
     Open("Club");
     Press("setlists");

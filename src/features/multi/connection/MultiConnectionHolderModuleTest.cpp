@@ -139,7 +139,7 @@ TEST_F(MultiConnectionHolderTest, LeavingFreesAPlaceOnlyBeforeTheMatch)
     EXPECT_TRUE(_holder->IsConnecting());
 }
 
-TEST_F(MultiConnectionHolderTest, ANewSongSelectionClearsTheLastLivesResults)
+TEST_F(MultiConnectionHolderTest, ANewSongSelectionClearsThePreviousResults)
 {
     JoinWithTwoOthers(FreeRoom);
     auto& room = _holder->Receiver();
@@ -189,7 +189,7 @@ TEST_F(MultiConnectionHolderTest, ADisconnectionBeforeTheLiveWarnsAboutSwitching
 
 // After the connection is lost, the screens of a room have no button to leave them. So the player must be led out even
 // if the server refuses to list the bosses.
-TEST_F(MultiConnectionHolderTest, AFailedBossListLeadsToTheTitle)
+TEST_F(MultiConnectionHolderTest, LosingARaidRoomLeadsToTheTitleIfBossesCannotLoad)
 {
     constexpr int BossRoom = 31;
     Await(BeginEventAsync(EventType::Raid));

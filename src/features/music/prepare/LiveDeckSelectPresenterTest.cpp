@@ -113,7 +113,7 @@ TEST_F(LiveDeckSelectPresenterTest, TrainingNeedsTheLivePass)
     EXPECT_EQ(Stamina(), stamina);
 }
 
-TEST_F(LiveDeckSelectPresenterTest, LinksWorkAgainWhenTheLiveDoesNotBegin)
+TEST_F(LiveDeckSelectPresenterTest, LinksWorkAgainIfTheLiveCannotStart)
 {
     OpenFor(Easy);
     _server.Command("fail ILiveService/StartSoloLiveAsync 124");

@@ -93,7 +93,7 @@ TEST_F(SongListTest, TheScreenRemembersTheSongDifficultyAndView)
     EXPECT_THAT(TextsOf("detail"), testing::IsSupersetOf({"曲117", "143.5"}));
 }
 
-TEST_F(SongListTest, TheStreamingOptionHidesForbiddenSongsImmediately)
+TEST_F(SongListTest, TheOptionForStreamersHidesForbiddenSongsAtOnce)
 {
     PublishSongs({{.Id = 101}, {.Id = 102, .CanFairUse = false}});
     Open("SingleMusicSelect");
@@ -251,7 +251,7 @@ TEST_F(SongListTest, AnUnknownSongCategoryDoesNotBlockOtherSongs)
     EXPECT_TRUE(Shows("決定"));
 }
 
-TEST_F(SongListTest, UnlockLinksAreDisabledInARoom)
+TEST_F(SongListTest, ALinkThatUnlocksASongIsDisabledInARoom)
 {
     const MusicMaster* song = MusicMaster::FirstOrDefault(
         [](const MusicMaster* music) { return music->IsValidTerm() && music->GetUnlockInfo().second; });

@@ -152,7 +152,7 @@ TEST_F(MusicShopTest, LeavingDoesNotStopTheNextScreensMusic)
     EXPECT_THAT(SoundPlayer::BGM().CurrentCue().SheetName, StartsWith("music/"));
 }
 
-TEST_F(MusicShopTest, ThePreviewStopsWhenTheTitleOpens)
+TEST_F(MusicShopTest, ThePreviewStopsWhenTheTitleScreenOpens)
 {
     TestSounds::InstallSheet("bgm/bgm_0001", {{.LengthMs = Cue::Endless}});
     TestSounds::InstallSheet(Song()->MusicFileName(), {{.Id = 1, .LengthMs = Cue::Endless}},

@@ -105,7 +105,7 @@ TEST_F(LiveSEScreensTest, SavingAPresetMakesItTheActivePreset)
     EXPECT_EQ(Player::Data->LiveSEs.at(Scratch), 208);
 }
 
-TEST_F(LiveSEScreensTest, ATableUpdateIsNotAnUnsavedChange)
+TEST_F(LiveSEScreensTest, ATableUpdateDoesNotCountAsAnUnsavedChange)
 {
     Edit(0);
     Orvel::AssetManagement::MasterLoader::ClearCacheAll(); // as an update of the tables does
@@ -173,7 +173,7 @@ TEST_F(LiveSEScreensTest, RepeatedTapsPreviewTheSoundOfEachJudgement)
     EXPECT_THAT(heardAfter([] { TapSlot(0); }), ElementsAre(0));
 }
 
-TEST_F(LiveSEScreensTest, AFilterMovesTheSelectionToAVisiblePack)
+TEST_F(LiveSEScreensTest, AFilterSelectsAVisiblePackInsteadOfAHiddenOne)
 {
     const auto columns = [] {
         std::set<float> places;
@@ -199,7 +199,7 @@ TEST_F(LiveSEScreensTest, AFilterMovesTheSelectionToAVisiblePack)
     EXPECT_TRUE(Shows("儲存並使用"));
 }
 
-TEST_F(LiveSEScreensTest, ViewingEveryPackRemovesTheClubsMark)
+TEST_F(LiveSEScreensTest, TheClubsMarkDisappearsWhenEverySoundPackWasViewed)
 {
     Edit(0);
     const auto packs = Named("packs")->FindAll<ListItemView>().size();

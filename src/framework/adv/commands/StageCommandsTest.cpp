@@ -298,7 +298,7 @@ TEST_F(StageCommandsTest, ANewCharacterStaysWhenItsPredecessorFadesOut)
     EXPECT_EQ(Stage()->GetNode()->FindAll<ADVViewCharacter>().size(), 1u);
 }
 
-TEST_F(StageCommandsTest, MotionsEndWhereTheyBegan)
+TEST_F(StageCommandsTest, ShakesAndJumpsEndWhereTheyBegan)
 {
     const Task<> play = PlayWithCast(
         "［シェイク：a、大きさ：50、時間：1、ループ：1］\n［待：1.15］\n［シェイク：a、大きさ：50、時間：0."

@@ -61,7 +61,7 @@ TEST_F(ADVScenarioParameterManagerTest, ExpressionsCanCallCustomFunctions)
     EXPECT_FALSE(_manager.GetParameter("a"));
 }
 
-TEST(ADVInGameParameterManagerTest, ReplacementTextIsNotReplacedAgain)
+TEST(ADVInGameParameterManagerTest, PlaceholdersInReplacedTextStayUnchanged)
 {
     EXPECT_EQ(ADVInGameParameterManager({}).ConvertText("【a】"), "【a】");
     const ADVInGameParameterManager manager([](const std::string& name) { return name == "a" ? "【a】!" : ""; });

@@ -24,7 +24,7 @@ TEST_F(LiveResultTapTimingViewTest, TapsOnABoundaryCountInTheRangeBelow)
     EXPECT_THAT(TextsOf(_view), testing::ElementsAre("12%", "38%"));
 }
 
-TEST_F(LiveResultTapTimingViewTest, NothingChangesIfNoTapIsInRange)
+TEST_F(LiveResultTapTimingViewTest, TheTimingStaysEmptyIfNoTapIsInRange)
 {
     EXPECT_TRUE(_view->AnimateAsync({5}).IsDone());
     EXPECT_THAT(TextsOf(_view), testing::ElementsAre("-", "-"));

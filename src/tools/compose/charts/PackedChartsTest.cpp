@@ -44,7 +44,7 @@ TEST_F(PackedCharts, HaveAsManyNotesAsTheTablesSay)
     }
 }
 
-TEST_F(PackedCharts, HaveAsManyNotesAsTheHiddenMixesSay)
+TEST_F(PackedCharts, HiddenMixesHaveAsManyNotesAsTheTablesSay)
 {
     for (const HiddenMusicMixMaster* hidden : HiddenMusicMixMaster::GetList()) {
         std::vector<const MusicMaster*> songs;

@@ -26,7 +26,7 @@ std::string NotesOf(const Song& song, std::string_view voice)
     return fmt::format("{}", fmt::join(notes, " "));
 }
 
-TEST(Score, MarksBecomeNotes)
+TEST(Score, WrittenMarksBecomeNotes)
 {
     const std::tuple<const char*, const char*, const char*> cases[] = {
         {"[a 1]\nlead | 1-. b3' |", "lead", "60@0+2 75@3+1"},

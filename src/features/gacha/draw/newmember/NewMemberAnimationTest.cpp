@@ -59,7 +59,7 @@ TEST_F(NewMemberAnimationTest, EachGachaThatHasOpenedIsAnnouncedOnceWithItsCards
     EXPECT_FALSE(NewMemberAnimationModule::HasPerformance());
 }
 
-TEST_F(NewMemberAnimationTest, SkippingEndsAVoiceThatOutlastsTheAnimation)
+TEST_F(NewMemberAnimationTest, SkippingEndsAVoiceLineThatIsStillPlaying)
 {
     EditTable<GachaMaster>([](auto& gachas) { gachas[0].HomeAnimationCardsPrimaryKey = {114001}; });
     Open("Home");

@@ -61,7 +61,7 @@ TEST_F(GachaStageTest, LightsRestartAtTheEndOfTheirLine)
         << "the lights must be in place in the same frame in which a clip activates them";
 }
 
-TEST_F(GachaStageTest, AMeterStartsToRiseFromEmpty)
+TEST_F(GachaStageTest, AMeterFillsUpFromEmpty)
 {
     const auto figure = Show("<Image><with><GachaMeterFill/></with></Image>")->Get<Image>();
     const auto emptyShare = [&] { return figure->GetMesh().vertices.at(0).extra.x; };
@@ -78,7 +78,7 @@ TEST_F(GachaStageTest, AMeterStartsToRiseFromEmpty)
     EXPECT_EQ(emptyShare(), 0);
 }
 
-TEST_F(GachaStageTest, CardFlaresStandClockwiseFromTheTop)
+TEST_F(GachaStageTest, CardLightsAreArrangedClockwiseFromTheTop)
 {
     const Ref<Node> root = Show(R"(
         <World>
@@ -119,7 +119,7 @@ TEST_F(GachaStageTest, TheCameraShowsLessHeightOnAWiderScreen)
     }
 }
 
-TEST_F(GachaStageTest, ObjectsMoveForAWideScreenBeforeTheyAppear)
+TEST_F(GachaStageTest, ObjectsAreAdjustedToAWideScreenBeforeTheyAppear)
 {
     Screen::SetSize(2160, 1080);
     Step();
