@@ -39,7 +39,7 @@ class VeteranTest : public ScreenTest {
 protected:
     VeteranTest()
     {
-        TestServer::IgnoreMissingPictures(); // again, because the wanderer now sees each logged error first
+        TestServer::IgnoreMissingPictures(); // a second time; otherwise the new wanderer would note them as faults
         ChangePlayer("veteran 1");
         _server.Command("seed 1");
         Open("Home");

@@ -60,7 +60,7 @@ TEST_F(ApiClientTest, ReturningToTheTitleLeavesNoOldConnectionsOpen)
 
     for (int visit = 0; visit < 3; ++visit) {
         const Task<> initialize = ApiClient::InitializeAsync();
-        Await(PingAsync()); // must wait until InitializeAsync has ended, and then use the new channel
+        Await(PingAsync()); // this call must wait until InitializeAsync has ended, and then use the new channel
         ExpectOpenSockets(1);
     }
 }
@@ -136,8 +136,8 @@ TEST_F(ApiClientSessionTest, ASessionIsNeverSentToAnotherServer)
     };
     Await(callAfterInitializing());
 
-    // The proxy has another address, but leads to the same server, which would accept the session. So the call only
-    // fails if the client does not send the session to the new address.
+    // The proxy leads to the same server under another address. The server would accept the session, so the call can
+    // only fail because the client does not send the session to the new address.
     const CuttingProxy other(_server.Address());
     InitServer::SetAddress(other.Address());
     const auto call = callAfterInitializing();

@@ -38,7 +38,8 @@ bool ConnectingIndicator::IsHeldUpByFile()
 {
     const auto revisions = RevisionManager::Instance();
     _secondsWithoutFile = revisions && revisions->IsAwaited() ? 0 : _secondsWithoutFile + Clock::RealDelta();
-    // Not while the DownloadModule is open, because it shows a gauge of its own in the same place.
+    // The indicator stays hidden while the DownloadModule is open, because that module shows a gauge of its own in the
+    // same place.
     return _secondsWithoutFile < LongestGap && InputBlockController::IsBlocking()
            && !SceneManager::GetModule<DownloadModule>();
 }

@@ -51,7 +51,8 @@ template <class Reply> void Merge(const std::shared_ptr<Reply>& reply)
 
 } // namespace MergedDetail
 
-// For a reply that is an inventory, or that has members named Inventory, Stocks or Voltage.
+// Waits for the reply of a call, updates the player's record with it, and returns it. The reply must be an inventory,
+// or have a member named Inventory, Stocks or Voltage.
 template <class Reply> Task<Reply> Merged(Task<Reply> call)
 {
     return Merged(std::move(call), [](const Reply& reply) { MergedDetail::Merge(reply); });

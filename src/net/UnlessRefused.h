@@ -18,8 +18,8 @@ struct Refusal {
     PopupText Button = "OK";
 };
 
-// Shows a popup with the reason why the server has refused a call, even during a change of screen. Shows nothing if the
-// player has already been told of this failure. A failure that is not a refusal is thrown again.
+// Shows a popup that tells why the server has refused a call, unless the player has already been told. The popup can be
+// answered even during a change of screen. A failure that is not a refusal is thrown again.
 Task<> ExplainRefusalAsync(TaskOutcome<> failure, std::vector<Refusal> refusals = {}, PopupText title = "確認");
 
 // Whether trying again later would fail in the same way, for example because something is over or sold out. Problems
@@ -41,5 +41,5 @@ Task<std::optional<Reply>> UnlessRefused(Task<Reply> call, std::vector<Refusal> 
     co_return std::nullopt;
 }
 
-// The same for a call without a reply. Returns false if the call was refused.
+// Like the function above, for a call without a reply. Returns false if the call was refused.
 Task<bool> UnlessRefused(Task<> call, std::vector<Refusal> refusals = {}, PopupText title = "確認");

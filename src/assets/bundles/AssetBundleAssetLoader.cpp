@@ -94,7 +94,8 @@ Task<> AssetBundleAssetLoader::AttemptAsync(std::string fileName)
     const bool hasArrived =
         co_await revisions->DownloadAsync(AssetBundleDownloadPath(fileName), {.MostAttempts = FewAttempts});
     std::optional<double>& failedAt = _downloads[fileName].FailedAt;
-    // The bundle has arrived after a failed attempt. The cache still has it noted as missing, and must forget that.
+    // After a failed attempt, the cache remembers that the bundle is missing. Now that the bundle has arrived, the
+    // cache has to forget this.
     if (hasArrived && failedAt)
         _cache->Forget(fileName);
     failedAt = hasArrived ? std::nullopt : std::optional(Clock::RealTime());
@@ -109,8 +110,8 @@ Task<> AssetBundleAssetLoader::UpdateListAsync()
         co_return;
     }
 
-    // A missing list is only logged. The bundles hold figures, furniture and scenery, and every screen can open without
-    // them.
+    // A missing list is only logged, because every screen can open without the bundles. They hold figures, furniture
+    // and scenery.
     LOG_ERROR("There is no {}", FilesPath());
     if (!_assetBundleList)
         _assetBundleList = std::make_shared<AssetBundleList>();

@@ -6,8 +6,8 @@
 
 namespace Orvel::AssetManagement {
 
-// Loads assets from bundles. Finds the bundle that holds an asset, and downloads and opens it together with the bundles
-// on which it depends. A path is the name of an asset without its file extension. If no bundle holds the asset, the
+// Loads assets from bundles. Before that, downloads and opens the bundle that holds the asset, and the bundles on which
+// this bundle depends. A path is the name of an asset without its file extension. If no bundle holds the asset, the
 // result is empty, and nothing is logged.
 class AssetBundleAssetLoader : public ObjectAssetLoader {
 public:
@@ -33,8 +33,8 @@ public:
     // Returns the first asset whose name, without its file extension, ends with `path`. Throws std::logic_error if the
     // list of bundles has not been read yet.
     std::optional<Included> GetIncludedAssetBundle(std::string_view path) const;
-    // Returns the files that an asset needs, by their paths in the resource list: first the bundles on which the
-    // asset's bundle depends, then that bundle itself. Throws like GetIncludedAssetBundle().
+    // Returns the paths of the files that an asset needs, as they stand in the resource list: first the bundles on
+    // which the asset's bundle depends, then that bundle itself. Throws like GetIncludedAssetBundle().
     std::vector<std::string> GetDownloadPaths(std::string_view path) const;
 
     // Forgets the list and closes the bundles.

@@ -33,7 +33,7 @@ public:
         co_return item;
     }
 
-    // Loads that are still running go on, and put their results into the emptied cache.
+    // Empties the cache. Loading is not interrupted: objects that arrive later are put into the cache as usual.
     virtual void ClearAll()
     {
         for (const auto& [name, item] : std::exchange(_cache, {})) {

@@ -38,8 +38,8 @@ Task<std::shared_ptr<Texture>> TextureCache::LoadAsync(std::string name)
 
 Task<std::shared_ptr<Texture>> TextureCache::FetchAndReadAsync(std::string name)
 {
-    // A picture takes one of the few slots for reading only after its download. Otherwise a few stuck downloads would
-    // hold up the pictures that are already on the device.
+    // The download comes first, and only then the wait for one of the few slots for reading. Otherwise a few stuck
+    // downloads would hold up pictures that are already on the device.
     co_await Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader::FetchAsync(name);
 
     while (_loadingCount >= ParallelLoadLimit)
@@ -59,8 +59,8 @@ Task<std::shared_ptr<Texture>> TextureCache::FetchAndReadAsync(std::string name)
     co_return texture;
 }
 
-// Lets a picture be requested again, some seconds after its download has failed. If that were possible at once, a
-// screen that shows the same icon ten times would wait for ten failing attempts in turn.
+// Lets a picture be requested again some seconds after its download has failed. Without this pause, a screen that shows
+// the same icon ten times would wait for ten failing attempts in turn.
 Task<> TextureCache::ForgetLaterAsync(std::string name)
 {
     co_await Delay(SecondsWithoutAttempt, TimeBase::Real);

@@ -93,9 +93,8 @@ Task<> BatchDownload::FetchAsync(std::size_t worker, DownloadFile file)
             [&](float progress) {
                 const auto arrivedSize = static_cast<std::int64_t>(static_cast<double>(progress) * file.Size);
                 const bool isFlowing = state.arrivedSize > 0 && arrivedSize > state.arrivedSize;
-                // Arriving data shows that the connection works again, so a connection error is over. On a full disk,
-                // data also arrives, but cannot be stored. So CannotStore is kept until the whole file has been
-                // written.
+                // When new data arrives, the connection works again, so a connection error is cleared. CannotStore is
+                // kept until the whole file has been written, because data also arrives when the disk is full.
                 if (isFlowing && state.lastError && state.lastError->Code() != RequestException::CannotStore)
                     state.lastError.reset();
                 state.arrivedSize = arrivedSize;

@@ -14,8 +14,8 @@ class RevisionManager;
 // What to do about a file that the server lists but does not have. Retry tries again until the file is there. Skip
 // leaves the file out after a few attempts, except for tables, which the game cannot do without.
 //
-// Skip leaves out only a few files in all. If more are missing, the server must have a temporary problem, so the other
-// files are retried.
+// Skip leaves out at most a few files in each download. If more files are missing, the server probably has a temporary
+// problem, so the download waits for these files, as with Retry.
 enum class MissingFiles { Retry, Skip };
 
 // Downloads a list of files with several workers, each of which downloads one file at a time. Nothing is shown on the
@@ -38,8 +38,8 @@ public:
     std::int64_t ArrivedSize() const;
     // The error after which a worker is waiting to try again; null if there is none.
     const Orvel::Network::RequestException* CurrentError() const;
-    // Like CurrentError(), but also looks at other downloads. When another download is already transferring a worker's
-    // file, the worker has to wait, and the error of that download counts too.
+    // Like CurrentError(), but also returns the error of another download that is already transferring a worker's file.
+    // The worker has to wait for that download.
     const Orvel::Network::RequestException* CurrentErrorOfAny() const;
 
 private:

@@ -16,8 +16,8 @@ namespace {
 constexpr std::size_t PiecesChecked = 16;
 constexpr std::size_t BytesOfPiece = 64 << 10;
 
-// Whether the file is a picture that is only downloaded when it is needed. There are too many such pictures to read
-// them at every start, and their loader notices damage itself.
+// Whether the file is a picture that is only downloaded when it is needed. The content of these pictures is not checked
+// at every start, because there are too many of them, and because their loader notices damage itself.
 bool IsOnDemandPicture(const std::string& path)
 {
     return IsOnDemandPath(path) && (path.ends_with(".png") || path.ends_with(".jpg"));

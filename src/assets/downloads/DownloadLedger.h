@@ -22,8 +22,8 @@ public:
     // Sets the list that the next Write() writes.
     void SetList(Bytes list);
     void TakeFingerprint(const std::string& path);
-    // Writes what has changed since the last call. Downloads that end together are written together: the first call
-    // writes all of them, and the others find nothing to do.
+    // Writes what has changed since the last call. If several downloads end at the same time, the first call writes the
+    // changes of all of them, and the later calls have nothing to write.
     void Write();
     void DeleteFiles();
 

@@ -19,11 +19,10 @@ namespace {
 
 // How long a transfer must have been failing before the player can give up.
 constexpr float PatienceSeconds = 20;
-// How long a silent download may be stuck before its display appears. Only the time during which the player can do
-// nothing else counts.
+// For how long a stuck silent download may keep the player waiting before its display appears.
 constexpr float SilentSeconds = 5;
-// While the player waits, input may become free for a moment between two steps. The display of a stuck download only
-// closes when input has been free for this long.
+// The display of a stuck download closes once input has been free for this long. While the player waits, input can
+// become free for shorter moments.
 constexpr float LongestFreeSeconds = 0.3f;
 
 } // namespace
@@ -69,8 +68,8 @@ bool DownloadModule::IsOneAskedFor()
 Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<> workers, CancelToken token,
                                     Reason reason)
 {
-    // If the caller has asked for the display, it blocks input. A display for a stuck download takes no block of its
-    // own: it opens while something else blocks input, and closes when input is free again.
+    // A display that the caller has asked for blocks input. A display for a stuck download does not: it opens while
+    // something else blocks input, and closes when input is free again.
     auto block =
         reason == Reason::AskedFor ? InputBlockController::BlockWithUsing() : InputBlockController::DisposeObject();
     const Ref<DownloadModule> module =
@@ -92,9 +91,9 @@ Task<> DownloadModule::DisplayAsync(std::shared_ptr<BatchDownload> batch, Task<>
         std::rethrow_exception(error);
     if (token.IsCancelled())
         co_await CancelHere();
-    // The display has closed, but the download may still be running, for example after a change of screen. Without the
-    // display the player could not give up, so input is no longer blocked. If the player has to wait for the download
-    // again, the display comes back.
+    // The display can close before the download has finished, for example when the screen changes. The player could
+    // then no longer give up, so the download stops blocking input. If the player has to wait for the download again,
+    // the display comes back.
     block.Dispose();
     co_await RunInSilenceAsync(batch, workers, token);
 }

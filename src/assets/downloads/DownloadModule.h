@@ -32,7 +32,7 @@ public:
 
     void ShowProgress(std::int64_t arrivedSize, std::int64_t totalSize);
 
-    // These animations run in real time, because an update may also arrive during a live that is paused.
+    // These fades run in real time. In game time, they would stand still if the display opens while a live is paused.
     Task<> OpenAsync() override;
     Task<> CloseAsync() override;
 

@@ -408,7 +408,7 @@ TEST_F(DownloadModuleTest, AFileMissingFromTheServersListIsSkipped)
     EXPECT_THAT(Missing(), IsEmpty());
 }
 
-// Prints how long this takes in real time. The time is not checked, because a shared machine may be slow.
+// Prints how long the download takes in real time. The time is not checked, because a shared machine may be slow.
 TEST_F(DownloadModuleTest, EightWorkersDownloadEightFilesPerFrame)
 {
     const auto files = Offer(std::vector(152, 50'000));

@@ -7,11 +7,11 @@ namespace Orvel::AssetManagement {
 
 namespace {
 
-// For downloads that set MostAttempts, because the player may be waiting for them. If nothing has arrived for this
-// long, they are given up early: when a server does not answer, each attempt takes half a minute.
+// When nothing has arrived for this long, a download that sets MostAttempts is given up even if it has attempts left.
+// The player may be waiting for it, and each attempt takes half a minute when the server does not answer.
 //
-// This applies only from the second failure on. The first may have been caused by a change of network, and a second
-// attempt then succeeds.
+// This does not apply to the first failure, which may have been caused by a change of network. A second attempt then
+// succeeds.
 constexpr float PatienceSeconds = 20;
 
 } // namespace
@@ -40,9 +40,8 @@ Task<bool> FileDownloader::DownloadAsync(std::string url, std::filesystem::path 
             || (options.MostAttempts > 0 && attempts > 1 && Clock::RealTime() > lastArrival + PatienceSeconds);
         if (!RetryConfirm || isLast)
             return DoneTask(false);
-        // After StopRetrying has been cancelled, there will be no other attempt. So RetryConfirm, which announces one
-        // to the player, is not asked. The answer is true all the same, because the download then ends as cancelled
-        // during the next pause.
+        // Once StopRetrying has been cancelled, RetryConfirm is not asked, because it would tell the player about
+        // another attempt. The answer is true, so that the download ends as cancelled during the next pause.
         return options.StopRetrying.IsCancelled() ? DoneTask(true) : RetryConfirm(error);
     };
     const WebRequest request{.Url = url, .File = localPath, .OnProgress = follow, .Token = abort};

@@ -66,8 +66,8 @@ Task<> RevisionManager::UpdateServerRevisionAsync(std::uint32_t serverRevision)
     if (_resourceListInitialized && _store.Holds(FileName, serverRevision))
         co_return;
 
-    // Downloads each list only once. The store does not help here, because it notes a revision only when its batch has
-    // been downloaded. Before the login there is no batch, so every reply of the game server leads here.
+    // Downloads the list of each revision only once. Without this check, every reply of the game server before the
+    // login would download the list again, because the store notes a revision only after its batch has been downloaded.
     if (!_resourceListInitialized || _serverItemsRevision != serverRevision) {
         ReplaceServerList(co_await FetchServerListAsync(), serverRevision);
         _resourceListInitialized = true;
@@ -87,8 +87,8 @@ Task<ResourceList> RevisionManager::FetchServerListAsync()
     if (_serverItems && start < _nextAttempt)
         throw Network::RequestException(
             0, "The last request for the resource list failed, and the next one has to wait a little");
-    // Gives up after a while, because all other calls to the game server have to wait meanwhile. If the list has moved
-    // to another address, only the reply to one of those calls can tell the new address.
+    // Stops retrying after a few seconds, because all other calls to the game server wait during this time. One of
+    // these calls may be needed: if the list has moved, only a reply of the game server tells the new address.
     const auto confirm = [start](const Network::RequestException& error) {
         return RetryConfirm && Clock::RealTime() < start + PatienceSeconds ? RetryConfirm(error) : DoneTask(false);
     };
@@ -175,8 +175,8 @@ Task<RevisionManager::TransferEnd> RevisionManager::TransferAsync(std::string pa
     });
     _isDownloading.Set(true);
 
-    // The server deletes old revisions after a while. So when a new list arrives, the current attempts end, and the
-    // next one uses the new address.
+    // When a new list arrives, the file is no longer requested at the old address, because the server deletes old
+    // revisions after a while. The next transfer uses the new address.
     const CancelToken listReplaced = _listReplacement.Token();
     CancelSource attempts;
     Owner listener;

@@ -43,8 +43,8 @@ public:
     const ResourceList& ServerItems() const;
     const DownloadStore::Versions& DownloadedItems() const { return _store.Items(); }
     Stream<bool> IsDownloading() const { return _isDownloading; }
-    // Whether some code is waiting for a download that shows no progress, so that the game should show an indicator.
-    // Downloads with DownloadOptions::OnProgress do not count, such as those of a BatchDownload.
+    // Whether some code is waiting for a download that shows no progress itself. The game should then show an
+    // indicator. Downloads with DownloadOptions::OnProgress are not included, such as those of a BatchDownload.
     bool IsAwaited() const { return _waitingCount > 0; }
 
     // Restricts the batch to paths that the filter accepts, from the next revision update on.
@@ -66,8 +66,8 @@ public:
     // are left out.
     std::vector<DownloadFile> GetNeedsDownloadFiles(const std::vector<std::string>& paths) const;
 
-    // Returns the error after which the running transfer of `path` has to try again. Null if there is none, or once new
-    // data arrives. It does not matter which code has started the transfer.
+    // Returns the error because of which the transfer of `path` is waiting to try again, no matter which code has
+    // started the transfer. Null if there was no error, or if new data has arrived since.
     const Network::RequestException* CurrentErrorOf(const std::string& path) const;
     // Downloads the file if it is missing or out of date. Returns false if it is not in the server's list, or if the
     // transfer has been given up.
@@ -96,7 +96,7 @@ private:
     Filter _filter;
     std::vector<DownloadFile> _needsUpdateBatchFiles;
 
-    // the running transfers by path, each with the error after which it is waiting to be tried again
+    // the running transfers by path, each with its last error; empty if there was none, or if data has arrived since
     std::map<std::string, std::optional<Network::RequestException>> _loadings;
     Property<bool> _isDownloading;
     int _waitingCount = 0;

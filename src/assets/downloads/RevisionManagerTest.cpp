@@ -76,8 +76,8 @@ protected:
         return std::string(AsText(AssetDecrypter::Decrypt(ReadFile(Places::Persistent() / (path + ".enc")).value())));
     }
 
-    // Announces the server's revision, and returns whether the manager downloads the list. A download takes at least
-    // one frame, so the update is then still running.
+    // Announces the server's revision, and returns whether the manager downloads the list. In that case the update is
+    // not complete at once, because a download takes at least one frame.
     bool FetchesTheList()
     {
         const Task<> update = _server.AnnounceAsync();

@@ -9,8 +9,8 @@
 
 namespace Orvel::AssetManagement {
 
-// Connects the type that a caller wants, such as Texture, with the AssetKind that is loaded and with the type of the
-// result. The result is empty when there is no such file.
+// Tells for each type that a caller can load, such as Texture, which AssetKind is loaded and which type the result has.
+// The result is empty when there is no such file.
 template <class T> struct AssetTraits;
 
 template <AssetKind KindOfT, class HeldAs, class ResultAs = HeldAs> struct AssetTraitsOf {
@@ -57,8 +57,8 @@ public:
         co_return AssetTraits<T>::From(co_await LoadAssetAsync(std::move(path), AssetTraits<T>::Kind));
     }
 
-    // For files that the game can do without, such as decorations. When the file cannot be read, the error is only
-    // logged, and the result is empty.
+    // Like LoadAsync(), for files that the game can do without, such as decorations. When the file cannot be read, the
+    // error is only logged, and the result is empty.
     template <class T> Task<typename AssetTraits<T>::Result> LoadOrNothingAsync(std::string path)
     {
         auto asset = co_await Outcome(LoadAsync<T>(std::move(path)));

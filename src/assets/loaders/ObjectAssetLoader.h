@@ -4,7 +4,7 @@
 
 namespace Orvel::AssetManagement {
 
-// The base of the loaders that can also load layouts, which the other loaders cannot. A layout is loaded as a Template.
+// The base of loaders that can load layouts in addition to other assets. A layout is loaded as a Template.
 class ObjectAssetLoader : public IAssetLoader {
 public:
     using IAssetLoader::LoadAsync;

@@ -24,8 +24,8 @@ public:
     // Called in every frame of the playback. Returns true to end the playback. Without this function, the movie plays
     // to its end.
     using UpdateFunction = std::function<bool(Movie&)>;
-    // Called with true to pause the playback, and with false to resume it. Without this function, the movie is paused.
-    // A movie that follows a song needs a function that pauses the song.
+    // Called with true to pause the playback, and with false to resume it. The default function pauses the movie. A
+    // movie that follows a song needs a function that pauses the song.
     using Pauser = std::function<void(bool)>;
 
     // Turns deep links (links from outside that open a screen) on or off. Returns whether they were on before.

@@ -18,8 +18,8 @@ private:
     std::exception_ptr _inner;
 };
 
-// The base of requests to a server that expects enciphered and signed HTTP POSTs. The game's own servers do not: call
-// them through ApiClient.
+// The base of requests to a server that expects enciphered and signed HTTP POSTs. The game's own servers are called
+// through ApiClient instead.
 struct Request {
     CommonRequest Common;
 

@@ -7,9 +7,9 @@
 
 namespace Orvel::Spine {
 
-// Merges the atlases of several textures that were packed into one texture, `packedPage`. `places` tells for each atlas
-// which part of `packedPage` now contains its texture. These rectangles go from 0 at the left and bottom edges to 1 at
-// the right and top edges.
+// Merges the atlases of several textures that were packed into one texture, `packedPage`. `places` contains, for each
+// atlas, the part of `packedPage` in which its texture now lies. The coordinates go from 0 at the left and bottom edges
+// to 1 at the right and top edges.
 //
 // When several atlases have a region of the same name, all these regions show the picture of the last atlas.
 Atlas MergeAtlases(std::span<const Atlas> atlases, std::span<const Box> places, std::shared_ptr<AtlasPage> packedPage);

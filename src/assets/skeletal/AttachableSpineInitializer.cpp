@@ -13,7 +13,7 @@ namespace Orvel::Spine {
 namespace {
 
 // Puts the attachments of a part, such as hair, into the figure's skin. Each one replaces the figure's attachment of
-// the same name. The slots cannot be compared, because the part numbers its slots in its own way.
+// the same name. Attachments are not matched by their slots, because each part has its own numbering of slots.
 void AttachPartsToSlot(Skin& customSkin, const Skin& partSkin)
 {
     for (const Skin::Entry& part : partSkin.entries) {

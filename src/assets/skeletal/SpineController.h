@@ -23,8 +23,7 @@ public:
 
     void SetAnimation(std::string_view animationName, int trackNumber = 0, bool isLoop = true);
     void AddAnimation(std::string_view animationName, int trackNumber = 0, bool isLoop = true, float delay = 0);
-    // Waits until the next time that a motion on any track has played to its end. For a looping motion, each round
-    // counts.
+    // Waits for the next end of a motion on any track. A looping motion ends once in each round.
     Task<> WaitUntilPlayAnimationAsync();
     // The figure already wears the new skin in the current frame.
     void SetSkin(std::string_view skinName);

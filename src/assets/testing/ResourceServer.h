@@ -4,8 +4,8 @@
 #include "assets/testing/LocalResources.h"
 #include "server/ServerProcess.h"
 
-// Runs the real file server, for the tests of downloading itself. Its folder of resources is empty at first. Downloads
-// that fail are retried, as in the game.
+// Runs the real file server, for tests that check the downloading of files. Its folder of resources is empty at first.
+// Downloads that fail are retried, as in the game.
 class ResourceServer {
 public:
     ResourceServer();

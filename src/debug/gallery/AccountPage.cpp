@@ -29,8 +29,8 @@ template <class T, class... Arguments> std::function<void()> Opening(Arguments..
     return [arguments...] { OpenAsync<T>(arguments...).Forget(); };
 }
 
-// In the game, this popup stays open after the player has agreed, until the transfer is done. Here nothing is
-// transferred, so it closes at once.
+// Shows the popup that asks for confirmation of an account transfer, and closes it when the player has agreed. In the
+// game, the popup stays open until the transfer is done.
 Task<> ConfirmAsync(TransferType type, bool isOverwriteRegister)
 {
     const auto popup = co_await CreateAsync<TransferConfirmationPopup>();

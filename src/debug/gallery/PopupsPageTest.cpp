@@ -15,7 +15,7 @@ protected:
     static void PressWhenFree(Key key)
     {
         StepUntil([] { return !InputBlockController::IsBlocking(); });
-        Step(); // keys only work again in the next frame
+        Step(); // in the first frame after a block, keys have no effect
         PressKey(key);
     }
 

@@ -53,15 +53,15 @@ namespace {
 
 using namespace Orvel::AssetManagement;
 
-// Longer than the opening animation of any screen.
+// How long to wait after a screen has opened. The opening animation of every screen is shorter.
 constexpr float RestSeconds = 1.5f;
-// Enough for the first page of the results to count up its numbers.
+// How long to wait after a live. This is enough for the first page of the results to count up its numbers.
 constexpr float ResultsSeconds = 5;
 
 volatile std::sig_atomic_t isInterrupted = false;
 
-// Whether a screen is open. SceneManager does not know the gallery and the first title screen, because LoadScene() has
-// opened them. So as long as SceneManager has no current screen, this looks at the loaded scenes.
+// Whether a screen is open. The gallery and the first title screen are opened by LoadScene(), so SceneManager does not
+// know them. As long as it has no current screen, this function looks at the loaded scenes.
 bool HasOpened(const std::string& sceneName)
 {
     if (SceneManager::CurrentScene())
@@ -84,7 +84,8 @@ void KeepPaceWithRoom()
 {
     if (!Clock::IsStepped())
         return;
-    // A screen that is still loading is not the current one yet, so its modules are searched for everywhere.
+    // GetModule() only finds modules of the current screen. A screen that is still loading is not current yet, so its
+    // module is searched for among all components.
     const auto room = SceneManager::IsLoading() ? FindFirst<MultiConnectionHolderModule>()
                                                 : SceneManager::GetModule<MultiConnectionHolderModule>();
     if (room && room->IsConnecting() && SceneManager::CurrentSceneName() != "MultiLive")
@@ -96,7 +97,7 @@ bool IsGallery(const std::string& sceneName)
     return sceneName == "Gallery" || sceneName.starts_with("Gallery/");
 }
 
-// Also true for modules that are no screens, because they can be opened by themselves too.
+// Whether a scene with this name can be opened on its own. This includes modules that are not screens.
 bool CanOpen(const std::string& sceneName)
 {
     return IsGallery(sceneName) || Orvel::Scene::TypeInScene(sceneName);
@@ -122,8 +123,8 @@ void RequireKeysOf(const std::filesystem::path& dataFolder)
 }
 
 // Returns the packed content. Throws if there is none, or if it was encrypted with other keys than those of this
-// working tree. The server would then refuse every new player. This happens when the program is started from an IDE and
-// not with ./play, which packs the content first.
+// working tree, because the server would then refuse every new player. This can happen when the program is started from
+// an IDE, because only ./play packs the content first.
 PublishedRevision RequireContent(const std::filesystem::path& resources)
 {
     try {
@@ -137,7 +138,7 @@ PublishedRevision RequireContent(const std::filesystem::path& resources)
 }
 
 // Deletes downloaded files that come from another working tree and have a higher version than the files of this one.
-// The game would otherwise keep them, because it would take them for newer.
+// Otherwise the game would keep them, because it takes a higher version for newer.
 void ForgetDownloadsOfOtherTree(const PublishedRevision& packed)
 {
     const ResourceList files = packed.ReadList();
@@ -162,8 +163,8 @@ void ShowChangedLayoutsAtOnce()
         // it again.
         if (Orvel::ADV::ADVInstanceManager::Instance().Current())
             return;
-        // The layout was saved in an editor, so the editor now has the focus, and the game's time stands still. Without
-        // this, the screen would not fade in.
+        // Lets the game's time run, so that the new screen can fade in. The time has stopped, because the focus is in
+        // the editor that has saved the layout.
         Clock::SetScale(1);
         const bool isFirstTitle = !SceneManager::CurrentScene() && !SceneManager::IsLoading() && HasOpened("Title");
         (isFirstTitle ? SceneManager::LoadSceneAsync("Title") : SceneManager::RebuildAsync()).Forget();
@@ -241,16 +242,16 @@ void GameRun::StartServer()
         const PublishedRevision packed = RequireContent(resources);
         _server.emplace(Server::ServerProcess::Options{
             .DataFolder = Places::Data(), .Resources = resources, .Developer = Clock::IsStepped()});
-        // This must come after the start of the server, which fails if a newer working tree has written the data. The
-        // downloads must then stay, because they belong to that tree.
+        // The server must start before the downloads are deleted. It does not start if a newer working tree has written
+        // the data. The downloads then belong to that tree, and must stay.
         ForgetDownloadsOfOtherTree(packed);
         DebugServer::Tell = [this](const std::string& command) { return _server->Command(command); };
         if (_options.skipTutorial)
             _server->Command("newcomers None");
         if (!_options.date.empty()) {
             _server->Command("clock " + _options.date);
-            // The title chooses its picture and music by the date. It opens before the server has told the date to the
-            // game.
+            // Sets the date right away, because the title chooses its picture and music by the date, and opens before
+            // the server has told the date to the game.
             if (const auto date = Date::Parse(_options.date))
                 DateTimeHelper::SetServerTime(*date);
         }
@@ -430,7 +431,8 @@ Task<> GameRun::StartEpisodeAsync()
         co_await played;
 }
 
-// The account gets the live pass, because only then does a live show the best grade and FAST and SLOW.
+// Plays the charts of --chart, with an account that has the live pass. Only with the pass does a live show the best
+// grade and FAST and SLOW.
 Task<> GameRun::PlayChartAsync()
 {
     co_await LogInSilentlyAsync();

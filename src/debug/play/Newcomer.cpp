@@ -28,7 +28,8 @@ constexpr double PatienceSeconds = 90;
 // all.
 constexpr double SecondsUntilBack = 15;
 constexpr int MostBacks = 5;
-// Enough for the longest story, because each page of a story takes two presses of the same widget.
+// How often the newcomer may press the same widget in a row. This is enough for the longest story, because each page of
+// a story takes two presses.
 constexpr int MostUsesInARow = 200;
 constexpr int MostUses = 1000;
 
@@ -65,8 +66,7 @@ Ref<Node> NextWidget()
 {
     if (const Ref<Node> target = TutorialTarget())
         return target;
-    // Widgets that were added later lie on top of others, such as the answers in a story. So the latest ones are looked
-    // at first.
+    // Newer widgets come first, because they can lie on top of older ones, such as the answers in a story.
     auto marks = FindEverywhere<NextMark>();
     std::ranges::reverse(marks);
     const auto urgency = [](const Ref<NextMark>& mark) { return Urgency(*mark); };

@@ -17,7 +17,8 @@ Task<> LogInSilentlyAsync()
     if (!isNewAccount)
         co_return;
     co_await TutorialManager::UpdateServerPhaseAsync(Shared::Objects::TutorialPhase::None);
-    // During the tutorial, only the songs that it needs are downloaded. Now the others follow.
+    // During the tutorial, only the songs that it needs are downloaded. The tutorial has been skipped, so all other
+    // songs are downloaded now.
     RevisionManager::Instance()->UpdateFilter({});
     co_await FollowRevisionAsync(RevisionManager::Instance()->ServerRevision(), LargeDownloads::Silent);
 }

@@ -56,7 +56,8 @@ TEST_P(TutorialTest, LeadsFromEnteringANameToTheRecordShop)
     EXPECT_THAT(Await(DifferencesFromServerAsync()), testing::IsEmpty());
 }
 
-// The server refuses the first call of each of these methods, and the first four calls of ProcessTutorialPhaseAsync.
+// The test lets the server refuse the first call of each listed method, and the first four calls of
+// ProcessTutorialPhaseAsync.
 TEST_F(TutorialTest, ContinuesAfterRefusedServerCalls)
 {
     LoadTitle();

@@ -14,7 +14,8 @@ struct ChartRun {
     // retry it starts again.
     std::vector<float> Pauses, Retries;
     // The time at which the run ends, in seconds from the start of the song. It can be later than the end of the song,
-    // to reach the ending of the live. If it is empty, the run ends when the screen after the live has opened.
+    // so that the run includes the ending of the live. If it is empty, the run ends when the screen after the live has
+    // opened.
     std::optional<float> StopAt;
 };
 

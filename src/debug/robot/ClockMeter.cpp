@@ -21,7 +21,8 @@ ClockMeter::ClockMeter(Ref<SoundManager> music, Ref<NoteManager> notes) : _music
 
 void ClockMeter::Measure()
 {
-    // In seconds. For this long after the start of the music, SongEar would still hear the sound from before the start.
+    // In seconds after the start of the music. SongEar does not listen earlier, because it would still hear the sound
+    // from before the start.
     constexpr double ListensAfter = 0.1;
     constexpr double ListensEvery = 0.25;
 

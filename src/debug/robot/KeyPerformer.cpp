@@ -57,8 +57,8 @@ private:
         _direction = way;
     }
 
-    // Presses a key that stands for `value`, which is a lane or a direction, and that no other gesture holds. Then
-    // releases the former key of this gesture. In the reverse order, the slider would be let go for a moment.
+    // Presses a key for `value`, a lane or a direction, that no other gesture holds. Only then releases the key that
+    // this gesture held before, because otherwise the slider would be let go for a moment.
     void Press(std::span<const KeyboardFingers::Binding> bindings, int value)
     {
         const auto binding = std::ranges::find_if(bindings, [&](KeyboardFingers::Binding candidate) {

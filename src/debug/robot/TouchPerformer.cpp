@@ -57,7 +57,7 @@ private:
         return Camera::All().front()->ToScreen(point) + Vector2{0, _gesture.Aim.y * Screen::Size().y + _stroke};
     }
 
-    // Begins so high that the numbers never meet those of fingers on a real touch screen.
+    // The id of the next finger. The ids begin so high that they never meet those of fingers on a real touch screen.
     static inline std::int64_t _nextFinger = 1'000'000;
 
     Ref<LiveLaneView> _lanes = FindFirst<LiveLaneView>();

@@ -186,9 +186,10 @@ void StoryCheck::CheckScript(const std::string& name)
         _withVoices.insert(name);
 }
 
-// Finds blocks without an ［@End：］, an ［@End：］ without a block, and commands without their closing bracket. The
-// parser accepts all three, but reads them wrongly. The block goes on with the lines that follow it, the rest of the
-// scene is never read, or the command loses its last character.
+// Finds three mistakes that the parser accepts, but reads wrongly:
+// - A block without an ［@End：］ goes on with the lines that follow it.
+// - Behind an ［@End：］ without a block, the rest of the scene is never read.
+// - A command without its closing bracket loses its last character.
 void StoryCheck::CheckEnds()
 {
     const std::string text = ReplaceAll(ReadTextFile(_content / "files" / _place).value_or(""), "\r\n", "\n");

@@ -19,8 +19,8 @@ namespace {
 
 // The time in which nearly every screen fades in completely.
 constexpr double RestSeconds = 1;
-// In seconds. A picture is replaced only if the screen has been visible for this much longer, so that more of it has
-// faded in.
+// In seconds. A picture is replaced only if the screen has been visible for this much longer than in the old picture,
+// so that more of the screen has faded in.
 constexpr double LeastGain = 0.4;
 
 } // namespace

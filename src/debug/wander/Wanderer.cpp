@@ -57,7 +57,8 @@ template <class Handler> void AddNodesOf(std::vector<Ref<Node>>& nodes)
 // Returns how much memory is in use without the cached pictures, which can take hundreds of megabytes. Draws a frame
 // first, so that the pictures on the screen are loaded and counted.
 //
-// Mesa's software renderer also keeps pictures of earlier frames, unless LP_NUM_THREADS is 0.
+// With Mesa's software renderer, set LP_NUM_THREADS to 0. Otherwise the renderer also keeps pictures of earlier frames,
+// and the result is too high.
 int MegabytesNeeded()
 {
     Renderer::Snapshot();
@@ -105,8 +106,8 @@ Task<> Wanderer::GoHomeAsync()
             timesBack = 0;
         }
         // The back key is pressed most often, because other buttons may only lead on, for example to the next song. But
-        // some screens ignore the key, and others ask whether to leave and take it for a "no". So the more often the
-        // key has not helped on this screen, the more likely another button is pressed.
+        // some screens ignore the key. On others it opens a question whether to leave, and then answers the question
+        // with "no". So other buttons become more likely each time that the key has not helped.
         std::vector<Target> targets = TargetsWithinReach();
         if (IsAt("Title")) {
             co_await LeaveTitleAsync();
@@ -173,7 +174,7 @@ std::vector<Wanderer::Target> Wanderer::TargetsWithinReach() const
     return targets;
 }
 
-// Chooses one of the targets at random. A target is more likely the less often it has been tried. An empty result means
+// Chooses one of the targets at random. Targets that have been tried less often are more likely. An empty result means
 // the back key, which becomes more likely when most targets on this screen have been tried.
 std::optional<Wanderer::Target> Wanderer::Choose(std::vector<Target> targets)
 {
@@ -204,8 +205,8 @@ Task<> Wanderer::StepAsync()
     std::vector<Target> targets = TargetsWithinReach();
     if (InputBlockController::IsBlocking() && targets.empty() && Chance(0.8f))
         return TapAnywhereAsync();
-    // Now and then, this uses the widget that the layout marks as the next step. Otherwise a screen with a hundred
-    // things to try would hide all the screens behind it.
+    // Now and then, this uses the widget that the layout marks as the next step. Otherwise the wanderer would hardly
+    // ever get past a screen with a hundred things to try.
     if (std::ranges::any_of(targets, &Target::isNextStep) && Chance(0.15f)) {
         std::erase_if(targets, std::not_fn(&Target::isNextStep));
         return UseAsync(targets.back());
@@ -261,8 +262,8 @@ Task<> Wanderer::LeaveTitleAsync()
         Fail(MessageOf(started.Error()));
 }
 
-// Waits until input is free. When it stays blocked for long, an animation may be waiting for a tap anywhere on the
-// screen. So this then taps at random places.
+// Waits until input is free. If input stays blocked for long, taps at random places, because an animation may be
+// waiting for a tap anywhere on the screen.
 Task<> Wanderer::AwaitFreeInputAsync()
 {
     constexpr double LongestPatience = 5;

@@ -15,7 +15,7 @@ public:
     }
 
     Task<> WanderAsync(int steps);
-    // Returns home, mostly by the back key. Where the key does not help, it presses whatever can be reached.
+    // Returns home, mostly by the back key. Where the key does not help, the wanderer presses whatever can be reached.
     Task<> GoHomeAsync();
     // Fails when the player's data in the client differs from that on the server.
     Task<> CompareWithServerAsync();

@@ -21,8 +21,8 @@ class WandererTest : public ScreenTest {
 protected:
     WandererTest()
     {
-        TestServer::IgnoreMissingPictures(); // again, because the wanderer now sees each logged error first
-        // Links that lead to a missing screen do not count here, because EveryLinkTest checks all links.
+        TestServer::IgnoreMissingPictures(); // a second time; otherwise the new wanderer would note them as faults
+        // Ignores errors about links to screens that do not exist, because EveryLinkTest checks all links.
         Log::SetSink([former = Log::SetSink({})](LogLevel level, std::string_view line) {
             if (!line.ends_with("which this version does not have"))
                 former(level, line);

@@ -79,8 +79,8 @@ void Watchman::NotePopup(Ref<Component> frame)
     if (PopupUnblocker::Exists())
         return;
     std::erase_if(_popups, [](const OpenPopup& each) { return !each.Frame; });
-    // In seconds. When the same popup opens twice within this time, a single press has opened both, because nobody
-    // presses that fast on purpose. SimplePopup does not count, because two messages may follow each other quickly.
+    // In seconds. If the same popup opens twice within this time, a single press has opened both, because nobody
+    // presses that fast on purpose. SimplePopup is left out, because two messages may follow each other quickly.
     constexpr double AtOnceSeconds = 0.5;
     if (popup.Name != "SimplePopup" && std::ranges::any_of(_popups, [&popup](const OpenPopup& each) {
             return each.Name == popup.Name && popup.ShownAt - each.ShownAt < AtOnceSeconds;
@@ -124,9 +124,10 @@ void Watchman::CheckPopups()
     }
 }
 
-// Notes a fault when the back key would press a button that the player cannot reach, although a button that closes or
-// cancels something can be reached. The key should press that button. The panels of the stand-ins for outside services
-// do not count, because they react to the key by themselves.
+// Notes a fault when the back key would press a button that the player cannot reach, although the player could reach
+// another button that closes or cancels something. The key should press that other button.
+//
+// The panels of the stand-ins for outside services are left out, because they react to the key by themselves.
 void Watchman::CheckBackKey()
 {
     const Ref<Button> pressed = AndroidBackKey::PressedButton();

@@ -5,7 +5,7 @@
 
 namespace Orvel::ADV {
 
-// The folders that hold the files of stories. Characters, items and effects need no folder here, because the names in
+// The folders that hold the files of stories. Characters, items and effects are not listed, because the names in
 // scripts and tables already tell where their files are.
 struct ADVFolderPath {
     static constexpr const char* InstanceTemplate = "ADV";

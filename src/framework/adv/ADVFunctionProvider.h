@@ -36,7 +36,7 @@ public:
     virtual Task<> InitializeAsync(std::string voiceCueSheetName);
     virtual Task<> DestroyAsync();
 
-    // Cancelled when the play ends, for whatever reason. This ends all waits that use the token, and no further command
+    // Cancelled when the play ends, for whatever reason. Waits that use this token then end, and no further command
     // starts.
     CancelToken PlayToken() const { return _play.Token(); }
     void CancelPlay() { _play.Cancel(); }

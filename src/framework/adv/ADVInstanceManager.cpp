@@ -17,8 +17,8 @@ Task<> PlayScenesAsync(Ref<ADVStarter> starter, std::string resourceName, ADVIns
     }
 }
 
-// Waits until all scenes have been played, or until the play is closed, which cancels the scenes. If the scenes are
-// cancelled although the play is still open, a command has been broken off, and this function throws.
+// Waits until all scenes have been played, or until the play is closed, which cancels the scenes. Throws if a command
+// is cancelled while the play is still open.
 Task<> PlayUntilClosedAsync(Ref<ADVStarter> starter, Task<> scenes)
 {
     if (!co_await CatchCancel(std::move(scenes)) && starter && !starter->IsClosed())
@@ -37,7 +37,7 @@ Task<Ref<ADVStarter>> ADVInstanceManager::CreateInstanceAsync(Ref<Node> parent)
 {
     const auto block = InputBlockController::BlockWithUsing();
     const auto stage = co_await Layouts::LoadAsync<ADVStarter>(ADVFolderPath::InstanceTemplate);
-    // This is only checked after loading the stage, because another story may have started meanwhile.
+    // Another story may have started while the stage was loading, so this is checked only now.
     if (_advInstance) {
         ADVDebugLog::LogError("既にADVが起動中です。");
         co_return nullptr;
@@ -73,7 +73,7 @@ Task<> ADVInstanceManager::PlayAdvAsync(std::string resourceName, PlayOptions op
     const Task<> destroyed = starter->Destroyed();
     const TaskOutcome<> played =
         co_await Outcome(PlayUntilClosedAsync(starter, PlayScenesAsync(starter, resourceName, options)));
-    // If the story was closed from elsewhere, DestroyAsync() has already been called. This second call then changes
+    // If the story was closed from elsewhere, DestroyAsync() has already been called, and this second call changes
     // nothing.
     if (starter)
         starter->DestroyAsync(played ? ADVEnding::Regular : ADVEnding::Failed).Forget();

@@ -41,8 +41,8 @@ Task<> ADVStarter::DestroyAsync(ADVEnding ending)
     return destroyed;
 }
 
-// Static, because this coroutine destroys the starter and then goes on. The coroutine of an ordinary member function
-// would end together with the starter.
+// Runs the last steps of the play and destroys the starter. The function is static, because the coroutine of an
+// ordinary member function would end together with the starter.
 Task<> ADVStarter::TakeDownAsync(Ref<ADVStarter> starter)
 {
     const Completion<> destruction = starter->_destruction;
@@ -69,7 +69,7 @@ Task<> ADVStarter::RunLastStepsAsync()
 }
 
 // Does the steps at the end of the play that TakeDownAsync() has not done. When the stage is destroyed from outside,
-// TakeDownAsync() has not run at all, or has not finished.
+// TakeDownAsync() was never called, or could not finish.
 void ADVStarter::OnDestroy()
 {
     if (!_ending && _scenePlayer && !Application::IsQuitting())

@@ -14,8 +14,8 @@ public:
     static void Initialize();
 
     static void SendEvent(std::string_view eventName);
-    // For events that come from a game table, with the `token` by which the attribution service knows them. For all
-    // other events, ServiceSettings contains the token.
+    // Sends an event that comes from a game table. `token` identifies the event at the attribution service. For all
+    // other events, the token comes from ServiceSettings.
     static void SendEvent(std::string_view token, std::string_view eventName);
     // Reports a completed purchase. Null is ignored.
     static void SendRevenue(const std::shared_ptr<const StoreProduct>& product);

@@ -15,7 +15,7 @@ public:
 protected:
     FadeModuleBase() = default;
 
-    // A class that overrides this must call it first.
+    // An override must call this function first.
     void OnWake() override;
 
     // The CanvasGroup of this node. It is added when the layout does not contain one.

@@ -115,8 +115,8 @@ Task<> Option::ValidateAndSaveAsync()
     const bool isLate = option.Latency <= -LargeLatency || option.Latency >= LargeLatency;
     if (option.SoundEffectType == ::SoundEffectType::On && isLate) {
         // A change of screen can remove the question before the player has answered it, for example when the live of a
-        // room begins. The settings are then saved all the same. They are taken from the copy `confirmed`, because the
-        // settings popup below the question discards unsaved changes when it is removed.
+        // room begins. In that case the settings are saved as they are now. This needs a copy, because the settings
+        // popup below the question discards unsaved changes when it is removed.
         OnExit save([&option, confirmed = option] {
             option = confirmed;
             option.ApplyVolumes();

@@ -48,7 +48,7 @@ struct Option : ProcessMissionSaveData<Option> {
     float NoteSpeed = DefaultNoteSpeed;
     float NoteSize = DefaultNoteSize;
     float LongLineAlpha = 1;
-    // brightness of notes that are visible early: all notes will still stop or move backwards before these are due
+    // brightness of notes that can be seen before the lanes stop or run backwards, but are due only afterwards
     float PreBackColor = DefaultPreBackColor;
     float AutoColor = DefaultAutoColor; // brightness of notes that an assist plays for the player
 

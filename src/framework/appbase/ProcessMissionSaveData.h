@@ -16,7 +16,8 @@ template <class T> struct MissionTargetAttribute {
     std::function<bool(const T&, const T&)> Differs;
 };
 
-// Makes no call to the server when there are no targets.
+// Reports to the server that the player has changed settings for which there are missions. Makes no call when `targets`
+// is empty.
 Task<> ReportMissionTargetsAsync(std::vector<Shared::Services::MissionTarget> targets);
 
 // Base of settings that some missions ask the player to change. The server does not know these settings, so the client

@@ -20,8 +20,8 @@ REGISTER_COMPONENT(QZVPopupContentBase, Orvel::Popup::PopupContentBase);
 
 namespace {
 
-// Destroys the popup, which also ends its coroutines. Waits for a frame first, so that an error in one of them still
-// reaches the code that has opened the popup.
+// Destroys the popup in the next frame, which also ends the popup's coroutines. Until then, an error in one of these
+// coroutines can still reach the code that has opened the popup.
 Task<> DestroyNextFrameAsync(Ref<Orvel::Popup::Popup> popup)
 {
     co_await NextFrame();

@@ -37,8 +37,8 @@ public:
 
     // Adds a button that plays the OK sound. Pressing it does not close the popup.
     Task<Ref<Button>> AddButtonAsync(PopupText text, PressHandler onPress, bool isPrimary = true);
-    // The same for a button that quits, gives up or overwrites something. It looks like a warning, and Enter does not
-    // press it.
+    // Like AddButtonAsync(), for a button that quits, gives up or overwrites something. The button looks like a
+    // warning, and Enter does not press it.
     Task<Ref<Button>> AddDangerButtonAsync(PopupText text, PressHandler onPress);
     // These buttons have no text, no sound and no effect yet.
     Task<Ref<ButtonElement>> AddBottomButtonAsync(bool isPrimary = false);

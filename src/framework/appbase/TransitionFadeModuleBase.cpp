@@ -37,8 +37,8 @@ bool TransitionFadeModuleBase::IsTransitionEnabled() const
 
 Task<> TransitionFadeModuleBase::TransitAsync(bool isIn)
 {
-    // The cover is turned by 180 degrees before it is removed, so that the wipe goes on in the same direction. The
-    // emblem on it is turned as well, so that it looks the same as before.
+    // Before the cover is removed, it is turned by 180 degrees, so that the second wipe goes in the same direction as
+    // the first. The emblem on the cover is also turned by 180 degrees, so that it looks the same as before.
     const float turn = isIn ? 0 : 180;
     _transition->GetRect()->SetTurn(turn);
     if (const Ref<Node> emblem = _transition->GetNode()->Child(0))

@@ -4,11 +4,11 @@
 
 class TransitionEffect;
 
-// Base of screens that can be covered by a wipe. If a screen is covered when it opens or closes, another wipe removes
-// the cover.
+// Base of screens that can be covered by a wipe, an image that appears from left to right. If the screen is covered
+// when it has opened or when it closes, another wipe removes the cover.
 //
-// The cover needs a Canvas, and a CanvasGroup with `ignoresParents`. So it stays visible while the screen itself is
-// transparent.
+// The cover needs a Canvas, and a CanvasGroup with `ignoresParents`, so that it stays visible while the screen itself
+// is transparent.
 class TransitionFadeModuleBase : public FadeModuleBase {
 public:
     Task<> FinishOpenAsync() override;

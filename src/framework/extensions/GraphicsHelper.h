@@ -4,7 +4,7 @@
 
 namespace Orvel::Helpers::GraphicsHelper {
 
-// The engine's Blit() can be used as it is: it clears its target first, and does not influence later drawing.
+// No function of our own is needed: the engine's Blit() clears its target first, and does not influence later drawing.
 using Engine::Blit;
 
 } // namespace Orvel::Helpers::GraphicsHelper

@@ -15,8 +15,8 @@ class InputBlockController {
 public:
     using BlockId = std::uint64_t;
 
-    // Holds one block, and gives it back when it is destroyed. It never gives back a block that it does not hold, not
-    // even when it is disposed of twice or after ForceRelease().
+    // Holds one block, and gives the block back when this object is destroyed. It does no harm to call Dispose() twice,
+    // or after ForceRelease().
     class [[nodiscard]] DisposeObject {
     public:
         DisposeObject() = default;
@@ -31,9 +31,9 @@ public:
         BlockId _block = 0;
     };
 
-    // Holds blocks that have been set aside, and do not block the input for the moment. Restore() brings back those of
-    // them that have not been given back meanwhile. When this object is destroyed without Restore(), the blocks do not
-    // come back.
+    // Holds blocks that have been set aside, and do not block the input for the moment. Restore() brings the blocks
+    // back, except for those that have ended meanwhile. When this object is destroyed without Restore(), the blocks do
+    // not come back.
     class [[nodiscard]] BlocksSetAside {
     public:
         BlocksSetAside() = default;
@@ -76,12 +76,12 @@ public:
     // Ends all blocks, no matter who holds them.
     static void ForceRelease();
 
-    // Both functions free the input, so that the player can answer a popup in the middle of an operation that blocks
+    // Both functions lift all blocks, so that the player can answer a popup in the middle of an operation that blocks
     // input.
     //
-    // After SetAside(), the caller decides whether the blocks come back, see BlocksSetAside. The result of
-    // ForceReleaseTemporary() brings them back when it is destroyed. If the input was free, that function returns
-    // std::nullopt.
+    // With SetAside(), the caller decides whether the blocks come back, see BlocksSetAside. With
+    // ForceReleaseTemporary(), they come back when the result is destroyed. The result is std::nullopt if the input was
+    // free.
     static BlocksSetAside SetAside();
     [[nodiscard]] static std::optional<ReblockObject> ForceReleaseTemporary();
 };

@@ -10,8 +10,8 @@ PopupUnblocker::PopupUnblocker() : _lastFree(Clock::RealTime())
     ++_count;
     const auto& observer = Orvel::Popup::PopupObserver::Instance();
     observer.OnShowPopup().Subscribe(&_owner, [this](Ref<Component> popup) { _popups.push_back(popup); });
-    // The open popups are kept in a list and not just counted, because a popup from before this object existed may
-    // close now.
+    // The open popups are kept in a list and not just counted, because OnHidePopup() also reports popups that were
+    // opened before this object existed.
     observer.OnHidePopup().Subscribe(&_owner, [this](Ref<Component> popup) { std::erase(_popups, popup); });
     Frame::Hook(FrameStep::Early, &_owner, [this] { Look(); });
 }

@@ -17,9 +17,9 @@ public:
     ~PopupUnblocker() { --_count; }
 
     static bool Exists() { return _count > 0; }
-    // Waits until no PopupUnblocker exists and the input is free. Call it before showing something that would get in
-    // the way of a question about a failed call. While the input is blocked, a call may still be running, and such a
-    // question may still come.
+    // Waits until no PopupUnblocker exists and the input is free. Until then, a call to the server may be running, and
+    // may ask the player a question when it fails. Call this function before showing something that would get in the
+    // way of such a question.
     static Task<> UntilInputIsFree(Owner* owner);
 
 private:

@@ -6,8 +6,8 @@
 namespace Orvel::List {
 namespace {
 
-// In seconds. A scroll that takes less time than this first jumps to one unit beside its target, and only moves on from
-// there.
+// In seconds. When a scroll is to take less time than this, the list first jumps to a point one unit beside the target,
+// and moves to the target from there.
 constexpr float ShortestGlide = 0.1f;
 
 } // namespace
@@ -17,11 +17,11 @@ float GridGeometry::GetContentPosition() const
     return _contentRectTransform ? _contentRectTransform->Position()[_axis] : 0;
 }
 
-// Reuses the views so that the first one is one line before the first visible line. At the end of the list, the last
-// view shows the last item, and the views no longer move on.
+// Chooses which items the views show. The views begin one line before the first visible line. They no longer move on
+// when the last view shows the last item.
 //
-// The content may have been moved beyond an end of the list. The scroll view then moves it back to that end, but may
-// not report this. So the views are already placed for the end.
+// The content may have been moved beyond an end of the list. The scroll view moves it back to that end, but may not
+// report this. So the views are already placed for the end.
 void GridGeometry::OnScroll()
 {
     if (ViewCount() == 0)

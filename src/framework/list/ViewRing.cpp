@@ -80,8 +80,8 @@ void ViewRing::DrawItems()
     _awaitsDrawing = false;
     for (int offset = 0; offset < ViewCount(); ++offset)
         Bind(_headIndex + offset);
-    // Now _headIndex may not belong to the first visible line. For example, the list may still be scrolling, or the
-    // chosen item may be in the last visible line. OnScroll() corrects this.
+    // At this point, the item _headIndex is not always in the first visible line: the list may still be scrolling, or
+    // the chosen item may be in the last visible line. OnScroll() corrects this.
     OnScroll();
 }
 

@@ -77,7 +77,7 @@ protected:
     Wired<ScrollView> _scrollRect{this, "_scrollRect"};
     Wired<Rect> _listItem{this, "_listItem"};
     Wired<Node> _emptyMessage{this, "_emptyMessage", Optional};
-    // If the layout does not set these two, those of the scroll view are used.
+    // Optional. If the layout does not set them, the viewport and the content of the scroll view are used.
     Wired<Rect> _viewPort{this, "_viewPort", Optional};
     Wired<Rect> _contentRectTransform{this, "_contentRectTransform", Optional};
 

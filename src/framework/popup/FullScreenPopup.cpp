@@ -71,8 +71,9 @@ Task<> FullScreenPopup::HideAsync()
 void FullScreenPopup::OnWake()
 {
     _canvasGroup->SetAlpha(0);
-    // The close button takes the back key even while it is hidden, so that the key does not reach the screen below. If
-    // the content registers a button of its own for the key, that button comes first, because it is registered later.
+    // The close button is registered for the back key even if it stays hidden, so that the key does not reach the
+    // screen below. If the content registers a button of its own, that button gets the key, because it is registered
+    // later.
     _closeButton->SetActive(false);
     AndroidBackKey::RegisterClickCallback(_closeButton);
     // Calls HideAsync of the content, not of this frame, because the content may have to clean up before it closes.

@@ -32,8 +32,8 @@ public:
     }
 
 private:
-    // Static, and with a reference of its own to the value, because this coroutine returns after the dialog and its
-    // PopupAnswer have been destroyed.
+    // Returns the answer after the dialog and its PopupAnswer have been destroyed. So this function is static, and has
+    // a reference of its own to the value.
     static Task<T> WaitAsync(Task<> closing, std::shared_ptr<T> value)
     {
         co_await closing;

@@ -14,8 +14,8 @@ public:
     enum class BlurQuality { _QUALITY_HIGH = 0, _QUALITY_MID = 1, _QUALITY_LOW = 2 };
 
     Ref<Graphic> Background() const { return _popupBackground; }
-    // Sets whether the blur fades in and out with its popup. A blur that replaces that of another popup must not fade,
-    // otherwise the sharp screen would show for a moment.
+    // Sets whether the blur fades in and out with its popup. When a popup opens over another one, its blur replaces the
+    // older blur, and must not fade. Otherwise the sharp screen would be visible for a moment.
     void SetFades(bool fades);
 
 protected:

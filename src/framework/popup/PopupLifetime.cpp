@@ -33,8 +33,8 @@ void DestroyWithScreen(Ref<Node> frame)
 void BlockInputUntilShown(Ref<Node> frame)
 {
     const auto block = std::make_shared<Block>(InputBlockController::BlockWithUsing());
-    // Any popup that is shown ends the block, not only this one: the player may have to answer another popup before
-    // this one is shown.
+    // The block ends when any popup is shown, and not only this one, because the player may have to answer another
+    // popup first.
     Orvel::Popup::PopupObserver::Instance().OnShowPopup().Subscribe(frame.Get(), [block](auto) { block->Dispose(); });
     GiveBackLaterAsync(block).Forget();
 }

@@ -11,8 +11,8 @@
 // Destroys a popup, whether it is shown or not, when the player leaves the screen over which it was built. So a popup
 // with a link does not cover the screen to which the link leads.
 //
-// A screen that is still loading is not open yet, so its popups are destroyed when it opens. Such a screen must wait
-// for the answer before it goes on loading, or show the popup only once it is open.
+// A popup that a screen builds while it is still loading is destroyed when the screen opens. So the screen must wait
+// for the player's answer before it goes on loading, or show the popup only after it has opened.
 //
 // A popup that is built while a PopupUnblocker exists belongs to no screen, and stays.
 void DestroyWithScreen(Ref<Node> frame);
@@ -20,7 +20,8 @@ void DestroyWithScreen(Ref<Node> frame);
 // Blocks input from now until the popup is shown. Otherwise a second press could open a second popup.
 void BlockInputUntilShown(Ref<Node> frame);
 
-// Destroys the popup with this content if it has not been shown. For a popup that is given up after it was built.
+// Destroys the popup with this content if it has not been shown. Use this function when a popup has been built, but is
+// not needed after all.
 void DiscardUnlessShown(Ref<Component> content);
 
 // Puts a new content into a new frame, and returns the content. Neither is shown yet.

@@ -71,8 +71,8 @@ Task<> CatchUpAsync()
     tryAtProgramsEnd.Cancel();
 }
 
-// A full disk is not reported to the caller, because hardly any caller could do something about it, and the game goes
-// on without it. The records are written later instead.
+// Writes the preferences, or tries again later if the disk is full. The caller is not told, because hardly any caller
+// could do something about a full disk.
 void FlushNowOrLater()
 {
     if (!HasFlushed() && !isCatchingUp)

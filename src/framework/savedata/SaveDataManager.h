@@ -10,7 +10,8 @@ struct Codec;
 
 namespace Orvel::SaveData {
 
-// Has the same message as the error that caused it, and carries that error as its nested exception.
+// Thrown when a record cannot be read or saved. The nested exception is the error that caused this, and has the same
+// message.
 class SaveDataSerializeException : public std::runtime_error, public std::nested_exception {
 public:
     SaveDataSerializeException(std::string key, const std::string& message)
@@ -24,7 +25,8 @@ public:
 // Stores each record as one entry of the preferences: its JSON text, encrypted, in Base64.
 class SaveDataManager {
 public:
-    // Set the key that encrypts the entries. Until one of them is called, the key of the configuration is used.
+    // Both functions set the key that encrypts the entries. Until one of the functions is called, the key of the
+    // configuration is used.
     static void SetCipher(std::string_view keyText);
     static void SetCipherFromConfig();
 

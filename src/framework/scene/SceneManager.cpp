@@ -39,9 +39,9 @@ State& TheState()
     return *state;
 }
 
-// While a RunningChange exists, a change of screen is running: other changes wait, and input is blocked. One change may
-// include several attempts to open a screen, of which only the last one succeeds. A RunningChange that is created while
-// another one exists counts as part of that one.
+// While a RunningChange exists, a change of screen is running: other changes wait, and input is blocked. One change can
+// include several attempts to open a screen. So a RunningChange that is created while another one exists belongs to the
+// same change.
 class RunningChange {
 public:
     RunningChange() : _isOutermost(!std::exchange(TheState().isLoading, true))
@@ -201,8 +201,8 @@ Task<> GoBackToAsync(Type type, ModuleInitializer initializer)
     co_await UntilNotLoading();
     AdoptRunningScreen();
     const auto opened = co_await Outcome(ChangeWithShorterStackAsync({type, initializer}, 0));
-    // This screen was already refused when its old entry on the stack was tried, and the player has just read why. The
-    // second refusal is marked as told, so that the message does not appear again.
+    // This screen has already been refused once, when its old entry on the stack was tried, and the player has read
+    // why. The second refusal is marked as told, so that the message does not appear again.
     if (const RpcError* refusal = opened.As<RpcError>(); refusal && wasOpen)
         refusal->MarkTold();
     opened.Rethrow();
@@ -236,7 +236,8 @@ bool SceneManager::IsLoading()
 
 Task<> SceneManager::EndOfLoading(Owner* owner)
 {
-    // A change that waits for the running one begins right after it, so it counts as well.
+    // A waiting change begins as soon as the current change ends. So loading is over only when no change is waiting
+    // either.
     const auto isOver = [] { return !IsLoading() && TheState().waitingChanges == 0; };
     return isOver() ? Task<>() : Until(owner, isOver);
 }

@@ -42,8 +42,8 @@ Task<> ScreenChange::RunAsync(std::function<Task<>()> prepare, ModuleInitializer
     co_await WarmUpAsync(std::move(hidden));
     undo.Cancel();
 
-    // Modules that are neither in `_used` nor in `leaving` are overlays. They were loaded while the new screen
-    // initialized, so they belong to it.
+    // Overlays that were loaded while the new screen initialized belong to the new screen, so they stay. They are the
+    // modules that are neither in `_used` nor in `leaving`.
     const ModuleList overlays = Without(Without(_shown.modules, _used), leaving);
     _shown.modules = _used;
     _shown.modules.insert(_shown.modules.end(), overlays.begin(), overlays.end());
@@ -103,8 +103,8 @@ ModuleList ScreenChange::Arriving() const
 
 Task<> ScreenChange::SwapAsync(ModuleList leaving)
 {
-    // Blocks the input once more, because it may be free now. When a call to the server has failed while the new screen
-    // initialized, all blocks were removed, so that the player could answer a popup.
+    // Blocks the input for the rest of the change. The earlier block may be gone: if a call to the server has failed
+    // while the new screen initialized, all blocks were removed, so that the player could answer a popup.
     const auto block = InputBlockController::BlockWithUsing();
     const ModuleList arriving = Arriving();
 

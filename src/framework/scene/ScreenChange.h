@@ -10,8 +10,8 @@ namespace Orvel::Scene {
 // The screen that is shown, and the modules that belong to it.
 struct ShownModules {
     Ref<IModule> screen;
-    // First the modules that the screen uses, in the order of its fields. Then those that were loaded separately, such
-    // as overlays, and that are unloaded with the screen.
+    // First the modules in the fields of the screen, in the order of these fields. Then modules that were loaded
+    // separately, such as overlays, and that are unloaded with the screen.
     std::vector<Ref<IModule>> modules;
 };
 
@@ -23,8 +23,8 @@ public:
 
     ScreenChange(ShownModules& shown, Ref<IModule> screen, Modules modules);
 
-    // When something fails before the new screen has initialized, everything is undone and the error is passed on.
-    // Later errors are only logged.
+    // Carries out the change. When something fails before the new screen has initialized, the change is undone and the
+    // error is passed on. Later errors are only logged.
     Task<> RunAsync(std::function<Task<>()> prepare, ModuleInitializer initializer);
 
 private:

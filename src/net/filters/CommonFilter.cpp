@@ -18,8 +18,8 @@ namespace {
 
 constexpr std::size_t RequestTokenLength = 12;
 
-// Whether the call only reads data from the server, so that it can be repeated without harm. The title screen makes
-// such calls, and must not go on with old tables. So they fail when a new revision cannot be downloaded.
+// Whether the call only reads data from the server, so that it can be repeated without harm. Such a call fails when a
+// new revision cannot be downloaded, because the title screen makes these calls, and must not go on with old tables.
 bool IsOnlyAsking(const MethodInfo& method)
 {
     const std::string_view path = method.Path;
@@ -56,10 +56,11 @@ Task<> CommonFilter::SendAsync(std::shared_ptr<CallContext> context, Next next)
     const auto followed = co_await Outcome(FollowRevisionAsync(header.Revision));
 
     // When the download has failed, calls that only read data fail too. Any other call has already changed something on
-    // the server, which sends the result only once. So the caller must get that result, and the next call starts the
+    // the server, and its result is sent only once. So the caller gets the result, and the next call starts the
     // download again.
     //
-    // An error while showing the cleared missions must not hide the result either, so it is only logged.
+    // An error while the cleared missions are shown is only logged, so that the caller gets the result in this case
+    // too.
     if (IsOnlyAsking(context->Method))
         followed.Rethrow();
     else if (!followed)

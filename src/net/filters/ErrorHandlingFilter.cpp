@@ -52,8 +52,8 @@ Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next
         if (LeadsToTitle(*error))
             LOG_WARNING("{}: {}", context->Method.Path, error->what());
 
-        // Lifts all input blocks, so that the player can answer the popup. They are restored only if the call is sent
-        // again. After a final failure, the code that holds them has ended or is about to end.
+        // Lifts all input blocks, so that the player can answer the popup. The blocks are restored only if the call is
+        // sent again. After a final failure, the code that holds them has ended or is about to end.
         auto othersBlocks = InputBlockController::SetAside();
         const AfterFailure choice = co_await AskPlayerAsync(*error, context->Method.Path);
         if (choice != AfterFailure::NoPopup)

@@ -69,8 +69,8 @@ void ClearCaches()
     SoundPlayer::ReloadPlayerAcb();
     if (const auto bundles = Orvel::AssetManagement::AssetBundleAssetLoader::Instance())
         bundles->ClearCacheAll();
-    // ADVTable reads its tables only once for each revision. It may have read them too early, when the new revision was
-    // already known, but its files had not arrived. So it has to read them again.
+    // Makes ADVTable read its tables again. It reads them only once for each revision, and may have done so before the
+    // files of the new revision had arrived.
     Orvel::ADV::ADVTable::ClearInitializedFlag();
     TextureCache::Instance().ClearAll();
 }

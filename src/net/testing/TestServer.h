@@ -16,7 +16,7 @@ public:
     std::vector<std::string> TakeCalls() const;
 
     // Keeps errors about missing pictures out of the log, because many pictures are rendered only for ./play. The
-    // constructor calls this. Call it again after creating a Wanderer, because the Wanderer then sees each logged error
-    // first.
+    // constructor calls this function. Call it again after creating a Wanderer. Otherwise the Wanderer notes these
+    // errors as faults.
     static void IgnoreMissingPictures();
 };

@@ -17,8 +17,8 @@ public:
     // missing. When the file cannot be read, logs an error and returns null as well.
     [[nodiscard]] static std::shared_ptr<const CueSheet> GetOrAddAcb(std::string_view cueSheetName,
                                                                      std::uint64_t encryptKey = 0);
-    // Like GetOrAddAcb(), but if the sheet is already open, its sounds stop and its file is read again. Every player
-    // that holds the sheet then has the new content.
+    // Like GetOrAddAcb(), but reads the file again if the sheet is already open. The sounds of the sheet stop, and all
+    // players that hold the sheet get the new content.
     [[nodiscard]] static std::shared_ptr<const CueSheet> ReloadAcb(std::string_view cueSheetName,
                                                                    std::uint64_t encryptKey = 0);
 

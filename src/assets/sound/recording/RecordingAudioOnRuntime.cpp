@@ -25,7 +25,7 @@ void RecordingAudioOnRuntime::OnRecordStop()
 }
 
 // Returns a path at which there is no file yet. The file's name contains the time on a twelve-hour clock, so a
-// recording made in the evening could otherwise overwrite one from the same morning.
+// recording from the evening can get the same name as one from the morning. In that case a number is appended.
 std::filesystem::path RecordingAudioOnRuntime::FreePath() const
 {
     const std::string name = *_fileName + "_" + Clock::LocalNow().ToString("yyyyMMdd_hh_mm_ss");

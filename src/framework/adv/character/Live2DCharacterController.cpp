@@ -14,8 +14,8 @@ constexpr std::string_view NormalExpression = "E_normal";
 constexpr std::string_view ExpressionlessEnding = "_E";
 constexpr float AutoMouthTimeScale = 8;
 
-// A free function, because it destroys the character. The coroutine of a member function would end together with the
-// character.
+// Fades the character out, then hides or destroys it. This is a free function, because the coroutine of a member
+// function would end together with the character.
 Task<> HideCharacterAsync(Ref<Live2DCharacterController> character, float fadeTime, bool destroys, CancelToken token,
                           CancelToken untilShown)
 {

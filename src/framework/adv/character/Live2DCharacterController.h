@@ -22,8 +22,8 @@ public:
     // Restricts the character to these motions of its model. Call it before Initialize().
     void SetMotions(std::vector<std::string> motions) { _motions = std::move(motions); }
 
-    // Plays the motions in a list such as "wave_01,nod_01_E@E_joy", one after the other. A motion whose name ends in
-    // "_E" does not move the face, so the expression behind the "@" is shown with it. With `returnToDefault`, the idle
+    // Plays the motions in a list such as "wave_01,nod_01_E@E_joy", one after the other. Motions whose names end in
+    // "_E" do not move the face. They are shown with the expression behind the "@". With `returnToDefault`, the idle
     // motion follows at the end.
     void PlayAnimation(std::string_view animationName, bool returnToDefault);
     void PlayExpression(std::string_view expressName);

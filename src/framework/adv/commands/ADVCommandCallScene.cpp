@@ -15,9 +15,9 @@ Task<> ADVCommandCallScene::DoCommandAsync()
         throw ADVScriptError(Place, "Scenes cannot be called here");
     }
 
-    // If scenes call each other without waiting in between, the calls nest on the program's stack, so their depth is
-    // limited. A play that has reached the limit cannot make any more calls. Otherwise a scene that calls itself twice
-    // would come back to the limit again and again, and practically never end.
+    // Calls that do not wait in between nest on the program's stack, so their depth is limited. A play that has reached
+    // this depth cannot call any scene again. Otherwise a scene that calls itself twice would reach the limit again and
+    // again, and practically never end.
     constexpr int DeepestCall = 100;
     constexpr int MostCalls = 1000;
     static int depth = 0;

@@ -64,8 +64,8 @@ Task<> ADVCommandMessage::DoSubCommandAsync(std::shared_ptr<Progress> progress)
     }
 }
 
-// The player has tapped to see the whole message at once. The commands of the current line jump to their end state, and
-// those of the last line start now. The commands of the lines between them never run.
+// Called when the player has tapped to see the whole message at once. The commands of the current line jump to their
+// end state, and the commands of the last line start now. The commands of the lines between these two never run.
 void ADVCommandMessage::OnTypingCut(Progress& progress) const
 {
     if (_lines.size() == 1)

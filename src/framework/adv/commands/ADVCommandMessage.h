@@ -16,8 +16,8 @@ public:
 
     std::string GetConvertedMessage() const;
     ADVCommandList SubCommands() const;
-    // The lines that contain a "＠" without a command behind it, or with one that messages must not contain. What
-    // follows such a "＠" is ignored.
+    // The lines in which the text behind a "＠" is ignored, because it is not a command, or a command that messages
+    // must not contain.
     const std::vector<ADVScriptPlace>& Losses() const { return _losses; }
 
 private:

@@ -23,7 +23,7 @@ Task<> ADVCommandSE::DoCommandAsync()
     if (ADVPlayParams::Instance().ViewSpeed() <= 0)
         return {};
     const auto sound = Require<ADVSoundManager>();
-    // The music is meant here: this command resets the fade time of the music, and not that of the sound effects.
+    // Although this command plays a sound effect, it resets the fade time of the music.
     sound->SetBGMFadeTime();
     ADVPlayParams::Instance().SeVolume.Set(_volume / 100.0f);
     if (_loop) {

@@ -37,9 +37,8 @@ protected:
         throw ADVScriptError(Place, "There is no moving character " + _objectName);
     }
 
-    // Returns the place that the script describes with `positionName` and `scaleName`, and the character that this
-    // command moves there. Any character who is already visible at that place is hidden first, even if it is the same
-    // one.
+    // Returns the place that `positionName` and `scaleName` describe, and the character whom this command moves there.
+    // Before that, hides the character who is visible at this place, which may be the moved character itself.
     Task<Placement> PrepareChangePositionCommandAsync(std::string positionName, std::string scaleName) const
     {
         const auto manager = Manager();
@@ -75,8 +74,8 @@ class ADVCommandShowLive2DCharacter : public ADVCommandLive2DCharacterBase {
 
     Task<> ActAsync() override
     {
-        // Ends an earlier move of this character. This must come before the first `co_await`. Later, another command on
-        // the same line may have begun a new move, which must go on.
+        // Ends an earlier move of this character. This must happen before the first `co_await`: after it, another
+        // command on the same line may have begun a new move, which must go on.
         Character()->StopMoving();
         const auto [x, y, character] = co_await PrepareChangePositionCommandAsync(_moveDst, _scale);
         character->SetPositionX(x);

@@ -136,8 +136,8 @@ class ADVCommandHideMessageWindow : public ADVObjectCommand, public IADVSubComma
     Task<> DoCommandAsync() override
     {
         co_await Views()->FadeAsync(_objectName, FadeType::FadeOut, _fade ? AtViewSpeed(0.3f) : 0);
-        // The window is now transparent. It becomes inactive and opaque again, because the next message activates it,
-        // but does not change its opacity.
+        // The window has faded out, and now becomes inactive. Its opacity is restored, because the next message
+        // activates the window, but does not change its opacity.
         if (const auto window = Views()->Get(_objectName)) {
             window->SetActive(false);
             if (const auto group = window->GetNode()->Get<CanvasGroup>())

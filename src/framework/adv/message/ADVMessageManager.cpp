@@ -38,8 +38,8 @@ Task<> ADVMessageManager::ShowMessageAsync(std::string message, Action onCancel,
     if (const Action onStart = std::exchange(OnStartRunningMessage, nullptr))
         onStart();
     ApplyAuto();
-    // If another message was still waiting for its page to be turned, it is ended now, because TurnPage() only ends the
-    // newest message.
+    // If another message was still waiting for its page to be turned, it ends now, because TurnPage() would only end
+    // the new message.
     if (overtaken)
         overtaken->Complete();
 

@@ -7,8 +7,8 @@
 
 namespace Orvel::ADV {
 
-// Converts each text just before it is shown, after all other conversions. This class changes nothing: a game can
-// derive from it to convert texts in its own way.
+// Lets a game convert each text just before it is shown, after all other conversions. This base class leaves the texts
+// as they are. To convert them, derive a class from it.
 class ADVMessageParameterManager {
 public:
     virtual ~ADVMessageParameterManager() = default;

@@ -74,8 +74,8 @@ std::string ADVScenarioParameterManager::ReplaceWithParameter(const std::string&
         const std::string name = text.substr(nameStart, end - nameStart);
         if (_paramDictionary.contains(name))
             result = ReplaceAll(result, "［" + name + "］", GetParameter(name).value_or(""));
-        // A "［" whose "］" only comes on a later line does not begin a name. In that case the search goes on directly
-        // behind the "［".
+        // If the "］" only comes on a later line, this "［" does not begin a name, and the search goes on directly
+        // behind this "［".
         start = text.find(Open, name.contains('\n') ? nameStart : end);
     }
     return result;

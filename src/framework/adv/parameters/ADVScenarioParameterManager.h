@@ -38,8 +38,8 @@ public:
     };
 
     struct CondFormula {
-        // Reads two terms with one of = != > < >= <= between them. The formula is split at the first place where such
-        // characters stand.
+        // Reads two terms with one of = != > < >= <= between them. If the formula contains several operators, it is
+        // split at the first one.
         static std::optional<CondFormula> Parse(const std::string& formulaStr);
         std::vector<std::string> ParamNames() const;
 

@@ -36,7 +36,7 @@ std::vector<ADVScriptText::SceneBlock> ADVScriptText::CutScenes(std::string_view
     for (std::size_t position = 0; (position = text.find('{', position)) < lastBrace;) {
         if (!StepOver(true, text, ++position))
             continue;
-        // A "}" directly behind the name counts as part of the name, unless it is the last one in the file.
+        // A "}" that directly follows the name is read as part of the name, unless it is the last "}" in the file.
         const std::size_t nameEnd = std::min(EndOfRun(false, text, position), lastBrace);
         const std::size_t start = EndOfRun(true, text, nameEnd), end = text.find('}', start);
 

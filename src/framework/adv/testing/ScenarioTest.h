@@ -22,8 +22,8 @@ protected:
     void AddTable(const std::string& name, std::string text);
     void AddPicture(const std::string& path, int width, int height);
 
-    // Starts the script "story", and returns the task of the play. By then, the stage exists, or the play has already
-    // ended.
+    // Starts the script "story", and returns the task of the play. When this function returns, the stage exists, or the
+    // play has already ended.
     Task<> Play(ADVInstanceManager::PlayOptions options = {});
     // Like Play(), but the script consists of these lines, and has a message window.
     Task<> PlayLines(const std::string& lines);

@@ -10,7 +10,7 @@ public:
     Ref<ADVViewBackground> BackgroundView() const { return _background; }
     float GetWidth() const { return GetRect()->Width(); }
 
-    // Both do nothing when the script has removed the backdrop.
+    // These two functions do nothing when the script has removed the backdrop.
     Task<> ShowImageAsync(const std::string& bgImgPath, float duration, const std::string& transitionType);
     Task<> ShowColorAsync(Color color, float duration);
 

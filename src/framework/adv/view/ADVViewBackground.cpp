@@ -83,8 +83,8 @@ void ADVViewBackground::Refresh()
     _subBackground->SetPicture(nullptr);
 }
 
-// On at least two sides, the edge of the backdrop lies exactly at the edge of the screen, so a shake leaves a gap
-// there. The gap shows a second copy of the picture, which does not shake.
+// Fills the gap that a shake leaves at the edge of the screen, because the backdrop does not reach beyond the screen on
+// all sides. The gap shows a second copy of the picture, which does not shake.
 void ADVViewBackground::OnShaken(Vector3 offset)
 {
     _restingBackground->SetActive(offset != Vector3());

@@ -68,8 +68,8 @@ Task<> ADVViewObjectBase::JumpAsync(float power, int count, float duration)
                                             {.token = token, .onCancel = OnCancel::Complete})));
 }
 
-// The shake is added to the position as an offset. So the object can move at the same time, and a new shake can take
-// back the offset of the one that it replaces.
+// Shakes the body by adding an offset to its position, so that the object can move at the same time. A new shake first
+// takes back the offset of the shake that it replaces.
 Tween ADVViewObjectBase::StartShake(float power, float duration, int loops, int vibrato)
 {
     const auto shift = [this](Vector3 offset) {
