@@ -19,9 +19,9 @@ public:
     // Empty when the bytes are not an archive.
     static std::optional<ArchiveFile> Open(Bytes bytes);
 
-    // In the order of the file.
+    // The names of the entries, in the order of the file.
     std::vector<std::string> Names() const { return _index.Keys(); }
-    // Empty when there is no such entry.
+    // The type of the entry with this name; empty when there is none.
     std::string TypeOf(std::string_view name) const;
     // The returned view points into this object. When `type` is given, an entry of another type counts as missing.
     std::optional<ByteView> Find(std::string_view name, std::string_view type = {}) const;

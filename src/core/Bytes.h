@@ -31,11 +31,12 @@ void Append(Bytes& bytes, ByteView more);
 std::string ToHex(ByteView bytes);
 std::optional<Bytes> FromHex(std::string_view text);
 
-// The standard alphabet with "=" padding.
+// Base64 with the standard alphabet and "=" padding.
 std::string ToBase64(ByteView bytes);
 std::optional<Bytes> FromBase64(std::string_view text);
 
-// The URL-safe alphabet, with "-" and "_" instead of "+" and "/". Written without padding, and read with or without it.
+// Base64 with the URL-safe alphabet, which has "-" and "_" instead of "+" and "/". ToBase64Url() writes no padding.
+// FromBase64Url() accepts texts with or without padding.
 std::string ToBase64Url(ByteView bytes);
 std::optional<Bytes> FromBase64Url(std::string_view text);
 

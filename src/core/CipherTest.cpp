@@ -14,8 +14,8 @@ TEST(Cipher, EncryptsAndDecryptsKnownMessages)
     EXPECT_EQ(ToHex(cipher.Encrypt(Serialize(Nil()), *FromHex(Iv))), Iv + "2c7fa6fb287ea7fbe76e1863c5f803d7");
     EXPECT_EQ(cipher.Decrypt(*FromHex(Iv + "95397F30028B92266003040F2D3A01EC")), Bytes{5});
 
-    // With a longer key, the cipher is AES-192 or AES-256. Each case has a key and the first block that is expected,
-    // from the examples in NIST SP 800-38A.
+    // With a longer key, the cipher is AES-192 or AES-256. Each case has a key and the expected first block of the
+    // ciphertext, from the examples in NIST SP 800-38A.
     const std::pair<const char*, const char*> cases[] = {
         {"8e73b0f7da0e6452c810f32b809079e562f8ead2522c6b7b", "4f021db243bc633d7178183a9fa071e8"},
         {"603deb1015ca71be2b73aef0857d77811f352c073b6108d72d9810a30914dff4", "f58c4c04d6e5f1ba779eabfb5f7bfbd6"},

@@ -75,8 +75,8 @@ struct Codec {
     const RecordDescription& (*Record)() = nullptr;
     const UnionDescription& (*Union)() = nullptr;
 
-    // For integers and enumerations. Unsigned 64-bit values are returned with the same bits, so the largest ones are
-    // negative.
+    // Returns an integer, or the number of an enumeration's value. An unsigned 64-bit number from 2^63 on is returned
+    // as the negative number with the same bits.
     std::int64_t GetInteger(const void* value) const;
     // When the number does not fit the type, SetInteger() and SetUnsigned() return false and change nothing.
     bool SetInteger(void* value, std::int64_t number) const;

@@ -52,7 +52,8 @@ private:
     std::size_t _length;
 };
 
-// For A, B, C and length 2, these are AB, AC and BC. For length 0, there is one empty combination.
+// Returns the combinations of `length` elements of the list. For the list A, B, C and the length 2, these are AB, AC
+// and BC. For the length 0, there is one empty combination.
 template <class T> Combinations<T> CreateCombination(std::vector<T> list, std::size_t length)
 {
     return {std::move(list), length};

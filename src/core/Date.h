@@ -59,7 +59,8 @@ public:
     constexpr Date AddMinutes(auto amount) const { return *this + TimeSpan::FromMinutes(amount); }
     constexpr Date AddHours(auto amount) const { return *this + TimeSpan::FromHours(amount); }
     constexpr Date AddDays(auto amount) const { return *this + TimeSpan::FromDays(amount); }
-    // When the new month does not have this day, the result is the month's last day.
+    // When the day does not exist in the new month, the result is the last day of that month. For example, one month
+    // after January 31 is the last day of February.
     Date AddMonths(int months) const;
     Date AddYears(int years) const;
 

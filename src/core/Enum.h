@@ -46,7 +46,8 @@ public:
     ~EnumTable();
 
     std::span<const Entry> Entries() const { return _entries; }
-    // When a value has two names, finds the one that comes first in the table.
+    // Return null when the table has no such entry. When a value has two names, the first of them in the table is
+    // found.
     const Entry* Find(std::int64_t value) const;
     const Entry* Find(std::string_view name) const;
     // When a value has no name, NameOf() returns its number. When it has no display text, TextOf() returns its name.

@@ -12,7 +12,7 @@ using Form = MessagePackReader::Form;
 constexpr std::int8_t BlockArrayExtension = 98;
 constexpr std::int8_t SingleBlockExtension = 99;
 constexpr std::size_t BlockSize = 1 << 20;
-// LZ4 makes data at most this many times smaller. A block that claims a greater factor is damaged.
+// The highest compression ratio that LZ4 can reach. A block that claims a higher one is damaged.
 constexpr std::uint64_t MaxRatio = 255;
 
 struct Block {

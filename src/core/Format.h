@@ -73,7 +73,7 @@ template <class... Arguments> std::string Format(std::string_view text, const Ar
 // Returns how many arguments the text needs: the highest number in a placeholder, plus one. Empty when the text has a
 // stray brace.
 std::optional<int> CountPlaceholders(std::string_view text);
-// Whether the text has no stray brace, and this many arguments are enough for its placeholders.
+// Whether the text has no stray brace, and `argumentCount` arguments are enough for its placeholders.
 bool IsFormat(std::string_view text, int argumentCount);
 
 } // namespace Engine

@@ -6,9 +6,8 @@
 
 namespace Engine {
 
-// A parameter type that accepts any callable without copying it. The function with this parameter may use it only until
-// it returns, because the callable may be gone after that. Code with FunctionRef compiles much faster than with
-// std::function.
+// A parameter type that accepts any callable without copying it. A function must not store its FunctionRef parameter,
+// because the callable may be gone after the call. Code with FunctionRef compiles much faster than with std::function.
 template <class Signature> class FunctionRef;
 
 template <class Result, class... Arguments> class FunctionRef<Result(Arguments...)> {

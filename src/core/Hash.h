@@ -9,8 +9,8 @@ Bytes HmacSha256(ByteView key, ByteView data);
 // Not secure. Only for other systems that ask for MD5.
 Bytes Md5(ByteView data);
 
-// Compares signatures or tokens. The time that this takes does not depend on where they differ. Otherwise, an attacker
-// could measure it and guess a token piece by piece.
+// Compares two signatures or tokens. The comparison takes the same time wherever the difference is. Otherwise, an
+// attacker could measure the time, and guess a token piece by piece.
 bool SecretsEqual(ByteView left, ByteView right);
 
 } // namespace Engine

@@ -15,7 +15,8 @@ class JsonValue;
 // written. So a record with a map copies the map to a list in OnBeforeSerialize(), and back in OnAfterDeserialize().
 std::string WriteJson(const Codec& codec, const void* value);
 // Read JSON into an existing value. Members that the text does not contain keep their value, and unknown members are
-// ignored. Enumerations may be given by number or by name. Throw SerializationError when the text does not fit.
+// ignored. Enumerations may be given by number or by name. Throw SerializationError when the text is not valid JSON, or
+// contains a value that does not fit its member.
 void ReadJson(std::string_view text, const Codec& codec, void* value);
 void ReadJson(const JsonValue& json, const Codec& codec, void* value);
 

@@ -32,14 +32,14 @@ public:
     Kind Is() const { return static_cast<Kind>(_content.index()); }
 
     bool AsBool() const;
-    // Also accepts a real number that has no fraction.
+    // Accepts an integer, or a real number without a fraction, such as 3.0.
     std::int64_t AsInteger() const;
     double AsReal() const;
     const std::string& AsText() const;
     std::span<const JsonValue> Elements() const;
-    // In the order of the document.
+    // The members of an object, in the order of the document.
     std::span<const Member> Members() const;
-    // Null when the object has no such member.
+    // Returns the value of a member. Null when the object has no member of this name.
     const JsonValue* Find(std::string_view name) const;
 
 private:

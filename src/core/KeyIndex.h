@@ -13,7 +13,7 @@ class KeyIndex {
 public:
     struct Result {
         std::size_t Place; // the entry's position in the list, or the list's size when the key is missing
-        std::size_t Rank;  // how many keys are smaller than this one
+        std::size_t Rank;  // how many keys are smaller than the searched key
     };
 
     template <class Key, class KeyAt> Result Search(const Key& key, KeyAt keyAt) const

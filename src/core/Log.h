@@ -13,7 +13,7 @@ namespace Engine {
 
 enum class LogLevel { Debug, Info, Warning, Error };
 
-// The program's log. Errors that no other code handles are logged here as well. Any thread may write to it.
+// The program's log. Exceptions that no other code catches are also written to the log. Any thread may use it.
 class Log {
 public:
     using Sink = std::function<void(LogLevel level, std::string_view line)>;
@@ -22,7 +22,7 @@ public:
     // Lines below this level are dropped. At first the level is what the environment variable YELI_LOG says ("debug",
     // "info", "warning" or "error"), or else Error.
     static void SetLevel(LogLevel level);
-    // Sets the level. If YELI_LOG names a level, sets that one instead.
+    // Sets the level to the one that YELI_LOG names, or to `level` if YELI_LOG names none.
     static void SetDefaultLevel(LogLevel level);
     static bool IsOn(LogLevel level);
 

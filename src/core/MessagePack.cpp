@@ -8,8 +8,8 @@
 namespace Engine {
 namespace {
 
-// The first byte of each type of value. Where a type has forms of several sizes, only the smallest is named here. The
-// codes of the larger ones follow directly after it.
+// The first bytes of MessagePack values, which tell their type. When a type has forms of several sizes, only the code
+// of the smallest form is listed. The codes of the larger forms follow directly after this code.
 namespace Code {
 constexpr std::uint8_t FixMap = 0x80;
 constexpr std::uint8_t FixArray = 0x90;
@@ -34,8 +34,8 @@ constexpr std::int8_t DateExtension = -1;
 constexpr int DateSecondBits = 34;
 constexpr int MaxDepth = 64;
 
-// Numbers are stored in 1, 2, 4 or 8 bytes, and lengths in 1, 2 or 4. The codes of these forms follow each other.
-// Returns the step from the code of the 1-byte form to that of the smallest form with enough bits.
+// Returns how far the code of the smallest form with enough bits is from the code of the 1-byte form. Numbers are
+// stored in 1, 2, 4 or 8 bytes, and lengths in 1, 2 or 4. The codes of these forms follow each other.
 int StepFor(int bits)
 {
     return bits <= 8 ? 0 : bits <= 16 ? 1 : bits <= 32 ? 2 : 3;

@@ -87,7 +87,7 @@ public:
     ByteView ReadBytes();
     Date ReadDate();
     Extension ReadExtension();
-    // Return the number of elements. Throw when the remaining bytes are too few to hold so many.
+    // Return the number of elements. Throw when the rest of the data is too short for this number of elements.
     std::size_t ReadArrayHeader();
     std::size_t ReadMapHeader();
     // Skips one value with everything inside it, and returns its bytes.

@@ -14,8 +14,8 @@ namespace {
 
 constexpr std::size_t None = std::string_view::npos;
 
-// A number as its decimal digits, so that it is rounded as it is written: 1.005 gives 1.01. The binary value of 1.005
-// is slightly smaller, and would give 1.00.
+// A number as its decimal digits. Numbers are rounded by their digits, so that 1.005 gives 1.01. Rounding the binary
+// value would give 1.00, because this value is slightly smaller than 1.005.
 struct Decimal {
     explicit Decimal(std::string_view text) : IsNegative(text.starts_with('-'))
     {

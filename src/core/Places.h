@@ -23,7 +23,7 @@ public:
     static std::filesystem::path Packaged();
     static std::filesystem::path Temporary();
 
-    // These two are files, not folders.
+    // ConsoleLog() and PreferencesFile() are files, not folders.
     static std::filesystem::path ConsoleLog();
     static std::filesystem::path PreferencesFile();
 };

@@ -15,7 +15,7 @@ public:
     // The generator for the main thread. Its seed comes from the clock, and is fixed in tests.
     static Random& Shared();
 
-    // From 0 to 1, or between the two given numbers. Both ends are possible results.
+    // Return a random number from 0 to 1, or from `from` to `to`. Both ends are possible results.
     float Float();
     float Float(float from, float to);
     // Returns a number that is at least `from` and less than `end`. When there is no such number, returns `from`.

@@ -24,7 +24,7 @@ public:
     };
 
     const char* Name() const { return _name; }
-    // In the order of the table. The members of the base record come first.
+    // The members of the base record, and then those of this record in the order of its table.
     std::span<const Member> Members() const { return _members; }
     // The highest key plus one.
     int KeyCount() const { return static_cast<int>(_placeOfKey.size()); }

@@ -12,9 +12,9 @@ using Codecs::As;
 using Kind = Codec::Kind;
 using Nesting = MessagePackReader::Nesting;
 
-// An error whose message already says where the error is. When reading a member fails, the record adds its own name and
-// the member's name to the message, and throws a MemberError. The records around this one pass the MemberError on
-// unchanged.
+// An error whose message already says where the error is. When a member cannot be read, its record adds the names of
+// the record and the member to the message, and throws a MemberError. The records that contain this record pass the
+// MemberError on unchanged.
 class MemberError : public SerializationError {
 public:
     using SerializationError::SerializationError;

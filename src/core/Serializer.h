@@ -27,8 +27,8 @@ template <class T> Bytes SerializePlain(const T& value)
     return writer.Take();
 }
 
-// When the data is nil and T is a record, the result has all members zero. To tell nil from such a record, read a
-// std::shared_ptr or std::optional of the record instead.
+// When the data is nil and T is a record, all members of the result are zero. To tell nil apart from a record of zeros,
+// read a std::shared_ptr or std::optional of the record instead.
 template <class T> T Deserialize(ByteView bytes)
 {
     T value = T();

@@ -229,8 +229,9 @@ TEST(Serializer, ADeepCopySharesNothing)
     EXPECT_FALSE(DeepEquals(copy, original));
 }
 
-// This program unpacks the file "ours" and compares it byte by byte with its own MessagePack of the same values. It
-// then writes these values to three files: without compression, as several blocks, and as a single block.
+// A Python program that checks our format. It unpacks the file "ours", which the test has written, and compares it byte
+// by byte with its own MessagePack of the same values. Then it writes these values to three files: without compression,
+// as several blocks, and as a single block.
 constexpr const char* Peer = R"(
 import lz4.block, msgpack, struct
 from msgpack import ExtType, Timestamp, packb

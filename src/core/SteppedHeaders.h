@@ -4,8 +4,8 @@
 // itself: a test moves it on step by step.
 namespace Engine::SteppedHeaders {
 
-// Sent by such a client with every call and request: the client's UTC date in ticks. A server in developer mode then
-// uses this date instead of its own.
+// The UTC date of a client with a stepped clock, in ticks. The client sends it with every call and request. A server in
+// developer mode then uses this date instead of its own.
 inline constexpr const char* Clock = "stepped-clock";
 
 // Sent with a reply that a test wants to arrive late: the delay in seconds. The server sends the reply at once, and the

@@ -13,7 +13,7 @@ std::string_view Trim(std::string_view text);
 // Empty pieces are kept.
 std::vector<std::string> Split(std::string_view text, char separator);
 std::string ReplaceAll(std::string_view text, std::string_view from, std::string_view to);
-// These two change ASCII letters only.
+// ToLower() and ToUpper() change ASCII letters only.
 std::string ToLower(std::string_view text);
 std::string ToUpper(std::string_view text);
 

@@ -18,7 +18,7 @@ std::u32string Decode(std::string_view text);
 std::string Encode(std::u32string_view characters);
 bool IsValid(std::string_view text);
 
-// These two count characters, not bytes.
+// Length() and Substring() count characters, not bytes.
 std::size_t Length(std::string_view text);
 std::string_view Substring(std::string_view text, std::size_t start, std::size_t count = std::string_view::npos);
 

@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// In Hz. All sound is stored and mixed at this rate. In stereo sound, a left and a right value together count as one
-// sample, so a second always has 48,000.
+// The sample rate in Hz. All sound is stored and mixed at this rate. In stereo sound, a left and a right value together
+// count as one sample, so a second always has 48,000 samples.
 inline constexpr int SampleRate = 48'000;
 inline constexpr int SamplesPerMs = SampleRate / 1000;
 

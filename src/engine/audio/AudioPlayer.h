@@ -22,7 +22,8 @@ public:
     AudioPlayer& operator=(const AudioPlayer&) = delete;
     ~AudioPlayer();
 
-    // These set what the next start plays, and how. Nothing is played if the sheet is null or has no such cue.
+    // SetCue(), SetStartPositionMs() and SetLoop() apply to the next start. Nothing is played if the sheet is null or
+    // has no such cue.
     void SetCue(std::shared_ptr<const CueSheet> sheet, int id);
     void SetCue(std::shared_ptr<const CueSheet> sheet, std::string_view name);
     void SetCue(std::shared_ptr<const Cue> cue);
@@ -35,7 +36,7 @@ public:
 
     // These settings apply to the next start. Apply() also passes them to a sound that is already playing.
     void SetPan(float degrees) { _parameters.PanDegrees = degrees; } // -45 is left, 45 is right
-    void SetSend(std::string_view bus, float level);                 // by default 1 for the master, 0 for the others
+    void SetSend(std::string_view bus, float level);                 // default: 1 for the master bus, 0 for all others
     void SetHighPass(float frequency, float quality = 1);            // logarithmic: 0 is 24 Hz, 1 is 24 kHz
     void SetStretchRatio(float ratio) { _parameters.StretchRatio = ratio; } // 2 plays half as fast, at the same pitch
     // Resets the four settings above.
@@ -43,7 +44,7 @@ public:
     void Apply(const Playback& playback);
 
     // Volume and pause apply at once to all of the player's sounds. A sound that is started while the player is paused
-    // waits as well.
+    // begins when the pause ends.
     float Volume() const;
     void SetVolume(float volume);
     void Pause(bool isPaused = true);
@@ -72,7 +73,7 @@ private:
 
     // Null when there is nothing to play.
     std::shared_ptr<MixerVoice> MakeVoice(std::int64_t startSample);
-    // Both must be called under the mixer's lock.
+    // AddVoice() and StopVoices() must be called under the mixer's lock.
     Playback AddVoice(std::shared_ptr<MixerVoice> voice);
     void StopVoices(int fadeOutMs);
 
@@ -85,7 +86,7 @@ private:
     bool _usesStretchPool = false;
     VoiceParameters _parameters;
     std::optional<Fader> _fader;
-    std::shared_ptr<MixerVoice> _lastVoice; // null after Stop()
+    std::shared_ptr<MixerVoice> _lastVoice; // null before the first start and after Stop()
     bool _hasStartFailed = false;
 };
 

@@ -15,8 +15,8 @@ enum class PlaybackStatus { Prep = 1, Playing = 2, Removed = 3 };
 // sound.
 class Playback {
 public:
-    // For sounds of the stretch pool (AudioPlayer::UseStretchPool), the reported position is this much ahead of what is
-    // heard. The lead is the same on every device.
+    // How far the reported position of a sound in the stretch pool (see AudioPlayer::UseStretchPool) is ahead of what
+    // is heard. This lead is the same on every device.
     static constexpr int StretchPoolLeadMs = 66;
 
     Playback() = default;

@@ -6,7 +6,7 @@ namespace Engine {
 
 // The unfinished text of an input method, while the player is still choosing among its suggestions. `text` is empty
 // once composing has ended. The next suggestion that the player chooses replaces the characters from `start` up to
-// `end`, or the character at `start` when both are equal. Positions count characters.
+// `end`. When `end` equals `start`, it replaces the character at `start`. Positions count characters.
 struct Composition {
     std::string text;
     int start = 0;

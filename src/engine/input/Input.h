@@ -54,7 +54,7 @@ namespace Pointer {
 bool Pressed();
 bool Released();
 bool IsDown();
-// In screen pixels from bottom left. While no finger is down, the last known position.
+// The position of this pointer, in screen pixels from bottom left. While no finger is down, the last known position.
 Vector2 Position();
 
 } // namespace Pointer

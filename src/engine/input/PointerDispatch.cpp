@@ -154,7 +154,8 @@ private:
             Send(_dragged, &IDragHandler::OnDrag, _event);
     }
 
-    // When there is nothing to drag here, the press goes on: a finger may move about on its button and still click it.
+    // When `target` is null, there is nothing to drag, and the press goes on: a finger may move about on its button and
+    // still click it.
     void BeginDrag(Ref<Node> target)
     {
         if (!target)

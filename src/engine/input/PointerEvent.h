@@ -13,8 +13,8 @@ struct PointerEvent {
     Vector2 scroll; // notches of the wheel, along one axis
     bool beginsScroll = false;
     bool dragging = false;
-    // False if another finger was already pressing a button when this finger went down. Only buttons that react to one
-    // finger at a time count (see ReactsToOneFinger() below), and they ignore events for which this is false.
+    // False if the finger went down while another finger was pressing a button that reacts to one finger at a time (see
+    // ReactsToOneFinger() below). Such buttons ignore events for which this is false.
     bool isFirstFinger = true;
 };
 
@@ -50,11 +50,11 @@ public:
     // Whether the element moves too fast for the player to aim at anything on it. As long as this is true, a finger
     // that goes down presses nothing.
     virtual bool IsMovingFast() const { return false; }
-    // A finger has gone down here, and may begin to drag this element later.
+    // Called when a finger has gone down on this element. It may begin to drag the element later.
     virtual void OnPrepareDrag(const PointerEvent&) {}
-    // Asked once the finger has moved far enough for a drag. When this returns false, the handlers above it in the tree
-    // are asked. If none of them wants the drag either, the nearest handler gets it as soon as the finger has moved
-    // twice that distance.
+    // Whether the element accepts a drag in this direction. Asked once the finger has moved far enough for a drag. When
+    // this returns false, the handlers above this one in the tree are asked. If all of them return false, the nearest
+    // handler gets the drag as soon as the finger has moved twice that distance.
     virtual bool WantsDrag(Vector2 direction) const { return true; }
     virtual void OnBeginDrag(const PointerEvent&) {}
     virtual void OnDrag(const PointerEvent&) {}
@@ -66,8 +66,8 @@ protected:
 
 class IScrollHandler {
 public:
-    // When this returns false, the handlers above it in the tree are asked. If none of them wants the wheel either, the
-    // nearest handler gets it.
+    // Whether the element accepts a turn of the wheel in this direction. When this returns false, the handlers above
+    // this one in the tree are asked. If all of them return false, the nearest handler gets the turn.
     virtual bool WantsScroll(Vector2 direction) const { return true; }
     virtual void OnScroll(const PointerEvent&) = 0;
 

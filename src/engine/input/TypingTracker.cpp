@@ -5,8 +5,8 @@
 namespace Engine {
 namespace {
 
-// After the focus has moved to another text field, the input method may still send the word that was left unfinished in
-// the former field. This is the longest time until it does, in seconds.
+// How long the input method may still send a word after the focus has moved to another text field, in seconds. This is
+// the word that was left unfinished in the former field.
 constexpr float LongestResendDelay = 0.5f;
 
 } // namespace
@@ -97,9 +97,9 @@ void TypingTracker::EndWord()
     }
 }
 
-// Some input methods send the unfinished word again after TakeComposing() has returned it, and split a long word into
-// pieces. Returns whether this text is such a word or piece. A single letter does not count, because it was typed with
-// a key.
+// Returns whether the input method sends a word again that TakeComposing() has already returned, or a piece of this
+// word. Some input methods do so, and split a long word into pieces. A single letter does not count, because it was
+// typed with a key.
 bool TypingTracker::IsSentAgain(std::string_view text)
 {
     const bool isAgain = text.size() > 1 && _unfinishedWord.starts_with(text);

@@ -33,7 +33,7 @@ public:
     void Type(std::string_view text);
     void KeyDown(KeyStroke stroke);
     void Compose(Composition composition);
-    // A finger has gone down while a text field had the focus.
+    // Call it when a finger has gone down while a text field had the focus.
     void Press();
 
     // Call it at the start of each frame. Returns the text and the keys that this frame gets.

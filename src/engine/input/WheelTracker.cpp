@@ -25,8 +25,8 @@ constexpr float RestingFingerSpeed = 3; // notches a second, from fingers that r
 WheelTurn WheelTracker::TakeFrame(float realSeconds)
 {
     const Vector2 notches = std::exchange(_arriving, {});
-    // The allowance is limited before the time of this frame is added, because a slow frame brings many notches at
-    // once.
+    // The allowance is limited before the time of this frame is added. So it is higher in a slow frame, which brings
+    // many notches at once.
     _allowance = std::min(MostAtOnce, _allowance) + MostPerSecond * realSeconds;
     _speed = _speed * std::exp(-realSeconds / SpeedMemorySeconds) + notches.Length() / SpeedMemorySeconds;
     _lowestSpeed = std::min(_lowestSpeed, _speed);

@@ -54,11 +54,11 @@ AnimatedValue<Vector3> ScaleXYZ(PlaceOf place);
 AnimatedValue<float> ScaleX(PlaceOf place);
 AnimatedValue<float> ScaleY(PlaceOf place);
 
-// In degrees. The turn is not shortened: from 0 to 720 makes two full turns.
+// Turn() and Angles() are in degrees. A tween makes full turns: from 0 to 720, it turns twice.
 AnimatedValue<float> Turn(PlaceOf place);
 AnimatedValue<Vector3> Angles(PlaceOf place);
 
-// Sprites and labels are graphics too.
+// Alpha() and ColorOf() accept every Graphic, such as a sprite or a label.
 AnimatedValue<float> Alpha(Ref<Graphic> graphic);
 AnimatedValue<float> Alpha(Ref<CanvasGroup> group);
 AnimatedValue<Color> ColorOf(Ref<Graphic> graphic);

@@ -15,8 +15,8 @@ REGISTER_COMPONENT(ClipPlayer);
 
 namespace {
 
-// In seconds. A state's time is a sum of frame times. Because of rounding, it may be this much too low when the clip
-// ends.
+// The largest rounding error of a state's time, in seconds. The time is a sum of frame times, so it may be this much
+// too low when the clip ends.
 constexpr float EndTolerance = 1e-4f;
 
 } // namespace

@@ -22,7 +22,7 @@ public:
     Curve() = default;
     explicit Curve(std::vector<Key> keys);
 
-    // Sorted by time.
+    // The keys, sorted by time.
     const std::vector<Key>& Keys() const { return _keys; }
     float EndTime() const { return _keys.empty() ? 1 : _keys.back().time; }
     float Evaluate(float time) const;

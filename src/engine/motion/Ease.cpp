@@ -17,8 +17,8 @@ enum class Form { In, Out, InOut };
 constexpr float BackOvershoot = 1.70158f;
 constexpr float ElasticPeriod = 0.3f;
 
-// In the InOut form, each half covers only half of the way, which would halve the overshoot too. This larger number
-// keeps the overshoot at a tenth of the whole way.
+// A larger overshoot for the InOut form, in which each half covers only half of the way. With this number, the
+// overshoot is again a tenth of the whole way.
 constexpr float InOutBackOvershoot = BackOvershoot * 1.525f;
 
 template <int Exponent> float Power(float t)

@@ -38,7 +38,7 @@ public:
     const std::vector<Item>& Items() const { return _items; }
     Context& GetContext() { return _context; }
 
-    // Replaces the items. The selected index stays the same, or becomes that of the last item when there are now fewer.
+    // Replaces the items. The selected index stays the same, unless it is now too high. Then the last item is selected.
     void SetItems(std::vector<Item> items)
     {
         _items = std::move(items);

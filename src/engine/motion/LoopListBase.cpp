@@ -19,8 +19,8 @@ namespace {
 
 constexpr float SmallestSpacing = 0.01f;
 
-// In items. Cells are created for a slightly wider range than needed. Otherwise, rounding errors could make a cell at
-// the edge of the range appear and disappear.
+// How much wider the range in which cells are created is than needed, in items. Without this tolerance, rounding errors
+// could make a cell at the edge of the range appear and disappear.
 constexpr float EdgeTolerance = 1e-3f;
 
 } // namespace

@@ -126,9 +126,9 @@ private:
     Setting<bool> _loops{this, "loop", false};
     Setting<bool> _isVertical{this, "vertical", false};
     Setting<bool> _isScrollable{this, "scrollable", true};
-    // Only for lists that do not loop. The first item stops at one edge of the node around the cells, and the last item
-    // at the other edge, so that there is no empty room beside them. If all items fit into that node, they stay in its
-    // middle.
+    // Lets the first item stop at one edge of the node around the cells, and the last item at the other edge, so that
+    // there is no empty room beside them. If all items fit into that node, they stay in its middle. Lists that loop
+    // ignore this setting.
     Setting<bool> _fillsView{this, "fillsView", false};
 
     std::vector<Ref<LoopCellBase>> _cells;

@@ -20,8 +20,8 @@ constexpr float SpeedLeftAfterASecond = 0.03f;
 constexpr float SnapSpeed = 0.5f; // items per second; a list that is slower snaps to an item
 constexpr float SnapSeconds = 0.3f;
 constexpr float SlowestFlick = 400; // units per second
-// In units. When the items are further apart than this, each push of the wheel turns only one item, like a page.
-// Otherwise, each notch turns one item.
+// The greatest distance between two items, in units, at which each notch of the wheel turns one item. When the items
+// are further apart, each push of the wheel turns only one item, like a page.
 constexpr float PageSpacing = 240;
 
 // How quickly the measured speed of the list follows the speed of the finger, per second. At 20, most of a change is
@@ -135,8 +135,8 @@ void LoopListBase::OnScroll(const PointerEvent& event)
         StepBy(items > 0 ? 1 : -1);
 }
 
-// Called while the keyboard focus is in this list, or while no widget has the focus. In the second case, the middle
-// cell gets the focus.
+// Called while the keyboard focus is in this list, or while no widget has the focus. When no widget has the focus, the
+// middle cell gets it.
 bool LoopListBase::OnKey(KeyStroke stroke)
 {
     const bool isBack = stroke.key == (_isVertical ? Key::Up : Key::Left);

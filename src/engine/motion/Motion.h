@@ -30,7 +30,8 @@ private:
 // What happens to a tween when its token is cancelled.
 enum class OnCancel { Stop, Complete };
 
-// A motion inside a sequence ignores `timeBase`, `token` and `onCancel`; only those of the whole sequence count.
+// A motion inside a sequence ignores its own `timeBase`, `token` and `onCancel`. The options of the whole sequence
+// apply instead.
 struct TweenOptions {
     static constexpr int Endless = -1;
 
@@ -48,7 +49,8 @@ struct TweenOptions {
 // Tells a motion what it may do while it is moved to another time.
 struct Seeking {
     bool runsSteps; // whether onDone functions and the calls of a sequence are run when the motion passes them
-    // Becomes true when one of these functions has ended the tween. From then on nothing may be changed or called.
+    // Becomes true when a function that the motion has called ends the tween. From then on, nothing may be changed or
+    // called.
     const bool& hasTweenEnded;
 };
 

@@ -59,7 +59,7 @@ void MotionRun::ShowEnd(const Seeking& seeking)
         _body->Show(IsBackwards(lastRound) ? 0 : 1, seeking);
 }
 
-// Plays every round before this one to its end, so that none of a sequence's calls is missed.
+// Plays every round before `round` to its end, so that none of a sequence's calls is missed.
 void MotionRun::FinishRoundsBefore(int round, const Seeking& seeking)
 {
     while (_round < round && !seeking.hasTweenEnded) {

@@ -12,7 +12,7 @@ struct Shaking {
     Vector3 strength; // the largest offset on each axis
     float seconds = 0;
     int perSecond = 10; // changes of direction; there are at least 2 in the whole shake
-    // In degrees. A new direction is the opposite of the last one, turned at random by at most this much.
+    // How far a new direction may differ from the opposite of the last one, in degrees. The difference is random.
     float randomness = 90;
     bool fadesOut = true;
 };

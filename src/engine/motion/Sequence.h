@@ -24,7 +24,7 @@ public:
     // of the motion is skipped.
     Sequence& Insert(float at, Motion motion) { return Add(at, std::move(motion)); }
 
-    // The same three functions, with the arguments of MotionTo().
+    // Append(), Join() and Insert() with the arguments of MotionTo() in place of a motion.
     template <class T>
     Sequence& Append(AnimatedValue<T> property, std::type_identity_t<T> end, float seconds, TweenOptions options = {})
     {

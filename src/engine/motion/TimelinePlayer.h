@@ -37,7 +37,7 @@ public:
     bool IsPlaying() const { return _state == State::Playing; }
     bool IsPaused() const { return _state == State::Paused; }
 
-    // In seconds. Signals that SetTime() skips do not fire.
+    // The present time on the timeline, in seconds. Signals that SetTime() skips do not fire.
     float Time() const { return static_cast<float>(_time); }
     void SetTime(float seconds);
     float Duration() const { return _duration; }

@@ -14,7 +14,7 @@ namespace {
 
 constexpr int LargestReply = 64 << 20;
 
-// Each operation of gRPC gets such a function, and calls it on the thread of Transport when the operation has ended.
+// A function that is called when an operation of gRPC has ended, on the thread of Transport.
 using Continuation = std::move_only_function<void(bool succeeded)>;
 
 void* Then(Continuation continuation)

@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-// The status codes of gRPC itself that occur here. The server may answer with other numbers too, which are error codes
-// of the application.
+// The status codes of gRPC that our code uses. The server can also answer with other numbers, which are error codes of
+// the application.
 enum class RpcStatus : int { Ok = 0, Cancelled = 1, Unknown = 2, Unimplemented = 12, Internal = 13, Unavailable = 14 };
 
 // A call that the server refused, or that did not get through.

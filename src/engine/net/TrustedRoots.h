@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-// "roots.pem" in the data folder: the root certificates that our own servers are signed with.
+// Returns "roots.pem" in the data folder. This file contains the root certificates with which our own servers'
+// certificates are signed.
 std::filesystem::path TrustedRootsFile();
 
 } // namespace Engine

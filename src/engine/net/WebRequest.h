@@ -21,8 +21,8 @@ struct WebRequest {
     // only when the reply is complete.
     std::filesystem::path File;
 
-    // In seconds, for the whole request. With 0 there is no such limit, and the request fails only after the server has
-    // been silent for half a minute.
+    // The longest time that the whole request may take, in seconds. At 0 there is no such limit, and the request fails
+    // only after the server has been silent for half a minute.
     float TimeLimit = 0;
 
     // Called once per frame with the share of the reply that has arrived, from 0 to 1.

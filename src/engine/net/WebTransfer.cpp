@@ -29,8 +29,8 @@ public:
         Set(CURLOPT_REDIR_PROTOCOLS_STR, request.Url.starts_with("http:") ? "http,https" : "https");
         if (request.Url.contains("://127.0.0.1:") || request.Url.contains("://localhost:"))
             Set(CURLOPT_NOPROXY, "127.0.0.1,localhost");
-        // This replaces only the system's file of root certificates. The system's folder of certificates is still used
-        // too.
+        // Our own root certificates replace only the system's file of root certificates. The system's folder of
+        // certificates remains in use.
         if (const auto roots = TrustedRootsFile(); exists(roots))
             Set(CURLOPT_CAINFO, roots.c_str());
 

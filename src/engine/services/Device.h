@@ -10,7 +10,7 @@ public:
     static Device& Get();
     virtual ~Device() = default;
 
-    // Stays the same at every start of the game. Each data folder has an id of its own.
+    // The id of the device, which is the same at every start of the game. Each data folder has an id of its own.
     virtual std::string Id() = 0;
     virtual std::string Model() = 0;
     virtual std::string AdvertisingId() = 0;

@@ -38,7 +38,7 @@ public:
     virtual ~NativeSignIn() = default;
 
     virtual bool IsSupported() = 0;
-    // Both fail with `SignInError`.
+    // SignInAsync() and GetCredentialStateAsync() fail with `SignInError`.
     virtual Task<SignInCredential> SignInAsync(std::string nonce) = 0;
     virtual Task<CredentialState> GetCredentialStateAsync(std::string user) = 0;
 };

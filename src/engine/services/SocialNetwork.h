@@ -11,7 +11,7 @@ public:
     static SocialNetwork& Get();
     virtual ~SocialNetwork() = default;
 
-    // Takes some frames.
+    // The task ends some frames later, when the service can be used.
     virtual Task<> InitializeAsync() = 0;
     virtual bool IsInitialized() = 0;
     virtual void ReportActivation() = 0;

@@ -123,7 +123,7 @@ template <class T> Task<std::vector<T>> WhenAll(std::vector<Task<T>> tasks)
     return (new Detail::AllInAList<T>)->RunList(tasks);
 }
 
-// The same for tasks of different types. Returns a tuple with the results, without those of type void.
+// WhenAll() for tasks of different types. Returns a tuple with the results, without those of type void.
 template <class... T> auto WhenAll(Task<T>... tasks)
 {
     if constexpr ((std::is_void_v<T> && ...))
@@ -132,8 +132,8 @@ template <class... T> auto WhenAll(Task<T>... tasks)
         return (new Detail::AllInATuple<T...>)->Run(tasks...);
 }
 
-// Waits until the first of the tasks ends, and returns its index. When that task has failed or was cancelled, this one
-// ends in the same way. The others go on. Returns -1 for an empty list.
+// Waits until the first of the tasks ends, and returns its index. When this first task has failed or was cancelled,
+// WhenAny() ends in the same way. The other tasks go on. Returns -1 for an empty list.
 template <class... T> Task<int> WhenAny(Task<T>... tasks)
 {
     return (new Detail::FirstToEnd(Detail::TaskGroup::Rule::Any))->Run(tasks...);
@@ -144,8 +144,8 @@ template <class T> Task<int> WhenAny(std::vector<Task<T>> tasks)
     return (new Detail::FirstToEnd(Detail::TaskGroup::Rule::Any))->RunList(tasks);
 }
 
-// Like WhenAny(), but then cancels the other tasks. Tasks for which other code waits as well are not cancelled, and
-// neither are the coroutines of objects held by std::shared_ptr, which always finish.
+// Like WhenAny(), but cancels the other tasks when the first one has ended. Two kinds of tasks are not cancelled: those
+// for which other code is waiting, and the coroutines of objects held by std::shared_ptr, which always finish.
 template <class... T> Task<int> Race(Task<T>... tasks)
 {
     return (new Detail::FirstToEnd(Detail::TaskGroup::Rule::Race))->Run(tasks...);

@@ -79,8 +79,8 @@ struct TaskState : Pooled {
     bool IsRunning() const { return status == TaskStatus::Running; }
     void RethrowFailure();
 
-    // Hold() keeps the state in memory. A handle does so too, for code that may still ask for the outcome. When the
-    // last handle of a failed task is dropped, and nobody has read the error, the error is logged.
+    // Hold() keeps the state in memory. AddHandle() does the same for code that may ask for the outcome. When the last
+    // handle of a failed task is dropped, and nobody has read the error, the error is logged.
     void Hold() { ++holds; }
     void Release() noexcept;
     void AddHandle();

@@ -9,7 +9,7 @@ namespace Engine {
 
 namespace Detail {
 
-// Created and destroyed on the main thread. Only Run() is called on a worker thread.
+// A job for a worker thread. It is created and destroyed on the main thread. Only Run() is called on a worker thread.
 struct WorkerJob {
     virtual ~WorkerJob() = default;
     virtual void Run() = 0;

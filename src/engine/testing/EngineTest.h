@@ -21,7 +21,7 @@ namespace Engine {
 // engine is shut down as at the end of the program.
 class EngineTest : public testing::Test {
 public:
-    // In UTC. The local time is 8 hours ahead: noon on a Wednesday.
+    // The UTC date at which each test starts. In local time, which is 8 hours ahead, this is noon on a Wednesday.
     static Date StartDate() { return Date(2025, 1, 15, 4); }
 
     static constexpr float DefaultTimeLimit = 30;
@@ -42,8 +42,8 @@ protected:
     // clock it throws, which fails the test. The error lists the co_awaits at which coroutines are waiting.
     static void StepUntil(const std::function<bool()>& condition, float timeLimit = DefaultTimeLimit);
 
-    // The same with a limit in seconds of real time. For events that do not depend on the stepped clock, such as a
-    // message from a server.
+    // Like StepUntil(), but with a limit in seconds of real time. For events that do not depend on the stepped clock,
+    // such as a message from a server.
     static void StepUntilArrived(const std::function<bool()>& condition, float realTimeLimit = 10);
 
     // Steps until the task has ended, and returns its result. Throws when the task has failed or was cancelled.

@@ -28,8 +28,8 @@ protected:
     // Whether a finger could touch the target now.
     static bool CanReach(Target target);
 
-    // Return the last active node with this name, or the last whose label has exactly this text. Null when there is
-    // none.
+    // Named() returns the last active node with this name. Labelled() returns the last active node whose label has
+    // exactly this text. Both return null when there is none.
     static Ref<Node> Named(std::string_view name);
     static Ref<Node> Labelled(std::string_view text);
     // Whether an active label contains the text.

@@ -6,8 +6,8 @@ namespace {
 // How far another box is from the box where the focus is, along the arrow's direction and across it.
 struct Way {
     std::size_t index = 0;
-    float start = 0; // between the edges that face each other
-    float end = 0;   // to the other box's far edge
+    float start = 0; // distance between the edges that face each other
+    float end = 0;   // distance to the other box's far edge
     // These two are measured across the arrow's direction, from the middle of the box that has the focus: `aside` to
     // the near edge of the other box, and `fromMiddle` to its middle.
     float aside = 0;

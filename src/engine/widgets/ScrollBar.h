@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-// Shows which part of a list is in view, and lets the player drag it. The bar is vertical if its node is taller than
-// wide.
+// Shows which part of a list is in view. The player can drag the bar to scroll the list. The bar is vertical if its
+// node is taller than wide.
 class ScrollBar : public TouchArea, public IPressHandler, public IDragHandler {
 public:
     // Raised when the player has moved the bar, with its new position: 0 at the left or lower end, 1 at the other end.

@@ -14,17 +14,17 @@ namespace {
 constexpr int Axes[] = {0, 1};
 constexpr float SpeedLeftAfterASecond = 0.135f;
 constexpr float RestingSpeed = 4;
-constexpr float AimableSpeed = 400;  // units per second; a row of a list then passes in a third of a second
-constexpr float SpeedSmoothing = 20; // per second; a thrown list starts with the finger's speed of the last few frames
-constexpr float SpringRate = 20;     // per second, critically damped
+constexpr float AimableSpeed = 400;  // units per second; a row of a faster list passes too quickly to be tapped
+constexpr float SpeedSmoothing = 20; // how quickly the measured speed follows the speed of the finger, per second
+constexpr float SpringRate = 20;     // how quickly the spring pulls the content back, per second; critically damped
 constexpr float Stiffness = 0.55f;
 constexpr float Hairline = 0.05f;
 constexpr float UnitsPerNotch = 120;
 constexpr float UnitsPerArrow = 240;
 constexpr float PageShare = 0.85f;
 
-// How far the content follows a finger that pulls it beyond its end. The further the finger goes, the less the content
-// follows, and never by more than the viewport's length.
+// How far the content follows a finger that goes on pulling after the content's end was reached. The further the finger
+// goes, the less the content follows, and never by more than the viewport's length.
 float StretchFor(float overdrag, float viewLength)
 {
     const float pull = std::abs(overdrag) * Stiffness;
@@ -201,7 +201,8 @@ void ScrollView::Glide(int axis, float seconds)
         return;
     }
 
-    // The content is beyond one of its ends. A spring pulls it back, unless there is only a little way left.
+    // There is a gap between the end of the content and the edge of the viewport. A spring pulls the content back. When
+    // less than one unit is left, the content jumps to its place.
     const bool isNearlyBack = std::abs(wayBack) < 1 && std::abs(speed) < 10 * RestingSpeed;
     if (!_elastic || !CanScroll(axis) || isNearlyBack)
         return ShiftWithinEnds(axis, 0);
@@ -257,7 +258,8 @@ float ScrollView::WayBackInside(int axis) const
     const Box view = Viewport()->Bounds();
     const Box content = ContentBox();
     const float way = Clamp(0.0f, (view.Max() - content.Max())[axis], (view.Min() - content.Min())[axis]);
-    // Far down a long list a float cannot tell small distances apart.
+    // Far down a long list, a float cannot represent small distances. So a distance that may be a rounding error counts
+    // as 0.
     const float precision = std::max(Hairline, content.Size()[axis] * std::numeric_limits<float>::epsilon() * 2);
     return std::abs(way) < precision ? 0 : way;
 }

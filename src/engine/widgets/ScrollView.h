@@ -22,8 +22,8 @@ public:
     Ref<Rect> Viewport() const;
     Ref<Rect> Content() const { return _content; }
 
-    // 0 at the left or lower end of the content, 1 at the right or upper end, so {0, 1} shows the top left corner.
-    // While the player pulls the content beyond one of its ends, the position is below 0 or above 1.
+    // The scroll position: 0 at the left or lower end of the content, 1 at the right or upper end. So {0, 1} shows the
+    // top left corner. While the player pulls the content further than to its end, the position is below 0 or above 1.
     Vector2 Position() const;
     void SetPosition(Vector2 position);
     float VerticalPosition() const { return Position().y; }
@@ -32,8 +32,8 @@ public:
     // Scrolls just far enough to show the rectangle.
     void Reveal(const Rect& rect);
     // Scrolls one step in that direction, as an arrow key does. `aim` is the widget to which the arrow would move the
-    // focus. If `aim` is in view already, or nearly so, returns false without scrolling. Without `aim`, does the same
-    // when the end of the content is in view.
+    // focus. If `aim` is in view already, or nearly so, returns false without scrolling. Without `aim`, returns false
+    // when the end of the content is in view, or nearly so.
     bool ScrollTowards(Vector2 direction, Ref<Rect> aim = nullptr);
 
     bool IsHorizontal() const { return _horizontal; }
@@ -41,7 +41,7 @@ public:
     void SetHorizontal(bool horizontal) { _horizontal = horizontal; }
     void SetVertical(bool vertical) { _vertical = vertical; }
 
-    // Units per second.
+    // In units per second.
     Vector2 Velocity() const { return _velocity; }
     void StopMovement() { _velocity = {}; }
     bool IsDragging() const { return _draggingPointer.has_value(); }
@@ -88,7 +88,7 @@ private:
     Setting<bool> _inertia{this, "inertia", true};
 
     std::optional<int> _draggingPointer;
-    Vector2 _overdrag; // how far the finger has pulled beyond an end
+    Vector2 _overdrag; // how far the finger has gone on pulling after the content's end was reached
     Vector2 _draggedThisFrame;
     Vector2 _velocity;
     std::optional<std::pair<Box, Box>> _toldContentAndViewport;

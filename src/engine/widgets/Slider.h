@@ -17,7 +17,7 @@ public:
     // value has changed.
     void Set(float value);
     void SetSilently(float value);
-    // From 0 at the minimum to 1 at the maximum.
+    // The value's place in the range: 0 at the minimum, 1 at the maximum.
     float Fraction() const;
 
     float Minimum() const { return _minimum; }

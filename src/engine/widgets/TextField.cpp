@@ -187,9 +187,8 @@ bool TextField::IsComposing() const
 // in this frame. In a slow frame, composed text is reported after all keys, so its place among the keys is unknown.
 //
 // An input method that is composing usually takes Tab and the arrows for itself. So if one of these keys has arrived,
-// it was pressed before the composing began, and the text belongs to the next field. But some input methods let the
-// keypad's Enter or Shift+Tab through while they compose, and Shift+Tab may even arrive as a plain Tab. So Enter and
-// Shift+Tab do not count, and the text stays in this field if the next field uses no input method.
+// it was pressed before the composing began, and the text belongs to the next field. Shift+Tab does not count, because
+// some input methods let it through while they compose.
 bool TextField::IsComposedForNext() const
 {
     const auto next = KeyFocus::Current().As<TextField>();

@@ -53,7 +53,7 @@ float DecibelsLostOnAPhone(Stereo sound)
     return loudness - LoudestMomentOf(sound);
 }
 
-// A voice that has only low notes would be silent on a phone.
+// The speaker of a phone hardly plays low tones. A character's voice that has only low notes could not be heard there.
 TEST(Scores, CharacterVoicesAreAudibleOnAPhoneSpeaker)
 {
     const auto downloads = ContentFolder() / "sound/downloads";

@@ -15,7 +15,7 @@ namespace {
 
 using Words = std::span<const Word>;
 
-// One of the server's JSON files. Its text is kept as well, to find the line number of a value for a message.
+// One of the server's JSON files. Its text is kept, so that messages can tell the line number of a value.
 class ServerFile {
 public:
     ServerFile(const std::filesystem::path& file, const SourceLine& askedFrom) : _file(file)

@@ -185,8 +185,8 @@ void TableChecks::RunLine(const Statement& words)
 //
 // With `areNumbered`, the numbers must be 1, 2, 3 and so on. Otherwise, numbers may be missing.
 //
-// The check can contain the first number, as in "Level=0". With `areNumbered`, the first row must have this number,
-// otherwise this number or a lower one.
+// The check can contain the first number, as in "Level=0". With `areNumbered`, the first row must have this number.
+// Otherwise, the first row may also have a lower number.
 void TableChecks::CheckSorted(const SourceTable& table, Words words, bool areNumbered)
 {
     if (words.size() > 1 && !words[1].Is("within"))

@@ -11,11 +11,12 @@
 namespace Engine {
 namespace {
 
-// About 5 ms, so that a tap is heard as soon as the finger lands.
+// How many samples the device requests at a time. This is about 5 ms, so that a tap is heard as soon as the finger
+// lands.
 constexpr int BlockSamples = 256;
 
-// With such short blocks, PulseAudio would by default keep only one of them in its whole queue, and run out of samples
-// dozens of times a second. This environment variable sets a queue that is long enough.
+// With blocks of this length, PulseAudio would by default keep only one block in its whole queue, and run out of
+// samples dozens of times a second. This environment variable makes the queue long enough.
 constexpr const char* QueueVariable = "PULSE_LATENCY_MSEC";
 constexpr const char* QueueMs = "20";
 

@@ -16,8 +16,9 @@ class AudioDevice {
 public:
     using Moment = std::chrono::steady_clock::time_point;
 
-    // Call this on the main thread before the first device is opened. It sets an environment variable, which is not
-    // safe while other threads read the environment. So Open(), which runs on another thread, cannot do it.
+    // Sets an environment variable for PulseAudio. This is not safe while other threads read the environment. So call
+    // this function on the main thread, before the first device is opened. Open() runs on another thread, and cannot do
+    // it.
     static void Prepare();
     // Returns null when the machine has no sound output. Opening and closing wait for the sound server. If the server
     // hangs, they never return.
@@ -33,8 +34,7 @@ public:
     // From now on the device renders the mixer. Nothing else may render it until Stop() is called.
     void Play(Mixer& mixer);
     void Stop();
-    // Returns which sample is heard at that moment, as a time of the mixer. Empty unless the device runs and has a
-    // mixer.
+    // Returns the mixer's time of the sample that is heard at `moment`. Empty unless the device runs and has a mixer.
     std::optional<std::int64_t> HeardAt(Moment moment) const;
 
 private:

@@ -15,10 +15,11 @@ constexpr double LongestWaitSeconds = 0.25;
 void DeviceClock::NoteRequest(double seconds, std::int64_t time, int count)
 {
     constexpr double Lean = 0.01;
-    // The greatest value at which the estimated sample rate settles without oscillating.
+    // How strongly each request corrects the estimated sample rate. With a greater value, the estimate would oscillate.
     constexpr double PaceLean = Lean * Lean / 4;
     constexpr double LargestPaceError = 0.15 * SampleRate;
-    // In samples. A greater error is not jitter: the device has run out of samples, or the machine was asleep.
+    // The largest error, in samples, that counts as jitter. A greater error means that the device has run out of
+    // samples, or that the machine was asleep. The clock then starts anew.
     constexpr double LargestJitter = 60 * SamplesPerMs;
 
     // A device with a large buffer requests several blocks in one go, much faster than it plays them. Such a burst

@@ -12,7 +12,7 @@ class Mixer {
 public:
     static constexpr int StretchPoolVoices = 3;
     static constexpr int VoicesPerPlayer = 32;
-    // How many of the latest output samples can still be read.
+    // How many of the latest output samples ReadOutput() can return.
     static constexpr int RememberedSamples = 1 << 16;
 
     Mixer();
@@ -39,7 +39,7 @@ public:
 
     // Does nothing if there is already a bus of that name.
     void AddBus(std::string_view name, std::span<const BusEffectKind> effects);
-    // Both return false when there is no such bus, or no such effect on it.
+    // SetEffectParameter() and SetEffectBypass() return false when there is no such bus, or no such effect on the bus.
     bool SetEffectParameter(std::string_view bus, BusEffectKind effect, int index, float value);
     bool SetEffectBypass(std::string_view bus, BusEffectKind effect, bool isBypassed);
 
@@ -60,8 +60,8 @@ private:
     mutable std::mutex _mutex;
     std::vector<std::shared_ptr<MixerVoice>> _voices; // oldest first
     // The audio device's thread must not wait for the heap, so it never frees a voice. It only moves voices that have
-    // ended to `_endedVoices`, which never grows. Once a frame, that list is swapped with `_unneededVoices`, where the
-    // main thread frees them.
+    // ended to `_endedVoices`, whose capacity never changes. Once a frame, the main thread swaps this list with
+    // `_unneededVoices`, and frees the voices there.
     std::vector<std::shared_ptr<MixerVoice>> _endedVoices;
     std::vector<std::shared_ptr<MixerVoice>> _unneededVoices;
     std::vector<std::unique_ptr<MixerBus>> _buses;

@@ -6,8 +6,8 @@
 namespace Engine {
 namespace {
 
-// In samples. An echo may be silent for as long as its delay before it is heard again, so the bus waits longer than
-// that.
+// How many samples a bus must be silent before it is skipped. An echo may pause for as long as its delay, so this is a
+// little longer than the longest delay.
 constexpr int SilenceBeforeSleep = BusEffect::LongestDelayMs * SamplesPerMs + MixBlockSamples;
 
 bool IsAudible(StereoSample sample)

@@ -21,8 +21,8 @@ struct MixerChannel {
     static float MeterShare(float samples);
 };
 
-// One sound that the mixer plays. It may be used only under the mixer's lock. It allocates all its memory when it is
-// constructed, because the audio device's thread must not wait for the heap.
+// One sound that the mixer plays. It may be used only under the mixer's lock. Render() allocates no memory, because the
+// audio device's thread must not wait for the heap.
 class MixerVoice {
 public:
     enum class State { Waiting, Playing, Ended, Stopped };
@@ -89,7 +89,7 @@ private:
     StereoSample _panGains{1, 1};
     std::vector<Send> _sends;
     float _fade;     // 0 silent, 1 full
-    float _fadeStep; // per sample
+    float _fadeStep; // change of `_fade` per sample
     float _lastGain = 0;
     StereoSample _lastSample;
     std::int64_t _firstSoundTime = 0;

@@ -21,7 +21,8 @@ public:
     void SetRatio(float ratio);
     void Read(std::span<StereoSample> samples);
 
-    // In samples of the stream, which pass faster or slower than those of the output.
+    // The position in the stream, in samples of the stream. At a ratio of 2, it grows half as fast as the number of
+    // output samples.
     double Position() const;
     std::int64_t End() const { return _stream.End(); }
 
@@ -30,8 +31,8 @@ private:
     // How far from the wanted position the next piece may begin, in samples. This is half a period of the lowest bass
     // notes, so a place where the wave matches can always be found.
     static constexpr int Reach = 384;
-    // The length of the buffer. At the highest speed, two steps begin StepSamples / SmallestRatio samples apart. The
-    // buffer also has room for `Reach` and a whole step, both before and after these samples.
+    // The capacity of the buffer, in samples. At the highest speed, two steps begin StepSamples / SmallestRatio samples
+    // apart. Before and after these samples, there is room for another step and for `Reach`.
     static constexpr int MostBuffered = static_cast<int>(StepSamples / SmallestRatio) + 2 * (Reach + StepSamples);
 
     void NextStep();

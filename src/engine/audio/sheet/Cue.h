@@ -13,7 +13,7 @@ struct CueDescription {
     std::string Name;
     int LengthMs = 0; // `Endless` for a cue that loops by itself
     int Category = SoundCategory::Music;
-    // In samples. Playing returns from `LoopEnd` to `LoopStart` when the cue is endless or its player loops.
+    // The loop, in samples. Playing returns from `LoopEnd` to `LoopStart` when the cue is endless or its player loops.
     std::int64_t LoopStart = 0;
     std::int64_t LoopEnd = 0;
 

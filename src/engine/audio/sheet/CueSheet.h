@@ -12,7 +12,7 @@ class CueSheet : public std::enable_shared_from_this<CueSheet> {
 public:
     explicit CueSheet(CueSheetFile file);
 
-    // In the order of the file.
+    // All cues, in the order of the file.
     std::vector<CueDescription> Cues() const;
     // Returns null, and logs the reason, if there is no such cue or its sound is damaged.
     std::shared_ptr<const Cue> Find(int id) const;
@@ -21,7 +21,7 @@ public:
     // game.
     Task<> PrepareAllAsync() const;
 
-    // Both stop the sounds that are playing from this sheet. A closed sheet has no cues.
+    // Replace() and Close() stop the sounds that are playing from this sheet. A closed sheet has no cues.
     void Replace(CueSheetFile file, Mixer& mixer);
     void Close(Mixer& mixer);
     bool IsClosed() const { return _isClosed; }

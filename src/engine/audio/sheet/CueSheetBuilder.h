@@ -12,7 +12,7 @@ struct CueOptions {
     CueCoding Coding = CueCoding::Flac; // use Opus for songs
     int KilobitsPerSecond = 128;        // only for Opus
     bool IsEndless = false;
-    // In samples; by default the whole sound.
+    // The loop, in samples. By default, it is the whole sound.
     std::int64_t LoopStart = 0;
     std::optional<std::int64_t> LoopEnd;
 };

@@ -11,8 +11,8 @@ namespace {
 
 constexpr int PacketSamples = 20 * SamplesPerMs;
 constexpr int LargestPacketBytes = 1500;
-// After a jump, this many packets before the wanted one must be decoded too, because the decoder predicts each packet
-// from earlier ones.
+// After a jump, the decoder begins this many packets before the wanted packet, because it predicts each packet from
+// earlier ones.
 constexpr int SettlingPackets = 10;
 
 void AppendNumber(std::vector<std::uint8_t>& data, int number)

@@ -7,7 +7,7 @@
 // Sounds for tests to play, and ways to measure what comes out.
 namespace Engine::TestSounds {
 
-// Both have one channel.
+// Sine() and Level() return a sound with one channel.
 Waveform Sine(float hertz, int lengthMs, float amplitude = 0.5f);
 Waveform Level(float level, int lengthMs);
 
@@ -32,7 +32,7 @@ Bytes BuildSheet(const std::vector<LevelCue>& cues, std::uint64_t key = 0);
 float OutputLevel();
 std::vector<int> PlayingCueIds();
 
-// Both measure the left channel.
+// RootMeanSquare() and Frequency() measure the left channel.
 float RootMeanSquare(std::span<const StereoSample> samples);
 float Frequency(std::span<const StereoSample> samples);
 

@@ -59,7 +59,7 @@ struct TimedCall {
 
 // Curves that change properties of nodes, and events. content/clips/README.md describes how clips are written.
 struct Clip {
-    // Throws LayoutError.
+    // Throws LayoutError when the element is not a valid clip.
     static Clip Read(const XmlElement& element);
 
     // Converts a state's `time`, which goes on growing while a clip repeats, into a time between 0 and the clip's

@@ -37,7 +37,7 @@ class ClipTrack final : public TimelineTrack {
 
     void Mix(Node& bound, const TimelineMoment& moment) override
     {
-        // Clips that are over are applied as well, because they may have changed properties that the later clips do not
+        // Clips that are over are also applied, because they may have changed properties that the later clips do not
         // change.
         std::vector<const TimedCall*> events;
         for (const auto& each : Clips()) {

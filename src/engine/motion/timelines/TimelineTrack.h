@@ -63,7 +63,7 @@ protected:
     // player's time is enough to jump.
     virtual void Mix(Node& bound, const TimelineMoment& moment) = 0;
 
-    // Sorted by start.
+    // The clips of the track, sorted by start.
     const std::vector<std::unique_ptr<TimelineClip>>& Clips() const { return _clips; }
 
     // The clip that was the last to start before this time, even if it is over already. Before the first clip starts,

@@ -9,8 +9,8 @@ namespace Engine {
 struct StoreLedger {
     enum class State { Deferred = 0, Open = 1, Confirmed = 2 };
 
-    // There is at most one for each product. A confirmed purchase is removed, unless it is a subscription that is still
-    // active.
+    // A purchase that is not confirmed yet, or a subscription that is still active. There is at most one transaction
+    // for each product.
     struct Transaction {
         StoreReceipt Receipt;
         State Status = State::Open;

@@ -9,8 +9,8 @@
 namespace Compose {
 namespace {
 
-// In LUFS. Loops are quieter than songs, because they play behind the menus, and the sounds of the buttons must be
-// heard over them.
+// The loudness of finished sounds, in LUFS. Loops are quieter than songs, because they play behind the menus, and the
+// sounds of the buttons must be heard over them.
 constexpr float SongLoudness = -14;
 constexpr float LoopLoudness = -16;
 

@@ -45,7 +45,7 @@ struct Gesture {
     std::vector<Point> Points; // the thumb moves in a straight line from each point to the next
     int Flick = 0; // the flick at the end: the number of lanes to the right, negative to the left; 0: no flick
     EffectSweep Sweep;
-    std::string Place; // file and line
+    std::string Place; // the file and the line of the gesture, for error messages
 
     const Point& Start() const { return Points.front(); }
     const Point& End() const { return Points.back(); }
@@ -72,7 +72,7 @@ struct Stroke : Gesture::Point {
 struct SpeedChange {
     double Beat = 0;
     float Speed = 1;
-    int Records = 0; // the turntables whose rotation changes as well: 0 none, 1 the left, 2 the right, 3 both
+    int Records = 0; // the turntables that turn with the new speed: 0 none, 1 the left, 2 the right, 3 both
     std::string Place;
 };
 
@@ -102,7 +102,7 @@ struct SongCharts {
     std::vector<Chart> Charts; // the easiest first
     std::vector<double> SkillBeats;
     std::vector<HiddenWindow> HiddenWindows;
-    std::string LevelsPlace; // file and line
+    std::string LevelsPlace; // the file and the line with the levels, for error messages
 
     bool IsLesson() const { return MusicId == 1; }
     int IdOf(ChartDifficulty difficulty) const { return 10 * MusicId + std::to_underlying(difficulty); }

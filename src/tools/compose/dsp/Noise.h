@@ -23,9 +23,9 @@ public:
         return hash | 1;
     }
 
-    // From -1 to 1.
+    // Returns a random number from -1 to 1.
     float Next() { return static_cast<float>(static_cast<std::int32_t>(Step())) / 2147483648.0f; }
-    // From 0 to 1.
+    // Returns a random number from 0 to 1.
     float NextShare() { return static_cast<float>(Step() >> 8) / 16777216.0f; }
 
 private:

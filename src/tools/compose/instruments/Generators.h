@@ -7,7 +7,8 @@ namespace Compose {
 // Returns the sound of one voice without any effects. It is as long as the whole song.
 Stereo PlayVoice(const Song& song, const Voice& voice);
 
-// The generators, one for each kind of voice. They expect `output` to be silent.
+// The generators, which make the sound of a voice. There is one for each kind of voice. `output` must be silent when
+// they are called.
 void PlaySynth(const Part& part, Stereo& output);
 void PlayFm(const Part& part, Stereo& output);
 void PlayString(const Part& part, Stereo& output);

@@ -38,7 +38,7 @@ public:
     }
 
 private:
-    // the factor from decibels of velocity to decibels of Tone::Gain()
+    // When the velocity changes by 1 dB, Tone::Gain() changes by this many decibels.
     static constexpr float DecibelsOfVelocity = 1.5f;
 
     // Returns how late the voice is at a beat, from -1 (early) to 1. The value moves to a new random target every two

@@ -6,7 +6,8 @@
 
 namespace Compose {
 
-// A note in the form that the generators need. Times are in seconds from the start of the note.
+// A note in the form that the generators of sound need (see Generators.h). `Start` is counted in frames from the start
+// of the song. All other times are in seconds from the start of the note.
 struct Tone {
     struct Bend {
         float Time;
@@ -52,7 +53,7 @@ private:
     float _step = 0;
 };
 
-// Several copies of a sound are spread evenly from -1 to 1. Returns the position of one of them.
+// Returns the position of one of several copies of a sound. The copies are spread evenly from -1 to 1.
 inline float SpreadOf(int index, int count)
 {
     return count == 1 ? 0 : 2.0f * index / (count - 1) - 1;

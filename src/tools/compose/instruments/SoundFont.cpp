@@ -13,7 +13,7 @@ constexpr int DrumChannel = 9;
 constexpr int BendRangeSemitones = 12;
 
 struct Message {
-    // Messages for the same frame are sent in this order.
+    // Messages for the same frame are sent in the order of these kinds.
     enum class Kind { NoteOff, Bend, NoteOn };
 
     Frame Time;

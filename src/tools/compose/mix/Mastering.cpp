@@ -129,8 +129,8 @@ void CentreTheBass(Stereo& sound)
     }
 }
 
-// Searches the right gain in several rounds, because the compressor and the limiter make the sound a little softer
-// again.
+// Finds the right gain in several rounds, because the compressor and the limiter make the sound a little softer each
+// time.
 void BringToLoudness(float loudness, Stereo& sound)
 {
     const Stereo untouched = sound;

@@ -206,7 +206,7 @@ private:
 
     const Score& _score;
     Song _song;
-    // voice name to the pitches of the last chord that the voice has played
+    // the pitches of the last chord that each voice has played, by the name of the voice
     std::map<std::string, std::vector<int>> _lastVoicings;
 };
 

@@ -60,8 +60,8 @@ void ReadBars(std::string_view line, Words& bars)
 void ForEachMark(std::string_view bar, double beat, int meter,
                  const std::function<void(std::string_view, double, double)>& take)
 {
-    // Other numbers of marks are refused as typing errors. With one mark too many or too few, all marks of the bar
-    // would be in the wrong place.
+    // The numbers of marks that a bar may have. Other numbers are refused as typing errors. With one mark too many or
+    // too few, all marks of the bar would be in the wrong place.
     static const std::set<std::size_t> evenCounts{0, 1, 2, 3, 4, 6, 8, 9, 12, 16, 24, 32};
     const std::vector<std::string_view> places = PlacesIn(bar);
     if (!evenCounts.contains(places.size()))

@@ -7,7 +7,7 @@ namespace Compose {
 
 // A line of a section: the bars of one voice, or the chords.
 struct ScoreRow {
-    std::string Place; // file and line
+    std::string Place; // the file and the line of the row, for error messages
     std::string VoiceName;
     // the first bar, from 1, of a row that is played only once; empty for a row that fills the section
     std::optional<int> OnceAtBar;

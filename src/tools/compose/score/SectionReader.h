@@ -20,8 +20,7 @@ private:
 
     const Song& _setup;
     ScoreSection* _section = nullptr;
-    // A line that begins with "|" continues the bars or the syllables of the row before it. This member tells which of
-    // them.
+    // What the next line continues if it begins with "|": the bars or the syllables of the row before it.
     enum class Open { Nothing, Bars, Syllables } _open = Open::Nothing;
 };
 

@@ -42,7 +42,7 @@ struct Voice {
     std::string Kind; // the kind of its generator, such as "synth"
     Knobs Values;
     std::vector<Note> Notes;
-    std::map<std::string, std::vector<Ramp>> Ramps; // by knob
+    std::map<std::string, std::vector<Ramp>> Ramps; // by the name of the knob
 
     bool IsPitchless() const { return Values.IsOn("drum"); }
 };

@@ -29,8 +29,8 @@ public:
     }
 
 private:
-    // Chooses the onsets with the greatest weight. Leaves out onsets that would form a run with one that is already
-    // chosen. This also keeps the busiest moments within the limits.
+    // Chooses the onsets with the greatest weight. Leaves out an onset that is closer than `RunGap` to one that is
+    // already chosen. This also keeps the busiest moments within the limits.
     std::vector<Onset> ChooseOnsets() const
     {
         std::vector<Onset> byWeight = _onsets;

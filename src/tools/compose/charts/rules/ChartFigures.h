@@ -13,7 +13,7 @@ struct Figure {
     Words Places; // where in the song the value was measured; empty if the value is for the whole chart
 
     bool IsInRange() const { return Wanted.Contains(Value); }
-    // Such as "longest rest, s: 5.2 at break 1:1 (should be 0 to 4)".
+    // Returns the figure as text, such as "longest rest, s: 5.2 at break 1:1 (should be 0 to 4)".
     std::string Text() const;
 };
 

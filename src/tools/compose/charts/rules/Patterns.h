@@ -7,8 +7,8 @@ namespace Compose {
 // How well the player's movements follow the music. When a tune is repeated, the pattern of movements should be
 // repeated as well. But there should not be too many bars in a row with the same pattern.
 struct Patterns {
-    // When a tune is repeated, its bars should have the same pattern as before, or its mirror image. This is the
-    // percentage of repeated bars that do. Bars in the last chorus with an entirely new pattern also count.
+    // The percentage of repeated bars that keep their pattern. When a tune is repeated, each bar should have the same
+    // pattern as before, or its mirror image. In the last chorus, an entirely new pattern also counts as kept.
     double KeptPercent = 100;
     std::vector<double> ChangedBeats; // the start of each bar that lowers KeptPercent, in beats
     // The largest number of bars in a row with the same pattern, and the beat at which the first of them begins.

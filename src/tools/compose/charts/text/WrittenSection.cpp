@@ -92,8 +92,8 @@ void WrittenSection::ReadEffect(const Words& words)
     }
 }
 
-// Reads a change of speed, such as "speed 4:1 0 3": bar and beat, the new speed, and the turntables whose rotation
-// changes as well.
+// Reads a change of speed, such as "speed 4:1 0 3": bar and beat, the new speed, and the turntables that turn with this
+// speed.
 void WrittenSection::ReadSpeed(const Words& words, const std::string& place)
 {
     const Words when = words.size() == 4 ? Split(words[1], ':') : Words();
