@@ -14,7 +14,7 @@ namespace {
 
 constexpr const char* LevelNames[] = {"debug", "info", "warning", "error"};
 
-// Returns the text with which every log line of this thread begins. Null outside of Log::RunAt().
+// A function that returns the text with which every log line of this thread begins. Null outside of Log::RunAt().
 thread_local const FunctionRef<std::string()>* placeOfThread = nullptr;
 
 std::string WithPlace(std::string_view line)

@@ -6,8 +6,8 @@
 namespace Engine {
 
 // Convert a value to MessagePack and back, in the form in which values are sent and stored. Numbers and bools are
-// written as they are, and everything else is compressed (see core/Envelope.h). Deserialize() accepts both forms, and
-// throws SerializationError when it cannot read the data.
+// written as they are, and everything else is compressed (see core/Envelope.h). Deserialize() accepts compressed and
+// uncompressed data, and throws SerializationError when it cannot read the data.
 Bytes Serialize(const Codec& codec, const void* value);
 void Deserialize(ByteView bytes, const Codec& codec, void* value);
 

@@ -11,7 +11,7 @@ namespace Engine {
 // As long as this object exists, the lines of the log are collected here instead of being printed.
 class LogCapture {
 public:
-    // Sets the log's level to `level`. The former level does not return when this object is destroyed.
+    // Sets the log's level to `level`. The former level is not restored when this object is destroyed.
     explicit LogCapture(LogLevel level = LogLevel::Error);
     ~LogCapture();
 

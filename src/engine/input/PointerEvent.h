@@ -50,7 +50,7 @@ public:
     // Whether the element moves too fast for the player to aim at anything on it. As long as this is true, a finger
     // that goes down presses nothing.
     virtual bool IsMovingFast() const { return false; }
-    // Called when a finger has gone down on this element. It may begin to drag the element later.
+    // Called when a finger has gone down on this element, which the finger may begin to drag later.
     virtual void OnPrepareDrag(const PointerEvent&) {}
     // Whether the element accepts a drag in this direction. Asked once the finger has moved far enough for a drag. When
     // this returns false, the handlers above this one in the tree are asked. If all of them return false, the nearest

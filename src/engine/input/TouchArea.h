@@ -7,8 +7,7 @@ namespace Engine {
 // Makes its node's rectangle catch touches, without drawing anything. The base of all widgets.
 class TouchArea : public Component {
 public:
-    // How far beyond the rectangle touches still count, in units of the rectangle. For elements that are drawn smaller
-    // than a fingertip.
+    // How far beyond the rectangle touches still count, in units. For elements that are drawn smaller than a fingertip.
     float Overhang() const { return _overhang; }
 
 private:

@@ -5,8 +5,8 @@
 namespace Engine {
 namespace {
 
-// How long the input method may still send a word after the focus has moved to another text field, in seconds. This is
-// the word that was left unfinished in the former field.
+// For how many seconds after a change of the text field the input method may still send the word that was left
+// unfinished in the former field.
 constexpr float LongestResendDelay = 0.5f;
 
 } // namespace
@@ -97,8 +97,8 @@ void TypingTracker::EndWord()
     }
 }
 
-// Returns whether the input method sends a word again that TakeComposing() has already returned, or a piece of this
-// word. Some input methods do so, and split a long word into pieces. A single letter does not count, because it was
+// Returns whether the text is a word that TakeComposing() has already returned, or a piece of this word. Some input
+// methods send such a word again, and split a long one into pieces. A single letter does not count, because it was
 // typed with a key.
 bool TypingTracker::IsSentAgain(std::string_view text)
 {

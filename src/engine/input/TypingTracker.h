@@ -55,7 +55,7 @@ private:
     bool IsSentAgain(std::string_view text);
 
     Typed _next;
-    std::optional<Typed> _typedAfterPress; // typed after a press that still waits
+    std::optional<Typed> _typedAfterPress; // what was typed after a press that has to wait for a later frame
     Composition _composition;
     std::optional<std::vector<KeyStroke>> _keysAfterWord; // keys pressed while the input method may still send a word
     // An unfinished word that TakeComposing() has returned, and that the input method may still send.

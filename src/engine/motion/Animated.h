@@ -54,7 +54,7 @@ AnimatedValue<Vector3> ScaleXYZ(PlaceOf place);
 AnimatedValue<float> ScaleX(PlaceOf place);
 AnimatedValue<float> ScaleY(PlaceOf place);
 
-// Turn() and Angles() are in degrees. A tween makes full turns: from 0 to 720, it turns twice.
+// Turn() and Angles() are in degrees. A tween makes full turns: from 0 to 720, it turns the node twice.
 AnimatedValue<float> Turn(PlaceOf place);
 AnimatedValue<Vector3> Angles(PlaceOf place);
 
@@ -66,7 +66,7 @@ AnimatedValue<Color> ColorOf(Ref<Graphic> graphic);
 AnimatedValue<float> ViewSize(Ref<Camera> camera);
 AnimatedValue<int> VisibleCharacters(Ref<Label> label);
 
-// A value that is read and written by these two functions. Whatever they use must live as long as the tween's owner.
+// A value that `get` reads and `set` writes. Whatever these functions use must live as long as the tween's owner.
 template <class Getter, class Setter> auto Value(Getter get, Setter set)
 {
     return AnimatedValue<std::remove_cvref_t<std::invoke_result_t<Getter&>>>{Owner::Program(), std::move(get),

@@ -19,8 +19,8 @@ namespace {
 
 constexpr float SmallestSpacing = 0.01f;
 
-// How much wider the range in which cells are created is than needed, in items. Without this tolerance, rounding errors
-// could make a cell at the edge of the range appear and disappear.
+// Cells are created for a range that is wider than needed by this number of items. Otherwise, rounding errors could
+// make a cell at the edge of the range appear and disappear.
 constexpr float EdgeTolerance = 1e-3f;
 
 } // namespace

@@ -14,7 +14,7 @@ namespace {
 
 constexpr int LargestReply = 64 << 20;
 
-// A function that is called when an operation of gRPC has ended, on the thread of Transport.
+// A function that is called on the thread of Transport when an operation of gRPC has ended.
 using Continuation = std::move_only_function<void(bool succeeded)>;
 
 void* Then(Continuation continuation)

@@ -32,7 +32,7 @@ public:
     virtual Task<> HideAsync(float fadeSeconds = 0) = 0;
     virtual void ClearCache() = 0;
 
-    // These three are raised with the address of the page.
+    // OnPageStarted, OnPageFinished and OnPageFailed are raised with the address of the page.
     Event<std::string> OnPageStarted;
     Event<std::string> OnPageFinished;
     Event<std::string> OnPageFailed;

@@ -61,7 +61,7 @@ Coroutine::Coroutine(TaskState* ownState) noexcept : state(ownState)
 
 Coroutine::~Coroutine()
 {
-    // Leave() sets `state` to null. It is still set here only when the constructor of a promise has thrown.
+    // Leave() has usually set `state` to null already. Otherwise, the constructor of a promise has thrown.
     if (state)
         state->Release();
 }

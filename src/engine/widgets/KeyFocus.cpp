@@ -191,8 +191,8 @@ bool RememberEnter()
     constexpr TimeSpan Pause = TimeSpan::FromMilliseconds(280); // repeated taps are 150 to 250 ms apart
     static Date last;
     // In a long frame, the key may have been pressed at any time since the previous frame. So the pause is measured
-    // from the last Enter to the previous frame, and not to this one. UtcNow() is used because the clock's other times
-    // fall behind when frames are long.
+    // from the last Enter to the previous frame, and not to the present one. UtcNow() is used because the clock's other
+    // times fall behind when frames are long.
     return formerFrame - std::exchange(last, Clock::UtcNow()) < Pause;
 }
 

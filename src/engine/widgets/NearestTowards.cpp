@@ -8,8 +8,8 @@ struct Way {
     std::size_t index = 0;
     float start = 0; // distance between the edges that face each other
     float end = 0;   // distance to the other box's far edge
-    // These two are measured across the arrow's direction, from the middle of the box that has the focus: `aside` to
-    // the near edge of the other box, and `fromMiddle` to its middle.
+    // `aside` is the distance to the near edge of the other box, and `fromMiddle` the distance to its middle. Both are
+    // measured across the arrow's direction, from the middle of the box that has the focus.
     float aside = 0;
     float fromMiddle = 0;
     bool isInLine = false;

@@ -23,7 +23,8 @@ public:
     Ref<Rect> Content() const { return _content; }
 
     // The scroll position: 0 at the left or lower end of the content, 1 at the right or upper end. So {0, 1} shows the
-    // top left corner. While the player pulls the content further than to its end, the position is below 0 or above 1.
+    // top left corner. While the player pulls so far that a gap appears at an end of the content, the position is below
+    // 0 or above 1.
     Vector2 Position() const;
     void SetPosition(Vector2 position);
     float VerticalPosition() const { return Position().y; }

@@ -14,7 +14,7 @@ public:
 
     std::string Text() const;
     int Length() const { return static_cast<int>(_characters.size()); }
-    // Replaces the whole text and puts the caret behind it. Neither a limit nor a check applies.
+    // Replaces the whole text and puts the caret behind it. The limit and the check of Insert() do not apply.
     void SetText(std::string_view text);
 
     int Caret() const { return _caret; }

@@ -188,7 +188,8 @@ bool TextField::IsComposing() const
 //
 // An input method that is composing usually takes Tab and the arrows for itself. So if one of these keys has arrived,
 // it was pressed before the composing began, and the text belongs to the next field. Shift+Tab does not count, because
-// some input methods let it through while they compose.
+// some input methods let it through while they compose. It may even arrive as a plain Tab, so the text also stays in
+// this field if the next field uses no input method.
 bool TextField::IsComposedForNext() const
 {
     const auto next = KeyFocus::Current().As<TextField>();

@@ -12,7 +12,8 @@
 namespace Compose {
 namespace {
 
-// The tune is compared with the rest in this many frequency bands, each a third of an octave wide, from 200 Hz up.
+// The number of frequency bands in which the tune is compared with the rest. Each is a third of an octave wide, and the
+// lowest is at 200 Hz.
 constexpr int BandCount = 16;
 constexpr Frame BlockLength = 50 * SamplesPerMs;
 constexpr float ClearDecibels = 3;

@@ -134,8 +134,8 @@ public:
 
     void Process(std::span<StereoSample> samples) override
     {
-        // The repeated piece replaces the sound that is sent to this bus. When no sound is sent any more, the piece
-        // ends too.
+        // The repeated piece replaces the sound that is sent to this bus. When no sound is sent any more, the repeated
+        // piece ends.
         const bool isSent = std::ranges::any_of(samples, [](StereoSample sample) { return sample != StereoSample{}; });
         if (!isSent)
             BreakOff();

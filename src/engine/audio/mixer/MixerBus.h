@@ -8,7 +8,7 @@
 
 namespace Engine {
 
-// The mixer works in blocks of at most this many samples. A change of level is spread over one block.
+// The greatest number of samples in one block of the mixer. A change of level is spread over one block.
 inline constexpr int MixBlockSamples = 256;
 
 // Adds up what voices send to it, and runs the sum through its effects. When the last echo has died away, the bus is

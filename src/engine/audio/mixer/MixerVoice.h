@@ -17,7 +17,7 @@ struct MixerChannel {
     // applied.
     StereoSample MeanSquare;
 
-    // The weight, from 0 to 1, that a new block of this many samples gets in `MeanSquare`.
+    // The weight, from 0 to 1, that a new block with this number of samples gets in `MeanSquare`.
     static float MeterShare(float samples);
 };
 

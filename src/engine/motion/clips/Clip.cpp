@@ -72,7 +72,8 @@ std::optional<float> TimeInRound(const Clip& clip, const TimedCall& event, int r
     const bool goesBack = clip.ending == ClipEnding::Swing && round % 2 != 0;
     if (!goesBack)
         return start + event.time;
-    // A clip that swings turns round at its ends. An event exactly there is passed once, not once in each direction.
+    // A clip that swings turns round at its ends. An event exactly at an end is passed once, not once in each
+    // direction.
     if (event.time <= 0 || event.time >= clip.length)
         return std::nullopt;
     return start + (clip.length - event.time);

@@ -13,7 +13,7 @@ class Label;
 class WebViewPanel : public Component {
 public:
     void SetAddress(std::string address);
-    // Both tasks end when the fade has ended, or when the next fade begins.
+    // FadeInAsync() and FadeOutAsync() end when the fade has ended, or when the next fade begins.
     Task<> FadeInAsync(float seconds);
     Task<> FadeOutAsync(float seconds);
 

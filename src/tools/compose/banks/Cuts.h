@@ -8,7 +8,7 @@ namespace Compose {
 // The finished sound of a cue.
 struct Cut {
     Stereo Sound;
-    // Only for an endless cue: after its end, the sound continues from here.
+    // Only for an endless cue: the position from which the sound continues after its end.
     std::optional<Frame> LoopStart;
 };
 

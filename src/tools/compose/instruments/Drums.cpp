@@ -20,8 +20,8 @@ StereoSample Centred(float sample)
     return {sample, sample};
 }
 
-// Returns a sample of noise for each side. `common` is the amplitude of the noise that both sides share, and `apart`
-// that of the noise by which they differ.
+// Returns a sample of noise for the left and for the right side. `common` is the amplitude of the noise that both sides
+// share. `apart` is the amplitude of the noise that is added to one side and subtracted from the other.
 std::array<float, 2> WideNoise(Noise& noise, float common, float apart)
 {
     const float middle = common * noise.Next();

@@ -53,7 +53,7 @@ private:
     float _step = 0;
 };
 
-// Returns the position of one of several copies of a sound. The copies are spread evenly from -1 to 1.
+// Returns the position of the copy `index` when several copies of a sound are spread evenly from -1 to 1.
 inline float SpreadOf(int index, int count)
 {
     return count == 1 ? 0 : 2.0f * index / (count - 1) - 1;

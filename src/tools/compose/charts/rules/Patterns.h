@@ -4,8 +4,8 @@
 
 namespace Compose {
 
-// How well the player's movements follow the music. When a tune is repeated, the pattern of movements should be
-// repeated as well. But there should not be too many bars in a row with the same pattern.
+// How well the player's movements follow the music. When a tune is repeated, the movements should have the same pattern
+// as before. But there should not be too many bars in a row with the same pattern.
 struct Patterns {
     // The percentage of repeated bars that keep their pattern. When a tune is repeated, each bar should have the same
     // pattern as before, or its mirror image. In the last chorus, an entirely new pattern also counts as kept.
