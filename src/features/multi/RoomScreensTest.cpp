@@ -125,8 +125,8 @@ TEST_F(RoomScreensTest, APlayerWhoChoosesNothingJoinsTheLive)
     SceneManager::RebuildAsync().Forget();
     StepUntil([] { return !SceneManager::IsLoading(); });
 
-    // A player who switches to another program loses the room, but can finish the song alone. The rewards and the
-    // results' screens are then those of a solo live.
+    // A player who switches to another program loses the connection to the room, but can finish the song alone. The
+    // rewards and the results' screens are then those of a solo live.
     for (const auto& [told, goOn] : {std::pair("通訊中斷。", "1人重新開始"), std::pair("暫停中", "繼續")}) {
         Application::ReportFocus(false);
         StepUntilArrived([told] { return Shows(told); }, RealSeconds);

@@ -72,8 +72,8 @@ public:
     }
 
 private:
-    // How many times faster than in real time the players run. Both must run at the same speed, because the members
-    // have only about a second of the song to agree that the fever begins.
+    // How many times faster than in real time the players run. Both must run at the same speed, because the fever only
+    // begins if both fill their gauges within about a second of the song.
     static constexpr float Speed = 4;
     // Half the frame rate of the game. Notes are hit less precisely then, but no test here needs the best grade.
     static constexpr int FramesPerSecond = 30;

@@ -39,8 +39,9 @@ public:
     // Shows this character. Completes when the model is in place, while the character may still be speaking. If the
     // character is already there, they only move, and say nothing. If several calls overlap, only the latest counts.
     Task<> ShowAsync(LoadingCharacter loadingCharacter, ChatCategory chatCategory, Live2DUIPosition position);
-    // Shows this character in the clothes of one of their cards, which is chosen at random from the player's favourites
-    // if any of them matches. With id 0, shows any of the favourites. Fails for a character who has no card.
+    // Shows this character in the clothes of one of their cards. If the player's favourites contain cards of this
+    // character, one of these is chosen at random. With id 0, shows any of the favourites. Fails for a character who
+    // has no card.
     Task<> ShowAsync(int characterId, ChatCategory chatCategory, Live2DUIPosition position);
     Task<> ShowAsync(FavoriteCardSaveData::Candidate data, ChatCategory chatCategory, Live2DUIPosition position);
     // Shows a random character. If a character is already there, they stay, and only move. With
@@ -50,8 +51,8 @@ public:
     // Lets a random character greet the player at the login bonus. Completes when the character is there. The result is
     // another task, which completes when the character has finished speaking.
     Task<Task<>> ShowLoginBonusAsync();
-    // Hides the character and ends their line. Without a token, a ShowAsync() that is still running is cancelled as
-    // well.
+    // Hides the character and ends their line. Also cancels a ShowAsync() that is still running, unless a token is
+    // given. ShowAsync() itself calls this function with its token.
     Task<> HideAsync(std::optional<CancelToken> token = {});
     Task<> MoveAsync(Live2DUIPosition position, CancelToken token = {});
 

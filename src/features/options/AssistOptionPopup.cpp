@@ -26,8 +26,8 @@ Task<> AssistOptionPopup::ShowAsync()
                                     [] { AssistOption::Current().SaveAndProcessMissionAsync().RunInBackground(); });
 
     const Task<> opening = QZVPopupContentBase::ShowAsync();
-    // Changes are ignored while the popup is hiding: the cancel button has then reset the assists, and this must
-    // neither play a sound nor be shown.
+    // Ignores changes while the popup is hiding. The cancel button then resets the assists, which must neither play a
+    // sound nor be shown.
     const auto codes =
         Watch(this, [] { return AssistOption::Current().StatusCode(); }).Where([this](int) { return !IsHiding(); });
     SoundExtensions::AddSE(codes, OutgameSE::OK, 1).Subscribe(this, [this] { Render(); });

@@ -44,8 +44,8 @@ Task<> InGameOptionPopup::OpenAsync()
     _initialized = true;
 }
 
-// Hides the popup until the player touches the screen or presses a key. A key must also end this, because the back key
-// can start it.
+// Hides the popup until the player touches the screen or presses a key. Any key is enough, because the player may have
+// pressed the button with the back key, without touching the screen.
 Task<> InGameOptionPopup::RevealLiveAsync()
 {
     const Ref<CanvasGroup> hint = Instantiate(Layouts::Load<CanvasGroup>("LiveRevealHint"));

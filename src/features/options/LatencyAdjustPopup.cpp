@@ -14,7 +14,7 @@ REGISTER_COMPONENT(LatencyAdjustPopup, QZVPopupContentBase);
 namespace {
 
 // If a paused live lies below this popup, the live still turns the keys of its lanes into simulated touches.
-// Input::KeyPressed() does not report these keys then.
+// Input::KeyPressed() does not report these keys, so this also looks for such touches.
 bool IsLaneKeyPressed()
 {
     const auto isKeyGoingDown = [](const Touch& touch) {

@@ -5,7 +5,7 @@
 
 namespace {
 
-// scene:QuestMap[,MAP]
+// The link scene:QuestMap[,MAP]. MAP is the id of the quest map to show first.
 const SceneLink questMapLink("QuestMap", [](const LinkItems& items) {
     const auto id = items.Number(1);
     const auto model = std::make_shared<QuestMapModel>(id ? QuestMapMaster::GetOrDefault(*id) : nullptr);

@@ -24,8 +24,8 @@ struct QuestMapData {
 // which block is selected. The model outlives the screen, so it can tell after a live whether a block has been cleared.
 class QuestMapModel {
 public:
-    // `selectedMap` is the map to show first, or null. If that map is not open, the first SetStatus() shows another
-    // one, but the second SetStatus() shows `selectedMap` all the same.
+    // `selectedMap` is the map to show first, or null. If this map is closed, the first SetStatus() chooses an open
+    // one. The second SetStatus() shows `selectedMap` even if it is still closed.
     explicit QuestMapModel(const QuestMapMaster* selectedMap) : _firstSelectMap(selectedMap) {}
 
     int SelectedIndex = 0; // index of the selected block in BlockData

@@ -185,7 +185,7 @@ void QuestMapPresenter::UpdateStartButton()
 
 Task<> QuestMapPresenter::StartAsync()
 {
-    // Otherwise the carousel could still move on to another map while the player is being asked.
+    // The carousel must not move on to another map while the player is being asked.
     _carousel->StopScroll();
     if (!_model->CurrentMap->IsValidTerm())
         co_return co_await Popup().ShowOkPopupAsync(CommonTextType::OutOfQuestDate);

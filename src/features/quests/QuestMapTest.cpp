@@ -152,7 +152,7 @@ TEST_F(QuestMapTest, AMapWhosePictureIsMissingDoesNotLookClosed)
     constexpr int Places = 3;
     const int tours = static_cast<int>(OpenMap()->MapData().size());
     ASSERT_EQ(tours, 2);
-    // Tests have no pictures to download, so the banners of the maps are missing here.
+    // Tests have no pictures to download, so this snapshot shows the open maps without their banners.
     const Bitmap picture = Renderer::Snapshot();
     const auto isSeen = [&picture](const Ref<Label>& text) {
         std::set<int> shades;

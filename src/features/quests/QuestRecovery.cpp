@@ -35,8 +35,8 @@ Task<QuestRecovery> RecoverQuestPlayAsync(const QuestMapMaster* map)
         co_return QuestRecovery::Bought;
     const RpcError* refusal = reply.As<RpcError>();
     const bool isNotNeeded = refusal && refusal->Is(ApiStatusCode::LimitExceed);
-    // WasTold() means that the call itself has already shown the player the reason. Then the player is either being led
-    // to the title, or may try again here.
+    // If WasTold(), the call itself has already shown the player the reason. In that case, the player is not led home:
+    // an error may lead them to the title, and after any other they may try again here.
     const bool leavesForHome = refusal && !refusal->WasTold() && !isNotNeeded;
     co_await ExplainRefusalAsync(
         TaskOutcome<>(reply.Error()),

@@ -6,7 +6,8 @@
 
 namespace {
 
-// scene:DiamondShop[,PURCHASE_ITEM]
+// The link scene:DiamondShop[,PURCHASE_ITEM]. PURCHASE_ITEM is the id of a product. The shop opens on the tab that
+// sells it.
 const SceneLink diamondShopLink("DiamondShop", [](const LinkItems& items) {
     return SceneLink::With<DiamondShopPresenter>([id = items.Number(1)](auto shop) {
         if (id)

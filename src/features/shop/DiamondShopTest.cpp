@@ -383,7 +383,7 @@ TEST_F(DiamondShopTest, AMessageExplainsWhyAPassCannotBeBought)
 {
     Choose(99);
     Rest();
-    for (int pass = 0; pass < 2; ++pass) // the server is asked about both passes before one is sold
+    for (int pass = 0; pass < 2; ++pass) // the shop checks both passes before it sells one
         _server.Command("fail GetOrUpdateSubscriptionLimitAsync 116");
     Press("訂閱");
     for (int pass = 0; pass < 2; ++pass)

@@ -28,16 +28,16 @@ private:
 class ShopCategoryCarousel : public Carousel<ShopCategory> {
 public:
     template <class T> struct Goods {
-        int Id = 0; // by which the save data remembers that the player has seen it
+        int Id = 0; // under this id, the save data remembers whether the player has seen the entry
         std::string Category;
         T Data;
     };
 
     int Index() { return GetContext().SelectedIndex.Get(); }
 
-    // Creates a tab for each category, in the order in which the categories first occur. The returned stream gives a
-    // subscriber the goods of the selected tab, at once and at every change of the tab, and marks them as seen. When
-    // there are no goods at all, it stays silent.
+    // Creates a tab for each category, in the order in which the categories first occur. The returned stream emits the
+    // goods of the selected tab, first on subscribing and then whenever the player selects another tab. Goods that were
+    // emitted count as seen. If there are no goods at all, nothing is emitted.
     template <class T>
     Stream<std::vector<T>> SetDataAndOnDataSelected(const std::vector<Goods<T>>& goods,
                                                     std::shared_ptr<ICheckableSaveData> saveData,

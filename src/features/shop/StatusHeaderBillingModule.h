@@ -5,9 +5,9 @@
 class MileageNextRankGauge;
 class StockItemOneLineView;
 
-// The status header of screens that sell diamonds or cost many of them. Shows free and paid diamonds separately, and
-// this month's mileage points. For a draw that costs other items, shows how many of these the player has, in place of
-// the diamonds.
+// The status header of screens on which the player buys diamonds or spends many of them. Shows free and paid diamonds
+// separately, and this month's mileage points. For a draw that costs other items, shows how many of these the player
+// has, in place of the diamonds.
 class StatusHeaderBillingModule : public StatusHeaderModuleBase {
 public:
     Task<> InitializeAsync() override;
@@ -20,8 +20,8 @@ public:
     // Lets the gauge grow by `usePoint`, up to the current points.
     void PlayGaugeAnimation(int usePoint);
 
-    // Shows how many the player has of the items that something costs. If diamonds are among them, shows only the
-    // diamonds.
+    // `stockItemIds` are the items that the player can pay with on this screen. Shows how many of them the player has.
+    // If diamonds are among them, shows only the diamonds.
     void RenderRequiredStockItems(const std::vector<int>& stockItemIds);
     void ResetAmountView() { ToggleView(true); }
     void ToggleView(bool isDiamond);

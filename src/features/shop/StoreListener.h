@@ -13,8 +13,8 @@ std::optional<std::string> GetSendableReceipt(const StoreProductPtr& product);
 
 } // namespace ProductExtensions
 
-// Turns the store's answers into tasks, and keeps the purchases of which the server has not heard yet. The store hands
-// these over at every start, until they are confirmed. Each IAPManager has its own listener.
+// Turns the store's answers into tasks, and keeps the purchases that still have to be delivered to the server. Until a
+// purchase is confirmed, the store reports it again at every start. Each IAPManager has its own listener.
 class StoreListener : public PurchaseListener, public std::enable_shared_from_this<StoreListener> {
 public:
     // Starts the store. This task and InitializeTask() complete when the store has started, or fail with an
@@ -40,8 +40,8 @@ public:
     // Call this when the server could not be reached. The purchase becomes one of the PendingProducts(), to be
     // delivered later.
     void KeepPending(const StoreProductPtr& product);
-    // Call this when the server has refused the purchase for now. The purchase stays open at the store, but only the
-    // next listener gets it again.
+    // Call this when the server has refused the purchase for now. The purchase stays open at the store, but this
+    // listener ignores it from now on. It is delivered again when the shop is opened anew, with a new listener.
     void SetAside(const StoreProductPtr& product);
 
     // Asks the store to hand over again everything that the player has bought. If that takes too long, ends without an

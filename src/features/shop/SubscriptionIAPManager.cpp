@@ -17,8 +17,9 @@ using namespace Shared::Services;
 
 namespace {
 
-// The ids of passes for which the server's shop gave no answer, once the player has been told so. These passes count as
-// not bought. The server is not asked about them again before the shop has answered another call.
+// The ids of the passes about which the server's shop has given no answer, after the player was told so. These passes
+// count as not bought, and the server is not asked about them again. The list is cleared when the shop answers any
+// other call.
 PerLogin<std::set<int>> unanswered;
 
 bool IsReceiptRefused(const TaskOutcome<>& outcome)

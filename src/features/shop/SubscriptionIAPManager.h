@@ -10,8 +10,8 @@ class SubscriptionIAPManager : public IAPManagerBase {
 public:
     using Item = std::shared_ptr<Shared::Services::SubscriptionPurchaseItem>;
 
-    // These use the current IAPManager, which asks the server only once. GetExpireAtAsync() returns nothing for a pass
-    // that the player never had, and when the server does not answer the question.
+    // These four functions use the current IAPManager, which asks the server only once about each pass.
+    // GetExpireAtAsync() returns nothing for a pass that the player never had, and if the server does not answer.
     static Task<std::optional<Date>> GetExpireAtAsync(int id);
     static Task<bool> IsSubscribedAsync(int id);
     static Task<bool> IsSubscribedLivePassAsync();

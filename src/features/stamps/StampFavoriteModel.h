@@ -15,8 +15,8 @@ public:
     // Null if nothing is selected. Otherwise a stamp on the pages, or the content of a slot, which may be blank.
     const Property<const StampMaster*>& SelectedStamp() const { return _selectedStamp; }
     const std::vector<const StampMaster*>& FavoriteStamps() const { return _favoriteStamps; }
-    // Returns the pages of the open tab. Stamps that are in a slot are replaced by the row from that slot, because an
-    // update of the tables may have brought new rows for the pages.
+    // Returns the pages of the open tab. After an update of the tables, a stamp may have a new row. If the stamp is in
+    // a slot, its page therefore contains the row from the slot.
     std::vector<StampSelectModel::Stamps> Pages() const;
     // Emits the index of each slot whose entry has changed.
     const Stream<int>& OnReplace() const { return _onReplace; }
@@ -28,8 +28,8 @@ public:
     bool CanRemove() const { return HasFavoriteSelected() && _selectedStamp.Get()->Id > 0; }
     bool CanReset() const;
 
-    // Selects the tapped stamp or slot, or deselects it if it was selected. If something else is selected, and at least
-    // one of the two is in a slot, they change places instead.
+    // `tapped` is a stamp on the pages, or the content of a slot. Selects it, or deselects it if it was selected. If
+    // something else is selected, and at least one of the two is in a slot, both change places instead.
     void Tap(const StampMaster* tapped);
     void DeselectPageStamp();
     void RemoveFavoriteStamp();

@@ -92,7 +92,7 @@ Task<bool> AdvPlayer::PlayWithConfirmPopupAsync(std::vector<Episode> episodes)
     DeepLinkManager::SetEnabled(false);
     const auto prepared = co_await Outcome(PrepareAsync(chosen, answer.Type == WithoutVoice));
     if (!prepared) {
-        // A player who has given up the download is not told of it again.
+        // If the player has given up the download because of an error, they have already been told of the error.
         const auto* download = prepared.As<Orvel::Network::RequestException>();
         if (!download || !download->WasTold())
             co_await EpisodePlay::ExplainAsync(prepared);

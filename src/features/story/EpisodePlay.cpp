@@ -196,8 +196,8 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
         co_await LeadHomeAsync(reading.outcome, episodes.front().Category);
     else if (!reading.outcome)
         co_await ExplainAsync(reading.outcome);
-    // If all episodes have been read, there must be no wait between the end of the last one and this line. Otherwise
-    // `followUp` would run before the former music plays again.
+    // If all episodes have been read, there must be no co_await between the end of the last one and this line.
+    // Otherwise `followUp` would run before the former music plays again.
     resetMusic.Now();
     if (formerMusic)
         SoundPlayer::BGM().Play(*formerMusic);

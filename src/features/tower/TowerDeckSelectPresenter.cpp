@@ -30,8 +30,8 @@ REGISTER_COMPONENT(TowerDeckSelectPresenter, StandardSceneBase);
 
 namespace {
 
-// Returns the deck power at which the gauge is full. This is more than the target score needs: the gauge's CLEAR mark
-// shows the power that reaches it in an ordinary play.
+// Returns the deck power at which the gauge is full. The gauge also has a CLEAR mark, at the power with which an
+// ordinary play reaches the target score.
 float GaugeMaximumOf(const LiveStartInfo& startInfo)
 {
     constexpr float MostPower = 210'000;

@@ -54,7 +54,7 @@ Task<> TowerSelectPresenter::InitializeAsync(std::shared_ptr<ShopCategoryCarouse
 
 namespace {
 
-// scene:TowerSelect[,CATEGORY]
+// The link scene:TowerSelect[,CATEGORY]. CATEGORY is the name of the tab to open.
 const SceneLink towerSelectLink("TowerSelect", [](const LinkItems& items) {
     const auto context = std::make_shared<ShopCategoryCarouselContext>(items.Text(1));
     return SceneLink::With<TowerSelectPresenter>([context](auto screen) { return screen->InitializeAsync(context); });

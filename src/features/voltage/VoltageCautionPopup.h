@@ -19,7 +19,7 @@ public:
 
 private:
     int _skipEventId = 0;
-    Date _skipEventStart; // tells this turn of the event from later ones, because events come back
+    Date _skipEventStart; // distinguishes this turn of the event from later ones
 };
 
 // Asks the player for consent before a battle room of the running event costs stamina.

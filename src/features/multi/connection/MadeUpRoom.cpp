@@ -16,8 +16,8 @@ using Orvel::Extensions::RandomOrDefault;
 
 namespace {
 
-// Leads the player back to the choice of rooms after all deadlines have passed, because the made-up members never go on
-// to the next screen.
+// The made-up members never go on to the next screen. So after a minute, when all deadlines have passed, this leads the
+// player back to the choice of rooms.
 Task<> CloseAsync(Ref<MultiConnectionHolderModule> holder)
 {
     constexpr float SecondsOpen = 60;

@@ -111,7 +111,7 @@ void MultiConnectionHolderModule::OnWake()
         if (userId == Player::Data->Profile->Id)
             Disconnect();
     });
-    // The room has been opened to strangers. This is remembered for when the player comes back to it after a live.
+    // Remembers that the room is open to strangers, for when the player comes back to it after a live.
     _receiver->OnPrivateRoomOpened.Subscribe(this, [this] {
         if (_privateRoomInfo)
             _privateRoomInfo->IsOpened = true;

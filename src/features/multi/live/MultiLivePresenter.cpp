@@ -136,7 +136,7 @@ void MultiLivePresenter::ListenToRoom()
 
 Task<> MultiLivePresenter::FinishOpenAsync()
 {
-    // The screen was opened by its name alone, so there is no song to play.
+    // If there is no start info, the screen was opened by its name alone, without a song to play.
     if (!_startInfo)
         return GoHomeAsync();
     // If the room is lost, _holder tells the player.

@@ -10,8 +10,8 @@ using Shared::Services::MusicPresent;
 
 namespace {
 
-// Adds the songs that the player has been given to the inventory, and shows a popup for each. If there are more than
-// four without a sender, one popup lists all of these.
+// Puts songs that were given to the player into the inventory, and shows a popup for each of them. If more than four
+// songs have no sender, a single popup lists these.
 const HomeNews presentedSongs(HomeOrder::Songs, [](const auto& news, HomeNews::Notices& notices) {
     constexpr std::size_t MostSingleNotices = 4;
 

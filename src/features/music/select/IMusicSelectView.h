@@ -7,13 +7,13 @@
 class IMusicSelectView {
 public:
     virtual void SetShown(bool isShown) = 0;
-    // These two emit only what the player does, not what Select() changes.
+    // These two streams emit only when the player does something, and not when Select() is called.
     virtual const Stream<ChartItem>& OnSelected() const = 0;
     virtual const Stream<ChartItem>& OnHold() const = 0;
 
     virtual void SetData(std::vector<ChartItem> items) = 0;
-    // Marks the item as chosen, and scrolls to it. With `needsRestorePosition`, a view that supports this returns to
-    // the scroll position from before the last SetData() instead.
+    // Marks the item as chosen, and scrolls to it. With `needsRestorePosition`, tiles and lines go back to the scroll
+    // position from before the last SetData() instead. The wheel ignores this parameter.
     virtual void Select(const ChartItem& item, bool needsRestorePosition) = 0;
 
 protected:

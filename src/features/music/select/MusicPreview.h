@@ -14,8 +14,8 @@ class MusicPreview : public Owner {
 public:
     ~MusicPreview() { Cancel(); }
 
-    // Completes when the preview plays. An error while loading it is only logged. If the song is not available at
-    // present, the menu's music plays instead.
+    // Completes when the preview begins to play. An error while loading it is only logged. If the song is not available
+    // at present, the menu's music plays instead.
     Task<> PlayAsync(const MusicMaster* music);
     // Plays the preview after this time, unless another song is requested before. This is for lists that may still be
     // scrolling.

@@ -24,7 +24,6 @@ private:
     Subject<ChartItem> _onSelected;
     Subject<ChartItem> _onHold;
     bool _isMovedByCode = false;
-    // Counts the calls of SetData(). When it has changed, the cells draw their item again, even if it is still the
-    // same.
+    // Counts the calls of SetData(). After a new call, every cell draws its item again, even if the item is the same.
     int _listNumber = 0;
 };

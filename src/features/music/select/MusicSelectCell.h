@@ -47,7 +47,8 @@ private:
     // playing.
     Wired<Node[]> _chosenObjects{this, "_chosenObjects"};
     Wired<ClipPlayer> _zoomAnimation{this, "_zoomAnimation", Optional};
-    // Says whether the cell shows the rank of the score or of the technical score. If null, it is that of the score.
+    // Says whether the cell shows the rank of the score or of the technical score. If null, the cell shows the rank of
+    // the score.
     Wired<ScoreViewTypeContainer> _scoreViewType{this, "_scoreViewType", Optional};
 
     ChartItem _model;

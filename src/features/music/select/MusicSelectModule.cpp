@@ -69,7 +69,7 @@ Task<> MusicSelectModule::InitializeAsFilteredAsync(Ref<MusicSelectWindowBase> d
 
 Task<> MusicSelectModule::CloseAsync()
 {
-    // Otherwise a preview that is still loading would interrupt the music of the next screen.
+    // A preview that is still loading must not interrupt the music of the next screen.
     _preview.Cancel();
     return FadeModuleBase::CloseAsync();
 }
@@ -128,7 +128,7 @@ void MusicSelectModule::ConnectDetailWindow(MusicDetailWindowBase& window)
 {
     window.SetScoreViewType(_scoreToggleButton);
     if (_mode != MusicSelectMode::Solo)
-        window.StayOnThisScreen(); // a link away would leave the room, or end the DJ simulator's play
+        window.StayOnThisScreen(); // otherwise a button could lead out of the room, or end the DJ simulator's play
     window.OnPushBuyButton().Subscribe(this, [this](const ChartItem& chart) {
         StopScroll();
         const MusicMaster* music = chart->Master->Music();

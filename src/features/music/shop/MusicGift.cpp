@@ -22,7 +22,7 @@ namespace {
 using namespace Shared::Services;
 using enum CommonTextType;
 
-// The notice has no buttons, so the player could not close it. It is hidden however the call ends.
+// Shows a notice while the song is being sent. The notice has no buttons, so it is hidden here, even if the call fails.
 Task<> SendBehindNoticeAsync(MusicPresentRequest request, Receiver receiver)
 {
     constexpr float LeastSecondsOfNotice = 1.5f;

@@ -6,7 +6,6 @@
 
 struct MusicMaster;
 
-// Tells the player that they have bought the song.
 class MusicShopBoughtPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;

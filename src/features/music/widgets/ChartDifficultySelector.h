@@ -6,8 +6,8 @@
 class ChartDifficultySelectButton;
 struct ChartMaster;
 
-// A button for each difficulty. Pressing one only emits OnChangeDifficulty(); the owner then marks the new choice with
-// SetData() or SetDifficulty().
+// A button for each difficulty. Pressing one only emits OnChangeDifficulty(). The subscriber then marks the new choice
+// with SetData() or SetDifficulty().
 class ChartDifficultySelector : public Component {
 public:
     const Stream<ChartDifficulty>& OnChangeDifficulty() const { return _onChangeDifficulty; }

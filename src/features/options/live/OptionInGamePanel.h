@@ -15,7 +15,7 @@ public:
 private:
     using Binding = std::pair<Ref<OptionSpinnerItem>, float Option::*>;
 
-    // The controls that show the value of a field without converting it.
+    // Returns the controls whose values are stored without a conversion, each with its field of Option.
     std::vector<Binding> PlainItems() const;
     Task<> AdjustLatencyAsync();
 

@@ -41,7 +41,7 @@ Task<> OptionPresetPanel::ToggleDetailAsync()
     if (isOpening)
         ScrollToDetails();
     co_await Animate(this, Animated::ScaleY(_detailWindow), isOpening ? 1 : 0, DetailToggleDuration);
-    // Otherwise the player could move the keyboard's focus to controls that are folded away.
+    // While the controls are folded away, the player must not be able to move the keyboard's focus to them.
     _detailWindow->SetActive(isOpening);
 }
 

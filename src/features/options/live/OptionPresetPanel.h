@@ -7,8 +7,7 @@
 class OptionLoopSpinnerItem;
 struct OptionPresetMaster;
 
-// Offers presets for the settings of this page and the others, and a button that unfolds the settings which are rarely
-// needed.
+// Offers presets, which also change settings on the other pages. A button unfolds the settings that are rarely needed.
 class OptionPresetPanel : public OptionPanelBase {
 public:
     static constexpr float DetailToggleDuration = 0.2f;

@@ -35,8 +35,8 @@ class LiveSEScreensTest : public SettingsTest {
 protected:
     LiveSEScreensTest()
     {
-        // These tests select packs by their position in the list, which begins with the newest. So packs that came
-        // later are removed.
+        // Removes the packs that are newer than these tests. The tests select packs by their position in the list,
+        // which begins with the newest pack.
         EditTable<LiveSEPackPurchaseMaster>([](auto& sales) {
             std::erase_if(sales, [](const LiveSEPackPurchaseMaster& sale) { return sale.Id > LastPack; });
         });

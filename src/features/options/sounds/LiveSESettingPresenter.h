@@ -15,8 +15,8 @@ class SortFilterButtonView;
 class LiveSESettingPresenter : public DisableTransitionSceneBase {
 public:
     using DisableTransitionSceneBase::InitializeAsync;
-    // Packs that the player buys are added to `ownedPackIds`. The set is shared with later calls, so the new packs are
-    // still known when the player comes back from the diamond shop.
+    // Packs that the player buys are added to `ownedPackIds`. When the player comes back from the diamond shop, the
+    // screen is initialized with the same set, and so still knows the new packs.
     Task<> InitializeAsync(std::shared_ptr<std::set<int>> ownedPackIds, Shared::Objects::LiveSE preset,
                            std::shared_ptr<LiveSEPackSaveData> saveData);
     Task<> OpenAsync() override;

@@ -15,6 +15,7 @@ private:
     Wired<Graphic> _labelImage{this, "_labelImage"};
 };
 
-// Lists the ranks that allow more friends or more support cards. Ranks that the player has reached are grey.
+// Lists the ranks at which the player may have more friends or support cards than before. Ranks that the player has
+// reached are grey.
 class UserRankDetailGridView
     : public Orvel::List::VerticalGridListManager<UserRankDetailGridCell, const UserExpMaster*> {};

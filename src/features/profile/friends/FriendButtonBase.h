@@ -5,7 +5,7 @@
 #include "features/profile/friends/FriendButtonExecutor.h"
 
 // The buttons beside another player, such as the one that sends a friend request. This class only reports which button
-// is pressed. Its owner does what the button says, and then calls UpdateButton().
+// is pressed. The subscriber does what the button says, and then calls UpdateButton().
 class FriendButtonBase : public Component {
 public:
     using ButtonType = FriendButtonExecutor::ButtonType;
@@ -14,7 +14,7 @@ public:
         std::int64_t UserId = 0;
         std::string Name;
         ButtonType Type{};
-        Shared::Objects::FriendStatus Status{}; // the status for which the buttons were shown
+        Shared::Objects::FriendStatus Status{}; // the status that was last passed to UpdateButton()
     };
 
     void UpdateButton(const Shared::Objects::UserProfile& other, Shared::Objects::FriendStatus status);

@@ -4,8 +4,8 @@
 #include "engine/widgets/Toggle.h"
 #include "shared/objects/UserProfile.h"
 
-// One of the privacy settings. While the toggle is on, other players cannot see the part of the profile, or use the
-// contact, that it names.
+// One of the privacy settings. While the toggle is on, other players cannot see a certain part of the profile, or
+// cannot contact the player in a certain way.
 class ProfileConfigToggle : public Component {
 public:
     // Call it only once, because it adds handlers to the toggle.

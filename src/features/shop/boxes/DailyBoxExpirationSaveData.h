@@ -13,7 +13,7 @@ struct DailyBoxExpirationSaveData : Orvel::SaveData::SaveData<DailyBoxExpiration
     // off, and when the player has seen this alert already.
     std::optional<int> DueAlert(int id, Date expireAt) const;
 
-    // Both save. RemoveOld() forgets the alerts of a box that was bought again.
+    // Both functions also save the record. RemoveOld() forgets the alerts of a box that was bought again.
     void MarkAsRead(int id, int leftDay);
     void RemoveOld(int id);
 

@@ -5,7 +5,6 @@
 #include "ui/carousel/Carousel.h"
 #include "ui/carousel/CarouselCell.h"
 
-// One chapter in the carousel.
 class ChapterCarouselCell : public CarouselCell<ChapterSelectableEpisode> {
 protected:
     void UpdateContent(const ChapterSelectableEpisode& episode) override;

@@ -105,8 +105,8 @@ namespace {
 
 constexpr int FirstSeason = 1;
 
-// scene:ChapterSelect,Character,ID or scene:ChapterSelect,Unit,ID or scene:ChapterSelect,Event,ID. While the event is
-// running, this link only opens chapters that need no event points.
+// The links scene:ChapterSelect,Character,ID and scene:ChapterSelect,Unit,ID and scene:ChapterSelect,Event,ID. While
+// the event is running, its link assumes that the player has no event points.
 const SceneLink chapterSelectLink("ChapterSelect", [](const LinkItems& items) {
     const auto category = ParseEnum<EpisodeCategory>(items.Text(1).value_or(""));
     return SceneLink::With<ChapterSelectPresenter>([category, id = items.RequiredNumber(2)](auto screen) {

@@ -71,7 +71,7 @@ namespace {
 
 constexpr int FirstSeason = 1;
 
-// scene:StorySelect,SEASON
+// The link scene:StorySelect[,SEASON].
 const SceneLink storySelectLink("StorySelect", [](const LinkItems& items) {
     return SceneLink::With<StorySelectPresenter>([season = items.Number(1).value_or(FirstSeason)](auto screen) {
         screen->Initialize(season);

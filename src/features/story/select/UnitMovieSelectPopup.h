@@ -6,7 +6,7 @@ namespace Engine {
 class Button;
 }
 
-// Offers the film that introduces each band.
+// Lets the player choose the band whose introduction they want to watch as a movie.
 class UnitMovieSelectPopup : public FullScreenPopupContentBase {
 public:
     using FullScreenPopupContentBase::ShowAsync;

@@ -82,8 +82,8 @@ Task<> LiveSEPresetListPopup::ResetAsync(Row row)
     if (!co_await SavePresetAsync(row, preset))
         co_return;
     _listView->UpdateViews();
-    // The server may not know yet that this preset is in use. FetchAsync() marks the first preset as active if the
-    // server has not named any.
+    // If the server has not named any preset as active, FetchAsync() has marked the first one. The server does not know
+    // about that mark, so it is told here.
     if (row->Preset.IsActive)
         co_await ApplyAsync(row);
 }

@@ -7,7 +7,7 @@ class LiveSEPackSaveData;
 class LiveSEPresetListView;
 struct LiveSEPresetActions;
 
-// The player's presets of hit sounds. A row changes only once the server has accepted the change.
+// The player's presets of hit sounds. A row changes only after the server has accepted the change.
 class LiveSEPresetListPopup : public QZVPopupContentBase {
 public:
     // Completes when the popup has opened. If some of the player's hit sounds have expired, it completes after the

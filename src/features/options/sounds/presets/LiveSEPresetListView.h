@@ -6,7 +6,7 @@
 class InputField;
 class LiveSEFavoriteCell;
 
-// The functions of the popup that the buttons in its rows call.
+// Functions of the popup, which are called by the buttons in its rows.
 struct LiveSEPresetActions {
     using Action = std::function<Task<>(LiveSEPresetModel::Pointer)>;
 

@@ -13,7 +13,7 @@ Task<> LiveSESettingNotesDesignPreview::UpdateNotesAsync(int notesDesignType, in
     if (!_notesContainer)
         co_return;
     _notesContainer->UpdateEmptyMaterial(EmptyNoteMaterialColor);
-    // Hides the line of slide notes, because only the flick at the note makes this sound.
+    // Hides the path that belongs to a slide note, because the sound of this slot is only heard for a flick.
     for (const Ref<SlideNote>& slide : GetNode()->FindAll<SlideNote>()) {
         if (slide->Line)
             slide->Line->SetActive(false);

@@ -2,7 +2,7 @@
 
 #include "live/display/NotesDesignPreview.h"
 
-// Shows a note above each slot, to tell when its sound is heard. If a type of note appears twice, the second one is
+// Shows above each slot the type of note for which its sound is heard. If a type appears twice, the second note is
 // darker, and stands for a touch that hits no note.
 class LiveSESettingNotesDesignPreview : public NotesDesignPreview {
 public:
