@@ -26,8 +26,8 @@ Task<> AssistOptionPopup::ShowAsync()
                                     [] { AssistOption::Current().SaveAndProcessMissionAsync().RunInBackground(); });
 
     const Task<> opening = QZVPopupContentBase::ShowAsync();
-    // Ignores changes while the popup is hiding. The cancel button then resets the assists, which must neither play a
-    // sound nor be shown.
+    // After a press on cancel, the assists are reset while the popup is hiding. This change must neither play a sound
+    // nor be shown, so it is ignored.
     const auto codes =
         Watch(this, [] { return AssistOption::Current().StatusCode(); }).Where([this](int) { return !IsHiding(); });
     SoundExtensions::AddSE(codes, OutgameSE::OK, 1).Subscribe(this, [this] { Render(); });

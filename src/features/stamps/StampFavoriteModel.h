@@ -15,8 +15,8 @@ public:
     // Null if nothing is selected. Otherwise a stamp on the pages, or the content of a slot, which may be blank.
     const Property<const StampMaster*>& SelectedStamp() const { return _selectedStamp; }
     const std::vector<const StampMaster*>& FavoriteStamps() const { return _favoriteStamps; }
-    // Returns the pages of the open tab. After an update of the tables, a stamp may have a new row. If the stamp is in
-    // a slot, its page therefore contains the row from the slot.
+    // Returns the pages of the open tab. A stamp that is also in a slot has the same table row on both, even if an
+    // update of the tables has brought a new row for it.
     std::vector<StampSelectModel::Stamps> Pages() const;
     // Emits the index of each slot whose entry has changed.
     const Stream<int>& OnReplace() const { return _onReplace; }

@@ -40,8 +40,7 @@ Task<> LiveDeckSelectPresenter::InitializeAsync(std::shared_ptr<const LiveStartI
     return _startTrainingButton->InitializeAsync([this] { TrainAsync().Forget(); });
 }
 
-// Plays the preview of the song. The function of the base class is not called, because it would start the menu's music
-// instead.
+// Plays the preview of the song. Does not call the base class, which would start the menu's music instead.
 Task<> LiveDeckSelectPresenter::FinishOpenAsync()
 {
     _preview.PlayAsync(_startInfo->Charts.at(0)->Master->Music()).Forget();

@@ -10,8 +10,8 @@ using Shared::Services::MusicPresent;
 
 namespace {
 
-// Puts songs that were given to the player into the inventory, and shows a popup for each of them. If more than four
-// songs have no sender, a single popup lists these.
+// Adds the player's new gift songs to the inventory, and shows a popup for each of them. If more than four of these
+// songs have no sender, a single popup lists them.
 const HomeNews presentedSongs(HomeOrder::Songs, [](const auto& news, HomeNews::Notices& notices) {
     constexpr std::size_t MostSingleNotices = 4;
 

@@ -105,8 +105,8 @@ namespace {
 
 constexpr int FirstSeason = 1;
 
-// The links scene:ChapterSelect,Character,ID and scene:ChapterSelect,Unit,ID and scene:ChapterSelect,Event,ID. While
-// the event is running, its link assumes that the player has no event points.
+// The links scene:ChapterSelect,Character,ID and scene:ChapterSelect,Unit,ID and scene:ChapterSelect,Event,ID. If the
+// event is still running, the link treats the player as if they had no event points.
 const SceneLink chapterSelectLink("ChapterSelect", [](const LinkItems& items) {
     const auto category = ParseEnum<EpisodeCategory>(items.Text(1).value_or(""));
     return SceneLink::With<ChapterSelectPresenter>([category, id = items.RequiredNumber(2)](auto screen) {

@@ -6,7 +6,7 @@
 
 struct EventMaster;
 
-// One past event in the list. It can be pressed after its story has opened.
+// One past event in the list. It cannot be pressed before the date on which its story opens.
 class EventStorySelectItemView : public SelectableListItemViewBase<const EventMaster*> {
 public:
     void UpdateData(const EventMaster* const& event) override;
