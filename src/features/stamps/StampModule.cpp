@@ -68,7 +68,7 @@ void StampModule::Connect(Ref<StampSelectModule> picker, Ref<MultiConnectionHold
         ShowStamp(holder->GetUserIndex(push.first), push.second);
     });
 
-    // The player's own stamp is not shown here, but when the room sends it back.
+    // The player's own stamp appears only when the room sends it back, so it is not shown here.
     picker->Initialize(/*isDisplayComment*/ false);
     picker->OnSelected().Subscribe(this,
                                    [holder](const StampMaster* stamp) { SendStampAsync(holder, stamp->Id).Forget(); });

@@ -33,8 +33,8 @@ public:
 private:
     static constexpr int MostStampsShown = 8;
 
-    // Static, because it must go on if the module is closed while the picker is still loading. It then unloads the
-    // picker.
+    // Static, because it must go on if the module is closed while the picker is still loading. In that case, it unloads
+    // the picker.
     static Task<> LoadPickerAsync(Ref<StampModule> module, Ref<MultiConnectionHolderModule> holder,
                                   ButtonPlace buttonPlace);
     void Connect(Ref<StampSelectModule> picker, Ref<MultiConnectionHolderModule> holder);
