@@ -18,7 +18,8 @@ namespace {
 
 bool isRunning = false;
 
-// Never destroyed, because static owners remove their hooks only while the program exits.
+// Returns the hooks of a step. The lists are never destroyed, because static owners still remove their hooks while the
+// program exits.
 Detail::HandlerList& HooksOf(FrameStep step)
 {
     static auto* lists = new Detail::HandlerList[std::to_underlying(FrameStep::End) + 1];

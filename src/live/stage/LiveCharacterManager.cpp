@@ -123,7 +123,7 @@ void LiveCharacterManager::EndHold(const Note& point, bool isSuccess)
     }
 }
 
-// The dancers spin one after another, in the direction of the flick.
+// Lets the dancers spin one after another. The dancer on the side where the flick starts begins.
 void LiveCharacterManager::Spin(int direction)
 {
     if (direction == 0)

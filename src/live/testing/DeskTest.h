@@ -21,7 +21,7 @@ protected:
     // Creates the music, the notes and the input, and starts the music.
     void Play(std::vector<LiveSection> sections);
     void Play(std::vector<NoteData> notes) { Play(std::vector{Song(std::move(notes))}); }
-    // Steps until the next frame is the one that is nearest to this time of the song.
+    // Runs frames, and stops just before the frame that is nearest to this time of the song.
     void Before(float time);
 
     // Puts a finger on the screen, moves it or lifts it. The game reacts in the next frame.

@@ -235,7 +235,6 @@ void PrepareResidents(Call& call, Room& room)
             int power = Player::GetMainDeckParameterDetail().Total;
             if (!worths.empty()) {
                 const Worth& worth = worths[matched++ % worths.size()];
-                // Half of the residents get the event's bonus, too.
                 const float theirs = random.Int(0, 2) == 0 ? worth.Plain : worth.WithEventBonus;
                 power = Truncate(theirs / LiveCalculator::GetBaseScore(1, charts, 1) * random.Float(0.7f, 1.4f));
             }

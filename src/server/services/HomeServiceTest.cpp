@@ -185,7 +185,7 @@ TEST_F(HomeServiceTest, EachLongAbsenceEarnsANewComebackBonus)
         EXPECT_EQ(SheetsAt(fmt::format("{} 12:00", day)), sheets) << day;
 }
 
-// The record as older versions stored it, when each sheet came only once.
+// The record of the login stamps, as versions stored it in which a player could fill each sheet only once.
 struct OldStamps {
     std::optional<Date> LastDay;
     OrderedMap<int, int> Sequences;

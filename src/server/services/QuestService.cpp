@@ -68,7 +68,7 @@ std::int64_t Start(Call& call, int blockId, bool /*afterRecovery*/)
     return play.Open(call);
 }
 
-// A live that misses the block's goal changes nothing.
+// A live that misses the block's goal brings neither progress nor rewards.
 LiveResult Finish(Call& call, const LiveFinishRequest& request)
 {
     const Play play = Play::Close(call, request.PlayIdx, PlayKind::Quest);

@@ -9,7 +9,8 @@ namespace {
 
 // How far back the history goes, in samples. The sound that is heard is never further behind the mixer than this.
 constexpr int HistorySamples = SampleRate / 2;
-// The greatest number of blocks in the history. This is enough as long as blocks last a millisecond on average.
+// The greatest number of blocks in the history. If blocks last at least a millisecond on average, these reach back as
+// far as HistorySamples.
 constexpr std::size_t HistoryBlocks = HistorySamples / SamplesPerMs;
 
 // The gain for a fade from 0 to 1. When one sound fades out and another fades in along this curve, their total loudness

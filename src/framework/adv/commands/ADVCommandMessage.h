@@ -16,8 +16,8 @@ public:
 
     std::string GetConvertedMessage() const;
     ADVCommandList SubCommands() const;
-    // The lines in which the text behind a "＠" is ignored, because it is not a command, or a command that messages
-    // must not contain.
+    // The lines in which the text behind a "＠" is ignored. Either it is not a command, or messages must not contain
+    // this command.
     const std::vector<ADVScriptPlace>& Losses() const { return _losses; }
 
 private:
