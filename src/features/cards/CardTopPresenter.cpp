@@ -45,8 +45,8 @@ std::shared_ptr<CardListContext> ContextWithout(std::string textWithoutCards)
     return context;
 }
 
-// The list of cards that can be stacked. While its toggle is off, it only contains cards with a spare copy. While the
-// toggle is on, it also contains cards that can only be stacked with the common item.
+// Returns the context for the list of cards that can be stacked. At first, the list shows only cards with a spare copy.
+// A toggle adds the cards that can only be stacked with the common item.
 std::shared_ptr<CardListContext> StackListContext()
 {
     auto context = ContextWithout("有記憶體可用的成員會出現在這裡。");

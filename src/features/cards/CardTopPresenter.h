@@ -6,7 +6,7 @@
 
 class CharacterModule;
 
-// The menu of all that can be done with cards.
+// The menu that leads to the decks, the list of cards, the stories, the characters and all kinds of training.
 class CardTopPresenter : public StandardSceneBase {
 public:
     Task<> InitializeAsync() override;

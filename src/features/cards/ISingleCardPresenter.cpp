@@ -6,8 +6,8 @@
 
 namespace {
 
-// What the player has chosen on the screen. The screen's initializer owns this, so the choice is still there when the
-// player comes back to the screen.
+// The choices that the player has made on the screen: the open tab, and the items for a training. The screen's
+// initializer owns this object, so the choices are still there when the player comes back.
 struct KeptChoice {
     std::shared_ptr<int> Tab = std::make_shared<int>(0);
     std::shared_ptr<UpgradeChoice> Training = std::make_shared<UpgradeChoice>();

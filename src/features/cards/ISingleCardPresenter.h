@@ -10,8 +10,8 @@ public:
 
     virtual Task<> InitializeAsync(std::shared_ptr<Shared::Objects::Card> card) = 0;
 
-    // Opens the screen `Presenter` for this card. Whenever the player comes back to that screen, the card is looked up
-    // again by its id, because a reply of the server may have replaced its record meanwhile. The caller only needs a
+    // Opens the screen `Presenter` for the card with this id. The card is looked up again whenever the player comes
+    // back to the screen, because the server may have replaced the card's data meanwhile. The caller only needs a
     // forward declaration of `Presenter`.
     template <class Presenter> static Task<> LoadAsync(int cardId) { return LoadAsync(Type::Of<Presenter>(), cardId); }
     static Task<> LoadAsync(Type presenter, int cardId);

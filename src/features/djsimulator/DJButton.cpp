@@ -69,8 +69,8 @@ void DJButton::OnPointerUp(const PointerEvent&)
         _onSelect.Emit();
 }
 
-// Sets the strength of the effect to the height of the finger above the middle of the pad, as a fraction of the
-// slider's height.
+// Sets the strength of the effect. The strength is 0 while the finger is in the middle of the pad, and 1 when the
+// finger is higher by the height of the slider.
 void DJButton::SetStrength(Vector2 screenPoint)
 {
     const float strength = Clamp01(ToLocal(*GetRect(), screenPoint).y / _slider->Height());

@@ -40,7 +40,7 @@ private:
     Wired<Label> _text{this, "_text"};
     Wired<Graphic> _baseImage{this, "_baseImage"};
     Wired<Image> _icon{this, "_icon"};
-    // Both are indexed by DJButtonType.
+    // The next two settings are indexed by DJButtonType.
     Setting<std::vector<std::shared_ptr<Picture>>> _sprites{this, "_sprites"};
     Setting<std::vector<Color>> _colors{this, "_colors"};
 

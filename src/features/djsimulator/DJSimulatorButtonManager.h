@@ -7,8 +7,8 @@ class DJButton;
 class DJButtonConfig;
 class Swapper;
 
-// Arranges the pads in the player's order. The first ones are on the desk, where they can be played. The others wait
-// until the player exchanges them for one on the desk.
+// Arranges the pads in the player's order. The first pads are on the desk, where they can be played. The player can
+// exchange them for the other pads.
 class DJSimulatorButtonManager : public Component {
 public:
     // Whether the player is exchanging pads. The pads then make no sound: tapping two of them exchanges their places.

@@ -28,8 +28,8 @@ private:
     Wired<ClipPlayer> _view{this, "_view"};
     Wired<Node> _backContainer{this, "_backContainer"};
     Wired<Node> _frontContainer{this, "_frontContainer"};
-    // A frame is one of the places where a member appears. Each frame has a node that is shown when the member appears,
-    // and a node inside it that holds the figure.
+    // Each place where a member can appear has two nodes: one that is shown when the member appears, and inside it one
+    // that holds the figure.
     Wired<Node[]> _animations{this, "_animations"};
     Wired<Node[]> _charaContainers{this, "_charaContainers"};
 

@@ -187,7 +187,7 @@ Task<> DJSimulatorPresenter::FinishAsync()
 
 namespace {
 
-// If there is no set list, the player picks the songs, so the screen opens with the song list.
+// Opens the screen with the first set list, or with the song list if there is no set list.
 class DJSimulatorDebugStarter : public DebugStarterBase<DJSimulatorPresenter> {
     Task<> InitializeAsync(Ref<DJSimulatorPresenter> screen) override
     {

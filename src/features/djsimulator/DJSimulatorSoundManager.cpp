@@ -27,7 +27,7 @@
 using Shared::Consts::LiveConsts;
 using Shared::Objects::ChartData;
 
-// Updated before all components that read its time.
+// Updated before all components that read the song's time from this class.
 REGISTER_COMPONENT(DJSimulatorSoundManager, SoundManagerBase).Order(-100);
 
 namespace {
@@ -111,8 +111,8 @@ Task<> DJSimulatorSoundManager::SetNextMusicAsync(const MusicMixMaster* mix, Jac
         return {};
     _nextMusic = mix;
     _nextChart = LoadChartAsync(mix->Music(), _endOfPlay.Token());
-    // The player or the set list has chosen this song, so it must be played. If the play was to end after the current
-    // song, it now continues.
+    // Jacket::Shown means that the player or the set list has chosen this song. So it must be played, even if the play
+    // was about to end after the current song.
     if (jacket == Jacket::Shown) {
         ShowFinishing(false);
         _nextDisc->ShowMusic(mix->Music());
@@ -265,7 +265,8 @@ void DJSimulatorSoundManager::ShowFinishing(bool isFinishing)
     SetMusicChange(_availableMusicChange);
 }
 
-// The buttons that end the play, or take that back, are disabled while pressing them would change nothing.
+// Sets whether the next song can still be changed. The buttons that end the play, or undo this, are disabled while a
+// press would change nothing.
 void DJSimulatorSoundManager::SetMusicChange(bool isAvailable)
 {
     _availableMusicChange = isAvailable;

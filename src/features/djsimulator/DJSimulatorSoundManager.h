@@ -24,9 +24,9 @@ public:
     // Whether the cover of the next song is shown at once, or only when the mix begins.
     enum class Jacket { Shown, Hidden };
 
-    // A mix is prepared this many seconds before the earliest moment at which it can begin.
+    // How many seconds a mix is prepared before the earliest moment at which it can begin.
     static constexpr float PreparationSeconds = 1;
-    // The next song is the best match among this many songs, which are drawn at random.
+    // How many songs are picked at random as candidates. The candidate that fits best is played next.
     static constexpr int CandidateCount = 20;
 
     // Returns minutes, seconds and hundredths, such as "03:25.40".

@@ -24,8 +24,9 @@ class EventKind {
 public:
     using Data = std::shared_ptr<Shared::Objects::EventDataBase>;
 
-    // Top is what the event's top screen passes to SetUpTopAsync(). Result is what the event's page in the results of a
-    // live passes to ShowResultAsync(). Both functions are called only if the server has sent the data of the event.
+    // Top is the argument of SetUpTopAsync(), which the event's top screen calls. Result is the argument of
+    // ShowResultAsync(), which the event's page in the results of a live calls. Both functions are called only if the
+    // server has sent the data of the event.
     struct Top {
         const EventMaster* Event;
         Shared::Services::EventInfo Info;

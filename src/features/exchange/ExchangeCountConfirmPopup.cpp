@@ -6,8 +6,8 @@
 
 REGISTER_COMPONENT(ExchangeCountConfirmPopup, QZVPopupContentBase);
 
-// Some stocks have a substitute, which is spent when the stock runs out. For example, paid diamonds replace free ones.
-// Returns a warning for each substitute that this exchange would spend.
+// Returns a warning for each substitute that the exchange would spend. A substitute is spent when a stock runs out. For
+// example, paid diamonds replace free ones.
 static std::string StandInsFor(const ExchangeItemMaster* offer, int count)
 {
     std::string text;

@@ -24,7 +24,8 @@ private:
     Wired<HoldButton> _addButton{this, "_addButton"};
     Wired<HoldButton> _subButton{this, "_subButton"};
 
-    // Not held by a Spinner, because that stores a float, which cannot represent every whole number above 16 million.
+    // The chosen count. It is not stored in a Spinner, because a Spinner uses a float, which cannot represent every
+    // whole number above 16 million.
     Property<int> _count{1};
     int _maxCount = 1;
     PopupAnswer<int> _answer{this};

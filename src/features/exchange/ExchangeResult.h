@@ -4,9 +4,8 @@
 #include "shared/logic/ExchangeItemModel.h"
 #include "shared/objects/Inventory.h"
 
-// Returns what the player gets from an exchange. For a random item, these are its contents, unless the shop delivers
-// the item later. The contents are found by comparing the reply with the stocks that the player has. So call this
-// before the reply is merged into Player.
+// Returns what the player gets from an exchange. If this is a random item that the shop delivers at once, returns its
+// contents. They are found by comparing `reply` with Player, so call this before `reply` is merged into Player.
 std::vector<Shared::Objects::Reward> RewardsOfExchange(const ExchangeItemMaster* offer, int count,
                                                        const Shared::Objects::Inventory& reply);
 

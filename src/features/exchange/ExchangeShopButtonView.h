@@ -24,7 +24,8 @@ private:
     Wired<Label> _nameText{this, "_nameText"};
     Wired<TextureImage> _bannerImage{this, "_bannerImage"};
     Wired<StockItemOneLineView> _requiredStockView{this, "_requiredStockView"};
-    // Its parent node is the plate behind the text. The plate is hidden if the shop stays open for a year or more.
+    // The parent node of this label is the plate behind the text. The plate is hidden if the shop stays open for a year
+    // or more.
     Wired<Label> _deadlineDate{this, "_deadlineDate"};
     Wired<ExchangeShopButtonCellGaugeList> _paramGaugeList{this, "_paramGaugeList"};
 };

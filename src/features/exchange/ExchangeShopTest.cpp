@@ -311,8 +311,8 @@ TEST_F(ExchangeShopTest, PaidDiamondsAreUsedWhenFreeDiamondsRunOut)
         EXPECT_EQ(ExchangeItemModel(&offer, 0).MaxExchangeableCount(), most) << free << " " << paid;
     }
 
-    // The price is paid with free and paid diamonds. The result may contain diamonds only if there were some in the
-    // crate.
+    // The offer is a crate with random contents, for which the player pays with free and paid diamonds. The result may
+    // contain diamonds only if there were some in the crate.
     held = {{Free, 30}, {Paid, 1000}, {Tape, 1}};
     EXPECT_THAT(RewardsOfExchange(&offer, 1, {.Stocks = {{Free, 0}, {Paid, 930}, {Tape, 4}}}),
                 ElementsAre(Reward{RewardCategory::Stock, Tape, 3}));

@@ -96,8 +96,8 @@ Task<ConsumeStockPopup::Result> GachaDrawHelper::ConfirmAsync(const GachaDrawMas
                                                               int drawnCount)
 {
     const auto [stock, amount] = GetStockConsumeData(draw, isSelectAudition);
-    // With some tickets, the player can choose how many to use at once. But when the player keeps a set of candidates
-    // from an audition, there is nothing to choose, and a maximum of 0 hides this choice.
+    // With some tickets, the player can choose how many to use at once. A maximum of 0 hides this choice. It is not
+    // offered when the player keeps a set of candidates from an audition.
     int mostAtOnce = isSelectAudition ? 0 : stock->ConsumeAmount;
     if (draw->DrawLimit > 0)
         mostAtOnce = std::min(mostAtOnce, (draw->DrawLimit - drawnCount) * amount);

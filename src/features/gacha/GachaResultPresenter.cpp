@@ -216,8 +216,8 @@ Task<> GachaResultPresenter::ShowPopupsAsync()
     co_await ShowBonusItemAsync(draw);
     if (gacha->SelectBonusMaxValue > 0 && reply.SelectBonusCount >= gacha->SelectBonusMaxValue) {
         // Wait until no other question is open, such as whether to retry a failed request. The popup with the bonuses
-        // would cover that question, and cannot be closed without a choice. But the choice needs a request of its own,
-        // which waits for the failed one, so the player would be stuck.
+        // would cover that question. The player would then be stuck, because choosing a bonus needs a request, which
+        // waits for the failed one.
         co_await PopupUnblocker::UntilInputIsFree(this);
         if (const std::optional<int> newCount = co_await GachaSelectBonusListPopup::ShowAsync(gacha)) {
             draw->UpdateSelectBonusCount(*newCount);

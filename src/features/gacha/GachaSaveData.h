@@ -6,7 +6,8 @@
 
 struct GachaMaster;
 
-// What the gacha screens remember on this device. When it is loaded, the ids of gachas that have ended are removed.
+// The data that the gacha screens store on this device. When the data is loaded, the ids of gachas that have ended are
+// removed.
 struct GachaSaveData : Orvel::SaveData::SaveData<GachaSaveData> {
     using EndDates = OrderedMap<int, Date>; // by gacha id
 

@@ -413,8 +413,8 @@ TEST_F(GachaTest, TheBonusChoiceWaitsUntilAFailedCallIsRetried)
     Press("抽");
     AwaitScreen("GachaAnimation");
     // The header requests the mileage twice. The first request must succeed, because the results screen waits for it.
-    // Each command affects one call, so the delay of 0 seconds is used up by the first request, and the second one
-    // fails twice.
+    // So the first command, a delay of 0 seconds, is there only to be used up by this request. The other two make the
+    // second request fail twice.
     _server.Command("delay GetMileageStatusAsync 0");
     _server.Command("fail GetMileageStatusAsync 14");
     _server.Command("fail GetMileageStatusAsync 14");
@@ -519,7 +519,7 @@ TEST_F(GachaTest, AnotherDrawUsesThePriceFromTheLatestUpdate)
     update();
     Confirm();
     EXPECT_THAT(TextsOf("oneMore"), Contains("2,950"));
-    update(); // while the results are open
+    update(); // lowers the price while the results are open
     Press("oneMore");
     AwaitText("消耗2900鑽石");
 }

@@ -44,8 +44,8 @@ void AddSources(std::vector<CardSources>& all, const std::vector<const Row*>& ro
 std::vector<CardSources> SourcesOf(const CardMaster* card)
 {
     CardAcquisitionAreas areas = card->GetAcquisitionAreas();
-    // Removes events whose points no longer count. They stay open to show their results, but nobody can earn their card
-    // any more.
+    // Leaves out events that no longer count points. Such events stay open to show their results, but players can no
+    // longer earn a card there.
     std::erase_if(areas.Events, std::not_fn(EventMasterExtensions::IsPointAggregateTerm));
     // For this player, a gacha may have ended before the date in its table row, for example because all of its draws
     // are used up.

@@ -12,15 +12,15 @@ const EnumTable& DescribeEnum(CharacterAlbumCardSortType);
 struct CharacterAlbumCardData {
     CharacterAlbumCardData(const CardMaster* master, CardIllustType illustType);
 
-    // Both functions return illustrations of all released cards of the character. StillOnesOf() returns the
-    // illustrations that do not move, PremiumOnesOf() the animated ones. A card may have two illustrations that do not
-    // move, from before and after its limit break.
+    // Both functions return illustrations of all released cards of the character: StillOnesOf() those that do not move,
+    // PremiumOnesOf() the animated ones. A card can have two illustrations that do not move, from before and after its
+    // limit break.
     static std::vector<CharacterAlbumCardData> StillOnesOf(int characterId);
     static std::vector<CharacterAlbumCardData> PremiumOnesOf(int characterId);
 
     bool IsUnlocked() const { return Status == CharacterAlbumCardStatus::Unlocked; }
 
-    Shared::Objects::Card Card; // made for this entry, with its illustration; not the player's own record
+    Shared::Objects::Card Card; // created for this entry; not the player's own card
     CharacterAlbumCardStatus Status = CharacterAlbumCardStatus::NotOwned;
 };
 
@@ -29,7 +29,7 @@ public:
     static const RecordTable<CharacterAlbumListSaveData>& Describe();
 };
 
-// The order and the filters of one tab of an album.
+// Sorts and filters the illustrations on one tab of an album.
 class CharacterAlbumListModel : public SortFilterModel<CharacterAlbumCardData> {
 public:
     explicit CharacterAlbumListModel(std::vector<CharacterAlbumCardData> entries);

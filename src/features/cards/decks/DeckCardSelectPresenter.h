@@ -7,7 +7,7 @@ class DeckCardSelectPresenter : public SlotCardSelectSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
 
-    // `title` and `mode` are the title and the background of the previous screen. This screen shows the same ones.
+    // Pass the title and the background mode of the previous screen, so that both stay the same.
     static Task<> OpenAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode);
     Task<> InitializeAsync(int deckId, int index, std::string title, BackgroundModule::Mode mode,
                            std::shared_ptr<CardListContext> context);

@@ -168,7 +168,7 @@ TEST_F(DeckEditTest, AnotherDeckCanBecomeTheMainDeck)
     Press("formerDeck");
     Press("重置");
     Settle();
-    PressKey(Key::Enter); // a second press by mistake must not answer the question that the first one has opened
+    PressKey(Key::Enter); // a second press must not answer the question that the first press has opened
     Settle();
     Acknowledge("確定真的要重置嗎？");
     StepUntil([] { return ShownMembers().at(0) == 0; });

@@ -77,8 +77,8 @@ void DeckEventView::ShowCharacters(const std::vector<int>& characterIds)
     }
 }
 
-// Some events have no extra bonus for cards that match both the character and the attribute. The text about this bonus
-// is then hidden, and the rest of the view is enlarged to fill the space.
+// Enlarges the view, or restores its normal size. The view is enlarged when there is no extra bonus for cards that
+// match both the character and the attribute, because the text about this bonus is then hidden.
 void DeckEventView::Enlarge(bool isEnlarged)
 {
     constexpr float EnlargedCellWidth = 80;

@@ -28,14 +28,15 @@ private:
     void OfferTipsOf(const EventMaster* event);
 
     Wired<Grid> _characterArea{this, "_characterArea"};
-    // Must lie outside _characterArea, because all nodes in there are destroyed before new characters are shown.
+    // The template for the icon of a character. It must lie outside _characterArea, because all nodes in there are
+    // destroyed before new icons are shown.
     Wired<TextureImage> _characterBase{this, "_characterBase"};
     Wired<Node> _allCharacters{this, "_allCharacters", Optional};
     // A layout that only shows characters needs none of the following.
     Wired<Label> _disableText{this, "_disableText", Optional};
     Wired<Rect> _enableObject{this, "_enableObject", Optional};
     Wired<Node[]> _allMatchObjects{this, "_allMatchObjects", Optional};
-    // Its parent node is hidden when the event gives no bonus for an attribute.
+    // The parent node of this icon is hidden when the event gives no bonus for an attribute.
     Wired<AttributeIcon> _attributeIcon{this, "_attributeIcon", Optional};
     Wired<Label> _attributeName{this, "_attributeName", Optional};
     Wired<Node> _paramObject{this, "_paramObject", Optional};

@@ -9,7 +9,7 @@ public:
     // Position and text of each mark. Positions are fractions of the bar's length; a mark at 0 is not shown.
     using Marks = std::vector<std::pair<float, std::string>>;
 
-    // Call it only once, because it adds the marks.
+    // Call this only once, because each call adds the marks again.
     void SetScales(float maxValue, const Marks& marks);
     void SetData(const Shared::Logic::DeckParameterDetail& detail);
 

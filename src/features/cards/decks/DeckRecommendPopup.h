@@ -24,6 +24,6 @@ private:
     Wired<Toggle[]> _orderToggles{this, "_orderToggles"};
     Wired<Toggle[]> _unitToggles{this, "_unitToggles"}; // the name of each toggle's node is the id of its unit
     Wired<Toggle[]> _attributeToggles{this, "_attributeToggles"}; // indexed by attribute id
-    Wired<Toggle[]> _parameterToggles{this, "_parameterToggles"}; // indexed by CardParameterType; some are null
+    Wired<Toggle[]> _parameterToggles{this, "_parameterToggles"}; // indexed by CardParameterType; null if not offered
     PopupAnswer<CardIds> _answer{this};
 };

@@ -4,11 +4,12 @@
 #include "features/cards/decks/DeckView.h"
 #include "ui/paging/MultiPageSelector.h"
 
-// Lets the player switch between their decks. When the player has selected a deck, OnSelectChanged() delivers its
-// index. The screen must then call ShowDeck().
+// Lets the player switch between their decks. OnSelectChanged() delivers the index of the selected deck. The screen
+// must then call ShowDeck() with the deck's id.
 class DeckSelector : public MultiPageSelector<DeckSelectButton, int> {
 public:
-    // Call it once. `bonusMaster` may be null.
+    // Call this only once. `bonusMaster` gives the deck a bonus: it is a raid boss, a set list of a medley event, or
+    // null.
     void Initialize(float gaugeMaxValue, const DeckPowerGauge::Marks& marks, std::vector<int> deckIds,
                     bool showEventParameterBonus, const IParameterBonusMaster* bonusMaster);
 

@@ -22,7 +22,7 @@ using Shared::Objects::Deck;
 
 namespace {
 
-// Tells which player rank unlocks the slot. Empty when none does.
+// Returns the text that tells which player rank unlocks the slot. The text is empty if no rank unlocks it.
 std::string UnlockTextOf(int slot)
 {
     const int supportCount = slot - Deck::MainCardInDeckCount + 1;
@@ -45,7 +45,8 @@ void DeckView::Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IPara
     _hasEventBonus = showEventParameterBonus && _eventBonus && _eventBonus->HasAnyParameterBonus();
     _eventView->SetData(_eventBonus);
     OfferTargets();
-    // The player can upgrade club items without leaving the screen, which changes the deck's power.
+    // The player can upgrade club items in a popup over this screen. This changes the deck's power, so the power is
+    // shown anew.
     ClubItemDetailPopUp::OnUpdate().Subscribe(this, [this] {
         if (!_deck.CardIds.empty())
             ShowPower();
@@ -55,8 +56,8 @@ void DeckView::Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IPara
         SoundExtensions::AddSE(_cardIcons[slot]->OnClick()).Add(this, [this, slot] { TapAsync(slot).Forget(); });
 }
 
-// Some events have several bosses or set lists, each with a bonus for different characters. The player selects here the
-// boss or set list for which the deck's power is calculated.
+// Lets the player choose the boss or the set list for which the deck's power is calculated. Some events have several
+// bosses or set lists, each with a bonus for different characters.
 void DeckView::OfferTargets()
 {
     const EventMaster* event = EventMaster::GetWithinAggregation();

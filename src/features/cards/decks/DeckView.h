@@ -10,7 +10,8 @@ class DeckEventView;
 class EventSpecificSelectView;
 class DeckPowerView;
 
-// Shows the slots of one deck, the deck's power, and what gets a bonus in the current event.
+// Shows the slots of one deck, the deck's power, and the characters and the attribute that get a bonus in the current
+// event.
 class DeckView : public Component {
 public:
     // The icon that was tapped, and the index of its slot.
@@ -19,8 +20,8 @@ public:
     // Delivers only taps on unlocked slots. A tap on a locked slot tells the player when it will be unlocked.
     const Stream<Tap>& OnTapCardIcon() const { return _onTapCardIcon; }
 
-    // Call Initialize() and InitializeGauge() only once. `parameterBonusMaster` is the raid boss or the set list of a
-    // medley whose bonus counts in the deck's power. It may be null.
+    // Call Initialize() and InitializeGauge() only once. `parameterBonusMaster` gives the deck a bonus: it is a raid
+    // boss, a set list of a medley event, or null.
     void Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IParameterCalculable> calculateData,
                     bool showEventParameterBonus, const IParameterBonusMaster* parameterBonusMaster);
     void InitializeGauge(float maxValue, const DeckPowerGauge::Marks& marks);

@@ -11,8 +11,8 @@ Task<> SlotCardSelectSceneBase::OfferAsync(CardPointer present, std::vector<Card
                                            std::shared_ptr<CardListContext> context,
                                            std::function<Task<>(CardPointer)> decide)
 {
-    // The player may have selected a card here, left the screen, and put the card into another slot. The card is then
-    // deselected, because it can no longer be chosen here.
+    // The player may have put the selected card into another slot since this screen was last open. The card can then no
+    // longer be chosen, so it is deselected.
     if (context->SelectingCard && !context->IsSelectable(*context->SelectingCard))
         context->SelectingCard = nullptr;
     _afterCard = context->SelectingCard;

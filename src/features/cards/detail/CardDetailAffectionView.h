@@ -9,12 +9,12 @@ class UsingNumberGauge;
 // Shows a card's affection, and the rewards that it brings.
 class CardDetailAffectionView : public Component {
 public:
-    // Call it only once, because it adds a cell for each reward.
+    // Call this only once, because each call adds all reward cells again.
     void SetData(const Shared::Objects::Card& card);
 
 private:
     Wired<Label> _currentAffection{this, "_currentAffection"};
-    // Its parent node is hidden when the card has fewer than two rewards.
+    // The parent node of this gauge is hidden when the card has fewer than two rewards.
     Wired<UsingNumberGauge> _affectionGauge{this, "_affectionGauge"};
     Wired<AffectionRewardCellView> _rewardCellBase{this, "_rewardCellBase"};
 };

@@ -19,14 +19,14 @@ class CardDetailPresenter;
 
 namespace {
 
-// Called when the player holds down a card's icon. If the icon shows the player's own record of the card, the detail
-// screen opens. Otherwise, a popup shows the card fully upgraded.
+// Called when the player holds down a card's icon. If `card` is the player's own object, the card's detail screen
+// opens. Any other card, even a copy, is shown fully upgraded in a popup.
 Task<> ShowHeldCardAsync(std::shared_ptr<Card> card)
 {
     if (TutorialManager::IsTutorial())
         return {};
-    // The detail screen would open behind a popup. So if the icon is in a popup, another popup shows the card, even if
-    // it is the player's own.
+    // The detail screen would open behind a popup that is already open. In this case, even the player's own card is
+    // shown in a popup.
     if (card == Player::FindCard(card->Id) && !FindFirst<Orvel::Popup::PopupContentBase>())
         return ISingleCardPresenter::LoadAsync<CardDetailPresenter>(card->Id);
     return OpenPopupAsync<CardDetailPopup>(Card::CreatePerfectCard(card->Id, CardIllustType::MaxLimitBreak));

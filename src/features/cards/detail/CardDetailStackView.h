@@ -10,7 +10,7 @@ class StockIcon;
 // Shows how far a card has been stacked, with a button to stack it further.
 class CardDetailStackView : public Component {
 public:
-    // Call it only once, because it connects the button.
+    // Call this only once, because each call connects the button again.
     void SetData(const Shared::Objects::Card& card);
 
 private:

@@ -11,7 +11,7 @@ class Gauge;
 // Shows a card's level, values and skills, with buttons to train them, and the character's small figure.
 class CardDetailView : public Component {
 public:
-    // Call it only once, because it connects the buttons.
+    // Call this only once, because each call connects the buttons again.
     void SetData(std::shared_ptr<Shared::Objects::Card> card);
 
 private:

@@ -16,7 +16,7 @@ private:
     Wired<LoopText> _skillNameText{this, "_skillNameText", Optional};
     Wired<Label> _skillDescriptionText{this, "_skillDescriptionText", Optional};
     Wired<Label> _passiveSkillDescriptionText{this, "_passiveSkillDescriptionText", Optional};
-    // The description of the passive skill contains a number that tells how strong the skill is. This is the colour of
-    // that number. With Color::Clear, the number has the same colour as the other words.
+    // The colour of the skill's strength, a number in the description of the passive skill. With Color::Clear, the
+    // number has the same colour as the text around it.
     Setting<Color> _parameterColor{this, "_parameterColor", Color::Clear};
 };

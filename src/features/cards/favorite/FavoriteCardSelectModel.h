@@ -23,9 +23,8 @@ public:
     bool IsRemovable() const { return _selectIndex && _favoriteCards[*_selectIndex]; }
     void RemoveSelectedCard();
 
-    // Call it when the player comes back to the screen, because the stored favourites may have changed meanwhile. If
-    // the player has unsaved changes, they are kept, and only a new profile card is taken over. Otherwise all
-    // favourites are loaded again.
+    // Takes over changes of the stored favourites. Call this when the player comes back to the screen. If the player
+    // has unsaved changes, only a new profile card is taken over.
     void FollowStored();
 
     bool IsChanged() const;

@@ -2,11 +2,10 @@
 
 #include "engine/graphics/TextureImage.h"
 
-// The figure of a premium card, with a bright outline.
 class PremiumCardCharacterOutline : public Component {
 public:
-    // Draws the figure with its outline into a texture. The texture is not drawn again while the figure moves, because
-    // the figure does not change its shape.
+    // Draws `figure` with an outline into a texture, and shows this texture. One drawing is enough, because the figure
+    // moves without changing its shape.
     void Show(const std::shared_ptr<Texture>& figure);
 
 private:

@@ -25,7 +25,7 @@ public:
 class CardIllustSource {
 public:
     Task<std::shared_ptr<Texture>> LoadAsync(const Shared::Objects::Card& card);
-    // Deactivates the scene, unless another view uses it too.
+    // Deactivates the scene of the premium card, unless another view uses the scene too.
     void Rest();
 
 private:

@@ -8,7 +8,7 @@ class LimitBreakItemSelectModel : public UseItemSelectModel {
 public:
     LimitBreakItemSelectModel(int neededNum, const Items& items);
 
-    // Chooses items that together do not give more than the limit break needs. If they give less, the player has to add
-    // an item.
+    // Chooses items up to the amount that the limit break needs, never more. If the chosen items are not enough, the
+    // player has to add another item.
     void SetRecommendedSelections() override;
 };

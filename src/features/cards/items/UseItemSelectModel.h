@@ -12,7 +12,8 @@ public:
 
     virtual ~UseItemSelectModel() = default;
 
-    // The view writes the player's choice into UsingNum, and must call Update() in every frame.
+    // The items that the player can choose. The view writes the chosen numbers into UsingNum, and must call Update() in
+    // every frame.
     std::span<UseItemModel> ItemModels() { return _itemModels; }
     // Recalculates the value if the player has changed a UsingNum since the last call.
     void Update();
@@ -25,7 +26,8 @@ public:
     const Stream<int>& OnRecalculated() const { return _currentValue; }
 
     virtual void SetRecommendedSelections();
-    // Chooses these items, but of each no more than the player has. Items that this model does not offer are skipped.
+    // Chooses the given number of each item, but not more than the player has. Items that this model does not offer are
+    // skipped.
     void Choose(const Items& items);
     // Deselects all items. When `initialValue` is given, it becomes the value without any items.
     void Reset(std::optional<int> initialValue = {});

@@ -29,8 +29,8 @@ void UseItemView::Initialize(UseItemModel& model)
 
 void UseItemView::UpdateView()
 {
-    // SetMax() may change the spinner's value, which also changes UsingNum. So the number is stored before the call,
-    // and set again afterwards.
+    // SetMax() may change the spinner's value, and with it UsingNum. So UsingNum is remembered before the call, and
+    // restored after it.
     const int usingNum = _model->UsingNum;
     _spinner->SetMax(static_cast<float>(_model->MaxUsableNum));
     _spinner->SetIntValue(_model->UsingNum = usingNum);

@@ -9,7 +9,7 @@ class StockIcon;
 class UseItemModel;
 class UseItemSelectModel;
 
-// The row of one item, with a spinner for how many of it are to be used.
+// The row of one item, with a spinner that sets how many the player wants to use.
 class UseItemView : public Component {
 public:
     // The model must exist as long as the row shows it.

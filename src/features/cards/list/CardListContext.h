@@ -9,7 +9,7 @@ struct CardListContext {
 
     CardIcon::Settings IconSettings; // the list sets ParameterType to the value by which it is sorted
     Test IsSelectable = [](const Shared::Objects::Card&) { return true; };
-    // Cards that get this event bonus have a shining effect. Null when there is none.
+    // An event bonus, or null. Cards that get this bonus have a shining effect.
     const ::EventSpecificBonusMaster* EventSpecificBonusMaster = nullptr;
     std::shared_ptr<Shared::Objects::Card> SelectingCard;
     std::string TextWithoutCards; // shown when there are no cards at all, even without filters

@@ -89,7 +89,7 @@ CardFilters EpisodeFilters()
                       [](const Card& card, EpisodeStatus status) { return card.GetEpisodeStatus() == status; });
 }
 
-// The order must stay the same, because the save data contains the indices of the chosen filters.
+// The filters must stay in this order, because the save data contains the indices of the chosen filters.
 CardFilters BonusFilters(const EventSpecificBonusMaster* bonus)
 {
     using MatchType = EventSpecificBonusMaster::MatchType;

@@ -21,8 +21,8 @@ public:
     std::vector<Item> CurrentFilteredData() const override;
     CardParameterType SortType() const { return static_cast<CardParameterType>(CurrentSetting().SortType()); }
 
-    // The filters for the event bonus; empty when there is none. A card must match all chosen filters of this group. In
-    // any other group, it must match only one.
+    // The group of filters for the event bonus; empty if there is no event bonus. A card must match all chosen filters
+    // of this group. In any other group, one match is enough.
     const FilterGroup& EventBonusFilters() const { return _eventBonusFilters; }
     std::set<int> ChosenEventBonusFilters() const;
     void UpdateEventBonusFilter(std::set<int> indexes);

@@ -8,7 +8,6 @@
 class CardSortFilterView
     : public SortFilterViewBase<CardFilterType, CardParameterType, std::shared_ptr<Shared::Objects::Card>> {};
 
-// The popup in which the player chooses how lists of cards are sorted and filtered.
 class CardSortFilterPopUp : public SortFilterPopup<CardSortFilterView, std::shared_ptr<Shared::Objects::Card>> {
 protected:
     CommonTextType PopupTitle() const override { return CommonTextType::MemberSortFilter; }

@@ -48,7 +48,7 @@ void CardStackPresenter::RenderStep()
 {
     _view->Render(_card);
 
-    // Stacking spends a spare copy or, if there is none, the common item. The icon of the one that is not spent is
+    // The player pays with a spare copy or, without one, with the common item. The icon for the other way to pay is
     // darkened.
     const StockMaster* common = _card->Master()->GetCommonCardStackStock();
     _requiredStockList->Clear();

@@ -17,7 +17,7 @@ private:
     void MarkSteps(int stackCount);
     Vector3 StandingPlace(int stackCount) const;
 
-    // The figure must have the same parent node as the cells, because it takes over their local positions.
+    // The figure's x position is copied from a cell, so the figure must have the same parent node as the cells.
     Wired<DiffObjectContainer[]> _cells{this, "_cells"};
     Wired<SDCharacter> _character{this, "_character"};
 };

@@ -6,7 +6,7 @@
 class CardIcon;
 class CardStackCardView;
 
-// Shows a card before and after it is stacked once more.
+// Compares a card as it is now with the same card after one more stacking.
 class CardStackView : public Component {
 public:
     void Render(std::shared_ptr<Shared::Objects::Card> card);

@@ -3,23 +3,23 @@
 #include "framework/popup/PopupText.h"
 #include "shared/services/ProgressRecords.h"
 
-// What all kinds of training share.
+// Functions for the screens on which the player trains cards.
 namespace CardTraining {
 
 // Asks the player whether to spend the items. `loss` is added to the question. It can warn the player that items or
 // experience would be wasted.
 Task<bool> ConfirmAsync(std::string upgradeName, std::string loss = {});
-// Returns a text for the parameter `loss` of ConfirmAsync(). The text says that this much experience is above the
-// maximum and will be lost. For 0, the text is empty.
+// Returns a text for the parameter `loss` of ConfirmAsync(). The text says that `exp` is above the maximum and will be
+// lost. If `exp` is 0, the text is empty.
 std::string WarningOfLoss(std::int64_t exp);
 
-// Copies fields from `trained`, the card in the server's reply, to the player's `card`. Only the fields that the call
-// has changed are copied, because the server may leave the others empty.
+// Copies the results of a training from `trained`, the card in the server's reply, to the player's `card`. Such a
+// function must copy only what the training has changed, because the server may leave all other fields empty.
 using CopyChanges = std::function<void(Shared::Objects::Card& card, const Shared::Objects::Card& trained)>;
 void TakeGrowth(Shared::Objects::Card& card, const Shared::Objects::Card& trained);
 
-// Writes the reply into the card's record and into Player::Data, even when the player has left the screen. Returns
-// false when the server has refused and the player has been told why.
+// Waits for the reply to `call`, and updates the card and Player::Data with it, even if the player has left the screen.
+// Returns false if the server has refused and the player has been told why.
 Task<bool> ApplyAsync(std::shared_ptr<Shared::Objects::Card> card, Task<Shared::Services::UpgradeCardResponse> call,
                       CopyChanges copyChanges = TakeGrowth);
 

@@ -4,7 +4,7 @@
 
 class CardParameterView;
 
-// Raises a card's level.
+// The screen on which the player spends items to raise a card's level.
 class CardUpgradePresenter : public UpgradePresenterForCardLevel {
 protected:
     std::string UpgradeName() const override;

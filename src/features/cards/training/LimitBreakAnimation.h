@@ -29,8 +29,8 @@ private:
     Wired<TextureImage> _afterImage{this, "_afterImage"};
     Wired<RarityStarIcon> _stars{this, "_stars"};
     Wired<ClipPlayer> _starAnimation{this, "_starAnimation"};
-    // The bar that this limit break lights up. It flies to its place among the other bars. The origin of its parent
-    // node must be at the first bar.
+    // The bar that this limit break lights up. It flies to its place, which is measured from the first bar. So the
+    // origin of the parent node must be at the first bar.
     Wired<ClipPlayer> _newStar{this, "_newStar"};
     Wired<AnimationEventReceiver> _newStarEventReceiver{this, "_newStarEventReceiver"};
     Wired<Graphic> _limitBreakRarityStar{this, "_limitBreakRarityStar"};

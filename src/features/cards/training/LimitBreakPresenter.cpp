@@ -30,8 +30,8 @@ REGISTER_COMPONENT(LimitBreakDebugStarter);
 
 Task<> LimitBreakPresenter::InitializeAsync(std::shared_ptr<Card> card)
 {
-    // The card may have had its last limit break since the player left this screen. If so, this screen is skipped on
-    // the way back: cancelling makes the game open the screen before it.
+    // The card may have had its last limit break since the player left this screen. Cancelling then skips this screen
+    // on the way back, and the game opens the screen before it.
     if (!card->CanLimitBreak())
         co_await CancelHere();
     _cardIcons->SetIcon(card);

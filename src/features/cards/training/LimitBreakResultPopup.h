@@ -8,7 +8,6 @@
 class CardIcon;
 class CardParameterView;
 
-// Shows what a limit break has changed.
 class LimitBreakResultPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;

@@ -2,7 +2,7 @@
 
 #include "shared/objects/Card.h"
 
-// The animation that follows the training of a card.
+// The base of the animations that are played after a card has been trained.
 class UpgradeAnimation : public Component {
 public:
     // `prevCharacterRank` is the rank of the card's character before the training.

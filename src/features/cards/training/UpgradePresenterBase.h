@@ -18,8 +18,8 @@ class UpgradePresenterBase : public StandardSceneBase {
 public:
     // Goes back to the last screen that is not a training screen.
     static void ExitUpgradeScenes();
-    // Selects the items in `choice` again, as far as the player still has them. From now on, it also stores each new
-    // choice in `choice`. Call it when the screen has been initialized.
+    // Selects the items that `choice` contains, as far as the player still has them. After that, writes each new
+    // selection to `choice`. Call this when the screen has been initialized.
     void KeepChoice(std::shared_ptr<UpgradeChoice> choice);
 
 protected:

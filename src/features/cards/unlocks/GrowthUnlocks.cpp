@@ -15,7 +15,8 @@ namespace {
 PerLogin<ParameterLimitUnlockPopup::Limits> knownLimits;
 PerLogin<std::optional<int>> knownSupportSlots;
 
-// The task is cancelled when the player leaves the home screen to fill the slots or to read an episode.
+// Shows the unlocks one after the other. Cancels the task when the player leaves the home screen to fill the new slots
+// or to read an episode.
 Task<> ShowGrowthUnlocksAsync()
 {
     const int slots = Player::GetMaxDeckSupportCardNum();

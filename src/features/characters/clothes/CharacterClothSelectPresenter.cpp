@@ -126,11 +126,12 @@ Task<> CharacterClothSelectPresenter::OpenAsync()
     co_await _characterModule->HideMessageWindowAsync();
 }
 
-// Restores landscape and the shared headers, because all other screens need them. This is not necessary when the next
-// screen is the fitting room of another character. In this case, two instances of this class exist now.
+// Restores landscape and the shared headers for the next screen. The fitting room of another character needs neither.
+// If that is the next screen, two instances of this class exist now.
 Task<> CharacterClothSelectPresenter::CloseAsync()
 {
-    // The player may have hidden the interface, and the headers with it, before a link opened the next screen.
+    // Shows the headers again. The player may have hidden them with the rest of the interface before a link opened the
+    // next screen.
     CanvasHider::Toggle(HeaderGroups(), true);
     if (FindEverywhere<CharacterClothSelectPresenter>().size() == 1) {
         SwitchCommonUI(true);

@@ -30,7 +30,7 @@ public:
     // Members::CardOf() returns.
     int ShownClothId() const;
 
-    // Returns false if TriedClothId() is already this costume.
+    // Sets TriedClothId(). Returns false if the character is trying on this costume already.
     bool TryOn(int cardId);
     // Call it when the server has accepted the costume that is being tried on. WornClothId() then returns this costume.
     void Confirm();

@@ -96,9 +96,9 @@ Task<> CharacterSelectPresenter::ShowUnitAsync(int imageIndex)
     co_await forAll(&CharacterSelectPresenter::CreateModelAsync);
     _horizontalLayoutGroup->SetEnabled(true);
     co_await forAll(&CharacterSelectPresenter::RevealAsync);
-    // A tap on a member brings them to the front by making them the last child of the row. An enabled row would also
-    // move this member to the last place, so the row is disabled. Before that, Position() is called, because it makes
-    // the row arrange its children.
+    // A tapped member comes to the front by becoming the last child of the row. An enabled row would also move this
+    // member to the last place, so the row is disabled. Position() is called first, because it makes the row arrange
+    // its children.
     std::ignore = _characters[0]->GetRect()->Position();
     _horizontalLayoutGroup->SetEnabled(false);
 }

@@ -10,8 +10,8 @@ REGISTER_COMPONENT(UnitListView);
 Stream<int> UnitListView::OnUnitSelectChanged()
 {
     if (!_onUnitSelectChanged) {
-        // OnSelectChanged() would play the sound only while the first tab is visible, but HideEmptyTabs() may have
-        // hidden the first tab. So the sound is played here.
+        // OnSelectChanged() is told not to play the sound, because it would do so only while the first tab is visible.
+        // HideEmptyTabs() may have hidden the first tab.
         _onUnitSelectChanged = ToggleExtensions::OnSelectChanged(Toggles(), false);
         _onUnitSelectChanged->Skip(1).Subscribe(this, [](int) { SoundPlayer::SE().Play(OutgameSE::Select); });
     }

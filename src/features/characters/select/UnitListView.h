@@ -17,5 +17,5 @@ private:
 
     Wired<Toggle[]> _unitToggles{this, "_unitToggles"};
     Wired<Node[]> _newBadges{this, "_newBadges"};
-    std::optional<Stream<int>> _onUnitSelectChanged; // created only once, because creating it also adds the sound
+    std::optional<Stream<int>> _onUnitSelectChanged; // created only once; a second stream would play the sound twice
 };

@@ -32,8 +32,8 @@ const SceneLink characterTopLink("CharacterTop", [](const LinkItems& items) {
     return CharacterSceneBase::With(CharacterMaster::Get(items.RequiredNumber(1)));
 });
 
-// When the player holds the navigator, opens this screen for that character. Nothing happens while a character screen
-// is open already, or when the character has no cards, like the two from the café.
+// Opens the screen of the navigator's character when the player holds the navigator. Does nothing while a character
+// screen is open, or if the character has no cards, like the two from the café.
 const HookUp visit(CharacterModule::Visit, [](const CharacterMaster* character) {
     const auto isTheirs = [=](const CardMaster* card) { return card->CharacterPrimaryKey == character->Id; };
     if (CardMaster::Any(isTheirs) && !SceneManager::CurrentScene().As<CharacterSceneBase>())

@@ -43,8 +43,8 @@ Task<> ClubCustomizePresenter::InitializeAsync(bool editEffectDeck)
     if (TutorialManager::IsTutorial())
         _model->SelectedSpot.Set(_model->SpotToFill());
     ClubDeck& deck = _model->CurrentDeck();
-    // Removes all items whose term has ended from the deck. The item list would also remove them, but only after they
-    // have appeared on the stage.
+    // ValidItemIds() also removes items from the deck whose term has ended. Without this call, these items would appear
+    // on the stage, and only the item list would remove them.
     deck.ValidItemIds();
     _deckNameText->SetText(Format(CommonTextType::UnderEditing, UnableRichText(deck.Name)));
 
@@ -92,8 +92,8 @@ Task<> ClubCustomizePresenter::SaveAsync(ClubDeck deck)
         _tutorialNavigator->SetButton(_backButtonModule->GetButton(), TutorialNavigator::DefaultMargin, false, false);
 }
 
-// Places the item on the selected spot, or removes it if it is there already. For an item that the player does not own,
-// it opens the details, where the item can be bought.
+// Places the item on the selected spot, or removes it if it is there already. If the player does not own the item,
+// opens its details instead, where the player can buy it.
 Task<> ClubCustomizePresenter::TapItemAsync(ClubCustomizeModel::Item item)
 {
     if (item->Level == 0)

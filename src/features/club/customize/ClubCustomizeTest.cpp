@@ -90,7 +90,7 @@ TEST_F(ClubCustomizeTest, TheShownPowerIncludesTheChosenSetListsBonus)
 {
     const int character = Player::Data->MainDeckMainCards().front()->Master()->CharacterPrimaryKey;
     EditTable<EventMedleySetlistMaster>([character](auto& setlists) {
-        // Removes the set lists of other events.
+        // Removes the set lists that are not open now.
         std::erase_if(setlists, [](const auto& setlist) { return !setlist.IsValidTerm(); });
         setlists.front().SpecificBonusCharacterIds = {character};
     });
@@ -134,7 +134,7 @@ TEST_F(ClubCustomizeTest, ATappedRecordGoesOnlyOnTheChosenTurntable)
     EXPECT_EQ(Placed().size(), ClubItemSpotMaster::GetList().size());
     ExpectServerHasSameDeck();
 
-    // This item is a record, and records have no special effect.
+    // This item is a record for the turntables, and such records have no special effect.
     LongPress(Labelled("電纜捲盤"));
     AwaitText("LIVE中的樣子");
     EXPECT_FALSE(Shows("特別演出"));

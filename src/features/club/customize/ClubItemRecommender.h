@@ -13,8 +13,8 @@ struct ClubItemPriorities {
 class ClubItemRecommender {
 public:
     // Stores the recommended items in `result`, as item ids by spot id. Spots for which the player owns no item are not
-    // changed. `withEnded` also allows items whose term has ended. They still count in towers. A club deck would remove
-    // them at once and leave their spots empty.
+    // changed. With `withEnded`, items whose term has ended are recommended too. They still count in towers, but a club
+    // deck would remove them at once.
     static void Calculate(const std::vector<std::shared_ptr<Shared::Objects::Card>>& cards,
                           OrderedMap<int, int>& result, ClubItemPriorities priorities = {}, bool withEnded = true);
 };

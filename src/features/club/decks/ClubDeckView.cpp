@@ -32,7 +32,8 @@ void ClubDeckView::SetData(const ClubDeck& deck)
     _setVisualDeckButtonText->SetText(GetText(isOnStage ? CommonTextType::UnderSet : CommonTextType::Set));
 }
 
-// Shows the deck's picture. If the deck was never edited on this device, there is none, and the default picture stays.
+// Shows the deck's picture. If the deck was never edited on this device, there is no such picture, and the default
+// picture stays.
 Task<> ClubDeckView::ShowThumbnailAsync(std::string path)
 {
     const auto loader = std::make_shared<FileAssetLoader>(FileUrl(Places::Persistent()) + "/");

@@ -14,7 +14,7 @@ public:
     using Log = Shared::Services::DJBoothScoreLog;
 
     // Sorts the entries into pages. The page with the newest entry comes first. Charts that the tables no longer
-    // contain are left out, and so are entries that have no other charts.
+    // contain are left out. An entry that has only such charts is left out completely.
     static std::vector<std::shared_ptr<ScoreLogModel>> PagesOf(std::vector<Log> logs);
 
     // `logs` must not be empty.

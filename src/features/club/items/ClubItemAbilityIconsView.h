@@ -15,6 +15,6 @@ private:
     Wired<Image> _specialIconImage{this, "_specialIconImage"};
     Wired<Node> _buff{this, "_buff"};
     Wired<ClubItemTargetIcon> _buffIcon{this, "_buffIcon"};
-    // The icons for an item that plays its normal effect, and for one that plays its special effect.
+    // Indexed by ClubItemEffectType.
     Setting<std::vector<std::shared_ptr<Picture>>> _specialIconSprites{this, "_specialIconSprites"};
 };

@@ -68,8 +68,8 @@ void ClubItemBuyPopup::ApplyPurchase(const BuyClubItemResponse& reply, const Ite
 Task<bool> ClubItemBuyPopup::StartAsync(Item item)
 {
     const ClubItemDetailMaster* next = item->Master()->GetDetail(item->Level + 1);
-    // The next level may have gone since the button was shown: another popup has upgraded the item to its highest
-    // level, or an update has withdrawn the item.
+    // There may be no next level any more: another popup may have upgraded the item to its highest level, or an update
+    // may have withdrawn the item.
     if (!next)
         co_return Player::FindClubItem(item->Id) != nullptr;
     if (!next->IsAvailable()) {

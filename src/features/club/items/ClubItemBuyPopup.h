@@ -10,9 +10,9 @@ public:
     // Returns true when the item has been upgraded, or has reached its highest level elsewhere in the meantime.
     static Task<bool> StartAsync(std::shared_ptr<Shared::Objects::ClubItem> item);
 
-    // Copies the result of a purchase to the player's data. If the player did not have the item before, `offered`
-    // itself becomes the player's item, so that there is only one object for each item. Of the item in the reply, only
-    // the level and the effect type are copied, because a server may leave out the rest.
+    // Copies the result of a purchase to the player's data. If the player did not own the item before, the object
+    // `offered` is added to this data. The item in the reply may be incomplete, so only its level and its effect type
+    // are copied.
     static void ApplyPurchase(const Shared::Services::BuyClubItemResponse& reply,
                               const std::shared_ptr<Shared::Objects::ClubItem>& offered);
 };

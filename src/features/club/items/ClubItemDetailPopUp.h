@@ -8,9 +8,9 @@ namespace Engine {
 class Button;
 }
 
-// Shows a club item: what it does, its special effect, its next level, and how it looks on stage. The item can be
-// changed here only if it is the object from the player's data, or has level 0, which means that it is for sale. Any
-// other item object is only a preview.
+// Shows a club item: what it does, its special effect, its next level, and how it looks on stage. The player can change
+// the item here if it is the object from the player's data, or has level 0, which means that it is for sale. Any other
+// object is only a preview.
 class ClubItemDetailPopUp : public QZVPopupContentBase {
 public:
     using Item = ClubItemView::Item;

@@ -19,7 +19,7 @@ private:
     Wired<AttributeIcon> _characterAttributeIcon{this, "_characterAttributeIcon"};
     Wired<Image> _buffIconImage{this, "_buffIconImage"};
     Wired<TextureImage> _characterIcon{this, "_characterIcon"};
-    // Indexed by parameter.
+    // Indexed by the position of the parameter in Card::GetParameters().
     Setting<std::vector<std::shared_ptr<Picture>>> _characterParameterIconSprites{this,
                                                                                   "_characterParameterIconSprites"};
     Setting<std::shared_ptr<Picture>> _allIconSprite{this, "_allIconSprite"};

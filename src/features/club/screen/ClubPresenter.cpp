@@ -59,7 +59,8 @@ Task<> ClubPresenter::InitializeAsync(Context context)
     ShowTitle(club);
 
     _stage = co_await ClubBackgroundModule::GetInstanceAsync();
-    // The previous screen may show another club on the same stage. The cover hides how its items are replaced.
+    // The previous screen may show another club on the same stage. A wipe covers the screen while the items on the
+    // stage change.
     const std::string former = SceneManager::CurrentSceneName();
     if (!_isOwn && (former == SceneName || former == "Home"))
         co_await TransitAsync(true);
@@ -123,7 +124,8 @@ Task<> ClubPresenter::LeaveBehindCoverAsync()
     co_await TransitAsync(true);
     BackButtonModule::CheckAndBack();
     block.Dispose();
-    // If this screen still exists after the change, going back has failed. The cover is then removed.
+    // Going back destroys this screen, and this task with it. If the task continues, going back has failed, so the
+    // screen is uncovered again.
     co_await SceneManager::EndOfLoading(this);
     co_await TransitAsync(false);
 }

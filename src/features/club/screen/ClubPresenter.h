@@ -23,8 +23,8 @@ class ClubPresenter : public TransitionFadeModuleBase, public IPlayersScreen {
 public:
     static constexpr const char* SceneName = "Club";
 
-    // The state of one visit to a club. When the player comes back to this screen, it gets the same object again. So a
-    // value that is set here when the player leaves takes effect on their return.
+    // The state of one visit to a club. It outlives the screen. For example, it tells which popup the screen opens when
+    // the player comes back.
     class ClubOpenContext {
     public:
         // An id below 1 stands for the player's own club.
@@ -54,7 +54,7 @@ public:
     bool IsOwn() const override { return _isOwn; }
 
 protected:
-    // The tips are about the player's own club.
+    // The tips explain the player's own club, so they are not shown in other clubs.
     bool AreTipsFitting() const override { return IsOwn(); }
 
 private:
@@ -62,8 +62,8 @@ private:
     Task<> DressStageAsync(Shared::Services::UserClubResponse club);
     Task<> SetUpOwnClubAsync(Shared::Services::UserClubResponse club, Context context);
     void SetUpOtherClub(const Shared::Services::UserClubResponse& club);
-    // Covers the screen before going back. All clubs are shown on the same stage. Without the cover, the player would
-    // see how the items of this club are replaced by those of another club.
+    // Covers the screen with a wipe, and then goes back. Otherwise the player would see how the items on the stage
+    // change, because all clubs are shown on the same stage.
     Task<> LeaveBehindCoverAsync();
     Task<> EndTutorialAsync();
 

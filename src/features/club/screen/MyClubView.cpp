@@ -93,9 +93,8 @@ Task<> MyClubView::ChooseDeckAsync()
     ShowDeckName();
     if (!isChanged)
         co_return;
-    // If the server has refused a change that the player wanted to make with an arrow, `_deckIndex` differs from the
-    // deck on stage. When the player now chooses the deck of `_deckIndex` in the list, Set() would do nothing. So the
-    // subscribers are notified instead.
+    // If the server has refused a change with an arrow, `_deckIndex` differs from the deck on stage, and may already be
+    // the index of the chosen deck. Set() would then do nothing, so the subscribers are notified instead.
     if (_deckIndex.Get() == IndexOfVisualDeck())
         _deckIndex.Notify();
     else

@@ -158,8 +158,8 @@ Task<> ClubBackgroundModule::AddAsync(int spotId, std::shared_ptr<Shared::Object
     const int request = ++_latestRequests[spotId];
     const PlacedItem placed{item->Id, item->EffectType};
     if (const auto present = _setItems.find(spotId); present != _setItems.end() && present->second == placed) {
-        // The item is on the stage already. But after a visit to another club, the object may still hold the item
-        // record from that club's reply, which is never updated. So it gets the current record.
+        // The item is on the stage already. But after a visit to another club, its object may still refer to the data
+        // of that club, which is never updated. So the object gets the current data.
         if (const Ref<ClubItemObject> object = ObjectOn(spotId))
             object->SetItem(item);
         co_return;
@@ -182,8 +182,8 @@ Task<> ClubBackgroundModule::AddAsync(int spotId, std::shared_ptr<Shared::Object
     Empty(spotId);
     if (!layout)
         co_return;
-    // If the server is newer or older than this build, it may not be possible to read the item's template here. Then
-    // only this item is missing on the stage.
+    // The item's template may come from a newer or older server, so that this build cannot read it. Then only this item
+    // is missing on the stage.
     Ref<ClubItemObject> object;
     RunGuarded([&] { object = Instantiate(layout, _stage); });
     if (!object)

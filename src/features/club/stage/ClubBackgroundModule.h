@@ -36,7 +36,7 @@ public:
         Setting<std::vector<Vector3>> Positions{this, "Positions"};
     };
 
-    // Gives all of its graphics the same sorting order, which is a value from the tables.
+    // Gives several graphics the same sorting order, which is a value from the tables.
     class OrderSetting : public Component {
     public:
         void Apply() const;
@@ -55,7 +55,7 @@ public:
 
     Task<> InitializeAsync() override;
 
-    // The first is the DJ.
+    // The dancers on the stage. The first one is the DJ.
     const std::vector<Ref<ClubCharacter>>& Characters() const { return _characters; }
     std::vector<Ref<ClubItemObject>> Objects() const;
     // Throws if the spot's items are not shown as pictures.
@@ -67,7 +67,7 @@ public:
                     ClubCharacter::SDPose pose, bool isEnableEffect);
     void ApplyFormation(int index, float duration);
     Task<> FadeCharactersAsync(float alpha, float totalTime);
-    // 1 is full light. The dancers stay a little brighter than the rest of the stage.
+    // Sets how bright the stage is; 1 is full light. The dancers stay a little brighter than the rest of the stage.
     void SetBrightness(float brightness);
 
     // Loads an item and places it on the spot. If AddAsync() or Remove() is called for this spot while the item is
@@ -122,7 +122,7 @@ private:
     Wired<Camera> _previewCamera{this, "_previewCamera"};
     Wired<PreviewNoteManager> _previewNoteManager{this, "_previewNoteManager"};
 
-    // These three have the spot id as their key.
+    // The keys of the next three maps are spot ids.
     std::map<int, Ref<ClubItemObject>> _objects;
     std::map<int, PlacedItem> _setItems;
     std::map<int, int> _latestRequests;
@@ -130,7 +130,7 @@ private:
     std::vector<Task<>> _formationMoves;
     float _brightness = 1;
 
-    int _playingEffectSpotId = 0; // the only spot whose effect plays; 0 if there is no such limit
+    int _playingEffectSpotId = 0; // the only spot whose effect plays; 0 if effects are not limited to one spot
     ItemPredicate _restorePredicate;
 
     bool _isDiscView = false;

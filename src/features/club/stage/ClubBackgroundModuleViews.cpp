@@ -111,9 +111,8 @@ void ClubBackgroundModule::EndCheckLive()
     _liveViewObject->SetActive(false);
 }
 
-// Tilts the turntables towards the player when they are seen from above. The turntables are a part of the lanes, and
-// the player can shorten the lanes in the options. In this view, the lanes have their full length, because shortened
-// lanes would cut off the tilted turntables.
+// Tilts the turntables towards the player while they are seen from above. In this view, the lanes have their full
+// length, even if the player has shortened them in the options. Shortened lanes would cut off the turntables.
 void ClubBackgroundModule::ShowDiscs(bool isFromAbove)
 {
     _discPoses->Play(isFromAbove ? "Raised" : "Lying");

@@ -9,8 +9,8 @@ class Particles;
 } // namespace Engine
 
 // The root of a club item's template. It has three children: a part that is always shown, the normal effect, and the
-// special effect. If the template has parts that are moved elsewhere (TransferObject), each of these parts has such
-// children, and the root does not need them.
+// special effect. If some parts of the template are moved elsewhere (TransferObject), each of them has three such
+// children instead of the root.
 class ClubItemObject : public Component {
 public:
     // For a part that is moved to another place on the stage, such as a dancer's hand.
@@ -25,7 +25,7 @@ public:
 
     void Initialize(std::shared_ptr<Shared::Objects::ClubItem> item);
     const std::shared_ptr<Shared::Objects::ClubItem>& Item() const { return _item; }
-    // Replaces the item's record by another record of the same item.
+    // Replaces the item's data. The new data must belong to the same item.
     void SetItem(std::shared_ptr<Shared::Objects::ClubItem> item) { _item = std::move(item); }
     bool HasTransferObjects() const { return !_transferObjects.empty(); }
 
@@ -41,7 +41,7 @@ protected:
 private:
     void CollectEffects(const Node& part);
 
-    // The clips that follow the beat. If the template names none, all clips of the item do.
+    // The clips that follow the beat. If the template names none, all clips of the item follow the beat.
     Wired<ClipPlayer[]> _syncBeatAnimations{this, "_syncBeatAnimations", Optional};
     Wired<Particles[]> _syncChartTriggerParticlesNormal{this, "_syncChartTriggerParticlesNormal", Optional};
     Wired<Particles[]> _syncChartTriggerParticlesSpecial{this, "_syncChartTriggerParticlesSpecial", Optional};

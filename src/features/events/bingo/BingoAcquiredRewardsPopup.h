@@ -15,7 +15,7 @@ public:
 private:
     using QZVPopupContentBase::ShowAsync;
 
-    // Both are indexed by BingoRewardCategory.
+    // The next two lists are indexed by BingoRewardCategory.
     WiredList<Node> _sections{this, "_sections"};
     WiredList<Node> _rewardsContainers{this, "_rewardsContainers"};
     Wired<RewardWithName> _rewardViewBase{this, "_rewardViewBase"};

@@ -44,7 +44,8 @@ private:
     Wired<Label> _bingoCardNumText{this, "_bingoCardNumText"};
     Wired<TextureImage> _bingoCardImage{this, "_bingoCardImage"};
     Wired<Node> _bonusCardHeader{this, "_bonusCardHeader"};
-    // Both have two entries: the first is for a phase with several bonus cards, the second for a phase with only one.
+    // The next two lists have two entries each: the first for a phase with several bonus cards, the second for a phase
+    // with only one.
     Wired<Node[]> _bonusCardHeaderImages{this, "_bonusCardHeaderImages"};
     Setting<std::vector<Color>> _bonusCardHeaderTextColors{this, "_bonusCardHeaderTextColors"};
     Wired<Label> _bonusCardHeaderText{this, "_bonusCardHeaderText"};

@@ -14,10 +14,10 @@ struct BingoDraw {
     // After the draw, how many lines lack only one cell (a reach), and which cells these are.
     int ReachCount = 0;
     std::set<int> ReachCells;
-    // Whether the reaches are shown after the draw. They are if there is a new reach or a new line.
+    // Whether the reaches are shown after the draw. This is the case if there is a new reach or a new line.
     bool CelebratesReach = false;
-    // What the character says about the draw. The higher ReactionNumber is, the more excited the character sounds. It
-    // grows with the number of new lines. If there is no new line, it grows with the number of reaches.
+    // What the character says about the draw. ReactionNumber is higher for more new lines or, without a new line, for
+    // more reaches. The character sounds more excited with a higher number.
     CharacterVoiceType Reaction = CharacterVoiceType::NoReach;
     int ReactionNumber = 0;
 };

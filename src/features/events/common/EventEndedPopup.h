@@ -11,9 +11,9 @@ namespace EventEndedPopup {
 // the results.
 bool ShowIfCounting(const EventMaster* master);
 
-// Both functions tell the player that the event is over. If `master` is null, they say that there is no event now. They
-// also work while another screen is opening. After the message, ShowAndLeaveAsync() also opens the home screen, unless
-// the player is there already.
+// Both functions tell the player that the event is over or, if `master` is null, that there is no event now. They can
+// be called while another screen is opening. After the message, ShowAndLeaveAsync() opens the home screen, unless the
+// player is there already.
 Task<> ShowAsync(const EventMaster* master);
 Task<> ShowAndLeaveAsync(const EventMaster* master);
 
@@ -22,8 +22,8 @@ Task<> ShowAndLeaveAsync(const EventMaster* master);
 // Whether a call was refused because its event is over.
 bool IsEventOver(const TaskOutcome<>& reply);
 
-// For calls that a screen makes while it opens. If the event is over, the player is told so and taken to the home
-// screen, and the screen does not open.
+// Returns the reply to a call that a screen makes while it opens. If the event is over, tells the player so, goes to
+// the home screen, and cancels the task, so that the screen does not open.
 template <class Reply> Task<Reply> OrLeaveEventAsync(Task<Reply> call, const EventMaster* master)
 {
     auto reply = co_await Outcome(std::move(call));
@@ -34,8 +34,8 @@ template <class Reply> Task<Reply> OrLeaveEventAsync(Task<Reply> call, const Eve
     co_return std::move(*reply);
 }
 
-// For calls that a screen makes while it is open. Returns the reply, or nothing if the server has refused the call. The
-// player has then been told why, for example that the event is over.
+// Returns the reply to a call that a screen makes while it is open. If the server refuses the call, tells the player
+// why, for example that the event is over, and returns nothing.
 template <class Reply> Task<std::optional<Reply>> UnlessEventEnded(Task<Reply> call)
 {
     return UnlessRefused(std::move(call),

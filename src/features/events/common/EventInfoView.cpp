@@ -60,8 +60,8 @@ void EventInfoView::ShowLimitedRank(std::optional<int> rank, std::string_view po
     _limitedRankingName->SetText(Format(CommonTextType::RankingOf, pointName));
 }
 
-// While the event's points are being counted, the ranking button is disabled. Question marks are then shown in place of
-// the rank.
+// Shows the rank, or a dash if there is none. While the event's points are being counted, shows question marks instead.
+// The ranking button is disabled during this time.
 void EventInfoView::SetRank(Ref<Label> text, std::optional<int> rank) const
 {
     if (!_rankingButton->Interactable())

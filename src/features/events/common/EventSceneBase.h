@@ -20,6 +20,6 @@ protected:
     ModuleField<BackButtonModule> _backButtonModule{this, "_backButtonModule"};
     ModuleField<StatusHeaderModule> _statusHeaderModule{this, "_statusHeaderModule"};
     ModuleField<MenuButtonModule> _menuButtonModule{this, "_menuButtonModule"};
-    // The initializer of each screen must set this.
+    // The event of this screen. The initializer of each derived screen must set it.
     const EventMaster* _master = nullptr;
 };

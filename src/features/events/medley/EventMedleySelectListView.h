@@ -23,7 +23,7 @@ private:
     Wired<SetlistBestView> _best{this, "_best"};
     Wired<Label> _pointShortageText{this, "_pointShortageText"};
     Wired<TextureImage> _resourceIcon{this, "_resourceIcon"};
-    // Its parent node is shown only when the player lacks tickets.
+    // The parent node of this label is shown only when the player lacks tickets.
     Wired<Label> _resourceShortageText{this, "_resourceShortageText"};
     Wired<DeckEventView> _deckEventView{this, "_deckEventView"};
 };

@@ -17,7 +17,7 @@ public:
                          const std::vector<Shared::Services::EventTrump>& hand);
 
     // Sets the card, and completes when the picture of its character has been loaded. If `card` is empty, the place has
-    // no card any more, but still looks the same.
+    // no card any more, but its look does not change.
     Task<> SetDataAsync(std::optional<Shared::Services::EventTrump> card, bool isOpen);
     bool IsExistData() const { return _data.has_value(); }
 
@@ -35,7 +35,7 @@ private:
     Wired<Node> _unconfirmed{this, "_unconfirmed"};
     Wired<Label> _numberText{this, "_numberText"};
     Wired<Image> _suitImage{this, "_suitImage"};
-    // Both are indexed by TrumpSuit.
+    // The next two settings are indexed by TrumpSuit.
     Setting<std::vector<Color>> _textColors{this, "_textColors"};
     Setting<std::vector<std::shared_ptr<Picture>>> _suitSprites{this, "_suitSprites"};
     Wired<TextureImage> _characterImage{this, "_characterImage"};

@@ -11,7 +11,8 @@ struct RaidBossInfo;
 // The gauge of a boss's health, with a mark at each point that brings a reward.
 class GaugeMilestone : public Component {
 public:
-    // The marks are given as positions from 0 to 1. Both ends of the gauge get no mark.
+    // `milestoneAmountRates` are the positions of the marks, from 0 to 1. No mark is shown at 0 and at 1, the ends of
+    // the gauge.
     void Initialize(const std::vector<float>& milestoneAmountRates);
     void Initialize(const Shared::Services::RaidBossInfo& bossInfo);
 

@@ -44,7 +44,7 @@ private:
     Wired<Label> _dateText{this, "_dateText"};
     Wired<Node> _roomForDay{this, "_roomForDay"};
     int _rankingIndex = 0;
-    // Whether the player has not opened the first tab yet. When they do, the list scrolls to their own row.
+    // Whether the list scrolls to the player's own row the next time that the first tab is selected.
     bool _firstMyself = false;
     std::vector<Ref<Toggle>> _toggles;
     std::function<void(std::vector<EventRankingData>, int tab)> _refill;

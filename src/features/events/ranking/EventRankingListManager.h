@@ -7,8 +7,8 @@
 
 class ProfileView;
 
-// A row of a ranking. If OverwriteRankText is set, it is shown instead of the rank, and OverwritePointText instead of
-// the points.
+// A row of a ranking. OverwriteRankText is shown instead of the rank, and OverwritePointText instead of the points,
+// unless they are empty.
 struct EventRankingData {
     std::string OverwriteRankText;
     int Rank = 0;

@@ -35,7 +35,7 @@ private:
     Wired<LoopText> _rewardsTitle{this, "_rewardsTitle"};
     Wired<Node> _current{this, "_current"};
     Wired<Label> _currentRank{this, "_currentRank"};
-    // Both are indexed by EventRewardsType.
+    // The next two arrays are indexed by EventRewardsType.
     Wired<Node[]> _rewardsParents{this, "_rewardsParents"};
     Wired<Node[]> _rewardsContainers{this, "_rewardsContainers"};
     Wired<Tab> _raidBossTab{this, "_raidBossTab"};

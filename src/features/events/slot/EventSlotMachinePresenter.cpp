@@ -33,7 +33,7 @@ REGISTER_COMPONENT(EventSlotMachinePresenter, FadeModuleBase).Mark(BGMAttribute{
 
 namespace {
 
-// Also closes the popup when the player taps beside it, because players who play often have to close many of them.
+// Closes the popup with a prize when the player taps beside it. Players who play often have to close many such popups.
 Task<> CloseByTapBesideAsync(Ref<RewardListPopup> prize)
 {
     co_await prize->OnClickOutSideAsync();
@@ -71,7 +71,7 @@ Task<> EventSlotMachinePresenter::FinishOpenAsync()
     co_await SlotAutoSaveData::ShowResultAndResetAsync(_master);
 }
 
-// One of the animations, SlotEffectPhaseShutdown, turns the music down. The next screen needs the full volume.
+// Resets the volume of the music, because one of the animations, SlotEffectPhaseShutdown, turns the music down.
 void EventSlotMachinePresenter::OnDestroy()
 {
     SoundPlayer::BGM().SetVolume(1);

@@ -15,7 +15,7 @@ class SlotReelView;
 class EventSlotMachinePresenter : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
-    // Each play changes `slotData`. The screen behind this one shows the same object.
+    // Each play changes `slotData`. The event's top screen uses the same object, so it shows these changes too.
     Task<> InitializeAsync(std::shared_ptr<Shared::Services::EventSlotData> slotData, const EventMaster* master);
 
     Task<> FinishOpenAsync() override;

@@ -64,9 +64,8 @@ void EventSlotMachineView::ListenToSwitches()
     });
 }
 
-// Starts an automatic run. With the large bet, this is only possible if the number of plays left of chance time is a
-// multiple of MaxMultiplier. With any other number, the last bet of chance time would be smaller than the others (see
-// LargestBet()).
+// Starts an automatic run. With the large bet, this is possible only if the remaining plays of chance time are a
+// multiple of MaxMultiplier. Otherwise the last bet of chance time would be smaller than the others, see LargestBet().
 void EventSlotMachineView::StartAuto()
 {
     if (_betToggles[0]->IsOn() || _slotData->ChanceTimeCount % EventSlotData::MaxMultiplier == 0)

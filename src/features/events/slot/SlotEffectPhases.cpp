@@ -25,7 +25,7 @@ int UnitIndexOf(const Card& card)
     return card.Master()->Character()->Unit()->ImageIndex();
 }
 
-// All members who can be won stand beside the machine.
+// Whether the card's character stands beside the machine. All members who can be won stand there.
 bool StandsBesideMachine(const Card& card)
 {
     return std::ranges::any_of(SlotRewardMaster::MemberCardIds(), [&](int id) {

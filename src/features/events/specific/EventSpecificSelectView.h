@@ -6,8 +6,8 @@
 class IParameterBonusMaster;
 struct EventMaster;
 
-// Shown beside a deck while an event is running: the boss or the set list whose bonus counts in the deck's power. Each
-// kind of event that has bosses or set lists derives a class of its own.
+// Shows the boss or the set list whose bonus counts in a deck's power. It is placed beside the deck while an event is
+// running. Each kind of event that has bosses or set lists derives a class of its own.
 class EventSpecificSelectView : public Component {
 public:
     // If the deck is for a live with a certain boss or set list, `bonusMaster` is that boss or set list. Otherwise it

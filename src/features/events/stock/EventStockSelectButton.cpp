@@ -27,7 +27,8 @@ Task<> EventStockSelectButton::ChooseAsync()
     UpdateAmount();
 }
 
-// Reduces only the amount for the next play. The saved choice stays, and is used again when the player owns enough.
+// Updates the amount for the next play. This is the saved amount, halved until the player can pay it. The saved amount
+// itself does not change.
 void EventStockSelectButton::UpdateAmount()
 {
     const std::int64_t owned = Player::GetStockNum(_stock->Id);

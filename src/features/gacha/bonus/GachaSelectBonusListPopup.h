@@ -36,9 +36,8 @@ class GachaSelectBonusListView
 // Lets the player choose one of several bonuses, after a certain number of draws.
 class GachaSelectBonusListPopup : public QZVPopupContentBase {
 public:
-    // Completes when the player has received the bonus and closed the message about it. Returns how many draws already
-    // count towards the next bonus. Returns nothing if there is no bonus that the player can take, or if the server has
-    // refused and the player has then closed the popup.
+    // Completes when the player has closed the message about the bonus that they have received. Returns how many draws
+    // already count towards the next bonus. Returns nothing if the player has not received a bonus.
     static Task<std::optional<int>> ShowAsync(const GachaMaster* gacha);
 
 private:

@@ -27,8 +27,7 @@ public:
     using QZVPopupContentBase::ShowAsync;
 
     // Completes when the popup is open. If `lastDrawRoulettes` is set, the popup opens on the tab of the last step. The
-    // list contains the effects that the player has won at the roulette, which change the chances of this step. It may
-    // be empty.
+    // list contains the effects from the roulette that change the chances of this step. It may be empty.
     Task<> ShowAsync(const GachaMaster* gacha, std::optional<Roulettes> lastDrawRoulettes = {});
 
 private:

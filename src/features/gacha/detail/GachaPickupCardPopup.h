@@ -22,7 +22,6 @@ private:
 class GachaPickupCardListView
     : public VerticalGridListManager<GachaPickupCardView, std::shared_ptr<Shared::Objects::Card>> {};
 
-// Shows the pick-up cards of a gacha.
 class GachaPickupCardPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;

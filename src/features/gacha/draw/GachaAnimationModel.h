@@ -30,7 +30,7 @@ public:
     const std::string CharacterName; // in English and in capitals, with each word on a line of its own
     int RankUpCount = 0;             // by how many rarities the card still has to rise in the animation
 
-    // Filled by LoadAsync.
+    // The next members are filled by LoadAsync().
     std::shared_ptr<Texture> CharaTexture;
     std::shared_ptr<Texture> CharaSilhouette;
     std::shared_ptr<const CueSheet> Acb; // only for rarity 4 and above

@@ -99,7 +99,7 @@ Task<> GachaAnimationPresenter::WarmUpPicturesAsync()
     pictures->Destroy();
 }
 
-// The count-down mutes the music, and no other code would turn the volume up again.
+// Turns the music up again, because the count-down mutes it.
 void GachaAnimationPresenter::OnDestroy()
 {
     SoundPlayer::BGM().SetVolume(FullVolume);

@@ -16,8 +16,7 @@ constexpr float ProbStageSpecial = 0.6f;
 constexpr float ProbCountDownSpecial = 0.6f;
 constexpr float ProbShutDown = 1;
 
-// The numbers of rank-ups that cards of one rarity can have in the animation. For each card, one of them is chosen at
-// random.
+// The possible numbers of rank-ups for cards of one rarity. One of these numbers is chosen at random for each card.
 struct RankUpConfig {
     std::vector<int> Counts;
 };

@@ -12,7 +12,7 @@ using testing::ElementsAre;
 
 namespace {
 
-// One card of each rarity, from the lowest to the highest.
+// The ids of five cards, one of each rarity, from the lowest to the highest.
 constexpr int Single = 131001, Ep = 122001, Lp = 143001, Platinum = 114001, Master = 117001;
 
 class GachaPerformanceTest : public EngineTest {

@@ -27,7 +27,7 @@ private:
         NewMemberLogoPerformance::Models Models;
     };
 
-    // Announces the gachas that return, or else those that are new.
+    // With `isRevival`, announces the gachas that return, otherwise the new ones.
     Task<> PlayGroupAsync(bool isRevival);
     Task<> PlayGachaAsync(PerformanceData performance);
 

@@ -9,7 +9,7 @@ class GachaButtonStockView;
 class GachaDrawData;
 struct GachaDrawMaster;
 
-// The buttons below the results.
+// The base of the two views with the buttons below the results, one for ordinary draws and one for auditions.
 class GachaResultFooterBaseView : public Component {
 public:
     virtual void Initialize(const GachaDrawData& draw);

@@ -108,7 +108,7 @@ Task<> GachaResultIcon::ShowNewIconAsync()
 
 void GachaResultIcon::ShowRarityEffect()
 {
-    if (!_cardIcon->Card()) // missing from this client's tables
+    if (!_cardIcon->Card()) // the card is missing from this client's tables
         return;
     const int rarityId = _cardIcon->Card()->Master()->RarityPrimaryKey;
     if (rarityId >= 0 && rarityId < std::ssize(_rarityAnimations) && _rarityAnimations[rarityId])

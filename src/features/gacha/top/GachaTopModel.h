@@ -41,8 +41,8 @@ public:
     std::vector<const CardMaster*> PickupCards() const;
     bool HasPickupCard() const { return !PickupCards().empty(); }
     bool HasSpecificBG() const;
-    // Returns the pick-up card after the one that is shown, or the first card after the last. Returns null if the gacha
-    // has no pick-up cards.
+    // Returns the pick-up card that follows the one on the screen. After the last card, returns the first one. Returns
+    // null if the gacha has no pick-up cards.
     const CardMaster* GetPickupNextCard() const;
 
     bool CanDrawGacha(const GachaDrawMaster* draw) const;

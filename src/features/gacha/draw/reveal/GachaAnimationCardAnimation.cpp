@@ -52,8 +52,8 @@ Task<> GachaAnimationCardAnimation::PlayAsync(CancelToken token)
     SetActive(false);
 }
 
-// Only the three lowest rarities have a sound here. For rarer cards, a sound was played at the end of their
-// announcement.
+// Plays the sound for cards of the three lowest rarities. For rarer cards, a sound was already played at the end of
+// their announcement.
 void GachaAnimationCardAnimation::PlaySEGet() const
 {
     static constexpr std::array Sounds{OutgameSE::UnlockPopup, OutgameSE::GachaCardGet2, OutgameSE::GachaCardGet3};

@@ -16,7 +16,8 @@ public:
     static constexpr float MinFontSize = 60;
     static constexpr float MaxFontSize = 110;
 
-    // Returns the largest font size at which a name with this number of characters fits beside the icons.
+    // Returns the largest font size at which a name with `characterCount` characters fits beside the icons. The result
+    // is always between MinFontSize and MaxFontSize.
     static float NameSize(float width, int characterCount);
 
     void SetData(std::shared_ptr<GachaAnimationModel> model);

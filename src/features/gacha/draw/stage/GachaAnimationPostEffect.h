@@ -10,7 +10,7 @@ public:
     const std::shared_ptr<Material>& EffectMaterial() const { return _effectMaterial; }
 
     virtual void UpdateMaterial() {}
-    // Whether the effect changes the picture at this moment. When it does not, the picture is not drawn again.
+    // Whether the effect changes the picture at this moment. If not, the effect is not applied in this frame.
     virtual bool ChangesPicture() const { return true; }
 
 private:

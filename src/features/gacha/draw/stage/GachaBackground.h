@@ -41,8 +41,8 @@ public:
 
 protected:
     void OnWake() override { ResetList(); }
-    // The lights are placed late in the frame, after the clips have changed the settings. So they are right even in the
-    // first frame of a clip.
+    // The lights are placed late in the frame, after the clips have changed the settings. So their places are correct
+    // even in the first frame of a clip.
     void OnActive() override
     {
         _placing = Frame::Hook(FrameStep::Late, this, [this] { Place(); });

@@ -4,17 +4,16 @@
 
 #include <vector>
 
-// The colours of one beam.
 struct GachaBeamLightSetting {
     Color GlowColor;
     Color CoreColor;
 };
-void ParseSetting(std::string_view text, GachaBeamLightSetting& setting); // "#glow #core"
+void ParseSetting(std::string_view text, GachaBeamLightSetting& setting); // two colours: "#glow #core"
 
 // One beam of light: a wide glow with a thin core.
 class GachaBeamLightUnit : public Component {
 public:
-    // The scale and the thickness are in percent of the size at which the beam was drawn.
+    // The scale and the thickness are in percent of the beam's normal size.
     static constexpr float ScaleUnit = 100;
     static constexpr float ThicknessUnit = 100;
 
