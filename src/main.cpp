@@ -9,7 +9,8 @@ int main(int count, char** values)
 {
     const std::vector<std::string> arguments(values + 1, values + count);
     if (!arguments.empty() && arguments.front() == "--serve") {
-        // `values + 1` begins with "--serve". The server takes this for its own name, and reads the arguments after it.
+        // `values + 1` begins with "--serve". This stands in place of the program's name, so the server does not read
+        // it as an argument.
         execv(Server::ServerProcess::Executable().c_str(), values + 1);
         std::perror("play: cannot start the server, build/bin/yeli-server");
         return 2;

@@ -14,8 +14,8 @@ class Label;
 // spend in a month.
 class DateOfBirthSetPopup : public QZVPopupContentBase {
 public:
-    // The task ends when the popup has opened. When the server has accepted the date, `manager` gets the player's new
-    // charge data.
+    // The task ends when the popup has opened. When the server has accepted the date, `manager` gets the player's age
+    // and the amount that the player has spent this month.
     Task<> ShowAsync(std::shared_ptr<IAPManager> manager);
 
 private:

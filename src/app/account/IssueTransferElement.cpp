@@ -21,7 +21,7 @@ void IssueTransferElement::Initialize(std::function<void()> cbUpdateUI)
 void IssueTransferElement::UpdateUI(const Shared::Services::TransferStatus& transferStatus)
 {
     const auto type = _loginManager->TransferType();
-    // The reply may also list services that are not linked. They have an empty account.
+    // The reply may also list services that are not linked. For these services, `account` is empty.
     const std::string account = Orvel::Extensions::GetOrDefault(transferStatus.ServiceIds, type);
     const bool isLinked = !account.empty();
     _description->SetActive(!isLinked);

@@ -27,7 +27,7 @@ private:
     Wired<Node> _cancelDescription{this, "_cancelDescription"};
     Wired<Button> _registerButton{this, "_registerButton"};
     Wired<Button> _cancelRegisterButton{this, "_cancelRegisterButton"};
-    // Shows the player's name at the service. Null for services that do not tell a readable name.
+    // The player's name at the service. Null for services that do not provide a readable name.
     Wired<Label> _userName{this, "_userName", Optional};
 
     Ref<SNSLoginManagerBase> _loginManager;

@@ -29,7 +29,8 @@ Task<> WaitUntilClosedAsync(Ref<TitleMenuPopup> menu, Task<> opening)
     co_await UntilDestroyed(menu);
 }
 
-// Downloads the tables of the help first, because a device has no tables before its first login.
+// Opens the help. A device has no tables before its first login, so this function first downloads the tables of the
+// help.
 Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
 {
     const auto block = InputBlockController::BlockWithUsing();
@@ -37,8 +38,7 @@ Task<> OpenHelpAsync(Ref<TitleMenuPopup> menu)
     using Loader = Orvel::AssetManagement::DownloadInterceptEncryptedPersistentFileAssetLoader;
     co_await Loader::FetchAsync("Master/HelpMaster.msgpack");
     co_await Loader::FetchAsync("Master/HelpCategoryMaster.msgpack");
-    // This table contains newer versions of the program's built-in texts. If it cannot be downloaded, the help opens
-    // nevertheless.
+    // Downloads newer versions of the program's built-in texts. If this fails, the help opens nevertheless.
     co_await Outcome(Loader::FetchAsync("Master/OverrideCommonTextMaster.msgpack", /*mostAttempts*/ 1));
     HelpMaster::ClearCache();
     HelpCategoryMaster::ClearCache();
@@ -70,7 +70,7 @@ Task<std::optional<std::string>> TitleMenuPopup::GetSurveyUrlAsync()
         co_await ApiClient::Create<Shared::Services::ISystemService>().GetRedirectUrlAsync(SurveyUrlKey);
     if (address.empty())
         co_return std::nullopt;
-    // Format() cannot be used here, because the address may contain other braces.
+    // Format() cannot be used, because the address may contain braces other than {0}.
     co_return ReplaceAll(address, "{0}", WebUtility::UrlEncode(LoginSaveData::Instance().PlayerId()));
 }
 

@@ -43,8 +43,8 @@ TEST_F(TitleMenuPopupTest, TheHelpPageDownloadsItsMissingTable)
 
 TEST_F(TitleMenuPopupTest, APageThatCannotBeDownloadedShowsAMessage)
 {
-    // The game downloads the list of files after the menu's first call to the server, and again for the help. All
-    // attempts of both downloads must fail.
+    // The game downloads the list of files twice: after the menu's first call to the server, and when the help is
+    // opened. Each download must fail in all of its FewAttempts attempts.
     for (int attempt = 0; attempt < 2 * FewAttempts; ++attempt)
         _server.Command("file ResourceList missing");
     OpenPopup("TitleMenuPopup");

@@ -10,8 +10,8 @@ namespace TransferTabs {
 
 enum class TabType { SNS, InputCode };
 
-// Whether there is a tab for sign-in services. This can only be switched on by developers. Otherwise players only see
-// the content of the tab for the code, without the tab bar.
+// Whether the tab for sign-in services is available. Only developers can switch it on. While it is off, players see the
+// content of the code tab without a tab bar.
 inline bool OffersSignIn = false;
 
 // Creates the tabs and selects the tab for the code. The stream emits the selected tab, first at the time of the

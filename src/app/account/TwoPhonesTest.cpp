@@ -129,8 +129,8 @@ class TwoPhonesTest : public testing::Test {
 protected:
     TwoPhonesTest()
     {
-        // With an empty table, the title screen does not show a card. The tests need this, because the pictures of
-        // cards are only rendered for ./play.
+        // Empties the table TitleDisplayMaster, so that the title screen does not show a card. The pictures of cards
+        // are only rendered for ./play, and do not exist in tests.
         _resources.PublishTable<TitleDisplayMaster>({});
     }
 

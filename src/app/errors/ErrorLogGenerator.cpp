@@ -11,7 +11,7 @@ void ErrorLogGenerator::StartErrorLogging()
     // hook would use them before they are ready.
     Preferences::Has(ErrorLogSaveData::SaveDataKey());
 
-    // Replaces any earlier hook. The hook is not called for errors that are logged while it runs.
+    // Replaces any earlier error hook. The new hook is not called for errors that are logged while it runs.
     Log::SetErrorHook([mainThread = std::this_thread::get_id()](const std::string& message, const std::string& trace) {
         if (std::this_thread::get_id() == mainThread)
             ErrorLogSaveData::Load().SaveErrorLog({message, trace});

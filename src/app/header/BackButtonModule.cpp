@@ -18,8 +18,8 @@ void BackButtonModule::CheckAndBack()
 Task<> BackButtonModule::InitializeAsync()
 {
     AndroidBackKey::RegisterClickCallback(_button);
-    // In a tutorial, the button is disabled at first. If the new screen is not part of the tutorial's current step,
-    // enable it, so that the player can go back.
+    // During a tutorial, the button is disabled while a screen opens. If the tutorial does not lead through the new
+    // screen, enables the button, so that the player can go back.
     SceneManager::OnOpened.Add(this, [this](Ref<Orvel::Scene::IModule> screen) {
         if (std::exchange(_isHeldByTutorial, false)
             && !TutorialManager::LeadsThrough(SceneOf(screen->HostObject())->Name()))

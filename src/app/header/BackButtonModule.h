@@ -23,8 +23,8 @@ public:
     void SetInteractable(bool interactable);
     // Hides the button until the next screen opens.
     void Hide();
-    // Returns the click event for the screen's own handlers. Removes the normal handlers, which play the sound and go
-    // back, until the next screen opens.
+    // Returns the click event, to which the screen can add its own handlers. The normal handlers, which play the sound
+    // and go back, are removed until the next screen opens.
     Event<>& OnClickInScene();
 
 private:
@@ -34,7 +34,7 @@ private:
     Event<> _formerListeners;
     bool _wasInteractable = true;
     bool _wasShown = true;
-    // True while another screen is being opened during a tutorial. Becomes false early if that screen enables or
-    // disables the button itself.
+    // Whether the button is disabled because another screen is being opened during a tutorial. SetInteractable() sets
+    // this to false, so that the new screen can decide about the button itself.
     bool _isHeldByTutorial = false;
 };

@@ -8,8 +8,8 @@ namespace Shared::Services {
 enum class HomeNotificationType;
 }
 
-// The numbers on the badges, indexed by type. The status header and the menu button share one object, so each sees
-// changes made by the other. Null is the same as empty.
+// The numbers of new things, for the badges of the status header and the menu button. Both modules share one map, so
+// each sees the changes made by the other. A null pointer has the same meaning as an empty map.
 using HomeNotifications = std::shared_ptr<OrderedMap<Shared::Services::HomeNotificationType, int>>;
 
 // Returns 0 if there is no number of this type.

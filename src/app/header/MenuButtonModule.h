@@ -17,7 +17,7 @@ public:
     Task<> OnChangeSceneAsync() override;
     void OnChangeSceneFailed() override { _button.Restore(); }
 
-    // The numbers are kept even when the module is destroyed.
+    // Sets the numbers for the badge. They are kept even when the module is destroyed.
     void SetNotifications(HomeNotifications notifications);
     static const HomeNotifications& Notifications() { return *_notifications; }
     // Updates a number that has changed since the home screen received it from the server. Does nothing if there is no

@@ -37,7 +37,7 @@ public:
     // screen opens.
     void ShowNameplate();
 
-    // The numbers are kept even when the module is destroyed.
+    // Sets the numbers for the badge of the free recovery. They are kept even when the module is destroyed.
     void SetNotifications(HomeNotifications notifications);
     // Removes the badge for the free recovery of stamina. Call it when the player has used the recovery.
     void ResetNotification();

@@ -12,8 +12,8 @@ public:
     Task<> OnChangeSceneAsync() override;
     void OnChangeSceneFailed() override { _coming.reset(); }
 
-    // Both parameters can be texts or values of CommonTextType. If the screen is still being opened, the texts appear
-    // when it has opened. They do not change until another screen sets its own texts.
+    // Sets the two texts of the header, which can also be given as values of CommonTextType. While a screen is being
+    // opened, the old texts stay visible. The new texts stay until another screen sets its own texts.
     void UpdateData(PopupText categoryName, PopupText sceneName);
 
 protected:

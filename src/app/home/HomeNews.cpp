@@ -27,8 +27,8 @@ HomeNews::HomeNews(HomeOrder order, Check check)
     All<HomeOrder, Check>().emplace(order, check);
 }
 
-// If the function of one feature throws, for example because of a damaged table row, the functions of the other
-// features are still called.
+// Returns whether any feature has something new for the button. If the function of one feature throws, for example
+// because of a damaged table row, the functions of the other features are called nevertheless.
 bool HomeNews::IsMarked(HomeButton button)
 {
     bool isMarked = false;

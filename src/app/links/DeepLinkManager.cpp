@@ -28,7 +28,7 @@ using DeepLinkTarget = DeepLinkManager::DeepLinkTarget;
 
 namespace {
 
-// In bytes. Normal records have only a few hundred bytes.
+// The maximum size of the record in a link, in bytes. Normal records have only a few hundred bytes.
 constexpr std::size_t LargestRecord = 16 * 1024;
 
 bool isEnabled = false;
@@ -133,7 +133,7 @@ bool IsOnTitle()
 // question.
 Task<> ExecuteAsync()
 {
-    // The code that has enabled links may still open another screen in the same frame.
+    // Waits for the next frame, because the code that has enabled links may open another screen in this frame.
     co_await NextFrame();
     co_await SceneManager::EndOfLoading(Owner::Program());
     if (isEnabled && pendingLink && !TutorialManager::IsTutorial() && !IsOnTitle())

@@ -19,7 +19,7 @@ public:
     struct DeepLinkData {
         DeepLinkTarget Target{};
         std::int64_t Id = 0;      // the id of the player who shared the link
-        std::string OptionalText; // the nickname of that player
+        std::string OptionalText; // the nickname of the player who shared the link
         std::optional<std::string> RoomKey;
 
         static const RecordTable<DeepLinkData>& Describe();

@@ -198,7 +198,7 @@ TEST_F(SharedLinkTest, ALinkToAClosedRoomOpensNothing)
         << "links must be disabled, because the next one would lead out of the room";
 }
 
-// The test answers the question with a key, because a tap would only show the hidden interface again.
+// The test presses Enter to accept the link, because a tap would only show the hidden interface again.
 TEST_F(SharedLinkTest, FollowingALinkRestoresTheHiddenHeader)
 {
     Open("Club");

@@ -18,7 +18,7 @@ bool IsShown(const LinkItems& screen)
     return screen.Name() == SceneManager::CurrentSceneName() && (!players || players->IsOwn());
 }
 
-// This is a free function, so that it continues when the page is closed and the button is destroyed with it.
+// This is a free function, so that it continues even after the page has been closed and the button has been destroyed.
 Task<> FollowAsync(CustomHrefCommand link, Ref<FullScreenPopupContentBase> page, bool closesPage)
 {
     const bool changesScreen = link.HrefType() == CustomHrefType::Scene;

@@ -13,8 +13,8 @@ using Orvel::Popup::PopupContentBase;
 
 namespace {
 
-// This is a function and not a variable, because links are registered while static variables are being initialized. The
-// variable might not be initialized yet.
+// Links are registered while global variables are being initialized. The map is a local variable, because a global map
+// might not be initialized yet at that time.
 template <class Step> std::map<std::string, Step>& Registered()
 {
     static std::map<std::string, Step> steps;

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-// The part of a link to a screen or popup that follows the colon, split at the commas. Item 0 is the name of the screen
+// The text that follows the colon in a link to a screen or popup, split at the commas. Item 0 is the name of the screen
 // or popup. The parameters begin at item 1.
 class LinkItems {
 public:
@@ -14,8 +14,8 @@ public:
 
     const std::string& Name() const { return _items.front(); }
     std::optional<std::string> Text(std::size_t index) const;
-    // Both throw std::invalid_argument if the item is not a number. If the item is missing, Number() returns nothing,
-    // and RequiredNumber() throws.
+    // Return the item as a number, or throw std::invalid_argument if the item is not a number. If the item is missing,
+    // Number() returns nothing, and RequiredNumber() throws.
     std::optional<int> Number(std::size_t index) const;
     int RequiredNumber(std::size_t index) const;
 

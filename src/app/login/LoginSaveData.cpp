@@ -29,8 +29,8 @@ Task<LoginResponse> RequestLoginAsync(std::string token, std::string pushId)
         const RpcError* error = login.As<RpcError>();
         if (!error || !error->Is(ApiStatusCode::LoginTokenNotFound))
             co_return *login;
-        // The error may have a detail text. AdviceForMissingStore is written for players. Any other text is not shown
-        // to them.
+        // AdviceForMissingStore is a detail text for players. With any other detail text, the player sees a general
+        // question.
         const PopupText question = error->Detail() == AdviceForMissingStore ? PopupText(error->Detail())
                                                                             : CommonTextType::RecreateAccountConfirm;
         error->MarkTold();
@@ -141,7 +141,7 @@ void LoginSaveData::RestoreResources() const
     if (!exists(aside))
         return;
 
-    // If a file cannot be moved, it stays in this folder, and the folder is not removed.
+    // If an entry cannot be moved, it stays in `aside`, and `aside` is not removed.
     std::error_code ignored;
     for (const fs::path& entry : EntriesOf(aside))
         rename(entry, Places::Persistent() / entry.filename(), ignored);

@@ -22,7 +22,7 @@ class LoginTest : public PopupTest {
 protected:
     LoginTest()
     {
-        AnnouncedDownloadSize = INT64_MAX; // so that no download is announced, however large the packed content gets
+        AnnouncedDownloadSize = INT64_MAX; // no download is large enough to be announced to the player
         Await(ApiClient::InitializeAsync());
         _server.TakeCalls();
     }

@@ -11,7 +11,7 @@ struct ServerInfo {
     std::string InitUrl;
     std::string AdminUrl;
 
-    // Reads a MessagePack array. Each entry contains these three texts. Throws SerializationError if the data is
-    // damaged.
+    // Reads a MessagePack array. Each entry contains DisplayName, InitUrl and AdminUrl. Throws SerializationError if
+    // the data is damaged.
     static std::vector<ServerInfo> Deserialize(ByteView data);
 };

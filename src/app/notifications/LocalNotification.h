@@ -10,7 +10,7 @@ public:
     virtual ~LocalNotification() = default;
 
     // Add() shows the notification after this number of seconds. It replaces a scheduled notification of the same kind.
-    // Both throw std::out_of_range if the kind has no entry in LocalNotificationObjects.
+    // Add() and Remove() throw std::out_of_range if the kind has no entry in LocalNotificationObjects.
     void Add(LocalNotificationKind kind, int seconds) { Add(*_notifications.at(kind), seconds); }
     void Remove(LocalNotificationKind kind) { Remove(*_notifications.at(kind)); }
     virtual void RemoveAll() = 0;

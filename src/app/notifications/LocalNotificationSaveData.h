@@ -3,10 +3,9 @@
 #include "app/notifications/LocalNotificationObjects.h"
 #include "framework/savedata/SaveData.h"
 
-// The notifications that the player has switched off.
 struct LocalNotificationSaveData : Orvel::SaveData::SaveData<LocalNotificationSaveData> {
     std::vector<LocalNotificationKind> DisabledKinds;
-    bool MidnightDisabled = false; // no notifications from midnight to 05:59:59
+    bool MidnightDisabled = false; // whether notifications are switched off from 00:00 to 06:00
 
     static const RecordTable<LocalNotificationSaveData>& Describe();
 };

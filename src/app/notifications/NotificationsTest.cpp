@@ -17,7 +17,7 @@ class PushBannerTest : public PopupTest {
 protected:
     PushBannerTest()
     {
-        // Called twice, because the game calls it at every login.
+        // The game initializes the manager at every login. Only the first call may have an effect.
         RemoteNotificationManager::Initialize();
         RemoteNotificationManager::Initialize();
     }
@@ -108,7 +108,7 @@ protected:
         return requests.empty() ? "" : requests.back();
     }
 
-    // Sets the clock to one hour before `time`, and the stamina to a value that will be full at `time`.
+    // Sets the clock to one hour before `time`, and the player's stamina so that it is full at `time`.
     static void FillAt(Date time)
     {
         SampleWorld::StopClock(time.AddSeconds(-3600));

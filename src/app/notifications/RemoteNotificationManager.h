@@ -6,8 +6,8 @@ public:
     // Starts the push service. Further calls do nothing.
     static void Initialize();
 
-    // Hold back the messages that arrive between these two calls, so that they do not disturb a live. They are shown
-    // after the second call. A banner that is already visible does not disappear early.
+    // StopDisplayNotification() holds back all messages that are not visible yet, so that they do not disturb a live.
+    // ResumeDisplayNotification() shows them. A banner that is already visible does not disappear early.
     static void StopDisplayNotification();
     static void ResumeDisplayNotification();
 };

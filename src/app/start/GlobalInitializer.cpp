@@ -59,7 +59,8 @@ Task<> PreparePopupsAsync()
     if (!GraphicsDevice::IsStarted())
         co_return;
     const auto frame = Instantiate(Layouts::Load<Orvel::Popup::Popup>("Popup/Popup"));
-    // The background is only drawn if it has a size. A node that is not on the screen has none.
+    // The popup is not on the screen, so it has no size yet. Without a size, its background would not be drawn, and no
+    // shader would be compiled.
     frame->GetRect()->SetSize({1, 1});
     co_await WarmUpAsync({frame->GetNode()}, WithInactive);
     Destroy(frame);
@@ -75,7 +76,7 @@ void GlobalInitializer::Initialize()
     Orvel::SaveData::SaveDataManager::SetCipherFromConfig();
 
     RevisionManager::RetryConfirm = FileDownloader::RetryConfirm = RetryDownload;
-    // This must happen before the title screen reads its tables.
+    // Damaged downloads must be deleted before the title screen reads its tables.
     RunGuarded([] { DownloadStore(Places::Persistent()).DeleteDamaged(); });
     Clock::SetTargetRate(FrameRate);
     CreateAssetLoaders();

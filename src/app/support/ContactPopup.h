@@ -9,8 +9,8 @@ class Label;
 // Opens the web form of the support, for questions and opinions.
 class ContactPopup : public SupportPromptBase {
 public:
-    // The task ends when the popup has opened. The popup tells the player which subject to enter in the web form,
-    // because it cannot be passed to the form.
+    // The task ends when the popup has opened. `subject` cannot be passed to the web form, so the popup tells the
+    // player to enter it there.
     Task<> ShowAsync(std::string subject);
     Task<> ShowAsync() override;
 

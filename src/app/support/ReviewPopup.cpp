@@ -26,7 +26,7 @@ Task<> ReviewPopup::OpenAsync()
     if (servers->IsAppleReview || saveData.HasShowedBefore)
         co_return;
 
-    // Saved before the question appears. So it is not asked again if the game is closed now.
+    // This is saved before the question appears, so that the player is not asked again if the game is closed now.
     saveData.HasShowedBefore = true;
     saveData.Save();
 

@@ -6,8 +6,7 @@
 
 void SupportSite::OpenRequestForm()
 {
-    // If the page cannot be opened, a message says so. The popup has closed by now, so the player would otherwise think
-    // that everything is fine.
+    // If the page cannot be opened, a message says so. Otherwise the player might think that everything is fine.
     if (!AddressOpener::Get().Open(ServiceSettings::Instance().SupportSite + "/webview/cs_requests.aspx"))
         Popup("確認")
             .ShowOkPopupAsync(

@@ -34,7 +34,8 @@ std::shared_ptr<Shared::Objects::Card> TitleDisplay::DrawCard()
     try {
         const TitleDisplayMaster* row = CurrentRow();
         auto card = row ? CardDisplayMaster::GetRandom(row->CardDisplayGroupId) : nullptr;
-        // Also checks that the card's own row exists. If the player has cancelled an update, the tables may not match.
+        // Also checks that CardMaster contains the card. If the player has cancelled an update, the tables may not
+        // match.
         return card && card->Master() ? card : nullptr;
     } catch (const std::exception& error) {
         LOG_INFO("The title screen shows its default picture instead of a card: {}", error.what());

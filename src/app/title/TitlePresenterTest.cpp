@@ -224,7 +224,8 @@ TEST_F(TitlePresenterTest, ARefusedNameIsExplainedAndAskedForAgain)
     PressAfter("包含不能使用的文字", "OK");
     EXPECT_EQ(Player::Data->TutorialPhase, TutorialPhase::Start);
 
-    // The player keeps the name that the server has chosen. This must also be accepted.
+    // The server has already chosen a name for the new account. It must also be accepted if the player does not change
+    // it.
     SubmitName(Player::Data->Profile->Nickname);
     PlayToFirstSong();
     EXPECT_EQ(CountCalls("EditNicknameAsync"), 3);
@@ -484,8 +485,8 @@ TEST_F(TitlePresenterTest, TheOpeningMovieCanBeReplayed)
     EXPECT_FALSE(DeepLinkManager::Enabled());
 }
 
-// When the diamond shop is closed, it enables shared links, even if the title screen opens next. The link must wait for
-// the login nevertheless.
+// Closing the diamond shop enables shared links, even if the title screen opens next. A link that arrives on the title
+// screen must wait for the login nevertheless.
 TEST_F(TitlePresenterTest, ALinkReceivedOnTheTitleScreenWaitsForTheLogin)
 {
     LoadTitle();

@@ -12,7 +12,8 @@ using namespace Shared::Objects;
 
 namespace {
 
-// Only one file at a time. More would delay the downloads that the tutorial itself needs.
+// The number of files that are downloaded at the same time. More than one would delay the files that the tutorial
+// itself needs.
 constexpr int WorkerCount = 1;
 
 struct Download {
@@ -38,7 +39,7 @@ Task<> TutorialDownload::OfferAsync()
     const bool isWanted = co_await Popup().ShowOkCancelPopupAsync(
         Format(CommonTextType::DownloadDataDuringTutorial, NumberExtensions::ToMB(size)), CommonTextType::Later);
     TutorialActionId::SendTutorialAction(TutorialActionType::PlayTutorialWithDownload, isWanted ? 0 : 1);
-    // The player does not wait for this download. So there is no display for it, even if it does not make progress.
+    // The player does not have to wait for this download. So its progress is not displayed, not even when it is stuck.
     if (isWanted)
         TheDownload().task =
             std::make_shared<BatchDownload>(files, WorkerCount, TheDownload().canceller.Renew(), MissingFiles::Skip)

@@ -39,16 +39,16 @@ TutorialPhase Phase()
 
 Task<> AskForNameAsync()
 {
-    // Waits until the player has answered all open questions, such as whether to repeat a failed call. The name popup
-    // would cover the question and cannot be closed, so the player could not continue. If an answer has led to another
-    // screen, such as the title, the popup is not needed.
+    // The name popup cannot be closed, and would cover any other popup. So this function first waits until the player
+    // has answered all open questions, such as whether to repeat a failed call. If an answer has led to another screen,
+    // such as the title, the name popup is not needed.
     const int changeCount = SceneManager::ChangeCount();
     co_await PopupUnblocker::UntilInputIsFree(Owner::Program());
     if (SceneManager::ChangeCount() != changeCount)
         co_await CancelHere();
     const Ref<NameInputPopup> popup = co_await CreateAsync<NameInputPopup>();
     co_await popup->ShowAsync();
-    // If there is no name, the game has returned to the title, which has closed the popup.
+    // If the phase has not changed, the game has returned to the title screen, which has closed the popup.
     if (Phase() == TutorialPhase::Start)
         co_await CancelHere();
 }
@@ -151,8 +151,8 @@ Task<> TutorialManager::PlayAdvAsync(TutorialAdvSubId subId, bool forcePlay)
         return {};
     const int id = std::to_underlying(Phase()) * EpisodesPerPhase + std::to_underlying(subId);
     const Episode episode{EpisodeCategory::Tutorial, id, EpisodeStatus::ReadCompleted};
-    // The current phase may have no such story, because players can open a screen in another phase than intended. A
-    // story may exist without a row in the table, so also look for its script on the server.
+    // The current phase may have no story for this screen, because players can open a screen in another phase than
+    // intended. A story can exist without a row in the table, so its script is also looked up on the server.
     if (!episode.Master() && !RevisionManager::Instance()->ServerItems().contains(AdvPlayer::ScriptPath(episode)))
         return {};
     return PlayOrGoOnAsync(episode);
@@ -224,7 +224,8 @@ Task<> TutorialManager::FinishBeginningAsync()
     RevisionManager::Instance()->UpdateFilter({});
     EventTracker::SendEvent("T1_DOWNLOAD");
     MapModel::DeleteInstance();
-    // The reply to this call starts the download of all remaining files. If the call fails, the next call does this.
+    // The reply to this call starts the download of all remaining files. If the call fails, the reply to the next call
+    // to the server starts the download.
     co_await Outcome(ApiClient::Create<ISystemService>().PingAsync());
     if (!co_await IsBackOnTitleAsync())
         co_await GoHomeAsync();

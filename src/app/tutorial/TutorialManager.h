@@ -20,15 +20,17 @@ public:
 
     // True during both tutorials, but not in the time between them. False if Player::Data is null.
     static bool IsTutorial();
-    // True only during the main tutorial. The server has the same rule. During this time, a live costs nothing and only
-    // has the last part of the song, and there is only one draw. In the tutorial of the club, everything is as usual.
+    // Whether the player is in the main tutorial. During this time, a live costs nothing and contains only the last
+    // part of the song, and the player can draw only once. The server applies the same rules. They do not apply to the
+    // tutorial of the club.
     static bool IsMainTutorial();
-    // Whether the player needs this screen for the current step, or passes it on the way there. On all other screens,
-    // the back button is enabled.
+    // Whether the current step of the tutorial leads to this screen or through it. On all other screens, the back
+    // button is enabled.
     static bool LeadsThrough(const std::string& sceneName);
     // Changes the phase in Player::Data, if `newPhase` comes later. The server is not told.
     static void UpdatePhase(TutorialPhase newPhase);
-    // Tells the server that the player has reached this phase, and stores the phase in its reply.
+    // Tells the server that the player has reached `newPhase`, and then calls UpdatePhase() with the phase in the
+    // server's reply.
     static Task<> UpdateServerPhaseAsync(TutorialPhase newPhase);
 
     // Plays a story of the current phase. When there is no tutorial, a story is only played if `forcePlay` is true.
@@ -38,8 +40,8 @@ public:
     static Task<> StartGameAsync();
     // Call this after the first live. Plays a story, and then lets the player choose which assists to use.
     static Task<> OnFinishLiveAsync();
-    // Called by the initializers of the club's screens. If the tutorial of the club has not started yet, opens the club
-    // to start it, and cancels the initializer, so that its own screen does not open.
+    // Called by the initializers of the club's screens. If the player has not begun the tutorial of the club, cancels
+    // the initializer, and opens the club in place of the requested screen. The tutorial starts there.
     static Task<> OnLoadClubTutorialScene();
     // Ends the main tutorial: plays the last story, shows tips, downloads all remaining files, and opens the home
     // screen.

@@ -95,7 +95,7 @@ protected:
         return RevisionManager::Instance()->DownloadedItems().contains(path);
     }
 
-    // Ends the main tutorial. `call` fails during this, and the player chooses to return to the title.
+    // Ends the main tutorial while `call` fails, and lets the player choose to return to the title.
     void GoBackToTitleWhenFails(const std::string& call)
     {
         DownloadAll();
@@ -311,8 +311,8 @@ TEST_F(TutorialManagerTest, ThePlayerCanReturnToTheTitleWhenFinishingFails)
     GoBackToTitleWhenFails("PingAsync");
 }
 
-// If the tutorial continued here, its help pages would be closed immediately, because the game returns to the title.
-// They would never be shown again.
+// The help pages at the end of the tutorial must not open while the game returns to the title. They would be closed
+// immediately, and never be shown again.
 TEST_F(TutorialManagerTest, LeavingTheLastStoryDoesNotFinishTheTutorial)
 {
     FillTable<EpisodeMaster>({{.Category = EpisodeCategory::Tutorial, .Id = 10800001}});

@@ -14,15 +14,16 @@ REGISTER_COMPONENT(TutorialNavigator);
 
 namespace {
 
-// The dark layer is a frame around the hole, with this thickness. Its corner radius is measured at the outer edge, so
-// it is the radius of the hole plus the thickness.
+// The dark layer is a frame with this thickness around the hole. The corner radius is set at the outer edge of the
+// frame, so it is the radius of the hole plus the thickness.
+//
+// RoundHoleRadius is larger than any possible radius. It is reduced to the largest one, which makes the hole round.
 constexpr float CoverThickness = 3000;
 constexpr float HoleRadius = 32;
 constexpr float RoundHoleRadius = 100'000;
 
 // Makes Enter press the button that the navigator points at. Otherwise Enter would press the main button, if there is
-// one. This component is added to the button and never removed, because the buttons of the headers are used by many
-// screens. It has no effect when the navigator has been destroyed.
+// one. The component stays on the button when the navigator is destroyed, but then has no effect.
 class EnterPresses : public Component, public IKeyHandler {
 public:
     Ref<TutorialNavigator> Navigator;
@@ -87,7 +88,8 @@ void TutorialNavigator::ShowTicker(std::string message)
 
 void TutorialNavigator::UpdateLate()
 {
-    // If the button has been destroyed, the dark layer has no hole any more, and the player could not continue.
+    // If the button has been destroyed, destroys the navigator. Otherwise the player could press nothing, because the
+    // dark layer covers the rest of the screen.
     if (!_target)
         return GetNode()->Destroy();
     FollowTarget();

@@ -71,8 +71,8 @@ TEST_F(TutorialNavigatorTest, TheArrowPointsAtTheButton)
     EXPECT_EQ(ArrowTip(), Vector2(1000, 210));
     EXPECT_GT(ArrowBody().y, ArrowTip().y);
 
-    // The first button can be pressed again, because it is no longer covered. But the navigator now points at the other
-    // button, so it stays.
+    // The navigator now points at "lower", and its dark layer is hidden. So "upper" can be pressed, but the navigator
+    // stays.
     Press("upper");
     EXPECT_TRUE(navigator);
 }

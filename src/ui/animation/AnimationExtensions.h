@@ -2,7 +2,7 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// Further functions for animations, such as waiting, skipping and playing backwards, are in
+// Functions for the clips of a ClipPlayer. Further functions, such as waiting, skipping and playing backwards, are in
 // Orvel::Extensions::AnimationExtensions.
 namespace AnimationExtensions {
 

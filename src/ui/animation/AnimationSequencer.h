@@ -2,8 +2,8 @@
 
 #include "engine/motion/ClipPlayer.h"
 
-// Plays the clips of the ClipPlayer on its node one after another, in the order in which the ClipPlayer lists them.
-// Each call of Play() plays one clip.
+// Plays the clips of the ClipPlayer on its node, one with each call of Play(). The order is the order in which the
+// ClipPlayer lists them.
 class AnimationSequencer : public Component {
 public:
     // Plays the next clip, or the one at `index`. Returns false when there is no such clip.

@@ -3,8 +3,8 @@
 #include "engine/math/Vector3.h"
 #include "engine/scene/Component.h"
 
-// Copies the rotation of `_target`, rounds it to multiples of `_step`, and adds `_offset`. All are in degrees. On an
-// axis with a step of 0, the node keeps its own angle instead, and `_offset` turns it further in every frame.
+// Copies the rotation of `_target`, rounds it to multiples of `_step`, and adds `_offset`. All angles are in degrees.
+// On an axis with a step of 0, the node keeps its own angle instead, and `_offset` turns it further in every frame.
 class RotationStepConstraint : public Component {
 private:
     void Update() override;

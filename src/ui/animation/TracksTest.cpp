@@ -8,7 +8,7 @@ namespace {
 
 class TracksTest : public EngineTest {
 protected:
-    // Returns the graphic that the track controls.
+    // Builds a player for a timeline with this track. Returns the graphic that the track controls.
     Ref<Graphic> Build(const std::string& track, const std::string& graphic)
     {
         MotionFiles::Define("Show", R"(<Clips><Timeline name="Show" length="9">)" + track + "</Timeline></Clips>");
@@ -57,7 +57,7 @@ TEST_F(TracksTest, AGraphicIsEnabledFromTheStartOfAClipUpToItsEnd)
     }
 }
 
-// Some of these files use tracks that only the game defines, so this test cannot be in the engine.
+// Some timelines use tracks that only the game defines, so this test cannot be in the engine.
 TEST_F(TracksTest, EveryClipAndTimelineOfTheGameCanBeRead)
 {
     const Ref<TimelinePlayer> player = Make<TimelinePlayer>();

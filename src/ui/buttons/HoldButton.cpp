@@ -38,12 +38,12 @@ void HoldButton::PointerExit(const PointerEvent& event)
     _state = State::None;
 }
 
-// Enter and Space have the same effect as a short press.
+// Called for Enter and Space, which have the same effect as a short press.
 void HoldButton::OnSubmitKey()
 {
     if (IsInteractable())
         _onHoldAccelerate.Emit(true);
-    // If there is nothing to click, the key has the same effect as a long press.
+    // If neither this button nor an outer button can be clicked, the key has the same effect as a long press.
     if (IsAlive() && !Tap() && IsInteractable())
         _onHold.Emit();
 }

@@ -37,7 +37,7 @@ private:
     Subject<> _onHold;
     Subject<bool> _onHoldAccelerate;
     double _pressStartTime = 0;
-    // When OnHoldAccelerate is emitted next. Empty at the start of a press, until the first emission.
+    // The time at which OnHoldAccelerate is emitted next. Empty at the start of a press, until the first emission.
     std::optional<double> _nextHoldingTime;
     State _state = State::None;
 };

@@ -60,7 +60,7 @@ TEST_F(TouchButtonsTest, ARestingThumbDoesNotBlockAnotherFinger)
 
 TEST_F(TouchButtonsTest, APressedButtonGrowsAroundItsCentre)
 {
-    Clock::SetScale(0); // As in a paused live.
+    Clock::SetScale(0); // buttons must also grow while the game is paused
     for (const char* name : {"go", "corner", "turned", "stretched", "boat"}) {
         SCOPED_TRACE(name);
         const Ref<Rect> rect = Named(name)->GetRect();

@@ -12,8 +12,8 @@ public:
 
 private:
     Wired<Image> _image{this, "_image"};
-    // The first entries are for rarity 1 and attribute 1. If the rarity is higher than the list is long, the last frame
-    // is used.
+    // The first frame is for rarity 1, and the first colour is for attribute 1. The last frame is also used for all
+    // higher rarities.
     Setting<std::vector<std::shared_ptr<Picture>>> _spritesByRarity{this, "_spritesByRarity"};
     Setting<std::vector<Color>> _colorsByAttribute{this, "_colorsByAttribute"};
 };

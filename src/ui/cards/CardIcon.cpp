@@ -20,8 +20,8 @@ using MatchType = EventSpecificBonusMaster::MatchType;
 
 namespace {
 
-// Returns the value that the icon shows when cards are sorted by `type`. This is the card's level if `type` is not a
-// number, or if the icon always shows this value in another place, such as the rarity.
+// Returns the value that the icon shows when cards are sorted by `type`. The icon shows the card's level if the value
+// of `type` is not a number, or is always shown in another place, such as the rarity.
 CardParameterType ShownType(CardParameterType type)
 {
     using enum CardParameterType;

@@ -62,7 +62,7 @@ private:
     Task<> ShineOnPictureAsync(CancelToken token);
 
     Wired<HoldButton> _button{this, "_button"};
-    Wired<TextureImage> _icon{this, "_icon"}; // contains all elements below, except _selectedNotation
+    Wired<TextureImage> _icon{this, "_icon"}; // all elements below are inside this one, except _selectedNotation
     Wired<CardFrame> _frame{this, "_frame"};
     Wired<AttributeIcon> _attributeIcon{this, "_attributeIcon"};
     Wired<UnitLogo> _unitLogo{this, "_unitLogo"};

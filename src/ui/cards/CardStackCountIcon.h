@@ -3,8 +3,7 @@
 #include "engine/graphics/Image.h"
 #include "shared/objects/Card.h"
 
-// Shows how often a card has been stacked, that is, improved with a spare copy of itself. Hidden for numbers without a
-// picture, such as 0.
+// Shows how often a card has been stacked. Hidden for numbers without a picture, such as 0.
 class CardStackCountIcon : public Component {
 public:
     void Render(const Shared::Objects::Card& card) { Render(card.StackCount); }

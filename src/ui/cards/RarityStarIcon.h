@@ -16,7 +16,8 @@ private:
     WiredList<Graphic> _rarityStars{this, "_rarityStars"};
     Setting<Color> _plainColor{this, "_plainColor"};
     Setting<Color> _limitBreakColor{this, "_limitBreakColor"};
-    // For the highest rarity, these replace the two colours above.
+    // For the highest rarity, `_specialColor` replaces `_plainColor`, and `_specialLimitBreakColor` replaces
+    // `_limitBreakColor`.
     Setting<Color> _specialColor{this, "_specialColor"};
     Setting<Color> _specialLimitBreakColor{this, "_specialLimitBreakColor"};
 };

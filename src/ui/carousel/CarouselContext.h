@@ -9,8 +9,8 @@ const EnumTable& DescribeEnum(CarouselScrollDirection);
 
 // What a carousel shares with its cells.
 struct CarouselContext {
-    // The viewport of a carousel always has this length, whatever the size of its node. In layouts, `spacing` is a
-    // fraction of this length.
+    // The viewport of a horizontal carousel always has the length XRange, and that of a vertical carousel YRange,
+    // whatever the size of the node. In layouts, `spacing` is a fraction of this length.
     static constexpr float XRange = 3000;
     static constexpr float YRange = 1500;
 

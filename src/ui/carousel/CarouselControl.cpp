@@ -47,8 +47,7 @@ void CarouselControl::Select(int index, bool disableSE, float duration)
 
 void CarouselControl::TakeIndex(int index)
 {
-    // When the list gets its first items or loses its last ones, the index changes although the list has not scrolled.
-    // So no sound is played.
+    // When the list is filled or emptied, the index changes although the list has not scrolled. So no sound is played.
     const bool wasEmpty = std::exchange(_wasEmpty, index < 0);
     if (!std::exchange(_seDisabled, false) && index >= 0 && !wasEmpty)
         SoundPlayer::SE().Play(OutgameSE::Scroll);
@@ -69,9 +68,9 @@ void CarouselControl::AnswerTap(int index)
     // click.
     const int inARow = !Pointer::Released() ? 0 : IsRepeated(former) ? former.inARow + 1 : 1;
     _latestTap = {index, Clock::RealTime(), Pointer::Position(), inARow};
-    // The first tap of a double click makes the list scroll. So the second tap may hit another item, which has moved
-    // under the finger, and is ignored. A third tap and those after it count again, so that the player can quickly go
-    // from item to item.
+    // The first tap of a double click makes the list scroll, so another item may have moved under the finger. The
+    // second tap is ignored if it is on another item. From the third tap on, each tap selects an item, so that the
+    // player can quickly go from item to item.
     if (inARow == 2 && index != former.index)
         return;
 
@@ -80,8 +79,8 @@ void CarouselControl::AnswerTap(int index)
         return;
     if (index != _context.SelectedIndex.Get())
         return BringToMiddle(index);
-    // The tap may have stopped the list while it was scrolling to another item. Without this, the list would continue
-    // to that item, and not stay at the tapped one.
+    // A tap stops a list that is scrolling. If the list has stopped between two items, it must now move to the tapped
+    // item. Otherwise it would continue to the item to which it was scrolling before.
     if (!_list.IsMoving() && _list.Position() != static_cast<float>(index))
         BringToMiddle(index);
     SoundPlayer::SE().Play(OutgameSE::OK);

@@ -25,7 +25,7 @@ public:
 
     // How much of the signature is visible, from 0 to 1.
     void SetThreshold(float threshold) { _threshold = threshold; }
-    // In pixels of the signature's texture.
+    // Sets the width of the outline, in pixels of the signature's texture.
     void SetOutlineWidth(float width) { _outlineWidth = width; }
 
 protected:

@@ -2,8 +2,8 @@
 
 #include "engine/graphics/Image.h"
 
-// An image whose hue, saturation and brightness can be changed. The change is stored in the vertices, so that all such
-// images share one material and can be drawn together.
+// An image whose hue, saturation and brightness can be changed. The change is stored in the vertices, so that all
+// images of this class share one material and can be drawn together.
 class ShiftHSBImage : public Image {
 public:
     ShiftHSBImage();

@@ -53,8 +53,8 @@ std::uint64_t BeginLoading(Ref<Graphic> graphic, Task<std::shared_ptr<Texture>> 
     return number;
 }
 
-// Restores the original material and alpha. Returns false when the graphic has been destroyed, or when a newer load has
-// begun. In the second case, nothing is restored.
+// Ends the load with this number, and restores the original material and alpha of the graphic. If a newer load has
+// begun, does nothing and returns false. Also returns false when the graphic has been destroyed.
 bool EndLoading(Ref<Graphic> graphic, std::uint64_t number)
 {
     const auto entry = Loadings().find(graphic);

@@ -10,7 +10,8 @@ namespace {
 
 using Load = Completion<std::shared_ptr<Texture>>;
 
-// Returns a task that can be cancelled by the code that awaits it. The task of a Completion cannot.
+// Returns a task that can be cancelled by the code that awaits it. The task of a Completion cannot be cancelled in this
+// way.
 Task<std::shared_ptr<Texture>> LoadAsync(Load load)
 {
     co_return co_await load.Get();

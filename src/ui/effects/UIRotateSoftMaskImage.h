@@ -10,6 +10,6 @@ protected:
     void OnBuildMesh(Mesh& mesh) override;
 
 private:
-    // In radians per second of Clock::Time().
+    // The speed of the rotation, in radians per second.
     Setting<float> _speed{this, "_speed", 1.0f};
 };

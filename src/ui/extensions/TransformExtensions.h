@@ -4,7 +4,7 @@
 
 #include <vector>
 
-// These functions take a node or any of its components.
+// Functions for a node and its children. Any component of the node can be passed in place of the node.
 class TransformExtensions {
 public:
     static void DestroyChildren(PlaceOf place);

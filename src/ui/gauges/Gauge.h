@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 
-// A bar that shows how full something is. Only the right anchor of the bar is moved.
+// A bar that shows how full something is. Its length is changed by moving its right anchor.
 class Gauge : public Component {
 public:
     // From 0 to 1. At 0 the bar is hidden.

@@ -5,8 +5,8 @@
 // Lets the player drag an item onto another item of the same set. A picture follows the finger.
 class DragAndDropHelper {
 public:
-    // In screen pixels. An item is dropped on the nearest item within this radius. If there is none, it counts as
-    // dropped on itself.
+    // An item is dropped on the nearest item within this distance, in screen pixels. If there is no item within this
+    // distance, `onEndDrag` gets the dragged item itself as the target.
     static constexpr float DropRadius = 100;
 
     // `onBeginDrag` is called when a drag begins, and returns whether the item may be dragged. `dragObject` is the

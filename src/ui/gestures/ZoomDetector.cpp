@@ -130,7 +130,8 @@ void ZoomDetector::FollowPinch()
     const Touch first = touches[0];
     const Touch second = touches[1];
     if (!_isPinching) {
-        // A finger that presses a button in front of the content must not zoom while another finger rests here.
+        // Both fingers must be on the content. Otherwise, pressing a button in front of the content would zoom while
+        // another finger rests on the content.
         if (!IsOnContent(first) || !IsOnContent(second))
             return;
         SetPinching(true);

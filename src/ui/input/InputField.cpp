@@ -22,11 +22,12 @@ constexpr double LongestShutdown = 0.8; // in seconds; the program must end with
 
 Task<bool> latest; // finishes the latest edit; EndOfStoring() waits for it
 
-// Calls `store`, which usually calls the server. Such a call blocks touches. But the player may have ended the typing
-// by pressing something else, and the finger may still be down. If the finger is on another text field, the call waits
-// until the finger is lifted. Otherwise that field would not get the focus. If the finger is on a button, the call does
-// not wait, so on a slow connection the press has no effect. This is intended: the button might close the screen before
-// the player can read that the text was refused.
+// Calls `store`, which usually calls the server. During the call, touches are blocked. If the player has ended the
+// typing by touching another text field, waits until the finger is lifted. Otherwise that field would not get the
+// focus.
+//
+// If the player is pressing a button, does not wait. On a slow connection, the press then has no effect. This is
+// intended: the button might close the screen before the player can read that the text was refused.
 Task<bool> StoreAfterPressAsync(std::function<Task<bool>(std::string)> store, std::string text)
 {
     const Ref<Node> pressed = Pointer::IsDown() ? ElementAt(Pointer::Position()) : nullptr;

@@ -9,27 +9,27 @@
 // and content.
 class InputField : public Component {
 public:
-    // For a text that is stored as soon as the player has finished typing. `stored` returns the text that is stored
-    // now, and the field shows it. When the player has typed another text, the field calls `store` with it. Afterwards,
-    // the field shows the result of `stored` again, unless the player is already typing the next text.
+    // Lets the player edit a stored text. The field shows the result of `stored`. When the player has finished typing
+    // another text, the field calls `store` with it, and then shows the result of `stored` again. It does not change
+    // the text while the player is already typing the next one.
     //
     // `store` returns false if the text was refused and the player has been told why. The form may be closed while
     // `store` runs, or even before it is called. So both functions must capture everything by value, and never `this`.
     //
-    // If Edit() is called again while the player is typing, the typing ends first, because the new functions may belong
-    // to another record.
+    // If Edit() is called again while the player is typing, the typing ends first. The typed text is stored with the
+    // old functions, because the new functions may belong to another record.
     //
     //     _name->Edit([id] { return DeckOf(id).Name; }, [id](std::string name) { return RenameAsync(id, name); });
     void Edit(std::function<std::string()> stored, std::function<Task<bool>(std::string)> store);
     // Waits until the text that the player has typed last is stored. Call it before using a text that the player may
-    // just have typed. The buttons beside a text field need it too: a press on a button ends the typing, and the text
-    // is not stored yet at this time. Returns false when the text has just been refused:
+    // just have typed, for example in the handler of a button beside a text field. A press on the button ends the
+    // typing, but the text is stored a little later. Returns false when the text has just been refused:
     //
     //     if (!co_await InputField::EndOfStoring())
     //         co_return;
     static Task<bool> EndOfStoring();
-    // Call it before the program ends. It ends the typing, as if the player had left the field, and continues to run
-    // frames until the text is stored. This takes less than a second, even when the server does not answer.
+    // Ends the typing, as if the player had left the field, and runs frames until the text is stored. Call this
+    // function before the program ends. It takes less than a second, even when the server does not answer.
     static void StoreBeforeShutdown();
 
     // Only for fields without Edit(). Emits the text when the player has changed it, and it was not refused.

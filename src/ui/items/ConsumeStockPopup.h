@@ -15,9 +15,8 @@ struct ConsumeStockPopupModel {
     ConsumeStockPopupModel(std::string text, const ::StockMaster* master, int consumeNum, PopupText title = "確認",
                            std::string attentionText = {}, int maxConsumeNum = 0);
 
-    // Returns the amount for the text of the question, where it stands before the name of the stock. Only diamonds have
-    // their amount there. For other stocks, returns an empty text, because their amount is only shown below the
-    // question.
+    // Returns the amount that stands before the name of the stock in the question. For all stocks except diamonds, this
+    // is an empty text, because their amount is only shown below the question.
     static std::string AmountInText(const ::StockMaster* stock, int amount);
 
     std::string Title;

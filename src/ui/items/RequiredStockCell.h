@@ -2,16 +2,16 @@
 
 #include "ui/items/StockIcon.h"
 
-// One of the items that an action costs. The number on the icon is the amount that the player has. The number below the
-// icon is the amount that the action costs.
+// One of the items that an action costs. Below the icon are two numbers: the amount that the player has, and the amount
+// that the action costs.
 class RequiredStockCell : public Component {
 public:
     static constexpr TextAlignment RightOnMidline{1, 0.5f};
 
-    // Also hides the cover.
+    // Shows an item, and hides the cover.
     void SetData(int id, int requiredAmount, RewardCategory category = RewardCategory::Stock,
                  TextAlignment alignment = RightOnMidline);
-    // Shows an empty place, which costs nothing.
+    // Shows that the cell contains no item.
     void SetEmpty() { SetEmptyLook(true); }
     void ToggleCover(bool isShow) { _cover->SetActive(isShow); }
     bool IsEnough() const { return _isEnough; }
@@ -20,7 +20,7 @@ private:
     void SetEmptyLook(bool isEmpty);
 
     Wired<StockIcon> _icon{this, "_icon"};
-    Wired<Label> _stockText{this, "_stockText"}; // has another colour if the player has too few
+    Wired<Label> _stockText{this, "_stockText"}; // the amount that the player has; in another colour if it is too low
     Wired<Label> _requiredText{this, "_requiredText"};
     Wired<Node> _cover{this, "_cover"};
     Wired<Node> _amount{this, "_amount"};

@@ -7,7 +7,7 @@
 // All items that an action costs, side by side.
 class RequiredStockList : public ReusableList<RequiredStockCell> {
 public:
-    // Adds an empty place.
+    // Adds a cell without an item.
     Ref<RequiredStockCell> Add();
     Ref<RequiredStockCell> Add(int stockId, int requiredAmount, RewardCategory category = RewardCategory::Stock);
 };

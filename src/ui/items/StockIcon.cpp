@@ -18,7 +18,7 @@ REGISTER_COMPONENT(StockIcon);
 
 namespace {
 
-// Returns nothing for rewards without a picture of their own.
+// Loads the icon of a reward. Returns nothing for rewards without an icon of their own.
 std::optional<TextureTask> LoadIcon(RewardCategory category, int id)
 {
     switch (category) {

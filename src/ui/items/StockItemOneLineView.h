@@ -12,7 +12,7 @@ public:
 private:
     Wired<TextureImage> _icon{this, "_icon"};
     Wired<Label> _amount{this, "_amount"};
-    // Whether diamonds are also shown separately as free and paid ones.
+    // Whether the numbers of free and of paid diamonds are shown beside the total.
     Setting<bool> _showDetail{this, "_showDetail", false};
 };
 

@@ -21,7 +21,7 @@ private:
     Setting<float> _toggleDuration{this, "_toggleDuration", 0.3f};
     // The template for the rows. It is inactive, and not inside the scroll view.
     Wired<ExpandableRow> _itemViewBase{this, "_itemViewBase"};
-    // Has the style `list`, which arranges the rows below each other.
+    // The scroll view with the rows. It has the style `list`, which arranges the rows below each other.
     Wired<ScrollView> _scrollRect{this, "_scrollRect"};
     Tween _scrolling;
 };

@@ -3,11 +3,11 @@
 #include "engine/scene/Node.h"
 #include "engine/widgets/Button.h"
 
-// One place in a FavoriteGridView. TModel is a raw pointer or a shared_ptr. The model is null while the place is empty.
+// One cell of a FavoriteGridView. TModel is a raw pointer or a shared_ptr. The model is null while the cell is empty.
 template <class TModel> class FavoriteGridCell : public Component {
 public:
     const TModel& Model() const { return _model; }
-    // Derived cells override this to show the model as well.
+    // Derived cells override this to show the model.
     virtual void SetData(TModel model) { _model = std::move(model); }
 
     Event<>& OnSelect() { return _button->OnClick; }

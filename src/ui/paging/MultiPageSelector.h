@@ -13,7 +13,7 @@ public:
     int CurrentIndex() const { return _currentIndex; }
     const Stream<int>& OnSelectChanged() const { return _onSelectChanged; }
 
-    // The cells do not show the new items until Select() is called.
+    // The cells do not show the new items until Select() is called or the page is turned.
     void SetData(std::vector<TData> data)
     {
         _data = std::move(data);

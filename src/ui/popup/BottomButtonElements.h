@@ -10,10 +10,10 @@ class Label;
 
 class PrimaryButtonElement : public Orvel::Popup::ButtonElement {};
 
-// For actions that quit, give up or overwrite something.
+// A button for actions that quit, give up or overwrite something.
 class DangerButtonElement : public Orvel::Popup::ButtonElement {};
 
-// Opens the place where the live pass is sold.
+// A button that opens the shop for the live pass.
 class LivePassButtonElement : public Orvel::Popup::ButtonElement {};
 
 // A button for a purchase, with the price.

@@ -18,8 +18,8 @@ Task<> RankupPopupBase::OpenAsync(int beforeRank, int afterRank)
     _afterRank->SetNumber(afterRank);
     co_await AddCloseButtonAsync();
 
-    // Moves the pivot of the number from its left edge to its middle, but not the number itself. The animation then
-    // enlarges it around its middle.
+    // The animation enlarges the number around its pivot. So the pivot is moved from the left edge of the number to its
+    // middle. The number itself does not move.
     const Ref<Rect> number = _afterRank->GetRect();
     number->SetPivot({0.5f, 0.5f});
     number->SetX(number->Position().x + _afterRank->PreferredWidth() / 2);

@@ -8,6 +8,6 @@ public:
     virtual ~ICheckableSaveData() = default;
 
     virtual bool IsChecked(int id) const = 0;
-    // Marks these entries as seen, and saves this at once.
+    // Marks these entries as seen, and saves the change at once.
     virtual void MarkAsChecked(const std::vector<int>& ids) = 0;
 };

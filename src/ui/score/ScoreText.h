@@ -10,7 +10,8 @@ public:
     Ref<Label> Toggle(ScoreViewType type);
 
     void SetInt(int score, ScoreViewType type) { Toggle(type)->SetNumber(score); }
-    // Shows the score in `clearInfo`, which may be null. If `emptyText` is set, it replaces a score of 0.
+    // Shows the score in `clearInfo`, or 0 if `clearInfo` is null. If `emptyText` is set, it is shown in place of a
+    // score of 0.
     void SetInt(const std::shared_ptr<Shared::Objects::ClearInfo>& clearInfo, ScoreViewType type,
                 std::optional<std::string_view> emptyText = {});
 

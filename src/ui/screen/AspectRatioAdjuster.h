@@ -8,7 +8,8 @@ class AspectRatioAdjuster : public Component {
 public:
     static constexpr float WideLimit = 2.2037037f; // 2380 : 1080
 
-    // Returns the part of the screen's width that may be used. The result is 1 or more if the screen is not too wide.
+    // Returns the fraction of the screen's width that may be used. The result is 1 or more if the screen is not too
+    // wide.
     static float GetRate(float wideLimit = WideLimit);
 
 protected:

@@ -21,8 +21,8 @@ float ScreenUtility::DPI()
 
 void ScreenUtility::SetResolutionSetting(int index)
 {
-    // Keeps at least 432 pixels on the shorter side, otherwise texts could not be read. The lowest resolution has this
-    // number on a phone with 1080 pixels.
+    // Keeps at least 432 pixels on the shorter side, otherwise texts could not be read. On a phone with 1080 pixels,
+    // the lowest resolution has exactly 432 pixels.
     SetQuality(index, 432);
 }
 

@@ -7,9 +7,9 @@
 enum class SlidingDirection { Left, Right, Upper, Down };
 const EnumTable& DescribeEnum(SlidingDirection);
 
-// A panel that slides in and out when the player presses a button with an arrow. Its position in the layout is the
-// closed one. To open, it moves by its own size. With Left and Right, it moves in this direction. With Upper, it moves
-// down from the upper edge, and with Down, up from the lower edge.
+// A panel that slides in and out when the player presses a button with an arrow. In the layout, the panel is at its
+// closed position. To open, it moves by its own size: with Left and Right in this direction, with Upper down from the
+// upper edge, and with Down up from the lower edge.
 class SlidingWindow : public Component {
 public:
     // Whether the window is open. While the window is sliding, this is the state from before the slide.
@@ -23,7 +23,7 @@ public:
 
     // Opens or closes the window. If the window is still sliding, it first jumps to the end of this slide.
     virtual void Toggle();
-    // Both functions do nothing if the window already has the wanted state, or is sliding to it.
+    // Open() and Close() do nothing if the window already has the wanted state, or is sliding to it.
     virtual void Open();
     virtual void Close();
     // Ends a slide at once. Useful when the player would not see it.

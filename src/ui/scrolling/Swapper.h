@@ -16,8 +16,8 @@ public:
     bool Interactable() const { return _modeToggleButtons[0]->Interactable(); }
     void SetInteractable(bool isInteractable) { _modeToggleButtons[0]->SetInteractable(isInteractable); }
 
-    // Call this when an item is tapped. The first tap marks the item with a frame. The second tap calls `onSwap` to
-    // swap the two items. If it is on the same item, it only removes the frame.
+    // Call this when an item is tapped. The first tap marks the item with a frame. A second tap on another item calls
+    // `onSwap` to swap the two items. A second tap on the same item removes the frame.
     Task<> SelectSwapTargetAsync(int targetIndex, Ref<Rect> targetObject, SwapTask onSwap);
 
 private:

@@ -2,7 +2,7 @@
 
 #include "core/Enum.h"
 
-// An enumerator of any enumeration. It is for widgets that are used with the enumerations of many lists.
+// An enumerator of any enumeration. Lists have different enumerations, and this class lets them use the same widgets.
 class AnyEnumMember {
 public:
     template <DescribedEnum Enumeration>

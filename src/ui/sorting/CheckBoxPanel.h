@@ -17,8 +17,8 @@ enum class CheckBoxSelectionMode { None, One, Multi };
 // One group of filters: a heading, and a check box for each filter.
 class CheckBoxPanel : public Component {
 public:
-    // Call it only once. With `hasAllFilter`, the first box is "all", which lets every item through. It is never on
-    // together with another box. At least one box is always on.
+    // Call it only once. With `hasAllFilter`, the first box is "all", which lets every item through. Either this box is
+    // on, or at least one of the other boxes.
     template <class T> void Show(AnyEnumMember type, const std::vector<FilterItem<T>>& items, bool hasAllFilter)
     {
         std::vector<std::string> names;

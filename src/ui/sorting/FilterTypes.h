@@ -1,6 +1,7 @@
 #pragma once
 
-// The groups of filters in the lists. Do not change their order, because it is used in stored settings.
+// The groups of filters in the lists. Do not change their order, because stored settings refer to the groups by their
+// position.
 
 #include "core/Enum.h"
 

@@ -25,7 +25,8 @@ public:
     void ResetAll();
 
 protected:
-    // If no setting has been stored yet, stores the default setting.
+    // Connects the choice to its save data, and sets what the player can choose from. If no setting has been stored
+    // yet, stores the default setting.
     void Bind(std::shared_ptr<ISortFilterSaveData> saveData, int sortCount, std::vector<int> groupSizes,
               std::set<int> groupsWithoutAll);
 

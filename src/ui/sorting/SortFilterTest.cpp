@@ -19,7 +19,7 @@ class SortFilterTest : public ReportingPageTest {
 protected:
     SortFilterTest() { UsePackedTables(); }
 
-    // Shows a panel. Each time the panel reports a change, appends the boxes that are then on to `heard`.
+    // Shows a panel. After each change that the panel reports, adds the indexes of the boxes that are on to `heard`.
     void ShowPanel(AnyEnumMember type, const std::vector<std::string>& names)
     {
         Destroy(panel);

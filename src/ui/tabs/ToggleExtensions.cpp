@@ -17,7 +17,8 @@ void Switch(Ref<Toggle> toggle, bool isOn, bool tell)
 void Reset(const ToggleExtensions::Toggles& toggles, int index, bool tell)
 {
     for (const Ref<Toggle>& toggle : toggles) {
-        // A ToggleGroup does not allow its last toggle to be switched off. So the whole group is switched off first.
+        // In a ToggleGroup, the only toggle that is on cannot be switched off by itself. So the whole group is switched
+        // off first.
         if (toggle && toggle->IsOn() && toggle->Group())
             toggle->Group()->SwitchAllOff(tell);
         Switch(toggle, false, tell);

@@ -15,8 +15,8 @@ public:
 
     bool HasText() const { return !_texts.empty(); }
 
-    // A running task of PlayAsync() or PlayOnceAsync() is cancelled if one of them is called again, or if the component
-    // is disabled.
+    // PlayAsync() repeats the animation if `_loop` is set, and PlayOnceAsync() never does. A running task of either
+    // function is cancelled if one of them is called again, or if the component is disabled.
     Task<> PlayAsync();
     Task<> PlayOnceAsync() { return RevealAsync(_source.Renew()); }
 

@@ -87,8 +87,8 @@ Task<> SNSLoginManagerBase::ShowAuthBrowserAsync()
 
     // Discards a result that arrived before the page was opened. It cannot belong to this sign-in.
     DeepLinkManager::SNSDeepLinkData();
-    // Saves this sign-in. The record must outlive this coroutine, because the next start of the game needs it if the
-    // program ends during the sign-in.
+    // Stores which sign-in has started. If the program ends during the sign-in, the next start of the game needs this
+    // data to continue.
     StartedSignInSaveData::Remember(TransferType(), isRegister);
     AddressOpener::Get().OpenWebPage(address);
 

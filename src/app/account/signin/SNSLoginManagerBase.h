@@ -4,8 +4,8 @@
 #include "shared/services/TransferRecords.h"
 
 // Links the game account to an account at an outside service, or moves a game account that is already linked there to
-// this device. In both cases, the player signs in on a web page in the browser. This page then opens a link that sends
-// the result to the game.
+// this device. Usually, the player signs in on a web page in the browser. This page then opens a link that sends the
+// result to the game.
 //
 // The task of an action is cancelled when the player cancels the action, when the next action starts, or when the
 // manager's node is destroyed. It fails with an RpcError when the server or the web page refuses the action.
@@ -21,8 +21,8 @@ public:
     virtual Shared::Services::TransferType TransferType() const = 0;
     ActionType CurrentActionType() const { return _actionType; }
 
-    // Links the account to the service. Only pass `continueData` if the game was closed during the sign-in. It is the
-    // result of the sign-in, with which the action continues.
+    // Links the account to the service. If the game was closed during the sign-in, `continueData` is the result of the
+    // sign-in, and the action continues with this result. Otherwise it is empty.
     Task<> DoRegisterAsync(std::optional<SNSDeepLinkData> continueData = {});
     // Moves the linked account to this device. Afterwards, LoginSaveData contains the token of this account. For
     // `continueData`, see DoRegisterAsync().
@@ -36,7 +36,7 @@ public:
     Task<> ShowWebViewAsync(std::string url);
 
 protected:
-    // Start an action. Services with their own way to sign in override these.
+    // Do the work of DoRegisterAsync() and DoTransferAsync(). By default, they open the sign-in page in the browser.
     virtual Task<> RegisterAsync() { return ShowAuthBrowserAsync(); }
     virtual Task<> TransferAsync() { return ShowAuthBrowserAsync(); }
 

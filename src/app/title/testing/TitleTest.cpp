@@ -19,11 +19,11 @@ TitleTest::StartUp::StartUp()
 
 TitleTest::TitleTest()
 {
-    AnnouncedDownloadSize = INT64_MAX; // so that no download is announced, however large the packed content gets
-    // With an empty table, the title screen does not show a card. The tests need this, because the pictures of cards
-    // are only rendered for ./play.
+    AnnouncedDownloadSize = INT64_MAX; // no download is large enough to be announced to the player
+    // Empties the table TitleDisplayMaster, so that the title screen does not show a card. The pictures of cards are
+    // only rendered for ./play, and do not exist in tests.
     _resources.PublishTable<TitleDisplayMaster>({});
-    AfterLiveStory::IsSwitchedOn = false; // the pictures of these stories are also only rendered for ./play
+    AfterLiveStory::IsSwitchedOn = false; // the pictures of these stories do not exist in tests
     ShortStories::Install();
     _server.Command("newcomers None");
 }

@@ -15,8 +15,8 @@ private:
     Setting<Vector3> _startPosition{this, "_startPosition"};
 };
 
-// With `_multipleLine`, the lines start at different offsets. For the last line, the offset is mirrored as
-// `_animationType` says. The lines between the first and the last do not move, and only fade in.
+// Like SimpleShowAnimation, if `_multipleLine` is not set. Otherwise, `_animationType` can mirror the offset at which
+// the last line starts. The lines between the first and the last do not move, and only fade in.
 class MultipleLineShowAnimation : public SimpleShowAnimation {
 public:
     enum class AnimationType { Normal, MirrorY, Negative };

@@ -7,12 +7,12 @@
 
 namespace KineticTypo {
 
-// Moves the characters of a label to their places. Each character starts a little later than the one before. Only one
-// call of PlayAsync() can run at a time.
+// Moves the characters of a label to their places. Each character starts a little later than the one before. Do not
+// call PlayAsync() while an earlier call is running.
 class KineticTypoAnimationBase : public Component {
 public:
     static constexpr float MinSpeed = 0.001f;
-    // How many seconds a character takes to reach its place at speed 1, if the position curve ends at time 1.
+    // The number of seconds that a character takes to reach its place at speed 1, if the position curve ends at time 1.
     static constexpr float DefaultDuration = 0.5f;
 
     float Speed() const { return _speed; }
