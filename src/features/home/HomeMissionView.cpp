@@ -16,8 +16,8 @@ void HomeMissionView::SetMission(const std::optional<HomeMissionData>& data)
 {
     const MissionDetailMaster* mission = data ? MissionDetailMaster::GetOrDefault(data->MissionId) : nullptr;
     _missionBalloon->SetActive(mission != nullptr);
-    // The player may have completed the mission in a popup that was opened from its MissionDetailPopup. The
-    // MissionDetailPopup is then still open and shows the mission as unfinished, so it is closed.
+    // When another mission is suggested, closes the MissionDetailPopup of the former one. This popup can still be open,
+    // because the player completes some missions in a second popup on top of it.
     const int id = mission ? mission->Id : 0;
     if (const auto former = FindFirst<MissionDetailPopup>(); std::exchange(_missionId, id) != id && former)
         former->HideAsync().Forget();

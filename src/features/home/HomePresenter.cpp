@@ -65,8 +65,8 @@ Task<std::shared_ptr<const HomeDataResponse>> ReceiveNewsAsync()
     const auto news =
         std::make_shared<const HomeDataResponse>(co_await Merged(service.GetHomeDataAsync({read.begin(), read.end()})));
     HomeArrivals::Add(HomeNews::ReceiveAll(*news));
-    // A login bonus from an earlier reply is replaced only if the new reply has a new stamp for it. Otherwise the
-    // player would never see the earlier stamp.
+    // If the new reply has no new stamp for a login bonus, the entry from the earlier reply is kept, so that the player
+    // still gets to see the earlier stamp.
     for (const auto& [id, bonus] : news->LoginBonuses)
         if (bonus.isGetNow() || !unseenBonuses->contains(id))
             (*unseenBonuses)[id] = bonus;
@@ -166,8 +166,8 @@ Task<> HomePresenter::FinishOpenAsync()
     DeepLinkManager::SetEnabled(false);
     _background->OnFirstShow();
     co_await FadeModuleBase::FinishOpenAsync();
-    // Deep links stay disabled while news is shown. A notice may also open another screen. If that screen fails to
-    // open, the player is still on the home screen, so wait for the end of the change and then enable the links.
+    // Deep links stay disabled until all notices have been shown. A notice may also open another screen. This waits for
+    // the end of that change, because the player stays on the home screen if it fails.
     const Task<> telling = TellNewsAsync();
     co_await Until(this, [telling] { return !telling.IsRunning() && !SceneManager::IsLoading(); });
     DeepLinkManager::SetEnabled(true);
@@ -176,8 +176,8 @@ Task<> HomePresenter::FinishOpenAsync()
 
 Task<> HomePresenter::TellNewsAsync()
 {
-    // The player gets here if the first live of the tutorial could not be opened. New players cannot do anything on
-    // this screen yet, so go on with the tutorial.
+    // If the first live of the tutorial could not be opened, new players end up on the home screen, where they cannot
+    // do anything yet. So the tutorial is continued.
     if (TutorialManager::IsMainTutorial() && Player::Data->TutorialPhase < TutorialPhase::FinishAssistOption)
         co_return TutorialManager::StartGameAsync().Forget();
     co_await HomeArrivals::ShowAllAsync(this);
@@ -201,11 +201,12 @@ Task<> HomePresenter::GetHomeDataAsync()
     ShowNews(counts, news->DisplayMission);
     const bool havePlayed =
         co_await LoginPerformances::PlayAsync(std::exchange(*unseenBonuses, {}), /*isOnTheWayToHome*/ !_isOpen);
-    // The performances play other music, and stop it at the end. If home is not open yet, OpenAsync() starts its music.
+    // The performances have stopped the music of the home screen. If home is not open yet, OpenAsync() will start the
+    // music.
     if (havePlayed && _isOpen)
         Music.Play();
-    // The banners change by themselves, so they start only now. During the login performances, the player could not
-    // have seen the first ones.
+    // The banners change automatically, so they are shown only after the login performances. Otherwise the player would
+    // miss the first banners.
     if (!std::exchange(_hasBanners, true))
         ShowBanners(news->HomeBanners);
 }
@@ -217,8 +218,7 @@ void HomePresenter::ShowNews(HomeNotifications counts, const std::optional<HomeM
     RunGuarded([&] { _missionView->SetMission(mission); });
 }
 
-// Leaves out the banners that lead to something that this version of the game does not have. Banners without a link
-// stay.
+// Shows all banners except those that link to something that this version of the game does not have.
 void HomePresenter::ShowBanners(std::vector<Shared::Objects::HomeBanner> banners)
 {
     std::erase_if(banners, [](const auto& banner) { return CustomHrefCommand::Create(banner.CustomHref).IsDead(); });

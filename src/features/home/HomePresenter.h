@@ -25,11 +25,11 @@ namespace Shared::Services {
 struct HomeMissionData;
 }
 
-// The home screen. Its buttons to the other screens are links in the layout, and the back button never leads further
-// back than home. It opens even if some of what it shows cannot be loaded.
+// The home screen. Its buttons to other screens are links in the layout. The back button never leads further back than
+// home. The screen opens even if some of its content cannot be loaded.
 class HomePresenter : public FadeModuleBase {
 public:
-    // Queues a task, for example one that shows a popup. It runs once home is open.
+    // Queues a task, for example one that shows a popup. The task runs when home is open.
     static void AddOpenTask(std::function<Task<>()> task);
 
     Task<> InitializeAsync() override;
@@ -44,8 +44,8 @@ private:
     void ShowBanners(std::vector<Shared::Objects::HomeBanner> banners);
     Task<> ShowCampaignButtonAsync();
     Task<> TellNewsAsync();
-    // Called when the player has paid with diamonds on this screen. It requests the news again, so that everything that
-    // the payment has brought is shown at once.
+    // Called when the player has paid with diamonds on this screen. Requests the news again, and shows what the payment
+    // has brought.
     Task<> TellOfPaymentAsync();
     Task<> ConfirmReturnToTitleAsync();
 

@@ -107,8 +107,7 @@ TEST_F(HomePresenterTest, TheDiamondCountIncludesTheDaysLoginReward)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-// For example, the music of a tour may still have been loading when the player left the tour, and begin to play on the
-// home screen.
+// A song starts late if the player leaves its screen, such as a tour, while the song is still loading.
 TEST_F(HomePresenterTest, HomesMusicReplacesASongThatStartsLate)
 {
     for (const char* music : {"bgm/bgm_0002", "music/late"})
@@ -389,7 +388,7 @@ TEST_F(HomePresenterTest, AForcedNoticeBlocksLinksAndAppearsOnlyOnce)
 {
     constexpr int Raid = 40;
     _server.Command("clock " + EventMaster::Get(Raid)->StartDate.AddDays(3).ToString("yyyy-MM-dd HH:mm"));
-    Open("DiamondShop"); // switches deep links on when it closes
+    Open("DiamondShop"); // the shop enables deep links when it closes
     OpenHome();
     EXPECT_TRUE(Shows("三號發電機生鏽卡住"));
     EXPECT_FALSE(DeepLinkManager::Enabled());

@@ -18,8 +18,8 @@ using LoginBonuses = LoginPerformances::LoginBonuses;
 
 namespace {
 
-// The loading screen must cover the performances. The topmost part of a performance is the character, with the sorting
-// order 104.
+// The sorting order of the loading screen. It must be above 104, the order of the character, who is the topmost part of
+// a performance.
 constexpr int CoverOrder = 106;
 
 PerLogin<bool> areSkipped;
@@ -43,8 +43,8 @@ using SharedCurtain = std::shared_ptr<Curtain>;
 
 template <class T> Task<Ref<T>> LoadAsync(SharedCurtain curtain, Orvel::Scene::InitializerOf<T> initializer = {})
 {
-    // The previous screen stays visible until the performance is loaded. Input is blocked meanwhile. Otherwise the
-    // player could open a menu there, which would then lie in front of home.
+    // Loads a performance while the previous screen stays visible. Input is blocked, because a menu that the player
+    // opened on the previous screen would later lie in front of home.
     const auto block = InputBlockController::BlockWithUsing();
     const Ref<T> module = co_await SceneManager::LoadModuleAsync<T>(std::move(initializer), /*autoUnload*/ false);
     co_await curtain->ChangeTo(module);

@@ -8,9 +8,9 @@ class LoginPerformances {
 public:
     using LoginBonuses = OrderedMap<int, Shared::Objects::LoginBonus>;
 
-    // Plays the performances one after the other, and leaves out any that fails. Returns whether there was anything to
-    // see. If there was, and home is not open yet, the loading screen (InSceneLoading) covers the screen when the task
-    // completes.
+    // Plays the performances one after the other, and leaves out any that fails. Returns whether at least one was
+    // shown. In that case, and with `isOnTheWayToHome`, the loading screen (InSceneLoading) covers the screen when the
+    // task completes.
     static Task<bool> PlayAsync(LoginBonuses loginBonuses, bool isOnTheWayToHome);
 
     // Switches the performances off until the next login. For tests, and for a debug start of home.

@@ -26,7 +26,7 @@ protected:
     LoginPerformancesTest()
     {
         TestModels::Install();
-        // New gachas count as announced, because NewMemberAnimationTest covers their announcement.
+        // Marks all gachas as announced. NewMemberAnimationTest covers their announcement.
         GachaSaveData known;
         for (const GachaMaster* gacha : known.GetNeedLoginPerformanceGachaList())
             known.CheckedLoginGachaIDs.insert(gacha->Id);
@@ -35,8 +35,8 @@ protected:
         EndLogin();
     }
 
-    // Goes to home for the first time on this day. The change of screens ends only after the login performances, so do
-    // not wait for it.
+    // Begins to open home, for the first time on this day. Does not wait until home is open, because the login
+    // performances come first.
     static void GoHome() { SceneManager::LoadSceneAsync<HomePresenter>().Forget(); }
 
     static void CountAsNew(std::size_t songs)

@@ -15,7 +15,7 @@ public:
 
     // Raised when the notice has been opened and marked as read.
     Event<> OnRead;
-    // Raised when the notice leads to another screen.
+    // Raised when the notice, or a link in it, opens another screen.
     Event<> OnLoadScene;
 
 protected:

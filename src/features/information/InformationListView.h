@@ -9,6 +9,6 @@ public:
     void SetList(std::vector<Shared::Objects::Information> notices, float contentPosition = 0) override;
 
     Event<> OnRead;
-    // Raised when one of the notices leads to another screen.
+    // Raised when a notice, or a link in it, opens another screen.
     Event<> OnLoadScene;
 };

@@ -12,7 +12,7 @@ struct InformationSaveData : Orvel::SaveData::SaveData<InformationSaveData> {
 
     bool IsRead(const Information& information) const { return ReadInformationIds.contains(information.Id); }
 
-    // MarkAsRead() and RemoveOld() also save the changes.
+    // MarkAsRead() and RemoveOld() also save this record.
     void MarkAsRead(const std::vector<Information>& notices);
     // Removes the ids of notices that the server no longer lists.
     void RemoveOld(const std::vector<Information>& allNotices);

@@ -3,7 +3,7 @@
 #include "engine/text/Label.h"
 #include "shared/objects/Information.h"
 
-// The title of a notice below its category and date.
+// Shows the title of a notice, with its category and date above.
 class InformationTitleView : public Component {
 public:
     void SetData(const Shared::Objects::Information& information);

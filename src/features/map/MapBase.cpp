@@ -46,8 +46,8 @@ void MapBase::StopMovingView()
     _mapZoomDetector->CancelZoomTo();
 }
 
-// When the content is at (0, 0), its pivot is in the middle of the view. So the view is moved by moving the pivot to
-// the point that is to be shown.
+// Moves the view by changing the pivot of the content. While the content is at (0, 0), its pivot is the point in the
+// middle of the view.
 void MapBase::MoveTo(Vector2 position, float durationSeconds, float delaySeconds)
 {
     CancelMoveTo();

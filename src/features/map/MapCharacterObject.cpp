@@ -25,12 +25,12 @@ std::shared_ptr<IAssetLoader> LoaderOf(std::string folder)
     return std::make_shared<DownloadInterceptEncryptedPersistentFileAssetLoader>(std::move(folder));
 }
 
-constexpr float lookAhead = 0.01f; // walkers face the point this far ahead on their path; 1 is the whole path
+constexpr float lookAhead = 0.01f; // walkers face the point this far ahead on their path, as a share of its length
 // How long the map waits for a figure. Usually even a first visit has loaded all figures after two seconds.
 constexpr float patienceSeconds = 5;
 constexpr float lateFadeSeconds = 0.3f;
 
-// Returns the name of the animation for a motion id. If the tables contain an invalid id, this is the first animation,
+// Returns the name of the animation for a motion id. If the tables contain an invalid id, returns the first animation,
 // in which the figure stands still.
 const std::string& MotionOf(const std::vector<std::string>& names, int id)
 {

@@ -52,7 +52,7 @@ private:
                                                       "_mobMotionNames",
                                                       {"mob_stay_01", "mob_walk_01", "mob_talk_01", "mob_talk_01",
                                                        "mob_talk_01", "mob_talk_01", "mob_talk_01", "mob_listen_01"}};
-    // The scale for passers-by, whose figures are drawn larger than those of the characters with a name.
+    // The scale for the figures of passers-by, whose images are larger than those of the named characters.
     Setting<float> _mobScale{this, "_mobScale", 0.8f};
     // People who walk from one point to another fade in and out within this distance from both ends, in pixels of the
     // map.

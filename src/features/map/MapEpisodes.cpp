@@ -17,7 +17,7 @@ bool IsRead(const MapEventMaster* event)
     return Player::IsEpisodeRead(EpisodeCategory::Map, event->Id);
 }
 
-// Returns the priority of an event. The event with the highest rate is placed first.
+// Returns the rate of an event. The events with the highest rates are placed first.
 float CalcEventRate(const MapEventMaster* event)
 {
     const auto base = [&] {

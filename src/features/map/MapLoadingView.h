@@ -6,8 +6,8 @@ namespace Engine {
 class TextureImage;
 }
 
-// Covers the screen with a screenshot while another map is being built, so that the player cannot tap the people who
-// are already there. Input is also blocked, but only for some seconds: on a dead connection, building can take minutes,
+// Covers the screen with a screenshot while another map is being built, so that the player cannot tap people on the
+// unfinished map. Input is also blocked, but only for some seconds: on a dead connection, building can take minutes,
 // and the player must be able to leave.
 class MapLoadingView : public Component {
 public:

@@ -70,9 +70,9 @@ Date FindNextUpdateDate()
     return NextChange(MapMobMaster::GetList(), now, soonest);
 }
 
-// Returns the week for which the dates of recurring maps have been calculated. NeedsUpdateMap() compares it, to notice
-// when such a map comes back. FindNextUpdateDate() cannot know that date, because the tables only contain the map's
-// current turn.
+// Returns the week for which the dates of recurring maps have been calculated. When this week has changed,
+// NeedsUpdateMap() returns true, because a map may have come back. FindNextUpdateDate() cannot know the date of a map's
+// next turn, because the tables only contain the current turn.
 int WeekOfTurns()
 {
     return RecurringDate::WeekOf(Orvel::AssetManagement::MasterLoader::DateOfTurns());

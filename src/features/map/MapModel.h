@@ -5,8 +5,9 @@
 
 struct MapMaster;
 
-// What the town shows: the maps that are open, the people and objects on them, and which characters have a new story.
-// People and objects are drawn at random when the model is created, and then stay until DeleteInstance() is called.
+// The contents of the town: the maps that are open, the people and objects on them, and which characters have a new
+// story. People and objects are chosen at random when the model is created, and then stay until DeleteInstance() is
+// called.
 class MapModel {
 public:
     static constexpr int BirthdayCafeMapId = 61;
@@ -44,7 +45,7 @@ public:
     // Makes this the current map. Sets StartAxis to a character on this map who has a new story, or else to the first
     // character with any story.
     void ChangeMapId(int mapId);
-    // Looks up again which maps are open. The people on them stay the same.
+    // Determines which maps are open.
     void CreateMasterCache();
 
 private:

@@ -7,7 +7,8 @@
 // Something that stands on a map, at the position that its data gives. TData derives from IMapObjectData.
 template <class TData> class MapObject : public Component {
 public:
-    // Puts the object in its place and loads its look. The map is shown when this has completed for all objects.
+    // Puts the object in its place and loads its look. The map is shown when the tasks of all its objects have
+    // completed.
     Task<> ShowAsync(std::shared_ptr<TData> data)
     {
         Data = std::move(data);

@@ -58,7 +58,7 @@ private:
     bool _isNew = false;
 };
 
-// An object on a map that is not a person: a picture, something to tap, or a screen that plays films.
+// An object on a map that is not a person: a picture, something to tap, or a display that plays movies.
 struct MapStaticObjectData : IMapObjectData {
     explicit MapStaticObjectData(const MapObjectMaster* master);
 

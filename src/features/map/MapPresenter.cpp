@@ -33,8 +33,8 @@ constexpr float characterFadeSeconds = 0.3f;
 
 using UnitLevels = OrderedMap<int, Shared::Objects::Level>;
 
-// Returns how the experience of these bands has changed. Bands at the highest level gain nothing, but are included too:
-// if the list were empty, ShowExperienceAsync() would not even show the experience of the player.
+// Returns how the experience of these bands has changed. Bands at the highest level gain nothing, but are in the list
+// too. If the list were empty, ShowExperienceAsync() would not even show the experience of the player.
 std::vector<std::pair<int, ExpDiffModel>> ChangesSince(const UnitLevels& before, const std::set<int>& bands)
 {
     std::vector<std::pair<int, ExpDiffModel>> changes;
@@ -63,12 +63,11 @@ Task<> MapPresenter::InitializeAsync()
     });
     _areaMap->OnPush().Subscribe(this, [this](const auto& symbol) { TapSymbol(*symbol); });
     SoundExtensions::AddSE(_backButtonModule->OnClickInScene(), OutgameSE::Cancel).Add(this, [this] { GoBack(); });
-    // No loading cover is needed here, because the previous screen stays visible until this task has completed.
+    // The loading cover is not shown, because the previous screen stays visible until this task has completed.
     return IsCurrentMapValid() ? BuildMapAsync() : BuildAreaMapAsync();
 }
 
-// BuildMapAsync() has already started the map's music. It is started again, because the previous screen may have begun
-// to play a song since.
+// Starts the map's music a second time, because the previous screen may have started a song after BuildMapAsync().
 Task<> MapPresenter::FinishOpenAsync()
 {
     if (IsCurrentMapValid())

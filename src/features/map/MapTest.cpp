@@ -32,7 +32,8 @@ protected:
         return teller == people.end() ? throw std::runtime_error("Nobody there has a story") : *teller;
     }
 
-    // Taps that character and skips to the end of the story. The screen then shows the experience gained.
+    // Taps the character whom Teller() returns, and skips to the end of the story. The screen then shows the experience
+    // gained.
     static void HearATalk()
     {
         const std::string title = EpisodeMaster::Get({EpisodeCategory::Map, Teller()->Event->Id})->Title;
@@ -115,8 +116,7 @@ TEST_F(MapTest, TheTownOpensWithoutCharactersThatLoadSlowly)
     EXPECT_GT(Clock::RealTime() - start, 15);
 }
 
-// For example, the preview of a song may still have been loading when the player left the list of songs, and begin to
-// play in the town.
+// A song starts late if the player leaves the list of songs while a preview is still loading.
 TEST_F(MapTest, TheTownsMusicReplacesASongThatStartsLate)
 {
     for (const char* music : {"bgm/bgm_0001", "bgm/bgm_0002", "music/late"})
@@ -171,12 +171,12 @@ TEST_F(MapTest, ObjectsOnTheMapOpenTheirScreens)
         MapModel::Instance()->ChangeMapId(map);
         Open("Map");
         StepUntil([&] { return bool(Named(thing)); });
-        Named(thing)->Get<Button>()->Click(); // clicked directly, because it may lie outside the view
+        Named(thing)->Get<Button>()->Click(); // clicked directly, because the object may lie outside the view
     };
     tap(2, "television");
     Press("下樓");
     AwaitScreen("LiveModeSelect");
-    tap(3, "found"); // the link to that screen comes from the server
+    tap(3, "found"); // the server answers with a link to the exchange shops
     AwaitScreen("ExchangeShopList");
     HeardSounds sounds;
     tap(61, "presents");

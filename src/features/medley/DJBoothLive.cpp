@@ -31,8 +31,9 @@ Task<bool> DJBoothLive::GoToOthersDjBoothOndemand()
 {
     if (!IsDirectOtherMedley)
         co_return false;
-    // When the player leaves the club, they should get to the LiveModeSelect screen. So the screens above it are
-    // removed from the back stack. If the player has come by a link to a club, LiveModeSelect is not on the stack.
+    // When the player leaves the club, the screen LiveModeSelect should open, so all screens above it are removed from
+    // the back stack. If the player has come by a link to a club, LiveModeSelect is not on the stack, and nothing is
+    // removed.
     if (const Type hub = Type::Named("LiveModeSelectPresenter"); hub && SceneManager::ExistsInStack(hub))
         SceneManager::DropSceneStack([hub](Type type) { return type == hub; });
     const auto visit = co_await Outcome(UnlessRefused(ClubPresenter::VisitAsync(DJBoothData.UserIdx)));

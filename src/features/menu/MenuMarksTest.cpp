@@ -53,7 +53,7 @@ TEST_F(MenuMarksTest, TheMissionMarkStaysUntilAllRewardsAreCollected)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
-// The player may reach these screens without passing the overview of the missions (MissionTop), for example from an
+// The player may reach the screens of the missions without opening the overview (MissionTop), for example from an
 // event's page.
 TEST_F(MenuMarksTest, TheMissionMarkDisappearsEvenWithoutOpeningTheOverview)
 {

@@ -31,8 +31,8 @@ Task<> MileageHelper::CheckNextMonthAsync()
         co_return;
     const int point = (co_await GetMileageStatusAsync()).Point;
 
-    // Another check may have run during the call, so the saved data is read again. It is saved before the popup opens,
-    // because a player who follows a link in the popup never closes it.
+    // Loads the saved data again, because another check may have run during the call. The result is saved before the
+    // popup opens, because a player who follows a link in the popup never closes it.
     auto saveData = NextMileageCheckSaveData::Load();
     if (!saveData.HasUseDiamondRecord())
         co_return;

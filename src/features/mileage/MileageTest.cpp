@@ -39,8 +39,8 @@ TEST_F(MileageTest, SpendingDiamondsAnnouncesARankRiseOnce)
     Await(MileageHelper::CheckNextMonthAsync());
     EXPECT_TRUE(_server.TakeCalls().empty());
 
-    // The server says that the player has 0 points. With this table, that is one rank above the -1 points of the last
-    // check.
+    // The server says that the player has 0 points. With this table, 0 points bring a higher rank than the -1 points of
+    // the last check.
     FillTable<MileageMaster>(
         {{.Rank = MileageRank::Normal, .NeedMilePoint = -1}, {.Rank = MileageRank::Silver, .NeedMilePoint = 0}});
     NextMileageCheckSaveData().Save("2000/01/01", -1);

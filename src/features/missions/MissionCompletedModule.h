@@ -10,7 +10,7 @@ enum class AchievementNotifyType;
 struct HoldsNoticesBackAttribute {};
 
 // Shows a notice for each mission and achievement that has been cleared by a call to the server. The notices slide in
-// on whatever screen the player is.
+// over the current screen.
 class MissionCompletedModule : public ModuleBase {
 public:
     // Queues the notices, and shows those of type Default. The other types belong to mini-games, which show their

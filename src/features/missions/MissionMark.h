@@ -6,9 +6,9 @@ namespace Shared::Services {
 struct MissionStatusResponse;
 }
 
-// Updates the mark in the menu for missions whose rewards are waiting. The server counts the groups that have such
-// missions, whenever the home screen or the overview of missions opens. Between two counts, this class lowers the
-// number by one when the player has collected the rewards of a group that was counted. At 0, the mark disappears.
+// Keeps the mark for missions in the menu up to date, which is visible while rewards are waiting. The server counts the
+// groups of missions with waiting rewards whenever the home screen or the overview of missions opens. Between two
+// counts, this class subtracts the groups whose rewards the player has collected.
 class MissionMark {
 public:
     static void Recount(const Shared::Services::MissionStatusResponse& overview);
@@ -17,8 +17,8 @@ public:
     static void NoteCleared(const std::vector<int>& missionIds, const std::vector<int>& achievementIds);
 
     // Call these when the player has collected the rewards of a group. `paidIds` are the missions or achievements that
-    // the rewards were for. If rewards from several steps were collected at once, pass only the missions of the first
-    // of these steps, because the server did not count the others.
+    // the rewards were for. If the rewards belong to several steps, pass only the missions of the first of these steps,
+    // because the server's count does not include the later steps.
     static void TakeOffMissions(const std::vector<int>& paidIds);
     static void TakeOffAchievements(const std::vector<int>& paidIds);
 };

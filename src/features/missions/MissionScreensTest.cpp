@@ -96,8 +96,8 @@ TEST_F(MissionScreensTest, ATileOpensItsMissionsOrExplainsARefusal)
     }
 }
 
-// When a mission has been done in a popup over its panel, the panel reloads by itself. The player has not asked for
-// that, so they are not told if it fails.
+// A panel of missions reloads when one of its missions has been done in a popup. The player has not asked for the
+// reload, so no message appears if it fails.
 TEST_F(MissionScreensTest, AFailedAutomaticReloadShowsNoMessage)
 {
     EditTable<CommandMaster>([](auto& commands) {
@@ -324,8 +324,8 @@ TEST_F(MissionScreensTest, AMissionsLinkSelectsTheSongThatItRequires)
     EXPECT_EQ(jumpOf(MissionDetailMaster::Get(1101)), "scene:LiveModeSelect");
 }
 
-// The screen of these missions has a note that lives with assists do not count. The home screen shows the missions
-// without this note, so their descriptions must say the same.
+// The screen of the chart missions has a note that lives with assists do not count. The home screen shows the missions
+// without this note, so their descriptions must say it too.
 TEST_F(MissionScreensTest, ChartMissionsSayThatAssistedLivesDoNotCount)
 {
     for (const MissionDetailMaster* mission : MissionDetailMaster::GetList())

@@ -55,7 +55,8 @@ CharacterModule::LoadingCharacter ChooseClothesOf(int characterId)
     return {card->Character(), card->GetClothCardId(true)};
 }
 
-// Uses the text speed that the player has set for stories.
+// Returns how long each letter of a line takes to appear. This depends on the text speed that the player has set for
+// stories.
 float SecondsToTypeACharacter()
 {
     ADVPlayParams& params = ADVPlayParams::Instance();
@@ -128,7 +129,7 @@ Task<> CharacterModule::HideAsync(std::optional<CancelToken> token)
         _showCanceller.Cancel();
     _talkCanceller.Cancel();
     // ShowAsync() may be called for the same character while the model is still fading out. It must then create a new
-    // model instead of moving the old one, so this is reset before the fade.
+    // model instead of moving the old one, so _loadedCharacter is cleared before the fade.
     _loadedCharacter.reset();
     return WhenAll(_character->RemoveAsync(StepSeconds, token.value_or(CancelToken())), HideMessageWindowAsync());
 }

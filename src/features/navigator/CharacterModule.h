@@ -44,9 +44,8 @@ public:
     // has no card.
     Task<> ShowAsync(int characterId, ChatCategory chatCategory, Live2DUIPosition position);
     Task<> ShowAsync(FavoriteCardSaveData::Candidate data, ChatCategory chatCategory, Live2DUIPosition position);
-    // Shows a random character. If a character is already there, they stay, and only move. With
-    // `reloadSpecialCharacter`, this does not apply to CharacterMaster::CafeMaster() and CafeStaff(): they are
-    // replaced.
+    // Shows a random character. A character who is already there stays, and only moves to the new position. With
+    // `reloadSpecialCharacter`, CharacterMaster::CafeMaster() and CafeStaff() do not stay, but are replaced.
     Task<> ShowRandomAsync(Live2DUIPosition position, bool reloadSpecialCharacter);
     // Lets a random character greet the player at the login bonus. Completes when the character is there. The result is
     // another task, which completes when the character has finished speaking.
@@ -56,8 +55,9 @@ public:
     Task<> HideAsync(std::optional<CancelToken> token = {});
     Task<> MoveAsync(Live2DUIPosition position, CancelToken token = {});
 
-    // If a line is still being typed, only shows the rest of it at once, unless `forcePlayNext` is set. Completes when
-    // the line is typed and its voice has ended; the window with the line closes a few seconds later.
+    // Lets the character say a line of this category. If the previous line is still being typed, only shows the rest of
+    // that line at once, unless `forcePlayNext` is set. Completes when the line is typed and its voice has ended. The
+    // window with the line closes a few seconds later.
     Task<> TalkAsync(Live2DUIChatCategory chatCategory, bool forcePlayNext);
     Task<> HideMessageWindowAsync(CancelToken token = {});
     bool IsMessagePlaying() const { return _messageTween.IsRunning(); }
@@ -99,7 +99,7 @@ private:
 
     Ref<HoldButton> _holdButton;
     Ref<Camera> _live2DCamera;
-    float _cameraInitPosY = 0; // in local coordinates, like all heights of the camera here
+    float _cameraInitPosY = 0; // the initial height of the camera, in local coordinates
     float _defaultOrthographicSize = 0;
     float _characterSwipeMovePreviousPosY = 0;
 };

@@ -57,8 +57,8 @@ void CharacterModule::SwipeMove()
     const CameraReach reach = IsScreenUpright() ? PortraitReach : LandscapeReach;
     const float allowed = Clamp(target, _cameraInitPosY - reach.down, _cameraInitPosY + reach.up);
     camera->Move({0, allowed - y, 0});
-    // At a limit, the camera stops while the finger may move on. It only moves again when the finger has come back to
-    // the point at which the camera stopped.
+    // When the finger moves beyond a limit, the camera stops. The camera moves again only when the finger has come back
+    // to the point at which the camera stopped.
     if (allowed == target)
         _characterSwipeMovePreviousPosY = touchY;
 }

@@ -11,7 +11,7 @@ REGISTER_COMPONENT(Live2DCharacter);
 
 namespace {
 
-// The character appears even if this fails, but then has no voice.
+// Returns false if the voices could not be downloaded. The character then appears without a voice.
 Task<bool> DownloadVoicesAsync(const CharacterMaster& character)
 {
     const auto revisions = Orvel::AssetManagement::RevisionManager::Instance();

@@ -29,7 +29,8 @@ public:
     Task<> ShowAsync(const CharacterMaster* character, int clothId, float fadeTime, CancelToken token = {});
     // Shows the character of this card in the card's own clothes.
     Task<> ShowAsync(const CardMaster* card, float fadeTime);
-    // The model is always removed completely. Cancelling the token only ends the wait for that.
+    // The model is always removed completely. If the token is cancelled, the task ends earlier, but the removal goes
+    // on.
     Task<> RemoveAsync(float fadeTime, CancelToken token = {});
 
     // Plays a random line of this category, with its motion and voice. Plays nothing when there is no such line, or no

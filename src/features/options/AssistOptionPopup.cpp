@@ -34,8 +34,8 @@ Task<> AssistOptionPopup::ShowAsync()
     co_await opening;
 }
 
-// When a link leads to another screen, the popup is destroyed without a press on either button. The changes are then
-// dropped here.
+// Drops the changes if a link has led to another screen. In that case, the popup is destroyed although the player has
+// neither applied nor cancelled the changes.
 void AssistOptionPopup::OnDestroy()
 {
     if (!IsHiding())

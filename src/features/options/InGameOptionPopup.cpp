@@ -44,13 +44,12 @@ Task<> InGameOptionPopup::OpenAsync()
     _initialized = true;
 }
 
-// Hides the popup until the player touches the screen or presses a key. Any key is enough, because the player may have
-// pressed the button with the back key, without touching the screen.
+// Hides the popup, so that the player can see the live. Any touch or key brings the popup back.
 Task<> InGameOptionPopup::RevealLiveAsync()
 {
     const Ref<CanvasGroup> hint = Instantiate(Layouts::Load<CanvasGroup>("LiveRevealHint"));
     const OnExit removeHint([hint] { Destroy(hint); });
-    // Takes the back key meanwhile. Otherwise a message would say that the key does nothing here.
+    // While the popup is hidden, the back key is handled here. Otherwise a message would say that the key does nothing.
     AndroidBackKey::RegisterCallback([] { return true; }, [hint] { return !hint; });
     SetActive(false);
     do

@@ -10,7 +10,8 @@
 
 namespace {
 
-// When the player cancels the measuring, the popup that offers it stays open.
+// Lets the player measure the latency, and then closes the popup `offer`. If the player cancels the measuring, `offer`
+// stays open.
 Task<> MeasureLatencyAsync(Ref<SimplePopup> offer, std::shared_ptr<std::string> resultText)
 {
     const auto steps = co_await OpenPopupAsync<LatencyAdjustPopup>(LatencySteps::Of(Option::Current().Latency));

@@ -63,7 +63,8 @@ Task<std::vector<PresentResponse>> ClaimInPortionsAsync(std::vector<std::int64_t
     co_return replies;
 }
 
-// Goes on even if the popup is destroyed meanwhile, because the server has already granted the presents.
+// Claims the presents, and shows what the player has got. Goes on even if the popup is destroyed meanwhile, because the
+// server has already granted the presents.
 Task<> ClaimPresents(std::shared_ptr<PresentListViewModel> model, CommonTextType title, std::vector<std::int64_t> ids)
 {
     const std::vector<PresentResponse> replies = co_await ClaimInPortionsAsync(ids);

@@ -17,7 +17,7 @@ private:
     Wired<Label> _receivedText{this, "_receivedText"};
     Wired<Label> _receivedTitleText{this, "_receivedTitleText"};
     Wired<Label> _expireText{this, "_expireText"};
-    // Contains the dates of a present that can be claimed, and the button for it.
+    // Contains the dates of a present that can be claimed, and the button to claim it.
     Wired<Node> _dateArea{this, "_dateArea"};
     Wired<Node> _receivedDateArea{this, "_receivedDateArea"};
     // The text that _receivedTitleText has in the layout. It is kept because the cell replaces it for presents that

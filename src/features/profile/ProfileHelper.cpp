@@ -22,8 +22,8 @@ std::vector<Refusal> RefusalsOfText(CommonTextType lengthMessage, CommonValueTyp
 
 Task<bool> ProfileHelper::EditNicknameAsync(std::string newName)
 {
-    // In the tutorial, the name is sent even if it is the same, because the server continues the tutorial when it gets
-    // this call.
+    // In the tutorial, the name is sent even if the player has not changed it, because the server continues the
+    // tutorial when it gets this call.
     if (newName == Player::Data->Profile->Nickname && !TutorialManager::IsTutorial())
         co_return true;
 

@@ -10,9 +10,9 @@ struct HonorMaster;
 // Changes the player's profile on the server, and then in Player::Data.
 class ProfileHelper {
 public:
-    // Both return false when the server has refused the text, after the player has been told why.
+    // If the server refuses the text, EditNicknameAsync() and EditCommentAsync() tell the player why, and return false.
     static Task<bool> EditNicknameAsync(std::string newName);
     static Task<bool> EditCommentAsync(std::string newComment);
-    // When the server refuses this, the player is told why, and then the error is thrown.
+    // If the server refuses the honours, tells the player why, and then throws the error.
     static Task<> ChangeHonorAsync(std::vector<const HonorMaster*> newHonor);
 };

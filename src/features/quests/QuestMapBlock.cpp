@@ -55,7 +55,7 @@ void QuestMapBlock::SetRewardIcon(bool isCleared)
     if (!reward)
         return;
     _rewardIcon->SetIconAsync(reward->ToReward()).Forget();
-    _rewardIcon->OnClick().RemoveAll(); // otherwise the handler would be added again at every update
+    _rewardIcon->OnClick().RemoveAll(); // this function runs at every update, and must not add the handler twice
     _rewardIcon->OnClick().Add(this, [this] { OnSelected().Invoke(); });
 }
 

@@ -19,7 +19,7 @@ public:
     Task<> InitializeAsync(std::shared_ptr<QuestMapModel> context);
     void SetList(std::vector<QuestBlockData> blocks, float contentPosition = 0) override;
 
-    // Scrolls the block to the middle of the view, in that many seconds.
+    // Scrolls the block to the middle of the view. `duration` is in seconds.
     void ScrollTo(int index, float duration);
     // Tells, whenever the list scrolls, which block is in the middle of the view: 0 for the first, 1 for the second,
     // 0.5 halfway between them.

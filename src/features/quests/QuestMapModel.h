@@ -25,7 +25,8 @@ struct QuestMapData {
 class QuestMapModel {
 public:
     // `selectedMap` is the map to show first, or null. If this map is closed, the first SetStatus() chooses an open
-    // one. The second SetStatus() shows `selectedMap` even if it is still closed.
+    // one. The second SetStatus(), when the player comes back to the screen, shows `selectedMap` even if it is still
+    // closed.
     explicit QuestMapModel(const QuestMapMaster* selectedMap) : _firstSelectMap(selectedMap) {}
 
     int SelectedIndex = 0; // index of the selected block in BlockData

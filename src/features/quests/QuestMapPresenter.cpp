@@ -213,8 +213,8 @@ Task<> QuestMapPresenter::FinishOpenAsync()
     co_await StandardSceneBase::FinishOpenAsync();
 }
 
-// The model still holds the state that the block had before the live. It tells whether the player gets the rewards for
-// clearing the block or for playing it again.
+// Shows the rewards for clearing the block or for playing it again. The model still holds the state that the block had
+// before the live, which tells which of these rewards the player gets.
 Task<> QuestMapPresenter::ShowRewardsOfLiveAsync()
 {
     {

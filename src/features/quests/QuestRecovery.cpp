@@ -35,8 +35,8 @@ Task<QuestRecovery> RecoverQuestPlayAsync(const QuestMapMaster* map)
         co_return QuestRecovery::Bought;
     const RpcError* refusal = reply.As<RpcError>();
     const bool isNotNeeded = refusal && refusal->Is(ApiStatusCode::LimitExceed);
-    // WasTold() is true if the call itself has already shown the player the reason. The player is not led home in that
-    // case: they are either on the way to the title, or may try again here.
+    // If the call itself has already told the player the reason, WasTold() is true, and the player is not led home.
+    // They are either on the way to the title, or may try again here.
     const bool leavesForHome = refusal && !refusal->WasTold() && !isNotNeeded;
     co_await ExplainRefusalAsync(
         TaskOutcome<>(reply.Error()),

@@ -26,7 +26,7 @@ private:
 
     Wired<Button> _selectButton{this, "_selectButton"};
     Wired<Label> _price{this, "_price"};
-    // These two labels are shown and hidden by way of their parent nodes.
+    // The parent nodes of these two labels are shown and hidden, not the labels themselves.
     Wired<Label> _endAt{this, "_endAt"};
     Wired<Label> _remainingNum{this, "_remainingNum"};
     Wired<Label> _name{this, "_name"};

@@ -128,8 +128,8 @@ void DiamondShopPresenter::OnTabChanged(int index)
 {
     for (std::size_t tab = 0; tab < _tabs.size(); ++tab)
         _tabs[tab].View->SetActive(static_cast<int>(tab) == index);
-    // The carousel also selects each tab that it passes on the way to a tapped one. The player has not looked at these,
-    // so they do not count as seen.
+    // The carousel also selects each tab that it passes on the way to a tapped one. The player has not looked at the
+    // tabs on the way, so they do not count as seen.
     if (!_tappedTab || _tappedTab == index) {
         _tappedTab.reset();
         _saveData->MarkAsRead(_tabs.at(index).DetailIds);
@@ -150,7 +150,8 @@ Task<> DiamondShopPresenter::FinishOpenAsync()
     co_await FadeModuleBase::FinishOpenAsync();
 }
 
-// Switches the deep links on again. The home screen does so itself, once it has shown its notices.
+// Enables deep links again, unless the player goes home. The home screen enables them itself, once it has shown its
+// notices.
 void DiamondShopPresenter::OnDestroy()
 {
     if (SceneManager::CurrentSceneName() != "Home")

@@ -24,7 +24,7 @@ std::vector<ProductDefinition> StoreProductsOf(const PurchaseItems& items)
     return products;
 }
 
-// A failure is ignored here. It is thrown again when the player wants to buy or restore something.
+// Starts the store. A failure is ignored, because it is thrown again when the player wants to buy or restore something.
 Task<> StartStoreAsync(std::shared_ptr<StoreListener> listener, std::vector<ProductDefinition> products)
 {
     co_await Outcome(listener->InitializeAsync(std::move(products)));

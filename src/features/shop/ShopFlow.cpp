@@ -19,7 +19,8 @@ Task<> RunShopFlowAsync(Task<> flow)
 
 Task<> ShowBoughtPopupAsync(Task<> purchase)
 {
-    // The purchase is already running, but the server cannot have answered yet, so these are the amounts from before.
+    // The purchase is already running, but the server cannot have answered yet, so these are the amounts from before
+    // the purchase.
     const OrderedMap<int, int> before = Player::Data->Inventory.Stocks;
     const auto end = co_await Outcome(std::move(purchase));
 

@@ -31,7 +31,7 @@ private:
 
     Wired<MileageNextRankGauge> _mileage{this, "_mileage"};
     SharedButton _mileageButton{this, "_mileageButton"};
-    // Shown and hidden by way of its parent node.
+    // The parent node of this label is shown and hidden, not the label itself.
     Wired<Label> _mileageCampaignText{this, "_mileageCampaignText"};
     Wired<Label> _diamondFree{this, "_diamondFree"};
     Wired<Label> _diamondPaid{this, "_diamondPaid"};

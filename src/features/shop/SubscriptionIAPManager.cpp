@@ -17,9 +17,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// The ids of the passes about which the server's shop has given no answer, after the player was told so. These passes
-// count as not bought, and the server is not asked about them again. The list is cleared when the shop answers any
-// other call.
+// The ids of the passes about which the server's shop has given no answer. The player has been told so once. The passes
+// count as not bought, and the server is not asked about them again until the shop has answered another call.
 PerLogin<std::set<int>> unanswered;
 
 bool IsReceiptRefused(const TaskOutcome<>& outcome)
@@ -157,7 +156,7 @@ Task<> SubscriptionIAPManager::RestoreAsync()
         refused.begin()->second.Rethrow();
 }
 
-// Returns the passes whose receipts the server has refused, with the refusals.
+// Restores all passes. Returns those whose receipts the server has refused, with the refusals.
 Task<OrderedMap<SubscriptionIAPManager::Item, TaskOutcome<>>> SubscriptionIAPManager::RestoreEachAsync()
 {
     {
@@ -181,7 +180,7 @@ Task<OrderedMap<SubscriptionIAPManager::Item, TaskOutcome<>>> SubscriptionIAPMan
 
 Task<> SubscriptionIAPManager::PurchaseAsync(Item item)
 {
-    // The receipt of another pass may be refused. That does not prevent this purchase.
+    // Even if the receipt of another pass is refused, the player can buy this pass.
     const auto refused = co_await RestoreEachAsync();
     if (const TaskOutcome<>* refusal = refused.Find(item))
         refusal->Rethrow();

@@ -15,8 +15,8 @@ public:
     // Null if nothing is selected. Otherwise a stamp on the pages, or the content of a slot, which may be blank.
     const Property<const StampMaster*>& SelectedStamp() const { return _selectedStamp; }
     const std::vector<const StampMaster*>& FavoriteStamps() const { return _favoriteStamps; }
-    // Returns the pages of the open tab. A stamp that is also in a slot has the same table row on both, even if an
-    // update of the tables has brought a new row for it.
+    // Returns the pages of the open tab. A favourite stamp has the same table row on its page as in its slot, even if
+    // an update of the tables has brought a new row.
     std::vector<StampSelectModel::Stamps> Pages() const;
     // Emits the index of each slot whose entry has changed.
     const Stream<int>& OnReplace() const { return _onReplace; }
@@ -28,8 +28,8 @@ public:
     bool CanRemove() const { return HasFavoriteSelected() && _selectedStamp.Get()->Id > 0; }
     bool CanReset() const;
 
-    // `tapped` is a stamp on the pages, or the content of a slot. Selects it, or deselects it if it was selected. If
-    // something else is selected, and at least one of the two is in a slot, both change places instead.
+    // `tapped` is a stamp on the pages, or the content of a slot. Selects `tapped`, or clears the selection if `tapped`
+    // was selected. If another stamp or slot is selected, and at least one of the two is in a slot, swaps them instead.
     void Tap(const StampMaster* tapped);
     void DeselectPageStamp();
     void RemoveFavoriteStamp();

@@ -20,8 +20,8 @@ Task<Ref<StampSelectModule>> StampSelectModule::LoadAsync(bool autoUnload, bool 
 
 Task<Ref<StampSelectModule>> StampSelectModule::LoadOverAsync(Ref<Orvel::Popup::PopupContentBase> dialog)
 {
-    // The dialog is not shown yet, so it does not cover the screen below. The player must not press anything there
-    // meanwhile.
+    // The screen below can be seen until the dialog is shown. Input is blocked, so that the player does not press
+    // anything there while the picker is loading.
     const auto block = InputBlockController::BlockWithUsing();
     const Ref<StampSelectModule> picker = co_await LoadAsync(true);
     picker->Initialize(true);

@@ -2,6 +2,6 @@
 
 #include "core/Enum.h"
 
-// The first three have the same values as in StampCategory.
+// Common, Rare and Collabo have the same values as in StampCategory.
 enum class StampTabCategory { Common, Rare, Collabo, Favorites, History };
 const EnumTable& DescribeEnum(StampTabCategory);

@@ -183,8 +183,8 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
         Destroy(keeper);
     });
     Screen::SetKeepAwake(true);
-    // A script can turn the music down. When its story is abandoned for the title, the script no longer turns the music
-    // up again.
+    // A script can turn the music down. If the player returns to the title during the story, the script does not turn
+    // the music up again.
     OnExit resetMusic([] {
         SoundPlayer::BGM().SetFadeTime(MusicFadeMilliseconds);
         SoundPlayer::BGM().SetVolume(1);
@@ -196,8 +196,8 @@ Task<Bands> PlayAsync(std::vector<Episode> episodes, bool withoutVoice, FollowUp
         co_await LeadHomeAsync(reading.outcome, episodes.front().Category);
     else if (!reading.outcome)
         co_await ExplainAsync(reading.outcome);
-    // If all episodes have been read, there must be no co_await between the end of the last one and this line.
-    // Otherwise `followUp` would run before the former music plays again.
+    // After the last episode has been read, there must be no co_await before the former music plays. Otherwise
+    // `followUp` would run first.
     resetMusic.Now();
     if (formerMusic)
         SoundPlayer::BGM().Play(*formerMusic);

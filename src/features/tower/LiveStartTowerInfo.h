@@ -15,7 +15,7 @@ public:
 
     const TowerStageMaster* Master;
     TowerStageStatus Status;
-    // Both are calculated from the cards of the deck.
+    // ClubItems and Parameters are calculated from the cards of the deck.
     OrderedMap<int, int> ClubItems; // item ids by spot id
     Shared::Logic::DeckParameterDetail Parameters;
 

@@ -139,7 +139,8 @@ Task<> TowerDeckSelectPresenter::StartAsync()
 namespace {
 
 class TowerDeckSelectDebugStarter : public DebugStarterBase<TowerDeckSelectPresenter> {
-    // The deck is created only once, so that it is the same again whenever the player comes back to the screen.
+    // Creates the live with its deck only once, so that the deck is the same whenever the player comes back to the
+    // screen.
     Task<> AwakeAsync() override
     {
         _startInfo = LiveStartTowerInfo::CreateMock();

@@ -86,7 +86,7 @@ TEST_F(TowerTest, DeckSlotsCanBeReplacedAndSwapped)
     ASSERT_NE(second, 0);
 
     Press("交換位子");
-    _server.Command("fail ModifyDeckContentAsync 124"); // the tower has ended
+    _server.Command("fail ModifyDeckContentAsync 124"); // 124 means that the tower has ended
     TapNamed("slot1");
     TapNamed("slot2");
     Acknowledge("現在不是開放期間。");

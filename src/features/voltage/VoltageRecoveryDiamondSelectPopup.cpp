@@ -51,8 +51,8 @@ void VoltageRecoveryDiamondSelectPopup::ShowPrice(int thisTime, int price)
     _regularPriceText->SetAmount(regularPrice);
     _remainingCountText->SetNumber(nextPriceFrom.value_or(thisTime) - thisTime);
     _remainingCount->SetActive(nextPriceFrom && price < regularPrice);
-    // When every recovery costs the same, there are no discounts. The popup must then not say that they are used up,
-    // nor when they come back.
+    // If every recovery costs the same, there are no discounts. The popup must then say neither that the discounts are
+    // used up, nor when they come back.
     const bool hasDiscounts = lowestPrice < regularPrice;
     _discountResetTimeText->SetActive(hasDiscounts);
     _discountResetTimeText->SetText(

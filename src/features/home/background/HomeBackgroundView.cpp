@@ -125,7 +125,8 @@ Task<> HomeBackgroundView::ShowClubAsync()
     co_await FadeAsync(_live2dBackground, 0);
 }
 
-// Before home is open, nobody could see the fade, so the image changes at once.
+// Fades the image to this alpha. Before home is open, the alpha changes at once, because the player could not see the
+// fade.
 Task<> HomeBackgroundView::FadeAsync(Ref<TextureImage> image, float alpha)
 {
     if (!_isOpen || image->Alpha() == alpha) {

@@ -28,7 +28,8 @@ void BannerCarousel::Show(std::vector<HomeBanner> banners)
     RestartTimer();
 }
 
-// Restarts the time until the next banner. Called whenever the banner has changed, also by the player.
+// Restarts the time until the next banner appears. Called whenever the banner has changed, whether automatically or by
+// the player.
 void BannerCarousel::RestartTimer()
 {
     _timer.Stop();

@@ -10,7 +10,8 @@ public:
     static constexpr float BannerChangeDurationSeconds = 4;
 
     void Show(std::vector<Shared::Objects::HomeBanner> banners);
-    // Reacts only if a banner has the focus. Otherwise the arrow keys move the focus on the home screen.
+    // Lets the arrow keys change the banner, but only while a banner has the focus. Otherwise they move the focus on
+    // the home screen.
     bool OnKey(KeyStroke stroke) override;
 
 protected:

@@ -4,7 +4,7 @@
 #include "shared/services/HomeRecords.h"
 #include "ui/carousel/CarouselCell.h"
 
-// A banner's picture, with a ribbon across its corner if it has one.
+// The picture of a banner. Some banners have a ribbon across a corner.
 class BannerPicture : public Component {
 public:
     void Show(const Shared::Objects::HomeBanner& banner);

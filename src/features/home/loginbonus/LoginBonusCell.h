@@ -11,7 +11,7 @@ namespace Shared::Objects {
 struct LoginBonus;
 }
 
-// The rewards for the days of a login bonus. After the last day, they start again with the first.
+// The rewards for the days of a login bonus. After the last day, the rewards begin again with the first day.
 class LoginBonusDays {
 public:
     explicit LoginBonusDays(const LoginBonusMaster* bonus);

@@ -26,7 +26,7 @@ private:
     static constexpr float StampInterval = 0.4f;
     static constexpr float VoiceEndInterval = 0.4f;
     static constexpr float GetRewardInterval = 0.2f;
-    // The character is in front of the stamp cards, and behind the rewards.
+    // The sorting order of the character, who stands in front of the stamp cards and behind the rewards.
     static constexpr int NavigatorOrder = 104;
 
     std::array<Ref<LoginBonusCell>, 3> Cards() const;

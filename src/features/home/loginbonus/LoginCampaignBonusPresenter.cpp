@@ -96,7 +96,7 @@ Task<> LoginCampaignBonusPresenter::AwaitTapAsync()
     constexpr float FadeSeconds = 0.4f;
     Animate(this, Animated::Alpha(_tapToNextCanvasGroup), 1, FadeSeconds);
     _tapToNextAnimation->Play();
-    // A tap anywhere ends the wait. The button lets the keyboard do the same.
+    // Waits for a tap anywhere, or for a click on the button, which players can also press with the keyboard.
     co_await Race(Until(this, [] { return Pointer::Released(); }), _skipButton->NextClick());
     _tapToNextAnimation->Stop();
     _tapToNextCanvasGroup->SetAlpha(0);

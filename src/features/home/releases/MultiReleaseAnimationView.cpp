@@ -45,7 +45,7 @@ Task<> MultiReleaseAnimationView::PlayAnimationAsync(std::vector<ReleasedSong> s
         models.push_back(std::make_shared<MultiReleaseModel>(song, Clock::Time() + static_cast<double>(models.size())));
     _listView->SetList(models);
 
-    // Scrolls the list at the speed at which the songs slide in, so that the newest of them is visible.
+    // Scrolls the list as fast as the songs slide in, so that the song that has just appeared is visible.
     const int rows = _listView->GetVisibleRowCount();
     const int target = std::max(0, static_cast<int>(songs.size()) - rows);
     _listView->UpdateSelection(target, {.Mode = ScrollSnapMode::TopLeft,

@@ -51,8 +51,8 @@ Task<> MapLoadSceneSelectPopup::ShowAsync(std::string title, std::vector<LoadSce
     co_await ShowAsync();
 }
 
-// Static, because a coroutine of the popup itself would end as soon as the popup is hidden, before it could load the
-// next screen.
+// Closes the popup, and then opens the chosen screen. Static, because a coroutine of the popup itself would end as soon
+// as the popup is hidden.
 Task<> MapLoadSceneSelectPopup::LeaveForAsync(Ref<MapLoadSceneSelectPopup> popup, LoadSceneData entry)
 {
     co_await popup->HideAsync();

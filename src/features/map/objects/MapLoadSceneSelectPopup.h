@@ -15,8 +15,8 @@ public:
     void Setup(const LoadSceneData& data);
     Stream<LoadSceneData> OnClick() const { return _onClick; }
 
-    // Returns the path of the banner's picture, and the text on it. The path is empty if the tables do not have the
-    // tower.
+    // Returns the path of the banner's picture, and the text on the banner. The path is empty for a tower that the
+    // tables do not contain.
     static std::pair<std::string, std::string> GetContext(const LoadSceneData& data);
 
 private:

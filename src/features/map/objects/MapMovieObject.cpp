@@ -22,7 +22,7 @@ namespace {
 
 constexpr float fadeSeconds = 0.5f;
 
-// A screen on the map that plays the films of its place one after the other. It is silent until the player taps it.
+// A display on the map that plays the movies of one spot, one after the other. It is silent until the player taps it.
 class MapMovieObject : public MapStaticObject {
     Task<> CreateAsync() override
     {
@@ -79,7 +79,8 @@ class MapMovieObject : public MapStaticObject {
         Send(ActionLogType::MapMoviePlay, movie->Id);
     }
 
-    // While the popup is open, the sound of the film plays instead of the music.
+    // Opens the popup for the current movie. While the popup is open, the sound of the movie plays instead of the
+    // music.
     Task<> OpenPopupAsync()
     {
         const MapObjectMaster* movie = Current();
@@ -98,7 +99,7 @@ class MapMovieObject : public MapStaticObject {
         co_await _popUp->SetButtonsAsync(Current());
     }
 
-    // Zooms in as far as the map allows, and moves the film to where the popup's transparent window will be.
+    // Zooms in as far as the map allows, and moves the movie to the place of the popup's transparent window.
     void BringIntoView()
     {
         constexpr float Seconds = 0.4f;
@@ -115,7 +116,8 @@ class MapMovieObject : public MapStaticObject {
         Animate(this, Animated::From(from, std::move(set)), to, fadeSeconds);
     }
 
-    // Turns up the music again. It would stay silent if the player left the map while the popup is open.
+    // Restores the volume of the music. Otherwise the music would stay silent if the player left the map while the
+    // popup is open.
     void OnDestroy() override { SoundPlayer::BGM().SetVolume(1); }
 
     Wired<Movie> _controller{this, "_controller"};

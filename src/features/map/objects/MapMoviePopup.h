@@ -4,12 +4,12 @@
 
 struct MapObjectMaster;
 
-// Opens when the player taps a film on the map. Its window is transparent, so that the film can be seen through it, and
-// its buttons open the film's links.
+// Opens when the player taps a movie on the map. The movie stays visible, because the window of the popup is
+// transparent. The buttons open the links of the movie.
 class MapMoviePopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;
-    // Replaces the link buttons with those of the film that is playing now.
+    // Replaces the link buttons with those of `movie`.
     Task<> SetButtonsAsync(const MapObjectMaster* movie);
 
 private:

@@ -11,7 +11,7 @@ struct LoadSceneData {
     LoadSceneType SceneType{};
     int Id = 0;
 };
-void ParseSetting(std::string_view text, LoadSceneData& data); // "Quest:2"
+void ParseSetting(std::string_view text, LoadSceneData& data); // reads text such as "Quest:2"
 
 // The operations that the layout of an object on the map can bind to its buttons and animation clips. None of them
 // needs the server.
@@ -26,7 +26,7 @@ public:
 private:
     Setting<std::vector<LoadSceneData>> _loadScenes{this, "_loadScenes"};
     Setting<std::vector<std::string>> _popupTitles{this, "_popupTitles"}; // only the first is used
-    Setting<int> _soundId{this, "soundId", -1}; // the sound or stamp that the operations below play
+    Setting<int> _soundId{this, "soundId", -1}; // the id of the sound or stamp to play, or -1 for none
 
     Operation _showLoadScenes{this, "showLoadScenes", [this] { ShowLoadSceneSelectPopup(); }};
     Operation _playMapSound{this, "playMapSound", [this] { PlayMapSound(_soundId); }};

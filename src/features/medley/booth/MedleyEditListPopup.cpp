@@ -106,8 +106,8 @@ Task<> MedleyEditListPopup::EditAsync(Setlist setlist)
 
 Task<> MedleyEditListPopup::ToggleOpenAsync(Setlist setlist)
 {
-    // The player must own the songs to open a set list to visitors, but not to close it again. Some songs may only have
-    // been available with a live pass that has ended.
+    // To open a set list to visitors, the player must own its songs. To close it, this is not checked, because some
+    // songs may have been available only with a live pass that has ended.
     if (!setlist->IsActive && !co_await CheckOwnedAsync(setlist, CommonTextType::MakePublic))
         co_return;
     const bool isChanged = co_await SetlistCalls::ToggleOpenAsync(_model, setlist);

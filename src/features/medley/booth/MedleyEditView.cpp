@@ -38,8 +38,8 @@ void MedleyEditView::Initialize(ClubPresenter::Context context, Booth model)
     OnPress(this, _playButton, [this] { return PlayAsync(); });
     _model->OnRenamed.Add(this, [this] { ShowMedley(0); });
 
-    // The player has opened another screen from the popup with all set lists, and has now come back. So the popup opens
-    // again.
+    // If the player had opened another screen from the popup with all set lists, the popup opens again when the player
+    // comes back.
     if (std::exchange(_context->IsOpenMedleyListPopup, false))
         ReopenListAsync().Forget();
 }
@@ -116,7 +116,7 @@ Task<> MedleyEditView::ShareAsync()
     co_await OpenPopupAsync<SetlistSharePopup>(setlist->Title, picture);
 }
 
-// To play one of their own set lists, players must own its songs. Visitors can play it without owning them.
+// Players must own the songs to play one of their own set lists. Visitors can play a set list without owning its songs.
 Task<> MedleyEditView::PlayAsync()
 {
     const auto setlist = _currentMedley;

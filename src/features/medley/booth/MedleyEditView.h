@@ -22,8 +22,8 @@ public:
     void ShowTutorialNavigator();
 
 private:
-    // With -1, shows the previous open set list, and with 1 the next. With 0, updates the current one, or shows the
-    // first one if the current one is no longer open.
+    // Shows one of the set lists that are open to visitors: for -1 the previous one, and for 1 the next. For 0, updates
+    // the current set list, or shows the first one if the current set list is no longer open.
     void ShowMedley(int direction);
     Task<> OpenListAsync();
     Task<> ReopenListAsync();

@@ -17,9 +17,9 @@ Task<std::shared_ptr<RenderTexture>> SetlistShareView::RenderAsync(Shared::Servi
     constexpr int Height = 630;
     constexpr float PatienceSeconds = 10;
 
-    // Input is blocked while the covers are loading, because a second press would change the picture before the first
-    // press has finished. On a dead connection, loading could take a minute. So this fails after some seconds, and the
-    // player is told to try again.
+    // Input is blocked while the covers are loading, because a second press would change the picture that is still
+    // being made. On a dead connection, loading could take a minute. So this fails after some seconds, and the player
+    // is told to try again.
     const auto block = InputBlockController::BlockWithUsing();
     _picture->SetActive(true);
     const OnExit hide([this] { _picture->SetActive(false); });

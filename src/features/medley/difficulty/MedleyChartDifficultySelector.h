@@ -28,7 +28,7 @@ public:
     // Stops the player from changing the difficulties, after the choice has been sent to the server.
     void DisableChange();
 
-    // Plays the preview of the selected song. At first that is the first song.
+    // Plays the preview of the selected song. Until the player selects a song, this is the first one.
     Task<> PlayPreviewAsync();
     void CancelPreview() { _preview.Cancel(); }
 

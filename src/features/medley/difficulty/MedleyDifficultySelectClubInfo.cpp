@@ -15,8 +15,8 @@ REGISTER_COMPONENT(MedleyDifficultySelectClubInfo);
 
 namespace {
 
-// Returns the card ids of the costumes in which the booth owner's characters dance. Empty if the medley does not come
-// from a DJ booth: then the characters of the player's own deck dance.
+// Returns the card ids of the costumes in which the characters of the booth's owner dance. If the medley does not come
+// from a DJ booth, returns nothing, and the characters of the player's own deck dance.
 std::optional<std::vector<int>> ClothesOf(const std::shared_ptr<DJBoothLive>& booth, bool isMine)
 {
     if (!booth)

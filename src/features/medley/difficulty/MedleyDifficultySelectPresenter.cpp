@@ -42,7 +42,7 @@ Task<> MedleyDifficultySelectPresenter::InitializeAsync(std::shared_ptr<LiveStar
     OnPress(this, _decideButton, [this] { return DecideAsync(); });
 }
 
-// Does not call the method of the base class, which would play the menu's music. The preview of a song plays instead.
+// Plays the preview of a song. Does not call the base class, which would start the menu's music instead.
 Task<> MedleyDifficultySelectPresenter::FinishOpenAsync()
 {
     _selector->PlayPreviewAsync().Forget();

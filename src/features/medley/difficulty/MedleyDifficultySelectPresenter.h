@@ -27,7 +27,7 @@ public:
     Task<> CloseAsync() override;
 
 protected:
-    // No background, because the club is visible there.
+    // The club is visible behind this screen, so there is no other background.
     BackgroundModule::Mode BackgroundMode() const override { return BackgroundModule::Mode::None; }
 
 private:

@@ -5,8 +5,8 @@
 
 struct MusicMaster;
 
-// Shows the best order for the songs of a medley (see SongListGenerator), and asks whether to use it. Returns true if
-// the player agrees.
+// Shows the best order for the songs of a medley (see SongListGenerator), and asks whether to use it. ShowAsync()
+// returns true if the player agrees.
 class MedleyAutoMixConfirmPopup : public QZVPopupContentBase {
 public:
     using QZVPopupContentBase::ShowAsync;

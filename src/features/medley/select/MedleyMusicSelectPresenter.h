@@ -11,8 +11,8 @@ class MedleyMusicSelectPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;
 
-    // Opens the screen with four empty slots. The songs that the player puts there are kept for when they come back to
-    // this screen.
+    // Opens the screen with four empty slots. The songs that the player chooses are still there when the player comes
+    // back to this screen.
     static Task<> OpenEmptyAsync();
     Task<> InitializeAsync(std::shared_ptr<std::vector<const MusicMaster*>> musics);
 

@@ -10,7 +10,7 @@ struct MusicMaster;
 class MusicSelectModule;
 class Swapper;
 
-// The panel beside the song list in which the player puts a medley together, slot by slot.
+// The panel beside the song list. It has the slots of a medley, which the player fills with songs.
 class MedleyMusicSelectWindowView : public MusicSelectWindowBase {
 public:
     // One entry for each slot, in the order in which the songs are played. Null if the slot is empty.

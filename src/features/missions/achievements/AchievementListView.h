@@ -29,7 +29,7 @@ private:
     Wired<Node> _completed{this, "_completed"};
 };
 
-// A tap on an achievement opens its details.
+// A list of achievements. A tap on an achievement opens its details.
 class AchievementListView : public SelectableVerticalGridListManager<AchievementListCell, AchievementItem> {
 public:
     void SetData(std::vector<AchievementItem> items);

@@ -14,7 +14,7 @@ class Label;
 // The row of one mission on a panel.
 class MissionDetailView : public Component {
 public:
-    // The stamps are drawn for rows of this width. In rows of another width, they are scaled.
+    // The row width for which the stamps have the right size. In rows of another width, the stamps are scaled.
     static constexpr float DefaultWidth = 724;
     static constexpr float JustCompleteAnimationDefaultScale = 4.75f;
 

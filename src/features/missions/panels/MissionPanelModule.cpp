@@ -42,8 +42,8 @@ Task<> MissionPanelModule::SetDataAsync(std::vector<const MissionPanelMaster*> p
     _response = response;
     SetUpBanners(panels);
     if (TutorialManager::IsMainTutorial() && IsFirstStepDone()) {
-        // The player has quit the game right after the tutorial's last stamp. That stamp does not come a second time,
-        // so the tutorial is finished here.
+        // The player has quit the game right after the tutorial's last stamp, and has started it again. The stamp is
+        // not shown a second time, so the tutorial is finished here.
         co_await SceneManager::EndOfLoading(this);
         co_return co_await TutorialManager::FinishBeginningAsync();
     }
@@ -171,7 +171,7 @@ Task<bool> MissionPanelModule::PlayStepAsync(int index)
     AppendRewards(rewards, panel->AllCompleteRewards());
     co_await RewardListPopup::ShowAsync(CommonTextType::CompleteRewards, "", rewards);
     if (TutorialManager::IsMainTutorial()) {
-        // This opens another screen, so nothing more is shown here.
+        // FinishBeginningAsync() opens another screen, so nothing more is shown here.
         co_await WithInputAsync([] { return TutorialManager::FinishBeginningAsync(); });
         co_return false;
     }

@@ -35,14 +35,14 @@ private:
 
     void SetUpBanners(std::vector<const MissionPanelMaster*> panels);
     void ReadStatus(BannerData& banner) const;
-    // Whether the first step of the tutorial's missions is complete. That is the end of the main tutorial.
+    // Whether the first step of the tutorial's missions is complete. The main tutorial ends with this step.
     bool IsFirstStepDone() const;
     void ShowBanner(int index);
     // Shows a step of the selected banner, with the stamps and rewards that are new. If the step has just been
     // completed, goes on with the next step. If the next step belongs to another banner, returns true instead, and the
     // caller has to go on with that banner.
     Task<bool> PlayStepAsync(int index);
-    // Returns the smallest view with room for so many missions, or the largest view if none has enough.
+    // Returns the smallest view that has a row for each mission, or the largest view if none has enough rows.
     Ref<MissionPanelView> PanelViewFor(std::size_t missionCount) const;
     void ShowOnly(Ref<MissionPanelView> shown);
 

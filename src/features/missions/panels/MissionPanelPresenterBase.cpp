@@ -20,8 +20,8 @@ Task<> MissionPanelPresenterBase::InitializeAsync()
     const auto response = std::make_shared<MissionReceiveResponse>(
         co_await Merged(service.ReceiveRewardAndGetMissionDetailsAsync(Category())));
     for (const auto& [groupId, group] : response->Groups) {
-        // Passes on only the first step with new rewards. The missions of later steps may have been completed before
-        // their step began, and the server's count does not include such missions.
+        // Tells MissionMark only about the first step with new rewards. The missions of later steps may have been
+        // completed before their step began, and the server's count does not include such missions.
         const auto paid =
             std::ranges::find_if(group.Panels, [](const auto& panel) { return !panel.second.RewardedIds.empty(); });
         if (paid == group.Panels.end())

@@ -2,7 +2,7 @@
 
 #include "features/missions/panels/MissionPanelPresenterBase.h"
 
-// The screen of the missions that can be done for a day, a week or a season.
+// The screen of the daily, weekly and seasonal missions.
 class TimeLimitedMissionPresenter : public MissionPanelPresenterBase {
 public:
     MissionCategory Category() const override { return MissionCategory::TimeLimited; }

@@ -21,7 +21,8 @@ std::string NameOfList(int deckId)
     return deck ? deck->Name : "";
 }
 
-// Shows the change before the server has answered, and undoes it if the call fails.
+// Stores which lists of favourites contain the song. Shows the change before the server has answered, and undoes it if
+// the call fails.
 Task<> SaveListsAsync(int musicId, std::vector<bool> statuses, std::function<void()> onChange)
 {
     std::vector<bool> former;
@@ -63,7 +64,7 @@ Task<> MusicFavoritePopup::ShowAsync(int musicId, std::function<void()> onChange
         SaveListsAsync(musicId, statuses, onChange).Forget();
     });
     co_await ShowAsync();
-    // Opening a popup puts the caret into its first text field. That is undone here, because few players open this
-    // popup to rename a list.
+    // Opening a popup puts the caret into its first text field. Few players open this popup to rename a list, so the
+    // caret is removed.
     KeyFocus::Set(nullptr);
 }

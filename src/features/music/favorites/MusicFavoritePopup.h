@@ -17,7 +17,7 @@ public:
     Task<> ShowAsync(int musicId, std::function<void()> onChange);
 
 private:
-    // Both are indexed by the id of the list.
+    // One toggle and one name for each list of favourites, indexed by the id of the list.
     Wired<Toggle[]> _toggles{this, "_toggles"};
     Wired<InputField[]> _names{this, "_names"};
 };

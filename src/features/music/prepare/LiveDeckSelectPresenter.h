@@ -9,7 +9,7 @@ class NeedLivePassButton;
 struct EventMaster;
 
 // The last screen before a solo live. The player chooses a deck and what to spend on the live, and then starts either
-// the live or a training.
+// the live or a training (see TrainingLivePresenter).
 class LiveDeckSelectPresenter : public LiveDeckSelectPresenterBase {
 public:
     using LiveDeckSelectPresenterBase::InitializeAsync;

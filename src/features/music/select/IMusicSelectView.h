@@ -3,7 +3,7 @@
 #include "engine/streams/Stream.h"
 #include "features/music/select/IMusicSelectModel.h"
 
-// One of the ways to draw a song list: on a wheel, as tiles or in lines.
+// One of the ways to show a song list: on a wheel, as tiles or in lines.
 class IMusicSelectView {
 public:
     virtual void SetShown(bool isShown) = 0;

@@ -6,8 +6,8 @@
 #include "engine/tasks/Combinators.h"
 #include "master/music/MusicMaster.h"
 
-// Waits for the former preview before it asks the server for this song's key. If the player has scrolled on by then,
-// the server is not asked at all. Without this, the requests for all songs that the player scrolls past would delay the
+// Plays the preview of a song as soon as the former request has ended. If the player has scrolled on by then, the
+// preview is not requested from the server. Requests for all songs that the player scrolls past would delay the
 // player's next action.
 static Task<> PlayOrLogAsync(const MusicMaster* music, CancelToken token, Task<> former)
 {

@@ -23,8 +23,8 @@ public:
     // Drops a preview that has not started yet. Music that is already playing goes on.
     void Cancel();
     void BackToMenuMusic();
-    // Screens call this when they close. If the preview requested here is playing, the menu's music replaces it. Any
-    // other music is left alone, because the next screen may already have started it. Silence is left alone too.
+    // Call this when the screen closes. If the preview requested here is playing, the menu's music replaces it.
+    // Otherwise nothing changes, because any other music may already belong to the next screen.
     void End();
 
 private:

@@ -24,6 +24,6 @@ private:
     Subject<ChartItem> _onSelected;
     Subject<ChartItem> _onHold;
     bool _isMovedByCode = false;
-    // Counts the calls of SetData(). After a new call, every cell draws its item again, even if the item is the same.
+    // Counts the calls of SetData(). After each call, all cells are filled again, even if their items have not changed.
     int _listNumber = 0;
 };

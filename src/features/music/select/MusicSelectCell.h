@@ -23,7 +23,7 @@ public:
     const ChartItem& Model() const { return _model; }
     Ref<HoldButton> GetButton() const { return _selectButton; }
 
-    // Shows this item, and draws the cell as not chosen until StartSelectAnimation() is called.
+    // Shows this item. The cell looks unselected until StartSelectAnimation() is called.
     void UpdateData(ChartItem model);
     void StartSelectAnimation(bool isPlayingZoomAnimation);
     void StopSelectAnimation();

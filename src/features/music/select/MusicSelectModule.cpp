@@ -128,7 +128,7 @@ void MusicSelectModule::ConnectDetailWindow(MusicDetailWindowBase& window)
 {
     window.SetScoreViewType(_scoreToggleButton);
     if (_mode != MusicSelectMode::Solo)
-        window.StayOnThisScreen(); // otherwise a button could lead out of the room, or end the DJ simulator's play
+        window.StayOnThisScreen(); // so that no button leads out of the room, or ends the DJ simulator's play
     window.OnPushBuyButton().Subscribe(this, [this](const ChartItem& chart) {
         StopScroll();
         const MusicMaster* music = chart->Master->Music();

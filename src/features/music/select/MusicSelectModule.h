@@ -73,7 +73,7 @@ private:
     Wired<SlidingWindow> _sortFilterWindow{this, "_sortFilterWindow"};
     Wired<MusicSortFilterView> _sortFilterView{this, "_sortFilterView"};
     Wired<ScoreToggleButton> _scoreToggleButton{this, "_scoreToggleButton"};
-    // In every mode except Solo, the first nodes are shown, and the second ones are hidden.
+    // In every mode except Solo, _multiShowObjects are shown, and _multiHideObjects are hidden.
     Wired<Node[]> _multiShowObjects{this, "_multiShowObjects", Optional};
     Wired<Node[]> _multiHideObjects{this, "_multiHideObjects", Optional};
 

@@ -15,7 +15,8 @@ private:
     Wired<Button> _button{this, "_button"};
     Wired<Image> _icon{this, "_icon"};
     Wired<Label> _balloonText{this, "_balloonText"};
-    // Both are indexed by the state. When there are no colours, the icon keeps the colour it has in the layout.
+    // The icon and its colour for each state. When there are no colours, the icon keeps the colour that it has in the
+    // layout.
     Setting<std::vector<std::shared_ptr<Picture>>> _iconSprites{this, "_iconSprites"};
     Setting<std::vector<Color>> _iconColors{this, "_iconColors"};
 };

@@ -55,8 +55,8 @@ void MusicSelectViewModel::Select(ChartItem chart)
 
 bool MusicSelectViewModel::SwitchChartDifficulty(ChartDifficulty difficulty)
 {
-    // Only the filter by clear rank can treat two charts of one song differently. The other filters look at the song
-    // itself.
+    // Checks only the filter by clear rank. The other filters look at the song itself, so they let through either all
+    // of its charts or none.
     constexpr auto group = std::to_underlying(MusicFilterType::ClearRank);
     const SortFilterSetting setting = CurrentSetting();
     const ChartItem sibling = FindSibling(AllData(), GetSelectedChartModel(), difficulty);

@@ -6,7 +6,8 @@
 
 #include <unordered_set>
 
-// The empty chart is never destroyed, because models keep a pointer to it, as to any row of the chart table.
+// Returns an empty chart for a song without charts. It is never destroyed, because models keep a pointer to it, as to
+// any row of the chart table.
 static const ChartMaster* EmptyChartOf(const MusicMaster* music)
 {
     static std::map<const MusicMaster*, ChartMaster> charts;

@@ -31,7 +31,7 @@ class SongListTest : protected SongListResources, public ScreenTest {
 protected:
     SongListTest() : ScreenTest({.Resources = _resources.Folder()}) {}
 
-    // The server needs these songs as well, because the client asks it for the key of each preview.
+    // Adds the songs to the tables of the game and of the server. The game asks the server for the key of each preview.
     void PublishSongs(const std::vector<MadeUpSong>& songs)
     {
         const auto publish = [this]<class... Rows> {
@@ -219,7 +219,7 @@ TEST_F(SongListTest, TheSongPanelShowsBestResultsAndLockedCharts)
     EXPECT_FALSE(Labelled("決定")->FindAbove<Button>()->IsInteractable());
 }
 
-// Some players cannot tell the colours of these stars apart.
+// Some players cannot tell the two stars apart by their colours.
 TEST_F(SongListTest, TheStarsOfAFullComboAndOfAClearDifferInShape)
 {
     PublishSongs({{.Id = 101}});
@@ -353,8 +353,8 @@ TEST_F(SongListTest, ALinkToASongShowsOnlyThatSong)
     AwaitText("樂曲詳細");
 }
 
-// Measures the CPU time of this thread, which hardly grows when the machine is busy. The limits are about ten times the
-// usual values, and still fail when some code searches a whole table for each song.
+// Measures the CPU time of this thread, which hardly depends on how busy the machine is. The limits are about ten times
+// the usual values. Code that searches a whole table for each song exceeds them.
 TEST_F(SongListTest, AThousandSongsOpenAndScrollQuickly)
 {
     const auto millisecondsOf = [](auto work) {

@@ -11,9 +11,9 @@ namespace MusicPurchase {
 // Returns the medal that pays for the song. Medals that only buy songs for oneself are used first. If the player has
 // none of them left, returns the medal that also buys gifts.
 const StockMaster* MedalFor(const MusicMaster* music);
-// Asks the player to confirm, buys the song, calls `onBuy`, and tells the player. Returns true if the song was bought,
-// or if the player goes home to collect the same song, which a friend has sent. The popup with the song's details can
-// then be closed.
+// Asks the player to confirm, buys the song, and calls `onBuy`. If a friend has already sent the song as a gift, offers
+// to go home and collect it instead. Returns true if the song was bought or the player goes home. The popup with the
+// song's details can then be closed.
 Task<bool> OfferAsync(const MusicMaster* music, const StockMaster* medal, std::function<void()> onBuy);
 
 } // namespace MusicPurchase

@@ -47,7 +47,7 @@ Task<> MusicShopPresenter::FinishOpenAsync()
     if (TutorialManager::IsTutorial()) {
         // Which story is played depends on the tutorial's phase, so it has to begin before the phase changes.
         const Task<> story = TutorialManager::PlayAdvAsync(TutorialAdvSubId::FinishSetlistMusicShop);
-        // If this fails, the tutorial goes on, and the club will send the player here once more.
+        // If this call fails, the tutorial goes on, but the club will send the player to the music shop a second time.
         co_await Outcome(TutorialManager::UpdateServerPhaseAsync(Shared::Objects::TutorialPhase::FinishMusicShop));
         co_await story;
         _backButtonModule->SetInteractable(true);

@@ -22,7 +22,7 @@ private:
     void ShowRank(Image& star, Shared::Objects::ClearRank rank);
 
     WiredList<Image> _clearRankStars{this, "_clearRankStars"}; // indexed by ChartDifficulty
-    // Both are indexed by ClearRank.
+    // The picture and the colour of a star for each ClearRank.
     Setting<std::vector<std::shared_ptr<Picture>>> _starSprites{this, "_starSprites"};
     Setting<std::vector<Color>> _starColors{this, "_starColors"};
 };

@@ -48,8 +48,8 @@ Task<> OptionLiveSoundPanel::OpenSESettingAsync()
                                                      CommonTextType::ApplyAndMove))
             co_return;
         // While saving, the game may ask the player about the latency. This waits for the answer, because otherwise the
-        // question would open below the list of presets. An error only means that the missions were not updated: the
-        // settings are stored all the same.
+        // question would open below the list of presets. An error is only logged: the settings are stored, and only the
+        // missions were not updated.
         if (const auto saved = co_await Outcome(Option::ValidateAndSaveAsync()); !saved)
             Log::Report(saved.Error());
     }

@@ -63,7 +63,8 @@ protected:
         AwaitScreen("LiveSESetting");
     }
 
-    // The newest pack comes first: the power station, the tape, the drops, the drums, the kitchen and the default.
+    // `index` counts from the newest pack: the power station, the tape, the drops, the drums, the kitchen and the
+    // default.
     static void SelectPack(int index) { Tap(Named("packs")->FindAll<ListItemView>().at(index)); }
 
     static std::vector<std::string> SlotSounds()

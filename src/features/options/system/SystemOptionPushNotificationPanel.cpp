@@ -14,7 +14,7 @@ REGISTER_COMPONENT(SystemOptionPushNotificationPanel, OptionPanelBase);
 
 namespace {
 
-// The toggle at index N stands for the kind with the value N.
+// Shows which kinds of notifications are switched on. The toggle at index N stands for the kind with the value N.
 template <class Kind> void ShowKinds(const std::vector<Ref<Toggle>>& toggles, const std::vector<Kind>& disabled)
 {
     for (int index = 0; index < std::ssize(toggles); ++index) {

@@ -24,7 +24,7 @@ protected:
         throw std::runtime_error(fmt::format("{} has no {}", row, name));
     }
 
-    // Presses the control that many times. If it is out of sight, scrolls down to it first.
+    // Presses the control `times` times. If the control is out of sight, scrolls down to it first.
     static void Use(std::string_view row, std::string_view name, int times = 1)
     {
         Settle();

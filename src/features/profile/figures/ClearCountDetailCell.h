@@ -11,7 +11,7 @@ public:
     void SetData(ClearCounts counts, std::string_view headerText, bool isDisable);
 
 private:
-    // Both are in the order of the difficulties, beginning with Easy.
+    // The numbers and their labels are in the order of the difficulties, beginning with Easy.
     Wired<Label[]> _fullComboCountValues{this, "_fullComboCountValues"};
     Wired<DifficultyLabel[]> _difficultyLabel{this, "_difficultyLabel"};
     Wired<Label> _headerText{this, "_headerText", Optional};

@@ -12,7 +12,7 @@ struct FriendScore {
     int Rank = 0;
 };
 
-// The context is the name of the kind of score, which is shown before the points.
+// One player with their rank and score. The context is the name of the kind of score, which is shown before the points.
 class FriendScoreCell : public ListItemViewBase<FriendScore, std::string> {
 public:
     void UpdateData(const FriendScore& score) override;

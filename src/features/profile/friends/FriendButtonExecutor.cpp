@@ -94,7 +94,7 @@ Task<FriendStatus> FriendButtonExecutor::ExecuteButtonAsync(std::int64_t id, std
         co_return after;
     }
     outcome.Rethrow();
-    // When the other player has already sent a request too, both are friends at once.
+    // If the other player had already sent a friend request, the two players are friends now.
     const bool isCrossed = buttonType == ButtonType::Request && *outcome == FriendStatus::Friend;
     co_await Popup(title).ShowOkPopupAsync(isCrossed ? CommonTextType::FriendRequestApproved : success);
     co_return *outcome;

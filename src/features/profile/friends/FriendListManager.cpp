@@ -18,7 +18,7 @@ REGISTER_COMPONENT(FriendListManager);
 
 namespace {
 
-// How many friend requests may be open at a time. This is a constant, because the table with such limits may lack it.
+// How many friend requests may be open at a time. This limit is not read from the tables, because they may lack it.
 constexpr int MostRequests = 50;
 
 } // namespace
@@ -61,7 +61,7 @@ void FriendListManager::CreateTabs(std::shared_ptr<FriendListOpenContext> sceneC
 
 void FriendListManager::Show(const SortFilterSetting& setting)
 {
-    // While the tab stays the same, so does the scroll position. Otherwise the list would jump to its top whenever the
+    // Keeps the scroll position when the tab has not changed. Otherwise the list would jump to its top whenever the
     // player answers a request.
     const int tab = *setting.FilterValues().front().begin();
     const int formerTab = std::exchange(_shownTab, tab);

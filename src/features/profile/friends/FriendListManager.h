@@ -8,8 +8,8 @@ class NotFoundMessage;
 class SortFilterButtonView;
 class Tab;
 
-// The selected tab of the friend list and its scroll position. The screen keeps this object for when the player comes
-// back, and then opens as it was left.
+// The selected tab of the friend list and its scroll position. The screen stores them here, and restores them when the
+// player comes back.
 struct FriendListOpenContext {
     FriendFilterType FilterType = FriendFilterType::Friend;
     float ScrollPosition = 0;

@@ -8,7 +8,7 @@ REGISTER_COMPONENT(FriendSelectPopup, QZVPopupContentBase);
 Task<> FriendSelectPopup::OpenAsync(std::string title, int targetMusicId, ButtonOf buttonOf)
 {
     SetTitle(title);
-    // The search for an id may find a player after this popup has closed.
+    // The search for an id may find a player after this popup has closed. That player is then ignored.
     const auto choose = [self = Ref<FriendSelectPopup>(this)](std::int64_t userId) {
         if (self)
             self->_answer.Give(userId);

@@ -23,7 +23,7 @@ public:
     const HonorMaster* SelectedListHonor() const { return _selectedListHonor; }
     const Stream<>& OnUpdate() const { return _onUpdate; }
 
-    // Selecting the same slot or honour again clears the selection. So does an empty argument.
+    // Selecting the same slot or honour a second time clears the selection. Passing nothing or null clears it too.
     void SelectEquip(std::optional<int> index);
     void SelectList(const HonorMaster* honor);
     void SelectType(HonorType type);

@@ -64,8 +64,8 @@ Task<> UserProfilePresenter::InitializeAsync(std::int64_t userId)
     } else {
         _detail = std::make_shared<UserDetailProfile>(
             co_await ApiClient::Create<IFriendService>().GetUserDetailProfileAsync(userId));
-        // The other player may have cards and club items that are missing from the tables here, because an update could
-        // not be downloaded. They are left out.
+        // Leaves out the other player's cards and club items that are missing from the tables on this device, because
+        // an update could not be downloaded.
         TableFilter filter;
         filter.Keep<CardMaster>(_detail->Cards);
         RestrictToTables(_detail->ClubEffectItems, filter);

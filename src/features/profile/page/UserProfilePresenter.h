@@ -27,7 +27,7 @@ public:
     using StandardSceneBase::InitializeAsync;
     static constexpr const char* SceneName = "UserProfile";
 
-    // For both, the user id 0 means the player's own profile.
+    // A `userId` of 0 stands for the player's own profile.
     static Task<> VisitAsync(std::int64_t userId);
     Task<> InitializeAsync(std::int64_t userId);
     bool IsShowingMyOwnProfile() const { return _isShowingMyOwnProfile; }

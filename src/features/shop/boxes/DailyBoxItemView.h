@@ -24,7 +24,7 @@ private:
 
     Wired<TextureImage> _image{this, "_image"};
     Wired<Label> _name{this, "_name"};
-    // Shown and hidden by way of its parent node.
+    // The parent node of this label is shown and hidden, not the label itself.
     Wired<Label> _nextPurchasableTimeText{this, "_nextPurchasableTimeText"};
     Wired<Label> _purchaseButtonText{this, "_purchaseButtonText"};
     Wired<Label> _price{this, "_price"};

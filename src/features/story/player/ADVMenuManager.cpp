@@ -33,7 +33,8 @@ void ADVMenuManager::OnStart()
     SoundExtensions::AddSE(_menuView->OnPushOpenButton()).Add(this, [this] { _menuView->Toggle(); });
     _menuView->OnClickSkipButton().Add(this, [this] { SkipAsync().Forget(); });
     _menuView->OnClickAutoButton().Subscribe(this, [this] { ToggleAuto(); });
-    // This only plays the animation. The backlog manager listens to the same button, and opens the backlog.
+    // ScaleBacklogAsync() only plays the animation. The backlog manager listens to the same button, and opens the
+    // backlog.
     _menuView->OnClickBacklogButton().Add(this, [this] { ScaleBacklogAsync(0, 1).Forget(); });
     SoundExtensions::AddSE(_menuView->OnClickCloseBacklogButton(), OutgameSE::Cancel).Add(this, [this] {
         CloseBacklogAsync().Forget();

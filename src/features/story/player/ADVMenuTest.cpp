@@ -58,7 +58,7 @@ TEST_F(ADVMenuTest, AutoModeWaitsWhileTheTextCannotBeRead)
         Press(hide);
         StepSeconds(10);
         Press(show);
-        StepSeconds(1.5f); // auto mode gives the page its whole time again
+        StepSeconds(1.5f); // auto mode starts the time for this page anew
         EXPECT_TRUE(Shows("一") && !Shows("二")) << hide;
         Await(play);
     }

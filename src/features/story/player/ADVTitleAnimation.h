@@ -15,7 +15,7 @@ public:
 protected:
     void OnStart() override;
     void OnActive() override { _isTapped = false; }
-    // Without this, a card that was hidden while paused would still be paused when it is shown again.
+    // Ends the pause when the card is hidden. Otherwise the card would still be paused when it is shown again.
     void OnInactive() override { Unpause(); }
 
 private:

@@ -11,8 +11,8 @@ class Label;
 // Introduces a band: shows its name, a summary of its story, and its pictures.
 class StorySelectUnitInfoView : public Component {
 public:
-    // If the player chooses another band while this is running, cancel the token before the next call, so that only the
-    // new band's pictures appear.
+    // Cancel the token before calling this for another band. Otherwise the pictures of the former band could appear
+    // too.
     Task<> UpdateViewAsync(int season, int unitId, CancelToken cancellationToken);
 
 private:

@@ -23,7 +23,7 @@ Task<> LiveSEPresetListPopup::ShowAsync()
     _listView->Initialize(RowActions());
     co_await PrepareAsync(FetchAsync());
 
-    // This also replaces the expired hit sounds by the default ones.
+    // ValidateAvailableLivSEs() also replaces the expired hit sounds by the default ones.
     const bool hasExpired = Player::ValidateAvailableLivSEs(Player::Data->LiveSEs);
     if (hasExpired)
         _saveData->RemoveOwnedPackIdsExcept(*_ownedPackIds);
@@ -82,8 +82,8 @@ Task<> LiveSEPresetListPopup::ResetAsync(Row row)
     if (!co_await SavePresetAsync(row, preset))
         co_return;
     _listView->UpdateViews();
-    // If the server has not named any preset as active, FetchAsync() has marked the first one. The server does not know
-    // about that mark, so it is told here.
+    // The server may not know yet that this preset is active. When the server has not named any preset as active,
+    // FetchAsync() marks the first one.
     if (row->Preset.IsActive)
         co_await ApplyAsync(row);
 }

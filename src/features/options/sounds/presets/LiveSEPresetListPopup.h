@@ -21,7 +21,7 @@ private:
 
     LiveSEPresetActions RowActions();
     Task<> FetchAsync();
-    // Static, because the player may close the popup before the new name is stored.
+    // Stores the new name. Static, because the player may close the popup before the server has answered.
     static Task<bool> RenameAsync(Row row, std::string name);
     Task<> ResetAsync(Row row);
     static Task<bool> SavePresetAsync(Row row, Shared::Objects::LiveSE preset);

@@ -20,7 +20,7 @@ protected:
 private:
     Task<> PreviewAsync();
     void EndLongLoop();
-    // Returns null on screens that have no such view. The button then plays nothing.
+    // Returns null if the screen has no LiveSESettingEvaluationView. The button then plays nothing.
     Ref<LiveSESettingEvaluationView> EvaluationView();
 
     // Indexed by LiveSECategory.
