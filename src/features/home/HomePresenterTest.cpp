@@ -221,7 +221,7 @@ TEST_F(HomePresenterTest, AForcedTownOpensOnceBeforeHome)
 {
     FillTable<MapMaster>({{.Id = 1, .EndDate = Date::Max(), .ForceDefaultMap = true}});
     MapModel::DeleteInstance();
-    Open("Home"); // the first screen, so the town is not shown before it
+    Open("Home"); // home is the first screen of all, so the town does not open in its place
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Home");
 
     AddCardScreen();

@@ -5,8 +5,8 @@
 
 class ConvertedRewardListView;
 
-// Shows which rewards the server has converted into others. For example, a card is converted if the player has no room
-// for another copy of it.
+// Shows which rewards the server has converted into others. For example, a card is converted if the player cannot hold
+// another copy of it.
 class ConvertedRewardsPopup : public QZVPopupContentBase {
 public:
     // A row of the list. A reward that was converted into several others has a row for each, and `Before` is set only

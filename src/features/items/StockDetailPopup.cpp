@@ -15,7 +15,7 @@ Task<> StockDetailPopup::ShowAsync(const StockMaster* stock)
     SetTitle(stock->Name);
     _icon->SetIconAsync(stock->Id, false).Forget();
     _summary->SetText(stock->Summary);
-    // The number of free diamonds includes the paid ones, as it does in the header.
+    // For free diamonds, shows the sum of free and paid diamonds, as the header does.
     _currentNum->SetAmount(StockMaster::IsDiamond(stock->Id) ? stock->GetStockNumOnConsume()
                                                              : Player::GetStockNum(stock->Id));
     co_await AddCloseButtonAsync();

@@ -100,8 +100,8 @@ private:
         return event;
     }
 
-    // Takes a random spot that has room for the event. Returns null if there is none, or if the event would bring too
-    // many characters to the spot's map. In this last case, the spot stays empty, and no other event gets it.
+    // Takes a random spot that has enough places for the event. Returns null if there is none, or if the event would
+    // bring too many characters to the spot's map. In this last case, the spot stays empty, and no other event gets it.
     const MapSpotMaster* TakeSpotFor(const MapEventMaster* event)
     {
         std::vector<const MapSpotMaster*> fitting;

@@ -38,9 +38,9 @@ const PopupLink presentsLink("PresentListPopUp", [](Ref<Component> content, Link
     return popup->ShowAsync();
 });
 
-// Claims the presents in portions, because one request can only name 1000 of them. Returns the replies to the portions
-// that were accepted. Portions for which there is no room are left out. The player is told of any other error, and also
-// if there is no room for any portion.
+// Claims the presents in portions, because one request can name at most 1000 of them. Returns the replies to the
+// accepted portions. If the player cannot hold more of the items in a portion, that portion is left out. The player is
+// told of any other error, and also if no portion was accepted.
 Task<std::vector<PresentResponse>> ClaimInPortionsAsync(std::vector<std::int64_t> ids)
 {
     constexpr std::ptrdiff_t MostAtOnce = 1000;
@@ -83,8 +83,8 @@ Task<> ClaimPresents(std::shared_ptr<PresentListViewModel> model, CommonTextType
             std::ranges::copy(reply.Inventory->ConvertedRewards, std::back_inserter(converted->ConvertedRewards));
     }
 
-    // The reply leaves out presents for which the player had no room. When there was room for a part of a present, the
-    // rest of it comes back as an unclaimed present.
+    // The reply leaves out presents whose items the player cannot hold. If the player could take only a part of a
+    // present, the rest of it comes back as an unclaimed present.
     RewardListPopup::Rewards rewards;
     for (const auto& [id, present] : claimed.Presents) {
         if (present.ReceivedAt)

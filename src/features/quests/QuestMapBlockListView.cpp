@@ -88,8 +88,8 @@ bool QuestMapBlockListView::IsVisibleCharacter() const
     return left < ScrollRect()->Viewport()->Width() && left + _mapCharacterRect->Width() > 0;
 }
 
-// Moves the walker to another block. If the walker is scrolled out of view, it does not jump along the blocks but drops
-// onto the new one from above.
+// Moves the walker to another block. If the walker is scrolled out of view, it does not jump along the blocks, but
+// drops onto the new block from above.
 Task<> QuestMapBlockListView::MoveWalkerAsync(int index, float duration)
 {
     if (_lastIndex == index)

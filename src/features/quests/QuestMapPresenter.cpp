@@ -109,7 +109,7 @@ Task<> QuestMapPresenter::InitializeAsync(std::shared_ptr<QuestMapModel> model)
     _carousel->Jump(_model->SelectedMapIndex());
     _carousel->OnSelectedChanged().InTurn(this, [this](int index) { return ChangeMapAsync(index); });
     _startButton->OnClick.Add(this, [this, day = StartOfGameDay(DateTimeHelper::Now())] {
-        // A player who has stayed on this screen until the next day has all plays of the new day.
+        // If the player has stayed on this screen until the next day, all plays of the new day are available.
         if (StartOfGameDay(DateTimeHelper::Now()) != day)
             _model->CurrentStatus.PlayableCount = _model->CurrentMap->MaxPlayableCount;
         StartAsync().Forget();

@@ -53,7 +53,7 @@ Task<EpisodeResponse> CompleteReadingEpisodesAsync(Episode episode)
 }
 
 // Asks a player who has skipped a chapter whether to go on with the next one. Without the question, a player who wants
-// to stop would have to skip that one too, and it would count as read.
+// to stop would have to skip the next chapter too, which would then count as read.
 Task<bool> AskToReadOnAsync(Episode next)
 {
     // When the last episode was reported to the server, the reply may have brought an update that removes the next one

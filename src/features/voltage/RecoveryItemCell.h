@@ -16,8 +16,8 @@ public:
     int Recovery() const;
     Stream<float> OnChanged() const { return _spinner->OnValueChanged(); }
 
-    // Limits the number of items that the player can choose: to those that they own, and to those that recover no more
-    // than `recovery` points of stamina.
+    // Limits how many items the player can choose. Together they may recover at most `recovery` points of stamina. The
+    // player cannot choose more items than they own.
     void LimitTo(int recovery);
 
 private:

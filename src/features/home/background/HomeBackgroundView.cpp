@@ -76,7 +76,7 @@ Task<> HomeBackgroundView::ShowAsync(bool isFirst)
         LOG_ERROR("The background of the home screen could not be loaded: {}", MessageOf(shown.Error()));
 }
 
-// The previous card stays visible behind the new one until the new one has been loaded and faded in.
+// Shows the selected card. The previous card stays visible behind it until the new card has been loaded and faded in.
 Task<> HomeBackgroundView::ShowCardAsync()
 {
     if (_cardImageFront->Alpha() > 0) {

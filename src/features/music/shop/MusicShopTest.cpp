@@ -36,7 +36,8 @@ protected:
         Settle();
     }
 
-    // The command "veteran" gives the player friends and medals.
+    // Opens the popup that asks whether to buy a gift for the first friend. The command "veteran" gives the player
+    // friends and medals.
     void OfferGiftToFirstFriend()
     {
         ChangePlayer("veteran 1");
