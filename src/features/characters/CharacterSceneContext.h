@@ -9,8 +9,8 @@ public:
     explicit CharacterSceneContext(const CharacterMaster* character) : _character(character) {}
 
     const CharacterMaster* Character() const { return _character; }
-    // Changes the character, and reopens the current screen to show the new one. While another screen is opening, only
-    // the character is changed.
+    // Changes the character, and reopens the current screen, so that it shows the new character. If another screen is
+    // being opened at the moment, no screen is reopened.
     void UpdateCharacter(const CharacterMaster* newCharacter);
 
     int AlbumTab = 0; // the album's selected tab, restored when the player comes back to the album

@@ -7,11 +7,11 @@ struct CardMaster;
 // Looks up band members, and their cards and costumes, for the character screens.
 namespace Members {
 
-// Returns the band's members who have a card that is released and has not ended, in the order of the table.
+// Returns the members of the band who have at least one card that is available now, in the order of CharacterMaster.
 std::vector<const CharacterMaster*> Of(const UnitMaster* unit);
-// Returns the card that represents a character. This is the first card that is released and has not ended. If there is
-// none, it is the first card that the player owns, or else the first card that has ended. So character screens still
-// work after the last card of their character has ended. Throws when the character has none of these cards.
+// Returns the card that represents a character: the first card that is available now. If there is none, returns the
+// first card that the player owns, or else the first card that was available in the past. So character screens still
+// work after the last card of their character has expired. Throws when the character has none of these cards.
 const CardMaster* CardOf(int characterId);
 // Returns the costume that the player has chosen for the character, or else the costume of the card that CardOf()
 // returns.

@@ -35,7 +35,7 @@ private:
 
     // Indexed by place in the deck. Null when the character's model could not be loaded.
     std::vector<Ref<Live2DCharacterController>> _characters;
-    // The number of the current cut-in. When the player starts another cut-in, the remaining steps of the previous one
-    // are skipped.
+    // Increases with each cut-in. The steps of a cut-in remember the value, and are skipped once another cut-in has
+    // begun.
     int _run = 0;
 };

@@ -95,8 +95,8 @@ Task<> DJSimulatorDeckSelectPresenter::StartAsync()
 
 namespace {
 
-// Opened by the link scene:DJSimulatorDeckSelect[,SETLIST], where SETLIST is the id of a set list. Without it, or if
-// that set list is not open now, the player picks the songs.
+// Opened by the link scene:DJSimulatorDeckSelect[,SETLIST], where SETLIST is the id of a set list. If the id is
+// missing, or the set list is not available now, the player picks the songs.
 const SceneLink deckSelectLink("DJSimulatorDeckSelect", [](const LinkItems& items) {
     const DJSimulatorSetlistMaster* setlist = DJSimulatorSetlistMaster::GetOrDefault(items.Number(1).value_or(0));
     if (setlist && !setlist->IsValidTerm())

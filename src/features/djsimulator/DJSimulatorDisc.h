@@ -18,7 +18,7 @@ public:
     // With true, the disc is dark, and says that the play ends after the current song.
     void ToggleFinishing(bool isFinishing);
     void SetPlaying(bool isPlaying) { _isPlaying = isPlaying; }
-    // Whether the player may choose songs at all.
+    // With false, the disc never shows its button, so the player cannot pick songs.
     void SetShowButton(bool showButton) { _showButton = showButton; }
 
     Event<>& OnClick() { return _button->OnClick; }

@@ -37,8 +37,8 @@ REGISTER_COMPONENT(DJSimulatorPresenter, FadeModuleBase).Mark(IgnoreBackSceneAtt
 
 namespace {
 
-// Reports a play that brings no reward. The play stays in the save data until the server has accepted the report. After
-// a failure, the play is reported again before the next one starts.
+// Reports a play that was too short to bring a reward, and leaves the screen. The play stays in the save data until the
+// server has accepted the report. After a failure, the play is reported again before the next one starts.
 Task<> ReportAndReturnAsync()
 {
     DJSimulatorSaveData& data = DJSimulatorSaveData::Current();

@@ -260,13 +260,13 @@ void DJSimulatorSoundManager::ShowFinishing(bool isFinishing)
 {
     _isFinishing = isFinishing;
     _nextDisc->ToggleFinishing(isFinishing);
-    // Without a next song, ending the play cannot be taken back.
+    // The button that lets the play go on is shown only if there is a next song.
     _restartMixButton->SetActive(isFinishing && _nextMusic);
     SetMusicChange(_availableMusicChange);
 }
 
-// Sets whether the next song can still be changed. The buttons that end the play, or undo this, are disabled while a
-// press would change nothing.
+// Sets whether the player can still change what follows the current song. Otherwise the buttons that end the play after
+// the current song, or let it go on, are disabled.
 void DJSimulatorSoundManager::SetMusicChange(bool isAvailable)
 {
     _availableMusicChange = isAvailable;

@@ -24,7 +24,7 @@ public:
     // Whether the cover of the next song is shown at once, or only when the mix begins.
     enum class Jacket { Shown, Hidden };
 
-    // How many seconds a mix is prepared before the earliest moment at which it can begin.
+    // The preparation of a mix begins this many seconds before the earliest moment at which the mix can begin.
     static constexpr float PreparationSeconds = 1;
     // How many songs are picked at random as candidates. The candidate that fits best is played next.
     static constexpr int CandidateCount = 20;

@@ -36,7 +36,7 @@ public:
         const EventMaster* Event;
         EventKind::Data Data;
         std::shared_ptr<const LiveResultData> Live;
-        float StepSeconds; // how long each step takes while a number counts up
+        float StepSeconds; // how long an amount takes to count up; 0 if the player has seen the page before
 
         // Whether the player comes back to a page that they have seen before. What they have won is then not announced
         // again.

@@ -17,8 +17,8 @@ using namespace IChapterSelectableEpisodeMasterExtensions;
 
 REGISTER_COMPONENT(EventNextEpisodeView, LiveResultAnimationPanelBase);
 
-// Whether the player can read the chapter. An event comes back from time to time, and the points of each turn count
-// anew. But a chapter that the player has read in a former turn stays open.
+// Whether the player can read the chapter. When an event comes back, its points start from 0 again. But the chapters
+// that the player has read before stay unlocked.
 static bool IsOpen(const EventEpisodeMaster* chapter, int points)
 {
     return Player::IsEpisodeRead(EpisodeCategory::Event, chapter->Id) || IsAvailable(chapter, points);

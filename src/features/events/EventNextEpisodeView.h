@@ -11,8 +11,8 @@ namespace Engine {
 class Button;
 }
 
-// Shows how many chapters of an event's story are open, and what is still needed to open the next one. A button leads
-// to the chapters.
+// Shows how many chapters of an event's story the player has unlocked, and what is still needed to unlock the next one.
+// A button leads to the chapters.
 class EventNextEpisodeView : public LiveResultAnimationPanelBase {
 public:
     void SetData(const EventMaster* event, int points);

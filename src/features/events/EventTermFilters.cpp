@@ -17,7 +17,7 @@ bool TermGuard::operator()() const
     return false;
 }
 
-// Turns the clicks into a stream. The stream works until `click` loses the listener that is added here.
+// Returns a stream that emits at each click. The stream works until `click` is destroyed or cleared.
 static Stream<> ClicksOf(Event<>& click)
 {
     const auto clicks = std::make_shared<Subject<>>();

@@ -8,13 +8,13 @@
 #include <optional>
 #include <string>
 
-// Filters for what the player can press on the screens of an event. Once the time for it is over, a press is ignored,
-// and a popup tells the player why:
+// Filters for presses on the screens of an event. A press that comes too late has no effect, and a popup tells the
+// player why:
 //
 //     EventMasterExtensions::PointAggregateTermFilter(_playButton->OnClick, event).Subscribe(this, [this] { Play(); });
 //
-// PointAggregateTermFilter() lets values pass while players can collect points, and TermFilter() until the event has
-// ended. If the event is null, everything passes.
+// PointAggregateTermFilter() lets presses pass while players can collect points, and TermFilter() until the event has
+// ended. If the event is null, all presses pass.
 namespace EventMasterExtensions {
 
 // The condition of a filter. It is checked for each value that arrives, for example at each press.

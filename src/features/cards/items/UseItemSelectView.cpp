@@ -29,8 +29,8 @@ void UseItemView::Initialize(UseItemModel& model)
 
 void UseItemView::UpdateView()
 {
-    // SetMax() may change the spinner's value, and with it UsingNum. So UsingNum is remembered before the call, and
-    // restored after it.
+    // SetMax() may change the value of the spinner, which also changes UsingNum (see OnWake()). So UsingNum is saved
+    // before the call, and restored after it.
     const int usingNum = _model->UsingNum;
     _spinner->SetMax(static_cast<float>(_model->MaxUsableNum));
     _spinner->SetIntValue(_model->UsingNum = usingNum);

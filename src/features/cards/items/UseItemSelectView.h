@@ -24,7 +24,7 @@ private:
     Wired<Label> _itemName{this, "_itemName"};
     Wired<Label> _effect{this, "_effect"};
     Wired<Orvel::UI::Spinner> _spinner{this, "_spinner"};
-    Wired<Node> _emphasisImage{this, "_emphasisImage"}; // shown for an item that is made for the card
+    Wired<Node> _emphasisImage{this, "_emphasisImage"}; // shown if the item is made for the card's rarity or character
     UseItemModel* _model = nullptr;
 };
 

@@ -7,15 +7,17 @@
 struct CardListContext {
     using Test = std::function<bool(const Shared::Objects::Card&)>;
 
-    CardIcon::Settings IconSettings; // the list sets ParameterType to the value by which it is sorted
+    // The list sets ParameterType, so that each icon shows the value by which the cards are sorted.
+    CardIcon::Settings IconSettings;
     Test IsSelectable = [](const Shared::Objects::Card&) { return true; };
     // An event bonus, or null. Cards that get this bonus have a shining effect.
     const ::EventSpecificBonusMaster* EventSpecificBonusMaster = nullptr;
     std::shared_ptr<Shared::Objects::Card> SelectingCard;
-    std::string TextWithoutCards; // shown when there are no cards at all, even without filters
+    std::string TextWithoutCards; // shown when the list has no cards at all, but not when the filters hide all cards
     float ScrollPosition = 0;
-    // When this filter is set, the list shows only the cards that the filter accepts. The list then also has a toggle.
-    // The filter can read the state of the toggle from SpecificToggle.
+    // An additional filter, or empty. When it is set, the list shows only the cards that the filter accepts. The list
+    // then also has a toggle, whose state is stored in SpecificToggle. The filter can use this state, for example to
+    // accept more cards while the toggle is on.
     Test SpecificFilter;
     bool SpecificToggle = false;
 };

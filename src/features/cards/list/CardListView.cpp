@@ -16,8 +16,8 @@ using Shared::Objects::Card;
 
 namespace {
 
-// The scroll speed from which no pictures are loaded, in layout units per frame. At this speed, a row would be gone
-// before its pictures arrive.
+// While the list scrolls at this speed or faster, it loads no pictures, because a row would have left the screen before
+// its pictures arrive. The unit is layout units per frame.
 constexpr float RushingSpeed = 48;
 
 // During the tutorial, the list has a fixed content and order, because the tutorial must know which card comes first.

@@ -33,6 +33,6 @@ private:
     Wired<ClipPlayer> _animation{this, "_animation"};
     Wired<TextureImage[]> _cardImages{this, "_cardImages"};
     Wired<Graphic> _cardColorImage{this, "_cardColorImage"};
-    std::shared_ptr<Shared::Objects::Card> _card; // the player's own record, not a copy
+    std::shared_ptr<Shared::Objects::Card> _card; // the object in the player's data, not a copy
     Task<> _illustration;
 };

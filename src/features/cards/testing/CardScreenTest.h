@@ -5,7 +5,6 @@
 
 class CardIcon;
 
-// The fixture for tests of the screens about cards.
 class CardScreenTest : public ScreenTest {
 protected:
     using ScreenTest::ScreenTest;

@@ -3,14 +3,13 @@
 #include "framework/popup/PopupText.h"
 #include "shared/services/ProgressRecords.h"
 
-// Functions for the screens on which the player trains cards.
 namespace CardTraining {
 
-// Asks the player whether to spend the items. `loss` is added to the question. It can warn the player that items or
+// Asks the player whether to use up the items. `loss` is appended to the question. It can warn the player that items or
 // experience would be wasted.
 Task<bool> ConfirmAsync(std::string upgradeName, std::string loss = {});
-// Returns a text for the parameter `loss` of ConfirmAsync(). The text says that `exp` is above the maximum and will be
-// lost. If `exp` is 0, the text is empty.
+// Returns a text for the parameter `loss` of ConfirmAsync(). It warns the player that `exp` points of experience exceed
+// the maximum and will be lost. If `exp` is 0, the text is empty.
 std::string WarningOfLoss(std::int64_t exp);
 
 // Copies the results of a training from `trained`, the card in the server's reply, to the player's `card`. Such a
@@ -23,7 +22,7 @@ void TakeGrowth(Shared::Objects::Card& card, const Shared::Objects::Card& traine
 Task<bool> ApplyAsync(std::shared_ptr<Shared::Objects::Card> card, Task<Shared::Services::UpgradeCardResponse> call,
                       CopyChanges copyChanges = TakeGrowth);
 
-// Lists the rewards that the card's character has earned by rising from `prevCharacterRank` to the current rank. When
+// Shows the player the rewards for the ranks that the card's character has reached since `prevCharacterRank`. When
 // there are none, the task ends at once.
 Task<> ShowRankRewardsAsync(const Shared::Objects::Card& card, int prevCharacterRank);
 

@@ -9,7 +9,7 @@ class AnimationEventReceiver;
 class RarityStarIcon;
 
 // The animation after a limit break. The illustration fills the screen, and changes if the card has got a new one. Then
-// one more of the bars that show the card's rarity lights up.
+// another bar lights up in the row that shows the card's rarity.
 class LimitBreakAnimation : public UpgradeAnimation {
 public:
     Task<> AnimateAsync(Shared::Objects::Card cardBefore, Shared::Objects::Card cardAfter,
@@ -29,8 +29,9 @@ private:
     Wired<TextureImage> _afterImage{this, "_afterImage"};
     Wired<RarityStarIcon> _stars{this, "_stars"};
     Wired<ClipPlayer> _starAnimation{this, "_starAnimation"};
-    // The bar that this limit break lights up. It flies to its place, which is measured from the first bar. So the
-    // origin of the parent node must be at the first bar.
+    // The bar that this limit break lights up. The code calls these bars stars. The new bar flies to its place in the
+    // row. LightNewStarAsync() measures this place from the first bar, so the origin of the parent node must be at the
+    // first bar.
     Wired<ClipPlayer> _newStar{this, "_newStar"};
     Wired<AnimationEventReceiver> _newStarEventReceiver{this, "_newStarEventReceiver"};
     Wired<Graphic> _limitBreakRarityStar{this, "_limitBreakRarityStar"};

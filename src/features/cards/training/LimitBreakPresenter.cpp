@@ -30,8 +30,8 @@ REGISTER_COMPONENT(LimitBreakDebugStarter);
 
 Task<> LimitBreakPresenter::InitializeAsync(std::shared_ptr<Card> card)
 {
-    // The card may have had its last limit break since the player left this screen. Cancelling then skips this screen
-    // on the way back, and the game opens the screen before it.
+    // When the player comes back to this screen, the card may have no limit break left. CancelHere() then skips this
+    // screen, and the game opens the screen before it.
     if (!card->CanLimitBreak())
         co_await CancelHere();
     _cardIcons->SetIcon(card);

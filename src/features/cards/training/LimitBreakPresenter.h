@@ -6,8 +6,8 @@ class LimitBreakIcon;
 class RequiredStockList;
 class UsingNumberGauge;
 
-// The screen for limit breaks, which raise the highest level of a card. The price has two parts: fixed numbers of some
-// items, and an amount that the player pays with items of their choice.
+// The screen for limit breaks, which raise the highest level of a card. A limit break costs fixed numbers of some
+// items, and also items of the player's choice that together have a certain value.
 class LimitBreakPresenter : public UpgradePresenterForCard {
 public:
     using UpgradePresenterForCard::InitializeAsync;
@@ -32,7 +32,8 @@ private:
     // Hidden together with its parent node, when the limit break needs no items of the player's choice.
     Wired<UsingNumberGauge> _limitBreakItemUsageIndicator{this, "_limitBreakItemUsageIndicator"};
     Wired<Button> _exchangeShopButton{this, "_exchangeShopButton"};
-    int _baseLimitBreakItemEffect = 1; // the value of one standard item; the gauge counts in standard items
+    // The value of the item in which the price is given. The gauge shows how many of these items are missing.
+    int _baseLimitBreakItemEffect = 1;
     int _neededLimitBreakItemNum = 0;
     bool _enoughItems = true;
 };

@@ -27,7 +27,7 @@ protected:
 
     Task<> ExecuteAsync() final;
 
-    std::shared_ptr<Shared::Objects::Card> _card; // the player's own record, not a copy
+    std::shared_ptr<Shared::Objects::Card> _card; // the object in the player's data, not a copy
 
 private:
     Wired<UpgradeAnimation> _animation{this, "_animation"};

@@ -6,7 +6,7 @@
 
 struct CharacterMaster;
 
-// The row of one character whose limit has risen.
+// A row of ParameterLimitUnlockPopup: a character, with the old and the new limit of their parameters.
 class ParameterLimitUnlockCell : public Component {
 public:
     struct Data {
@@ -33,9 +33,9 @@ public:
 
     using QZVPopupContentBase::ShowAsync;
 
-    // Shows the limits that differ from those in `prevData`, and then updates `prevData`. The task ends when the popup
-    // has been closed, or at once when there is nothing to show. Characters that were missing in `prevData` are not
-    // shown.
+    // Shows the limits that differ from those in `prevData`, and then updates `prevData`. A character who is missing in
+    // `prevData` is added to it, but not shown. The task ends when the popup has been closed, or at once when there is
+    // nothing to show.
     static Task<> ShowChangesAsync(Limits& prevData);
 
     Task<> ShowAsync(std::vector<ParameterLimitUnlockCell::Data> changes);

@@ -126,8 +126,8 @@ Task<> CharacterClothSelectPresenter::OpenAsync()
     co_await _characterModule->HideMessageWindowAsync();
 }
 
-// Restores landscape and the shared headers for the next screen. The fitting room of another character needs neither.
-// If that is the next screen, two instances of this class exist now.
+// Turns the screen back to landscape and shows the shared headers again, unless the next screen is the fitting room of
+// another character. In that case, two instances of this class exist now.
 Task<> CharacterClothSelectPresenter::CloseAsync()
 {
     // Shows the headers again. The player may have hidden them with the rest of the interface before a link opened the

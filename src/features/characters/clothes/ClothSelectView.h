@@ -10,7 +10,8 @@ class CharacterClothSelectListManager
     : public SelectableVerticalGridListManager<CharacterClothSelectListCell, CharacterClothSelectData,
                                                std::shared_ptr<CharacterClothSelectListContext>> {};
 
-// The costume grid beside the character, with its buttons. The screen has one for landscape and one for portrait.
+// The costume grid beside the character, with its buttons. The fitting room has two of these views: one for landscape,
+// and one for portrait.
 class ClothSelectView : public Component {
 public:
     // Shows the costume that is being tried on, and enables the buttons that can be used with it. The grid is filled by

@@ -5,8 +5,8 @@
 struct CardMaster;
 struct CharacterMaster;
 
-// The state of a costume in the grid. Locked means that the player does not own its card. Each cell has a mark for each
-// state, in this order.
+// The state of a costume in the grid. `Locked` means that the player does not own the card of this costume. Each cell
+// has one mark for each state, in the order of this enum.
 enum class CharacterClothSelectStatus { Settable, Locked, CurrentSet, TryOn, LockedTryOn };
 
 // One entry of the grid. Without a card, it stands for the default costume, see Wardrobe::ShownClothId().

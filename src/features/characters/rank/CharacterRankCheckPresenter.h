@@ -7,8 +7,8 @@ class CharacterBackgroundView;
 class CharacterRankCheckListView;
 class CharacterRankView;
 
-// Shows how a character's rank is made up: the player's cards of this character, and the total levels of those cards
-// that count.
+// Shows how a character's rank is made up: the player's cards of this character, the sum of their card levels, and the
+// sum of their skill levels. Cards with too little affection are listed, but not included in the sums.
 class CharacterRankCheckPresenter : public CharacterSceneBase {
 protected:
     Task<> InitializeInternalAsync() override;

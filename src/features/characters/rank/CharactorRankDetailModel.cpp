@@ -11,7 +11,8 @@
 
 namespace {
 
-// The character's rank if the player owned all of their current cards, and had raised each of them as far as possible.
+// Returns the rank that the character would have if the player owned all cards of this character that are available
+// now, and had raised each of them as far as possible.
 int HighestRankOf(int characterId)
 {
     int rank = 0;

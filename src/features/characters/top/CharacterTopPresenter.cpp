@@ -33,7 +33,7 @@ const SceneLink characterTopLink("CharacterTop", [](const LinkItems& items) {
 });
 
 // Opens the screen of the navigator's character when the player holds the navigator. Does nothing while a character
-// screen is open, or if the character has no cards, like the two from the café.
+// screen is open. Also does nothing if the character has no cards, which is the case for CafeStaff() and CafeMaster().
 const HookUp visit(CharacterModule::Visit, [](const CharacterMaster* character) {
     const auto isTheirs = [=](const CardMaster* card) { return card->CharacterPrimaryKey == character->Id; };
     if (CardMaster::Any(isTheirs) && !SceneManager::CurrentScene().As<CharacterSceneBase>())
@@ -89,8 +89,9 @@ void CharacterTopPresenter::BindButtons()
     OnPress(this, _characterSelectButton, [this] { return OpenPopupAsync<CharacterUnitsPopup>(_context); });
 }
 
-// Goes back to the previous screen. If the previous screen is CharacterSelectPresenter, it shows the band of the
-// current character, because the player may have changed to another band here.
+// Goes back to the previous screen. But if the player has come here through CardTopPresenter and
+// CharacterSelectPresenter, opens CharacterSelectPresenter with the band of the current character, because the player
+// may have changed to another band here.
 void CharacterTopPresenter::GoBack() const
 {
     const Type cardTop = Type::Of<CardTopPresenter>();

@@ -4,7 +4,8 @@
 #include "master/club/ClubItemMaster.h"
 #include "shared/objects/Club.h"
 
-// The data behind the screens on which club items are placed or upgraded, without their widgets.
+// Holds the data of the screens on which club items are placed or upgraded: the selected spot, the club deck, and the
+// items that the player can choose.
 class ClubCustomizeModel {
 public:
     using Item = std::shared_ptr<Shared::Objects::ClubItem>;

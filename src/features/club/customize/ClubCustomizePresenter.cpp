@@ -43,8 +43,8 @@ Task<> ClubCustomizePresenter::InitializeAsync(bool editEffectDeck)
     if (TutorialManager::IsTutorial())
         _model->SelectedSpot.Set(_model->SpotToFill());
     ClubDeck& deck = _model->CurrentDeck();
-    // ValidItemIds() also removes items from the deck whose term has ended. Without this call, these items would appear
-    // on the stage, and only the item list would remove them.
+    // ValidItemIds() also removes the items whose term has ended from the deck. Without this call, these items would
+    // still appear on the stage, and would be removed only later, when the item list calls ValidItemIds().
     deck.ValidItemIds();
     _deckNameText->SetText(Format(CommonTextType::UnderEditing, UnableRichText(deck.Name)));
 

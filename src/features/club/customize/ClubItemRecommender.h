@@ -2,7 +2,7 @@
 
 #include "shared/objects/Card.h"
 
-// What a recommendation should favour. A value below 1 means that nothing is favoured.
+// What a recommendation should favour: the id of a band, the id of an attribute, and a parameter. 0 means none.
 struct ClubItemPriorities {
     int Unit = 0;
     int Attribute = 0;

@@ -22,6 +22,6 @@ private:
     Task<> SetVisualAsync(int deckId);
 
     Wired<ClubDeckView> _viewBase{this, "_viewBase"};
-    std::vector<std::pair<int, Ref<ClubDeckView>>> _views; // with the id of each deck
+    std::vector<std::pair<int, Ref<ClubDeckView>>> _views; // each view with the id of the deck that it shows
     PopupAnswer<bool> _isChangedVisualDeck{this};
 };

@@ -20,7 +20,7 @@ public:
     // `logs` must not be empty.
     explicit ScoreLogModel(std::vector<Log> logs);
 
-    // The title and the songs of the newest entry.
+    // The title and the songs of the set list, taken from the newest entry.
     std::string Title;
     std::vector<const MusicMaster*> Musics;
 

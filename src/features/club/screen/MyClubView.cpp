@@ -93,8 +93,8 @@ Task<> MyClubView::ChooseDeckAsync()
     ShowDeckName();
     if (!isChanged)
         co_return;
-    // If the server has refused a change with an arrow, `_deckIndex` differs from the deck on stage, and may already be
-    // the index of the chosen deck. Set() would then do nothing, so the subscribers are notified instead.
+    // Set() does nothing if `_deckIndex` has this value already. That is the case if the player has chosen the same
+    // deck with an arrow before, and the server has refused it. So the subscribers are notified directly.
     if (_deckIndex.Get() == IndexOfVisualDeck())
         _deckIndex.Notify();
     else

@@ -1,5 +1,5 @@
-// The part of ClubBackgroundModule that shows the stage in other ways: without the interface, with the turntables from
-// above, and as a preview of a live.
+// The part of ClubBackgroundModule for special views of the stage: without the interface, with a camera that looks down
+// on the turntables, and as a preview of a live.
 
 #include "features/club/stage/ClubBackgroundModule.h"
 

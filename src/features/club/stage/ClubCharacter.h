@@ -30,7 +30,8 @@ public:
     void PlayScratch() { Play("Jump"); }
     void PlayFlick(float delaySeconds);
     void PlayFinish(SDPose pose);
-    // Hops for as long as it takes to move to another place. Without this, the dancer would seem to glide there.
+    // Lets the dancer hop for `seconds`, the duration of a move to another place. Without the hops, the dancer would
+    // seem to glide there.
     void PlayHops(float seconds);
 
     // Begins the dance for a long combo. Two short steps come before the dance itself. If StopGood() is called during

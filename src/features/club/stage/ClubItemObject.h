@@ -9,8 +9,8 @@ class Particles;
 } // namespace Engine
 
 // The root of a club item's template. It has three children: a part that is always shown, the normal effect, and the
-// special effect. If some parts of the template are moved elsewhere (TransferObject), each of them has three such
-// children instead of the root.
+// special effect. If the template has parts that are moved elsewhere (TransferObject), these three children belong to
+// each of those parts, and not to the root.
 class ClubItemObject : public Component {
 public:
     // For a part that is moved to another place on the stage, such as a dancer's hand.

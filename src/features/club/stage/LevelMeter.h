@@ -4,8 +4,8 @@
 #include "engine/graphics/GraphicSettings.h"
 #include "engine/graphics/Picture.h"
 
-// A wall of light that looks like a level meter. Its columns jump up on every beat, and fall until the next beat.
-// `beat` is the number of beats that have passed. It is animated by a clip.
+// A wall of light that looks like a level meter. Its columns jump up on every beat, and fall until the next beat. A
+// clip animates the setting `beat`, which is the number of beats that have passed.
 class LevelMeter : public Graphic {
 protected:
     void OnBuildMesh(Mesh& mesh) override;

@@ -4,13 +4,13 @@
 
 #include <cstdint>
 
-// Takes the player to another player's club. With `isDirectMedley`, the club is skipped: the player chooses the
-// difficulty of a set list that is open to visitors there, and plays it.
+// Takes the player to another player's club. With `isDirectMedley`, the club is not shown. Instead, the player chooses
+// a difficulty, and plays the first set list that the other player has opened to visitors.
 class ClubVisitModel {
 public:
     static Task<> VisitRandomAsync(bool isDirectMedley);
-    // Lets the player choose a friend. With `isDirectMedley`, if the friend has no open set list, the player is told so
-    // and can choose another one.
+    // Lets the player choose a friend. With `isDirectMedley`, a friend may have no set list that is open to visitors.
+    // The player is then told so, and can choose another friend.
     static Task<> VisitFriendAsync(bool isDirectMedley);
 
 private:

@@ -5,7 +5,7 @@
 
 // What the balls of one draw change on a bingo card.
 struct BingoDraw {
-    // `numbers` is the card before the draw.
+    // `numbers` contains the numbers on the card before the draw. 0 stands for an open cell.
     BingoDraw(const Bytes& numbers, const Bytes& balls);
 
     Bytes NumbersAfter;

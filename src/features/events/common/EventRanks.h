@@ -27,6 +27,6 @@ const Shared::Objects::EventRank* FindRank(const EventRanks& ranks, int aggregat
 // are shown as question marks while the event's points are being counted.
 void ShowRank(Ref<Label> text, const EventMaster* event, int rank);
 
-// Shows the rewards for points that the player has not been told about yet. The server has already granted these
-// rewards. `toldUpTo` contains the points up to which the player has been told, by aggregation id.
+// Tells the player which rewards they have got for points since they were last told. The server has already granted
+// these rewards. `toldUpTo` contains the points that the player had when they were last told, by aggregation id.
 Task<> TellPointRewardsAsync(EventRanks ranks, OrderedMap<int, int> toldUpTo);
