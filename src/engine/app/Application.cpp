@@ -107,7 +107,7 @@ void Shutdown()
     Detail::OwnerAccess::End(*Owner::Program());
     Detail::StopWorkers();
     WorkQueue::Clear();
-    Detail::DestroyAllScenes(); // the scope guards of the cancelled coroutines may have made new objects
+    Detail::DestroyAllScenes(); // again, because scope guards of cancelled coroutines may have made new objects
     Detail::DestroyedObjects::FreeUnused();
 }
 

@@ -33,8 +33,8 @@ void ReportLink(std::string link);
 void IgnoreFocus();
 
 // Call Start() once at the start of the program, and Shutdown() once at its end. Start() raises BeforeFirstScene.
-// Shutdown() raises OnQuit, destroys all scenes and cancels all coroutines. After that, every wait of a coroutine ends
-// at once as cancelled.
+// Shutdown() raises OnQuit, destroys all scenes and cancels all coroutines. A wait that begins after that, for example
+// with NextFrame(), is cancelled at once.
 void Start();
 void Shutdown();
 

@@ -9,10 +9,10 @@ namespace Engine {
 // The steps of a frame, in order. Functions that Frame::Hook() has added to a step are its hooks. They run after the
 // step's own work, unless the comment on the step gives another order.
 enum class FrameStep {
-    Collect,   // hooks, such as the window's events; then the work queue
-    Clock,     // the frame number and the times of Clock
+    Collect,   // hooks, such as reading the window's events; then the functions in the work queue
+    Clock,     // the frame number and the times of Clock advance
     Early,     // UpdateEarly of the components
-    Input,     // hooks, such as widgets and their handlers; then the events of Application
+    Input,     // hooks, such as passing touches and keys to the widgets; then the events of Application
     Update,    // OnStart of new components, then Update
     Tweens,    // tweens, sequences and timers, which are all hooks
     Tasks,     // coroutines that wait for a frame, a condition or a delay; then streams that watch a value

@@ -122,7 +122,7 @@ TEST(MachineClockTest, ALateFrameCountsAsATenthOfASecond)
 TEST_F(FrameTest, AbandonedBackgroundWorkDoesNotDelayFrames)
 {
     WorkQueue::BeginWork();
-    Step(); // would log an error after a minute if the frame still waited for the ticket
+    Step(); // would log an error after a minute if the frame still waited for the abandoned work
 }
 
 TEST_F(FrameTest, TheFocusIsReportedOnlyWhenItChanges)

@@ -7,9 +7,9 @@
 
 namespace Engine {
 
-// Passes a link from a newly started instance of the program to the one that is already running with the same data
-// folder. The running instance then raises Application::OnLink. The inbox is a socket in the data folder. Only the user
-// who runs the program may write to it.
+// When the program is started with a link (a URL that it should open) while it is already running, LinkInbox passes the
+// link to the running instance, which then raises Application::OnLink. Both instances must use the same data folder.
+// The inbox is a socket in this folder. Only the user who runs the program may write to it.
 class LinkInbox : public Owner {
 public:
     // Listens until it is destroyed. When another instance already listens in this folder, IsListening() returns false.

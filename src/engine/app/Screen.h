@@ -30,9 +30,9 @@ ScreenOrientation Orientation();
 // Swaps width and height if necessary. The change takes effect some frames later.
 void RequestOrientation(ScreenOrientation orientation);
 
-// Sets the resolution at which the game is rendered, as a factor of the screen's own. The size of the window and of the
-// screen stays the same. The shorter side never gets fewer than `fewestPixels` pixels, unless the screen itself has
-// fewer. This limit also applies when the size of the screen changes later.
+// Sets the resolution at which the game is rendered, as a factor of the screen's resolution. Width() and Height() do
+// not change. The shorter side of the rendered picture always has at least `fewestPixels` pixels, or as many as the
+// screen if the screen has fewer. This limit also applies when the size of the screen changes later.
 void SetRenderScale(float factor, float fewestPixels = 0);
 float RenderScale();
 

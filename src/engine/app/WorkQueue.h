@@ -26,9 +26,9 @@ private:
     std::shared_ptr<State> _state;
 };
 
-// The only way from other threads to the main thread. The queued functions run at the start of each frame, in the order
-// of their arrival. Under the stepped clock, the results of tickets run in the order in which the work began, so that a
-// run can be repeated exactly.
+// The only way for other threads to run a function on the main thread. The queued functions run at the start of each
+// frame, in the order of their arrival. Under the stepped clock, the results of tickets run in the order in which the
+// work began, so that a run can be repeated exactly.
 namespace WorkQueue {
 
 WorkTicket BeginWork();

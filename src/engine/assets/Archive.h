@@ -30,7 +30,7 @@ public:
 
     // Whether the archive has an entry of this name that can be loaded as this kind.
     bool Has(std::string_view fullName, AssetKind kind) const;
-    // Returns a missing asset when Has() returns false. Fails with LayoutError when a layout is broken.
+    // Returns std::monostate when Has() returns false. Fails with LayoutError when a layout is broken.
     Task<Asset> LoadAsync(std::string fullName, AssetKind kind, PictureSearch pictures = {});
 
 private:

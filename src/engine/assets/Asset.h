@@ -12,10 +12,10 @@ namespace Engine {
 class Picture;
 class Texture;
 
-// The kinds of asset that a file can be loaded as.
 enum class AssetKind { Texture, Picture, Text, Bytes, Template };
 
-// The content of a loaded file, as one of the asset kinds. std::monostate stands for a missing asset.
+// The content of a loaded file, as one of the asset kinds. It is std::monostate when the file does not exist or cannot
+// be decoded.
 using Asset =
     std::variant<std::monostate, std::shared_ptr<Texture>, std::shared_ptr<Picture>, std::string, Bytes, Template<>>;
 
@@ -26,7 +26,7 @@ inline bool IsMissing(const Asset& asset)
 
 bool IsOfKind(const Asset& asset, AssetKind kind);
 
-// Decodes the content of a file. Any thread may call this. Returns a missing asset when a texture or picture is wanted,
+// Decodes the content of a file. Any thread may call this. Returns std::monostate when a texture or picture is wanted,
 // but the content is not a picture. Templates cannot be loaded in this way, because they also need the pictures that
 // they name. Load them from an Archive.
 Asset DecodeAsset(Bytes content, AssetKind kind);

@@ -31,9 +31,9 @@ int MostResidentMegabytes()
     return static_cast<int>(std::min(Enough, quarter));
 }
 
-// Touches enough pages for the next screen, so that the system provides them now. Allocates only a few large blocks:
-// for each block, malloc itself touches a new page, and meanwhile no other thread can allocate. Holds all blocks until
-// the last one is touched, otherwise malloc would return the same memory again.
+// Writes to as much memory as the next screen needs, so that the system provides the pages now. Allocates a few large
+// blocks, not many small ones: for each block, malloc itself writes to a new page, and meanwhile no other thread can
+// allocate memory. Frees the blocks only at the end, because malloc would otherwise return the same memory again.
 void TouchReadyBlocks()
 {
     const long pageSize = sysconf(_SC_PAGESIZE);

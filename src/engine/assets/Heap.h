@@ -3,11 +3,12 @@
 #include "engine/tasks/Task.h"
 
 // Keeps the game from halting while it waits for memory. The system is slow to provide new pages of memory, so the heap
-// keeps what the game frees. On a machine without a graphics card, the heap also contains all pictures, so memory for
-// the next screen is made ready in advance.
+// keeps what the game frees. On a machine without a graphics card, the pictures take up memory of the heap too. There,
+// the heap also requests the memory for the next screen in advance.
 namespace Engine::Heap {
 
-// Call this at the start of a game. Without it, the next two functions do nothing.
+// Makes the heap keep the memory that the game frees. Call this once when the program starts. Otherwise
+// ReplenishAsync() and GiveBackExcess() do nothing.
 void KeepFreed();
 // Makes memory ready for the next screen, on a worker thread. Call this when a screen has opened.
 Task<> ReplenishAsync();
@@ -15,7 +16,6 @@ Task<> ReplenishAsync();
 // nothing moves on the screen.
 void GiveBackExcess();
 
-// How much of the machine's memory the program takes up.
 int ResidentMegabytes();
 
 } // namespace Engine::Heap

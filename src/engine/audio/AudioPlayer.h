@@ -29,9 +29,9 @@ public:
     void SetCue(std::shared_ptr<const Cue> cue);
     void SetStartPositionMs(int milliseconds);
     void SetLoop(bool loops) { _loops = loops; }
-    // From now on, the sounds that this player starts belong to the stretch pool. At most three sounds of the pool play
-    // at a time: a fourth one stops the oldest. The position that is reported for such a sound is ahead of what is
-    // heard, see `Playback::StretchPoolLeadMs`.
+    // Puts all sounds that this player starts from now on into the stretch pool, which all players share. At most three
+    // sounds of the pool play at a time: a fourth one stops the oldest. For sounds in the pool, Playback reports a
+    // position that is ahead of what is heard, by `Playback::StretchPoolLeadMs`.
     void UseStretchPool(bool uses = true) { _usesStretchPool = uses; }
 
     // These settings apply to the next start. Apply() also passes them to a sound that is already playing.

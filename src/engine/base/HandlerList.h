@@ -52,9 +52,10 @@ public:
     // on.
     void Deliver(const void* value);
 
-    // Used to remove all handlers except those from layouts. Returns a new list with the handlers from layouts, and the
-    // event uses that list from then on. The other handlers end when the old list is destroyed, so a running delivery
-    // can still call them.
+    // EventBase::RemoveAll() uses this to remove all handlers except those that layouts have added. Returns a new list
+    // with the handlers from layouts, which then replaces this list in the event. The other handlers end when this list
+    // is destroyed. The event keeps this list until a running Deliver() has returned, so these handlers are still
+    // called then.
     std::shared_ptr<HandlerList> ShareLayoutHandlers();
 
     bool HasAny() const;

@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-// The number of an Owner. No number is given twice, and 0 belongs to no owner.
+// The id of an Owner. No two owners ever get the same id, and 0 belongs to no owner.
 using Identity = std::uint64_t;
 
 namespace Detail {

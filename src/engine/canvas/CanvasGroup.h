@@ -15,11 +15,11 @@ public:
     bool CatchesTouches() const { return _catchesTouches; }
     void SetCatchesTouches(bool catchesTouches) { _catchesTouches = catchesTouches; }
 
-    // When this is on, the groups on the nodes above have no effect on this branch. A canvas can use this to stay
+    // When this is on, the groups on the node's ancestors have no effect on this branch. A canvas can use this to stay
     // visible while the screen around it fades.
     bool IgnoresParents() const { return _ignoresParents; }
 
-    // The combined effect of all enabled groups on the node and above it.
+    // The combined effect of all enabled groups on the node and its ancestors.
     static float AlphaOf(const Node& node);
     static bool IsInteractable(const Node& node);
     static bool CatchesTouches(const Node& node);

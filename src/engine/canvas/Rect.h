@@ -10,7 +10,7 @@ namespace Engine {
 
 // What decides how long a side of a rectangle is.
 enum class Sizing : std::uint8_t {
-    Unset,   // the default: fills the space between two anchors or across a row or column; elsewhere like Content
+    Unset,   // the default: fills the space between its anchors, a row's height or a column's width; else like Content
     Given,   // the length that was set
     Content, // as long as the content
     Fill,    // all the room that there is in the row, column or grid

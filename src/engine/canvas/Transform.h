@@ -21,8 +21,8 @@ public:
     Vector3 Scale() const { return _scale; }
     void SetScale(Vector3 scale);
     void SetScale(float scale) { SetScale({scale, scale, scale}); }
-    // The product of the scales from the root down to this node. The result is only approximate when a rotated node
-    // lies below a node that is scaled unevenly.
+    // The product of the scales from the root down to this node. The result is only approximate when a rotated node has
+    // an ancestor that is scaled unevenly.
     Vector3 WorldScale() const;
     void SetWorldScale(Vector3 scale);
 
@@ -44,8 +44,9 @@ public:
     // Returns {0, 0, 0} when the node has a scale of 0, because no point can be converted then.
     Vector3 FromWorld(Vector3 worldPoint) const;
 
-    // When this is on, the position counts from the origin of the world, and the parent's position does not matter. For
-    // sprites and cameras that are below the canvas of a screen.
+    // When this is on, the position counts from the origin of the world, and the parent's position does not matter.
+    // Layouts set it with the tag <World>, so that a screen can contain sprites and cameras although its root is a
+    // canvas.
     bool StartsWorld() const { return _startsWorld; }
     void SetStartsWorld(bool startsWorld);
 

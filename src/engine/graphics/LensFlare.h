@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// Imitates the reflections that a lamp causes in the lens of a camera. The images below this node are placed on the
-// line from the lamp through the middle of the lens. Works on a canvas and in the world:
+// Imitates the reflections that a lamp causes in the lens of a camera. All FlareImages in its node's branch are placed
+// on the line from the lamp through the middle of the lens. Works on a canvas and in the world:
 //
 //     <LensFlare hue="0.9" brightness="1.2">
 //       <FlareImage picture="flares/glow" size="400"/>

@@ -9,19 +9,19 @@ namespace Engine {
 
 class DrawList;
 
-// Cuts everything below its node to the shape of the node's graphic. The edge of a Shape is smooth. With a picture, the
-// content is hidden wherever the picture is less than half opaque. Without a graphic, the content is cut to the node's
-// rectangle.
+// Cuts all descendants of its node to the shape of the node's graphic. The edge of a Shape is smooth. With a picture,
+// the content is hidden wherever the picture is less than half opaque. Without a graphic, the content is cut to the
+// node's rectangle.
 class Mask : public Component {
 public:
-    // Whether a mask makes the node invisible at this point. Checks the masks on the node and above it, up to its
+    // Whether a mask makes the node invisible at this point. Checks the masks on the node and its ancestors, up to its
     // canvas. If a mask has a picture, only its rectangle is checked, and not which parts of the picture are opaque.
     static bool Hides(Ref<Node> node, Vector2 screenPoint);
 
     bool ShowsGraphic() const { return _showsGraphic; }
     void SetShowsGraphic(bool shows) { _showsGraphic = shows; }
 
-    // Adds this mask to the list. The renderer then adds the nodes below, and calls PopMask().
+    // Adds this mask to the list. The renderer then adds the node's descendants, and calls PopMask().
     virtual void PushOnto(DrawList& list);
 
 protected:

@@ -8,7 +8,7 @@ namespace Engine {
 enum class GradientDirection { Down, Right };
 const EnumTable& DescribeEnum(GradientDirection);
 
-// A rounded rectangle with sharp edges at every size, for panels, buttons, pills, gauges and discs. It consists of a
+// A rounded rectangle that stays sharp at every size, for panels, buttons, pills, gauges and discs. It consists of a
 // glow or shadow, a fill, a gloss line and a border, from back to front. The colour of the graphic multiplies the
 // colours of all of them.
 class Shape : public Graphic {

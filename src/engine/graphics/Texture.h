@@ -25,9 +25,8 @@ struct TextureOptions {
     bool mipmaps = false;
 };
 
-// A picture that can be drawn, held by std::shared_ptr. Texture coordinates run from (0, 0), bottom left, to (1, 1),
-// top right. A texture may be created on any thread, because it does not use the graphics device before it is first
-// drawn.
+// An image that can be drawn, held by std::shared_ptr. Texture coordinates run from (0, 0), bottom left, to (1, 1), top
+// right. A texture may be created on any thread, because it does not use the graphics device before it is first drawn.
 class Texture {
 public:
     explicit Texture(Bitmap pixels, TextureOptions options = {});

@@ -11,17 +11,19 @@ namespace Engine {
 // milliseconds, which would be visible in the movement of notes. So the clock runs evenly, and each request corrects it
 // only a little.
 //
-// The clock also learns the device's real sample rate. Otherwise it would run ahead of a slow device until it reached
-// samples that are not mixed yet, and then advance by whole blocks.
+// The clock also learns the device's real sample rate. Otherwise, with a slow device, the estimate would soon reach the
+// newest sample that the mixer has rendered. Then it could only advance when the device requests a new block, and notes
+// would move in jerks.
 class DeviceClock {
 public:
     // `queued` is for devices behind a sound server: how many samples the server's queue holds just after it has
     // received a block. Without a queue, the device requests a block when it begins to play the one before.
     explicit DeviceClock(int queued = 0) : _queued(queued) {}
 
-    // Reports that the device requested `count` samples at `seconds`. The first of them is sample number `time`.
+    // Reports that the device requested `count` samples at `seconds`. `time` is the index of the first of these
+    // samples, counted from the device's first request.
     void NoteRequest(double seconds, std::int64_t time, int count);
-    // The number of the sample that is heard at `seconds`. Empty until the device has made requests for a while, and
+    // The index of the sample that is heard at `seconds`. Empty until the device has made requests for a while, and
     // when it has stopped making them.
     std::optional<std::int64_t> HeardAt(double seconds) const;
 

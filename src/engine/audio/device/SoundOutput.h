@@ -18,7 +18,7 @@ public:
 
     // Advances by a frame of the stepped clock: renders exactly this many samples, without a device.
     void Step(int samples);
-    // Advances in real time, to a frame that began at `now`.
+    // Advances in real time. `now` is the time at which the current frame began.
     void FollowRealTime(Moment now);
 
 private:

@@ -7,14 +7,14 @@
 
 namespace Engine {
 
-// The effects that a bus can have. The comment behind each effect lists its parameters by their index, with the default
-// values in brackets.
+// The effects that a bus can have. The comment behind each effect lists its parameters as "index: meaning (default
+// value)".
 enum class BusEffectKind {
-    Echo,     // 0 delay in ms (250), 1 feedback (0.4), 2 level of the undelayed sound (1)
-    Reverb,   // 0 time to die away in ms (1200); the output does not contain the original sound
-    Roll,     // 0 length in ms (250) of the piece that it records and then repeats; bypassed by default
-    LowPass,  // 0 cutoff in Hz (24000, lets everything pass), 1 quality (1.4); the cutoff glides to a new value
-    HighPass, // 0 cutoff in Hz (24, lets everything pass), 1 quality (1.4); the cutoff glides to a new value
+    Echo,     // 0: delay in ms (250), 1: feedback (0.4), 2: level of the undelayed sound (1)
+    Reverb,   // 0: time in ms until the sound has died away (1200); the output does not contain the original sound
+    Roll,     // 0: length in ms (250) of the piece that it records and then repeats; bypassed by default
+    LowPass,  // 0: cutoff in Hz (24000, lets everything pass), 1: quality (1.4); the cutoff glides to a new value
+    HighPass, // 0: cutoff in Hz (24, lets everything pass), 1: quality (1.4); the cutoff glides to a new value
 };
 
 class BusEffect {

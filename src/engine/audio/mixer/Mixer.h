@@ -20,14 +20,16 @@ public:
     void Render(std::span<StereoSample> output);
     std::int64_t RenderedTime() const;
 
-    // How far the heard time may be ahead of the rendered time. A device may request its next samples a little late,
-    // and the positions of songs must go on evenly even then.
+    // The heard time is only an estimate. When a device requests its next samples a little late, the estimate goes on,
+    // so that the positions of songs advance evenly. `LongestLead` is the most by which it may get ahead of the
+    // rendered time.
     static constexpr std::int64_t LongestLead = 20 * SamplesPerMs;
 
     // The time that is heard now, from which all positions are calculated. It never goes back. SetHeardTime() is called
     // once per frame. It also frees the voices that have ended.
     std::int64_t HeardTime() const { return _heardTime; }
-    // How far the heard time was ahead of the rendered time when SetHeardTime() was last called.
+    // How far the heard time was ahead of the rendered time when SetHeardTime() was last called, see `LongestLead`.
+    // Usually 0.
     std::int64_t HeardLead() const { return _heardLead; }
     void SetHeardTime(std::int64_t time);
 

@@ -22,9 +22,9 @@ public:
     bool SetParameter(BusEffectKind kind, int index, float value);
     bool SetBypass(BusEffectKind kind, bool isBypassed);
 
-    // Adds samples to the current block. Their level moves evenly from `firstLevel` to `lastLevel`.
+    // Mixes samples into the current block. Their level moves evenly from `firstLevel` to `lastLevel`.
     void Add(std::span<const StereoSample> samples, float firstLevel, float lastLevel);
-    // Runs the current block through the effects, adds the result to `output`, and begins a new block.
+    // Runs the current block through the effects, mixes the result into `output`, and begins a new block.
     void Drain(std::span<StereoSample> output);
 
 private:

@@ -117,8 +117,8 @@ void MixerVoice::Produce(std::int64_t now, std::span<StereoSample> block)
 
 void MixerVoice::Remember(const RenderedBlock& block)
 {
-    // Removes the blocks that lie further back than HistorySamples, except for the latest of them. After a long pause,
-    // this block gives the position until the new sound is heard.
+    // Removes the blocks that are older than HistorySamples, but keeps the last of these old blocks. After a long
+    // pause, new sound is rendered some time before it is heard. Until then, the position is the end of the old block.
     auto oldest = _history.begin();
     while (_history.end() - oldest > 1 && oldest[1].Time < block.Time - HistorySamples)
         ++oldest;

@@ -49,7 +49,7 @@ public:
     void Pause(bool isPaused) { _isPaused = isPaused; }
     void Stop(int fadeOutSamples = 0);
 
-    // Renders the block that begins at the mixer's time `now`, and adds it to the buses.
+    // Renders the block that begins at the mixer's time `now`, and mixes it into the buses.
     void Render(std::int64_t now, int count, float categoryVolume);
     // The position in the cue that was heard at the mixer's time `time`; empty before the first sound. `lead` is how
     // far `time` is ahead of what has been rendered. For that part, the sound is assumed to go on at the pace of its

@@ -31,8 +31,9 @@ private:
     // How far from the wanted position the next piece may begin, in samples. This is half a period of the lowest bass
     // notes, so a place where the wave matches can always be found.
     static constexpr int Reach = 384;
-    // The capacity of the buffer, in samples. At the highest speed, two steps begin StepSamples / SmallestRatio samples
-    // apart. Before and after these samples, there is room for another step and for `Reach`.
+    // The capacity of the buffer, in samples. At the highest speed, each step begins StepSamples / SmallestRatio
+    // samples after the one before it. The buffer holds the samples between the beginnings of two steps, plus
+    // StepSamples + Reach on either side.
     static constexpr int MostBuffered = static_cast<int>(StepSamples / SmallestRatio) + 2 * (Reach + StepSamples);
 
     void NextStep();
