@@ -13,8 +13,8 @@ Subscription EventBase::AddFromLayout(Owner* owner, std::function<void()> listen
 
 void EventBase::RemoveAll()
 {
-    // The removed listeners end when their old list is destroyed. A running Invoke() keeps that list until it has
-    // called them all.
+    // Destroying the old list ends the removed listeners. If Invoke() is running, it keeps the old list alive until it
+    // has called all listeners in the list.
     if (_listeners)
         const auto removed = std::exchange(_listeners, _listeners->ShareLayoutHandlers());
 }

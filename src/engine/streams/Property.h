@@ -17,8 +17,8 @@ public:
 
     const T& Get() const { return Own().value; }
 
-    // Does nothing when the new value equals the current one. Pointers are equal when they point to the same object. A
-    // type without == always counts as changed.
+    // Does nothing when the new value equals the current one. Pointers are equal when they point to the same object. If
+    // T has no ==, every call counts as a change.
     void Set(T value)
     {
         if constexpr (requires { value == value; }) {

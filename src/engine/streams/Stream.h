@@ -16,7 +16,6 @@ struct Nothing {
     bool operator==(const Nothing&) const = default;
 };
 
-// Two successive values of a stream.
 template <class T> struct ValuePair {
     T previous;
     T current;
@@ -26,8 +25,8 @@ template <class T> struct ValuePair {
 // Property, which are streams too, or from other streams through an operator such as Where() or Select().
 //
 // Subscribers are called synchronously, in the order in which they subscribed. An operator keeps its state, such as the
-// count of Skip(), separately for each subscription. A copy is the same stream. A default-constructed stream never
-// delivers anything.
+// count of Skip(), separately for each subscription. Copies of a stream deliver the same values. A default-constructed
+// stream never delivers anything.
 template <class T = Nothing> class Stream {
 public:
     using Value = T;
@@ -35,7 +34,7 @@ public:
     Stream() = default;
     explicit Stream(std::shared_ptr<Detail::StreamSource> source) : _source(std::move(source)) {}
 
-    // The subscriber is a function that takes the value, or nothing.
+    // Calls `subscriber` with each value. A function without parameters can be passed too.
     template <class Subscriber> Subscription Subscribe(Owner* owner, Subscriber subscriber) const
     {
         return SubscribeErased(owner, [subscriber = std::move(subscriber)](const void* value) mutable {

@@ -16,9 +16,9 @@ struct StreamSource {
     virtual Subscription Subscribe(Owner* owner, ErasedFunction subscriber) = 0;
 };
 
-// A derived stream is one that an operator makes from other streams. A connector sets up one subscription to a derived
-// stream: it subscribes to the other streams, and calls `emit` with each value for the subscriber. Everything that the
-// connector starts must have `scope` as its owner, so that it ends with the subscription.
+// An operator makes a derived stream from other streams. For each subscription to the derived stream, the connector is
+// called once. It subscribes to the other streams, and calls `emit` with each value for the subscriber. Everything that
+// the connector starts must have `scope` as its owner, because `scope` ends with the subscription.
 using Connector = std::function<void(Ref<Owner> scope, ErasedFunction emit)>;
 std::shared_ptr<StreamSource> MakeDerivedSource(Connector connect);
 

@@ -6,8 +6,8 @@ namespace {
 
 using namespace TaskActors;
 
-// A free coroutine whose first argument is an Actor& is treated like a member function of that actor, and cancelled
-// with it.
+// Some coroutines in these tests are free functions whose first parameter is an Actor&. They are treated like member
+// functions of that actor, so they are cancelled when the actor is destroyed.
 class CancellingTest : public EngineTest {
 protected:
     Ref<Actor> actor = Make<Actor>();
@@ -249,8 +249,9 @@ TEST_F(CancellingTest, TwoCoroutinesWaitingForEachOtherCanBeCancelled)
     const auto second = std::make_shared<Task<>>(AwaitLater(*actor, first));
     *first = AwaitLater(*actor, second);
     Step();
-    // To find out whether a coroutine may be cancelled, the chain of its waiters is followed, which is a circle here.
-    // This happens only while some coroutine waits in ToTheEnd(), so one is started first.
+    // Before a coroutine is cancelled, the chain of its waiters is searched for one that waits in ToTheEnd(). Here,
+    // this chain is a circle. The search is skipped while no coroutine at all waits in ToTheEnd(), so the test starts
+    // one.
     FinishNested(*other).Forget();
     Destroy(actor);
     EXPECT_TRUE(first->IsCancelled());

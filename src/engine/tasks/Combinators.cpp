@@ -47,7 +47,7 @@ void TaskGroup::Start()
         if (wait.awaited->IsRunning())
             wait.PutBefore(wait.awaited->waiters);
     }
-    // OnMemberEnded() may close the group. This empties _members, and so ends the loop.
+    // OnMemberEnded() may call Close(). That empties _members, and so ends this loop.
     for (std::size_t index = 0; index < _members.size(); ++index) {
         if (!_members[index]->IsRunning())
             OnMemberEnded(static_cast<int>(index));

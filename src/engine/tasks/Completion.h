@@ -16,7 +16,7 @@ public:
     WaitLifetime(const WaitLifetime&) = delete;
     ~WaitLifetime() { _byToken.End(); }
 
-    // When the owner is already destroyed or the token already cancelled, this cancels the state at once.
+    // If the owner is already destroyed, or the token already cancelled, cancels the task at once.
     void Bind(TaskState& state, Owner* owner, const CancelToken& token);
 
 private:

@@ -16,19 +16,18 @@ namespace Detail {
 
 struct CoroutineWait;
 
-// The base of all coroutine promises. A coroutine that is a member function of a component belongs to that component,
-// and ends with it. All other coroutines, which are free functions and members of objects held by std::shared_ptr,
-// belong to Owner::Program().
+// The base of all coroutine promises. A coroutine belongs to a component if it is a member function of the component,
+// or a free function whose first parameter is a reference to the component. It then ends with the component. All other
+// coroutines belong to Owner::Program().
 struct Coroutine : Link, Pooled {
     explicit Coroutine(TaskState* ownState) noexcept;
     ~Coroutine();
 
-    // Links the coroutine into its owner. `component` is null for free functions and for objects held by
-    // std::shared_ptr.
+    // Links the coroutine into its owner. `component` is null if the coroutine belongs to Owner::Program().
     void Enter(Owner* component) noexcept;
 
     // Ends the coroutine at the co_await where it waits. When it is running right now, or waits in ToTheEnd(), it ends
-    // at its next co_await instead. A ResumeLoop must be open.
+    // at its next co_await instead. Call this only while a ResumeLoop exists.
     void Cancel();
 
     // Destroys the coroutine's frame, which contains this object, and then ends the task with this status.

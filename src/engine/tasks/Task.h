@@ -96,7 +96,6 @@ private:
     Detail::TaskStateOf<T>* _state = nullptr;
 };
 
-// A task that is done already.
 template <class T> Task<T> DoneTask(T value)
 {
     auto* state = new Detail::TaskStateOf<T>;
@@ -135,8 +134,8 @@ template <class T> Detail::Awaitable<T, Detail::AwaitAs::Outcome> Outcome(Task<T
     return {std::move(task)};
 }
 
-// `co_await ToTheEnd(task)`: the task and this wait go on even when the object of the waiting coroutine is destroyed
-// meanwhile. The coroutine then ends at its next co_await.
+// `co_await ToTheEnd(task)`: when the component of the waiting coroutine is destroyed, the task still runs to its end.
+// The coroutine then resumes, and ends at its next co_await.
 template <class T> Detail::Awaitable<T, Detail::AwaitAs::Plain> ToTheEnd(Task<T> task)
 {
     return {std::move(task), true};

@@ -73,14 +73,15 @@ struct TaskState : Pooled {
     void End(TaskStatus ending);
     void Fail(std::exception_ptr failure);
 
-    // Ends the task, and leaves it to the open ResumeLoop to resume the waiters.
+    // Ends the task. The innermost ResumeLoop resumes the waiters later. If no ResumeLoop exists, the waiters resume at
+    // once.
     void EndInLoop(TaskStatus ending);
 
     bool IsRunning() const { return status == TaskStatus::Running; }
     void RethrowFailure();
 
-    // Hold() keeps the state in memory. AddHandle() does the same for code that may ask for the outcome. When the last
-    // handle of a failed task is dropped, and nobody has read the error, the error is logged.
+    // Hold() keeps the state in memory. AddHandle() does so too, and is for code that may ask for the task's outcome.
+    // If the last handle of a failed task is dropped before anyone has read the error, the error is logged.
     void Hold() { ++holds; }
     void Release() noexcept;
     void AddHandle();

@@ -4,8 +4,7 @@
 
 namespace Engine {
 
-// Whether the task is awaited by a coroutine that would be cancelled if this owner, and everything inside it, were
-// destroyed now.
+// Whether destroying `owner`, with everything inside it, would cancel a coroutine that waits for this task.
 bool IsAwaitedWithin(const Task<>& task, const Owner& owner);
 
 } // namespace Engine

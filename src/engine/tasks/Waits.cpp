@@ -97,7 +97,7 @@ void Run(Link& list)
         if (wait.firstFrame <= Clock::FrameNumber())
             LookAt(wait);
     }
-    kept.MoveAllBefore(*list.next); // in front of the waits that were started meanwhile
+    kept.MoveAllBefore(*list.next); // keeps the older waits in front of those that were started meanwhile
 }
 
 } // namespace

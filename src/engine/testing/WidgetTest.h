@@ -34,7 +34,8 @@ protected:
     static Ref<Node> Labelled(std::string_view text);
     // Whether an active label contains the text.
     static bool Shows(std::string_view text);
-    // The part of the screen that the visible characters of the label with this text cover, without any margin.
+    // Finds the label with this text, and returns the part of the screen that its visible characters cover, without any
+    // margin.
     static Box InkOf(std::string_view text);
 
     // Touches the middle of the target, even when something else lies over it.

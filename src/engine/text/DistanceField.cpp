@@ -10,9 +10,9 @@ namespace {
 
 constexpr float Far = 1e9f;
 
-// Computes the squared distance of each cell from the nearest seed. Before Spread(), a seed holds its own squared
-// distance, and all other cells hold Far. Afterwards, distances beyond `reach` are not exact, but certainly larger than
-// `reach`.
+// Computes the squared distance of each cell of a grid from a shape. Before Spread(), the cells that the shape touches,
+// the seeds, hold their own squared distances, and all other cells hold Far. Spread() then computes the other cells
+// from the seeds. Distances beyond `reach` may come out too large.
 //
 // In each column, only the nearest seed above a cell and the nearest one below it are considered. This is exact only if
 // the seeds' own squared distances are below 1. Every loop over cells runs along a row, so that the compiler can handle

@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-// ToDistanceField() needs a coverage whose resolution is this many times that of the distance field.
+// The coverage that is passed to ToDistanceField() must have this many times the resolution of the distance field that
+// is returned.
 constexpr int DistanceFieldFineness = 2;
 
 // Converts a glyph's coverage into a distance field, in which each pixel tells how far it lies from the outline. Such a

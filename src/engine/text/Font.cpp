@@ -18,7 +18,8 @@ namespace Engine {
 namespace {
 
 // Whether the Latin face may draw the character. This includes letters with accents, but not general punctuation such
-// as the ellipsis: it would lie on the baseline, and not in the middle of the line as in Chinese.
+// as the ellipsis: the Latin face draws the ellipsis on the baseline, but in Chinese text it belongs in the middle of
+// the line.
 bool IsLatin(char32_t character)
 {
     return character < 0x250 || (character >= 0x300 && character < 0x370);

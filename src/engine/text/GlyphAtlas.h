@@ -29,8 +29,8 @@ public:
 
     static GlyphAtlas& Shared();
 
-    // Returns the entry of this glyph, and creates it if necessary. For large type, the field has a higher resolution,
-    // so that corners stay sharp.
+    // Returns the entry of this glyph, and creates it if necessary. For large type, the glyph's distance field has a
+    // higher resolution, so that corners stay sharp.
     const AtlasGlyph& Get(const FontFace& face, std::uint32_t glyph, float typeSize);
     std::size_t GlyphCount() const { return _glyphs.size(); }
 

@@ -48,8 +48,8 @@ std::optional<TextLength> ParseSize(std::string_view text)
     return size;
 }
 
-// The value that one kind of tag sets, such as the colour. A closing tag restores the value that was valid before its
-// opening tag.
+// Keeps track of the tags of one kind, such as <color>. An opening tag sets `current` to the value in the tag. The
+// closing tag restores the value that `current` had before.
 template <class T> class TagStack {
 public:
     explicit TagStack(T& current) : _current(current) {}

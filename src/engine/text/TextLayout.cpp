@@ -65,8 +65,8 @@ int EndOfLine(const ShapedText& text, int first, float width)
     return text.Length();
 }
 
-// Returns the largest type size of the visible characters from `first` up to `end`. If there are none, returns the size
-// that the text would have there.
+// Returns the largest type size of the visible characters from `first` up to `end`. If none of them is visible, returns
+// the size of the first one. If `first` equals `end`, returns the type size of the whole text.
 float TypeSizeOf(const ShapedText& text, int first, int end)
 {
     float size = 0;

@@ -73,9 +73,8 @@ Ref<Selectable> InTurnAfter(Ref<Selectable> start, bool backwards)
     return place == widgets.end() || ++place == widgets.end() ? widgets.front() : *place;
 }
 
-// Returns the box that stands for the widget when an arrow looks for its next target. This is usually the widget's own
-// box. When the focus comes from outside a LoopList, and the middle cell has only this widget, it is the box of the
-// whole list.
+// Returns the box by which an arrow key finds the widget. This is usually the widget's own box. If the widget is the
+// only one in its cell of a LoopList, and the focus comes from outside that list, it is the box of the whole list.
 Box PlaceOf(const Selectable& widget, const Selectable& start, const std::vector<Ref<Selectable>>& widgets)
 {
     const auto cell = widget.GetNode()->FindAbove<LoopCellBase>();
@@ -274,7 +273,7 @@ void Move(Vector2 direction, Ref<Selectable> start)
     }
     if (next)
         KeyFocus::Set(next);
-    else if (!ScrollText(direction)) // if `start` lost the focus to a popup, it gets the focus back first
+    else if (!ScrollText(direction)) // `start` may have lost the focus to a popup; if so, it gets the focus back
         KeyFocus::Set(start ? start : InTurnAfter(nullptr, false));
 }
 

@@ -21,7 +21,7 @@ namespace KeyFocus {
 
 Ref<Selectable> Current();
 void Set(Ref<Selectable> widget);
-// Makes Enter, Space and Escape press nothing in this frame and the next. Called whenever input is no longer blocked.
+// Makes Enter, Space and Escape press nothing in this frame and the next. Called each time that a block on input ends.
 // Between two steps of a longer process, input may be possible for only a single frame. A finger cannot click in that
 // time, because a click takes two frames, and a key must not press anything either.
 void IgnorePressesBriefly();

@@ -28,8 +28,8 @@ std::optional<Way> WayTo(std::size_t index, Box to, Box from, int axis, float si
     const float fromMiddle = std::abs(middles[across]);
     const float aside = std::max(0.0f, fromMiddle - to.Size()[across] / 2);
     const bool isInLine = aside == 0 || fromMiddle < from.Size()[across] / 2;
-    // A box beside the row or column must lie beyond the edge of `from`. Otherwise an arrow to the right could lead to
-    // a button above the right half of a wide button.
+    // If a box is not in the same row or column as `from`, its middle must lie beyond the edge of `from`. Otherwise an
+    // arrow to the right could lead to a button above the right half of a wide button.
     if (middles[axis] <= (isInLine ? 1 : from.Size()[axis] / 2))
         return std::nullopt;
     const float start = std::max(0.0f, middles[axis] - (from.Size() + to.Size())[axis] / 2);

@@ -239,7 +239,7 @@ Box ScrollView::BoxInViewport(const Rect& rect) const
 }
 
 // The content's place in the viewport. Content that is smaller than the viewport counts as if it filled the viewport;
-// the extra room lies on the side away from its pivot.
+// the extra room lies on the side away from the content's pivot.
 Box ScrollView::ContentBox() const
 {
     const Box box = BoxInViewport(*_content);

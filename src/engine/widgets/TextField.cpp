@@ -187,9 +187,9 @@ bool TextField::IsComposing() const
 // in this frame. In a slow frame, composed text is reported after all keys, so its place among the keys is unknown.
 //
 // An input method that is composing usually takes Tab and the arrows for itself. So if one of these keys has arrived,
-// it was pressed before the composing began, and the text belongs to the next field. Shift+Tab does not count, because
-// some input methods let it through while they compose. It may even arrive as a plain Tab, so the text also stays in
-// this field if the next field uses no input method.
+// it was pressed before the composing began, and the text belongs to the next field. There are two exceptions.
+// Shift+Tab does not count, because some input methods let it through while they compose, sometimes even as a plain
+// Tab. And if the next field uses no input method, the text cannot have been composed for that field.
 bool TextField::IsComposedForNext() const
 {
     const auto next = KeyFocus::Current().As<TextField>();

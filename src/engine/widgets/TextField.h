@@ -46,8 +46,8 @@ public:
     // During an edit, a sideways drag selects text.
     bool WantsDrag(Vector2 way) const override { return _isEditing && std::abs(way.x) > std::abs(way.y); }
     void OnDrag(const PointerEvent& event) override;
-    // Where nothing else can be dragged, the field receives the drag of a finger that moves about on it. If the finger
-    // is lifted on the field, the edit begins as after a tap.
+    // When a finger moves too far for a tap, and no list around the field can be dragged, the field receives the drag.
+    // If the finger is then lifted on the field, the edit begins as after a tap.
     void OnEndDrag(const PointerEvent& event) override;
     bool OnKey(KeyStroke stroke) override;
 

@@ -33,7 +33,7 @@ struct Model : std::enable_shared_from_this<Model> {
 
 class Actor : public Component {
 public:
-    // Three coroutines, "a", "b" and "c". Each waits for the next, and the last for one frame.
+    // Starts three coroutines: "a" waits for "b", "b" waits for "c", and "c" waits for one frame.
     Task<> Nested() { return Calls(0); }
 
     Task<int> GivesNextFrame(int value)

@@ -20,8 +20,8 @@ public:
     // Delivers only taps on unlocked slots. A tap on a locked slot tells the player when it will be unlocked.
     const Stream<Tap>& OnTapCardIcon() const { return _onTapCardIcon; }
 
-    // Call Initialize() and InitializeGauge() only once. `parameterBonusMaster` gives the deck a bonus: it is a raid
-    // boss, a set list of a medley event, or null.
+    // Call Initialize() and InitializeGauge() only once. `parameterBonusMaster` is the raid boss, or the set list of a
+    // medley event, for which the deck gets a bonus. It may be null.
     void Initialize(bool isOwnDeck, std::shared_ptr<Shared::Objects::IParameterCalculable> calculateData,
                     bool showEventParameterBonus, const IParameterBonusMaster* parameterBonusMaster);
     void InitializeGauge(float maxValue, const DeckPowerGauge::Marks& marks);

@@ -19,8 +19,8 @@ class CardDetailPresenter;
 
 namespace {
 
-// Called when the player holds down a card's icon. If `card` is the player's own object, the card's detail screen
-// opens. Any other card, even a copy, is shown fully upgraded in a popup.
+// Called when the player holds down a card's icon. If `card` is the very object that Player::FindCard() returns, the
+// card's detail screen opens. Any other object, even a copy of the player's card, is shown fully upgraded in a popup.
 Task<> ShowHeldCardAsync(std::shared_ptr<Card> card)
 {
     if (TutorialManager::IsTutorial())

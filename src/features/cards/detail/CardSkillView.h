@@ -16,7 +16,7 @@ private:
     Wired<LoopText> _skillNameText{this, "_skillNameText", Optional};
     Wired<Label> _skillDescriptionText{this, "_skillDescriptionText", Optional};
     Wired<Label> _passiveSkillDescriptionText{this, "_passiveSkillDescriptionText", Optional};
-    // The colour of the skill's strength, a number in the description of the passive skill. With Color::Clear, the
-    // number has the same colour as the text around it.
+    // The colour of the number in the passive skill's description that tells how strong the skill is. With
+    // Color::Clear, the number has the same colour as the text around it.
     Setting<Color> _parameterColor{this, "_parameterColor", Color::Clear};
 };

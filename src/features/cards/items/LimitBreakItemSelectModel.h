@@ -8,7 +8,7 @@ class LimitBreakItemSelectModel : public UseItemSelectModel {
 public:
     LimitBreakItemSelectModel(int neededNum, const Items& items);
 
-    // Chooses items up to the amount that the limit break needs, never more. If the chosen items are not enough, the
+    // Skips items that would exceed the needed amount, even if the chosen items are then not enough. In that case, the
     // player has to add another item.
     void SetRecommendedSelections() override;
 };

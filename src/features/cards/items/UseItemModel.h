@@ -5,7 +5,7 @@
 // One kind of item that can be spent: how many the player has, how many are chosen, and how many may be chosen.
 class UseItemModel {
 public:
-    // With `allowMaxOver`, the last chosen item may give more than is still needed. Without it, such an item cannot be
+    // With `allowMaxOver`, the last chosen item may give more than is still needed. Otherwise, such an item cannot be
     // added.
     UseItemModel(int stockId, int stockNum, bool allowMaxOver);
 

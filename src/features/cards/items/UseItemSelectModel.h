@@ -7,13 +7,13 @@
 // deselected automatically.
 class UseItemSelectModel {
 public:
-    // The number of each item, by stock id.
+    // Maps the stock ids of items to amounts.
     using Items = OrderedMap<int, int>;
 
     virtual ~UseItemSelectModel() = default;
 
-    // The items that the player can choose. The view writes the chosen numbers into UsingNum, and must call Update() in
-    // every frame.
+    // The items that the player can choose. When the player chooses items, the view must set their UsingNum. It must
+    // also call Update() in every frame.
     std::span<UseItemModel> ItemModels() { return _itemModels; }
     // Recalculates the value if the player has changed a UsingNum since the last call.
     void Update();
@@ -29,7 +29,8 @@ public:
     // Chooses the given number of each item, but not more than the player has. Items that this model does not offer are
     // skipped.
     void Choose(const Items& items);
-    // Deselects all items. When `initialValue` is given, it becomes the value without any items.
+    // Deselects all items. If `initialValue` is given, the effects of the chosen items are added to this value from now
+    // on.
     void Reset(std::optional<int> initialValue = {});
 
     Items GetUsedStocks() const;
@@ -40,8 +41,9 @@ protected:
     UseItemSelectModel(int initialValue, int maxValue, std::vector<UseItemModel> itemModels);
 
     Group ItemsWhere(FunctionRef<bool(const UseItemModel&)> condition);
-    // TryUseAllItems() selects all of these items, and then deselects those that are not needed to reach the maximum.
-    // ReduceOverflowItems() only deselects. Both return the value that is reached, which may exceed the maximum.
+    // TryUseAllItems() selects all items in `models`, and then deselects those that are not needed to reach the
+    // maximum. ReduceOverflowItems() only deselects. Both return the value that is reached, which may exceed the
+    // maximum.
     std::int64_t TryUseAllItems(const Group& models, std::int64_t initialValue) const;
     std::int64_t ReduceOverflowItems(Group models, std::int64_t initialValue) const;
 
