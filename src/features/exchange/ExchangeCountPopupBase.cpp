@@ -16,7 +16,8 @@ void ExchangeCountPopupBase::ShowOffer(const ExchangeItemMaster* master, CommonT
     _message->SetText(Format(message, _subView->Name()));
 }
 
-// Shows the price of `count` exchanges. The player can afford it, so the product of amount and count does not overflow.
+// Shows the price of `count` exchanges. The player can pay for all of them. So the total is at most what the player
+// owns, and fits in an int.
 void ExchangeCountPopupBase::ShowPrice(const ExchangeItemMaster* master, int count)
 {
     const std::vector<RequiredStock> price = master->GetRequiredStocks();

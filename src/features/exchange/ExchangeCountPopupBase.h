@@ -9,8 +9,8 @@ class ExchangeItemSubView;
 struct ExchangeItemMaster;
 
 // The base of the two popups that come before an exchange: one asks for the count, the other for a confirmation. Both
-// show the offer, the picture of the candidate if it is a vote, a message, and what the player will have left after
-// paying.
+// show the offer, a message, and what the player will have left after paying. In a vote, they also show the picture of
+// the candidate.
 class ExchangeCountPopupBase : public QZVPopupContentBase {
 protected:
     ExchangeCountPopupBase() = default;

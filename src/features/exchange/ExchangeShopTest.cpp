@@ -192,7 +192,8 @@ TEST_F(ExchangeShopTest, AnOrderedItemAppearsAmongTheDeliveries)
     AwaitText("在「船運行」訂的東西。");
     EXPECT_TRUE(Shows("預計送達日"));
 
-    // Presents that are claimed in the popup must show in the shop at once, because the player can pay with them.
+    // The player can pay with presents that are claimed in the popup. So the shop must show the new amount of coins at
+    // once.
     const int held = Player::GetStockNum(Coin);
     ASSERT_EQ(TextOf("held"), std::to_string(held));
     Press("關閉");

@@ -81,7 +81,7 @@ Task<> ExchangeShopTopPresenter::ShowDeliveriesAsync()
 {
     const auto box = co_await Orvel::Popup::PopupCreator::CreateAsync<PresentListPopUp>();
     box->FirstTab = PresentListViewModel::Type::Deliveries;
-    // The player may have claimed presents in this popup, and may be able to pay with them here.
+    // In this popup, the player may have claimed items that the shop accepts as payment.
     box->OnHide.Add(this, [this] { UpdateHoldings(); });
     co_await box->ShowAsync();
 }

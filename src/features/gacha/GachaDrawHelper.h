@@ -6,8 +6,8 @@
 struct GachaDrawMaster;
 struct StockMaster;
 
-// Asks the player to pay for a draw and sends it to the server. Every draw goes through this class. A draw that has
-// begun is completed even if the screen that asked for it is closed.
+// Asks the player to pay for a draw, and then requests the draw from the server. Every draw goes through this class. A
+// draw that has begun is completed even if the screen that asked for it is closed.
 class GachaDrawHelper {
 public:
     // `rouletteIds` are the ids of the effects that the player won at the gacha's roulette before this draw.

@@ -21,8 +21,8 @@ struct GachaSaveData : Orvel::SaveData::SaveData<GachaSaveData> {
     void UpdateFirstGachaId(int newGachaId);
     void CheckGachaType(int newGachaType);
 
-    // Returns the gachas that are open now. Gachas that are made for the tutorial are open only during the tutorial,
-    // and all others only after it.
+    // Returns the gachas that are available now. Some gachas are made for the tutorial: only these are available during
+    // the tutorial, and only the others after it.
     static std::vector<const GachaMaster*> GetValidGachaMasters();
     static Date GetEndDate(const GachaMaster* gacha);
     static std::string GetEndDateString(const GachaMaster* gacha);

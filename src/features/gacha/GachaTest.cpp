@@ -412,9 +412,9 @@ TEST_F(GachaTest, TheBonusChoiceWaitsUntilAFailedCallIsRetried)
     Settle();
     Press("抽");
     AwaitScreen("GachaAnimation");
-    // The header requests the mileage twice. The first request must succeed, because the results screen waits for it.
-    // So the first command, a delay of 0 seconds, is there only to be used up by this request. The other two make the
-    // second request fail twice.
+    // The header calls GetMileageStatusAsync() twice, and each of these commands affects one call. The first call must
+    // succeed, because the results screen waits for it. So its command is a delay of 0 seconds, which changes nothing.
+    // The second call fails, and so does its first retry.
     _server.Command("delay GetMileageStatusAsync 0");
     _server.Command("fail GetMileageStatusAsync 14");
     _server.Command("fail GetMileageStatusAsync 14");

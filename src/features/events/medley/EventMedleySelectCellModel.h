@@ -5,8 +5,8 @@
 struct EventMaster;
 struct EventMedleySetlistMaster;
 
-// A set list of a medley event, with the player's rank in it. The other members decide whether the player can play the
-// set list.
+// A set list of a medley event, with the player's rank in the set list's own ranking. Set lists are unlocked by event
+// points, so this model also has the player's points.
 struct EventMedleySelectCellModel {
     const ::EventMaster* EventMaster = nullptr;
     const EventMedleySetlistMaster* Setlist = nullptr;
@@ -14,7 +14,8 @@ struct EventMedleySelectCellModel {
     int EventPoint = 0;
     bool IsForceUnlock = false; // can be played whatever points and tickets the player has
 
-    // Returns the event's set lists that are open now, sorted by EventMedleySetlistMaster::Order.
+    // Returns the set lists that the event offers now, including those that the player cannot play yet. They are sorted
+    // by EventMedleySetlistMaster::Order.
     static std::vector<EventMedleySelectCellModel>
     CreateCellModels(const ::EventMaster* eventMaster, const Shared::Services::SetlistRankingData& medleyData,
                      bool isForceUnlock);

@@ -9,7 +9,8 @@ class DeckEventView;
 class MedleyJacketsView;
 class SetlistBestView;
 
-// A set list: its songs, the player's best score, and the points or tickets that they still need to play it.
+// The cell of a set list. It shows the songs and the player's best score. If the player lacks points or tickets for the
+// set list, it also shows how many are required.
 class EventMedleySelectListCell : public SelectableListItemViewBase<EventMedleySelectCellModel> {
 public:
     void UpdateData(const EventMedleySelectCellModel& data) override;

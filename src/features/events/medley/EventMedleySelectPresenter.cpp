@@ -24,8 +24,8 @@ Task<> EventMedleySelectPresenter::InitializeAsync(const EventMaster* master)
 {
     _master = master;
     _titleHeaderModule->UpdateData(CommonTextType::Event, CommonTextType::ChallengeMusicMedleySelect);
-    // This screen does not open if the event is over or its points are being counted. The server still answers the call
-    // while the points are being counted, so the time is checked here too.
+    // This screen opens only while the event accepts points, which is what IsPointAggregateTerm() checks. The server
+    // answers the call until the event ends, so an answer alone is not enough.
     const auto reply = co_await Outcome(ApiClient::Create<IEventMedleyService>().GetSetlistRankingsAsync(master->Id));
     if (IsEventOver(reply) || (reply && !EventMasterExtensions::IsPointAggregateTerm(master))) {
         co_await EventEndedPopup::ShowAsync(master);

@@ -56,7 +56,7 @@ protected:
         AwaitScreen("EventMedleySelect");
         Press("水還在腳踝");
         AwaitScreen("MedleyDifficultySelect");
-        Rest(); // waits until the song preview has called the server
+        Rest(); // waits until the server has sent the key that decrypts the song's preview
 
         _server.Command("clock " + time(event).ToString("yyyy-MM-dd HH:mm"));
         PressBackKey();

@@ -3,7 +3,8 @@
 #include "engine/text/Label.h"
 #include "shared/services/EventRecords.h"
 
-// Shows the player's best score in a set list with its rank, or a note that they have not played the set list yet.
+// Shows the player's best score in a set list, and the player's rank in the ranking of this set list. If the player has
+// not played the set list yet, shows a text that says so.
 class SetlistBestView : public Component {
 public:
     void SetData(const std::optional<Shared::Objects::EventRank>& rank);

@@ -38,7 +38,7 @@ struct EventRaidResources {
     TestResources _resources;
 };
 
-// Runs each test at a time when both bosses are there.
+// Before each test, the clock is set to a time at which both bosses of the raid event can be attacked.
 class EventRaidTest : protected EventRaidResources, public ScreenTest {
 protected:
     static constexpr int Raid = 40;
@@ -47,7 +47,7 @@ protected:
     {
         Await(BeginEventAsync(EventType::Raid));
         Open("Home");
-        Acknowledge("三號發電機", "關閉"); // a notice that is shown in this week
+        Acknowledge("三號發電機", "關閉"); // closes a notice about the raid event
         EventTipsSaveData::Load().SetDisplayed(Raid);
     }
 };
@@ -143,7 +143,7 @@ TEST_F(EventRaidTest, TheRankingRewardIsShownAfterTheEventRules)
         {.PlayIdx = play.PlayIdx, .ScoreData = {.Hp = 1000, .Score = 9000, .MaxCombo = notes, .PerfectCount = notes}}));
     // By this time, the residents have beaten the boss.
     ChangePlayer("clock " + EventMaster::Get(Raid)->StartDate.AddHours(134.5).ToString("yyyy-MM-dd HH:mm"));
-    // The player has not read the event's rules yet, so their first visit begins with these.
+    // The event's rules open first, because the player has not read them yet.
     _resources.Publish({{Format(EventMaster::Get(Raid)->GetTipsPath(), 0), LocalResources::Png(4, 2)}});
     Await(Player::InitializeAsync());
     EventTipsSaveData().Save();

@@ -10,7 +10,7 @@ class GaugeMilestone;
 
 struct RaidBossSelectListContext {
     bool IsMulti = false;
-    bool IsBossSelect = false; // otherwise the list shows the player's past attacks
+    bool IsBossSelect = false; // if false, the list shows the bosses that the player has attacked
 };
 
 // A boss in the list, with the health that it has left.
@@ -22,7 +22,7 @@ public:
     const Shared::Services::RaidBossInfo& Info() const { return _info; }
 
 private:
-    Wired<Label> _roomTypeHeader{this, "_roomTypeHeader"}; // its parent node is hidden in the list of past attacks
+    Wired<Label> _roomTypeHeader{this, "_roomTypeHeader"}; // its parent node is shown only if IsBossSelect is true
     Wired<Label> _bossNumber{this, "_bossNumber"};
     Wired<Label> _hpPercentageBeforePoint{this, "_hpPercentageBeforePoint"};
     Wired<GaugeMilestone> _gauge{this, "_gauge"};

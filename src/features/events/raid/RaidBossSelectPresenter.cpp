@@ -52,7 +52,7 @@ Task<> RaidBossSelectPresenter::InitializeAsync(const EventMaster* master, bool 
     _raidBossSelectListView->SetList(active.Bosses);
     _noBoss->SetActive(active.Bosses.empty());
     ConnectButtons();
-    // Rooms switch deep links off. Coming back from a room, switch them on again.
+    // The player may have come back from a room, which has switched deep links off.
     DeepLinkManager::SetEnabled(true);
     if (active.Bosses.empty())
         co_return ShowDeckPower(nullptr);

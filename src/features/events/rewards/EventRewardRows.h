@@ -26,7 +26,8 @@ public:
     static constexpr int GridRowCount = 5;
     static constexpr float GridHeight = 177;
 
-    // All rows must belong to the same range of ranks.
+    // `rows` are the rewards for one range of ranks, so all of them must have the same LowestRanking and
+    // HighestRanking.
     void SetData(std::vector<const EventRankingRewardMaster*> rows);
     void SetTitle(const std::string& title);
     void SetRewards(const std::vector<Shared::Objects::Reward>& rewards);

@@ -17,7 +17,7 @@ enum class EventRewardsType { Point, Ranking, RaidBoss };
 struct EventRewardsInfo {
     const EventAggregationBaseMaster* Aggregation = nullptr;
     EventRewardsType Type{};
-    int CurrentRank = 0;                      // the player's rank or, on a Point page, points; 0 if there are none
+    int CurrentRank = 0;                      // the player's rank; on a Point page, the player's points; 0 if none
     const RaidBossMaster* RaidBoss = nullptr; // set only on a page for a boss; Aggregation is null there
 };
 

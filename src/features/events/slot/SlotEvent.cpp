@@ -8,8 +8,8 @@ using Shared::Services::EventSlotData;
 
 namespace {
 
-// Blocks input while the module is loading. After that, the module blocks input itself for as long as its numbers count
-// up.
+// Waits for `loading`, the task that loads the slot event's part of the results screen, and blocks input until then.
+// After that, this part blocks input itself while its numbers count up.
 Task<> BlockingInput(Task<> loading)
 {
     const auto block = InputBlockController::BlockWithUsing();

@@ -5,8 +5,8 @@
 
 class SlotRewardListPopupPanel;
 
-// Lists the prizes of the slot machine: jackpots, wins and misses. The prizes of chance time are left out, because they
-// are the same.
+// Lists the prizes of the slot machine: jackpots, wins and misses. Chance time has no prizes of its own, so its rows in
+// the table are left out.
 class SlotRewardListPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;

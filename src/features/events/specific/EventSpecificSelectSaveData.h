@@ -8,8 +8,8 @@ struct EventMedleySetlistMaster;
 struct EventSpecificSelectSaveData : Orvel::SaveData::SaveData<EventSpecificSelectSaveData> {
     int AggregationId = 0;
 
-    // Returns the chosen set list. If none was chosen, or if the chosen one is not open now, returns the first set list
-    // that is open. Returns null if no set list is open.
+    // Returns the set list that the player has chosen, if it is available now. Otherwise returns the first available
+    // set list, or null if there is none.
     const EventMedleySetlistMaster* Setlist() const;
 
     static const RecordTable<EventSpecificSelectSaveData>& Describe();

@@ -26,8 +26,9 @@ public:
     using Roulettes = std::vector<const GachaRouletteMaster*>;
     using QZVPopupContentBase::ShowAsync;
 
-    // Completes when the popup is open. If `lastDrawRoulettes` is set, the popup opens on the tab of the last step. The
-    // list contains the effects from the roulette that change the chances of this step. It may be empty.
+    // Completes when the popup is open. `lastDrawRoulettes` are the effects that the player has won at the roulette.
+    // They change the chances in the final step of the gacha. If the list is set, even if it is empty, the popup opens
+    // on the tab of that step.
     Task<> ShowAsync(const GachaMaster* gacha, std::optional<Roulettes> lastDrawRoulettes = {});
 
 private:

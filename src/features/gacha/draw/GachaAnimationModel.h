@@ -30,11 +30,11 @@ public:
     const std::string CharacterName; // in English and in capitals, with each word on a line of its own
     int RankUpCount = 0;             // by how many rarities the card still has to rise in the animation
 
-    // The next members are filled by LoadAsync().
+    // LoadAsync() sets all fields from here on.
     std::shared_ptr<Texture> CharaTexture;
     std::shared_ptr<Texture> CharaSilhouette;
     std::shared_ptr<const CueSheet> Acb; // only for rarity 4 and above
-    // The following members are only filled for the rarest cards.
+    // The fields from here on are set only for the rarest cards.
     std::shared_ptr<Texture> AnnivCharaTexture0;
     std::shared_ptr<Texture> AnnivCharaTexture1;
     std::shared_ptr<Texture> CharaTransparent;

@@ -20,7 +20,7 @@ bool IsRevival(const GachaMaster* gacha)
 
 } // namespace
 
-// Plays the announcements of all gachas that are open now, even if the player has seen them before.
+// Plays the announcements of all gachas that are available now, even if the player has seen these announcements before.
 class NewMemberAnimationDebugStarter : public DebugStarterBase<NewMemberAnimationModule> {
 protected:
     Task<> AwakeAsync() override
@@ -76,7 +76,8 @@ Task<> NewMemberAnimationModule::PlayAnimationAsync()
 {
     _skipButton->OnClick.Add(this, [this] { _cancellationTokenSource.Cancel(); });
     _skipButton->SetInteractable(true);
-    // The group with the first gacha of the list goes first.
+    // New gachas and returning gachas are announced in two groups. The group that contains the first gacha of the list
+    // comes first.
     const bool beginsWithRevival = !_performanceDataList.empty() && IsRevival(_performanceDataList.front().Gacha);
     co_await PlayGroupAsync(beginsWithRevival);
     co_await PlayGroupAsync(!beginsWithRevival);

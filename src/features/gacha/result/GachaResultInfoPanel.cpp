@@ -99,8 +99,8 @@ Task<> GachaResultInfoPanel::PlayShowAnimationAsync(std::function<void()> onShow
     if (onShowedCards)
         onShowedCards();
 
-    // The duplicates must begin to fade back and forth even if the player turns the page before all of them are turned
-    // over.
+    // If the player turns the page before all duplicates are turned over, this function ends early. Even then, each
+    // duplicate must begin to fade back and forth between the card and what the player got instead.
     const auto duplicates = ShownDuplicates();
     const OnExit showInTurn([&] {
         for (const auto& icon : duplicates) {

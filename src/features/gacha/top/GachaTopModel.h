@@ -28,8 +28,8 @@ public:
     const Shared::Services::GachaStatus& Status() const { return _status; }
     const std::vector<const GachaMaster*>& GachaMasters() const { return _gachaMasters; }
 
-    // Null if no gacha is open. When it changes, ShowCard and IsLive2DMode are reset before any other subscriber is
-    // called.
+    // Null if there are no gachas to show. When the selection changes, ShowCard and IsLive2DMode are reset before any
+    // other subscriber is called.
     Property<const GachaMaster*> SelectedGachaMaster;
     Property<const CardMaster*> ShowCard; // the pick-up card that the background shows, or null
     Property<bool> IsLive2DMode;

@@ -19,8 +19,8 @@ namespace Engine {
 class AspectFitter;
 }
 
-// The gacha screen. It lists the gachas that are open. For the selected one, it shows the pick-up cards, the bonus
-// gauges, and a button for each way to draw.
+// The gacha screen. It lists the gachas that are available now. For the selected one, it shows the pick-up cards, the
+// bonus gauges, and a button for each way to draw.
 class GachaTopPresenter : public FadeModuleBase {
 public:
     // Lives as long as the player can come back to this screen.
@@ -67,7 +67,7 @@ private:
     Wired<GachaBonusGauge> _selectableCardBonusGauge{this, "_selectableCardBonusGauge"};
     Wired<AspectFitter> _cardFitter{this, "_cardFitter"};
     Wired<GachaTopAuditionView> _auditionView{this, "_auditionView"};
-    Wired<Node> _controls{this, "_controls"}; // contains everything above except the background
+    Wired<Node> _controls{this, "_controls"}; // hidden if there are no gachas; `_noGacha` is shown instead
     Wired<Node> _noGacha{this, "_noGacha"};
 
     std::vector<Ref<GachaButton>> _drawButtons;

@@ -29,5 +29,5 @@ protected:
 
 private:
     Wired<GachaAnimationAnniversaryFlavorCopy[]> _flavors{this, "_flavors"};
-    Setting<float> _charDuration{this, "_charDuration", 0.5f}; // in seconds, for each character
+    Setting<float> _charDuration{this, "_charDuration", 0.5f}; // how many seconds each letter takes to appear
 };

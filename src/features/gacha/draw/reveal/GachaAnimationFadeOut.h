@@ -23,7 +23,7 @@ private:
     Operation _goNext{this, "GoNext", [this] { GoNext(); }};
 };
 
-// The rare cards are announced before they are revealed. GachaAnimationFlavorFadeOut ends an announcement in the style
-// of the card's band, and GachaAnimationGraphicFadeOut the announcement of one of the rarest cards.
+// There are two kinds of announcements, each with a flash of its own: GachaAnimationUnitFlavorAnimation has a
+// GachaAnimationFlavorFadeOut, and GachaAnimationAnniversarySilhouette has a GachaAnimationGraphicFadeOut.
 class GachaAnimationFlavorFadeOut : public GachaAnimationFadeOut {};
 class GachaAnimationGraphicFadeOut : public GachaAnimationFadeOut {};

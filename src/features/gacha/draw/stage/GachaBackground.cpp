@@ -84,8 +84,9 @@ void GachaBackground::Place()
     }
 }
 
-// Returns how far along the line a light is, from 0 to 1. An offset of whole lines does not move the lights. In this
-// case, Wrapped() is not used, because it would put the last light (1) at the start of the line (0).
+// Returns how far along the line a light is, from 0 to 1. If the offset is a whole number of line lengths, all lights
+// keep their places. Wrapped() is not used then, because it would move the last light from the end of the line (1) to
+// its start (0).
 float GachaBackground::AlongLine(int index) const
 {
     const float along = float(index) / float(_units.size() - 1);
