@@ -56,8 +56,8 @@ PerLogin<bool> alreadyShowForceMap;
 // The login bonuses whose stamps the player has not seen yet.
 PerLogin<OrderedMap<int, Shared::Objects::LoginBonus>> unseenBonuses;
 
-// Requests the news, and keeps the notices and login bonuses until they are shown. This is a free function, so that it
-// goes on even if the player leaves home meanwhile. Otherwise the presents that come with the reply could get lost.
+// Requests the news, and keeps the notices and login bonuses until they are shown. This is a free function, so that
+// nothing gets lost if the player leaves home before the reply arrives.
 Task<std::shared_ptr<const HomeDataResponse>> ReceiveNewsAsync()
 {
     const auto read = InformationSaveData::Load().ReadInformationIds;
@@ -81,8 +81,9 @@ void RenewTownIfMapsChanged()
     }
 }
 
-// Whether to open the town in place of the home screen, because one of the maps demands this. This happens only once
-// until the maps change. It does not happen if home is the first screen of all, as after a debug start.
+// Whether to open the town in place of the home screen, because the player must see one of its maps first. Returns
+// false if the town has already been opened for this reason since its maps last changed. Also returns false if there is
+// no previous screen, as after a debug start.
 bool IsTownFirst()
 {
     return SceneManager::CurrentScene() && !TutorialManager::IsTutorial() && !*alreadyShowForceMap
@@ -166,8 +167,8 @@ Task<> HomePresenter::FinishOpenAsync()
     DeepLinkManager::SetEnabled(false);
     _background->OnFirstShow();
     co_await FadeModuleBase::FinishOpenAsync();
-    // Deep links stay disabled until all notices have been shown. A notice may also open another screen. This waits for
-    // the end of that change, because the player stays on the home screen if it fails.
+    // Deep links stay disabled while notices are shown, and while a notice is opening another screen. If the other
+    // screen fails to open, the player stays on the home screen, and deep links are enabled again.
     const Task<> telling = TellNewsAsync();
     co_await Until(this, [telling] { return !telling.IsRunning() && !SceneManager::IsLoading(); });
     DeepLinkManager::SetEnabled(true);

@@ -107,7 +107,7 @@ TEST_F(HomePresenterTest, TheDiamondCountIncludesTheDaysLoginReward)
     EXPECT_TRUE(DeepLinkManager::Enabled());
 }
 
-// A song starts late if the player leaves its screen, such as a tour, while the song is still loading.
+// If the player leaves a screen while its song is still loading, the song may start after the music of the home screen.
 TEST_F(HomePresenterTest, HomesMusicReplacesASongThatStartsLate)
 {
     for (const char* music : {"bgm/bgm_0002", "music/late"})
@@ -388,7 +388,7 @@ TEST_F(HomePresenterTest, AForcedNoticeBlocksLinksAndAppearsOnlyOnce)
 {
     constexpr int Raid = 40;
     _server.Command("clock " + EventMaster::Get(Raid)->StartDate.AddDays(3).ToString("yyyy-MM-dd HH:mm"));
-    Open("DiamondShop"); // the shop enables deep links when it closes
+    Open("DiamondShop"); // when the shop closes, it enables deep links, and home must disable them again
     OpenHome();
     EXPECT_TRUE(Shows("三號發電機生鏽卡住"));
     EXPECT_FALSE(DeepLinkManager::Enabled());

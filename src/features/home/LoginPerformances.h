@@ -9,8 +9,8 @@ public:
     using LoginBonuses = OrderedMap<int, Shared::Objects::LoginBonus>;
 
     // Plays the performances one after the other, and leaves out any that fails. Returns whether at least one was
-    // shown. In that case, and with `isOnTheWayToHome`, the loading screen (InSceneLoading) covers the screen when the
-    // task completes.
+    // shown. With `isOnTheWayToHome`, the loading screen (InSceneLoading) takes the place of the last performance, and
+    // the caller has to hide it.
     static Task<bool> PlayAsync(LoginBonuses loginBonuses, bool isOnTheWayToHome);
 
     // Switches the performances off until the next login. For tests, and for a debug start of home.

@@ -3,7 +3,7 @@
 #include "features/information/InformationListCell.h"
 #include "framework/list/VerticalGridListManager.h"
 
-// A list of notices. When the player taps a notice, the list opens it by itself.
+// A list of notices. A tap on a notice opens it.
 class InformationListView : public VerticalGridListManager<InformationListCell, Shared::Objects::Information> {
 public:
     void SetList(std::vector<Shared::Objects::Information> notices, float contentPosition = 0) override;

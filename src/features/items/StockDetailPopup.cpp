@@ -15,7 +15,7 @@ Task<> StockDetailPopup::ShowAsync(const StockMaster* stock)
     SetTitle(stock->Name);
     _icon->SetIconAsync(stock->Id, false).Forget();
     _summary->SetText(stock->Summary);
-    // For free diamonds, shows the sum of free and paid diamonds, as the header does.
+    // The amount of free diamonds includes the paid diamonds, as in the header. Paid diamonds are counted alone.
     _currentNum->SetAmount(StockMaster::IsDiamond(stock->Id) ? stock->GetStockNumOnConsume()
                                                              : Player::GetStockNum(stock->Id));
     co_await AddCloseButtonAsync();

@@ -98,8 +98,9 @@ Task<> MapCharacterObject::LoadMobAsync()
     _spineController->SetAnimation(MotionOf(*_mobMotionNames, Data->MotionId));
 }
 
-// Lets each walker begin at a random point of the path, so that they do not all set out at the same moment. If the
-// tables give the walker a long delay, it may have to wait before it sets out.
+// Lets the walk begin at a random point of the path. Otherwise all walkers would be at the start of their paths when
+// the map opens. If the walker's DelaySeconds are longer than the walk to that point, the walker waits instead, and
+// then begins at the start.
 void MapCharacterObject::StartWalk()
 {
     const MapMobMaster& mob = *Data->MobMaster;

@@ -5,8 +5,8 @@
 
 struct EpisodeMaster;
 
-// Whether the player meets the conditions of a map or an episode. If the tables lack one of the conditions, this is
-// logged, and the condition counts as not met. So a mistake in the tables closes only this map or episode, and not the
+// Whether the player meets the conditions for a map or an episode. If the tables lack one of the conditions, this is
+// logged, and the condition counts as not met. So a mistake in the tables locks only this map or episode, and not the
 // whole town.
 template <class Row> bool IsOpenToPlayer(const Row* row)
 {

@@ -25,7 +25,7 @@ void MapExpGaugeCell::Initialize(const std::pair<int, ExpDiffModel>& change)
     _expGauge->SetData(model, 0);
 }
 
-// Fills the gauge, while the number of points gained rises out of it and fades.
+// Fills the gauge. Meanwhile the text with the gained points rises above the gauge and fades out.
 Task<> MapExpGaugeCell::WaitStandbyAnimationAsync(CancelToken token)
 {
     constexpr float RisenY = 20;

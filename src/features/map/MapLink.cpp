@@ -4,7 +4,7 @@
 
 namespace {
 
-// Opened by the link scene:Map[,MAP], where MAP is the id of the map to show.
+// The link scene:Map[,MAP] opens the town. MAP is the id of the map to show.
 const SceneLink mapLink("Map", [](const LinkItems& items) {
     if (const auto map = items.Number(1))
         MapModel::Instance()->ChangeMapId(*map);

@@ -18,8 +18,8 @@ using Characters = std::vector<std::shared_ptr<MapCharacterData>>;
 
 namespace {
 
-// The view begins this far above the place where the characters stand, so that there is some space over their heads. In
-// pixels of the map.
+// When a map opens, the middle of the screen is this far above the place where the characters stand, so that there is
+// some space over their heads. In pixels of the map.
 constexpr float startAxisYOffset = 280;
 
 PerLogin<std::shared_ptr<MapModel>> instance;
@@ -70,9 +70,9 @@ Date FindNextUpdateDate()
     return NextChange(MapMobMaster::GetList(), now, soonest);
 }
 
-// Returns the week for which the dates of recurring maps have been calculated. When this week has changed,
-// NeedsUpdateMap() returns true, because a map may have come back. FindNextUpdateDate() cannot know the date of a map's
-// next turn, because the tables only contain the current turn.
+// Returns the week for which the tables contain the dates of the recurring maps. If this week has changed since the
+// town was created, NeedsUpdateMap() returns true, because a map may have come back. FindNextUpdateDate() cannot tell
+// when a map comes back, because the tables only contain the dates of its current turn.
 int WeekOfTurns()
 {
     return RecurringDate::WeekOf(Orvel::AssetManagement::MasterLoader::DateOfTurns());
@@ -111,7 +111,7 @@ void MapModel::CreateMasterCache()
     const auto open = MapMaster::Where([this](const MapMaster* map) {
         return (map->IsValidTerm() && IsOpenToPlayer(map)) || (_isBirthDay && map->Id == BirthdayCafeMapId);
     });
-    // Each open map can hide one other map, which its HideMapId names. A map does this even if it is hidden itself.
+    // Each map in `open` hides the map that its HideMapId names. This also applies to maps that are hidden themselves.
     _mapMasters = open;
     std::erase_if(_mapMasters, [&](const MapMaster* map) {
         return std::ranges::find(open, map->Id, &MapMaster::HideMapId) != open.end();

@@ -5,9 +5,9 @@
 
 struct MapMaster;
 
-// The contents of the town: the maps that are open, the people and objects on them, and which characters have a new
-// story. People and objects are chosen at random when the model is created, and then stay until DeleteInstance() is
-// called.
+// The contents of the town: the maps that the player can visit, the people and objects on them, and which characters
+// have a new story. People and objects are chosen at random when the model is created, and then stay until
+// DeleteInstance() is called.
 class MapModel {
 public:
     static constexpr int BirthdayCafeMapId = 61;
@@ -19,7 +19,7 @@ public:
 
     MapModel();
 
-    int CurrentMapId = 0; // 0 if no map is open
+    int CurrentMapId = 0; // 0 if the player cannot visit any map
     Vector2 StartAxis;    // the point of the current map that is shown first, in the middle of the screen
 
     bool HasNew() const;
@@ -37,7 +37,7 @@ public:
     std::vector<std::shared_ptr<MapCharacterData>> GetAllCharacterData() const;
     std::vector<std::shared_ptr<MapCharacterData>> GetNormalCharacterData() const;
     std::vector<std::shared_ptr<MapStaticObjectData>> GetObjectData() const;
-    // The symbols for the overview of the town, one for each open map.
+    // The symbols for the overview of the town, one for each map that the player can visit.
     std::vector<std::shared_ptr<AreaMapSymbolData>> GetSymbolData() const;
 
     // Marks the story at this spot of the current map as no longer new.
@@ -45,7 +45,7 @@ public:
     // Makes this the current map. Sets StartAxis to a character on this map who has a new story, or else to the first
     // character with any story.
     void ChangeMapId(int mapId);
-    // Determines which maps are open.
+    // Determines which maps the player can visit.
     void CreateMasterCache();
 
 private:

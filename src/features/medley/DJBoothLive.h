@@ -25,8 +25,8 @@ public:
     }
     Shared::Objects::Club GetClub() const override { return _club; }
     Type BackSceneType() const override;
-    // If IsDirectOtherMedley is set, opens the club of the booth's owner, and returns whether the player has left the
-    // results of the live. If it is not set, does nothing and returns false.
+    // If IsDirectOtherMedley is not set, does nothing and returns false. If it is set, opens the club of the booth's
+    // owner, and returns whether another screen has opened. After some errors, that is the title screen.
     Task<bool> GoToOthersDjBoothOndemand() override;
 
 private:

@@ -86,11 +86,11 @@ TEST_F(MenuMarksTest, CollectingNewerRewardsKeepsTheMarkForOlderRewards)
     EXPECT_FALSE(IsMarked("missionNews"));
 }
 
-// The server does not count a mission that is completed before its step has begun. So collecting its reward must not
-// lower the count.
+// The server's count leaves out missions that were completed before their step began. So collecting the rewards of such
+// missions must not lower the count.
 TEST_F(MenuMarksTest, CollectingAStepCompletedEarlyKeepsTheMissionMark)
 {
-    // This player has completed the last two steps, and all missions but one of the second step.
+    // In the second step, this player only has to change the live settings. The last two steps are already complete.
     ChangePlayer("veteran 1");
     Open("Home");
     for (const char* screen : {"TutorialMission", "TimeLimitedMission", "ChartMission"})

@@ -12,5 +12,5 @@ public:
 private:
     Wired<Image> _emblemImage{this, "_emblemImage"};
     Wired<Label> _nameText{this, "_nameText"};
-    Setting<std::vector<std::shared_ptr<Picture>>> _emblemSprites{this, "_emblemSprites"}; // by rank
+    Setting<std::vector<std::shared_ptr<Picture>>> _emblemSprites{this, "_emblemSprites"}; // indexed by MileageRank
 };

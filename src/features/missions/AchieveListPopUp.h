@@ -10,7 +10,7 @@ class AchieveListRow;
 // Lists the goals of one chart, with a row for each kind, and marks those that the player has reached.
 class AchieveListPopUp : public QZVPopupContentBase {
 public:
-    // Adds a note that the score of the last live did not count as the chart's best score, because the cards had a
+    // Tells the player that the score of the last live did not count as the chart's best score, because the cards had a
     // bonus against an event's boss.
     void TellThatScoreWasNotCounted() { _scoreNotCounted->SetActive(true); }
     // Completes when the popup has opened. `clearInfo` has the player's results with this chart. Null means that they

@@ -6,7 +6,8 @@ namespace Shared::Services {
 class IMissionData;
 }
 
-// The server's reply, which names the challenge song. Null for an achievement, because only missions have such a song.
+// The server's reply. It names the challenge song, which some missions are about, and which changes every week. Null
+// for an achievement, because achievements are never about this song.
 using MissionData = std::shared_ptr<const Shared::Services::IMissionData>;
 
 namespace IMissionDetailExtensions {

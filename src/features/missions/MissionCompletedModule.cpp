@@ -19,7 +19,7 @@ namespace {
 // The missions and achievements whose notices are still to be shown, the oldest first.
 PerLogin<std::vector<IMissionDetail>> clearedItems;
 
-// Removes the items of this type from `clearedItems`, and returns them by the name of their group.
+// Removes the items of this type from `clearedItems`, and returns them. The keys are the names of their groups.
 OrderedMap<std::string, std::vector<IMissionDetail>> TakeCleared(AchievementNotifyType type)
 {
     std::vector<IMissionDetail> taken;

@@ -6,9 +6,9 @@ namespace Shared::Services {
 struct MissionStatusResponse;
 }
 
-// Keeps the mark for missions in the menu up to date, which is visible while rewards are waiting. The server counts the
-// groups of missions with waiting rewards whenever the home screen or the overview of missions opens. Between two
-// counts, this class subtracts the groups whose rewards the player has collected.
+// The menu has a mark for missions, which is visible while rewards are waiting. This class keeps the mark up to date.
+// The server counts the groups of missions with waiting rewards whenever the home screen or the overview of missions
+// opens. Between two counts, this class subtracts the groups whose rewards the player has collected.
 class MissionMark {
 public:
     static void Recount(const Shared::Services::MissionStatusResponse& overview);

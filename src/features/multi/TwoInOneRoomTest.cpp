@@ -185,8 +185,8 @@ protected:
     }
 
     TemporaryFolder _folder;
-    // The option Developer is not set, because the server would then take the time from each call. The clocks of the
-    // two players drift apart, so the guest could seem to have joined first, and would own the room.
+    // The option Developer stays off. With it, the server would take the time of each call from the client. The clocks
+    // of the two players drift apart, so the guest could seem to have joined first, and would own the room.
     Server::ServerProcess _server{
         {.DataFolder = _folder.Path(), .Resources = Orvel::AssetManagement::PublishedRevision::TestFolder()}};
 };

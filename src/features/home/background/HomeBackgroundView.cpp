@@ -36,8 +36,8 @@ namespace {
 
 constexpr float FadeSeconds = 0.3f;
 
-// Returns how far the finger has moved to the right, as a share of the screen's width. Negative to the left, and 0 for
-// a tap.
+// Returns how far the finger has moved sideways, as a share of the screen's width. The result is positive for a move to
+// the right, negative for a move to the left, and 0 for a tap.
 float SwipeOf(const PointerEvent& event)
 {
     constexpr float Shortest = 0.1f;
@@ -153,8 +153,8 @@ void HomeBackgroundView::OnPointerUp(const PointerEvent& event)
     ShowAsync(/*isFirst*/ false).Forget();
 }
 
-// Hides the interface after a tap. Lifting a thumb that was only resting on the screen does not count as a tap. In that
-// case, Pointer::Released() is false.
+// Hides the interface after a tap. Pointer::Released() is only true for the finger that went down last. So nothing
+// happens when the player lifts a thumb that has rested on the screen while another finger tapped.
 void HomeBackgroundView::OnPointerClick(const PointerEvent& event)
 {
     if (_toggleButton->IsInteractable() && SwipeOf(event) == 0 && Pointer::Released())

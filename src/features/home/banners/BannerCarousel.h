@@ -10,8 +10,8 @@ public:
     static constexpr float BannerChangeDurationSeconds = 4;
 
     void Show(std::vector<Shared::Objects::HomeBanner> banners);
-    // Lets the arrow keys change the banner, but only while a banner has the focus. Otherwise they move the focus on
-    // the home screen.
+    // Lets the arrow keys change the banner, but only while a banner has the focus. At all other times, the arrow keys
+    // move the focus from one widget of the home screen to the next.
     bool OnKey(KeyStroke stroke) override;
 
 protected:

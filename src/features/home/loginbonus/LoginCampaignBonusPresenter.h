@@ -17,8 +17,8 @@ struct LoginBonusMaster;
 class LoginCampaignBonusView : public Component {
 public:
     Task<> ShowBackgroundAsync(const LoginBonusMaster* bonus);
-    // Shows a stamp for each of the items. The last one appears with an animation, which ends at once if the token is
-    // cancelled.
+    // Shows the sheet with a stamp for each entry of `items`, which are the days up to today. Today's stamp appears
+    // with an animation, which ends at once if `token` is cancelled.
     Task<> UpdateAsync(const LoginBonusMaster* bonus, std::vector<const LoginBonusItemMaster*> items,
                        CancelToken token);
 

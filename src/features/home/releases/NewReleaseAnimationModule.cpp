@@ -14,7 +14,7 @@ bool NewReleaseAnimationModule::HasPerformance()
     return !NewReleaseSaveData::Load().GetNeedLoginPerformanceList().empty();
 }
 
-// The songs are saved as presented before they are shown. So a player who quits in the middle does not see them again.
+// Marks the songs as presented before it shows them. So a player who quits in the middle does not see them again.
 Task<> NewReleaseAnimationModule::PlayAnimationAsync()
 {
     auto saveData = NewReleaseSaveData::Load();

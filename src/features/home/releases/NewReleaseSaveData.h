@@ -11,8 +11,8 @@ public:
     // Returns the songs that have come out and are not hidden.
     static std::vector<const MusicMaster*> ValidMusicMasters();
 
-    // Returns the songs that still have to be presented. The first call on a device returns none, and saves all songs
-    // that are out as presented.
+    // Returns the songs that still have to be presented. The first call on a device returns none. It saves a record
+    // in which all current songs count as presented.
     std::vector<const MusicMaster*> GetNeedLoginPerformanceList();
 
     // Removes the ids of songs that are no longer available.

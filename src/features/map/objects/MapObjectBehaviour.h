@@ -26,7 +26,7 @@ public:
 private:
     Setting<std::vector<LoadSceneData>> _loadScenes{this, "_loadScenes"};
     Setting<std::vector<std::string>> _popupTitles{this, "_popupTitles"}; // only the first is used
-    Setting<int> _soundId{this, "soundId", -1}; // the id of the sound or stamp to play, or -1 for none
+    Setting<int> _soundId{this, "soundId", -1}; // the id of a map sound, a stamp or an OutgameSE; -1 for none
 
     Operation _showLoadScenes{this, "showLoadScenes", [this] { ShowLoadSceneSelectPopup(); }};
     Operation _playMapSound{this, "playMapSound", [this] { PlayMapSound(_soundId); }};

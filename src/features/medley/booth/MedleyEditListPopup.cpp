@@ -106,8 +106,8 @@ Task<> MedleyEditListPopup::EditAsync(Setlist setlist)
 
 Task<> MedleyEditListPopup::ToggleOpenAsync(Setlist setlist)
 {
-    // To open a set list to visitors, the player must own its songs. To close it, this is not checked, because some
-    // songs may have been available only with a live pass that has ended.
+    // Players must own the songs of a set list to open it to visitors. They can close it without owning the songs,
+    // because some songs may have been available only with a live pass that has ended.
     if (!setlist->IsActive && !co_await CheckOwnedAsync(setlist, CommonTextType::MakePublic))
         co_return;
     const bool isChanged = co_await SetlistCalls::ToggleOpenAsync(_model, setlist);

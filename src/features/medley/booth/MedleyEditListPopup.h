@@ -24,7 +24,7 @@ public:
 
     // Emitted when visitors see other set lists than before, or see them in another order.
     const Stream<>& OnUpdateOpenMedley() const { return _onUpdateOpenMedley; }
-    // Emitted when the player leaves for another screen, with the index of the row whose button has led there.
+    // Emitted when a button in the list opens another screen. The value is the index of the row with this button.
     const Stream<int>& OnLoadScene() const { return _onLoadScene; }
 
 private:

@@ -21,8 +21,8 @@ Task<bool> SetlistCalls::RenameAsync(std::shared_ptr<DJBoothModel> booth, DJBoot
                                      std::string title)
 {
     const Task<> renaming = ApiClient::Create<IDJBoothService>().SetMedleyTitleAsync(setlist->SetlistId, title);
-    // If the server refuses the title, UnlessRefused() tells the player why. This is not awaited, so that the text
-    // field shows the former title again while the player is still reading.
+    // If the server refuses the title, UnlessRefused() shows a popup with the reason. This function does not wait until
+    // the popup closes, so that the text field shows the former title again while the player is still reading.
     UnlessRefused(renaming).Forget();
     if (!co_await Outcome(renaming))
         co_return false;

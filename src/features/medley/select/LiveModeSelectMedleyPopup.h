@@ -2,8 +2,8 @@
 
 #include "framework/appbase/QZVPopupContentBase.h"
 
-// Offers the ways to play a medley: to choose four songs oneself, or to play an open set list of a friend or of a
-// random player.
+// Offers three ways to play a medley. The player can choose four songs, or play a set list that a friend or a random
+// player has opened to visitors.
 class LiveModeSelectMedleyPopup : public QZVPopupContentBase {
 public:
     Task<> ShowAsync() override;

@@ -132,8 +132,8 @@ Task<> MedleyMusicSelectWindowView::ShowMixTestButtons()
         OnPress(this, _mixTestButtons[seam], [this, seam] { return TestMixAsync(seam); });
 }
 
-// Plays the transition from the song in this slot to the next one, with a popup over the screen. The popup closes by
-// itself after the transition. Its button ends the test earlier.
+// Plays the transition from the song in this slot to the next one. Meanwhile a popup is open. It closes by itself after
+// the transition. If the player closes it earlier, the transition stops.
 Task<> MedleyMusicSelectWindowView::TestMixAsync(std::size_t slot)
 {
     using enum ChartSectionType;

@@ -6,7 +6,8 @@ namespace Engine {
 class Label;
 }
 
-// The screen of the grades. Each grade asks the player to clear certain charts without assists.
+// The screen of the chart missions. Each panel is a grade, for which the player has to clear certain charts without
+// assists.
 class ChartMissionPresenter : public MissionPanelPresenterBase {
 public:
     MissionCategory Category() const override { return MissionCategory::Chart; }

@@ -7,7 +7,7 @@
 // The tile of one category of missions.
 class MissionTile : public Component {
 public:
-    // Shows the progress in those groups of the category that are open now.
+    // Shows the player's progress. The argument has all groups of the category that are available now.
     virtual void SetData(const std::vector<MissionGroupData>&) {}
     void SetNewBadgeActive(bool isActive) { _newBadge->SetActive(isActive); }
     Event<>& OnClickMissionButton() { return _button->OnClick; }

@@ -72,8 +72,8 @@ Task<> MultiLivePresenter::SetUpAsync()
         const auto card = RoomUserExtensions::CardInLive(user);
         if (cast.Skills)
             cast.Skills->emplace_back(card, user.Name);
-        // The costume may also have come with an update that this client does not have yet. In that case the member
-        // wears the costume of their card.
+        // This client may not know the member's costume yet, because it came with a later update. The member then wears
+        // the costume of `card`.
         const bool hasCostume = CardMaster::GetOrDefault(user.ClothesCardId) != nullptr;
         cast.BackgroundClothIds->push_back(hasCostume ? user.ClothesCardId : card->Master()->GetClothCardId(false));
     }
