@@ -27,7 +27,7 @@ class Elbow:
         self.depths = [depth / bone / 2 for bone in (max(upper, radius), max(fore, radius))]
 
     def round(self, angle):
-        """The outline of the joint, which ends in a point on the outside."""
+        """Returns the point of the joint's outline at this angle. On the outside, the outline forms the tip of the elbow."""
         x, y = math.cos(angle), math.sin(angle)
         outside = max(0, -x * self.inwards[0] - y * self.inwards[1])
         push = 0.24 * self.bend * outside**3
