@@ -90,6 +90,12 @@ TEST_F(ServerProcessTest, AServerWithAnUnknownCertificateIsNotTrusted)
     EXPECT_EQ(_server.Command("calls"), "");
 }
 
+TEST_F(ServerProcessTest, APathCannotAddLinesToTheLogOrTheConsole)
+{
+    ReplyTo(_channel->CallAsync("/A\n\x1b[2J\xd0\xb1", {}, {}));
+    EXPECT_EQ(_server.Command("calls"), "A??[2J??\n");
+}
+
 TEST_F(ServerProcessTest, AnErrorStatusReachesTheClientUnchanged)
 {
     for (const int status : {13, 14, 124, 1002}) {

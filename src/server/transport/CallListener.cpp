@@ -113,6 +113,8 @@ private:
     {
         const std::string& path = _context.method();
         _head.Path = path.substr(path.starts_with('/') ? 1 : 0);
+        // The log and the console show paths. With a line break in its path, any client could add false lines there.
+        std::ranges::replace_if(_head.Path, [](char letter) { return letter <= ' ' || letter > '~'; }, '?');
         _head.Host = _context.host();
         for (const auto& [key, value] : _context.client_metadata())
             _head.Headers.emplace(std::string(key.begin(), key.end()), std::string(value.begin(), value.end()));
