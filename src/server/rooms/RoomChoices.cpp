@@ -50,10 +50,18 @@ bool FitSongs(const Room& room, const std::vector<int>& chartIds)
     return std::ranges::is_permutation(musicIds, room.MusicIds);
 }
 
-int ChooseMusic(Call& call, const Room& room, std::int64_t userId)
+int ChooseMusic(Call& call, const Room& room, const Room::Member& member)
 {
+    // Residents own only the first songs, and would always choose one of these. So a resident chooses from the songs of
+    // one of the players in the room.
+    std::vector<std::int64_t> owners;
+    for (const Room::Member& other : room.Members)
+        if (!other.IsResident)
+            owners.push_back(other.User.Id);
+    const std::int64_t ownerId = member.IsResident ? DrawFrom(owners) : member.User.Id;
+
     std::vector<int> choices;
-    call.OnBehalfOf(userId, [&] {
+    call.OnBehalfOf(ownerId, [&] {
         for (const MusicMaster* music : MusicMaster::GetList())
             if (IsOffered(room, music->Id))
                 choices.push_back(music->Id);
@@ -61,8 +69,8 @@ int ChooseMusic(Call& call, const Room& room, std::int64_t userId)
     // Prefer songs that nobody has picked yet, so that a medley has four different ones.
     std::vector<int> others = choices;
     std::erase_if(others, [&room](int musicId) {
-        return std::ranges::any_of(room.Members, [musicId](const Room::Member& member) {
-            return member.Live.Pick && member.Live.Pick->MusicId == musicId;
+        return std::ranges::any_of(room.Members, [musicId](const Room::Member& other) {
+            return other.Live.Pick && other.Live.Pick->MusicId == musicId;
         });
     });
     // `choices` is never empty, because everybody owns the first songs. Some rooms only offer songs that players may

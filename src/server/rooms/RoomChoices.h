@@ -11,9 +11,9 @@ bool IsOffered(const Room& room, int musicId);
 bool FitSongs(const Room& room, const std::vector<int>& chartIds);
 
 // ChooseMusic() and ChooseCharts() choose for residents, and for players who have not chosen in time. ChooseMusic()
-// returns a song that the user owns, if possible one that nobody has picked yet. ChooseCharts() returns the hardest
-// charts that the user has cleared.
-int ChooseMusic(Call& call, const Room& room, std::int64_t userId);
+// returns a song that the player owns, or for a resident any player in the room, if possible one that nobody has picked
+// yet. ChooseCharts() returns the hardest charts that the user has cleared.
+int ChooseMusic(Call& call, const Room& room, const Room::Member& member);
 std::vector<int> ChooseCharts(Call& call, const Room& room, std::int64_t userId);
 
 // PickMusic() and PickCharts() store a member's choice, and tell it to everybody in the room, including the member.

@@ -330,23 +330,25 @@ TEST_F(RoomLiveTest, ResidentsChooseFromAllSongsThePlayerOwns)
 {
     constexpr int FromTheShop = 220001;
     Member player = NewMember();
-    std::set<int> wishes;
-    const auto playRooms = [&] {
+    const auto wishes = [&](int roomId, bool isIdle) {
+        std::set<int> songs;
         for (int live = 0; live < 40; ++live) {
-            EnterPublic(player);
+            EnterPublic(player, roomId);
             Pass(TimeSpan::FromSeconds(12));
-            player.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
-            Pass(TimeSpan::FromSeconds(3));
+            if (!isIdle)
+                player.Stream->Call(Hub::SelectMusicAsync, OwnedSong(), false);
+            Pass(TimeSpan::FromSeconds(isIdle ? 65 : 3));
             for (const auto& [userId, musicId, isDelegation] : player.Stream->Pushes(Push::OnSelectMusic))
-                wishes.insert(musicId);
+                if (userId != player.Id)
+                    songs.insert(musicId);
             player.Stream->Disconnect();
         }
+        return songs;
     };
-    playRooms();
-    EXPECT_THAT(wishes, testing::Not(testing::Contains(FromTheShop)));
+    EXPECT_THAT(wishes(FreeRoom, false), testing::Not(testing::Contains(FromTheShop)));
     _server.RunCommand(fmt::format("give {} Music {} 1", player.Id, FromTheShop));
-    playRooms();
-    EXPECT_THAT(wishes, testing::Contains(FromTheShop));
+    EXPECT_THAT(wishes(FreeRoom, false), testing::Contains(FromTheShop));
+    EXPECT_THAT(wishes(MedleyRoom, true), testing::Contains(FromTheShop)) << "after the deadline";
 }
 
 // Tests public rooms, and also private rooms, which residents leave as soon as the live is over.

@@ -167,7 +167,7 @@ void EndMusic(Call& call, const std::shared_ptr<Room>& room)
     MultiLivePushes::MusicInfos picks;
     for (Room::Member& member : room->Members) {
         if (!member.Live.Pick)
-            PickMusic(*room, member, ChooseMusic(call, *room, member.User.Id), true);
+            PickMusic(*room, member, ChooseMusic(call, *room, member), true);
         picks.push_back(*member.Live.Pick);
     }
 

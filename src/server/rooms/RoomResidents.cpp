@@ -103,24 +103,13 @@ void EachResidentLater(Call& call, const std::shared_ptr<Room>& room, float soon
     }
 }
 
-// Returns the song that a resident wishes for. Residents own only the first songs, and would always wish for one of
-// these. So the song is chosen from the songs of one of the players in the room.
-int WishOfResident(Call& call, const Room& room)
-{
-    std::vector<std::int64_t> players;
-    for (const Room::Member& member : room.Members)
-        if (!member.IsResident)
-            players.push_back(member.User.Id);
-    return ChooseMusic(call, room, DrawFrom(players));
-}
-
 void PickMusicLater(Call& call, const std::shared_ptr<Room>& room, float soonest, float latest)
 {
     EachResidentLater(call, room, soonest, latest, [](Call& later, Room& same, Room::Member& resident) {
         if (resident.Live.Pick)
             return;
         const bool isDelegation = UnpredictableRandom().Float() < HabitsOf(later, resident).Delegation;
-        PickMusic(same, resident, WishOfResident(later, same), isDelegation);
+        PickMusic(same, resident, ChooseMusic(later, same, resident), isDelegation);
     });
 }
 
