@@ -4,7 +4,8 @@
 #include "master/MasterBase.h"
 #include "master/characters/CharacterMaster.h"
 
-// Up to three characters who appear together during a live. A slot with the character id 0 is empty.
+// A talk between characters who appear together during a live. It has a slot for each of three lines. A character id of
+// 0 stands for any character, who says a line of their own there.
 struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     int Id = 0;
     int CharacterId1 = 0;
@@ -26,7 +27,8 @@ struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     // Tells which of the outer slots are taken: 0 for none, 1 for the first, 2 for the last, and 3 for both. Cut-ins
     // with a higher priority are chosen more often.
     int Priority() const { return (CharacterId1 > 0) + 2 * (CharacterId3 > 0); }
-    // Whether the cut-in shows only one character.
+    // Whether the row has only one character. Such a row is not a talk: it has the motion for a line of the character's
+    // own in that slot.
     bool IsGeneral() const { return (CharacterId1 > 0) + (CharacterId2 > 0) + (CharacterId3 > 0) == 1; }
 
     int PrimaryKey() const { return Id; }
