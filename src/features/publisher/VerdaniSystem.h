@@ -30,7 +30,7 @@ public:
 
     static std::string GetVerdaniMemberURL();
     static void OpenVerdaniBill();
-    // Returns the address by which the platform counts this installation. Pass it to SendTrace().
+    // Returns an address for SendTrace(). When the game requests this address, the platform counts the installation.
     static std::string VerdaniTrace();
     // Returns the device's advertising id, or "0000" when it has none.
     static std::string GetIDFA();

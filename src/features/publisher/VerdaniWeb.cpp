@@ -29,8 +29,8 @@ std::string EscapeForPage(std::string_view value)
     return escaped;
 }
 
-// The platform does not unescape a packed query (see PackedAddress), so the text stays as it is. Only "&" is escaped,
-// otherwise a nickname could add a field to the query.
+// The platform does not unescape the text of a packed query (see PackedAddress), so special characters are sent as they
+// are. Only "&" must be escaped. Otherwise a nickname with "&" could add a field to the query.
 std::string EscapeForPacking(std::string_view value)
 {
     std::string escaped;

@@ -38,8 +38,8 @@ Task<> QuestMapBlockListView::InitializeAsync(std::shared_ptr<QuestMapModel> con
 
 void QuestMapBlockListView::SetList(std::vector<QuestBlockData> blocks, float contentPosition)
 {
-    // The list cannot centre an item that begins in the first half of the view. So the padding before the first block
-    // is a little more than half the view.
+    // ScrollTo() can centre an item only if there is more than half a view of space before the item. So the padding
+    // before the first block is a little wider than half the view.
     _padding->x = GetRect()->Width() / 2 + 1;
     SelectableHorizontalGridListManager::SetList(std::move(blocks), contentPosition);
     PutWalkerOn(_context->SelectedIndex);

@@ -43,8 +43,8 @@ void QuestMapModel::SetStatus(std::vector<QuestMapStatus> status)
         ChangeMap(ChooseMap());
 }
 
-// Prefers a map with a block to clear and a play left for it, then the map with the most plays left. Null when no map
-// is open.
+// Chooses the map to show by default. Prefers maps that have an uncleared block and can still be played today, and
+// among these the map with the most plays left. Returns null when no map is open.
 const QuestMapMaster* QuestMapModel::ChooseMap() const
 {
     std::vector<QuestMapStatus> open = _status;

@@ -24,9 +24,9 @@ struct QuestMapData {
 // which block is selected. The model outlives the screen, so it can tell after a live whether a block has been cleared.
 class QuestMapModel {
 public:
-    // `selectedMap` is the map to show first, or null. If this map is closed, the first SetStatus() chooses an open
-    // one. The second SetStatus(), when the player comes back to the screen, shows `selectedMap` even if it is still
-    // closed.
+    // `selectedMap` is the map that the player has asked for, or null. If this map is closed, the first SetStatus()
+    // chooses an open map instead. The second SetStatus(), when the player comes back to the screen, shows
+    // `selectedMap` even if it is still closed.
     explicit QuestMapModel(const QuestMapMaster* selectedMap) : _firstSelectMap(selectedMap) {}
 
     int SelectedIndex = 0; // index of the selected block in BlockData

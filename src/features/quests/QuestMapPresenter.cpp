@@ -185,7 +185,7 @@ void QuestMapPresenter::UpdateStartButton()
 
 Task<> QuestMapPresenter::StartAsync()
 {
-    // The carousel must not move on to another map while the player is being asked.
+    // The carousel must not scroll on to another map while the player answers one of the popups below.
     _carousel->StopScroll();
     if (!_model->CurrentMap->IsValidTerm())
         co_return co_await Popup().ShowOkPopupAsync(CommonTextType::OutOfQuestDate);

@@ -35,8 +35,8 @@ Task<QuestRecovery> RecoverQuestPlayAsync(const QuestMapMaster* map)
         co_return QuestRecovery::Bought;
     const RpcError* refusal = reply.As<RpcError>();
     const bool isNotNeeded = refusal && refusal->Is(ApiStatusCode::LimitExceed);
-    // If the call itself has already told the player the reason, WasTold() is true, and the player is not led home.
-    // They are either on the way to the title, or may try again here.
+    // The player is led home only if the call itself has not shown an error message yet. After such a message, the
+    // player is either on the way to the title, or may try again on this screen.
     const bool leavesForHome = refusal && !refusal->WasTold() && !isNotNeeded;
     co_await ExplainRefusalAsync(
         TaskOutcome<>(reply.Error()),

@@ -150,8 +150,10 @@ Task<> DiamondShopPresenter::FinishOpenAsync()
     co_await FadeModuleBase::FinishOpenAsync();
 }
 
-// Enables deep links again, unless the player goes home. The home screen enables them itself, once it has shown its
-// notices.
+// Enables deep links again. The shop is still the current screen while it closes, so this also happens when the player
+// goes home. The home screen then disables deep links until it has shown its notices. The current screen can only be
+// "Home" here if the shop has failed to open from there. In that case, InitializeAsync() has already restored the
+// former setting.
 void DiamondShopPresenter::OnDestroy()
 {
     if (SceneManager::CurrentSceneName() != "Home")

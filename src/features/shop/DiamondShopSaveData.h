@@ -15,7 +15,7 @@ struct DiamondShopSaveData : Orvel::SaveData::SaveData<DiamondShopSaveData> {
     // Marks the products as seen, and saves.
     void MarkAsRead(const std::vector<int>& ids);
 
-    // Takes over the products that are on sale now, each time that home data arrives.
+    // Stores which products are on sale now, for HasNewProductItem(). Called whenever home data arrives.
     static void UpdatePurchaseIDs(std::vector<int> ids);
 
     static const RecordTable<DiamondShopSaveData>& Describe();

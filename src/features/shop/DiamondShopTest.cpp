@@ -123,8 +123,8 @@ TEST_F(DiamondShopTest, APurchaseDeliversItsDiamondsOnce)
     AwaitText("購買完成");
 }
 
-// The test only reads a copy of the database's main file, because recent entries in the log file beside it may be lost
-// in a power failure.
+// A power failure can lose recent entries of the log file beside the database. So the purchase must already be in the
+// database's main file, and the test reads a copy of that file alone.
 TEST_F(DiamondShopTest, APurchaseIsWrittenToDiskImmediately)
 {
     Tap60();

@@ -23,8 +23,8 @@ public:
     const std::optional<Shared::Services::ChargeResponse>& ChargeData() const { return _chargeData; }
     void SetChargeInfo(Shared::Services::ChargeResponse charge) { _chargeData = charge; }
     bool IsSetDateOfBirth() const { return _chargeData.has_value(); }
-    // ChargeLimit() and ChargeLimitInfo() throw while ChargeData() is empty. The limit is the largest int for ages that
-    // have none.
+    // ChargeLimit() and ChargeLimitInfo() throw while ChargeData() is empty. For an age without a spending limit,
+    // ChargeLimit() returns the largest int.
     int ChargeLimit() const;
     std::string ChargeLimitInfo() const;
     // Always true, because the spending limit is not enforced.

@@ -5,8 +5,8 @@
 
 // The store's transactions that have been reported to analytics as revenue.
 struct ReportedRevenueSaveData : Orvel::SaveData::SaveData<ReportedRevenueSaveData> {
-    // How many transactions are remembered. Older ones do not come again, because their subscriptions have long run
-    // out.
+    // How many transactions are remembered. The store does not report older transactions again, because their
+    // subscriptions ended long ago.
     static constexpr std::size_t KeptCount = 50;
 
     std::vector<std::string> TransactionIds;

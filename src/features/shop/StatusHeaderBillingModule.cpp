@@ -17,9 +17,9 @@ REGISTER_COMPONENT(StatusHeaderBillingModule, StatusHeaderModuleBase);
 
 Task<> StatusHeaderBillingModule::InitializeAsync()
 {
-    // The screen with the results of a draw has this header too. That screen must open, because the draw is paid for.
-    // So if the server refuses the mileage points, the error is ignored here, unless it leads to the title. The player
-    // has already been told the reason.
+    // The screen with the results of a draw has this header too. That screen must open, because the draw is already
+    // paid for. So it also opens without the mileage points when the server does not send them, unless the error leads
+    // to the title. RequestMileagePointUpdateAsync() has already told the player why the server refused.
     if (const auto mileage = co_await Outcome(RequestMileagePointUpdateAsync()); !mileage) {
         const RpcError* refusal = mileage.As<RpcError>();
         if (!refusal)

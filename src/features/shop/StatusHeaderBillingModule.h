@@ -17,7 +17,7 @@ public:
 
     // Asks the server for the current mileage points, and shows them.
     Task<> RequestMileagePointUpdateAsync();
-    // Lets the gauge grow by `usePoint`, up to the current points.
+    // Animates the gauge: it grows by `usePoint`, and ends at the current points.
     void PlayGaugeAnimation(int usePoint);
 
     // `stockItemIds` are the items that the player can pay with on this screen. Shows how many of them the player has.

@@ -4,7 +4,6 @@
 
 #include <stdexcept>
 
-// The store could not be started.
 class IAPInitializationFailureException : public std::runtime_error {
 public:
     explicit IAPInitializationFailureException(StoreStartFailure reason);

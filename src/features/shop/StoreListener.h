@@ -35,7 +35,8 @@ public:
     // Call this when the server has credited the purchase. Closes the purchase at the store, and reports it as revenue
     // unless that was done before.
     void ConfirmPendingPurchase(const StoreProductPtr& product);
-    // Call this when the purchase was taken back. Closes the purchase at the store, and reports no revenue.
+    // Call this when the server answers that the purchase was cancelled. Closes the purchase at the store, and reports
+    // no revenue.
     void ClosePurchase(const StoreProductPtr& product);
     // Call this when the server could not be reached. The purchase becomes one of the PendingProducts(), to be
     // delivered later.

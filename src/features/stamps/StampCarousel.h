@@ -8,7 +8,7 @@ struct StampMaster;
 // selected and which are favourites.
 class StampCarousel : public ArrowAttachedCarousel<std::vector<const StampMaster*>> {
 public:
-    // Emits each stamp that is tapped, on any page.
+    // The name misleads: this emits each stamp that the player taps, on any page.
     const Stream<const StampMaster*>& OnSetData() const { return _onSetData; }
 
     // Null clears the selection.

@@ -28,8 +28,9 @@ public:
     bool CanRemove() const { return HasFavoriteSelected() && _selectedStamp.Get()->Id > 0; }
     bool CanReset() const;
 
-    // `tapped` is a stamp on the pages, or the content of a slot. Selects `tapped`, or clears the selection if `tapped`
-    // was selected. If another stamp or slot is selected, and at least one of the two is in a slot, swaps them instead.
+    // `tapped` is a stamp on the pages, or the content of a slot. The first tap selects it, and a second tap clears the
+    // selection. Tapping a stamp and a slot, in any order, puts the stamp into the slot. Tapping two slots swaps their
+    // contents, unless both are empty.
     void Tap(const StampMaster* tapped);
     void DeselectPageStamp();
     void RemoveFavoriteStamp();

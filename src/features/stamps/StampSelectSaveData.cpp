@@ -10,7 +10,8 @@ void StampSelectSaveData::Save()
 
 void StampSelectSaveData::OnAfterDeserialize()
 {
-    // Version 0 had no tab for collaborations (Collabo), so the tabs behind it have moved up by one.
+    // Version 0 had no tab for collaborations (Collabo), so the stored numbers of the tabs after Rare are too low by
+    // one.
     if (_version == 0 && LastSelectCategory > StampTabCategory::Rare)
         LastSelectCategory = static_cast<StampTabCategory>(std::to_underlying(LastSelectCategory) + 1);
 }

@@ -107,7 +107,7 @@ Task<ReadEpisode> PlayEpisodeAsync(Episode episode, bool withoutVoice, FollowUp 
     };
     const Task<> play = ADVInstanceManager::Instance().PlayAdvAsync(
         episode.ScenarioResourceName(), {.OnFinish = onFinish, .WithoutVoice = withoutVoice});
-    // When the story fails or is abandoned, only `play` ends, because the episode has not been read.
+    // When the story fails or is abandoned, `read` never completes. So this also stops waiting when `play` ends.
     co_await WhenAny(read.Get(), play);
     if (!read.Get().IsDone())
         co_await CancelHere();

@@ -37,7 +37,7 @@ TEST_F(StoryScreensTest, ReadingAChapterSelectsTheNextChapter)
 
     PressKey(Key::Enter);
     AwaitText("要閱讀Episode「四副餐具」嗎？");
-    // The band's level has opened the second chapter too, so the popup offers to play both.
+    // The band's level has already unlocked the second chapter, so the popup offers to play both.
     EXPECT_TRUE(Shows("連續播放之後的章節"));
     Press("無語音");
     StepUntil([] { return bool(Named("page")); });

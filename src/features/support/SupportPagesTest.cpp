@@ -153,7 +153,8 @@ TEST_F(SupportPagesTest, NoticesLoseTheirNewMarkWhenRead)
     EXPECT_FALSE(Named("newContents"));
     EXPECT_TRUE(Named("newNotices"));
 
-    // Marks a notice as read that the server does not list. The popup must drop this mark when it opens the next time.
+    // Marks notice 12345 as read, although the server does not list such a notice. The popup must remove this mark when
+    // it opens the next time.
     InformationSaveData readMarks = InformationSaveData::Load();
     readMarks.ReadInformationIds.insert(12345);
     readMarks.Save();

@@ -54,6 +54,6 @@ private:
     Wired<Label> _bonusTitle{this, "_bonusTitle"};
     Wired<TowerCharacterBonus> _characterBonus{this, "_characterBonus"};
     Wired<TowerAttributeBonus> _attributeBonus{this, "_attributeBonus"};
-    // The parent of this template is a grid that contains only cards.
+    // The parent of this template is a grid for the cards. The grid is hidden when the tower has no bonuses for cards.
     Wired<TowerCardBonus> _cardBonus{this, "_cardBonus"};
 };

@@ -6,7 +6,6 @@
 class MusicDetailWindowView;
 class MusicSelectModule;
 
-// Lets the player choose among the songs of a floor.
 class TowerMusicSelectPresenter : public StandardSceneBase {
 public:
     using StandardSceneBase::InitializeAsync;

@@ -34,8 +34,8 @@ void TowerSelectListCell::ShowAdmission(const TowerMaster& tower)
         ShowTexture(path, icon, LoadingLook::Transparent);
     }
 
-    // One row has room for six large icons, which is enough for one band. If there are more, they are small and stand
-    // in two rows.
+    // One row has room for six large icons, which is enough for all members of a band. If there are more than six
+    // icons, they are small and stand in two rows.
     constexpr int MostInARow = 6;
     constexpr Vector2 Large{68, 68}, Small{36, 36};
     const int count = static_cast<int>(tower.AvailableAttributeIds.size() + tower.AvailableCharacterIds.size());

@@ -7,8 +7,8 @@
 namespace Orvel::ADV {
 
 struct ADVDataExporter {
-    // Converts a script with `converter`, without the scripts that it includes. Writes the result to a file in
-    // `exportFolder` that is named after the script.
+    // Converts a script with `converter`, and writes the result to a file in `exportFolder` that is named after the
+    // script. Scripts that are included by this script are not converted.
     static Task<> ExportAsync(std::string resourceName, std::filesystem::path exportFolder,
                               Ref<ADVFunctionProvider> provider, std::shared_ptr<IADVExportDataConverter> converter);
 };

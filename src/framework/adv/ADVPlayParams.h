@@ -17,7 +17,8 @@ struct ADVPlayParams : ADVSingletonDataBase<ADVPlayParams> {
 
     // In seconds per character.
     float TextSpeed() const;
-    // All durations are multiplied by this factor, so a larger value is slower. It is 0 while the player skips.
+    // The name misleads: all durations are multiplied by this factor, so a larger value makes the story slower. The
+    // factor is 0 while the player skips.
     float ViewSpeed() const { return IsSkipMode ? 0 : MasterViewSpeed; }
 
     std::function<std::string(const std::string& name)> ConvertLimitedRule;

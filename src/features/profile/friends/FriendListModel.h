@@ -11,7 +11,7 @@ const EnumTable& DescribeEnum(FriendSortType);
 
 using FriendEntry = std::shared_ptr<Shared::Objects::FriendProfile>;
 
-// The player's friends and friend requests. The tabs of the list are its only filters.
+// The player's friends and friend requests. The list can only be filtered by its tabs.
 class FriendListModel : public SortFilterModel<FriendEntry> {
 public:
     explicit FriendListModel(const std::vector<Shared::Objects::FriendProfile>& friends);

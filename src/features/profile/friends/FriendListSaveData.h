@@ -5,7 +5,7 @@
 // How the list of friends is sorted.
 class FriendListSaveData : public SortFilterSaveData<FriendListSaveData> {
 public:
-    // Only resets the order. The filter stays, because it is the selected tab.
+    // Resets the order, but not the filter. In this list, the filter is the selected tab, which stays selected.
     void ResetSortFilter(std::vector<std::set<int>> filterValues) override;
 
     static const RecordTable<FriendListSaveData>& Describe();

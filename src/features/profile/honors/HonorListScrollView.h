@@ -14,8 +14,8 @@ protected:
     void OnWake() override;
 
 private:
-    // Called when the player taps an honour that is not in a slot yet. Honours in a slot ignore taps, but are not
-    // disabled, because a long press opens an explanation.
+    // Called when the player taps an honour that is not in a slot yet. Honours in a slot ignore taps. Their buttons are
+    // still enabled, because a long press on them opens an explanation.
     Event<> _onChosen;
     Wired<HonorIcon> _icon{this, "_icon"};
     Wired<Node> _select{this, "_select"};

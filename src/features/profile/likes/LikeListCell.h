@@ -6,8 +6,8 @@
 
 class ProfileView;
 
-// One like: the other player, and when it was given. The context is a function that closes the popup. It is called
-// before another screen opens.
+// One like: the other player, and the date of the like. `Context` is a function that closes the popup. The cell calls
+// it when the player goes from here to the other player's profile or club.
 class LikeListCell : public SelectableListItemViewBase<Shared::Services::Like, std::function<void()>> {
 public:
     void UpdateData(const Shared::Services::Like& like) override;

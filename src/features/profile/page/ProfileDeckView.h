@@ -2,7 +2,7 @@
 
 #include "features/cards/decks/DeckView.h"
 
-// The main deck on a profile, or a notice in its place when its owner keeps it private.
+// The main deck on a profile. When the owner of the deck keeps it private, a notice is shown instead.
 class ProfileDeckView : public DeckView {
 public:
     void ShowDeck(const Shared::Objects::Deck& deck, bool isDisable);

@@ -26,8 +26,8 @@ REGISTER_COMPONENT(ChapterSelectPresenter, FadeModuleBase).Mark(BGMAttribute());
 
 namespace {
 
-// Plays the episodes, and then reloads the screen, or in the tutorial goes back. A free function, because a coroutine
-// of the screen would end when the screen is reloaded.
+// Plays the episodes, and then reloads the screen. In the tutorial, goes back to the tutorial's missions instead. This
+// is a free function, because a coroutine of the screen would end when the screen is reloaded.
 Task<> PlayAndShowAnewAsync(std::vector<Shared::Objects::Episode> episodes)
 {
     const Ref<Orvel::Scene::IModule> chapters = SceneManager::CurrentScene();

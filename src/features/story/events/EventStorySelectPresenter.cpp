@@ -9,8 +9,8 @@
 
 REGISTER_COMPONENT(EventStorySelectPresenter, StandardSceneBase);
 
-// Whether any chapter of the event is out. The EndDate does not tell this, because it also lies in the past before a
-// recurring event takes place for the first time.
+// Whether any chapter of the event has been published. The EndDate is not enough to tell this: for a recurring event,
+// it can lie in the past even before the event takes place for the first time.
 static bool IsAnyChapterOut(const EventMaster* event)
 {
     return std::ranges::any_of(event->GetEpisodes(), [](const EventEpisodeMaster* chapter) {

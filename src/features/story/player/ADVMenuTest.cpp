@@ -58,7 +58,7 @@ TEST_F(ADVMenuTest, AutoModeWaitsWhileTheTextCannotBeRead)
         Press(hide);
         StepSeconds(10);
         Press(show);
-        StepSeconds(1.5f); // auto mode starts the time for this page anew
+        StepSeconds(1.5f); // auto mode waits for this page from the beginning, which takes longer
         EXPECT_TRUE(Shows("一") && !Shows("二")) << hide;
         Await(play);
     }

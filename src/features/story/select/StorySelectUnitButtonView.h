@@ -11,7 +11,6 @@ namespace Engine {
 class Toggle;
 }
 
-// The button with which the player selects a band. Shows the band's level.
 class StorySelectUnitButtonView : public Component {
 public:
     void SetData(const UnitMaster* unit, Shared::Objects::Level level, bool newBadge);

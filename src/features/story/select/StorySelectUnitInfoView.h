@@ -11,8 +11,8 @@ class Label;
 // Introduces a band: shows its name, a summary of its story, and its pictures.
 class StorySelectUnitInfoView : public Component {
 public:
-    // Cancel the token before calling this for another band. Otherwise the pictures of the former band could appear
-    // too.
+    // Before you call this for another band, cancel the token of the previous call. Otherwise the pictures of the
+    // previous band could appear too.
     Task<> UpdateViewAsync(int season, int unitId, CancelToken cancellationToken);
 
 private:
