@@ -9,11 +9,11 @@ namespace Orvel::ADV {
 struct ADVUtility {
     // Removes spaces and full-width spaces from both ends. Other white space, such as tabs, stays.
     static std::string Trim(std::string_view targetStr);
-    // Both functions also return empty pieces.
+    // SplitNewline() and SplitOn() keep empty pieces, for example between two separators in a row.
     static std::vector<std::string> SplitNewline(std::string_view targetStr);
     static std::vector<std::string> SplitOn(std::string_view text, std::string_view separator);
-    // Resolves "." and ".." and turns backslashes into slashes. The result may still contain a ".." that leads out of
-    // the first folder, so it must be checked with SafePath() before use.
+    // Resolves most "." and "..", and turns backslashes into slashes. The result can still lead to a folder above the
+    // one in which the path begins, so check it with SafePath() before use.
     static std::string NormalizePath(std::string_view targetStr);
 };
 

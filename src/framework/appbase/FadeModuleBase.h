@@ -4,7 +4,7 @@
 #include "framework/appbase/QZVModuleBase.h"
 
 // Base of screens and modules that are invisible until they open. They fade in when they open, and fade out when they
-// close. The fades run in game time.
+// close. The fades run in game time, so they stand still while the game's clock is paused.
 class FadeModuleBase : public QZVModuleBase {
 public:
     static constexpr float FadeTime = 0.2f;

@@ -7,8 +7,9 @@
 #include <array>
 #include <vector>
 
-// What decides whether a new touch moves the slider or presses a key. Unified: the notes near the touch. Separated:
-// only whether the touch is above or below the border between keys and slider.
+// How the game decides whether a new touch moves the slider or presses a key. With Unified, this depends on the notes
+// near the touch. With Separated, it only depends on whether the touch is above or below the border between the keys
+// and the slider.
 enum class EvaluationType { Unified, Separated };
 const EnumTable& DescribeEnum(EvaluationType);
 
@@ -48,14 +49,14 @@ struct Option : ProcessMissionSaveData<Option> {
     float NoteSpeed = DefaultNoteSpeed;
     float NoteSize = DefaultNoteSize;
     float LongLineAlpha = 1;
-    // brightness of notes that can be seen before the lanes stop or run backwards, but are due only afterwards
+    // brightness of notes that are visible already, but are due only after the scrolling has stopped or run backwards
     float PreBackColor = DefaultPreBackColor;
     float AutoColor = DefaultAutoColor; // brightness of notes that an assist plays for the player
 
     int Latency = 0;   // in milliseconds: how late the sound is heard; the live's clock is delayed by the same time
-    int TapTiming = 0; // in milliseconds: how much later notes are drawn; does not change the judgement
+    int TapTiming = 0; // in milliseconds: delays the notes on the screen, but does not change the judgement
     ::EvaluationType EvaluationType = ::EvaluationType::Unified;
-    float EvaluationRange = 1; // factor for the width in which a touch hits a lane
+    float EvaluationRange = 1; // factor for the width of the area in which a touch counts for a lane
     float EvaluationHeight = 0;
     bool Mirror = false;
 

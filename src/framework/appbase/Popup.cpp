@@ -20,8 +20,8 @@ Task<int> AskAsync(std::string title, PopupText message, std::vector<PopupText> 
     popup->SetTitle(std::move(title));
     co_await popup->AddTextAsync(std::move(message));
 
-    // Each button is awaited before the next one is added. Otherwise they could end up in the wrong order, because the
-    // two kinds of button may not load equally fast.
+    // Waits for each button before it adds the next one. Otherwise the buttons could end up in the wrong order, because
+    // a normal button and a danger button may not load equally fast.
     std::vector<Task<>> clicks;
     for (const PopupText& text : buttonTexts) {
         const bool isFirst = clicks.empty();

@@ -7,9 +7,9 @@
 
 #include <vector>
 
-// Shows message boxes with the same title. Each task ends when the player has answered and the box has closed. When the
-// box is removed before that, for example by a change of screen, the task is cancelled. The Popup object need not exist
-// until then, so a temporary one will do:
+// Shows message boxes, whose title is given to the constructor. Each task ends when the player has answered and the box
+// has closed. When the box is removed before that, for example by a change of screen, the task is cancelled. The Popup
+// object need not exist until then, so a temporary one will do:
 //
 //     if (co_await Popup().ShowOkCancelPopupAsync(CommonTextType::RehearsalConfirm, "取消", "OK")) …
 class Popup {
@@ -21,7 +21,7 @@ public:
     {
     }
 
-    // Returns the index of the button that was pressed. The back key presses the first button. All others are
+    // Returns the index of the button that was pressed. The back key presses the first button. The other buttons are
     // highlighted.
     Task<int> ShowPopupAsync(PopupText message, std::vector<PopupText> buttonTexts) const;
     Task<> ShowOkPopupAsync(PopupText message, PopupText buttonText = "OK") const;

@@ -4,8 +4,9 @@
 
 #include <string>
 
-// Base of the game's screens and modules. When a screen has opened, it plays the music that the BGMAttribute of its
-// class names. When the player opens it for the first time ever, it also shows its tips.
+// Base of the game's screens and modules. When a screen has opened, this class plays the music that is set by the
+// BGMAttribute of the screen's class. When the player opens the screen for the first time ever, its tips are shown as
+// well.
 class QZVModuleBase : public ModuleBase {
 public:
     // The task ends when the player has closed the tips, so that nothing else opens on top of them.

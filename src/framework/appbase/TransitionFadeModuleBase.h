@@ -4,8 +4,8 @@
 
 class TransitionEffect;
 
-// Base of screens that can be covered by a wipe, an image that appears from left to right. If the screen is covered
-// when it has opened or when it closes, another wipe removes the cover.
+// Base of screens with a cover, an image that appears and disappears with a wipe from left to right. If the cover is
+// visible when the screen has opened, or when the screen closes, a wipe removes the cover.
 //
 // The cover needs a Canvas, and a CanvasGroup with `ignoresParents`, so that it stays visible while the screen itself
 // is transparent.

@@ -10,8 +10,8 @@ namespace {
 
 constexpr float ViewFadeSeconds = 0.4f;
 
-// Hides the web view, and then the page. This is a free function, because it goes on after the popup has been
-// destroyed.
+// Hides the web view, and then the full-screen page around it. This is a free function, because it goes on after the
+// popup has been destroyed.
 Task<> HideViewThenPageAsync(Ref<WebView> view, Ref<FullScreenPopup> page)
 {
     const auto block = InputBlockController::BlockWithUsing();

@@ -8,7 +8,7 @@ namespace Orvel::Extensions::AnimationExtensions {
 // The task ends in the first frame in which no clip is playing.
 Task<> WaitFinishedAsync(Ref<ClipPlayer> animation, CancelToken token = {});
 
-// Activates the player's node first.
+// Activates the node of the ClipPlayer first.
 Task<> PlayAndWaitFinishedAsync(Ref<ClipPlayer> animation, CancelToken token = {});
 
 // Jumps to the end of the clip.

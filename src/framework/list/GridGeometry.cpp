@@ -6,8 +6,8 @@
 namespace Orvel::List {
 namespace {
 
-// In seconds. When a scroll is to take less time than this, the list first jumps to a point one unit beside the target,
-// and moves to the target from there.
+// In seconds. When a scroll should take less time than this, the list first jumps to a point one canvas unit beside the
+// target. Only the move from there to the target is animated.
 constexpr float ShortestGlide = 0.1f;
 
 } // namespace
@@ -17,11 +17,11 @@ float GridGeometry::GetContentPosition() const
     return _contentRectTransform ? _contentRectTransform->Position()[_axis] : 0;
 }
 
-// Chooses which items the views show. The views begin one line before the first visible line. They no longer move on
-// when the last view shows the last item.
+// Decides which items the views show, beginning one line before the first visible line. Near the end of the list, the
+// views stay where they are as soon as one of them shows the last item.
 //
-// The content may have been moved beyond an end of the list. The scroll view moves it back to that end, but may not
-// report this. So the views are already placed for the end.
+// The content may lie beyond an end of the list. The scroll view moves it back to that end, but may not report this. So
+// this function places the views as if the content were back already.
 void GridGeometry::OnScroll()
 {
     if (ViewCount() == 0)

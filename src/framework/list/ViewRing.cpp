@@ -80,8 +80,8 @@ void ViewRing::DrawItems()
     _awaitsDrawing = false;
     for (int offset = 0; offset < ViewCount(); ++offset)
         Bind(_headIndex + offset);
-    // At this point, the item _headIndex is not always in the first visible line: the list may still be scrolling, or
-    // the chosen item may be in the last visible line. OnScroll() corrects this.
+    // The item _headIndex is not always in the first visible line now. The list may still be scrolling to this item, or
+    // may show it in the last visible line. OnScroll() then chooses the right items.
     OnScroll();
 }
 

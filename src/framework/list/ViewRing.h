@@ -26,8 +26,8 @@ public:
     // Scrolls to the line that contains this item, and updates all views. Throws std::out_of_range for a negative
     // index.
     void UpdateSelection(int id, const ScrollSnapOptions& options = {});
-    // The position of the content in the direction of scrolling. It is 0 at the start of the list. From there it grows
-    // in a vertical list, and becomes negative in a horizontal one.
+    // The position of the content in the direction of scrolling, 0 at the start of the list. Towards the end of the
+    // list, the position increases in a vertical list, and decreases in a horizontal one.
     virtual float GetContentPosition() const = 0;
     // Stores the current position, for a later scroll with ScrollSnapMode::StoredPosition.
     void SetContentPosition() { _storedPosition = GetContentPosition(); }

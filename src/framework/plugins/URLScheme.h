@@ -5,8 +5,8 @@
 
 namespace Orvel::Plugins {
 
-// Reports each address with which the application is opened. The platform's own code passes the addresses to this
-// class. The game's deep links do not arrive here, but through Application::OnLink.
+// When the application is opened with an address, the platform's own code can pass the address to this class, which
+// reports it. The game's deep links do not use this class: they arrive through Application::OnLink.
 class URLScheme : public Component {
 public:
     // The first call creates the component that receives the addresses.

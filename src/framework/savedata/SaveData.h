@@ -18,8 +18,8 @@ namespace Orvel::SaveData {
 // When the disk is full, a saved record is kept in memory and written as soon as there is room, and the player is told.
 //
 // When a record cannot be written as JSON, Save() throws SaveDataSerializeException, and the stored entry stays as it
-// was. JSON cannot contain maps: copy them to lists in OnBeforeSerialize(), and back in OnAfterDeserialize(). Main
-// thread only.
+// was. This also happens when the record contains a map: copy the map to a list in OnBeforeSerialize(), and back in
+// OnAfterDeserialize(). Use this class only on the main thread.
 template <class T> class SaveData {
 public:
     static std::string SaveDataKey() { return SaveDataManager::KeyOf(CodecOf<T>()); }

@@ -84,7 +84,8 @@ void Live2DCharacterCrossFader::ApplyFilter(std::string_view filterName, std::st
     _material->SetFloat("_BorderBlur", borderBlur);
 }
 
-// Keeps the width of the lit edge in proportion to the figure when the camera zooms.
+// The shader lights the edges of the figure. This function keeps the width of these edges in proportion to the figure
+// when the camera zooms.
 void Live2DCharacterCrossFader::UpdateLate()
 {
     if (_camera)
@@ -97,8 +98,8 @@ void Live2DCharacterCrossFader::OnDestroy()
     Destroy(_charaDisplay);
 }
 
-// While the character is hidden, its camera is off, which saves drawing it. Its image is hidden too, so that it catches
-// no touches.
+// With `isDrawn` false, the camera is disabled, so that no time is spent on drawing the character. The image on the
+// canvas is then hidden as well, so that it catches no touches.
 void Live2DCharacterCrossFader::SetDrawn(bool isDrawn)
 {
     if (_camera)

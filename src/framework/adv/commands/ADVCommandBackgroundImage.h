@@ -4,7 +4,8 @@
 
 namespace Orvel::ADV {
 
-// Changes the backdrop. Afterwards, other commands can address the backdrop by the name of its picture.
+// Shows a picture as the background of the stage. Afterwards, other commands can address the background by the name of
+// this picture.
 class ADVCommandBackgroundImage : public ADVCommandBase, public IADVSubCommand, public IADVResourceRequiredCommand {
 public:
     void DeclareParameters(ADVCommandParams& params) override;

@@ -15,9 +15,8 @@ Task<> ADVCommandCallScene::DoCommandAsync()
         throw ADVScriptError(Place, "Scenes cannot be called here");
     }
 
-    // Calls that do not wait in between nest on the program's stack, so their depth is limited. A play that has reached
-    // this depth cannot call any scene again. Otherwise a scene that calls itself twice would reach the limit again and
-    // again, and practically never end.
+    // When scenes call each other without waiting in between, the calls nest on the program's stack. A play that nests
+    // 100 calls, or makes 1000 calls in total, is taken for an endless loop: all its further calls fail.
     constexpr int DeepestCall = 100;
     constexpr int MostCalls = 1000;
     static int depth = 0;

@@ -29,8 +29,8 @@ namespace Orvel::ADV {
 // cards.
 class ADVCommandCreateLive2DCharacterQZV : public Addons::Live2D::ADVCommandCreateLive2DCharacter {
 public:
-    // Each character who has a card in this list wears the costume of that card. Only scripts that are loaded
-    // afterwards take the list into account.
+    // Each character who has a card in this list wears the costume of that card. Set the list before a script is
+    // loaded: later changes have no effect on that script.
     static inline std::vector<const CardMaster*> ClothCards;
 
     void Initialize() override;

@@ -77,8 +77,9 @@ void ADVCommandMessage::OnTypingCut(Progress& progress) const
 
 void ADVCommandMessage::OnPageTurned(Progress& progress) const
 {
-    // Starts the commands of all lines that were not reached yet. Otherwise they would start seconds later, and undo
-    // what the next commands of the script have done.
+    // The page can be turned before the commands of the last lines have started, for example while the player skips.
+    // These commands start now. Otherwise they would start seconds later, and undo what the next commands of the script
+    // have done.
     StartLinesFrom(progress.startedLines, progress);
     _lines.back().Player.DoCancelCommand();
 }

@@ -5,7 +5,8 @@
 
 namespace Orvel::ADV {
 
-// A message of one or more text lines. Commands that follow a "＠" in a line start when the typing reaches that line.
+// A message of one or more lines, which is typed out character by character. The commands behind a "＠" in a line start
+// when this line begins to appear, or later if commands of the previous line are still running.
 class ADVCommandMessage : public ADVCommandBase {
 public:
     explicit ADVCommandMessage(std::vector<ADVTrimmedLine> lines) : _rawLines(std::move(lines)) {}
@@ -16,8 +17,8 @@ public:
 
     std::string GetConvertedMessage() const;
     ADVCommandList SubCommands() const;
-    // The lines in which the text behind a "＠" is ignored. Either it is not a command, or messages must not contain
-    // this command.
+    // The lines in which the text behind a "＠" is ignored, because it is not a command, or because it is a command
+    // that must not be used inside a message.
     const std::vector<ADVScriptPlace>& Losses() const { return _losses; }
 
 private:

@@ -13,10 +13,10 @@ namespace {
 using Variables = ADVScenarioParameterManager;
 
 // Splits a block into parts, for example the block of an @If into its branches. Each command of the class Head begins a
-// new part. The first part has no Head: it contains the commands before the first one.
+// new part. The first part contains the commands before the first Head, so its own Head is null.
 //
-// Classes that are derived from Head do not count. ADVCommandIf is derived from ADVCommandElse, but an @If inside a
-// branch must not end the branch.
+// A command whose class is derived from Head does not begin a part. ADVCommandIf is derived from ADVCommandElse, but an
+// @If inside a branch must not end the branch.
 template <class Head> auto CutAt(const ADVCommandList& block)
 {
     std::vector<std::pair<std::shared_ptr<Head>, ADVCommandList>> parts(1);
@@ -124,7 +124,7 @@ private:
     }
 
     std::string _formulaText;
-    std::string _condText; // the label to show when the player picks the branch
+    std::string _condText; // the label of the button with which the player can choose this branch
     std::optional<Variables::CondFormula> _formula;
     ADVCommandPlayer _commandPlayerForTrue;
     std::shared_ptr<ADVCommandElse> _elseCommand;

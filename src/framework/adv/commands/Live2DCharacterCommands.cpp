@@ -37,8 +37,9 @@ protected:
         throw ADVScriptError(Place, "There is no moving character " + _objectName);
     }
 
-    // Returns the place that `positionName` and `scaleName` describe, and the character whom this command moves there.
-    // Before that, hides the character who is visible at this place, which may be the moved character itself.
+    // Makes room at the place that `positionName` and `scaleName` describe: fades out the character who is visible
+    // there, even if it is the one whom this command is about to move. Returns the coordinates of the place, and the
+    // character to move.
     Task<Placement> PrepareChangePositionCommandAsync(std::string positionName, std::string scaleName) const
     {
         const auto manager = Manager();

@@ -9,7 +9,7 @@
 
 namespace Orvel::ADV {
 
-// The commands for plain-coloured backdrops, for the coloured layers behind and in front of the characters, and for
+// The commands for plain-coloured backgrounds, for the coloured layers behind and in front of the characters, and for
 // items and effects.
 namespace {
 

@@ -11,12 +11,12 @@
 
 namespace Orvel::ADV {
 
-// The commands for the whole screen that only this game has. Fades, shakes and films (effects over the whole stage)
-// take their full time even while the player skips.
+// Commands that change the whole screen and are specific to this game. Fades, shakes and films (effects over the whole
+// stage) take their full time even while the player skips.
 namespace {
 
-// Besides backdrops, shows the illustrations of cards. Their names are "card_chara_<card id>_<0 or 1>", where 1 stands
-// for the upgraded card.
+// Shows a background picture or the illustration of a card. An illustration is named "card_chara_<card id>_<0 or 1>",
+// where 1 stands for the upgraded card.
 class ADVCommandBackgroundImageQZV : public ADVCommandBackgroundImage {
     static constexpr const char* CardMark = "card_chara_";
 
@@ -69,7 +69,8 @@ template <FadeType Type> class FadeCommand : public ADVCommandBase, public IADVS
     float _fadeTime = 0.2f;
     int _waitFinish = 1;
 };
-// The names describe the cover and not the stage: フェードイン fades the cover in and so hides the stage.
+// The names refer to the coloured layer that covers the stage, not to the stage itself: フェードイン fades this layer
+// in, and so hides the stage.
 using ADVCommandFadeIn = FadeCommand<FadeType::FadeIn>;
 using ADVCommandFadeOut = FadeCommand<FadeType::FadeOut>;
 REGISTER_ADV_COMMAND(ADVCommandFadeIn, "フェードイン");

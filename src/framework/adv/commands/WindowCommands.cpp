@@ -6,7 +6,7 @@
 
 namespace Orvel::ADV {
 
-// The commands for message windows, the speaker and title cards.
+// The commands that create and choose message windows, set the speaker of the next messages, and show titles.
 namespace {
 
 class ADVCommandCreateWindow : public ADVObjectCommand {

@@ -16,7 +16,7 @@ class ADVMessageManager : public Component, public IKeyHandler {
 public:
     using Action = std::function<void()>;
 
-    // The task succeeds when the page is turned, even if there is no target window to show the message. `onCancel` is
+    // Shows the message in the target window, if there is one. The task succeeds when the page is turned. `onCancel` is
     // called when a tap shows the rest of the text at once, `onFinish` when the page is turned. When the play ends
     // before that, the task is cancelled and `onFinish` is not called.
     virtual Task<> ShowMessageAsync(std::string message, Action onCancel = {}, Action onFinish = {});
@@ -51,7 +51,8 @@ public:
 
     int LastSpeakerCharacterId = -1;
     std::string LastSpeakerName;
-    // Replays the voices that the script has added to the next message. Null when there are none.
+    // Despite its name, this function belongs to the next message, not to the last one: it replays the voices that the
+    // script has added to the next message. Null when there are none.
     Action LastVoiceAction;
     // OnStartRunningMessage and OnFinishRunningMessage are called for one message and then cleared.
     // OnMessageShowingCompleted stays, and is called each time that a text is fully visible.

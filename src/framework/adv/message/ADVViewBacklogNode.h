@@ -17,7 +17,6 @@ struct BacklogData {
     std::string SpeakerName = {};
 };
 
-// One row of the backlog.
 class ADVViewBacklogNode : public Component {
 public:
     void Initialize(const BacklogData& data);

@@ -15,8 +15,8 @@ public:
     virtual ~ADVCommandBase() = default;
 
     virtual void DeclareParameters(ADVCommandParams&) {}
-    // Called once, after the parameters have been set. FunctionProvider may be null, because scripts are also loaded
-    // only to list the files that they need.
+    // Called once, after the parameters have been set. FunctionProvider is null when the script is loaded only to find
+    // out which files it needs.
     virtual void Initialize() {}
     // Runs the command. The task ends when the command's effect is over. When the play has already ended, the command
     // does not start and the task is cancelled.

@@ -38,8 +38,8 @@ void ADVCommandParams::Read(const std::string& parameterText) const
     const std::vector<std::string> pieces =
         _paramFields.size() == 1 ? std::vector{parameterText} : ADVUtility::SplitOn(parameterText, "、");
 
-    // The keys of the required parameters to which the script gives a value. Only their number is checked. So when one
-    // key is given twice, another can be missing without an error.
+    // The keys of the required parameters to which the script gives a value. The check below only counts these keys. So
+    // when one key is given twice, another can be missing without an error.
     std::vector<std::string> given;
     for (const std::string& piece : pieces) {
         const std::size_t colon = piece.find(Colon);

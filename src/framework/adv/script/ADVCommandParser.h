@@ -10,8 +10,8 @@ namespace Orvel::ADV {
 // Turns the lines of a scene into commands. Also parses the commands that follow a "＠" in the line of a message.
 class ADVCommandParser {
 public:
-    // `resourceLabel` names the scene in log messages. `file` is the file name that commands and errors give as their
-    // place.
+    // `resourceLabel` is the name of the scene in log messages. `file` is the name of the script file, which each
+    // command stores in its Place, and which errors report.
     ADVCommandParser(Ref<ADVFunctionProvider> functionProvider, std::string resourceLabel, std::string file,
                      std::vector<ADVTrimmedLine> lines);
 

@@ -6,7 +6,6 @@ namespace Orvel::ADV {
 
 class IADVExportDataConverter;
 
-// One scene of a script.
 class ADVSceneData {
 public:
     explicit ADVSceneData(ADVCommandList commands) : _commandPlayer(std::move(commands)) {}

@@ -5,7 +5,7 @@
 
 namespace Orvel::ADV {
 
-// A line of a script, counted from 1.
+// A place in a script: the file, and the number of the line, counted from 1.
 struct ADVScriptPlace {
     std::string ToString() const { return File + ":" + std::to_string(Line); }
 
@@ -13,7 +13,7 @@ struct ADVScriptPlace {
     int Line = 0;
 };
 
-// A mistake in a script, found as it loads or plays. Its text begins with file and line.
+// A mistake that is found while a script is loaded or played. The text of the error begins with the file and the line.
 class ADVScriptError : public std::runtime_error {
 public:
     ADVScriptError(ADVScriptPlace place, const std::string& message)

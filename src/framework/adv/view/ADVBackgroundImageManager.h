@@ -4,13 +4,13 @@
 
 namespace Orvel::ADV {
 
-// The layer of the backdrop, at the very back of the stage.
+// The layer of the background, at the very back of the stage.
 class ADVBackgroundImageManager : public Component {
 public:
     Ref<ADVViewBackground> BackgroundView() const { return _background; }
     float GetWidth() const { return GetRect()->Width(); }
 
-    // These two functions do nothing when the script has removed the backdrop.
+    // These two functions do nothing when the script has removed the background.
     Task<> ShowImageAsync(const std::string& bgImgPath, float duration, const std::string& transitionType);
     Task<> ShowColorAsync(Color color, float duration);
 

@@ -34,8 +34,8 @@ public:
         std::size_t _itemQueue = 0; // how many items are left until the next shuffle
     };
 
-    // The task ends only when the effect is hidden or shown again. So a script must not wait for its end (終了待ち),
-    // because it would never go on.
+    // The task ends only when the effect is hidden or shown again. So a script must not set 終了待ち, which waits for
+    // this task: the script would never go on.
     Task<> ShowAsync(float fadeTime) override;
     Task<> HideAsync(float fadeTime) override;
 

@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// The layer between the backdrop and the characters.
+// The coloured layer between the background and the characters.
 class ADVMiddlegroundImageManager : public Component {
 public:
     Task<> FadeAsync(float from, float to, float duration) { return _middleground->FadeAsync(from, to, duration); }

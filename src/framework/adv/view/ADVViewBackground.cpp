@@ -83,8 +83,8 @@ void ADVViewBackground::Refresh()
     _subBackground->SetPicture(nullptr);
 }
 
-// Fills the gap that a shake leaves at the edge of the screen, because the backdrop does not reach beyond the screen on
-// all sides. The gap shows a second copy of the picture, which does not shake.
+// When the background shakes, gaps can appear at the edges of the screen. So a second copy of the picture, which does
+// not shake, is shown behind the background.
 void ADVViewBackground::OnShaken(Vector3 offset)
 {
     _restingBackground->SetActive(offset != Vector3());

@@ -7,8 +7,8 @@ namespace Orvel::ADV {
 
 enum class TransitionType { None, CrossFade, BlackOut, WhiteOut };
 
-// The backdrop. A new picture or colour replaces a transition that is still running. The task of that transition then
-// succeeds.
+// The background of the stage. A new picture or colour ends a transition that is still running, and the task of that
+// transition succeeds.
 class ADVViewBackground : public ADVViewObjectBase {
 public:
     // `transitionType` is a name from the table of transitions. A transition through black or white takes twice the
@@ -30,8 +30,8 @@ private:
     CancelToken TakeOver();
 
     Wired<Image> _background{this, "_background"};
-    Wired<Image> _subBackground{this, "_subBackground"};         // behind _background, during a transition
-    Wired<Image> _restingBackground{this, "_restingBackground"}; // behind the other two images, during a shake
+    Wired<Image> _subBackground{this, "_subBackground"};         // shown behind _background during a transition
+    Wired<Image> _restingBackground{this, "_restingBackground"}; // shown behind the other two images during a shake
     CancelSource _fadeCanceller;
     int _requestCount = 0;
 };

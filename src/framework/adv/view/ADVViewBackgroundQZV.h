@@ -5,7 +5,7 @@
 
 namespace Orvel::ADV {
 
-// The game's backdrop. It keeps the aspect ratio of its picture, and moves the illustration of a card so that the
+// A background for stories that keeps the aspect ratio of its picture. The illustration of a card is placed so that the
 // character's head is in view.
 class ADVViewBackgroundQZV : public ADVViewBackground {
 public:

@@ -4,7 +4,7 @@
 
 namespace Orvel::ADV {
 
-// A view that belongs to the stage's layout. Scripts address it by the name that is set there.
+// A view that belongs to the stage's layout. The layout also sets the name by which scripts address the view.
 class ADVViewObjectPlain : public ADVViewObjectBase {
 public:
     const std::string& ObjectName() const { return _objectName; }
