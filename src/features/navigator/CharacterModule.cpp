@@ -136,8 +136,8 @@ Task<> CharacterModule::HideAsync(std::optional<CancelToken> token)
 
 Task<> CharacterModule::MoveAsync(Live2DUIPosition position, CancelToken token)
 {
-    // With the character on the left, the screen has lists beside them. So the window with their line goes further
-    // down, below the lists.
+    // When the character stands on the left, the screen has lists beside the character. The window with the character's
+    // line is then placed further down, below these lists.
     Window()->GetRect()->SetY(position == Live2DUIPosition::Left ? 24 : 176);
     const float seconds = _character->IsLoaded() ? StepSeconds : 0;
     co_await CatchCancel<void>(

@@ -38,9 +38,9 @@ const PopupLink presentsLink("PresentListPopUp", [](Ref<Component> content, Link
     return popup->ShowAsync();
 });
 
-// Claims the presents in portions, because one request can name at most 1000 of them. Returns the replies to the
-// accepted portions. If the player cannot hold more of the items in a portion, that portion is left out. The player is
-// told of any other error, and also if no portion was accepted.
+// Claims the presents in portions, because one request can name at most 1000 of them. Returns the server's replies. The
+// server refuses a portion if the player cannot hold any of its items. Such a portion is skipped, and an error is shown
+// only if all portions were refused. Any other error is shown at once, and the remaining portions are not claimed.
 Task<std::vector<PresentResponse>> ClaimInPortionsAsync(std::vector<std::int64_t> ids)
 {
     constexpr std::ptrdiff_t MostAtOnce = 1000;

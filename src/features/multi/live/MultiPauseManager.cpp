@@ -18,8 +18,8 @@ Task<> MultiPauseManager::OnInterruptAsync()
     const bool hasBegun = SoundManager->Time > 0;
     const bool isPlaying = hasBegun && !SoundManager->IsFinished();
     const std::string message = MultiConnectionHolderModule::LossInLive();
-    // When the song is over, the player is only informed. They cannot choose to quit, because they would lose the
-    // results. The clock keeps running, because the results open by themselves.
+    // When the song is over, the popup only informs the player. It does not offer to quit, because the player would
+    // lose the results. The clock is not stopped, because the screen with the results needs it to open.
     if (hasBegun && !isPlaying)
         co_return co_await Popup().ShowOkPopupAsync(message);
     // The clock must run again even if a change of screen closes the popup.

@@ -66,8 +66,8 @@ void MultiMusicSelectPresenter::ConnectChoices()
 {
     _musicSelectWindow->OnDecide().Subscribe(
         this, [this](const ChartItem& chart) { ChooseAsync(chart->Master->Music(), false).Forget(); });
-    // A medley plays a song of every member, so the player cannot leave the choice to the others. If the player takes a
-    // random song here, the other members see that it was chosen at random.
+    // A medley plays a song of every member, so the player cannot leave the choice to the others. When the player takes
+    // a random song for a medley, `isDelegation` tells the other members that the song was chosen at random.
     _musicSelectWindow->DelegationButton()->SetInteractable(!IsMedley());
     OnPress(this, _musicSelectWindow->DelegationButton(),
             [this] { return ChooseAsync(GetRandomFilteredMusic(), true); });

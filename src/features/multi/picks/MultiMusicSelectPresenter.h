@@ -25,8 +25,8 @@ private:
     // Sends the player's choice to the room. Only the first call has an effect. If `music` is null, nothing is sent,
     // and the room chooses a song.
     Task<> ChooseAsync(const MusicMaster* music, bool isDelegation);
-    // Returns a random song of the filtered list that the player owns. If there is none, returns any song that the room
-    // allows.
+    // Returns a random song from the filtered list. Songs that the player does not own are left out. If no song
+    // remains, returns any song that the room allows.
     const MusicMaster* GetRandomFilteredMusic() const;
     const MusicMaster* GetRandomMusic() const;
     void GoOn(const MusicInfos& infos, Date difficultyDeadline);

@@ -27,7 +27,8 @@ void MultiMusicSelectWindowView::OnSelectChart(ChartItem chart)
         return;
     MusicDetailWindowBase::OnSelectChart(chart);
     const MusicMaster* music = chart->Master->Music();
-    // The button only depends on the song, because the difficulty is chosen on a later screen.
+    // The button is enabled for every song that the player owns, even if the selected chart is locked. The difficulty
+    // is chosen on a later screen.
     _decideButton->SetInteractable(Player::IsOwnedMusic(music));
     _jacket->SetDataChangeDifficulty(music->Id);
 

@@ -7,8 +7,8 @@
 // song that was decided.
 class RouletteWalk {
 public:
-    // `takesPart` tells for each place in the room whether the cursor visits it, and `decided` is where it stops. The
-    // order is 0, 1, 3, 2, which is a circle, because the places form a square with two rows.
+    // `takesPart` tells for each place in the room whether the cursor visits it, and `decided` is the place where the
+    // cursor stops. The places form a square with two rows, around which the cursor moves in the order 0, 1, 3, 2.
     RouletteWalk(const std::vector<bool>& takesPart, int decided);
 
     struct Step {

@@ -54,8 +54,8 @@ Task<> MultiMatchingPresenter::InvokeMusicSelectAsync(Date deadline,
     constexpr float ReadySeconds = 1;
 
     SoundPlayer::SE().Play(OutgameSE::MultiMatched);
-    // A player who is already leaving the room pays no stamina. The back button then stays enabled, because it already
-    // belongs to the next screen.
+    // If the player is already leaving the room, they pay no stamina. The back button is then not disabled, because the
+    // next screen uses the same button.
     const bool isLeaving = SceneManager::IsLoading() && SceneManager::CurrentScene().Get() == this;
     if (!isLeaving) {
         if (const auto* voltage = voltages.Find(Player::Data->Profile->Id))

@@ -107,8 +107,8 @@ void MultiRoomSelectPresenter::ConnectButtons(bool isBattle, const EventMaster* 
 
 namespace {
 
-// The link scene:MultiRoomSelect[,TYPE], where TYPE is the number of a LiveType. Battles are those of the current
-// event.
+// The link scene:MultiRoomSelect[,TYPE], where TYPE is a value of LiveType. For SingleBattle, the screen offers the
+// battles of the current event.
 const SceneLink multiRoomSelectLink("MultiRoomSelect", [](const LinkItems& items) {
     const auto type = static_cast<LiveType>(items.Number(1).value_or(std::to_underlying(LiveType::Single)));
     return SceneLink::With<MultiRoomSelectPresenter>([type](auto screen) {

@@ -18,8 +18,8 @@ public:
 
     const Stream<ChartItem>& OnDecide() const { return _onDecide; }
     const Stream<ChartItem>& OnPushBuyButton() const { return _onPushBuyButton; }
-    // For screens that the player must not leave, such as those of a room. If a song is locked, its button then only
-    // says what unlocks the song, and is disabled.
+    // For screens that the player must not leave, such as those of a room. If a song has to be unlocked on another
+    // screen, the button that leads there is disabled, and only says what unlocks the song.
     void StayOnThisScreen() { _canLeave = false; }
     void SetScoreViewType(Ref<ScoreViewTypeContainer> container) { _scoreViewType = container; }
 

@@ -12,8 +12,9 @@ public:
     virtual const Stream<ChartItem>& OnHold() const = 0;
 
     virtual void SetData(std::vector<ChartItem> items) = 0;
-    // Marks the item as chosen, and scrolls to it. With `needsRestorePosition`, tiles and lines go back to the scroll
-    // position from before the last SetData() instead. The wheel ignores this parameter.
+    // Marks the item as chosen, and scrolls to it. If `needsRestorePosition` is true, MusicSelectGridView does not
+    // scroll to the item, but back to its scroll position from before the last SetData(). MusicSelectCarousel ignores
+    // this parameter.
     virtual void Select(const ChartItem& item, bool needsRestorePosition) = 0;
 
 protected:

@@ -7,8 +7,8 @@
 #include "master/music/MusicMaster.h"
 
 // Plays the preview of a song as soon as the former request has ended. If the player has scrolled on by then, the
-// preview is not requested from the server. Requests for all songs that the player scrolls past would delay the
-// player's next action.
+// preview is not requested from the server. Calls to the server are sent one at a time, so requests for all songs that
+// the player scrolls past would delay the player's next action.
 static Task<> PlayOrLogAsync(const MusicMaster* music, CancelToken token, Task<> former)
 {
     co_await CatchCancel(former);

@@ -31,5 +31,5 @@ private:
     Orvel::AutoCancellationTokenSource _starting;
     Timer _waiting;
     Task<> _latest;
-    std::string _sheetName; // the file of the song that was requested last
+    std::string _sheetName; // the cue sheet of the preview that was requested last
 };

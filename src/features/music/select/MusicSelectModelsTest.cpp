@@ -80,7 +80,7 @@ TEST_F(MusicSelectModelsTest, ChartsAreSortedAndFilteredAsChosen)
         Ids expected;
     } cases[] = {
         {Level, {}, {44, 24, 23, 33, 22, 42, 32, 21, 31, 11}},
-        {ArtistName, {}, {31, 11, 21}}, // sorted by strokes: 藍 has more than 零
+        {ArtistName, {}, {31, 11, 21}}, // descending by strokes: 藍 has 18, and 零 has 13
         {BPM, {}, {21, 11, 31}},
         {BestScore, {}, {21, 31, 11}},
         {ClearCount, {}, {31, 21, 11}},

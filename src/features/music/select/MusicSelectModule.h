@@ -22,16 +22,16 @@ class ScoreToggleButton;
 class SlidingWindow;
 
 // The song list of every screen on which the player chooses a song. It makes sure that the list, the screen's panel
-// beside it and the preview always show the same song. A screen needs a ModuleField with ForceUnload for it, and
-// initializes it once.
+// beside it and the preview always show the same song. A MusicSelectModule can be initialized only once, so each screen
+// has to load a new one: its ModuleField must set ForceUnload.
 class MusicSelectModule : public FadeModuleBase {
 public:
     using FadeModuleBase::InitializeAsync;
 
     // Offers all songs that `offer` allows. The player can sort and filter them.
     Task<> InitializeAsync(Ref<MusicSelectWindowBase> detailWindow, MusicOffer offer);
-    // Offers only the songs in `musicIds`, and always on the wheel. The player cannot sort or filter them, and the
-    // choice is not saved.
+    // Offers only the songs in `musicIds`, and always shows them in the MusicSelectCarousel. The player cannot sort or
+    // filter them, and the choice is not saved.
     Task<> InitializeAsFilteredAsync(Ref<MusicSelectWindowBase> detailWindow, std::vector<int> musicIds,
                                      ChartDifficulty difficulty);
     Task<> CloseAsync() override;
@@ -79,7 +79,7 @@ private:
 
     MusicSelectMode _mode = MusicSelectMode::Solo;
     std::shared_ptr<IMusicSelectModel> _model;
-    // The same object as _model, or null when only given songs are offered.
+    // The same object as _model. Null after InitializeAsFilteredAsync(), which offers only some songs.
     std::shared_ptr<MusicSelectViewModel> _wholeList;
     IMusicSelectView* _currentView = nullptr;
     Ref<MusicSelectWindowBase> _detailWindow;

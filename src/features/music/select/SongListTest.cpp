@@ -31,7 +31,8 @@ class SongListTest : protected SongListResources, public ScreenTest {
 protected:
     SongListTest() : ScreenTest({.Resources = _resources.Folder()}) {}
 
-    // Adds the songs to the tables of the game and of the server. The game asks the server for the key of each preview.
+    // Adds the songs to the tables of the game and to those of the server. The server needs them because the game asks
+    // it for the key of each preview.
     void PublishSongs(const std::vector<MadeUpSong>& songs)
     {
         const auto publish = [this]<class... Rows> {

@@ -5,7 +5,6 @@
 
 struct MusicMaster;
 
-// Giving a song to another player.
 namespace MusicGift {
 
 using Receiver = std::shared_ptr<Shared::Objects::UserProfile>;

@@ -12,8 +12,8 @@ namespace MusicPurchase {
 // none of them left, returns the medal that also buys gifts.
 const StockMaster* MedalFor(const MusicMaster* music);
 // Asks the player to confirm, buys the song, and calls `onBuy`. If a friend has already sent the song as a gift, offers
-// to go home and collect it instead. Returns true if the song was bought or the player goes home. The popup with the
-// song's details can then be closed.
+// to open the home screen instead, where the player gets the gift. Returns true if the song was bought or the home
+// screen opens. The caller can then close the popup with the song's details.
 Task<bool> OfferAsync(const MusicMaster* music, const StockMaster* medal, std::function<void()> onBuy);
 
 } // namespace MusicPurchase

@@ -15,8 +15,8 @@ public:
 private:
     using Binding = std::pair<Ref<Toggle>, bool Option::*>;
 
-    // The toggles of this page with their fields. Without the live pass, the toggle for FAST/SLOW is missing here, so
-    // that it stays off and its field keeps the stored value.
+    // Returns the toggles of this page, each with its field of Option. Without the live pass, _fastSlow is left out. It
+    // then stays off, and Option::ShowFastSlow keeps its stored value.
     std::vector<Binding> Switches() const;
 
     Wired<Toggle> _mirror{this, "_mirror"};

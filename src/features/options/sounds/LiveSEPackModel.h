@@ -2,7 +2,7 @@
 
 #include "master/live/LiveSEMaster.h"
 
-// One pack of hit sounds in the list. The screen changes these flags while the list is open.
+// One pack of hit sounds in the list. The screen updates IsOwned, IsNew and IsSelected while the list is open.
 struct LiveSEPackModel {
     using Pointer = std::shared_ptr<LiveSEPackModel>;
 

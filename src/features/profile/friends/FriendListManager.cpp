@@ -18,7 +18,8 @@ REGISTER_COMPONENT(FriendListManager);
 
 namespace {
 
-// How many friend requests may be open at a time. This limit is not read from the tables, because they may lack it.
+// The limit that the lists of sent and of received friend requests show. It is fixed here, because the tables may lack
+// the row for CommonValueType::FriendRequestMaxCount.
 constexpr int MostRequests = 50;
 
 } // namespace

@@ -17,7 +17,7 @@ public:
 private:
     Wired<Button> _changeColumnCountButton{this, "_changeColumnCountButton"};
     Wired<Image> _changeColumnCountButtonImage{this, "_changeColumnCountButtonImage"};
-    // The pictures of the button: for one column, and for two.
+    // The first picture is shown while the list has one column, the second while it has two.
     Setting<std::vector<std::shared_ptr<Picture>>> _columnCountSprites{this, "_columnCountSprites"};
     LiveSEPackModel::Pointer _selectedModel;
     Vector2 _defaultPadding;

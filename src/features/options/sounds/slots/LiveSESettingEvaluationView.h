@@ -5,8 +5,8 @@
 
 struct LiveSEMaster;
 
-// Plays hit sounds as they are heard in a live, and shows the judgement at the button that was tapped. With each tap,
-// the next judgement follows.
+// Plays hit sounds as they are heard in a live, and shows a judgement at the button that was tapped. Each further tap
+// on this button plays the sound of the next judgement.
 class LiveSESettingEvaluationView : public Component {
 public:
     // Plays the sound with the next judgement, or with the first one if the sound or the button has changed. Does
@@ -14,7 +14,8 @@ public:
     void Play(const LiveSEMaster* master, Ref<Rect> button);
     void BeginLongLoop(const LiveSEMaster* master);
     void EndLongLoop() { _playback.Stop(); }
-    // The next call of Play() does nothing.
+    // Makes the next call of Play() do nothing. Used when a tap on a slot puts another sound into it, because the same
+    // tap would also play the sound.
     void Pause() { _isPaused = true; }
 
 private:
