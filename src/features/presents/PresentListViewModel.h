@@ -11,7 +11,8 @@ public:
 
     PresentListViewModel(Shared::Services::PresentResponse response, Type type);
 
-    // Adds the presents from the reply to a claim, and selects the first tab. A present that is already here is replaced.
+    // Adds the presents from the reply to a claim, and selects the first tab. A present that is already here is
+    // replaced.
     void Update(const Shared::Services::PresentResponse& response);
     // Returns the presents on the selected tab.
     std::vector<Shared::Objects::Present> GetPresentData() const;
