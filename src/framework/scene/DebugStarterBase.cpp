@@ -7,7 +7,7 @@ namespace Orvel::Scene {
 
 void DebugStarter::OnStart()
 {
-    // Two scenes are always there: the starter's own, and the one that is never unloaded.
+    // Two scenes are always loaded: the starter's own scene, and LoadedScene::Forever(), which is never unloaded.
     const bool isAlone = LoadedScene::All().size() <= 2;
     if (!isAlone || SceneManager::CurrentScene() || SceneManager::IsLoading())
         return;
@@ -26,7 +26,8 @@ Task<> KeptStarter::PrepareAsync(Ref<IModule> screen)
     const auto placed = _starter ? nullptr : screen->HostObject()->Find<DebugStarter>();
     if (!placed)
         return {};
-    // The copy stays on an inactive node, because only its functions and the settings from the layout are needed.
+    // Copies the starter from the layout, with its settings. The copy's node stays inactive, because only the functions
+    // and settings of the copy are used.
     _starter = Node::NewInactive(placed->GetType().Name())->Add(placed->GetType()).As<DebugStarter>();
     for (std::size_t index = 0; index < placed->Fields().size(); ++index)
         _starter->Fields()[index]->CopyFrom(*placed->Fields()[index]);

@@ -14,7 +14,8 @@ namespace Orvel::Scene {
 class IModule {
 public:
     virtual Ref<Node> HostObject() const = 0;
-    // True once the module has opened.
+    // True once OpenAsync() has ended. The name misleads: between InitializeAsync() and the end of OpenAsync(), this is
+    // still false.
     virtual bool IsInitialized() const = 0;
     virtual void SetInitialized(bool isInitialized) = 0;
 
@@ -25,8 +26,8 @@ public:
     virtual Task<> CloseAsync() = 0;
     // Runs when the change of screen is complete. Nothing waits for its end.
     virtual Task<> FinishOpenAsync() = 0;
-    // Called on every module that the next screen uses, before that screen initializes. It resets what the last screen
-    // has set.
+    // Called on every module that the next screen uses, before that screen initializes. Resets what the last screen has
+    // changed in the module, such as the handlers of a button.
     virtual Task<> OnChangeSceneAsync() = 0;
     // Called when the next screen could not be opened, so that the old one stays. It restores what OnChangeSceneAsync
     // has reset.

@@ -6,7 +6,7 @@
 
 namespace Orvel::Scene {
 
-// The base of modules. Every step does nothing unless it is overridden.
+// The base of modules. All functions that return a task do nothing unless a derived class overrides them.
 class ModuleBase : public Component, public IModule {
 public:
     Ref<Node> HostObject() const final { return GetNode(); }

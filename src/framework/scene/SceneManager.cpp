@@ -113,7 +113,8 @@ Task<> DebugChangeAsync(Type type, Ref<IModule> loadedScreen)
     TheState().backStack.push_back(entry);
 }
 
-// The number of entries up to and including the newest one that meets the condition. 0 when none does.
+// Counts the entries from the oldest one up to the newest one that meets the condition. Both ends are included. Returns
+// 0 when no entry meets the condition.
 std::size_t CountUpTo(const std::function<bool(Type)>& condition)
 {
     const std::vector<ScreenEntry>& stack = TheState().backStack;
@@ -357,7 +358,7 @@ std::vector<Type> SceneManager::BackSceneStack()
 Task<Ref<IModule>> SceneManager::LoadModuleAsync(Type type, ModuleInitializer initializer, bool autoUnload)
 {
     const Ref<IModule> module = co_await LoadSceneFileAsync(type);
-    // When something below fails, the caller never gets the module and could not unload it.
+    // If a later step fails, the module is unloaded here, because the caller never gets it and so cannot unload it.
     OnExit discard([module] { UnloadSceneFile(module); });
     co_await module->InitializeAsync();
     if (initializer)

@@ -41,12 +41,13 @@ private:
 // capture ids and records by value, and never `this`. Without an initializer, a declaration `class HomePresenter;` is
 // enough to open a screen.
 //
-// A change of screen destroys the caller's screen and ends its coroutines. Only free functions and objects that are
-// held by a shared_ptr can do something after the co_await.
+// A change of screen destroys the old screen and ends the coroutines of its member functions. If such a coroutine
+// awaits the change, the code after the co_await never runs. Code that must run after the change belongs in a free
+// function, or in an object that is held by a shared_ptr.
 class SceneManager {
 public:
-    // Raised twice in a change of screen: when the next screen is ready and the old one can no longer stay, and again
-    // when the old screen has been unloaded. RebuildAsync() does not raise it.
+    // Raised twice in a change of screen: first when the next screen is ready, just before the old screen closes, and
+    // again when the old screen has been unloaded. RebuildAsync() does not raise it.
     static Event<> OnLeaving;
     // Raised right after a new screen has become the current one.
     static Event<Ref<IModule>> OnOpened;
@@ -95,7 +96,8 @@ public:
         return BackToAsync(Type::Of<T>(), std::move(initializer).Erased());
     }
     static Task<> BackToAsync(Type type, ModuleInitializer initializer = {});
-    // Opens the screen on top of the stack again. Does nothing while a change is running.
+    // Loads the screen of the newest stack entry again. This is normally the current screen. Does nothing while a
+    // change of screen is running.
     static Task<> ReloadActiveSceneAsync();
 
     template <class T> static void PushSceneLoadStack(InitializerOf<T> initializer = {})

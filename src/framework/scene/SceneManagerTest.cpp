@@ -201,7 +201,7 @@ TEST_F(SceneManagerTest, AScreenChangeReusesModulesUnlessMarkedForUnloading)
 TEST_F(SceneManagerTest, GoingBackReopensAScreenWithItsOriginalParameters)
 {
     StartWithRed();
-    // These changes are requested at the same time, and run one after the other.
+    // The four changes of screen are requested at the same time, and run one after the other.
     Await(WhenAll(OpenWith<GreenPresenter>(1), OpenWith<GreenPresenter>(2), OpenWith<FlashPresenter>(3),
                   OpenWith<BlueScenePresenter>(4)));
     EXPECT_THAT(Stack(), ElementsAre("Red", "Green", "Green", "Blue"));

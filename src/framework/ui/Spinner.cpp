@@ -13,7 +13,7 @@ namespace {
 
 constexpr int MostDigits = 15;
 
-// Rounds to this many decimal places. Halves are rounded to the even neighbour, so 2.5 becomes 2.
+// Rounds to `digits` decimal places. Halves are rounded to the even neighbour, so 2.5 becomes 2.
 float RoundTo(float value, int digits)
 {
     if (digits < 0 || digits > MostDigits)

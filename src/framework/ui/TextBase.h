@@ -29,7 +29,7 @@ private:
     mutable Ref<Label> _cache;
 };
 
-// Both classes do the same. Whether the Label shows plain or rich text depends on its setting `markup`.
+// The two classes do not differ. Whether the Label shows plain or rich text depends on the Label's setting `markup`.
 class UGUIText : public TextBase {};
 class RichTextLabel : public TextBase {};
 

@@ -59,9 +59,10 @@ Task<> LiveCutinManagerBase::LoadGeneralAsync(std::vector<int> characterIds)
         _generalAcbDic.insert_or_assign(characterIds[index], SortLines(sheets[index], characterIds[index]));
 }
 
-// Sorts the character's lines by slot. The name of each cue contains the number of the slot, counted from 1. The
-// motions of the lines come from LiveCutinMaster, from the rows that contain only this character, in this slot. The
-// first line gets the motion of the first row, and so on.
+// Sorts the character's lines by slot, and gives each line a motion. The name of each cue contains the number of its
+// slot, counted from 1. The motions come from those rows of LiveCutinMaster that have this character in the slot, and
+// no other character. In each slot, the first line gets the motion of the first row, the second line the motion of the
+// second row, and so on.
 auto LiveCutinManagerBase::SortLines(Sheet sheet, int characterId) -> GeneralData
 {
     GeneralData data{sheet};

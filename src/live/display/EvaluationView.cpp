@@ -12,8 +12,8 @@ REGISTER_COMPONENT(EvaluationView, IEvaluated);
 namespace {
 
 // Returns the x at which a word appears exactly above the note's lane on the screen. The x of the lane itself does not
-// fit, because lifted lanes are farther from the camera than the words. The whole word stays on the screen, even if the
-// lane is partly outside.
+// fit when the player has moved the lanes up (Option::LaneLift), because the lanes are then farther from the camera
+// than the words. The whole word stays on the screen, even if the lane is partly outside.
 float XOverLane(const Note& note)
 {
     constexpr float HalfHeight = 5.4f;
@@ -24,15 +24,15 @@ float XOverLane(const Note& note)
     return Clamp(note.GetRect()->WorldPosition().x * option.TapScale() / option.LaneScale(), -outermost, outermost);
 }
 
-// The scale of the words above the lanes. Seven words fit side by side. Words shrink with the lanes, so that two notes
-// on neighbouring lanes can be hit together without their words overlapping.
+// Returns the scale of the words above the lanes. On narrow lanes the words are smaller, so that the words above two
+// neighbouring lanes do not overlap.
 float SizeOverLane()
 {
     return Clamp(0.7f * Option::Current().TapScale(), 0.5f, 0.74f);
 }
 
-// Returns the y of the words. When the combo is shown below each word, the words are higher, so that the combo does not
-// cover the notes that come into view. The words always stay below the scores.
+// Returns the y of the words. When the combo is shown below each word, the words are higher. Otherwise the combo would
+// cover the far end of the lanes, where new notes appear. The words always stay below the scores.
 float Height()
 {
     constexpr float Highest = 3.8f;

@@ -10,7 +10,7 @@ class LiveStartInfo;
 // outcome.
 class LiveFinishAnimation : public Component {
 public:
-    // In the same order as the sounds in OutgameSE, beginning with Clear.
+    // The sound of each type is OutgameSE::Clear plus the value of the type, so the order must not change.
     enum class Type { Clear, ClearRaid, MissionSuccess, Dead, DeadRaid, MissionFailed };
 
     void RegisterHideObject(Ref<Node> object) { _hideObjects.push_back(object); }

@@ -8,7 +8,7 @@ REGISTER_COMPONENT(LiveMusicInfoAnimation);
 
 Task<> LiveMusicInfoAnimation::PlayAsync(std::shared_ptr<const LiveStartInfo> info, std::string passiveData)
 {
-    // A raid is announced like any other live, so the line that is meant for raids is not shown.
+    // A raid is announced like any other live, so the panel's special upper edge for raids is not shown.
     _raidActiveObject->SetActive(false);
     _raidInactiveObject->SetActive(true);
     const auto [title, subtitle] = info->GetMusicInfo();

@@ -6,12 +6,13 @@
 class Note;
 class NotesContainer;
 
-// Shows notes of several types side by side, as they look in a live. Notes are measured in the units of the lanes. So
-// if this component is used on a canvas, the layout must scale the areas for the notes.
+// Shows notes of several types side by side, as they look in a live. The notes are sized for the lanes, where one lane
+// is about two units wide. On a canvas they would be tiny. So a layout that uses this component on a canvas must scale
+// up the nodes that contain the notes.
 class NotesDesignPreview : public Component {
 public:
-    // Shows the notes with the skins that have these three numbers, counted from 0. When the call is cancelled, no
-    // notes are shown. When several calls overlap, only the last one has an effect.
+    // Shows the notes with the given skins. The three types are indices of skins, counted from 0. When the call is
+    // cancelled, no notes are shown. When several calls overlap, only the last one has an effect.
     virtual Task<> UpdateNotesAsync(int notesDesignType, int sliderLineType, int sliderArrowType,
                                     CancelToken token = {});
 

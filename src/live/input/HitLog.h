@@ -3,9 +3,9 @@
 #include "core/Bytes.h"
 #include "core/Numbers.h"
 
-// Appends one hit to the log that is sent to the server. A hit takes three bytes: 17 bits for the time in steps of 4
-// ms, 6 bits for x, and one bit that tells whether the touch was a new one. Each byte holds some bits of the time and
-// two bits of x.
+// Appends one hit to the log that is sent to the server. `x` is the horizontal position of the touch in the play area,
+// from 0 to 1. A hit takes three bytes: 17 bits for the time in steps of 4 ms, 6 bits for `x`, and one bit that tells
+// whether the touch was a new one. Each byte holds some bits of the time and two bits of `x`.
 inline void AppendToHitLog(Bytes& log, float time, float x, bool isNewTouch)
 {
     const auto ticks = static_cast<std::uint32_t>(Truncate<std::int64_t>(time * 250));

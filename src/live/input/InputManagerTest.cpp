@@ -272,8 +272,8 @@ TEST_F(InputManagerTest, WideLanesAllowATapBesideASliderPath)
     Up(5, OnTheSlider, 0);
     Up(2, OnTheKeys, 1);
 
-    // Before the fingers go down, the slider has already moved to the second path by itself, and has hit its first
-    // note.
+    // Before the fingers go down, the slider has already moved to the second path by itself, and has hit the first note
+    // of this path.
     Before(3.03f);
     Down(2.1f, OnTheKeys, 0);
     Step();

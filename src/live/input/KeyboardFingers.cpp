@@ -16,16 +16,17 @@ REGISTER_COMPONENT(KeyboardFingers);
 
 namespace {
 
-// All slider keys move the same finger. It is identified by the first of these keys.
+// All slider keys move the same finger. The input system identifies this finger by the first slider key.
 constexpr Key SliderFingerKey = KeyboardFingers::SliderKeys[0].Place;
 // In lanes per second. A key press pushes the slider at PushSpeed, which is fast enough for a flick. Along a path, the
 // slider moves at FollowSpeed, which never counts as a flick.
 constexpr float PushSpeed = 15;
 constexpr float FollowSpeed = 9.5f;
-// How far a key press pushes the slider, in lanes. After a push by a whole lane, the slider could be too far away to
-// hit a point of the path on the lane that it has left.
+// How far a key press pushes the slider, in lanes. The slider can hit notes that are up to one lane away. So after a
+// push by less than a lane, it can still hit a note on the lane that it has left.
 constexpr float PushLanes = 0.95f;
-// How far a key moves its finger on a record. The way is long enough to count as a scratch even in a very long frame.
+// How far a key moves its finger on a record, in a single frame. The distance is so long that the finger is fast enough
+// for a scratch, even if the frame takes very long.
 constexpr float StrokeInches = 0.4f;
 
 Vector2 KeyPixel(int lane)

@@ -33,8 +33,7 @@ void SliderView::Update()
     const bool isHeld = _inputManager->IsHoldingSlider();
     _alpha = std::clamp(_alpha + Clock::Delta() * (isHeld ? FadesPerSecond : -FadesPerSecond), 0.f, 1.f);
 
-    // Whenever a finger takes or releases the slider, the lane flashes: it becomes high for a moment, and then low
-    // again.
+    // Whenever a finger takes or releases the slider, the slider's lane flashes: it becomes much longer for a moment.
     lane->SetScale({Lerp(RestingLaneWidth, HeldLaneWidth, _alpha),
                     Lerp(FlatLaneHeight, FlashLaneHeight, std::min(_alpha, 1 - _alpha)), lane->Scale().z});
     _lane->SetColor(Lerp(*_normalLaneColor, *_holdingLaneColor, _alpha));

@@ -36,7 +36,7 @@ public:
     Ref<Note> Next;
     // The strip that is drawn between this note and Next.
     Ref<NoteLine> Line;
-    // Notes that are due at the same time share a number. 0 when no other note is due at the same time.
+    // Notes that are due at the same time have the same id here. 0 when no other note is due at the same time.
     int DoubleLineId = 0;
     Ref<::DoubleLine> DoubleLine;
     // The id of the finger that has hit the note.

@@ -6,8 +6,8 @@
 class Note;
 
 // The strip between a note and the next one of its chain. The strip and both notes must have the same parent. The
-// picture is repeated along the strip, from left to right. It may consist of several rows, of which one is shown at a
-// time.
+// picture is turned so that its left side points to the first note, and is repeated along the strip. It may consist of
+// several rows, of which one is shown at a time.
 class NoteLine : public Graphic {
 public:
     void Prepare(Ref<Note> head, Ref<Transform> tail);

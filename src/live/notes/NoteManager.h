@@ -17,7 +17,8 @@ struct LiveCues {
 };
 
 // Holds the notes of a live and runs its main loop. A note first waits, is then displayed, and is then hit, held or
-// missed. There is one list each for waiting, displayed and held notes. They only contain the heads of chains.
+// missed. There is one list each for waiting, displayed and held notes. Of each chain, the lists contain only the head.
+// The other notes of the chain follow through Note::Next.
 class NoteManager : public Component, public IEvaluated {
 public:
     using Notes = std::vector<Ref<Note>>;

@@ -118,8 +118,8 @@ TEST_F(NoteManagerTest, AScrollStopHaltsOnlyKeyNotes)
 TEST_F(NoteManagerTest, AMissedSliderPathCanBeResumedLater)
 {
     // No finger moves the slider, so it only glides to the start of each path, and misses the second and the sixth
-    // note. After the first miss, the fourth note begins a new path, because the third is due too soon. After the
-    // second miss, only one note is left, which is too short for a path.
+    // note. After the first miss, the third note is due too soon for the player to go on there, so the fourth note
+    // begins a new path. After the second miss, only one note is left, which is too short for a path.
     Play({{1, Slide, 1, 1, 0, 1},
           {4, Slide, 2, 2},
           {4, Slide, 2.3f, 3},

@@ -12,8 +12,9 @@ class Material;
 // flicks. The node stays inactive, because only copies are shown.
 class NotesContainer : public Component {
 public:
-    // Loads the skins with these three numbers, which are counted from 0. If a skin does not exist, the first one is
-    // used. The result is a child of `parent`. Returns null when `parent` is destroyed before the skins have loaded.
+    // Loads the skins of the notes, of the strips along slider paths, and of the arrows on flicks. The three types are
+    // indices of skins, counted from 0. If a skin does not exist, the first one is used. The result is a child of
+    // `parent`. Returns null when `parent` is destroyed before the skins have loaded.
     static Task<Ref<NotesContainer>> LoadAsync(Ref<Node> parent, int notesDesignType, int sliderLineType,
                                                int sliderArrowType);
     // The colour in which this material tints a note. White when the material is null.

@@ -29,8 +29,8 @@ void NoteFormerResults(LiveResultData& data)
         data.PrevClearRank = best->ClearRank;
     data.PrevMusicRating = Player::GetMusicHighScoreRating(chart->MusicPrimaryKey);
     data.PrevTotalRating = Player::Data->Profile->HighScoreRating.value_or(0);
-    // Updates the player's best results in the charts. The screen that started the live may have loaded the charts long
-    // ago.
+    // The charts contain the player's best results from the time when the screen before the live loaded them. That may
+    // be long ago, so the results are updated here.
     for (const auto& each : data.LiveModel->Charts()) {
         const auto best = Player::FindClearInfo(each->Master->Id);
         each->ClearInfo = best ? best : std::make_shared<ClearInfo>();
@@ -73,8 +73,8 @@ Task<std::shared_ptr<LiveResultData>> LiveResultData::CreateAsync(std::shared_pt
         GoHomeAsync().Forget();
     }
     reply.Rethrow();
-    // During an event, the menu has a mark until the player has played one live on that day. The player has just done
-    // so.
+    // On each day of an event, the menu has a mark until the player has played a live. The player has just played one,
+    // so the mark is removed.
     MenuButtonModule::UpdateNotification(HomeNotificationType::Event, 0);
 
     const auto data = std::make_shared<LiveResultData>(LiveResultData{

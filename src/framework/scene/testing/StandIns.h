@@ -4,8 +4,8 @@
 #include "framework/scene/ModuleBase.h"
 #include "framework/scene/SceneFiles.h"
 
-// Replaces a screen or popup of the game with a class of the test, or hides a screen, until the end of the test. It
-// does not matter whether the game has a screen or popup of that name.
+// Replaces a screen or popup of the game with a class of the test, or hides a screen, until the end of the test. If the
+// game has no screen or popup of the given name, the class of the test is simply added.
 namespace StandIns {
 
 inline void HideScreen(std::string_view sceneName)

@@ -22,7 +22,7 @@ private:
 
     Wired<LiveResultEventPointDetailView> _totalPointView{this, "_totalPointView"};
     Wired<LiveResultEventPointDetailView[]> _detailViews{this, "_detailViews"};
-    // The pictures of the ranks. The first picture is for rank 1.
+    // The icons for EventPointDetail::Rank. The first icon is for the value 1, because 0 means that there is no icon.
     Setting<std::vector<std::shared_ptr<Picture>>> _rankSprites{this, "_rankSprites"};
     Wired<LiveResultEventPointDetailView> _parameterBonusView{this, "_parameterBonusView"};
     Wired<LiveResultEventPointDetailView> _cardBonusView{this, "_cardBonusView"};

@@ -67,7 +67,7 @@ Task<> LiveResultEventPokerModule::InitializeAsync(const EventMaster* master,
         MissionCompletedModule::NotifyRefType(AchievementNotifyType::PokerHand);
 }
 
-// Players can give up their hand while the event is open, but not after the last card, because the full hand has
+// Players can give up their hand as long as the event runs, but not after the last card, because the full hand has
 // already been paid out.
 void LiveResultEventPokerModule::ListenToButtons(const EventMaster* master)
 {

@@ -16,8 +16,8 @@ REGISTER_COMPONENT(LiveResultEventRaidModule, FadeModuleBase);
 
 namespace {
 
-// Shows the rewards of the lines that the damage has crossed. The Hp of a line is the health that the boss has left
-// there, even when the gauge shows the damage instead.
+// Shows the rewards of the lines that the damage has crossed. The Hp of a line is the boss's remaining health at this
+// line, even when the gauge shows the damage instead.
 Task<> ShowHpBonusesAsync(RaidBossInfo boss, int damage)
 {
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList()) {

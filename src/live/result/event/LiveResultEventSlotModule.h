@@ -35,8 +35,8 @@ private:
 
     float _duration = 0;
     int _cardBonus = 0;
-    // The first three are the numbers of earned medals after each step of the count. _formerTotal is the number of
-    // medals that the player had before the live.
+    // The first three are numbers of medals that the live has earned: without any bonus, with the deck's bonus, and
+    // with both bonus and boost. _formerTotal is the number of medals that the player had before the live.
     int _earned = 0;
     int _withBonus = 0;
     int _withBoost = 0;

@@ -8,8 +8,8 @@ struct LiveResultData;
 
 // What a live has added to the player's level, the cards' affection and the bands' levels.
 struct LiveResultExpModel {
-    // Compares the new values in `data` with those in Player::Data, and then stores them there. So a second model for
-    // the same live shows no gain.
+    // Compares the new values in `data` with the old values in Player::Data, and then stores the new values in
+    // Player::Data. So a second model for the same live shows no gain.
     explicit LiveResultExpModel(const LiveResultData& data);
 
     ExpDiffModel UserModel;

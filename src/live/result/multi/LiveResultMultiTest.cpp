@@ -12,8 +12,8 @@ using testing::EndsWith;
 
 namespace {
 
-// Takes the place of the room's screen before the results. Like that screen, it holds the module with the connection,
-// which the results then use.
+// This test screen replaces the screen of the room, which is open before the results. Like that screen, it holds the
+// module with the connection to the room. The results then use the same module.
 struct InTheRoomPresenter : FadeModuleBase {
     ModuleField<MultiConnectionHolderModule> Holder{this, "Holder"};
 };

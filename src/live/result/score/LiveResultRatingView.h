@@ -9,8 +9,8 @@ struct LiveResultData;
 class LiveResultRatingView : public LiveResultAnimationPanelBase {
 public:
     Task<> AnimateAsync(const LiveResultData& data);
-    // Shows the player's total rating. With `isPrivate`, a text says instead that the rating is not public. Screenshots
-    // that the player shares need this.
+    // Shows the player's total rating. With `isPrivate`, a text says instead that the rating is not public, for example
+    // in a screenshot that the player shares.
     void ShowTotal(const LiveResultData& data, bool isPrivate);
 
 private:
