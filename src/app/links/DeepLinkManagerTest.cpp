@@ -100,7 +100,7 @@ TEST_F(DeepLinkManagerTest, TheLatestLinkWaitsUntilTheTutorialEnds)
     EXPECT_EQ(SceneManager::CurrentSceneName(), "Doorstep");
 }
 
-TEST_F(DeepLinkManagerTest, ALinkDuringAScreenChangeIsOfferedAfterwards)
+TEST_F(DeepLinkManagerTest, ALinkReceivedDuringAScreenChangeIsOfferedAfterwards)
 {
     for (const bool areWelcome : {false, true}) {
         Enable();

@@ -289,7 +289,7 @@ TEST_F(TutorialManagerTest, FailedServerCallsDoNotStopTheTutorial)
 
 // The link opens the player's own club. If this happened at once, the tutorial of the club would start during the last
 // story of the main tutorial.
-TEST_F(TutorialManagerTest, ALinkDuringTheLastStoryWaitsForHome)
+TEST_F(TutorialManagerTest, ALinkReceivedDuringTheLastStoryWaitsForHome)
 {
     DownloadAll();
     SetPhase(FinishGacha);
@@ -306,7 +306,7 @@ TEST_F(TutorialManagerTest, ALinkDuringTheLastStoryWaitsForHome)
     AwaitText("要去");
 }
 
-TEST_F(TutorialManagerTest, ThePlayerCanReturnToTheTitleWhenFinishingFails)
+TEST_F(TutorialManagerTest, ThePlayerCanReturnToTheTitleIfTheTutorialCannotEnd)
 {
     GoBackToTitleWhenFails("PingAsync");
 }

@@ -83,7 +83,7 @@ TEST_F(AssetBundleAssetLoaderTest, AFileIsFoundByTheLastPartOfItsName)
     EXPECT_THAT(_loader->GetDownloadPaths("unknown"), IsEmpty());
 }
 
-TEST_F(AssetBundleAssetLoaderTest, ClearingTheCacheClosesAllButTheSharedBundle)
+TEST_F(AssetBundleAssetLoaderTest, ClearingTheCacheKeepsOnlyTheSharedBundleOpen)
 {
     Await(_loader->LoadAsync("stage"));
     const auto shared = _cache->GetOrLoadAsync("clubitem_shared").Result();

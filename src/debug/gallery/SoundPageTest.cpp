@@ -8,7 +8,7 @@ namespace {
 
 class SoundPageTest : public GalleryTest {};
 
-TEST_F(SoundPageTest, OneMusicFadesIntoTheNext)
+TEST_F(SoundPageTest, OnePieceOfMusicFadesIntoTheNext)
 {
     TestSounds::InstallSheet("bgm/bgm_0001", {{.Level = 0.2f, .LengthMs = Cue::Endless}});
     TestSounds::InstallSheet("bgm/bgm_0002", {{.Level = 0.4f, .LengthMs = Cue::Endless}});

@@ -68,7 +68,7 @@ Task<> FinishNested(Actor& self)
     Say("never");
 }
 
-TEST_F(CancellingTest, ToTheEndLetsATaskOutliveItsOwner)
+TEST_F(CancellingTest, ATaskWrappedInToTheEndOutlivesItsOwner)
 {
     FinishNested(*actor).Forget();
     Destroy(actor);

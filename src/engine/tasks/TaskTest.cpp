@@ -16,7 +16,7 @@ protected:
     Ref<Actor> actor = Make<Actor>();
 };
 
-TEST_F(TaskTest, ACallerResumesInTheFrameItsTaskEnds)
+TEST_F(TaskTest, ACallerResumesInTheFrameInWhichItsTaskEnds)
 {
     const Task<> task = actor->Nested();
     EXPECT_TRUE(task.IsRunning());

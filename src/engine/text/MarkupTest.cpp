@@ -18,7 +18,7 @@ TEST(Markup, UnknownAndBrokenTagsShowAsWritten)
     EXPECT_EQ(Read("<<color=red>紅</color></size>>").WithoutTags(), "<紅>");
 }
 
-TEST(Markup, ClosingATagGivesTheFormerValueBack)
+TEST(Markup, ClosingATagRestoresTheFormerValue)
 {
     const MarkedText text = Read("a<color=#ff0000>b<color=#00ff0080><size=10>c</color>d</size></color>e");
     ASSERT_EQ(text.characters.size(), 5u);

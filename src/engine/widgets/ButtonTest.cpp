@@ -38,7 +38,7 @@ protected:
 
 } // namespace
 
-TEST_F(ButtonTest, AClickNeedsDownAndUpOnTheSameButton)
+TEST_F(ButtonTest, AClickMustBeginAndEndOnTheSameButton)
 {
     FingerDown(CenterOf(_left));
     FingerUp(CenterOf(Named("right")));
@@ -121,7 +121,7 @@ TEST_F(ButtonTest, KeysMoveTheFocusAndPressTheFocusedButton)
     EXPECT_EQ(TakeClicks(), "left;right;masked;left;");
 }
 
-TEST_F(ButtonTest, TwoEntersWithinALongFrameClickOnce)
+TEST_F(ButtonTest, PressingEnterTwiceQuicklyClicksOnlyOnce)
 {
     KeyFocus::Set(_left);
     for (const int framesBetween : {0, 1}) {

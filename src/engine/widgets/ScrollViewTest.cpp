@@ -171,7 +171,7 @@ TEST_F(ScrollViewTest, ATrackpadSwipeDoesNotContinueInAPopup)
     EXPECT_NE(popup->VerticalPosition(), top);
 }
 
-TEST_F(ScrollViewTest, ASwipeScrollsOnlyTheListOfItsDirection)
+TEST_F(ScrollViewTest, ASwipeScrollsOnlyTheListThatMovesInItsDirection)
 {
     _view->SetActive(false);
     Show(R"(<Node><ScrollView name="pages" size="600 400" horizontal="yes" vertical="no">

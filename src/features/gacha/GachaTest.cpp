@@ -229,7 +229,7 @@ TEST_F(GachaTest, AnUnknownCardDoesNotHideTheOtherCards)
     EXPECT_TRUE(CanReach(FindEverywhere<GachaResultIcon>().back()));
 }
 
-TEST_F(GachaTest, TheResultsReopenAfterADuplicatesItemExpires)
+TEST_F(GachaTest, TheResultsReopenEvenIfADuplicatesItemHasExpired)
 {
     constexpr int Drawn = 313001;
     const GachaResponse reply{.DrawCards = {{Drawn, GachaCardStatus::RoyalStock}, {Drawn}}};

@@ -251,7 +251,7 @@ TEST_F(HomePresenterTest, HomeOpensIfTheForcedTownCannotBeShown)
     EXPECT_THAT(TakeErrors(), testing::Not(testing::IsEmpty()));
 }
 
-TEST_F(HomePresenterTest, TheWordsOnTheLiveButtonStandInItsMiddle)
+TEST_F(HomePresenterTest, TheTextOfTheLiveButtonIsVerticallyCentred)
 {
     OpenHome();
     const Box words = InkOf("LIVE").Including(InkOf("推第一格，燈就亮了"));

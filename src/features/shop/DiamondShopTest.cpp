@@ -314,7 +314,7 @@ TEST_F(DiamondShopTest, AFullDiskEndsThePurchaseWithAMessage)
     AwaitText("購買完成");
 }
 
-TEST_F(DiamondShopTest, AStoreThatCannotStartSaysSoAtEachPurchase)
+TEST_F(DiamondShopTest, EachPurchaseFailsWithAMessageIfTheStoreCannotStart)
 {
     const auto ledger = Places::Data() / "store.json";
     remove(ledger);
@@ -532,7 +532,7 @@ TEST_F(DiamondShopTest, SimultaneousErrorsSendThePlayerToTheTitleOnce)
     ExpectError("106");
 }
 
-TEST_F(DiamondShopTest, ALateAnswerAboutAPassCausesNoError)
+TEST_F(DiamondShopTest, ALateReplyAboutTheLivePassCausesNoError)
 {
     _server.Command("delay GetOrUpdateSubscriptionLimitAsync 2");
     Choose(Shared::Consts::PurchaseConsts::LivePassId);

@@ -71,7 +71,7 @@ TEST_F(LiveModelTest, EachJudgementChangesScoreComboAndLife)
     EXPECT_EQ(model.ToScoreData(), Shared::Services::ScoreData{.Hp = 1000});
 }
 
-TEST_F(LiveModelTest, NotesScoreATenthWhenNoLifeIsLeft)
+TEST_F(LiveModelTest, NotesBringATenthOfTheScoreWhenNoLifeIsLeft)
 {
     LiveModel model = Model({.HasR2XPass = true});
     EXPECT_EQ(model.HP(), 2000);
@@ -95,7 +95,7 @@ TEST_F(LiveModelTest, TheTechnicalScoreRemembersThatSpeedChangesWereOff)
     EXPECT_EQ(model.TechnicalScore(), 1904);
 }
 
-TEST_F(LiveModelTest, TheStageCheersAfterEveryTenthOfTheNotes)
+TEST_F(LiveModelTest, AFullComboMakesTheStageCheerAtMostTenTimes)
 {
     for (const auto [notes, step] : {std::pair(99, 10), {100, 10}, {101, 20}, {0, 10}}) {
         CountNotes(notes);

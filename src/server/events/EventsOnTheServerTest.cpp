@@ -304,7 +304,7 @@ TEST_F(EventsOnTheServerTest, ResidentsRankOnlyInSetListsTheyHaveUnlocked)
     }
 }
 
-TEST_F(EventsOnTheServerTest, MovingAnEventsEndPaysRankingRewardsOnce)
+TEST_F(EventsOnTheServerTest, RankingRewardsArePaidOnceIfAnEventsEndIsMoved)
 {
     const auto moveEnd = [](int days) {
         EditTable<EventMaster>([days](auto& events) {

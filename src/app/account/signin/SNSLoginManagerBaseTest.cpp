@@ -102,7 +102,7 @@ TEST_F(SignInTest, AResultIsAcceptedOnceAndOnlyIfRequested)
     EXPECT_TRUE(ResumesNothing());
 }
 
-TEST_F(SignInTest, AnExistingLinkIsReplacedOnlyWithConsent)
+TEST_F(SignInTest, AnExistingAccountLinkIsReplacedOnlyWithConsent)
 {
     OpenSignInTab();
     Press("linkApple");

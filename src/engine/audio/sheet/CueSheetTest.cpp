@@ -74,7 +74,7 @@ TEST(CueSheet, OpensOnlyWithItsKey)
     EXPECT_THROW(CueSheetFile::Read(file, Key ^ 1ull << 63), std::runtime_error);
 }
 
-TEST(CueSheet, RefusesEveryFileThatIsCutShort)
+TEST(CueSheet, RefusesAnIncompleteFile)
 {
     const Bytes file = BuildSheet({{.LengthMs = 10}});
     for (std::size_t size = 0; size < file.size(); ++size)

@@ -178,7 +178,7 @@ TEST_F(ClubCustomizeTest, AMissingClubItemCanBeBoughtAndUpgraded)
     ExpectServerHasSameDeck();
 }
 
-TEST_F(ClubCustomizeTest, TwoPressesInALongFrameBuyOneLevel)
+TEST_F(ClubCustomizeTest, PressingEnterTwiceQuicklyBuysOnlyOneLevel)
 {
     Open("ClubCustomize");
     ChangePlayer(fmt::format("give 1 ClubItem {} 1", PoolBackdrop));

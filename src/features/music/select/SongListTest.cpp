@@ -104,7 +104,7 @@ TEST_F(SongListTest, TheOptionForStreamersHidesForbiddenSongsAtOnce)
     EXPECT_EQ(ChosenSong(), "曲101");
 }
 
-TEST_F(SongListTest, ASongThatAnUpdateWithdrawsLeavesTheOpenList)
+TEST_F(SongListTest, AnUpdateRemovesAWithdrawnSongFromTheOpenList)
 {
     Open("SingleMusicSelect");
     const std::string withdrawn = ChosenSong();
