@@ -6,15 +6,15 @@
 #include "shared/services/ApiStatusCode.h"
 
 // When a task that was started with Task::Forget() fails because the server has refused a call, the disk is full or a
-// file cannot be downloaded, a general message tells the player. Use the functions below to show another message, or to
-// go on after a refusal.
+// file cannot be downloaded, the player sees a general message. Use the functions below to show a message of your own,
+// or to continue after a refusal.
 
 // What the popup says when a call is refused with this status code. Not needed if the standard text of the code is good
 // enough.
 struct Refusal {
     Shared::Services::ApiStatusCode Code;
     std::optional<PopupText> Message{}; // if empty, the standard text of the code
-    std::optional<PopupText> Title{};   // if empty, the `title` that is given for all refusals
+    std::optional<PopupText> Title{};   // if empty, the parameter `title` of the functions below
     PopupText Button = "OK";
 };
 

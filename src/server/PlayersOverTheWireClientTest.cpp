@@ -176,9 +176,9 @@ protected:
         }
     }
 
-    // All players call the method at once. `argumentOf` gets a player's number and returns the argument of that
-    // player's call. Returns the results in the order of the players. For a method without a result, use Nil as the
-    // Result.
+    // Calls the method for all players at once. `argumentOf` gets the index of a player, and returns the argument of
+    // that player's call. Returns the results in the order of the players. For a method without a result, use Nil as
+    // the Result.
     template <class Result, class Signature>
     std::vector<Result> AllCall(const Method<Signature>& method, const auto& argumentOf)
     {

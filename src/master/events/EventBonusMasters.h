@@ -23,7 +23,7 @@ struct EventSpecificBonusMaster : MasterBase<int, EventSpecificBonusMaster>, IPa
     int CharacterMatchParameterBonusPrimaryKey = 0;
     int AttributeMatchParameterBonusPrimaryKey = 0;
     int AllMatchParameterBonusPrimaryKey = 0;
-    int EventPointParameterBonusId = 0;   // the parameter of the deck, counted from 0, that earns extra event points
+    int EventPointParameterBonusId = 0;   // the index of the deck parameter that earns extra event points
     int EventPointParameterBonusRate = 0; // extra event points for each 10,000 of this parameter; 0: none
 
     const EventMaster* Event() const;

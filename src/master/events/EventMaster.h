@@ -22,7 +22,7 @@ struct EventMaster : MasterBase<int, EventMaster> {
     Date EndDate;
     int StockId = 0; // the item that playing in the event costs or earns; every event has one
     int EntryBonusStockAmount = 0;
-    int StockAmountPerUse = 0; // how many of these items one live costs; 0: none
+    int StockAmountPerUse = 0; // how many items of StockId one live or one spin of the slot machine costs; 0: none
     std::vector<int> EpisodeCharacters;
     Date StoryUnlockDate;
     bool ShowExchangeButton = false;
@@ -60,8 +60,8 @@ struct EventMaster : MasterBase<int, EventMaster> {
 
     std::string GetEndDateInfo() const;
     std::string GetBackgroundPath() const;
-    // The path of the pictures that explain the event. It has a placeholder for the number of the picture, to be filled
-    // by Format().
+    // The path of the pictures that explain the event. Its placeholder stands for the index of a picture: fill it in
+    // with Format().
     std::string GetTipsPath() const;
 
     // Client only.

@@ -45,8 +45,9 @@ struct RaidBossMaster : MasterBase<int, RaidBossMaster>, IEventTargetMaster {
     // defeated.
     std::string GetHpPercentageString(std::int64_t currentHp) const;
 
-    // Chooses a random band, and makes the boss look like this band on all screens from now on. Leaves out bands with a
-    // member on the stage. `clothIds` are the costumes on the stage. Does nothing unless UseRandomUnitImage is set.
+    // Chooses a random band. From now on, the boss looks like this band on all screens. Bands with a member on the
+    // stage are not chosen: `clothIds` are the ids of the cards whose costumes the characters there wear. Does nothing
+    // unless UseRandomUnitImage is set.
     void SetRandomTextureId(const std::vector<int>& clothIds) const;
     std::string GetTexturePath(ScoreRank scoreRank) const;
 

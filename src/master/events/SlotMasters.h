@@ -32,7 +32,6 @@ struct SlotEffectMaster : MasterBase<int, SlotEffectMaster> {
     static const RecordTable<SlotEffectMaster>& Describe();
 };
 
-// A prize of the slot machine.
 struct SlotRewardMaster : MasterBase<int, SlotRewardMaster> {
     int Id = 0;
     int StockPrimaryKey = 0;
@@ -44,7 +43,7 @@ struct SlotRewardMaster : MasterBase<int, SlotRewardMaster> {
     int StampId = 0;
 
     const StockMaster* Stock() const;
-    // The cards that belong to prizes. Their characters stand beside the machine.
+    // The CardId of every prize that has one. The characters of these cards stand beside the machine.
     static OrderedSet<int> MemberCardIds();
 
     int PrimaryKey() const { return Id; }

@@ -23,7 +23,6 @@ const EnumTable& DescribeEnum(GachaCategory);
 enum class GachaType { Normal, StepUp, Audition };
 const EnumTable& DescribeEnum(GachaType);
 
-// A gacha, from which players draw cards at random.
 struct GachaMaster : MasterBase<int, GachaMaster> {
     // A card with its weight in a list. Weights are relative to the other weights of the same list.
     struct WeightedCard {
@@ -37,8 +36,8 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     int Id = 0;
     std::string Name;
     std::vector<int> TableRatesPrimaryKey;
-    // The card list of each rarity slot, as a GachaTableMaster::TableId. GachaTableRateMaster explains these slots. All
-    // TableRates use the same lists.
+    // One card list for each rarity slot, as a GachaTableMaster::TableId. GachaTableRateMaster explains rarity slots.
+    // All rows of TableRates() use the same lists.
     std::vector<int> TableIds;
     std::vector<int> PickUpCardsPrimaryKey;
     std::string Summary;
@@ -47,7 +46,7 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     Date EndDate;
     std::string Note;
     std::string Detail;
-    std::vector<std::string> Unused; // stored in the files, but never read
+    std::vector<std::string> Unused; // the table has this column, but the game does not use it
     int LoginTriggerMinutes = 0;
     bool ShowHomeAnimation = false;
     bool HasPickUpDuplicateBonus = false;
@@ -61,7 +60,8 @@ struct GachaMaster : MasterBase<int, GachaMaster> {
     std::vector<int> PickUpDuplicateBonusStockIds;
     std::vector<int> PickUpDuplicateBonusStockAmounts;
     GachaType Type{};
-    int StepLoopCount = 0; // for an audition: how many of the drawn sets a player can keep; 0: no limit
+    // The name misleads: this is how often a player can keep one of the sets that an audition shows. 0: no limit.
+    int StepLoopCount = 0;
     std::vector<int> HomeAnimationCardsPrimaryKey;
     Date OtherCardDate; // the general pool only has cards that came out up to this date; when unset, up to StartDate
     bool PickUpLevelMax = false;

@@ -98,8 +98,8 @@ GachaTableRateMaster::GetModifiedRates(const std::vector<const GachaRouletteMast
 {
     std::vector<std::int64_t> rates(Rates.begin(), Rates.end());
 
-    // Multiplies the factors of all won roulette slots that raise a rarity. Only one rarity slot gets the product: the
-    // target of the last of these roulette slots.
+    // Several of the won roulette slots may raise the chance of a rarity. Their factors are multiplied. But only one
+    // rarity slot gets the product: the target of the last of these roulette slots.
     std::int64_t factor = 1;
     int target = 0;
     for (const GachaRouletteMaster* won : roulettes) {

@@ -4,8 +4,9 @@
 #include "master/MasterBase.h"
 #include "master/characters/CharacterMaster.h"
 
-// A talk between characters who appear together during a live. It has a slot for each of three lines. A character id of
-// 0 stands for any character, who says a line of their own there.
+// A talk between characters who appear together during a live. The row has three slots, each with the id of a character
+// and the motion for the character's line. If the id is 0, any character can take the slot, and says a random line
+// of their own.
 struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     int Id = 0;
     int CharacterId1 = 0;
@@ -27,8 +28,8 @@ struct LiveCutinMaster : MasterBase<int, LiveCutinMaster> {
     // Tells which of the outer slots are taken: 0 for none, 1 for the first, 2 for the last, and 3 for both. Cut-ins
     // with a higher priority are chosen more often.
     int Priority() const { return (CharacterId1 > 0) + 2 * (CharacterId3 > 0); }
-    // Whether the row has only one character. Such a row is not a talk: it has the motion for a line of the character's
-    // own in that slot.
+    // Whether the row has only one character. Such a row is not a talk. It has the motion for one of the random lines
+    // that this character can say in that slot.
     bool IsGeneral() const { return (CharacterId1 > 0) + (CharacterId2 > 0) + (CharacterId3 > 0) == 1; }
 
     int PrimaryKey() const { return Id; }

@@ -3,7 +3,6 @@
 #include "master/MasterBase.h"
 #include "shared/ClientTypes.h"
 
-// A preset for the options of a live.
 struct OptionPresetMaster : MasterBase<int, OptionPresetMaster> {
     int Id = 0;
     std::string Name;
@@ -16,7 +15,6 @@ struct OptionPresetMaster : MasterBase<int, OptionPresetMaster> {
     static const RecordTable<OptionPresetMaster>& Describe();
 };
 
-// A preset for the assist switches.
 struct AssistOptionPresetMaster : MasterBase<int, AssistOptionPresetMaster> {
     int Id = 0;
     std::string Name;

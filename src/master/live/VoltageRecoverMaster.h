@@ -3,10 +3,10 @@
 #include "master/MasterBase.h"
 
 // The price for recovering stamina. It depends on how often the player has already recovered stamina today. Rows are in
-// ascending order.
+// ascending order of MinRecoveredCount.
 struct VoltageRecoverMaster : MasterBase<int, VoltageRecoverMaster> {
     int Id = 0;
-    int MinRecoveredCount = 0; // the first recovery of the day for which the row applies, counted from 1
+    int MinRecoveredCount = 0; // the row applies from this recovery of the day on; 1 is the day's first
     int DiamondAmount = 0;
     int VoltageRecoverAmount = 0;
 

@@ -27,7 +27,7 @@ enum class GoalCondition {
     CardsDrawn = 3000004,
     Exchanges = 3000005,
     QuestBlocksCleared = 3000006,
-    FirstAction = 4000000, // the first id of a range: add the number of the MissionTarget that the client reports
+    FirstAction = 4000000, // the start of a range: an action has the id FirstAction plus the value of its MissionTarget
     EventPoints = 5000001,
     BingoLines = 5000002,
     Jackpots = 5000003,
@@ -38,8 +38,8 @@ const EnumTable& DescribeEnum(GoalCondition);
 
 namespace GoalConditionExtensions {
 
-// A condition on lives can ask for a difficulty. In that case, its ConditionId is higher by DifficultyStep times the
-// number of the ChartDifficulty.
+// A condition on lives can ask for a difficulty. In that case, DifficultyStep times the value of the ChartDifficulty is
+// added to its ConditionId.
 inline constexpr int DifficultyStep = 10'000;
 // The difficulty that the condition asks for; ChartDifficulty::None when it asks for none.
 ChartDifficulty DifficultyOf(int conditionId);

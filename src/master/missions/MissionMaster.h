@@ -16,7 +16,6 @@ struct SubscriptionResponse;
 enum class AchievementNotifyType { Default, PokerHand, BingoCard, Slot };
 const EnumTable& DescribeEnum(AchievementNotifyType);
 
-// A group of missions.
 struct MissionGroupMaster : MasterBase<int, MissionGroupMaster> {
     int Id = 0;
     MissionCategory Category{};
@@ -41,7 +40,7 @@ struct MissionGroupMaster : MasterBase<int, MissionGroupMaster> {
     static const RecordTable<MissionGroupMaster>& Describe();
 };
 
-// A panel of missions. The panels of a group open one after another, in the order of Step. Panels with the same
+// A panel of missions. The panels of a group are unlocked one after another, in the order of Step. Panels with the same
 // BannerGroup share a banner.
 struct MissionPanelMaster : MasterBase<int, MissionPanelMaster> {
     int Id = 0;

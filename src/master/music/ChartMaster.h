@@ -21,7 +21,7 @@ const EnumTable& DescribeEnum(ChartAchieveType);
 
 // A goal that players can reach on a chart, with its reward.
 struct ChartAchieveMaster : MasterBase<std::tuple<int, ChartAchieveType, int>, ChartAchieveMaster> {
-    int Id = 0; // refers to ChartMaster::AchieveId; many charts have the same goals
+    int Id = 0; // the AchieveId of all charts that have this goal
     ChartAchieveType Type{};
     int Value = 0; // depends on Type: a score rank, a percentage of the notes, or a number of clears
     int RewardStockPrimaryKey = 0;

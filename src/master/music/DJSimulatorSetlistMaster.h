@@ -20,7 +20,6 @@ struct DJSimulatorSetlistMaster : MasterBase<int, DJSimulatorSetlistMaster> {
     static const RecordTable<DJSimulatorSetlistMaster>& Describe();
 };
 
-// One song of a DJSimulatorSetlistMaster.
 struct DJSimulatorSetlistMusicMaster : MasterBase<std::tuple<int, int>, DJSimulatorSetlistMusicMaster> {
     int SetlistPrimaryKey = 0;
     int Order = 0;

@@ -23,7 +23,6 @@ int GetPresentStockId(MusicCategory category);
 
 } // namespace MusicCategoryExtensions
 
-// A song.
 struct MusicMaster : MasterBase<int, MusicMaster> {
     static constexpr const char* HiddenJacketPath = "music_jacket/music_jacket_hidden.jpg";
     static constexpr const char* ExpiredJacketPath = "music_jacket/music_jacket_expired.jpg";
@@ -38,7 +37,7 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
 
     int Id = 0;
     std::string Name;
-    std::string ReadName; // how the title is read, for sorting
+    std::string ReadName; // the title in Zhuyin, by which the song list is sorted
     std::string Lyrist;
     std::string Composer;
     std::string Arranger;
@@ -55,7 +54,7 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     std::vector<int> PurchaseBonusesPrimaryKey;
     bool IsHidden = false;
     bool ExcludeChallenge = false;
-    bool Unused = false;     // stored in the files, but never read
+    bool Unused = false;     // the table has this column, but the game does not use it
     bool CanFairUse = false; // whether players may use the song when they broadcast their game on the internet
 
     const UnitMaster* Unit() const;
@@ -66,7 +65,6 @@ struct MusicMaster : MasterBase<int, MusicMaster> {
     bool IsValid(ChartSectionType mixSection) const;
     // Whether the song can be shown now. With `forceShow`, songs that are not out yet can be shown too.
     bool IsValidTermForceShow(bool forceShow) const;
-    // Compares the ids. Returns -1, 0 or 1.
     int CompareTo(const MusicMaster* other) const { return (Id > other->Id) - (Id < other->Id); }
 
     const std::string& UnitName() const;

@@ -10,8 +10,8 @@ static MusicMaster::UnlockSource FindUnlockSource(int musicId)
         return RewardMaster::AnyGives(rewardIds, RewardCategory::Music, musicId);
     };
 
-    // Searches only the stories of bands, because the hint in the song list can only name and open their chapters. A
-    // chapter has the id of its episode, but an episode of another story could have the same id.
+    // Searches only the stories of bands, because the hint in the song list can only name and open chapters of these
+    // stories. The chapter is found by the id of its episode, and an episode of another story could have the same id.
     const EpisodeMaster* episode = EpisodeMaster::FirstOrDefault([&](const EpisodeMaster* row) {
         return row->Category == EpisodeCategory::Unit && givesSong(row->RewardsPrimaryKey);
     });

@@ -15,13 +15,13 @@ namespace Shared::Services {
 struct ScoreData;
 }
 
-// A quest map: a board of blocks, each of which is a live. New blocks open every day.
+// A quest map: a board of blocks, each of which is a live. New blocks are unlocked every day.
 struct QuestMapMaster : MasterBase<int, QuestMapMaster> {
     int Id = 0;
     std::string Name;
     Date StartDate;
     Date EndDate;
-    // how many lives a player can clear on this map each day; also the number of blocks that open each day
+    // how many lives a player can clear on this map each day; also the number of blocks that are unlocked each day
     int MaxPlayableCount = 0;
     std::string BGM;
     std::string BackgroundPrefabFileName;
@@ -29,7 +29,8 @@ struct QuestMapMaster : MasterBase<int, QuestMapMaster> {
     int RecoveryStockAmount = 0;
 
     bool HasBGM() const { return !BGM.empty(); }
-    // The highest Order of a block that is open at this time.
+    // The highest Order of a block that is unlocked at this time. To play a block, the player must also have cleared
+    // the block before it.
     int GetPlayableOrder(Date now) const;
     static std::string QuestBannerUrl(int id);
 

@@ -3,7 +3,8 @@
 #include "master/MasterBase.h"
 #include "shared/helpers/CommonValueType.h"
 
-// A number of the game that can be changed without a new version of the program.
+// A setting of the game, such as the price for continuing a live. It can be changed without a new version of the
+// program.
 struct CommonValueMaster : MasterBase<CommonValueType, CommonValueMaster> {
     CommonValueType Id{};
     int Value = 0;

@@ -2,7 +2,6 @@
 
 #include "master/MasterBase.h"
 
-// What a condition tests.
 enum class ConditionCategory {
     None = 0,
     UserLevel = 1,

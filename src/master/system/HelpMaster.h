@@ -12,7 +12,6 @@ struct HelpCategoryMaster : MasterBase<int, HelpCategoryMaster> {
     static const RecordTable<HelpCategoryMaster>& Describe();
 };
 
-// An entry of the help.
 struct HelpMaster : MasterBase<int, HelpMaster>, ICommonExpandableListCellData {
     int Id = 0;
     int CategoryPrimaryKey = 0;

@@ -18,7 +18,7 @@ struct MapMaster : MasterBase<int, MapMaster> {
     Date EndDate;
     int ADVBackgroundId = 0;
     bool ForceDefaultMap = false;
-    int HideMapId = 0; // the id of an area that is hidden while this area is open
+    int HideMapId = 0; // the id of an area that is hidden as long as this area is available
 
     std::vector<const ConditionMaster*> Conditions() const;
 

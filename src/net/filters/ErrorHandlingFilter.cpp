@@ -47,8 +47,8 @@ Task<> ErrorHandlingFilter::SendAsync(std::shared_ptr<CallContext> context, Next
             co_return outcome.Rethrow();
 
         OnFailure.Invoke(context->Method.Path, *error);
-        // The popup for these errors does not name the cause, so the log has to. Other errors are already logged by the
-        // server, and explained to the player by the feature that made the call.
+        // Only errors that lead to the title screen are logged here, because their popup does not name the cause. All
+        // other errors are already logged by the server.
         if (LeadsToTitle(*error))
             LOG_WARNING("{}: {}", context->Method.Path, error->what());
 

@@ -18,9 +18,9 @@ public:
     HubDisposedError() : std::runtime_error("The connection to the room has ended") {}
 };
 
-// One connection to a room server. Each call gets a number, which its reply repeats. All other messages from the server
-// are passed to the receiver. A client whose connection has ended cannot be used again: create a new one for the next
-// room.
+// One connection to a room server. Each call has an id, and its reply has the same id. All other messages from the
+// server are passed to the receiver. A client whose connection has ended cannot be used again: create a new one for the
+// next room.
 class MultiLiveHubClient : public MultiLiveHubCalls, public std::enable_shared_from_this<MultiLiveHubClient> {
 public:
     // `channel` must come from ApiClient::CreateChannel. Calls can be made at once, before the connection is
