@@ -422,7 +422,7 @@ TEST_F(PackedTables, GachasLoginBonusesAndMissionsNeverRunOut)
 
 TEST_F(PackedTables, ExactlyOneEventRunsEachWeek)
 {
-    // The test begins with a special week: it has a leap day, and the orders from exchange shop 4 arrive in it.
+    // The first week contains a leap day. In the same week, exchange shop 4 delivers its orders.
     const Date monday(2028, 2, 28, 6);
     const int weeks = static_cast<int>(RowsOf<EventMaster>().size());
     std::set<int> events;
@@ -455,8 +455,8 @@ TEST_F(PackedTables, ExactlyOneEventRunsEachWeek)
     }
 }
 
-// When a song ends, set lists with this song can no longer be played, and missions for it can no longer be completed.
-// That may also block all later missions.
+// When a song's term ends, set lists with this song can no longer be played, and missions for it can no longer be
+// completed. That may also block all later missions.
 TEST_F(PackedTables, SongsStayAvailableWhileSetListsOrMissionsNeedThem)
 {
     // Recurring set lists and missions never end, so their songs must still be available in the far future.

@@ -13,8 +13,8 @@ public:
     Setting<bool> Soflanable{this, "Soflanable", true};
     Setting<LerpVector3> Position{this, "Position"};
     Setting<LerpVector3> Scale{this, "Scale"};
-    // The index of the AudioPlayer that plays the hit sounds of this lane. LiveSEPlayer has one AudioPlayer for each
-    // position between left and right.
+    // The index of the lane, counted from the left. LiveSEPlayer plays the hit sounds of the lane from the matching
+    // direction.
     Setting<int> SoundIndex{this, "SoundIndex"};
     // The range in which touches hit the lane, as fractions of the play area's width. MinX and MaxX are relative to
     // CenterX.

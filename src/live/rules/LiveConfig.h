@@ -32,8 +32,8 @@ public:
     // Indexed by lane id.
     const std::vector<Ref<Lane>>& Lanes() const { return _lanes; }
     int GetDamage(Evaluation evaluation) const { return _damages->at(std::to_underlying(evaluation)); }
-    // The limits for early and late hits, in seconds. Up to BadTime(), a hit is at least Good. Up to MissTime(), it is
-    // at least Bad.
+    // A hit that is more than BadTime() seconds early or late is Bad. If it is more than MissTime() seconds early or
+    // late, it is a Miss.
     float BadTime() const { return _evaluationTimes->at(std::to_underlying(Evaluation::Good)); }
     float MissTime() const { return _evaluationTimes->at(std::to_underlying(Evaluation::Bad)); }
     // The grade of a hit that is `gap` seconds early or late. The sign does not matter.
@@ -41,7 +41,7 @@ public:
     // Whether the timing statistics include hits on notes of this type.
     bool IsGapTargetType(NoteType type) const { return std::ranges::count(*_gapTargetTypes, type) > 0; }
 
-    // The number of seconds after which the player can continue a slider path that they have missed.
+    // When the player has missed a part of a slider path, they can continue the path after this many seconds.
     float SlideRecoveryTime() const { return _slideRecoveryTime; }
     // FeverMargin() is the number of seconds between the deadline for filling the fever gauge and the start of the
     // fever. FeverLengthRate() is the length of the fever as a fraction of the live.

@@ -11,7 +11,7 @@ class LiveStartInfo;
 // The player's subscriptions that have an effect in a live.
 struct LivePasses {
     bool HasR2XPass = false;  // doubles the life
-    bool HasLivePass = false; // enables the best grade, the marks FAST and SLOW, and the technical score
+    bool HasLivePass = false; // enables the judgement Just Perfect, the marks FAST and SLOW, and the technical score
 };
 
 // What LiveModel::AddScore() needs to know about a note.
@@ -28,8 +28,8 @@ public:
 
     // `skills` are the skills of the cards in this live. The first is the leader's.
     LiveModel(const LiveStartInfo& startInfo, std::vector<LiveSkillModel> skills, LivePasses passes);
-    // Creates a model for a session of the DJ simulator. The model has no charts, and its score is the power of the
-    // main deck.
+    // Creates a model for a session of the DJ simulator, which has no charts and no points. The score is the power of
+    // the main deck instead.
     LiveModel();
     static std::shared_ptr<LiveModel> CreateMock(const LiveStartInfo& startInfo);
 

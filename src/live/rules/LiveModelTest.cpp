@@ -23,7 +23,7 @@ using testing::ElementsAre;
 
 class LiveModelTest : public LoggedInTest {
 protected:
-    // With level 10, a deck power of 100,000 and 500 notes, a perfect hit is worth 630 points.
+    // On a chart of level 10 with 500 notes, a perfect hit is worth 630 points when the deck has a power of 100,000.
     LiveModelTest()
     {
         CountNotes(500);

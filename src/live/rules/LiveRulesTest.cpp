@@ -75,7 +75,7 @@ TEST(SkillTimesTest, FiveTimesAreChosenAsEvenlySpacedAsPossible)
         {70, {35}, {11.67f, 23.33f, 35, 46.67f, 58.33f}},
         {70, {1, 2, 3, 4, 5}, {1, 2, 3, 4, 5}},
         {130, {20, 41, 60, 62, 85, 110}, {20, 41, 62, 85, 110}},
-        // All sets of five times are equally even, so the first set is chosen.
+        // Whichever time is left out, the gaps are equally uneven. In this case, the first five times are chosen.
         {70, {10, 20, 30, 40, 50, 60}, {10, 20, 30, 40, 50}},
     };
     for (const auto& [end, proposed, chosen] : cases)

@@ -13,7 +13,7 @@ public:
 
     // The scroll time when the clock shows `tick`. 0 before the start.
     float GetTime(float tick) const;
-    // The time at which the last halt or backward movement before `tick` began. 0 when there was none.
+    // The time on the clock at which the last halt or backward movement before `tick` began. 0 when there was none.
     float GetLastMinus(float tick) const;
 
 private:

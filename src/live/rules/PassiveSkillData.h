@@ -8,7 +8,8 @@ struct PassiveSkillData {
     explicit PassiveSkillData(const std::vector<std::shared_ptr<Shared::Objects::Card>>& cards = {});
 
     float FeverMultiplier = 1;
-    float FeverGaugeMultiplier = 1; // applies to the number of hits that fill the gauge
+    // the factor for the number of hits that fill the gauge; below 1, fewer hits are enough
+    float FeverGaugeMultiplier = 1;
     float ScoreMultiplier = 1;
     float AssistMultiplier = 1;
     float DamageMultiplier = 1;

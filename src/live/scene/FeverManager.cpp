@@ -36,8 +36,8 @@ void FeverManager::ShowMember(int index)
 
 void FeverManager::OnRoomReady()
 {
-    // All members have filled their gauges now. With fever support, the player's fever did not wait for this. It may
-    // already be running or be over, and must not start again.
+    // All members have filled their gauges now. A player with fever support did not have to wait for the others, so
+    // this player's fever may already be running or be over. In these cases, it must not start again.
     if (Status() != FeverStatus::Active && _soundManager->Time < _plan.EndTime)
         _status.Set(FeverStatus::Ready);
 }

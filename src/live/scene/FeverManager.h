@@ -41,7 +41,7 @@ private:
     void Fail();
     void Begin();
 
-    // The optional fields are set by the layout that contains this one.
+    // _soundManager and _cutinManager are set in LiveMain.xml, because they are not part of FeverManager.xml.
     Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
     Wired<LiveNormalCutinManager> _cutinManager{this, "_cutinManager", Optional};
     Wired<FeverGauge> _gauge{this, "_gauge"};

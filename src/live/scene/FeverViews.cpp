@@ -39,8 +39,8 @@ void FeverFullChargeAnimation::Begin(float multiplier)
     _multiplierText->SetText(fmt::format("×{:.1f}", multiplier));
     if (!GetNode()->IsActive())
         return;
-    // If the other members fill their gauges too late, the fever fails at first, and this view plays its failure clip.
-    // The fever can begin nevertheless. `_isFinished` is reset then, so that the view can disappear at the end of the
+    // The fever also begins if the other members fill their gauges only after the deadline. By then, Fail() has already
+    // set `_isFinished`. It is reset here, because otherwise Finish() would not remove this view at the end of the
     // fever.
     _isFinished = false;
     _animation->Play(*_beginClip);

@@ -29,7 +29,8 @@ private:
     Setting<std::string> _failClip{this, "_failClip"};
 };
 
-// The gauge that the player fills. It is a word that takes on more colour with each perfect hit.
+// The gauge that the player fills with perfect hits. It shows a word, which is coloured from left to right as the gauge
+// fills.
 class FeverGauge : public FeverAnimationBase {
 public:
     void SetProgress(float progress) { _target = progress; }

@@ -20,7 +20,7 @@ Task<bool> BackToTypeAsync(Type screen)
     return SceneManager::BackToAsync([screen](Type type) { return type == screen; });
 }
 
-// Links from outside are not enabled here, because the home screen enables them.
+// Deep links are not enabled here, because the home screen enables them itself.
 Task<> LeaveForHomeAsync()
 {
     return ChangeOrGoToTitleAsync(GoHomeAsync());

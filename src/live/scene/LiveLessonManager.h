@@ -31,7 +31,7 @@ private:
     static Task<Page> LoadPageAsync(const ChartLessonMaster* row);
     void Show(const Page& page);
 
-    // Set by the layout that contains this one.
+    // Set in LiveMain.xml, because the camera is not part of LiveLessonManager.xml.
     Wired<CameraAdjuster> _cameraAdjuster{this, "_cameraAdjuster", Optional};
     // The parts of the DJ's desk that can be highlighted. A part is highlighted while the lesson shows the picture
     // whose name is at the same index in _highlightPictures.

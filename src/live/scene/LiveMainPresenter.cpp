@@ -80,13 +80,13 @@ Task<> LiveMainPresenter::InitializeAsync(std::shared_ptr<LiveStartInfo> startIn
                      _lessonManager->InitializeAsync(_model->FirstChart()->Master->Id),
                      _tapEffectManager->InitializeAsync(std::nullopt, true), SetUpMedleyAsync(),
                      SetUpStageAsync(skills, cast.BackgroundClothIds));
-    // If the notes will halt before a note is due, this note is grey until the halt begins. In a lesson, the first note
-    // must not be grey, because the player is meant to look at it.
+    // A note that is due after a halt of the notes is grey until the halt begins. In a lesson, the first note must not
+    // be grey, because the player is meant to look at it.
     if (const auto& notes = _noteManager->WaitingNotes(); IsLesson() && !notes.empty())
         notes.front()->SetOriginalMaterial();
     co_await SetUpSkillsAsync();
     SetUpFever();
-    // Set before the warm-up, because the meshes that are built there depend on the resolution.
+    // WarmUpAsync() builds meshes that depend on the resolution, so the resolution is set first.
     ScreenUtility::SetInGameResolution();
     co_await WarmUpAsync({GetNode()}, WithInactive);
     FrameRateUtility::SetInGameRate();

@@ -39,7 +39,7 @@ class Label;
 // Replaces the player's own deck in a live. In a room, for example, each member brings a card and a costume.
 struct LiveCast {
     std::optional<std::vector<LiveSkillModel>> Skills;
-    // The costumes of the dancers, as card ids. When it is empty, the dancers wear the costumes of the cards in
+    // The costumes of the dancers, as card ids. If this field is not set, the dancers wear the costumes of the cards in
     // `Skills`.
     std::optional<std::vector<int>> BackgroundClothIds;
 };
@@ -58,7 +58,6 @@ public:
     Subject<Shared::Services::ScoreData> OnStateChanged;
 
     using ModuleBase::InitializeAsync;
-    // Loads all that the live needs.
     Task<> InitializeAsync(std::shared_ptr<LiveStartInfo> startInfo, std::shared_ptr<PauseManagerBase> pauseManager,
                            LiveCast cast = {});
     // Turns the live into one that is played in a room. Call it after InitializeAsync(). The live can then only be

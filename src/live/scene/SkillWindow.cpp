@@ -8,8 +8,8 @@
 
 REGISTER_COMPONENT(SkillWindow);
 
-// Writes the effects into the two lines of the window, without a line break inside an effect. The rarest cards have
-// four effects.
+// Distributes the effects over the two lines of the window, so that no effect is broken across lines. The rarest cards
+// have four effects.
 static std::string InTwoLines(const std::string& description)
 {
     const std::vector<std::string> effects = Split(description, '\n');

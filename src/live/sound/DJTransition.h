@@ -20,8 +20,8 @@ public:
     virtual float NextSongCuePoint() const = 0;
     float NextSongEndTime() const { return _nextMixData.StartTime; }
 
-    // Sets volume, tempo and filters of both players. `time` is the position of the next song. Call it in each frame of
-    // the transition.
+    // Sets the volume, tempo and filters of both AudioPlayers. `time` is the current position in the next song, in
+    // seconds. Call this function in each frame of the transition.
     void InvokeTransition(AudioPlayer& ending, AudioPlayer& next, float time) const;
 
 protected:
@@ -60,9 +60,9 @@ private:
 // that of the next.
 class LongMixDJTransition final : public DJTransitionBase {
 public:
-    // `transitionBeats` is the length of the transition in beats of the next song. `bpmRate` is the number of beats of
-    // the ending song for each of these beats: 0.5 if the next song is about twice as fast, 2 if it is about half as
-    // fast, and otherwise 1.
+    // `transitionBeats` is the length of the transition in beats of the next song. `bpmRate` is the number of beats
+    // that the ending song plays during one beat of the next song: 0.5 if the next song is about twice as fast, 2 if it
+    // is about half as fast, and otherwise 1.
     LongMixDJTransition(const MusicMixMaster& prev, const MusicMixMaster& next, int transitionBeats, float bpmRate);
 
     float TransitionLength() const override;

@@ -9,7 +9,8 @@
 namespace {
 
 // Returns the hit sounds that the player has chosen. Sounds that are no longer available are replaced by default
-// sounds, but only in the returned copy: the list of presets still has to tell the player about the change.
+// sounds. Player::Data->LiveSEs itself is not changed, because the list of presets checks it later, and tells the
+// player about the change.
 OrderedMap<LiveSECategory, int> ChosenHitSounds()
 {
     auto sounds = Player::Data->LiveSEs;

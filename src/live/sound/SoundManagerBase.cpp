@@ -16,8 +16,8 @@ float SecondsOf(const Playback& playback)
     return static_cast<float>(playback.PlayedSamples()) / static_cast<float>(playback.SamplingRate());
 }
 
-// The position of the song in seconds, or null before its first sound. It is negative when the song was started before
-// its own beginning.
+// Returns the position in the song, in seconds, or null before the first sound. If the playback has started before the
+// beginning of the song, the position is negative at first.
 std::optional<float> HeardSecondsOf(const Playback& playback)
 {
     return playback.PlayedSamples() == 0 ? std::nullopt : std::optional(SecondsOf(playback));

@@ -7,8 +7,8 @@
 class DJTransitionBase;
 struct MusicMixMaster;
 
-// Plays songs with two players, as a DJ does with two decks. One player plays the current song with its effects. The
-// other player adds the next song during the transition. After the transition, the players change roles.
+// Plays songs with two AudioPlayers, as a DJ does with two turntables. One AudioPlayer plays the current song with its
+// effects. The other adds the next song during the transition. After the transition, the two change roles.
 class SoundManagerBase : public Component, public SoflanTimeContainer, public MeasureClock {
 public:
     // The next song is started this many seconds before the transition, and is silent until the transition begins.

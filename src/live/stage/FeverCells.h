@@ -14,7 +14,7 @@ protected:
     void OnBuildMesh(Mesh& mesh) override;
 
 private:
-    // Set by the layout that contains this one.
+    // These two fields are set in LiveMain.xml, because their objects are not part of FeverLanes.xml.
     Wired<FeverManager> _feverManager{this, "_feverManager", Optional};
     Wired<SoundManager> _soundManager{this, "_soundManager", Optional};
     Setting<std::shared_ptr<Picture>> _picture{this, "picture"};

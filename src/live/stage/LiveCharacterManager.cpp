@@ -123,7 +123,7 @@ void LiveCharacterManager::EndHold(const Note& point, bool isSuccess)
     }
 }
 
-// Lets the dancers spin one after another. The dancer on the side where the flick starts begins.
+// Lets the dancers spin one after another, beginning on the side where the flick starts.
 void LiveCharacterManager::Spin(int direction)
 {
     if (direction == 0)

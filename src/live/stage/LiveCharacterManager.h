@@ -56,7 +56,7 @@ private:
     Ref<ClubCharacter> _djCharacter;
     std::vector<Ref<ClubCharacter>> _characters; // from left to right
     std::deque<Ref<ClubCharacter>> _freeCharacterQueue;
-    // The dancers that are holding a note. The key is the id of the last note in the chain.
+    // The dancers that move for a note as long as the player holds it. The key is the id of the last note in the chain.
     std::map<Identity, Ref<ClubCharacter>> _longCharacters;
     std::deque<float> _rhythmTimes;
     int _lastDoubleLineId = 0;

@@ -24,7 +24,7 @@ public:
 
     void OnSkillInvoked(const LiveSkillModel& skill);
     void ShowFever(bool isOn);
-    // When the live starts again, call BeginReset() before the music is set back, and EndReset() afterwards.
+    // When the live starts again, call BeginReset() before the music is rewound, and EndReset() afterwards.
     void BeginReset();
     void EndReset();
     // Makes the stage bright at the end of the live.

@@ -57,7 +57,6 @@ public:
     Shared::Objects::Club& Club();
     Shared::Services::LiveStartRequest ToRequest() const;
 
-    // These functions return the values of Kind:
     int EventAggregationId() const { return Kind->EventAggregationId(); }
     const IParameterBonusMaster* ParameterBonusMaster() const { return Kind->ParameterBonusMaster(); }
     MusicInfo GetMusicInfo() const { return Kind->GetMusicInfo(*this); }

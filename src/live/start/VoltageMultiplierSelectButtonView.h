@@ -15,7 +15,8 @@ public:
     void UpdateView();
 
     // The stamina that a start would spend. If the player has no stamina left, this is the amount that the player has
-    // chosen, and the start button offers a recovery. In a battle, it is 0 then, and the live can start.
+    // chosen, and the start button offers a recovery. In a battle, UseCount() is 0 without stamina, and the live can
+    // start.
     int UseCount() const { return _useCount; }
     Event<>& OnRecovery() { return _selectView->OnRecovery; }
 

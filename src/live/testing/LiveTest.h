@@ -6,8 +6,8 @@
 
 class SoundManager;
 
-// The fixture for tests that play real charts against the server. There are no rendered songs in tests. Each song is
-// replaced by silence of the same length.
+// The fixture for tests that play real charts against the server. Tests do not have the sound files of the songs. Each
+// song is replaced by silence of the same length.
 class LiveTest : public ScreenTest {
 public:
     static void InstallSilentSong(int chartId);

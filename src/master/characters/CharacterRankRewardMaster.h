@@ -3,7 +3,6 @@
 #include "master/MasterBase.h"
 #include "shared/objects/Reward.h"
 
-// A reward for reaching a rank with a character.
 struct CharacterRankRewardMaster : MasterBase<int, CharacterRankRewardMaster> {
     int Id = 0;
     int CharacterId = 0; // 0: every character

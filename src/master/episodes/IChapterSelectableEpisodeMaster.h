@@ -24,8 +24,9 @@ struct IChapterSelectableEpisodeMaster {
     std::string GetTextChapterNumber() const;
 };
 
-// When `eventPoint` is left out, the functions below treat every condition on event points as met.
-// IConditionalMasterExtensions::IsAvailable() treats it as not met.
+// The functions below treat every condition on event points as met when `eventPoint` is left out.
+// IConditionalMasterExtensions::IsAvailable() does the opposite: without `eventPoint`, it treats these conditions as
+// not met.
 namespace IChapterSelectableEpisodeMasterExtensions {
 
 constexpr int AnyEventPoint = std::numeric_limits<int>::max();

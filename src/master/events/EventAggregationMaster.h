@@ -50,7 +50,6 @@ struct EventAggregationBaseMaster : MasterBase<int, EventAggregationBaseMaster> 
     static const RecordTable<EventAggregationBaseMaster>& Describe();
 };
 
-// A reward for reaching a number of points.
 struct EventPointRewardMaster : MasterBase<int, EventPointRewardMaster> {
     int Id = 0;
     int AggregationPrimaryKey = 0;
