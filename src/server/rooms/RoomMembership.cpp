@@ -19,8 +19,8 @@ using namespace Shared::StreamingHub;
 
 namespace {
 
-// When a member leaves before or after a live, the place is free again. From the choice of songs on, the place stays
-// taken until the live is over, but the others no longer wait for this member.
+// A member who leaves while the room waits for players, or after the live, frees the place. In the phases between, the
+// place stays taken, but the other members no longer wait for this member's answers.
 void Leave(Call& call, const HubConnection& connection)
 {
     const auto room = call.Server().OpenRooms().RoomOf(connection);
@@ -58,8 +58,8 @@ Rooms::Ticket RedeemToken(Call& call, Rooms::JoinMethod method, const std::strin
     return *ticket;
 }
 
-// Makes the user a member of the room, and tells only the other members. A user who is already a member keeps the
-// place, but gets the new connection.
+// Makes the user a member of the room, and reports this only to the other members. If the user is already a member, the
+// new connection replaces the old one.
 void AddMember(Room& room, RoomUser user, std::shared_ptr<HubConnection> connection)
 {
     if (Room::Member* place = room.Find(user.Id)) {
@@ -133,8 +133,8 @@ RoomUsers ReJoinPrivateRoom(Call& call)
     return room->Users();
 }
 
-// Returns the room for something that only its owner may decide. Refuses the call when the caller is not the owner,
-// when a member has not come back from the last live, and when the room is open to strangers.
+// Returns the caller's room, for calls that only the room's owner may make. Refuses the call if the caller is not the
+// owner, if a member has not come back from the last live, or if the room is open to strangers.
 std::shared_ptr<Room> RoomToDecideOn(Call& call)
 {
     const auto room = RoomOfCaller(call, RoomPhase::Waiting);

@@ -47,8 +47,8 @@ constexpr double ForComingBack = 180;
 // After a live in a public room, the players look at the results and then leave by themselves. After this time, the
 // room is closed in any case.
 constexpr double ForResults = 600;
-// How long residents wait before they send a stamp for the song or for the live. An earlier stamp would still be
-// visible on the next page, and cover something there.
+// How long residents wait before they send a stamp about the chosen song, or about the live that has just ended. An
+// earlier stamp would still be visible on the next page, and cover something there.
 constexpr float UntilRouletteIsOver = 8;
 constexpr float UntilResultsAreOpen = 3.5f;
 
@@ -171,8 +171,8 @@ void EndMusic(Call& call, const std::shared_ptr<Room>& room)
         picks.push_back(*member.Live.Pick);
     }
 
-    // A medley has the songs of all members. For any other live, one of the chosen songs is drawn. Members who have
-    // left the choice to the others only count when nobody has chosen.
+    // A medley has the songs of all members. For any other live, one of the chosen songs is drawn. Songs of members who
+    // let the others decide are left out of the draw, unless all members do so.
     MultiLivePushes::MusicInfos decided = picks;
     if (room->Kind()->Type != LiveType::Medley) {
         if (!std::ranges::all_of(picks, &MultiLiveSelectMusicInfo::IsDelegation))

@@ -7,7 +7,7 @@
 // is chosen for them.
 namespace Server {
 
-// Call this before changing a room. If the call fails, the room gets back its former state. Returns the same room.
+// Remembers the room's state, and restores it if `call` fails. Call this before changing a room. Returns the same room.
 std::shared_ptr<Room> RestoreOnFailure(Call& call, std::shared_ptr<Room> room);
 
 // Both functions return the caller's room, and call RestoreOnFailure() for it. They refuse the call if the caller is in
@@ -15,8 +15,8 @@ std::shared_ptr<Room> RestoreOnFailure(Call& call, std::shared_ptr<Room> room);
 std::shared_ptr<Room> RoomOfCaller(Call& call);
 std::shared_ptr<Room> RoomOfCaller(Call& call, RoomPhase phase);
 
-// Call this whenever somebody has joined, or has come back from a live. If strangers may join the room, it begins as
-// soon as it is full, and residents take the free places after a while.
+// Call this whenever somebody has joined, or has come back from a live. If strangers may join the room, residents take
+// the free places after a while, and the choice of songs begins as soon as all places are taken.
 void WaitForMembers(Call& call, const std::shared_ptr<Room>& room);
 void BeginMusic(Call& call, const std::shared_ptr<Room>& room);
 

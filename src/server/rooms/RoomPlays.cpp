@@ -31,9 +31,9 @@ const RaidBossMaster* BossOf(const Room& room)
     return RaidBossMaster::OfRoom(room.Info.EventId, room.Info.RoomId);
 }
 
-// Opens the member's play. `start` gets the stamina that the member will have after paying. The stamina itself is taken
-// later, when pings show that the client knows of the beginning, or else at the finish. Stamina that was taken for
-// joining a battle counts as spent on the live.
+// Begins the member's play. `start` gets the stamina that the member will have after paying for the live. The server
+// takes this payment later: when pings show that the client has received `start`, or else when the live is finished.
+// Stamina that was already taken for joining a battle counts as spent on the live.
 void OpenPlay(Call& call, Room::Member& member, MultiLiveStartResponse& start)
 {
     call.OnBehalfOf(member.User.Id, [&] {
@@ -123,8 +123,8 @@ void StartLatePlay(Call& call, Room& room, Room::Member& member)
 void CancelLiveFor(Call& call, Room::Member& member, ApiStatusCode reason)
 {
     member.Live.DueStamina = 0;
-    // Gives the stamina back in a call of its own, which is repeated until it can be stored. The live may have been
-    // called off because the disk is full.
+    // The live may have been called off because the disk is full. So a separate call gives the stamina back, and is
+    // repeated until there is room on the disk.
     if (const int paid = std::exchange(member.Live.PaidStamina, 0))
         call.Later(0, [userId = member.User.Id, paid](Call& later) {
             later.ActAs(userId);

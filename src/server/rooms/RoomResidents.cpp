@@ -176,7 +176,7 @@ void LetAResidentSendStamp(Call& call, const std::shared_ptr<Room>& room, int Ro
                        stampId = HabitsOf(call, sender).*occasion](Call&, const std::shared_ptr<Room>& same) {
         same->Push(MultiLivePushes::OnReceiveStamp, userId, stampId);
     };
-    // Adds less than a second to `seconds`, because a late greeting would cover the songs when they appear.
+    // The random part of the delay is short, because a late greeting would cover the songs when they appear.
     InThisPhase(call, room, seconds + random.Float(0.3f, 0.6f), send);
 }
 

@@ -22,7 +22,7 @@ struct Room {
         std::vector<int> ChartIds;
         int PaidStamina = 0; // stamina that was already taken for joining a battle
         // Stamina that the member has to pay for joining a battle. The client shows it as paid before the server takes
-        // it. If the live begins first, the stamina is added to Plan->DueStamina.
+        // it. If the server has not taken the stamina when the live begins, it is added to Plan->DueStamina.
         int DueStamina = 0;
         bool HasPinged = false; // whether the client has already sent a ping since the stamina became due
         std::optional<Play> Plan;
@@ -87,8 +87,8 @@ struct Room {
 // The rooms that are open, and the tokens with which players join them. They exist in memory only, like the members'
 // streams. A room in which nobody is expected is closed: no method returns it any more, and the next Tidy() removes it.
 //
-// A handler that lets somebody join a room must make all its checks first. If its call fails afterwards, the member
-// stays in the room and the token stays used. Only what a handler has changed after RestoreOnFailure() is undone.
+// When a call fails, its changes to rooms and tokens are not undone, except for what it has changed in a room after
+// RestoreOnFailure(). So a handler that lets somebody join a room must make all its checks before it adds the member.
 class Rooms {
 public:
     static constexpr int TokenSeconds = 20;
@@ -103,8 +103,9 @@ public:
         Date Expires;
     };
 
-    // Returns the oldest room of that kind in which the user finds a place, or opens a new one. Places that are
-    // promised to others, who have a token, are not free.
+    // `roomId` names a kind of room, a MultiRoomMaster, and not a single room. Returns the oldest waiting room of this
+    // kind and event in which the user finds a place, or opens a new one. Places that are promised to other users, who
+    // have a token, are not free.
     std::shared_ptr<Room> FindOrOpenPublic(int roomId, int eventId, std::int64_t userId, Date now);
     // Returns the ids of the room's members, and of the users who have a token for it.
     std::set<std::int64_t> ExpectedIn(const Room& room, Date now) const;
@@ -122,7 +123,8 @@ public:
     // Returns a token with which the user can join the room. Any former token of the user becomes invalid. Also calls
     // Tidy(), so that closed rooms do not pile up.
     Bytes IssueToken(std::int64_t userId, JoinMethod method, std::shared_ptr<Room> room, Date now);
-    // Returns what the token is for, and makes it invalid. Empty for a token that is unknown or too old.
+    // Returns for whom and for which room the token was issued, and makes the token invalid. Empty for a token that is
+    // unknown or too old.
     std::optional<Ticket> Redeem(const Bytes& token, Date now);
     // Makes all tokens for the room invalid, so that the places that were promised with them are free again.
     void RevokeTokens(const Room& room);

@@ -25,9 +25,9 @@ ClubDeck& OwnClubDeck(int deckId)
 
 ClubItem& OwnClubItem(int itemId)
 {
-    // The player's screen may still show an item that an update has just withdrawn. The client then sends this item
-    // even if the player only renames the club deck. So the call is refused with TermsNotValid, and not as a bad
-    // request.
+    // The item may have been withdrawn while the player still had it on the screen. The client sends all items of a
+    // club deck, even if the player has changed only the deck's name. So the status is TermsNotValid, and not
+    // BadRequest.
     Require(ClubItemMaster::GetOrDefault(itemId) != nullptr, ApiStatusCode::TermsNotValid);
     const auto item = Player::FindClubItem(itemId);
     Require(item != nullptr, ApiStatusCode::BadRequest, "The item is not the player's");
@@ -64,7 +64,7 @@ void SetEffectType(Call&, int itemId, ClubItemEffectType type)
     item.EffectType = type;
 }
 
-// Buys the item's next level. For an item that the player does not have yet, this is the item itself.
+// Buys the next level of a club item. If the player does not have the item yet, buys the item itself.
 BuyClubItemResponse BuyItem(Call& call, int itemId)
 {
     const ClubItemMaster* master = ClubItemMaster::GetOrDefault(itemId);

@@ -18,8 +18,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// Returns a random user other than the caller who has a club to show. Users with an open set list in their DJ booth are
-// preferred.
+// Returns a random user who has a club to show, but never the caller. Users who have a set list for visitors in their
+// DJ booth are preferred.
 std::int64_t GetRandomUserId(Call& call)
 {
     Resident::PrepareRecords(call);

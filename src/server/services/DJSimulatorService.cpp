@@ -39,7 +39,8 @@ LiveStartResponse StartDJSimulator(Call& call, int staminaCount, int deckId, int
 
 LiveResult FinishDJSimulator(Call& call, std::int64_t playId, const std::vector<int>& musicIds)
 {
-    // The client may finish a little early, because it speeds each song up where it mixes it with the next one.
+    // The client measures the length of a play by the positions in its songs. While it mixes two songs, it may play
+    // them a little faster. So it can finish slightly before the minimum time has passed on the server.
     constexpr double SecondsOfGrace = 2;
     Require(!musicIds.empty(), ApiStatusCode::BadRequest, "Nothing was played");
     const Play play = Play::Close(call, playId, PlayKind::DJSimulator);

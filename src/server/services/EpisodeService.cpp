@@ -18,9 +18,9 @@ using namespace Shared::Services;
 
 namespace {
 
-// Returns the player's points in the event to which the episode belongs. They decide whether the episode is open.
-// Returns 0 if the episode belongs to no event, and AnyEventPoint after the event, when its episodes need no points any
-// more.
+// Returns the player's points in the event to which the episode belongs, because such points unlock the episodes of an
+// event. Returns 0 if the episode belongs to no event. Returns AnyEventPoint after the event, when its episodes need no
+// points any more.
 int EventPointsFor(Call& call, const EpisodeMaster* episode)
 {
     const EventEpisodeMaster* chapter =

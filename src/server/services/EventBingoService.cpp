@@ -24,7 +24,7 @@ constexpr int CellCount = 24;
 // The part of a player's bingo game that is not sent to the client.
 struct BingoDrum {
     Bytes Balls; // the balls that are not drawn yet; the last element is drawn next
-    Date Turn;   // when the event's turn began; each turn begins with a new first card
+    Date Turn;   // the start date of the event's turn; each turn begins again with card number 1
     // By start date of the turn: the cards and balls of other turns.
     OrderedMap<Date, BingoModel> OtherCards;
     OrderedMap<Date, Bytes> OtherBalls;
@@ -151,8 +151,8 @@ EventKind::Data ShowCard(Call& call, const EventMaster* event)
 }
 
 // Draws as many balls as the player's points pay for, until the card is full. The remaining points count for the next
-// ball or card. The client shows the draw ball by ball, so the reply has the card as it was before the draw. Only its
-// RestPoint is the number after the draw.
+// ball or card. The client shows the draw ball by ball, so the reply has the card as it was before the draw. Only
+// RestPoint, the remaining points, already has the value after the draw.
 EventKind::Data DrawBalls(Call& call, const EventMaster* event, const EventLive& live)
 {
     const auto data = std::make_shared<EventBingoData>();

@@ -107,9 +107,9 @@ std::vector<RaidBossInfo> GetParticipatedBosses(Call& call, int eventId)
     return bosses;
 }
 
-// For each of the boss's HP lines, stores which resident has brought the boss below it. Call this before a player
-// attacks the boss, because ResidentAt() does not find the resident afterwards. Also call this before reading who has
-// crossed the lines.
+// For each of the boss's HP lines, stores which resident has brought the boss below it, if one has. Call this before a
+// player attacks the boss, because the attack changes what ResidentAt() returns. Also call this before reading the
+// table raid_lines.
 void StoreResidentsAtLines(Call& call, const EventMaster* event, const RaidBook& book, int bossId, int number)
 {
     for (const RaidBossHpBonusMaster* line : RaidBossHpBonusMaster::GetList())

@@ -22,7 +22,7 @@ namespace {
 struct SlotMachine {
     Date Turn;
     int ChanceTimeCount = 0;
-    OrderedMap<Date, int> OtherCounts; // the counts of other turns, by turn
+    OrderedMap<Date, int> OtherCounts; // the counts of other turns, by start date of the turn
 
     static const RecordTable<SlotMachine>& Describe()
     {

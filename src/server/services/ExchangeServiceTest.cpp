@@ -81,7 +81,7 @@ TEST_F(ExchangeServiceTest, ARefusedPurchaseCostsNothing)
         {777, 1, TermsNotValid},
         {plain, 0, BadRequest},
         {plain, -1, BadRequest},
-        {plain, 429'496'730, BadRequest}, // ten times this overflows to 4
+        {plain, 429'496'730, BadRequest}, // the price, ten shells for each, would overflow to 4 shells
         {plain, 5000, StockNotEnough},
         {limited, 3, LimitExceed},
         {Offer([](auto& row) { row.RequiredStockId2 = 9903, row.RequiredAmount2 = 9999; }), 1, StockNotEnough},
@@ -124,8 +124,8 @@ TEST_F(ExchangeServiceTest, ACardWithAFullStackCannotBeBought)
 
 TEST_F(ExchangeServiceTest, PurchaseLimitsResetWhenTheGameDayBegins)
 {
-    // It is noon on Tuesday, 1 April, and the offers have begun the day before. Each row has the kind of reset, its
-    // value, and the day in April on which the limit is reset. The rows are in the order of these days.
+    // It is noon on Tuesday, 1 April, and the offers began the day before. Each row has the `type` and `value` for
+    // PeriodOfLimit(), and the day in April on which the limit is reset. The rows are in the order of these days.
     const std::tuple<DateSelectCategory, int, int> resets[] = {
         {DateSelectCategory::Daily, 1, 2},   {DateSelectCategory::Daily, 3, 3},     {DateSelectCategory::Weekly, 8, 7},
         {DateSelectCategory::Monthly, 9, 9}, {DateSelectCategory::Monthly, 31, 30},

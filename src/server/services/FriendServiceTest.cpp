@@ -85,7 +85,8 @@ TEST_F(FriendServiceTest, AProfileOmitsTheDataThatItsOwnerHides)
         return _first.Call(IFriendService::GetUserDetailProfileAsync, 2);
     };
 
-    // What the owner hides, and the results that others then see, each as rank:score.
+    // Each case has what the owner hides, and the results that another player then sees on the profile. Each result is
+    // written as "rank:score", with the number of its ClearRank.
     const std::pair<std::vector<ProfileAccessType>, std::string> cases[]{
         {{}, "1:123456 3:123456 "},          {{FriendRanking}, "1:100001 3:100001 "},
         {{HighscoreRating}, "1:0 3:0 "},     {{ClearMusicCount}, "3:0 "},

@@ -39,7 +39,8 @@ protected:
         return _device.Call(IHomeService::GetHomeDataAsync, read);
     }
 
-    // Visits the home screen at that time, and returns the login bonus sheets that it shows, each as "id:before>today".
+    // Visits the home screen at that time, and returns the login bonus sheets that it shows. Each is written as
+    // "id:before>today": `before` is the step that was stamped last, and `today` is the step that this visit stamps.
     std::string SheetsAt(const std::string& time)
     {
         _server.RunCommand("clock " + time);
@@ -178,14 +179,15 @@ TEST_F(HomeServiceTest, EachLongAbsenceEarnsANewComebackBonus)
         {"2025-04-01", "1:0>1"},       {"2025-04-14", "1:1>2"},
         {"2025-04-28", "1:2>1 2:0>1"}, {"2025-05-11", "1:1>2"}, // on 2025-05-11, the seven days of sheet 2 are over
         {"2025-05-25", "1:2>1 2:0>1"}, {"2025-05-26", "1:1>2 2:1>2"},
-        {"2025-05-27", "1:2>1"},       {"2025-01-01", "1:1>2"}, // on 2025-01-01, the clock is behind
+        {"2025-05-27", "1:2>1"},       {"2025-01-01", "1:1>2"}, // on 2025-01-01, the clock is set back by mistake
         {"2025-05-28", "1:2>1"},       {"2025-06-11", "1:1>2 2:0>1"},
     };
     for (const auto& [day, sheets] : visits)
         EXPECT_EQ(SheetsAt(fmt::format("{} 12:00", day)), sheets) << day;
 }
 
-// The record of the login stamps, as versions stored it in which a player could fill each sheet only once.
+// The record of the login stamps as older versions stored it. In those versions, a player could fill each sheet only
+// once.
 struct OldStamps {
     std::optional<Date> LastDay;
     OrderedMap<int, int> Sequences;

@@ -55,7 +55,7 @@ const ShownRecord<HitSounds> shownSounds([](HitSounds& sounds, TableFilter& filt
                       [](const auto& sound) { return LiveSEMaster::GetOrDefault(sound.second) != nullptr; });
 });
 
-// Returns the caller's hit sounds, with all their presets, and without sounds that can no longer be used.
+// Returns the caller's hit sounds. Adds missing presets, and removes all sounds that the player can no longer use.
 HitSounds& HitSoundsOf(Call& call)
 {
     HitSounds& sounds = call.Record<HitSounds>();
@@ -79,8 +79,8 @@ void PlayInLives(const LiveSE& preset)
 LiveSEResponse GetLiveSEInfo(Call& call)
 {
     const HitSounds& sounds = HitSoundsOf(call);
-    // After this reply, the client tells the player which sounds have run out. Removes these sounds from the record, so
-    // that the client tells it only once.
+    // After this reply, the client tells the player if chosen hit sounds have expired. These sounds are removed from
+    // the player's record here, so that the client does not tell the player again after the next login.
     if (auto available = Player::Data->LiveSEs; Player::ValidateAvailableLivSEs(available))
         Player::Data->LiveSEs = std::move(available);
 

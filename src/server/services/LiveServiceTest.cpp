@@ -96,7 +96,7 @@ TEST_F(LiveServiceTest, ARefusedStartCostsNoStamina)
         {Request({}), ApiStatusCode::BadRequest},
         {Request({Easy, Easy, Easy, Easy, Easy}), ApiStatusCode::BadRequest},
         {Request({99}), ApiStatusCode::BadRequest},
-        {Request({Easy + 1}), ApiStatusCode::BadRequest}, // a chart whose notes are not counted
+        {Request({Easy + 1}), ApiStatusCode::BadRequest}, // a chart without a note count
         {Request({Expert}), ApiStatusCode::ConditionNotSatisfied},
         {Request({Easy, StorySong}), ApiStatusCode::ConditionNotSatisfied},
         {Request({Easy}, -1), ApiStatusCode::BadRequest},

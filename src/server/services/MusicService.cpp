@@ -55,8 +55,8 @@ std::optional<HiddenMusicInfo> GetHiddenMusic(Call&, const std::vector<int>& mus
 
 MusicEncryptInfo GetMusicInfo(Call&, int musicId)
 {
-    // A song may have been withdrawn while the player still has it on the screen. The client then asks for the song to
-    // play its preview. So the status is TermsNotValid, and not BadRequest.
+    // A song may have been withdrawn while the player still has it on the screen. The client then calls this method to
+    // play the song's preview. So the status is TermsNotValid, and not BadRequest.
     Require(MusicMaster::GetOrDefault(musicId) != nullptr, ApiStatusCode::TermsNotValid);
     return SongKeys::InfoOf(musicId);
 }

@@ -112,7 +112,7 @@ std::string SendSong(Call& call, const CommandWords& words)
     return {};
 }
 
-// For the console's `veteran`: a resident has given the player the last song that can be given.
+// For the console's `veteran`: gives the player a song as a gift from a resident.
 void GiveVeteranASong(Call& call)
 {
     const MusicMaster* music =

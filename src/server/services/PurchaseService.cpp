@@ -79,7 +79,8 @@ PurchaseItems GetList(Call& call)
 }
 
 // Returns the receipt's product. Refuses the call if our store has not signed the receipt, or if the product is not in
-// `range`. The status is another one if the product is in `otherKind`, such as a pass instead of a consumable.
+// `range`. If the product is in `otherKind` instead, for example a pass and not a consumable, the status is
+// PurchaseTypeDifferent.
 template <class Product>
 const Product& ProductOf(const std::optional<StoreReceipt>& receipt, const std::vector<Product>& range,
                          const auto& otherKind)
@@ -133,7 +134,8 @@ void PayBonuses(Call& call)
                 PresentBox(call).Put(RewardMaster::Get(bonus.RewardId)->ToReward(), pass.Name, call.Now());
 }
 
-// Marks the bonuses as paid that the player got before PaidBonuses was stored.
+// In older versions, players got bonuses that were not stored in PaidBonuses. Adds these bonuses, so that PayBonuses()
+// does not pay them again.
 void NotePaidBonuses(Call& call)
 {
     auto& passes = call.Record<Passes>();

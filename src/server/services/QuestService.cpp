@@ -16,7 +16,8 @@ using namespace Shared::Services;
 
 namespace {
 
-// For how many days after its end the status of a map is sent. Some players may still be on the map when it ends.
+// A map's status is still sent for this number of days after the map has ended, because some players may be on the map
+// when it ends.
 constexpr int daysRemembered = 7;
 
 std::vector<QuestMapStatus> GetStatus(Call& call)
@@ -93,8 +94,8 @@ LiveResult Finish(Call& call, const LiveFinishRequest& request)
     return result;
 }
 
-// For the console's `veteran`: puts the player halfway through the first map, and behind the first block of each other
-// map.
+// For the console's `veteran`: puts the player halfway through the first map. On all other maps, the player has cleared
+// one block.
 void GiveVeteranMapProgress(Call& call)
 {
     for (const QuestMapMaster* map : QuestMapMaster::GetList()) {

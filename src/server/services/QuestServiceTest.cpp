@@ -17,8 +17,8 @@ using testing::Pair;
 
 constexpr int RecoveryItem = 905;
 
-// Uses a map with five blocks, of which two open each day. To clear a block, the player only has to stay alive. This
-// brings 100 coins the first time, and then 1.
+// Uses a map with five blocks, of which two more are unlocked each day. To clear a block, the player only has to keep
+// some life until the end of the song. Clearing a block brings 100 coins the first time, and 1 coin each further time.
 class QuestServiceTest : public OnePlayerTest {
 protected:
     QuestServiceTest()

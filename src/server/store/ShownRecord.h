@@ -4,10 +4,10 @@
 
 namespace Server {
 
-// Hides from services what is missing from the master tables. Players' records refer to rows of the tables by id, and
-// an update may remove such a row for a while. The stored record keeps the row's id, but services get the record
+// Hides the ids of missing table rows from services. Players' records refer to rows of the master tables by id, and an
+// update may remove such a row for a while. The stored record then keeps the row's id, but services get the record
 // without it until the row comes back. When a service changes the record, its changes are merged into the stored one.
-// Each record with such ids has a ShownRecord in its source file, which tells where the ids are:
+// Each type of record with such ids has a ShownRecord in its source file, which tells where the ids are:
 //
 //     const ShownRecord<MusicWishes> shownWishes(
 //         [](MusicWishes& wishes, TableFilter& filter) { filter.Keep<MusicMaster>(wishes.MusicIds); });

@@ -9,8 +9,8 @@
 
 namespace Server {
 
-// The loop of the one thread that answers all calls. The threads that listen on sockets hand everything over to it, so
-// the code that answers needs no locks.
+// The loop of the one thread that answers all calls. Other threads listen on sockets, but pass each request to this
+// thread. So the code that answers requests needs no locks.
 class MainLoop {
 public:
     using Job = std::function<void()>;

@@ -31,7 +31,7 @@ private:
     Practice& _practice;
     bool _wantsMedley = true;
     std::set<int> _songsTonight;
-    std::map<int, int> _lastPlayed; // by song id: the number of the live in which it was last played
+    std::map<int, int> _lastPlayed; // by song id: how many lives had been played when the song was last played
 };
 
 } // namespace Server
